@@ -1,0 +1,17 @@
+# Every folder of the house that holds code. A new room needs one line here and nothing else.
+set(rooms engine native ui)
+
+add_library(game SHARED)
+foreach(room ${rooms})
+  string(REPLACE "/" "_" lib ${room})
+  file(GLOB_RECURSE files CONFIGURE_DEPENDS ${room}/*.cpp ${room}/*.h)
+  list(REMOVE_ITEM files ${CMAKE_SOURCE_DIR}/app/main.cpp)
+  add_library(${lib} OBJECT ${files})
+  target_link_libraries(${lib} PUBLIC Qt6::Quick Qt6::Multimedia SQLite::SQLite3)
+  if(lib STREQUAL engine)
+    target_precompile_headers(engine PRIVATE engine/pch.h)
+  else()
+    target_precompile_headers(${lib} REUSE_FROM engine)
+  endif()
+  target_link_libraries(game PUBLIC ${lib})
+endforeach()

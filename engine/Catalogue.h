@@ -1,0 +1,41 @@
+// What the game is filled with, found by address or simple name. The catalogue knows what exists; an address never
+// becomes a path on disk.
+//
+//   pictures/1fa99.webp      the full address
+//   1fa99                    its simple name: file name without folder and ending
+//   Items[Blender_4]         a picture inside an atlas: pictures/atlases/Items.json says what it is made of
+//   UIPanel_Sheet            a template, by the name of its class
+#pragma once
+#include <QByteArray>
+#include <QHash>
+#include <QStringList>
+
+class QQuickItem;
+class QQmlComponent;
+
+class Catalogue {
+public:
+    Catalogue(); // opens the packs that lie beside the program
+    ~Catalogue();
+
+    bool has(const QString& address) const;
+    QString find(const QString& address) const;    // its full address; empty and one log line: there is none
+    QByteArray read(const QString& address) const; // the bytes
+    QString url(const QString& address) const;     // for the template engine, fonts and readers that want a file name
+    QStringList addresses(const QString& folder) const; // all below "pictures", "tables", …
+
+    QQuickItem* make(const QString& templateAddress, QQuickItem* parent); // null and one log line: there is none
+
+    // What a picture is made of. Without a badge it is one picture; the badge is a second one, small, lower right.
+    struct PictureParts {
+        QString picture, badge;
+    };
+    PictureParts picture(const QString& address) const;
+
+private:
+    QHash<QString, QString> m_byName;     // simple name -> full address
+    QHash<QString, PictureParts> m_atlas; // "Items[Blender_4]" -> parts
+    QHash<QString, QQmlComponent*> m_components;
+    QStringList m_packs;
+};
+Catalogue& catalogue();

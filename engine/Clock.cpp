@@ -1,0 +1,19 @@
+#include "engine/Clock.h"
+#include "engine/Loop.h"
+#include "engine/Single.h"
+#include <QDateTime>
+
+Clocks& clocks() { return single<Clocks>(); }
+
+qint64 WallClock::now() const
+{
+    return m_set ? *m_set + qRound64((loop().unscaledTime - m_since) * 1000) : QDateTime::currentMSecsSinceEpoch();
+}
+
+void WallClock::set(qint64 ms)
+{
+    m_set = ms;
+    m_since = loop().unscaledTime;
+}
+
+void WallClock::release() { m_set.reset(); }

@@ -1,0 +1,20 @@
+// Wall clocks. Nothing in the game reads the system's clock by itself; a test sets these and lets them run.
+#pragma once
+#include <QtGlobal>
+#include <optional>
+
+class WallClock {
+public:
+    qint64 now() const;  // milliseconds since 1970, UTC
+    void set(qint64 ms); // from now on it runs with the frame loop
+    void release();      // the system's clock again
+
+private:
+    std::optional<qint64> m_set;
+    double m_since = 0;
+};
+
+struct Clocks {
+    WallClock device, server;
+};
+Clocks& clocks();

@@ -1,0 +1,43 @@
+// Pictures on the screen. Each look (picture, size, tint, grey) is made once and shared by every item that shows it.
+#pragma once
+#include <QImage>
+#include <QQuickItem>
+
+struct PictureLook {
+    QString address;
+    QSize pixels; // empty: as large as the file
+    QColor tint = Qt::white;
+    bool grey = false;
+};
+QImage pictureOf(const PictureLook& look); // null and one log line: there is none
+
+// What an item draws by itself with QPainter, made once for each (key, size, screen scale) and shared. Call it from
+// updatePaintNode(); the key holds everything that changes the drawing. `spill` is room around the item, for shadows.
+// `paint` works in canvas units, the item's upper left corner at 0, 0.
+QSGNode* paintedNode(
+    QSGNode* old, QQuickItem* item, const QString& key, QMarginsF spill, const std::function<void(QPainter&)>& paint);
+
+class Picture : public QQuickItem {
+    Q_OBJECT
+    Q_PROPERTY(QString source READ source WRITE setSource NOTIFY changed)
+    Q_PROPERTY(QColor tint READ tint WRITE setTint NOTIFY changed)
+    Q_PROPERTY(bool grey READ isGrey WRITE setGrey NOTIFY changed)
+public:
+    explicit Picture(QQuickItem* parent = nullptr);
+    QString source() const { return m_look.address; }
+    void setSource(const QString& address);
+    QColor tint() const { return m_look.tint; }
+    void setTint(QColor tint);
+    bool isGrey() const { return m_look.grey; }
+    void setGrey(bool grey);
+
+signals:
+    void changed();
+
+protected:
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+
+private:
+    PictureLook m_look;
+};

@@ -1,0 +1,22 @@
+// Making, finding and destroying items of the scene.
+#pragma once
+#include <QQuickItem>
+
+class QQmlComponent;
+
+// The created hook runs inside this call; null and one log line where the template is faulty.
+QQuickItem* instantiate(QQmlComponent& component, QQuickItem* parent);
+
+// Hides and detaches at once and runs the hooks of the whole subtree; memory is freed at the end of the frame, because
+// an item must never be deleted inside its own click or drag.
+void destroyItem(QQuickItem* item);
+
+// By objectName, also among items that a Repeater or list made. A path is split at "/".
+QQuickItem* findItem(QQuickItem* root, const QString& path);
+template <class T> T* findItem(QQuickItem* root, const QString& path) { return qobject_cast<T*>(findItem(root, path)); }
+
+// Every item that takes touches at this point of the window, the front one first.
+QList<QQuickItem*> itemsUnder(QQuickItem* root, QPointF scenePoint);
+
+// Into another parent, last in order, without moving on the screen: place, size and turn are kept.
+void reparentInPlace(QQuickItem* item, QQuickItem* parent);

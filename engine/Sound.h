@@ -1,0 +1,30 @@
+// Sounds by catalogue address. An interface, so that tests hear only names.
+#pragma once
+#include <QString>
+#include <QStringList>
+#include <memory>
+
+class Sound {
+public:
+    virtual ~Sound() = default;
+    virtual void play(const QString& address, double volume = 1) = 0;
+    virtual void loop(const QString& address, double fadeSeconds = 1) = 0; // music: fades the one before out
+    virtual void stopLoop(double fadeSeconds = 1) = 0;
+    virtual void setVolume(double effects, double music) = 0; // 0 to 1
+    virtual double length(const QString& address) const = 0;  // seconds; a sound's end is taken from this
+};
+
+class SilentSound : public Sound { // lists what was played
+public:
+    QStringList played;
+    QString looping;
+    void play(const QString& address, double) override { played << address; }
+    void loop(const QString& address, double) override { looping = address; }
+    void stopLoop(double) override { looping.clear(); }
+    void setVolume(double, double) override {}
+    double length(const QString&) const override { return 0; }
+};
+
+Sound& sound(); // silent until one is set
+void setSound(std::unique_ptr<Sound> sound);
+std::unique_ptr<Sound> makeSpeakers(); // real ones; stays quiet without a device

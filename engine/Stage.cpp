@@ -1,0 +1,49 @@
+#include "engine/Stage.h"
+#include "engine/Single.h"
+
+Stage& stage() { return single<Stage>(); }
+
+Stage::Stage() : canvas(new QQuickItem(window.contentItem()))
+{
+    canvas->setParent(window.contentItem());
+    canvas->setObjectName("canvas");
+    canvas->setTransformOrigin(QQuickItem::TopLeft);
+    window.resize(540, 1080);
+    connect(&window, &QWindow::widthChanged, this, &Stage::fit);
+    connect(&window, &QWindow::heightChanged, this, &Stage::fit);
+    fit();
+}
+
+void Stage::fit()
+{
+    m_scale = std::min(window.width() / design.width(), window.height() / design.height());
+    canvas->setScale(m_scale);
+    canvas->setSize(QSizeF(window.size()) / m_scale);
+    emit fitted();
+}
+
+void Stage::setInsets(QMarginsF windowPixels)
+{
+    m_insets = windowPixels;
+    emit fitted();
+}
+
+QPointF Stage::canvasToWorld(QPointF point) const
+{
+    point -= center();
+    return { point.x() / unit, -point.y() / unit };
+}
+
+QPointF Stage::worldToCanvas(QPointF point) const { return center() + QPointF(point.x(), -point.y()) * unit; }
+
+QPointF Stage::worldOf(const QQuickItem* item) const
+{
+    return canvasToWorld(item->mapToItem(canvas, item->transformOriginPoint()));
+}
+
+void Stage::placeInWorld(QQuickItem* item, QPointF world) const
+{
+    const auto* parent = item->parentItem();
+    item->setPosition(item->position() + parent->mapFromItem(canvas, worldToCanvas(world))
+        - parent->mapFromItem(item, item->transformOriginPoint()));
+}

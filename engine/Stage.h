@@ -1,0 +1,45 @@
+// The window and its canvas, and the units of both.
+//
+// Canvas units: 1080 x 2160, the origin at the upper left; the spare side of another window shape makes the canvas
+// wider or taller, so templates anchor to it. World units: origin at the canvas centre, y up, always 216 canvas units.
+#pragma once
+#include <QMarginsF>
+#include <QPointF>
+#include <QQmlEngine>
+#include <QQuickItem>
+#include <QQuickWindow>
+
+class Stage : public QObject {
+    Q_OBJECT
+public:
+    static constexpr QSizeF design { 1080, 2160 };
+    static constexpr double unit = 216;
+
+    Stage();
+    ~Stage() override { delete canvas; } // its items go before the engine that made them
+    QQuickWindow window;
+    QQmlEngine templates; // what every template is made with
+    QQuickItem* const canvas;
+
+    double scale() const { return m_scale; }                  // window pixels to one canvas unit
+    QMarginsF safeArea() const { return m_insets / m_scale; } // notch and rounded corners, in canvas units
+    void setInsets(QMarginsF windowPixels);
+
+    QPointF center() const { return { canvas->width() / 2, canvas->height() / 2 }; }
+    QPointF canvasToWorld(QPointF point) const;
+    QPointF worldToCanvas(QPointF point) const;
+    QPointF windowToCanvas(QPointF point) const { return point / m_scale; }
+    QPointF canvasToWindow(QPointF point) const { return point * m_scale; }
+    QPointF worldOf(const QQuickItem* item) const; // its transform origin
+    void placeInWorld(QQuickItem* item, QPointF world) const;
+
+signals:
+    void fitted(); // the window changed its shape
+
+private:
+    void fit();
+    double m_scale = 1;
+    QMarginsF m_insets;
+};
+
+Stage& stage();

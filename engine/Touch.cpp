@@ -1,0 +1,58 @@
+#include "engine/Touch.h"
+#include "engine/Guard.h"
+#include "engine/Stage.h"
+#include <QMouseEvent>
+
+REGISTER(TouchItem)
+
+TouchItem::TouchItem(QQuickItem* parent) : Node(parent) { setAcceptedMouseButtons(Qt::LeftButton); }
+
+static QPointF canvasPoint(const QMouseEvent* event) { return stage().windowToCanvas(event->scenePosition()); }
+
+void TouchItem::setHeld(bool held)
+{
+    if (held == m_held)
+        return;
+    m_held = held;
+    guard("onHeld", [&] { onHeld(held); });
+    emit heldChanged();
+}
+
+void TouchItem::mousePressEvent(QMouseEvent* event)
+{
+    m_from = canvasPoint(event);
+    m_dragged = false;
+    setKeepMouseGrab(keepsFinger);
+    setHeld(true);
+    if (onPress)
+        guard("onPress", [&] { onPress(m_from); });
+}
+
+void TouchItem::mouseMoveEvent(QMouseEvent* event)
+{
+    const QPointF point = canvasPoint(event), way = point - m_from;
+    m_dragged = m_dragged || std::hypot(way.x(), way.y()) > dragDistance;
+    if (m_dragged && onDrag)
+        guard("onDrag", [&] { onDrag(point); });
+}
+
+void TouchItem::mouseReleaseEvent(QMouseEvent* event)
+{
+    if (!m_held)
+        return;
+    setHeld(false);
+    if (m_dragged) {
+        if (onDrop)
+            guard("onDrop", [&] { onDrop(canvasPoint(event)); });
+    } else if (onClick && contains(event->position()))
+        guard("onClick", [&] { onClick(); });
+}
+
+void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it is not held any more
+{
+    if (!m_held)
+        return;
+    setHeld(false);
+    if (onCancel)
+        guard("onCancel", [&] { onCancel(); });
+}

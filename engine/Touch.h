@@ -1,0 +1,38 @@
+// An item that answers a finger. Distances are canvas units, whatever the window's size. Handlers are guarded.
+// With plain mouse handlers only the first finger counts, so a second one can press nothing.
+#pragma once
+#include "engine/Node.h"
+
+class TouchItem : public Node {
+    Q_OBJECT
+    Q_PROPERTY(bool held READ isHeld NOTIFY heldChanged)
+public:
+    static constexpr double dragDistance = 30; // less is a click
+
+    explicit TouchItem(QQuickItem* parent = nullptr);
+    bool isHeld() const { return m_held; }
+    bool isDragged() const { return m_dragged; }
+
+    std::function<void()> onClick;
+    std::function<void(QPointF)> onPress; // points on the canvas
+    std::function<void(QPointF)> onDrag;  // from the first move beyond dragDistance on
+    std::function<void(QPointF)> onDrop;  // a drag ended here
+    std::function<void()> onCancel;       // a list took the finger, or the item was hidden
+
+    bool keepsFinger = false; // a Flickable around it may not take the drag over
+
+signals:
+    void heldChanged();
+
+protected:
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseUngrabEvent() override;
+    virtual void onHeld(bool) {} // for widgets: show it
+
+private:
+    void setHeld(bool held);
+    bool m_held = false, m_dragged = false;
+    QPointF m_from;
+};

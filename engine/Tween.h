@@ -1,0 +1,97 @@
+// Values that change over time. A clip is a pure function of its own time, so that yoyo, nesting, rewind and
+// completion need no code of their own.
+//
+//   auto story = tw::sequence();
+//   story->append(tw::x(item, 100, 1)).join(tw::fade(item, .5, .5)).interval(.5).call(done);
+//   tw::play(story, item)->loops = 3;
+//
+// On overlap the play that was added last wins. A dead target ends its play quietly.
+#pragma once
+#include <QEasingCurve>
+#include <QPointer>
+#include <QQuickItem>
+#include <functional>
+#include <memory>
+#include <vector>
+
+namespace tw {
+
+class Clip {
+public:
+    virtual ~Clip() = default;
+    virtual void at(double time, double before) = 0; // before < time forwards, > time backwards, -1 at the first step
+    virtual bool isGone() const { return false; }    // its target is dead
+    double length = 0;
+};
+using ClipPtr = std::shared_ptr<Clip>;
+
+class Sequence : public Clip {
+public:
+    Sequence& append(ClipPtr clip);
+    Sequence& join(ClipPtr clip); // together with the last one appended
+    Sequence& insert(double start, ClipPtr clip);
+    Sequence& interval(double seconds);
+    Sequence& call(std::function<void()> action);
+    Sequence& callAt(double start, std::function<void()> action);
+    void at(double time, double before) override;
+
+private:
+    struct Part {
+        double start;
+        ClipPtr clip;
+        bool isCall;
+    };
+    Sequence& add(Part part);
+    std::vector<Part> m_parts; // sorted by start
+    double m_last = 0;
+};
+using SequencePtr = std::shared_ptr<Sequence>;
+SequencePtr sequence();
+
+class Play : public std::enable_shared_from_this<Play> {
+public:
+    Play(ClipPtr clip, QObject* target, int id);
+    int loops = 1; // -1: endless
+    bool yoyo = false, unscaled = false, paused = false;
+    double delay = 0, speed = 1;
+    std::function<void()> completed; // came to its end by itself
+    std::function<void()> killed;    // ended, whichever way
+
+    bool isAlive() const { return m_alive; }
+    void kill(bool complete = false);
+
+private:
+    friend void step(double, double);
+    friend void kill(const QObject*, bool);
+    friend void killId(int, bool);
+    void advance(double seconds);
+    void moveTo(double time);
+    void end(bool done);
+
+    ClipPtr m_clip;
+    QPointer<QObject> m_target;
+    const int m_id;
+    const bool m_bound;
+    const quint64 m_born;
+    bool m_alive = true, m_first = true;
+    int m_round = 0;
+    double m_time = 0, m_position = 0;
+};
+using PlayPtr = std::shared_ptr<Play>;
+
+PlayPtr play(ClipPtr clip, QObject* target = nullptr, int id = 0); // starts with the next frame
+void kill(const QObject* target, bool complete = false);
+void killId(int id, bool complete = false);
+void killAll();
+void step(double dt, double unscaledDt); // called by the loop
+
+// The clips. Each reads its start value at its first step, not when it is made.
+ClipPtr value(double seconds, std::function<void(double)> set, QEasingCurve ease = QEasingCurve::OutQuad); // 0 to 1
+ClipPtr x(QQuickItem* item, double to, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+ClipPtr y(QQuickItem* item, double to, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+ClipPtr move(QQuickItem* item, QPointF to, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+ClipPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+ClipPtr turn(QQuickItem* item, double to, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+ClipPtr fade(QQuickItem* item, double to, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+
+}

@@ -1,0 +1,22 @@
+// Precompiled for every file of the game. Only headers that hardly ever change.
+#pragma once
+#include <QColor>
+#include <QEasingCurve>
+#include <QHash>
+#include <QList>
+#include <QPainter>
+#include <QPointer>
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuickItem>
+#include <QQuickWindow>
+#include <QString>
+#include <QVariant>
+#include <algorithm>
+#include <cmath>
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>

@@ -1,0 +1,33 @@
+// What every test plays with: one window, touches on the canvas, and a fresh game for each test.
+//
+//   struct Shop : GameTest {};
+//   TEST_F(Shop, ClosesByTouch) { auto* panel = open("UIPanel_Shop"); click(findItem(panel, "close")); run(1); … }
+#pragma once
+#include "engine/Catalogue.h"
+#include "engine/Loop.h"
+#include "engine/Scene.h"
+#include "engine/Stage.h"
+#include <QImage>
+#include <gtest/gtest.h>
+
+class GameTest : public testing::Test {
+protected:
+    GameTest();
+    ~GameTest() override;
+
+    QQuickItem* open(const QString& templateAddress) { return catalogue().make(templateAddress, stage().canvas); }
+    template <class T> T* open(const QString& address) { return qobject_cast<T*>(open(address)); }
+    QQuickItem* fromText(const QByteArray& qml); // a template written in the test, with the three usual imports
+
+    void press(QPointF canvas);
+    void moveTo(QPointF canvas);
+    void release(QPointF canvas);
+    void click(QPointF canvas);
+    void click(const QQuickItem* item); // at its centre
+    void drag(QPointF from, QPointF to, int moves = 10);
+    QPointF centerOf(const QQuickItem* item) const; // on the canvas
+    void run(double seconds) { loop().run(seconds); }
+
+    QImage picture(const QString& name = {}); // what the window shows; with a name, saved as build/pictures/<name>.png
+    QStringList logged;                       // every warning since the test began
+};

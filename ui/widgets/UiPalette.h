@@ -1,0 +1,64 @@
+// Every colour and the font of the game's screens. Templates write UiPalette.ink, `ramp: UiPalette.green`; no other
+// place holds a colour value.
+#pragma once
+#include <QColor>
+#include <QObject>
+
+// One colour as boiled sweets have it: light above, lip and edge below.
+class UiRamp {
+    Q_GADGET
+    Q_PROPERTY(QColor light MEMBER light)
+    Q_PROPERTY(QColor base MEMBER base)
+    Q_PROPERTY(QColor lip MEMBER lip)
+    Q_PROPERTY(QColor edge MEMBER edge)
+public:
+    QColor light, base, lip, edge;
+    bool dark = true; // a label on it is white with an outline, else ink without
+    QString key() const { return base.name(); }
+    bool operator==(const UiRamp&) const = default;
+};
+
+class UiPalette : public QObject {
+    Q_OBJECT
+    Q_PROPERTY(QString family READ family NOTIFY familyChanged)
+#define COLOUR(name, value)                      \
+    Q_PROPERTY(QColor name MEMBER name CONSTANT) \
+public:                                          \
+    const QColor name { value };
+    COLOUR(ink, 0x5A3216)
+    COLOUR(ink2, 0x96683F)
+    COLOUR(hint, 0xB99A74)
+    COLOUR(milk, 0xFFF8E8)
+    COLOUR(paper, 0xFDEBCB)
+    COLOUR(cardTop, 0xFFFDF4)
+    COLOUR(cardFoot, 0xFBE3B8)
+    COLOUR(line, 0xDDAE72)
+    COLOUR(wood, 0xB8733C)
+    COLOUR(woodLight, 0xD99A58)
+    COLOUR(bark, 0x7C4520)
+    COLOUR(shadow, 0x46200A)
+    COLOUR(night, 0x2A1030)
+    COLOUR(tick, 0x46A825)
+#undef COLOUR
+#define RAMP(name, ...)                          \
+    Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \
+public:                                          \
+    const UiRamp name { __VA_ARGS__ };
+    RAMP(green, 0xA6E855, 0x57B92E, 0x3B8D1F, 0x2A6B16)        // yes, serve, collect, real money
+    RAMP(honey, 0xFFE066, 0xFFAE22, 0xD97C0C, 0xA95A05)        // the screen's main call, level, pass
+    RAMP(blue, 0x7FDBFF, 0x2F9DF0, 0x1D71BF, 0x155594)         // information, watch an ad
+    RAMP(coral, 0xFF9C83, 0xF0524A, 0xBE3237, 0x93222B)        // close, leave, red dot, sale
+    RAMP(teal, 0x7FEBD3, 0x25B7A5, 0x158578, 0x0F665C)         // price in coins, sell
+    RAMP(berry, 0xD6A2FF, 0x9858EA, 0x6B35B5, 0x4F2490)        // price in gems, premium
+    RAMP(cream, 0xFFFDF6, 0xFBE3B8, 0xDDAE72, 0xB8733C, false) // back, cancel, places
+    RAMP(grey, 0xE9E2D8, 0xC3B8AA, 0x978B7D, 0x786D61, false)  // disabled
+#undef RAMP
+
+public:
+    UiPalette();
+    QString family() const;
+
+signals:
+    void familyChanged();
+};
+UiPalette& palette();
