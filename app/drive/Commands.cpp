@@ -66,7 +66,7 @@ static QVariant toVariant(const Json& value)
 
 static Json Ask(Drive& drive, const QString& method, const DriveText& list)
 {
-    const Json arguments = Json::parse(list.text.toStdString());
+    const Json arguments = list.text.isEmpty() ? Json::Array() : Json::parse(list.text.toStdString());
     if (!arguments.isArray())
         throw DriveFault("the arguments must be a JSON list, like [\"coins\", 5]");
     QVariantList values;
@@ -77,7 +77,7 @@ static Json Ask(Drive& drive, const QString& method, const DriveText& list)
 
 static void Picture(Drive&, const DriveText& file)
 {
-    if (!Photograph().save(file.text, "png"))
+    if (file.text.isEmpty() || !Photograph().save(file.text, "png"))
         throw DriveFault("'" + file.text + "' can't be written");
 }
 
@@ -108,7 +108,7 @@ static const DriveCommand commands[] {
     { "clock", "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z", Clock },
     { "native", "NAME TEXT: the phone's side calls back, in the next frame",
         [](Drive& drive, const QString& name, const DriveText& text) { drive.native.SendCallback(name, text.text); } },
-    { "ask", "METHOD [ARGUMENT, ...]: what the phone's side answers", Ask },
+    { "ask", "METHOD [\"argument\", 5]: what the phone's side answers", Ask },
     { "picture", "FILE: what the window shows, as PNG", Picture },
     { "state", "what is on the screen, and the faults so far", State },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },

@@ -5,10 +5,10 @@
 #include <cstdio>
 #include <unistd.h>
 
-Drive::Drive(LocalNative& native, const FaultLog& faults)
-    : native(native), faults(faults), m_input(STDIN_FILENO, QSocketNotifier::Read)
+void Drive::Listen()
 {
-    QObject::connect(&m_input, &QSocketNotifier::activated, [this] { Read(); });
+    m_input.emplace(STDIN_FILENO, QSocketNotifier::Read);
+    QObject::connect(&*m_input, &QSocketNotifier::activated, [this] { Read(); });
 }
 
 Json Drive::Answer(const QString& line)
@@ -39,7 +39,7 @@ void Drive::Read()
         ended = true;
     }
     if (ended) {
-        m_input.setEnabled(false);
+        m_input->setEnabled(false);
         QCoreApplication::quit();
     }
 }

@@ -9,9 +9,10 @@ class LocalNative;
 
 class Drive {
 public:
-    Drive(LocalNative& native, const FaultLog& faults); // reads standard input from now on; its end ends the program
+    Drive(LocalNative& native, const FaultLog& faults) : native(native), faults(faults) {}
 
     Json Answer(const QString& line);
+    void Listen(); // from now on to standard input; its end ends the program
 
     LocalNative& native;
     const FaultLog& faults;
@@ -20,6 +21,6 @@ public:
 private:
     void Read();
     void Say(const QString& line);
-    QSocketNotifier m_input;
+    std::optional<QSocketNotifier> m_input;
     QByteArray m_unread;
 };

@@ -66,10 +66,11 @@ private:
             const std::tuple<std::decay_t<Words>...> read { words.Read<std::decay_t<Words>>()... };
             words.End();
             const auto call = [&](const auto&... each) { return function(drive, each...); };
-            if constexpr (!std::is_void_v<Result>)
+            if constexpr (std::is_void_v<Result>) {
+                std::apply(call, read);
+                return Json::Object();
+            } else
                 return std::apply(call, read);
-            std::apply(call, read);
-            return Json::Object();
         };
     }
 };

@@ -14,13 +14,10 @@
 #include <QStandardPaths>
 #include <QTimer>
 
-static void showWindow()
+static void fitToScreen(QWindow& window)
 {
-    auto& window = stage().window;
-    const QSizeF room = window.screen()->availableGeometry().size() * .94; // for the window's frame
-    window.resize(Stage::design.scaled(room, Qt::KeepAspectRatio).boundedTo(Stage::design / 2).toSize());
-    window.setTitle("Vantorel");
-    window.show();
+    const QSizeF room = window.screen()->availableGeometry().size() * .94; // the rest is for its frame
+    window.resize(QSizeF(window.size()).scaled(room, Qt::KeepAspectRatio).boundedTo(window.size()).toSize());
 }
 
 static void openFirstScreen()
@@ -51,20 +48,32 @@ private:
 
 struct Options {
     QString data;
-    QDateTime clock;
+    qint64 clock;
 };
+
+[[noreturn]] static void refuse(const QString& why)
+{
+    std::fputs(qPrintable(why + '\n'), stderr);
+    std::exit(1);
+}
 
 static Options readOptions(const QCoreApplication& application)
 {
     const QString home = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation);
-    const QString now = QDateTime::currentDateTimeUtc().toString(Qt::ISODateWithMs);
     QCommandLineParser parser;
     parser.addHelpOption();
     parser.addOption({ "data", "Where everything saved lives.", "folder", home });
     parser.addOption({ "drive", "Plays by commands on standard input; \"help\" lists them." });
-    parser.addOption({ "clock", "With --drive: when it begins.", "time", now });
+    parser.addOption({ "clock", "With --drive: when it begins, like 2026-03-01T10:00:00Z.", "time" });
     parser.process(application);
-    return { parser.value("data"), QDateTime::fromString(parser.value("clock"), Qt::ISODateWithMs) };
+
+    const QString folder = parser.value("data"), clock = parser.value("clock");
+    const auto time = clock.isEmpty() ? QDateTime::currentDateTime() : QDateTime::fromString(clock, Qt::ISODate);
+    if (!QDir().mkpath(folder))
+        refuse("The folder " + folder + " can't be made.");
+    if (!time.isValid())
+        refuse("'" + clock + "' is no time like 2026-03-01T10:00:00Z.");
+    return { folder, time.toMSecsSinceEpoch() };
 }
 
 int StartGame(int count, char** arguments)
@@ -72,22 +81,20 @@ int StartGame(int count, char** arguments)
     const bool driven = std::find(arguments, arguments + count, std::string_view("--drive")) != arguments + count;
     EngineStart engine(count, arguments, driven ? EngineStart::Offscreen : EngineStart::Window);
     const auto options = readOptions(engine.application);
-    if (!QDir().mkpath(options.data)) {
-        qCritical("the folder %s can't be made", qPrintable(options.data));
-        return 1;
-    }
     const FaultLog faults;
     LocalNative native(options.data);
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {
-        drive.emplace(native, faults);
-        clocks().device.set(options.clock.toMSecsSinceEpoch());
-        clocks().server.set(options.clock.toMSecsSinceEpoch());
-    } else
+        clocks().device.set(options.clock);
+        clocks().server.set(options.clock);
+        drive.emplace(native, faults).Listen();
+    } else {
+        fitToScreen(stage().window);
         heartbeat.emplace();
-
-    showWindow();
+    }
+    stage().window.setTitle("Vantorel");
+    stage().window.show();
     openFirstScreen();
     const int result = engine.application.exec();
 

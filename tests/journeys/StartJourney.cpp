@@ -40,9 +40,9 @@ TEST(Start, FaultyCommandsAreRefusedAndChangeNothing)
     for (const char* line : { "", "jump", "touch", "touch nobody", "touch 5", "touch 5 -1", "touch 5 9999",
              "touch 1 2 3", "wait", "wait soon", "wait -1", "wait nan", "wait 1 2", "drag 100 100 nobody", "key",
              "key Nokey", "clock 2026-03-01T10:00:00Z", "clock 2026-03-01T10:00:00Z tomorrow", "ask",
-             "ask MMGetStringValue {}", "picture", "picture /nowhere/at/all.png", "state of things" })
+             "ask mmGetStringValue {}", "picture", "picture /nowhere/at/all.png", "state of things" })
         EXPECT_NE(player.refused(line), "") << line;
-    EXPECT_EQ(player.state(), before);
+    EXPECT_EQ(player.state().write(), before.write());
     player.quit();
 }
 
@@ -59,12 +59,12 @@ TEST(Start, WhatWasSavedSurvivesAKill)
     for (int round = 1; round <= 5; ++round) {
         const int last = written + 200;
         for (int i = written + 1; i <= last; ++i)
-            player.send(QString("ask MMSetStringValue [\"count\", \"%1\"]").arg(i));
+            player.send(QString("ask mmSetStringValue [\"count\", \"%1\"]").arg(i));
         for (const int enough = written + 20 * round; written < enough; ++written)
             ASSERT_TRUE(player.answer().isObject());
         player.kill();
         player.start();
-        const int found = player.ask("MMGetStringValue", { "count", "" }).toQString().toInt();
+        const int found = player.ask("mmGetStringValue", { "count", "" }).toQString().toInt();
         EXPECT_GE(found, written);
         EXPECT_LE(found, last);
         EXPECT_EQ(player.state()["faults"].array().size(), 0);
@@ -75,7 +75,7 @@ TEST(Start, WhatWasSavedSurvivesAKill)
 TEST(Start, ADamagedStoreCostsOneLogLine)
 {
     Player player;
-    player.ask("MMSetStringValue", { "name", "Mia" });
+    player.ask("mmSetStringValue", { "name", "Mia" });
     player.quit();
     QFile store(player.file("store.sqlite"));
     ASSERT_TRUE(store.open(QFile::ReadWrite));
@@ -83,9 +83,9 @@ TEST(Start, ADamagedStoreCostsOneLogLine)
     store.close();
     player.start();
     EXPECT_EQ(player.state()["faults"].array().size(), 1);
-    player.ask("MMSetStringValue", { "name", "Ben" });
+    player.ask("mmSetStringValue", { "name", "Ben" });
     player.kill();
     player.start();
-    EXPECT_EQ(player.ask("MMGetStringValue", { "name", "" }).toText(), "Ben");
+    EXPECT_EQ(player.ask("mmGetStringValue", { "name", "" }).toText(), "Ben");
     EXPECT_EQ(player.state()["faults"].array().size(), 0);
 }
