@@ -163,23 +163,15 @@ static void sign(QPainter& painter, const QRectF& rect, const QString& name, con
 
 void icon(QPainter& painter, const QRectF& rect, const QString& name, const Lettering& signLook, double opacity)
 {
-    if (isSign(name)) {
+    if (name.isEmpty())
+        return;
+    const double before = painter.opacity();
+    painter.setOpacity(before * opacity);
+    if (isSign(name))
         sign(painter, rect, name, signLook);
-        return;
-    }
-    const QTransform toPixels = painter.worldTransform();
-    const QSize pixels = toPixels.mapRect(rect).size().toSize();
-    if (name.isEmpty() || pixels.isEmpty())
-        return;
-    painter.save();
-    painter.setOpacity(painter.opacity() * opacity);
-    const QImage image = pictureOf({ .address = name, .pixels = pixels });
-    if (toPixels.type() <= QTransform::TxScale) { // on whole pixels it stays sharp
-        painter.resetTransform();
-        painter.drawImage(toPixels.map(rect.topLeft()).toPoint(), image);
-    } else
-        painter.drawImage(rect, image);
-    painter.restore();
+    else
+        paintPicture(painter, rect, { .address = name });
+    painter.setOpacity(before);
 }
 
 void dot(QPainter& painter, const QRectF& rect, const UiRamp& ramp, const QString& text, const QString& icon)
