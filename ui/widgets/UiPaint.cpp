@@ -42,6 +42,8 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
     const QPointF middle = below.center();
     const double flatX = shape.width() / 2 - radius, flatY = shape.height() / 2 - radius;
 
+    const double edge = radius + spread * reach, steps = 255 / (spread * (reach + depth));
+
     // Pixel by pixel: stacked shapes show their steps.
     const QTransform toPixels = painter.worldTransform(), back = toPixels.inverted();
     const double more = spread * reach;
@@ -56,8 +58,8 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
         for (int column = 0; column < area.width(); ++column) {
             const double x = std::abs(start.x() + column * back.m11()) - flatX;
             const double y = std::abs(start.y() + column * back.m12()) - flatY;
-            const double away = (x > 0 && y > 0 ? std::sqrt(x * x + y * y) : std::max(x, y)) - radius;
-            line[column] = shades[int(255 * std::clamp((reach - away / spread) / (reach + depth), 0., 1.))];
+            const double away = x <= 0 ? std::max(y, 0.) : y <= 0 ? x : std::sqrt(x * x + y * y);
+            line[column] = shades[std::clamp(int((edge - away) * steps), 0, 255)];
         }
     }
     painter.save();
