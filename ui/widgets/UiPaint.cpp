@@ -75,12 +75,12 @@ QMarginsF shadowSpill(double offset, double spread)
     return { whole(side), whole(side - offset), whole(side), whole(side + offset) };
 }
 
-// A round light or shade that fades towards the rim of its rectangle.
-static void spot(QPainter& painter, const QRectF& rect, QColor color, double strength, double (*fade)(double))
+void ground(QPainter& painter, const QRectF& rect, double strength)
 {
     QRadialGradient gradient(0, 0, 1);
     for (int i = 0; i <= 12; ++i) {
-        color.setAlphaF(strength * fade(1 - i / 12.));
+        QColor color = palette().shadow;
+        color.setAlphaF(strength * smooth(std::min(1., 1.5 * (1 - i / 12.))));
         gradient.setColorAt(i / 12., color);
     }
     painter.save();
@@ -92,15 +92,7 @@ static void spot(QPainter& painter, const QRectF& rect, QColor color, double str
     painter.restore();
 }
 
-void ground(QPainter& painter, const QRectF& rect, double strength)
-{
-    spot(painter, rect, palette().shadow, strength, [](double share) { return smooth(std::min(1., 1.5 * share)); });
-}
-
-void glow(QPainter& painter, const QRectF& rect, double strength)
-{
-    spot(painter, rect, Qt::white, strength, [](double share) { return std::pow(share, 1.7); });
-}
+void glow(QPainter& painter, const QRectF& rect, double strength) { icon(painter, rect, "glow", {}, strength); }
 
 QRectF slab(QPainter& painter, const QRectF& rect, double radius, const QColor& rim, const QColor& top,
     const QColor& foot, double side, double below)
