@@ -62,7 +62,8 @@ TEST_F(FilmTest, EndsAlsoWhenItCantBeRead)
 {
     const QByteArray whole = filmOf({ Qt::red, Qt::green, Qt::blue });
     int expected = 0;
-    for (const QByteArray& broken : { QByteArray(), QByteArray("no film at all"), whole.left(40), whole.left(whole.size() / 2) }) {
+    for (const QByteArray& broken :
+        { QByteArray(), QByteArray("no film at all"), whole.left(40), whole.left(whole.size() / 2) }) {
         film->play(broken);
         run(1);
         EXPECT_EQ(ends, ++expected) << broken.size();

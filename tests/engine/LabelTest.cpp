@@ -1,12 +1,15 @@
-#include "engine/Fonts.h"
 #include "engine/Label.h"
+#include "engine/Fonts.h"
 #include "tests/support/Game.h"
 
 namespace {
 
 struct LabelTest : GameTest {
     LabelTest() { fromText("Rectangle { width: 1080; height: 2160; color: 'white' }"); }
-    Label* label(const QByteArray& properties = {}) { return qobject_cast<Label*>(fromText("Label {" + properties + "}")); }
+    Label* label(const QByteArray& properties = {})
+    {
+        return qobject_cast<Label*>(fromText("Label {" + properties + "}"));
+    }
 };
 
 bool hasColour(const QImage& image, const QRect& area)

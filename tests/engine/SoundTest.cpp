@@ -41,7 +41,8 @@ struct SoundTest : GameTest {
     }
     int starts() const
     {
-        return std::accumulate(voices.begin(), voices.end(), 0, [](int sum, auto& voice) { return sum + voice.starts; });
+        return std::accumulate(
+            voices.begin(), voices.end(), 0, [](int sum, auto& voice) { return sum + voice.starts; });
     }
 };
 
