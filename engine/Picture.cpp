@@ -1,5 +1,6 @@
 #include "engine/Picture.h"
 #include "engine/Catalogue.h"
+#include "engine/Fonts.h"
 #include "engine/Guard.h"
 #include "engine/ImageNode.h"
 #include "engine/Node.h"
@@ -22,12 +23,12 @@ template <class F> static QImage madeOnce(const QString& key, F make)
 
 static QString keyOf(const PictureLook& look)
 {
-    return QStringLiteral("%1|%2x%3|%4|%5")
-        .arg(look.address)
-        .arg(look.pixels.width())
-        .arg(look.pixels.height())
-        .arg(look.tint.rgba(), 0, 16)
-        .arg(look.grey);
+    return QStringLiteral("%1x%2|%3|%4|")
+               .arg(look.pixels.width())
+               .arg(look.pixels.height())
+               .arg(look.tint.rgb(), 0, 16)
+               .arg(look.grey)
+        + look.address;
 }
 
 static QImage load(const QString& address, QSize pixels)
@@ -135,12 +136,12 @@ QSGNode* paintedNode(
     const QRectF rect = rectOf(item, corner, pixels);
     if (key.isEmpty())
         return imageNode(old, item, rect, {}, [&] { return painted(corner, pixels, paint); });
-    const QString full = QStringLiteral("painted|%1|%2x%3|%4|%5")
-                             .arg(key)
+    const QString full = QStringLiteral("%1x%2|%3|%4|painted|")
                              .arg(pixels.width())
                              .arg(pixels.height())
                              .arg(corner.x())
-                             .arg(corner.y());
+                             .arg(corner.y())
+        + fonts().key() + '|' + key;
     return imageNode(
         old, item, rect, full, [&] { return madeOnce(full, [&] { return painted(corner, pixels, paint); }); });
 }
