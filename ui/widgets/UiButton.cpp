@@ -1,6 +1,7 @@
 #include "ui/widgets/UiButton.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
+#include "engine/Sound.h"
 #include "ui/widgets/UiMotion.h"
 
 REGISTER(UiButton)
@@ -74,8 +75,10 @@ bool UiButton::takesClick()
 {
     if (waiting())
         return false;
-    if (!disabled())
+    if (!disabled()) {
+        sound().play("Button");
         return true;
+    }
     Move(motion::refuse(this));
     if (onRefused)
         onRefused(this);
