@@ -29,10 +29,15 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
         QByteArray state;
         int clicks;
         QString told;
+        QStringList heard;
     };
-    for (const auto& [state, clicks, expected] : { Case { "", 1, "" }, { "pulse: true", 1, "" },
-             { "disabled: true; whyNot: 'Merge three first'", 0, "Merge three first" }, { "waiting: true", 0, "" },
-             { "disabled: true; waiting: true; whyNot: 'Never said'", 0, "" } }) {
+    for (const auto& [state, clicks, expected, heard] : {
+             Case { "", 1, "", { "Button" } },
+             { "pulse: true", 1, "", { "Button" } },
+             { "disabled: true; whyNot: 'Merge three first'", 0, "Merge three first", { "put_down" } },
+             { "waiting: true", 0, "", {} },
+             { "disabled: true; waiting: true; whyNot: 'Never said'", 0, "", {} },
+         }) {
         SCOPED_TRACE(state.toStdString());
         auto* button = make<UiButton>("UiButton { x: 100; y: 100; text: 'Go'; " + state + " }");
         int clicked = 0;
@@ -42,7 +47,7 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
         click(button);
         EXPECT_EQ(clicked, clicks);
         EXPECT_EQ(told, expected);
-        EXPECT_EQ(speakers->played, QStringList(clicks, "Button"));
+        EXPECT_EQ(speakers->played, heard);
         destroyItem(button);
     }
     UiButton::onRefused = {};

@@ -1,7 +1,6 @@
 #include "ui/widgets/UiButton.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
-#include "engine/Sound.h"
 #include "ui/widgets/UiMotion.h"
 
 REGISTER(UiButton)
@@ -75,10 +74,8 @@ bool UiButton::takesClick()
 {
     if (waiting())
         return false;
-    if (!disabled()) {
-        sound().play("Button");
+    if (!disabled())
         return true;
-    }
     Move(motion::refuse(this));
     if (onRefused)
         onRefused(this);
