@@ -11,14 +11,26 @@ Stage::Stage() : canvas(new QQuickItem(window.contentItem()))
     window.resize(540, 1080);
     connect(&window, &QWindow::widthChanged, this, &Stage::fit);
     connect(&window, &QWindow::heightChanged, this, &Stage::fit);
+    connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another pixel ratio
     fit();
 }
+
+static void updateBelow(QQuickItem* item)
+{
+    if (item->flags() & QQuickItem::ItemHasContents)
+        item->update();
+    for (auto* child : item->childItems())
+        updateBelow(child);
+}
+
+void Stage::redraw() { updateBelow(canvas); }
 
 void Stage::fit()
 {
     m_scale = std::min(window.width() / design.width(), window.height() / design.height());
     canvas->setScale(m_scale);
     canvas->setSize(QSizeF(window.size()) / m_scale);
+    redraw(); // what was painted for another scale is not sharp any more
     emit fitted();
 }
 
