@@ -2,62 +2,35 @@
 #include "engine/Picture.h"
 #include "engine/Tween.h"
 #include "ui/widgets/UiPart.h"
-#include <QSGImageNode>
 
 REGISTER(UiBar)
 
 static constexpr double rim = 3;
 
-// One picture as long as the trough serves every length: its left part shows, and at the end its round cap.
-class UiBar::Fill : public QQuickItem {
-public:
-    explicit Fill(UiBar* bar) : QQuickItem(bar), m_bar(bar) { setFlag(ItemHasContents); }
-
-private:
-    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
-    void paint(QPainter& painter) const;
-    const UiBar* const m_bar;
-};
-
-QSGNode* UiBar::Fill::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+// The fill is one picture as long as the trough, for every value: two windows show its left part and its round end.
+static UiLook FillLook(const UiRamp& ramp)
 {
-    auto* body = static_cast<QSGImageNode*>(
-        paintedNode(old, this, "bar fill|" + m_bar->m_ramp.key(), {}, [this](QPainter& painter) { paint(painter); }));
-    if (!body)
-        return nullptr;
-    auto* cap = static_cast<QSGImageNode*>(body->firstChild());
-    if (!cap) {
-        cap = window()->createImageNode();
-        cap->setFiltering(QSGTexture::Linear);
-        body->appendChildNode(cap);
-    }
-    cap->setTexture(body->texture());
-
-    const QSizeF pixels = body->texture()->textureSize();
-    const double dense = pixels.width() / width(); // cut between pixels, or a seam shows
-    const double end = std::max(height(), width() * m_bar->m_shown);
-    const double cut = std::round((end - std::min(end / 2, height())) * dense) / dense;
-    body->setRect(0, 0, cut, height());
-    body->setSourceRect({ 0, 0, cut * dense, pixels.height() });
-    cap->setRect(cut, 0, end - cut, height());
-    cap->setSourceRect({ pixels.width() - (end - cut) * dense, 0, (end - cut) * dense, pixels.height() });
-    return body;
+    return { "bar fill|" + ramp.key(), [ramp](QPainter& painter, const QRectF& rect) {
+                const QRectF face = rect.adjusted(4, 4, -4, -4);
+                const double tall = face.height() * .26;
+                const QRectF gloss(face.x() + 1.4 * tall, face.y() + tall / 2, face.width() - 2.8 * tall, tall);
+                paint::box(painter, rect, rect.height() / 2, palette().groove);
+                paint::box(painter, face, face.height() / 2,
+                    paint::down(face, { { 0, ramp.light }, { .7, ramp.base }, { 1, ramp.lip } }));
+                paint::box(painter, gloss, tall, QColor(255, 255, 255, 140));
+            } };
 }
 
-void UiBar::Fill::paint(QPainter& painter) const
+UiBar::UiBar(QQuickItem* parent)
+    : Node(parent),
+      m_body(new QQuickItem(this)),
+      m_end(new QQuickItem(this)),
+      m_bodyFill(new UiPart(m_body)),
+      m_endFill(new UiPart(m_end)),
+      m_label(new UiPart(this))
 {
-    const UiRamp& ramp = m_bar->m_ramp;
-    const QRectF rect = boundingRect(), face = rect.adjusted(4, 4, -4, -4);
-    paint::box(painter, rect, rect.height() / 2, palette().groove);
-    paint::box(
-        painter, face, face.height() / 2, paint::down(face, { { 0, ramp.light }, { .7, ramp.base }, { 1, ramp.lip } }));
-    const double tall = face.height() * .26;
-    paint::box(painter, face.adjusted(tall * 1.4, tall * .5, -tall * 1.4, tall * 1.5 - face.height()), tall,
-        QColor(255, 255, 255, 140));
-}
-
-UiBar::UiBar(QQuickItem* parent) : Node(parent), m_fill(new Fill(this)), m_label(new UiPart(this))
-{
+    m_body->setClip(true);
+    m_end->setClip(true);
     setFlag(ItemHasContents);
     setImplicitSize(444, 54);
     connect(this, &UiBar::lookChanged, this, &UiBar::Refresh);
@@ -68,10 +41,10 @@ void UiBar::SetValue(double value)
     value = std::clamp(value, 0., 1.);
     if (value == std::exchange(m_value, value))
         return;
-    tw::kill(m_fill);
+    tw::kill(m_body);
     if (isActive()) {
         const auto run = [this, from = m_shown, to = value](double share) { SetShown(from + (to - from) * share); };
-        tw::play(tw::value(.5, run, QEasingCurve::OutCubic), m_fill);
+        tw::play(tw::value(.5, run, QEasingCurve::OutCubic), m_body);
     } else
         SetShown(value);
     emit valueChanged();
@@ -80,20 +53,29 @@ void UiBar::SetValue(double value)
 void UiBar::JumpTo(double value)
 {
     SetValue(value);
-    tw::kill(m_fill, true);
+    tw::kill(m_body, true);
     SetShown(m_value);
 }
 
 void UiBar::SetShown(double value)
 {
     m_shown = value;
-    m_fill->update();
+    const double tall = height() - 2 * rim, whole = width() - 2 * rim, end = std::max(tall, std::round(whole * value));
+    const double cut = std::round(end / 2);
+    m_body->setPosition({ rim, rim });
+    m_body->setSize({ cut, tall });
+    m_end->setPosition({ rim + cut, rim });
+    m_end->setSize({ end - cut, tall });
+    m_endFill->setX(end - cut - whole);
+    for (auto* fill : { m_bodyFill, m_endFill })
+        fill->setSize({ whole, tall });
 }
 
 void UiBar::Refresh()
 {
     m_label->Show(TextLook(m_text, { .size = height() * .66, .outline = 3, .edge = palette().ink }));
-    m_fill->update();
+    m_bodyFill->Show(FillLook(m_ramp));
+    m_endFill->Show(FillLook(m_ramp));
 }
 
 void UiBar::geometryChange(const QRectF& now, const QRectF& before)
@@ -102,8 +84,7 @@ void UiBar::geometryChange(const QRectF& now, const QRectF& before)
     if (now.size() == before.size())
         return;
     m_label->setSize(size());
-    m_fill->setPosition({ rim, rim });
-    m_fill->setSize({ width() - 2 * rim, height() - 2 * rim });
+    SetShown(m_shown);
     Refresh();
     update();
 }

@@ -29,9 +29,8 @@ private:
     void Refresh();
     void SetShown(double value);
 
-    class Fill;
-    Fill* const m_fill;
-    UiPart* const m_label;
+    QQuickItem *const m_body, *const m_end;
+    UiPart *const m_bodyFill, *const m_endFill, *const m_label;
     double m_value = 0, m_shown = 0;
     QString m_text;
     UiRamp m_ramp = palette().green;
