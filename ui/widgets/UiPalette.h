@@ -48,6 +48,8 @@ public:                                          \
     COLOUR(sunFoot, 0xFFC23D)
     COLOUR(sunLow, 0xFFD27A)
     COLOUR(lamp, 0xFFE9B8) // small text on dark wood
+    COLOUR(fieldRim, 0xC08A50)
+    COLOUR(fieldShade, 0xE9CFA4)
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \
