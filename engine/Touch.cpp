@@ -44,8 +44,11 @@ void TouchItem::mouseReleaseEvent(QMouseEvent* event)
     if (m_dragged) {
         if (onDrop)
             guard("onDrop", [&] { onDrop(canvasPoint(event)); });
-    } else if (onClick && contains(event->position()))
-        guard("onClick", [&] { onClick(); });
+    } else if (contains(event->position()))
+        guard("onClick", [&] {
+            if (takesClick() && onClick)
+                onClick();
+        });
 }
 
 void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it is not held any more

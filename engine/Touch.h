@@ -29,7 +29,8 @@ protected:
     void mouseMoveEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
     void mouseUngrabEvent() override;
-    virtual void onHeld(bool) {} // for widgets: show it
+    virtual void onHeld(bool) {}               // for widgets: show it
+    virtual bool takesClick() { return true; } // for widgets: false keeps it from onClick
 
 private:
     void setHeld(bool held);

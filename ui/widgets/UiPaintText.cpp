@@ -1,0 +1,127 @@
+#include "engine/Fonts.h"
+#include "ui/widgets/UiPaint.h"
+#include <QFontMetricsF>
+#include <QPainterPath>
+#include <QTextLayout>
+
+namespace paint {
+
+Lettering on(const UiRamp& ramp, double size, double outline)
+{
+    if (!ramp.dark)
+        return { .size = size, .color = palette().ink };
+    return { .size = size, .outline = outline > 0 ? outline : std::max(3., size * .08), .edge = ramp.edge };
+}
+
+QFont font(const Lettering& lettering)
+{
+    QFont font(fonts().family());
+    font.setPixelSize(std::max(1, qRound(lettering.size)));
+    font.setWeight(lettering.weight);
+    font.setHintingPreference(QFont::PreferNoHinting); // the same widths at every window size
+    return font;
+}
+
+QSizeF measure(const QString& text, const Lettering& lettering)
+{
+    const QFontMetricsF metrics(font(lettering));
+    return { metrics.horizontalAdvance(text) + 2 * lettering.outline, metrics.height() };
+}
+
+static void outline(QPainter& painter, QPointF start, const QFont& font, const QString& text, const Lettering& look)
+{
+    QPainterPath letters;
+    letters.addText(start, font, text);
+    QPainterPathStroker pen(QPen(Qt::black, 2 * look.outline, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    QPainterPath around = pen.createStroke(letters);
+    around.setFillRule(Qt::WindingFill);
+    painter.fillPath(around, look.edge);
+    painter.fillPath(around.translated(0, look.outline * .75), look.edge); // heavier below, as if lit from above
+}
+
+void text(
+    QPainter& painter, const QRectF& rect, const QString& text, const Lettering& lettering, Qt::Alignment alignment)
+{
+    if (text.isEmpty())
+        return;
+    const QFont face = font(lettering);
+    const QFontMetricsF metrics(face);
+    const double width = metrics.horizontalAdvance(text);
+    const double x = alignment & Qt::AlignLeft ? rect.x()
+        : alignment & Qt::AlignRight           ? rect.right() - width
+                                               : rect.center().x() - width / 2;
+    QPointF start(x, rect.center().y() + (metrics.ascent() - metrics.descent()) / 2);
+    const QTransform toPixels = painter.worldTransform();
+    if (toPixels.type() <= QTransform::TxScale) // the face is drawn on whole rows of pixels: the outline must follow
+        start.setY((std::round(start.y() * toPixels.m22() + toPixels.dy()) - toPixels.dy()) / toPixels.m22());
+    if (lettering.outline > 0)
+        outline(painter, start, face, text, lettering);
+    painter.setFont(face);
+    painter.setPen(lettering.color);
+    painter.drawText(start, text);
+}
+
+static QStringList wrap(QString text, const QFont& font, double width, int most)
+{
+    text.replace('\n', QChar::LineSeparator);
+    QTextLayout layout(text, font);
+    QTextOption option;
+    option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);
+    layout.setTextOption(option);
+    layout.beginLayout();
+    for (auto line = layout.createLine(); line.isValid(); line = layout.createLine())
+        line.setLineWidth(width);
+    layout.endLayout();
+
+    QStringList lines;
+    for (int i = 0; i < layout.lineCount() && (most <= 0 || i < most); ++i) {
+        const auto line = layout.lineAt(i);
+        const bool cut = i + 1 == most && layout.lineCount() > most;
+        const QString words = cut ? text.mid(line.textStart()) : text.mid(line.textStart(), line.textLength());
+        lines << (cut ? QFontMetricsF(font).elidedText(words, Qt::ElideRight, width) : words.trimmed());
+    }
+    return lines;
+}
+
+Words set(const QString& text, const Lettering& lettering, const Room& room)
+{
+    constexpr double smallest = .7;
+    Lettering letters = lettering;
+    QFontMetricsF metrics(font(letters));
+    double width = metrics.horizontalAdvance(text);
+    const bool breaks = text.contains('\n');
+    if (room.width > 0 && width > room.width && room.shrinks && !breaks) {
+        letters.size *= std::max(smallest, room.width / width);
+        metrics = QFontMetricsF(font(letters));
+        width = metrics.horizontalAdvance(text);
+    }
+    Words words { .size = letters.size };
+    if (!breaks && (room.width <= 0 || width <= room.width + 1)) // sizes are whole pixels: it may be a hair wider
+        words.lines << text;
+    else {
+        int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
+        if (room.lines > 0)
+            most = std::min(most, room.lines);
+        words.lines = wrap(text, font(letters), room.width > 0 ? room.width : 1e6, most);
+        width = 0;
+        for (const auto& line : words.lines)
+            width = std::max(width, metrics.horizontalAdvance(line));
+    }
+    words.area = { width, metrics.height() * words.lines.size() };
+    return words;
+}
+
+void words(QPainter& painter, const QRectF& rect, const Words& words, Lettering lettering, Qt::Alignment alignment)
+{
+    if (words.lines.isEmpty())
+        return;
+    lettering.size = words.size;
+    const double height = words.area.height() / words.lines.size();
+    const double top = alignment & Qt::AlignTop ? rect.y()
+        : alignment & Qt::AlignBottom           ? rect.bottom() - words.area.height()
+                                                : rect.center().y() - words.area.height() / 2;
+    for (int i = 0; i < words.lines.size(); ++i)
+        text(painter, { rect.x(), top + i * height, rect.width(), height }, words.lines[i], lettering, alignment);
+}
+
+}

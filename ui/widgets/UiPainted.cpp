@@ -1,0 +1,28 @@
+#include "ui/widgets/UiPainted.h"
+#include "engine/Picture.h"
+#include <QMetaProperty>
+
+QString lookOf(const QObject* widget)
+{
+    const auto* meta = widget->metaObject();
+    const int changed = meta->indexOfSignal("lookChanged()");
+    QString look = meta->className();
+    for (int i = QQuickItem::staticMetaObject.propertyCount(); i < meta->propertyCount(); ++i) {
+        const auto property = meta->property(i);
+        if (property.notifySignalIndex() == changed)
+            look += '|' + property.read(widget).toString();
+    }
+    return look;
+}
+
+UiPainted::UiPainted(QSizeF size, QQuickItem* parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+    setImplicitSize(size.width(), size.height());
+    connect(this, &UiPainted::lookChanged, this, &QQuickItem::update);
+}
+
+QSGNode* UiPainted::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    return paintedNode(old, this, lookOf(this), spill(), [this](QPainter& painter) { paint(painter, boundingRect()); });
+}
