@@ -2,12 +2,13 @@
 #include "engine/Picture.h"
 #include "engine/Tween.h"
 #include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiTitle.h"
 
 REGISTER(UiBar)
 
-static constexpr double rim = 3;
+constexpr double rim = 3;
 
-// The fill is one picture as long as the trough, for every value: two windows show its left part and its round end.
+// One picture as long as the trough serves every value: the left window shows its body, the right one its round end.
 static UiLook FillLook(const UiRamp& ramp)
 {
     return { "bar fill|" + ramp.key(), [ramp](QPainter& painter, const QRectF& rect) {
@@ -27,13 +28,15 @@ UiBar::UiBar(QQuickItem* parent)
       m_end(new QQuickItem(this)),
       m_bodyFill(new UiPart(m_body)),
       m_endFill(new UiPart(m_end)),
-      m_label(new UiPart(this))
+      m_label(new UiTitle(this))
 {
+    setFlag(ItemHasContents);
     m_body->setClip(true);
     m_end->setClip(true);
-    setFlag(ItemHasContents);
+    m_label->SetOutline(3);
     setImplicitSize(444, 54);
     connect(this, &UiBar::lookChanged, this, &UiBar::Refresh);
+    Refresh();
 }
 
 void UiBar::SetValue(double value)
@@ -43,39 +46,39 @@ void UiBar::SetValue(double value)
         return;
     tw::kill(m_body);
     if (isActive()) {
-        const auto run = [this, from = m_shown, to = value](double share) { SetShown(from + (to - from) * share); };
+        const auto run = [this, from = m_shown, to = value](double share) { Show(from + (to - from) * share); };
         tw::play(tw::value(.5, run, QEasingCurve::OutCubic), m_body);
     } else
-        SetShown(value);
+        Show(value);
     emit valueChanged();
 }
 
 void UiBar::JumpTo(double value)
 {
     SetValue(value);
-    tw::kill(m_body, true);
-    SetShown(m_value);
+    tw::kill(m_body);
+    Show(m_value);
 }
 
-void UiBar::SetShown(double value)
+void UiBar::Show(double value)
 {
     m_shown = value;
-    const double tall = height() - 2 * rim, whole = width() - 2 * rim, end = std::max(tall, std::round(whole * value));
-    const double cut = std::round(end / 2);
+    const double tall = height() - 2 * rim, whole = width() - 2 * rim;
+    const double end = std::max(tall, std::round(whole * value)), cut = std::round(end / 2);
     m_body->setPosition({ rim, rim });
     m_body->setSize({ cut, tall });
     m_end->setPosition({ rim + cut, rim });
     m_end->setSize({ end - cut, tall });
+    m_bodyFill->setSize({ whole, tall });
+    m_endFill->setSize({ whole, tall });
     m_endFill->setX(end - cut - whole);
-    for (auto* fill : { m_bodyFill, m_endFill })
-        fill->setSize({ whole, tall });
 }
 
 void UiBar::Refresh()
 {
-    m_label->Show(TextLook(m_text, { .size = height() * .66, .outline = 3, .edge = palette().ink }));
-    m_bodyFill->Show(FillLook(m_ramp));
-    m_endFill->Show(FillLook(m_ramp));
+    m_label->SetText(text());
+    m_bodyFill->Show(FillLook(ramp()));
+    m_endFill->Show(FillLook(ramp()));
 }
 
 void UiBar::geometryChange(const QRectF& now, const QRectF& before)
@@ -84,18 +87,18 @@ void UiBar::geometryChange(const QRectF& now, const QRectF& before)
     if (now.size() == before.size())
         return;
     m_label->setSize(size());
-    SetShown(m_shown);
-    Refresh();
+    m_label->SetPx(height() * .66);
+    Show(m_shown);
     update();
 }
 
 QSGNode* UiBar::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
     return paintedNode(old, this, "bar", {}, [this](QPainter& painter) {
+        const auto& c = palette();
         const QRectF rect = boundingRect(), floor = rect.adjusted(6, 6, -6, -6);
-        paint::box(painter, rect, rect.height() / 2, palette().groove);
+        paint::box(painter, rect, rect.height() / 2, c.groove);
         paint::box(painter, floor, floor.height() / 2,
-            paint::down(floor,
-                { { 0, palette().grooveTop }, { .4, palette().grooveFoot.darker(106) }, { 1, palette().grooveFoot } }));
+            paint::down(floor, { { 0, c.grooveTop }, { .4, c.grooveFoot.darker(106) }, { 1, c.grooveFoot } }));
     });
 }

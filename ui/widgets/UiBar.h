@@ -1,25 +1,26 @@
 // How far something has come. A new value runs there, as long as somebody can see it.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/UiPalette.h"
+#include "ui/widgets/UiPainted.h"
 
 class UiPart;
+class UiTitle;
 
 class UiBar : public Node {
     Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().green)
+    LOOK(QString, text, SetText)
     Q_PROPERTY(double value READ value WRITE SetValue NOTIFY valueChanged)
-    Q_PROPERTY(QString text MEMBER m_text NOTIFY lookChanged)
-    Q_PROPERTY(UiRamp ramp MEMBER m_ramp NOTIFY lookChanged)
 public:
     explicit UiBar(QQuickItem* parent = nullptr);
     double value() const { return m_value; }
-    double shown() const { return m_shown; } // what the fill has reached
+    double shown() const { return m_shown; } // how far the fill has run
     void SetValue(double value);             // 0 to 1
     void JumpTo(double value);               // without the run
 
 signals:
-    void valueChanged();
     void lookChanged();
+    void valueChanged();
 
 protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
@@ -27,11 +28,10 @@ protected:
 
 private:
     void Refresh();
-    void SetShown(double value);
+    void Show(double value);
 
-    QQuickItem *const m_body, *const m_end;
-    UiPart *const m_bodyFill, *const m_endFill, *const m_label;
+    QQuickItem *const m_body, *const m_end; // the fill, through two windows
+    UiPart *const m_bodyFill, *const m_endFill;
+    UiTitle* const m_label;
     double m_value = 0, m_shown = 0;
-    QString m_text;
-    UiRamp m_ramp = palette().green;
 };

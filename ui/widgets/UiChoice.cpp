@@ -1,40 +1,54 @@
 #include "ui/widgets/UiChoice.h"
 #include "engine/Guard.h"
+#include "engine/Picture.h"
 #include "engine/Scene.h"
-#include "engine/Tween.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiTitle.h"
 
 UiTab::UiTab(QQuickItem* parent)
-    : TouchItem(parent), line(new UiPart(this)), label(new UiPart(this)), icon(new Picture(this))
+    : TouchItem(parent),
+      line(new UiPart(this)),
+      icon(new Picture(this)),
+      label(new UiTitle(this)),
+      badge(new UiDot(this))
 {
 }
 
-void UiTab::onHeld(bool held)
-{
-    tw::kill(this);
-    tw::play(tw::scale(this, held ? .95 : 1, held ? .08 : .18, held ? QEasingCurve::OutQuad : QEasingCurve::OutBack));
-}
+void UiTab::onHeld(bool held) { motion::press(this, held); }
 
 UiChoice::UiChoice(QQuickItem* parent) : Node(parent), plate(new UiPart(this))
 {
-    connect(this, &UiChoice::tabsChanged, this, &UiChoice::Build);
+    setFlag(ItemHasContents);
+    connect(this, &UiChoice::lookChanged, this, &UiChoice::Refresh);
 }
 
-void UiChoice::Build()
+UiTab* UiChoice::NewTab(int index)
 {
-    for (auto* tab : std::exchange(tabs, {}))
-        destroyItem(tab);
-    for (int i = 0; i < m_labels.size(); ++i) {
-        auto* tab = new UiTab(this);
-        tab->setObjectName(QString("tab%1").arg(i));
-        tab->share = i == m_chosen;
-        tab->onClick = [this, i] {
-            if (i == m_chosen)
-                return;
-            Choose(i);
-            if (onChange)
-                guard("onChange", [&] { onChange(i); });
-        };
-        tabs.push_back(tab);
+    auto* tab = new UiTab(this);
+    tab->setObjectName(QString("tab%1").arg(index));
+    tab->share = index == m_chosen;
+    tab->onClick = [this, index] {
+        if (index == m_chosen)
+            return;
+        Choose(index);
+        if (onChange)
+            guard("onChange", [&] { onChange(index); });
+    };
+    return tab;
+}
+
+void UiChoice::Refresh()
+{
+    while (int(tabs.size()) < labels().size())
+        tabs.push_back(NewTab(tabs.size()));
+    for (; int(tabs.size()) > labels().size(); tabs.pop_back())
+        destroyItem(tabs.back());
+    for (size_t i = 0; i < tabs.size(); ++i) {
+        tabs[i]->label->SetText(labels()[i]);
+        tabs[i]->badge->SetText(badges().value(i));
+        tabs[i]->badge->setVisible(!badges().value(i).isEmpty());
     }
     Arrange();
 }
@@ -47,7 +61,7 @@ void UiChoice::Choose(int index)
     for (const auto* tab : tabs)
         from.push_back(tab->share);
     const auto slide = [=, this](double share) {
-        for (size_t i = 0; i < from.size(); ++i)
+        for (size_t i = 0; i < std::min(from.size(), tabs.size()); ++i)
             tabs[i]->share = from[i] + ((int(i) == index) - from[i]) * share;
         Arrange();
     };
@@ -61,10 +75,11 @@ void UiChoice::Choose(int index)
 
 void UiChoice::SetBadge(int index, const QString& text)
 {
-    while (m_badges.size() <= index)
-        m_badges << QString();
-    m_badges[index] = text;
-    emit badgesChanged();
+    QStringList changed = badges();
+    while (changed.size() <= index)
+        changed << QString();
+    changed[index] = text;
+    SetBadges(changed);
 }
 
 void UiChoice::geometryChange(const QRectF& now, const QRectF& before)

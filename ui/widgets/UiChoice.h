@@ -1,25 +1,29 @@
 // One of several tabs: what the tabs inside a panel and the main menu's bar have in common. Each tab is an item of its
 // own ("tab0", "tab1", …), so that its touch area and badge move with it.
 #pragma once
-#include "engine/Picture.h"
 #include "engine/Touch.h"
-#include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiPainted.h"
 
-class UiTab : public TouchItem {
-public:
+class Picture;
+class UiDot;
+class UiPart;
+class UiTitle;
+
+struct UiTab : TouchItem {
     explicit UiTab(QQuickItem* parent);
-    UiPart *const line, *const label; // the line parts it from the tab on its left
-    Picture* const icon;
-    double share = 0; // how far it is the chosen one, 0 to 1
-
-protected:
     void onHeld(bool held) override;
+
+    UiPart* const line; // parts it from the tab on its left
+    Picture* const icon;
+    UiTitle* const label;
+    UiDot* const badge;
+    double share = 0; // how far it is the chosen one, 0 to 1
 };
 
 class UiChoice : public Node {
     Q_OBJECT
-    Q_PROPERTY(QStringList labels MEMBER m_labels NOTIFY tabsChanged)
-    Q_PROPERTY(QStringList badges MEMBER m_badges NOTIFY badgesChanged) // by index; an empty one is none
+    LOOK(QStringList, labels, SetLabels)
+    LOOK(QStringList, badges, SetBadges) // by index; an empty one is none
     Q_PROPERTY(int chosen READ chosen WRITE Choose NOTIFY chosenChanged)
 public:
     explicit UiChoice(QQuickItem* parent = nullptr);
@@ -29,20 +33,18 @@ public:
     std::function<void(int)> onChange; // the player chose another one
 
 signals:
-    void tabsChanged();
-    void badgesChanged();
+    void lookChanged();
     void chosenChanged();
 
 protected:
-    virtual void Arrange() = 0; // places tabs and plate as their shares say
+    virtual void Arrange() = 0; // places tabs and plate as the shares say
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
-    const QString& labelOf(int tab) const { return m_labels[tab]; }
     std::vector<UiTab*> tabs;
     UiPart* const plate; // lies under the chosen one and slides to the next
 
 private:
-    void Build();
-    QStringList m_labels, m_badges;
+    void Refresh();
+    UiTab* NewTab(int index);
     int m_chosen = 0;
 };

@@ -1,32 +1,45 @@
 #include "ui/widgets/UiCounter.h"
-#include "engine/Tween.h"
+#include "engine/Picture.h"
+#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiText.h"
 #include <QLocale>
 
 REGISTER(UiCounter)
 
-static const QRectF plusPlace(double width) { return { width - 66, 22, 58, 60 }; }
+constexpr double plusWidth = 58;
+
+static UiText* centred(QQuickItem* parent, double px, const QColor& color, QFont::Weight weight)
+{
+    auto* text = new UiText(parent);
+    text->SetPx(px);
+    text->SetColor(color);
+    text->SetWeight(weight);
+    text->SetAlignment(Qt::AlignCenter);
+    text->SetLines(1);
+    text->SetShrinks(true);
+    return text;
+}
 
 UiCounter::UiCounter(QQuickItem* parent)
-    : TouchItem(parent), m_number(new UiPart(this)), m_pill(new UiPart(this)), m_icon(new Picture(this))
+    : TouchItem(parent),
+      m_number(centred(this, 42, palette().ink, QFont::Bold)),
+      m_pill(new UiPart(this)),
+      m_timerText(centred(m_pill, 26, palette().lamp, QFont::DemiBold)),
+      m_picture(new Picture(this))
 {
     setFlag(ItemHasContents);
     setImplicitSize(310, 116);
-    m_icon->setSize({ 96, 96 });
-    m_icon->setPosition({ -4, 4 });
-    connect(this, &UiCounter::lookChanged, this, &UiCounter::Arrange);
+    m_picture->setSize({ 96, 96 });
+    m_picture->setPosition({ -4, 4 });
+    m_pill->setPosition({ 84, 80 });
+    m_pill->setSize({ 110, 34 });
+    m_pill->Show(
+        { "timer pill", [](QPainter& painter, const QRectF& rect) { paint::box(painter, rect, 17, palette().bark); } });
+    m_timerText->setSize(m_pill->size());
+    connect(this, &UiCounter::lookChanged, this, &UiCounter::Refresh);
+    Refresh();
     Show(0);
-}
-
-void UiCounter::SetIcon(const QString& address)
-{
-    m_icon->setSource(address);
-    emit lookChanged();
-}
-
-void UiCounter::SetTimer(const QString& text)
-{
-    if (text != std::exchange(m_timer, text))
-        emit lookChanged();
 }
 
 void UiCounter::SetValue(qint64 value)
@@ -44,34 +57,28 @@ void UiCounter::SetValue(qint64 value)
     emit valueChanged();
 }
 
-void UiCounter::Hop()
-{
-    const auto hop = tw::sequence();
-    hop->append(tw::scale(m_icon, 1.25, .1)).append(tw::scale(m_icon, 1, .2, QEasingCurve::OutBack));
-    tw::kill(m_icon);
-    tw::play(hop, m_icon);
-}
-
 void UiCounter::Show(qint64 value)
 {
     m_shown = value;
-    const QString text = QLocale(QLocale::English).toString(value); // TODO(base): as the player's language writes it
-    m_number->Show(TextLook(text, { .size = 42, .color = palette().ink }));
+    m_number->SetText(QLocale(QLocale::English).toString(value)); // TODO(base): as the player's language writes it
 }
 
-void UiCounter::Arrange()
+void UiCounter::Hop()
 {
-    const double left = 92, right = m_plus ? plusPlace(width()).x() - 4 : width() - 20;
-    m_number->setPosition({ left, 17 });
-    m_number->setSize({ right - left, 70 });
-    m_pill->setVisible(!m_timer.isEmpty());
-    m_pill->setPosition({ 84, 80 });
-    m_pill->setSize({ 110, 34 });
-    m_pill->Show(
-        { "timer pill|" + m_timer + palette().family(), [text = m_timer](QPainter& painter, const QRectF& rect) {
-             paint::box(painter, rect, 17, palette().bark);
-             paint::text(painter, rect, text, { .size = 26, .color = palette().lamp, .weight = QFont::DemiBold });
-         } });
+    const auto hop = tw::sequence();
+    hop->append(tw::scale(m_picture, 1.25, .12)).append(tw::scale(m_picture, 1, .24, QEasingCurve::OutBack));
+    tw::kill(m_picture);
+    tw::play(hop, m_picture);
+}
+
+void UiCounter::Refresh()
+{
+    const double left = 92, right = width() - (plus() ? plusWidth + 12 : 20);
+    m_number->setPosition({ left, 16 });
+    m_number->setSize({ right - left, 72 });
+    m_picture->setSource(icon());
+    m_timerText->SetText(timer());
+    m_pill->setVisible(!timer().isEmpty());
     update();
 }
 
@@ -79,35 +86,27 @@ void UiCounter::geometryChange(const QRectF& now, const QRectF& before)
 {
     TouchItem::geometryChange(now, before);
     if (now.size() != before.size())
-        Arrange();
+        Refresh();
 }
 
-void UiCounter::onHeld(bool held)
-{
-    tw::kill(this);
-    tw::play(tw::scale(this, held ? .97 : 1, held ? .08 : .18, held ? QEasingCurve::OutQuad : QEasingCurve::OutBack));
-}
+void UiCounter::onHeld(bool held) { motion::press(this, held); }
 
 QSGNode* UiCounter::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    return paintedNode(old, this, QString("counter|%1").arg(m_plus), paint::shadowSpill(6, 16),
-        [this](QPainter& painter) { paint(painter); });
+    return paintedNode(old, this, QString("counter|%1").arg(plus()), paint::shadowSpill(6, 16),
+        [this](QPainter& painter) { Paint(painter); });
 }
 
-void UiCounter::paint(QPainter& painter) const
+void UiCounter::Paint(QPainter& painter) const
 {
+    const auto& c = palette();
     const QRectF pill(30, 17, width() - 36, 70), face = pill.adjusted(6, 6, -6, -6);
     paint::shadow(painter, pill, 35, 6, 16, .35);
-    paint::box(painter, pill, 35, palette().bark);
-    paint::box(painter, face, 29,
-        paint::down(face, { { 0, palette().cardFoot }, { .3, palette().milk }, { 1, palette().cardTop } }));
-    if (!m_plus)
+    paint::box(painter, pill, 35, c.bark);
+    paint::box(painter, face, 29, paint::down(face, { { 0, c.cardFoot }, { .3, c.milk }, { 1, c.cardTop } }));
+    if (!plus())
         return;
-    const UiRamp& green = palette().green;
-    const QRectF plus = plusPlace(width()), sweet = plus.adjusted(5, 5, -5, -10);
-    const QPointF middle = sweet.center();
-    paint::box(painter, plus, 30, green.edge);
-    paint::box(painter, sweet, 30, paint::down(sweet, { { 0, green.light }, { .7, green.base } }));
-    paint::box(painter, { middle.x() - 14, middle.y() - 4, 28, 8 }, 4, Qt::white);
-    paint::box(painter, { middle.x() - 4, middle.y() - 14, 8, 28 }, 4, Qt::white);
+    const QRectF round(pill.right() - plusWidth - 2, pill.y() + 5, plusWidth, 60);
+    const QRectF sweet = paint::slab(painter, round, 30, c.green.edge, c.green.light, c.green.base, 5, 10);
+    paint::icon(painter, QRectF(sweet.center() - QPointF(17, 17), QSizeF(34, 34)), "plus");
 }

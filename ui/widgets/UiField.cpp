@@ -1,7 +1,6 @@
 #include "ui/widgets/UiField.h"
 #include "engine/Guard.h"
 #include "engine/Picture.h"
-#include "ui/widgets/UiPaint.h"
 #include <QMouseEvent>
 
 REGISTER(UiField)
@@ -68,7 +67,7 @@ QSGNode* UiField::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     return paintedNode(old, this, QString("field|%1").arg(m_focused), {}, [this](QPainter& painter) {
         const double rim = m_focused ? 6 : 4;
         const QRectF rect = boundingRect(), inside = rect.adjusted(rim, rim, -rim, -rim);
-        paint::box(painter, rect, 36, m_focused ? palette().blue.base : palette().fieldRim);
+        paint::box(painter, rect, 36, m_focused ? palette().blue.base : palette().board);
         paint::box(painter, inside, 32, palette().fieldShade);
         paint::box(painter, inside.adjusted(0, 5, 0, 0), 31, palette().cardTop);
     });

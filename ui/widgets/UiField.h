@@ -1,13 +1,14 @@
 // One line that the player writes: a name, a code, a search. Enter, or a tap elsewhere, puts the keyboard away.
 #pragma once
 #include "engine/Touch.h"
+#include "ui/widgets/UiPainted.h"
 
 class UiField : public TouchItem {
     Q_OBJECT
     REF(QQuickItem, input)
-    Q_PROPERTY(QString icon MEMBER m_icon NOTIFY lookChanged)
-    Q_PROPERTY(QString hint MEMBER m_hint NOTIFY lookChanged) // shown while it is empty
-    Q_PROPERTY(int limit MEMBER m_limit NOTIFY lookChanged)   // of letters
+    LOOK(QString, icon, SetIcon)
+    LOOK(QString, hint, SetHint)   // shown while it is empty
+    LOOK(int, limit, SetLimit, 24) // of letters
     Q_PROPERTY(QString text READ text WRITE SetText NOTIFY textChanged)
 public:
     explicit UiField(QQuickItem* parent = nullptr);
@@ -32,7 +33,6 @@ private slots:
     void Focus(bool here);
 
 private:
-    QString m_icon, m_hint, m_start;
-    int m_limit = 24;
+    QString m_start;
     bool m_focused = false;
 };

@@ -1,25 +1,11 @@
 #include "ui/widgets/UiPart.h"
 #include "engine/Picture.h"
 
-UiLook TextLook(const QString& text, const paint::Lettering& letters)
-{
-    const auto paint = [text, letters](QPainter& painter, const QRectF& rect) {
-        paint::Lettering fitting = letters;
-        fitting.size *= std::clamp(rect.width() / paint::measure(text, letters).width(), .7, 1.);
-        paint::text(painter, rect, text, fitting);
-    };
-    return { QString("text|%1|%2|%3|%4").arg(text, palette().family(), letters.color.name(), letters.edge.name())
-            + QString("|%1|%2|%3").arg(letters.size).arg(letters.outline).arg(letters.weight),
-        paint };
-}
-
 UiLook KnobLook(const UiRamp& ramp, double dot)
 {
     const auto paint = [ramp, dot](QPainter& painter, const QRectF& rect) {
-        const QRectF face = rect.adjusted(6, 6, -6, -10);
         paint::shadow(painter, rect, rect.width() / 2, 6, 14);
-        paint::box(painter, rect, rect.width() / 2, ramp.edge);
-        paint::box(painter, face, face.width() / 2, paint::down(face, { { 0, ramp.light }, { 1, ramp.base } }));
+        paint::slab(painter, rect, rect.width() / 2, ramp.edge, ramp.light, ramp.base, 6, 10);
         const QRectF middle(rect.center() - QPointF(dot, dot) / 2, QSizeF(dot, dot));
         paint::box(painter, middle, dot / 2, QColor(255, 255, 255, 217));
     };

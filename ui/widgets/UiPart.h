@@ -1,17 +1,14 @@
-// A painted piece of a widget that moves by itself: a knob, a plate, a number. Its picture is shared, like that of a
-// whole widget.
+// A painted piece of a widget that moves by itself: a knob, a plate, a fill. Its picture is shared by all that show the
+// same key at the same size.
 #pragma once
 #include "ui/widgets/UiPaint.h"
-#include <QMarginsF>
 #include <QQuickItem>
 
 struct UiLook {
-    QString key; // holds everything that changes the drawing, save the size
+    QString key;
     std::function<void(QPainter&, const QRectF&)> paint;
     QMarginsF spill {}; // room around the piece, for its shadow
 };
-
-UiLook TextLook(const QString& text, const paint::Lettering& letters); // shrinks to 70 % before it is cut
 UiLook KnobLook(const UiRamp& ramp, double dot = 0); // what a finger shoves; `dot` across, in its middle
 
 class UiPart : public QQuickItem {

@@ -6,12 +6,12 @@
 
 REGISTER(UiSlider)
 
-static constexpr double knob = 84, trough = 40;
+constexpr double knob = 84, trough = 40;
 
 UiSlider::UiSlider(QQuickItem* parent) : TouchItem(parent), m_bar(new UiBar(this)), m_knob(new UiPart(this))
 {
     setImplicitSize(496, 112);
-    m_bar->setProperty("ramp", QVariant::fromValue(palette().honey));
+    m_bar->SetRamp(palette().honey);
     m_knob->setSize({ knob, knob });
     m_knob->Show(KnobLook(palette().honey, 30));
 }

@@ -1,9 +1,12 @@
 #include "ui/widgets/UiTabBar.h"
-#include <numeric>
+#include "engine/Picture.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiTitle.h"
 
 REGISTER(UiTabBar)
 
-static constexpr double chosenWidth = 264, rise = 36;
+constexpr double chosenWidth = 264, rise = 36;
 
 static double between(double small, double large, double share) { return small + (large - small) * share; }
 
@@ -23,7 +26,6 @@ static UiLook LineLook()
 
 UiTabBar::UiTabBar(QQuickItem* parent) : UiChoice(parent)
 {
-    setFlag(ItemHasContents);
     setImplicitSize(1080, usualHeight);
     plate->Show({ "tab bar plate", paintPlate, { 14, 14, 14, 0 } });
 }
@@ -33,21 +35,23 @@ void UiTabBar::Arrange()
     const double usual = (width() - chosenWidth) / std::max<double>(1, tabs.size() - 1);
     double x = 0, plateX = 0, before = 1;
     for (size_t i = 0; i < tabs.size(); ++i) {
-        auto* tab = tabs[i];
-        const double share = tab->share, wide = between(usual, chosenWidth, share), icon = between(104, 166, share);
-        tab->setPosition({ x, 0 });
-        tab->setSize({ wide, usualHeight });
-        tab->icon->setSource(m_icons.value(i));
-        tab->icon->setSize({ icon, icon });
-        tab->icon->setPosition({ (wide - icon) / 2, between(16, -64, share) });
-        tab->label->setSize({ wide - 16, 64 });
-        tab->label->setPosition({ 8, between(109, 98, share) });
-        tab->label->Show(TextLook(
-            labelOf(i), { .size = between(32, 46, share), .outline = between(3, 4, share), .edge = palette().bark }));
-        tab->line->setPosition({ -2, 32 });
-        tab->line->setSize({ 4, 110 });
-        tab->line->setOpacity(.6 * std::max(0., 1 - share - before));
-        tab->line->Show(LineLook());
+        const auto& tab = *tabs[i];
+        const double share = tab.share, wide = between(usual, chosenWidth, share), side = between(104, 166, share);
+        tabs[i]->setPosition({ x, 0 });
+        tabs[i]->setSize({ wide, usualHeight });
+        tab.icon->setSource(icons().value(i));
+        tab.icon->setSize({ side, side });
+        tab.icon->setPosition({ (wide - side) / 2, between(16, -64, share) });
+        tab.label->setPosition({ 8, between(109, 98, share) });
+        tab.label->setSize({ wide - 16, 64 });
+        tab.label->SetPx(between(32, 46, share));
+        tab.label->SetOutline(between(3, 4, share));
+        tab.label->SetEdge(palette().bark);
+        tab.badge->setPosition({ wide - 64, 10 });
+        tab.line->setPosition({ -2, 32 });
+        tab.line->setSize({ 4, 110 });
+        tab.line->setOpacity(.6 * std::max(0., 1 - share - before));
+        tab.line->Show(LineLook());
         plateX += share * x;
         x += wide;
         before = share;

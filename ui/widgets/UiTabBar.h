@@ -3,11 +3,9 @@
 #pragma once
 #include "ui/widgets/UiChoice.h"
 
-class Picture;
-
 class UiTabBar : public UiChoice {
     Q_OBJECT
-    Q_PROPERTY(QStringList icons MEMBER m_icons NOTIFY tabsChanged)
+    LOOK(QStringList, icons, SetIcons)
 public:
     static constexpr double usualHeight = 176;
     explicit UiTabBar(QQuickItem* parent = nullptr);
@@ -15,7 +13,4 @@ public:
 protected:
     void Arrange() override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
-
-private:
-    QStringList m_icons;
 };

@@ -1,19 +1,19 @@
 #include "ui/widgets/UiTabs.h"
 #include "engine/Picture.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiTitle.h"
 
 REGISTER(UiTabs)
 
-static constexpr double side = 8;
+constexpr double side = 8;
 
 UiTabs::UiTabs(QQuickItem* parent) : UiChoice(parent)
 {
-    setFlag(ItemHasContents);
     setImplicitSize(908, 112);
     const auto paintPlate = [](QPainter& painter, const QRectF& rect) {
-        const QRectF face = rect.adjusted(6, 6, -6, -11);
         paint::shadow(painter, rect, 32, 5, 10);
-        paint::box(painter, rect, 32, palette().honey.lip);
-        paint::box(painter, face, 26, paint::down(face, { { 0, palette().sunTop }, { 1, palette().sunFoot } }));
+        paint::slab(painter, rect, 32, palette().honey.lip, palette().sunTop, palette().sunFoot);
     };
     plate->Show({ "tabs plate", paintPlate, paint::shadowSpill(5, 10) });
 }
@@ -23,15 +23,18 @@ void UiTabs::Arrange()
     const double wide = (width() - 2 * side) / std::max<double>(1, tabs.size());
     double slid = 0;
     for (size_t i = 0; i < tabs.size(); ++i) {
-        auto* tab = tabs[i];
-        const bool lit = tab->share > .5;
-        slid += tab->share * i;
-        tab->setPosition({ side + wide * i, 0 });
-        tab->setSize({ wide, height() });
-        tab->label->setPosition({ 16, lit ? -3. : 0. });
-        tab->label->setSize({ wide - 32, height() });
-        tab->label->Show(TextLook(labelOf(i),
-            { .size = lit ? 42. : 38., .color = palette().ink, .weight = lit ? QFont::Bold : QFont::DemiBold }));
+        const auto& tab = *tabs[i];
+        const bool lit = tab.share > .5;
+        slid += tab.share * i;
+        tabs[i]->setPosition({ side + wide * i, 0 });
+        tabs[i]->setSize({ wide, height() });
+        tab.label->setPosition({ 16, lit ? -4. : 0. });
+        tab.label->setSize({ wide - 32, height() });
+        tab.label->SetPx(lit ? 42 : 38);
+        tab.label->SetWeight(lit ? QFont::Bold : QFont::DemiBold);
+        tab.label->SetColor(lit ? palette().ink : palette().bark);
+        tab.label->SetOutline(0);
+        tab.badge->setPosition({ wide - 52, -8 });
     }
     plate->setPosition({ side + wide * slid + 4, 8 });
     plate->setSize({ wide - 8, height() - 17 });

@@ -2,12 +2,14 @@
 #include "engine/Guard.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
+#include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiTitle.h"
 
 REGISTER(UiToggle)
 
-static constexpr QSizeF body { 164, 88 };
-static constexpr double knob = 76;
+constexpr QSizeF body { 164, 88 };
+constexpr double knob = 76;
 
 static UiLook TroughLook(const UiRamp& ramp)
 {
@@ -19,32 +21,29 @@ static UiLook TroughLook(const UiRamp& ramp)
             } };
 }
 
-static UiLook WordLook(const QString& word, const UiRamp& ramp)
+static void addWord(UiPart* trough, const QString& word, const UiRamp& ramp, double x)
 {
-    return TextLook(word, { .size = 32, .outline = 2, .edge = ramp.edge });
+    auto* title = new UiTitle(trough);
+    title->SetText(word);
+    title->SetPx(32);
+    title->SetOutline(2);
+    title->SetEdge(ramp.edge);
+    title->setX(x);
+    title->setSize({ body.width() - knob - 18, body.height() });
 }
 
 UiToggle::UiToggle(QQuickItem* parent)
-    : TouchItem(parent),
-      m_off(new UiPart(this)),
-      m_lit(new UiPart(this)),
-      m_offWord(new UiPart(m_off)),
-      m_onWord(new UiPart(m_lit)),
-      m_knob(new UiPart(this))
+    : TouchItem(parent), m_off(new UiPart(this)), m_lit(new UiPart(this)), m_knob(new UiPart(this))
 {
     setImplicitSize(body.width(), body.height());
+    m_off->setSize(body);
+    m_lit->setSize(body);
+    m_knob->setSize({ knob, knob });
     m_off->Show(TroughLook(palette().grey));
     m_lit->Show(TroughLook(palette().green));
-    m_offWord->Show(WordLook("Off", palette().grey)); // TODO(base): the words in the player's language
-    m_onWord->Show(WordLook("On", palette().green));
     m_knob->Show(KnobLook(palette().cream));
-    for (auto* trough : { m_off, m_lit })
-        trough->setSize(body);
-    for (auto* word : { m_offWord, m_onWord })
-        word->setSize({ body.width() - knob - 16, body.height() });
-    m_offWord->setX(knob + 4);
-    m_onWord->setX(14);
-    m_knob->setSize({ knob, knob });
+    addWord(m_off, "Off", palette().grey, knob + 4); // TODO(base): in the player's language
+    addWord(m_lit, "On", palette().green, 14);
     Show(0);
     onClick = [this] { TurnOver(); };
     onDrop = [this](QPointF point) {
@@ -87,8 +86,4 @@ void UiToggle::TurnOver()
         guard("onChange", [&] { onChange(m_on); });
 }
 
-void UiToggle::onHeld(bool held)
-{
-    tw::kill(m_knob);
-    tw::play(tw::scale(m_knob, held ? .93 : 1, held ? .08 : .18, held ? QEasingCurve::OutQuad : QEasingCurve::OutBack));
-}
+void UiToggle::onHeld(bool held) { motion::press(m_knob, held); }

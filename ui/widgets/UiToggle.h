@@ -24,8 +24,8 @@ protected:
 
 private:
     void TurnOver();
-    void Show(double share); // 0 off, 1 on
-    UiPart *const m_off, *const m_lit, *const m_offWord, *const m_onWord, *const m_knob;
+    void Show(double share);                          // 0 off, 1 on
+    UiPart *const m_off, *const m_lit, *const m_knob; // the lit trough fades in over the grey one
     bool m_on = false;
     double m_shown = 0;
 };
