@@ -11,7 +11,16 @@ Stage::Stage() : canvas(new QQuickItem(window.contentItem()))
     window.resize(540, 1080);
     connect(&window, &QWindow::widthChanged, this, &Stage::fit);
     connect(&window, &QWindow::heightChanged, this, &Stage::fit);
+    connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another pixel ratio
     fit();
+}
+
+static void redraw(QQuickItem* item) // what was painted for another scale is not sharp any more
+{
+    if (item->flags() & QQuickItem::ItemHasContents)
+        item->update();
+    for (auto* child : item->childItems())
+        redraw(child);
 }
 
 void Stage::fit()
@@ -19,6 +28,7 @@ void Stage::fit()
     m_scale = std::min(window.width() / design.width(), window.height() / design.height());
     canvas->setScale(m_scale);
     canvas->setSize(QSizeF(window.size()) / m_scale);
+    redraw(canvas);
     emit fitted();
 }
 
