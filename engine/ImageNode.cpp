@@ -51,9 +51,10 @@ public:
             if (!m_image) {
                 m_image = window->createImageNode();
                 m_image->setFiltering(QSGTexture::Linear);
-                appendChildNode(m_image);
             }
             m_image->setTexture(texture.get());
+            if (!m_image->parent()) // the renderer looks at the texture at once
+                appendChildNode(m_image);
         }
         m_texture = std::move(texture); // the old one may go now
     }

@@ -118,8 +118,9 @@ void Label::refresh()
 void Label::arrange()
 {
     m_face->setWidth(width());
-    setImplicitHeight(m_face->implicitHeight());
-    const double spare = height() - m_face->height();
+    const double tall = m_face->property("contentHeight").toDouble(); // its implicit height knows nothing of shrinking
+    setImplicitHeight(tall);
+    const double spare = height() - tall;
     m_face->setY(m_align & Qt::AlignVCenter ? spare / 2 : m_align & Qt::AlignBottom ? spare : 0);
 }
 

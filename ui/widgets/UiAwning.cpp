@@ -7,7 +7,7 @@ REGISTER(UiAwning)
 void UiAwning::paint(QPainter& painter, const QRectF& rect) const
 {
     const double width = rect.width() / std::max(1, stripes()), round = width / 2;
-    paint::shadow(painter, rect, round, 8, 30);
+    paint::shadow(painter, rect, round, 8, 30, .35);
     for (int i = 0; i < stripes(); ++i) {
         const QColor cloth = i % 2 ? palette().awningMilk : color();
         const QRectF stripe(i * width, 0, width, rect.height());

@@ -7,8 +7,8 @@ class UiBackdrop : public UiPainted {
     Q_OBJECT
     LOOK(QColor, color, SetColor, palette().glade)
     LOOK(QColor, foot, SetFoot, palette().gladeFoot)
-    LOOK(double, strength, SetStrength, 1) // of the colour: .72 for the veil behind a popup
     LOOK(double, pattern, SetPattern, .12)
+    LOOK(bool, veil, SetVeil) // night over the screen behind a popup, in place of colours and pattern
     LOOK(double, rays, SetRays)
     LOOK(double, glow, SetGlow)
     LOOK(double, lightY, SetLightY, 780) // where rays and glow come from

@@ -36,16 +36,27 @@ void UiButton::Refresh()
 
     if (waiting() && !m_hourglass) {
         auto* picture = new Picture(this);
-        const double size = std::min(px() * 1.35, height() * .7);
         picture->setSource("231b");
-        picture->setSize({ size, size });
-        picture->setPosition({ (width() - size) / 2, (height() - size) / 2 - pressDepth });
         m_hourglass = picture;
+        PlaceHourglass();
         motion::turn(picture);
-    } else if (!waiting() && m_hourglass) {
-        destroyItem(m_hourglass);
-        m_hourglass = nullptr;
-    }
+    } else if (!waiting() && m_hourglass)
+        destroyItem(std::exchange(m_hourglass, {}));
+}
+
+void UiButton::PlaceHourglass()
+{
+    if (!m_hourglass)
+        return;
+    const double size = std::min(px() * 1.35, height() * .7);
+    m_hourglass->setSize({ size, size });
+    m_hourglass->setPosition({ (width() - size) / 2, (height() - size) / 2 - pressDepth });
+}
+
+void UiButton::geometryChange(const QRectF& now, const QRectF& before)
+{
+    TouchItem::geometryChange(now, before);
+    PlaceHourglass();
 }
 
 void UiButton::onHeld(bool held)
@@ -90,7 +101,7 @@ void UiButton::PaintLabel(QPainter& painter, const QRectF& rect) const
 {
     const UiRamp& color = disabled() ? palette().grey : ramp();
     const auto letters = paint::on(color, px()), subLetters = paint::on(color, px() * .62, std::max(2.5, px() * .05));
-    const double alone = std::min(rect.width(), rect.height()) * (paint::isSign(icon()) ? .46 : .72);
+    const double alone = std::min(rect.width(), rect.height()) * (paint::isSign(icon()) ? .5 : .72);
     const double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : text().isEmpty() ? alone : px() * 1.35;
     const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
     const double subHeight = sub().isEmpty() ? 0 : paint::measure(sub(), subLetters).height() - 6;

@@ -35,11 +35,13 @@ protected:
     void onDisabled() override { Refresh(); }
     void onHeld(bool held) override;
     bool takesClick() override;
+    void geometryChange(const QRectF& now, const QRectF& before) override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 
 private:
     bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
     void Refresh();
+    void PlaceHourglass();
     void Move(tw::PlayPtr motion);
     void Paint(QPainter& painter) const;
     void PaintLabel(QPainter& painter, const QRectF& rect) const;

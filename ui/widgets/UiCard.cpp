@@ -12,6 +12,11 @@ void UiCard::paint(QPainter& painter, const QRectF& rect) const
         return;
     }
     const bool plain = ramp() == c.cream;
+    const QColor rim = plain ? c.bark : bright() ? ramp().lip : ramp().edge;
+    const QColor top = bright() && !plain ? ramp().pale() : c.cardTop;
+    const QColor foot = plain ? c.cardFoot : ramp().pale(bright() ? .15 : .59);
     paint::shadow(painter, rect, radius(), 10, 20);
-    paint::slab(painter, rect, radius(), plain ? c.bark : ramp().edge, c.cardTop, plain ? c.cardFoot : ramp().pale());
+    const QRectF face = paint::slab(painter, rect, radius(), rim, top, foot);
+    if (bright())
+        paint::glow(painter, face, .9);
 }

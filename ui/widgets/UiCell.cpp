@@ -15,10 +15,10 @@ QMarginsF UiCell::spill() const { return QMarginsF(1, 1, 1, 1) * (selected() ? s
 void UiCell::PaintFace(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
-    const QRectF tile = rect.adjusted(1, 1, -1, -1), face = tile.adjusted(4, boxed() || locked() ? 5 : 9, -4, -4);
+    const QRectF tile = rect.adjusted(1, 1, -1, -1), face = tile.adjusted(4, 9, -4, -4);
     paint::box(painter, tile, 20, odd() ? c.oddCellRim : c.cellRim);
     if (boxed() || locked())
-        paint::box(painter, face, 18, boxed() ? c.boxed : c.locked);
+        paint::box(painter, rect.adjusted(3, 6, -3, -3), 19, boxed() ? c.boxed : c.locked);
     else
         paint::box(painter, face, 17,
             paint::down(face, { { 0, odd() ? c.oddCell : c.cell }, { 1, odd() ? c.oddCellFoot : c.cellFoot } }));
@@ -32,7 +32,7 @@ void UiCell::PaintFace(QPainter& painter, const QRectF& rect) const
         paint::box(painter, rect.adjusted(-3, -3, 3, 3), 26, c.blue.base);
         paint::box(painter, rect.adjusted(1, 1, -1, -1), 22, Qt::white);
         paint::box(painter, rect.adjusted(7, 7, -7, -7), 16, c.blue.base);
-        paint::box(painter, rect.adjusted(11, 11, -11, -11), 12, odd() ? c.oddCell : c.cell);
+        paint::box(painter, rect.adjusted(11, 11, -11, -11), 12, c.cellFoot);
     }
 }
 

@@ -68,8 +68,9 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
 
 QMarginsF shadowSpill(double offset, double spread)
 {
-    const double side = spread * reach + 2;
-    return { side, std::max(0., side - offset), side, side + offset };
+    const auto whole = [](double room) { return std::max(0., 4 * std::ceil(room / 4)); }; // whole pixels stay sharp
+    const double side = spread * reach;
+    return { whole(side), whole(side - offset), whole(side), whole(side + offset) };
 }
 
 // A round light or shade that fades towards the rim of its rectangle.
@@ -91,7 +92,7 @@ static void spot(QPainter& painter, const QRectF& rect, QColor color, double str
 
 void ground(QPainter& painter, const QRectF& rect, double strength)
 {
-    spot(painter, rect, palette().shadow, strength, smooth);
+    spot(painter, rect, palette().shadow, strength, [](double share) { return smooth(std::min(1., 1.5 * share)); });
 }
 
 void glow(QPainter& painter, const QRectF& rect, double strength)
@@ -109,7 +110,7 @@ QRectF slab(QPainter& painter, const QRectF& rect, double radius, const QColor& 
     return face;
 }
 
-void sweet(QPainter& painter, const QRectF& rect, double radius, const UiRamp& ramp, bool held, bool gloss)
+QRectF sweet(QPainter& painter, const QRectF& rect, double radius, const UiRamp& ramp, bool held, bool gloss)
 {
     const double small = std::min(rect.width(), rect.height());
     const double unit = std::clamp(small / 110, .5, 1.); // small ones have finer rims
@@ -126,6 +127,7 @@ void sweet(QPainter& painter, const QRectF& rect, double radius, const UiRamp& r
         const QRectF shine(face.x() + 10 * unit, face.y() + 7 * unit, face.width() - 20 * unit, face.height() * .41);
         box(painter, shine, radius - 10 * unit, QColor(255, 255, 255, 64));
     }
+    return face;
 }
 
 static QPainterPath strokesOf(const QString& sign) // in a square from 0 to 1
@@ -148,13 +150,13 @@ static void sign(QPainter& painter, const QRectF& rect, const QString& name, con
 {
     const QTransform place(rect.width(), 0, 0, rect.height(), rect.x(), rect.y());
     const QPainterPath strokes = place.map(strokesOf(name));
-    const double thick = rect.width() * .2;
+    const double thick = rect.width() * .23;
     const auto draw = [&](double width, const QColor& color, double lower = 0) {
         painter.strokePath(strokes.translated(0, lower), { color, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin });
     };
     if (look.outline > 0) {
         draw(thick + 2 * look.outline, look.edge);
-        draw(thick + 2 * look.outline, look.edge, look.outline * .75);
+        draw(thick + 2 * look.outline, look.edge, heavier(look));
     }
     draw(thick, look.color);
 }
@@ -183,9 +185,12 @@ void icon(QPainter& painter, const QRectF& rect, const QString& name, const Lett
 void dot(QPainter& painter, const QRectF& rect, const UiRamp& ramp, const QString& text, const QString& icon)
 {
     const double height = rect.height();
-    const QRectF face = rect.adjusted(4, 4, -4, -4);
+    const QRectF face = rect.adjusted(5, 5, -5, -5);
     box(painter, rect, height / 2, Qt::white);
-    box(painter, face, height / 2, down(face, { { 0, ramp.light }, { .6, ramp.base } }));
+    box(painter, face, height / 2,
+        icon.isEmpty()
+            ? down(face, { { 0, ramp.light }, { .6, ramp.base } })
+            : down(face, { { 0, ramp.base }, { 1, ramp.lip } })); // a picture stands out on the deeper colour
     paint::text(painter, rect, text, { .size = height * .62 });
     const double side = height * (isSign(icon) ? .56 : .76);
     paint::icon(painter, { rect.center() - QPointF(side, side) / 2, QSizeF(side, side) }, icon);

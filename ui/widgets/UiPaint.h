@@ -19,8 +19,8 @@ QBrush down(const QRectF& rect, std::initializer_list<QGradientStop> stops); // 
 QRectF slab(QPainter& painter, const QRectF& rect, double radius, const QColor& rim, const QColor& top,
     const QColor& foot, double side = 6, double below = 11);
 
-// A button's or plate's body: edge, lip and gradient face with gloss. Held, the face stands lower.
-void sweet(
+// A button's or plate's body: edge, lip and gradient face with gloss. Held, the face stands lower. Gives the face.
+QRectF sweet(
     QPainter& painter, const QRectF& rect, double radius, const UiRamp& ramp, bool held = false, bool gloss = true);
 
 struct Lettering {
@@ -31,6 +31,7 @@ struct Lettering {
     QFont::Weight weight = QFont::Bold;
 };
 Lettering on(const UiRamp& ramp, double size, double outline = 0); // readable on this ramp; 0: as the size asks for
+double heavier(const Lettering& lettering); // how much further the outline reaches below, as if lit from above
 QFont font(const Lettering& lettering);
 QSizeF measure(const QString& text, const Lettering& lettering);
 void text(QPainter& painter, const QRectF& rect, const QString& text, const Lettering& lettering,

@@ -28,15 +28,24 @@ QSizeF measure(const QString& text, const Lettering& lettering)
     return { metrics.horizontalAdvance(text) + 2 * lettering.outline, metrics.height() };
 }
 
-static void outline(QPainter& painter, QPointF start, const QFont& font, const QString& text, const Lettering& look)
+double heavier(const Lettering& lettering) { return std::min(lettering.outline * .75, 3.5); }
+
+static QPainterPath around(const QTextLayout& layout, double outline)
 {
     QPainterPath letters;
-    letters.addText(start, font, text);
-    QPainterPathStroker pen(QPen(Qt::black, 2 * look.outline, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-    QPainterPath around = pen.createStroke(letters);
-    around.setFillRule(Qt::WindingFill);
-    painter.fillPath(around, look.edge);
-    painter.fillPath(around.translated(0, look.outline * .75), look.edge); // heavier below, as if lit from above
+    for (const auto& run : layout.glyphRuns()) {
+        const QRawFont font = run.rawFont();
+        if (font.familyName().contains("Emoji")) // coloured pictures: asked for an outline, they are lost for good
+            continue;
+        const auto glyphs = run.glyphIndexes();
+        const auto places = run.positions();
+        for (int i = 0; i < glyphs.size(); ++i)
+            letters.addPath(font.pathForGlyph(glyphs[i]).translated(places[i]));
+    }
+    const QPen pen(Qt::black, 2 * outline, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+    QPainterPath path = QPainterPathStroker(pen).createStroke(letters);
+    path.setFillRule(Qt::WindingFill);
+    return path;
 }
 
 void text(
@@ -45,20 +54,30 @@ void text(
     if (text.isEmpty())
         return;
     const QFont face = font(lettering);
-    const QFontMetricsF metrics(face);
-    const double width = metrics.horizontalAdvance(text);
+    QTextLayout layout(text, face);
+    layout.beginLayout();
+    QTextLine line = layout.createLine();
+    line.setLineWidth(1e6);
+    layout.endLayout();
+
+    const double width = line.naturalTextWidth();
     const double x = alignment & Qt::AlignLeft ? rect.x()
         : alignment & Qt::AlignRight           ? rect.right() - width
                                                : rect.center().x() - width / 2;
-    QPointF start(x, rect.center().y() + (metrics.ascent() - metrics.descent()) / 2);
+    const QFontMetricsF metrics(face);
+    double baseline = rect.center().y() + (metrics.ascent() - metrics.descent()) / 2;
     const QTransform toPixels = painter.worldTransform();
-    if (toPixels.type() <= QTransform::TxScale) // the face is drawn on whole rows of pixels: the outline must follow
-        start.setY((std::round(start.y() * toPixels.m22() + toPixels.dy()) - toPixels.dy()) / toPixels.m22());
-    if (lettering.outline > 0)
-        outline(painter, start, face, text, lettering);
-    painter.setFont(face);
+    if (toPixels.type() <= QTransform::TxScale) // letters stand on whole rows of pixels: their outline must follow
+        baseline = (std::round(baseline * toPixels.m22() + toPixels.dy()) - toPixels.dy()) / toPixels.m22();
+    const QPointF corner(x, baseline - line.ascent());
+
+    if (lettering.outline > 0) {
+        const QPainterPath outline = around(layout, lettering.outline).translated(corner);
+        painter.fillPath(outline, lettering.edge);
+        painter.fillPath(outline.translated(0, heavier(lettering)), lettering.edge);
+    }
     painter.setPen(lettering.color);
-    painter.drawText(start, text);
+    layout.draw(&painter, corner);
 }
 
 static QStringList wrap(QString text, const QFont& font, double width, int most)

@@ -13,9 +13,9 @@ static const TypeRegistration registered([] {
     });
 });
 
-QColor UiRamp::pale() const
+QColor UiRamp::pale(double white) const
 {
-    const auto towardsWhite = [](int part) { return qRound(part + (255 - part) * .59); };
+    const auto towardsWhite = [white](int part) { return qRound(part + (255 - part) * white); };
     return { towardsWhite(light.red()), towardsWhite(light.green()), towardsWhite(light.blue()) };
 }
 

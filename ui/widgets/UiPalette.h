@@ -15,7 +15,7 @@ public:
     QColor light, base, lip, edge;
     bool dark = true; // a label on it is white with an outline, else ink without
     QString key() const { return light.name() + base.name() + lip.name() + edge.name(); }
-    QColor pale() const; // the foot of a card in this colour
+    QColor pale(double white = .59) const; // towards white, for the faces of cards
     bool operator==(const UiRamp&) const = default;
 };
 

@@ -42,7 +42,7 @@ void UiText::geometryChange(const QRectF& now, const QRectF& before)
 
 QMarginsF UiText::spill() const // letters may reach over the box that their font gives
 {
-    const double side = 4 + lettering().size * .1;
+    const double side = 4 * std::ceil(lettering().size * .025) + 4;
     return { side, side, side, side };
 }
 

@@ -20,4 +20,4 @@ paint::Lettering UiTitle::lettering() const
     return lettering;
 }
 
-QMarginsF UiTitle::spill() const { return UiText::spill() + QMarginsF(1, 1, 1, 2) * outline(); }
+QMarginsF UiTitle::spill() const { return UiText::spill() + QMarginsF(1, 1, 1, 2) * std::ceil(outline()); }
