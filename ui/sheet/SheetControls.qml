@@ -73,8 +73,8 @@ SheetControls {
                     UiSlider {
                         id: music
                         objectName: "music"
+                        width: 518
                     }
-                    Item { width: 20; height: 1 }
                     Sign { source: "1f50a" }
                     UiToggle {
                         id: sounds
@@ -88,8 +88,8 @@ SheetControls {
                     UiSlider {
                         id: effects
                         objectName: "effects"
+                        width: 518
                     }
-                    Item { width: 20; height: 1 }
                     Sign { source: "1f4e8" }
                     UiToggle {
                         id: mail
@@ -202,17 +202,15 @@ SheetControls {
                     }
                 }
                 Row {
-                    spacing: 16
+                    spacing: 18
                     Coloured {
                         id: hold
                         objectName: "hold"
-                        width: 196
                         text: "Hold"
                     }
                     Coloured {
                         id: send
                         objectName: "send"
-                        width: 196
                         ramp: UiPalette.blue
                         text: "Send"
                     }
@@ -220,10 +218,10 @@ SheetControls {
                         anchors.verticalCenter: parent.verticalCenter
                         columns: 2
                         spacing: 8
-                        UiDot { height: 52; text: "!" }
-                        UiDot { height: 52; text: "12" }
-                        UiDot { height: 52; ramp: UiPalette.green; text: "New" }
-                        UiDot { height: 52; ramp: UiPalette.blue; text: "Lv 5" }
+                        UiDot { height: 54; text: "!" }
+                        UiDot { height: 54; text: "12" }
+                        UiDot { height: 54; ramp: UiPalette.green; text: "New" }
+                        UiDot { height: 54; ramp: UiPalette.blue; text: "Lv 5" }
                     }
                     UiPlate {
                         width: 118

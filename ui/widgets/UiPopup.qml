@@ -15,10 +15,7 @@ UiPopup {
     UiBackdrop {
         id: veil
         anchors.fill: parent
-        color: UiPalette.night
-        foot: UiPalette.night
-        strength: .72
-        pattern: 0
+        veil: true
         rays: popup.hero !== "" ? .75 : 0
         glow: popup.hero !== "" ? .9 : 0
         lightY: panel.y + 300
