@@ -8,6 +8,7 @@
 #include <map>
 #include <numbers>
 #include <random>
+#include <regex>
 #include <sstream>
 #include <stdexcept>
 #include <string>
@@ -205,13 +206,14 @@ static void save(const Wave& wave, const std::string& file)
 
 static double pitchOf(const std::string& name) // "c4", "f#5", "bb3"
 {
+    static const std::regex form("([a-g])([#b]?)([0-9])");
     static const std::map<char, int> steps { { 'c', 0 }, { 'd', 2 }, { 'e', 4 }, { 'f', 5 }, { 'g', 7 }, { 'a', 9 },
         { 'b', 11 } };
-    const auto step = name.size() < 2 ? steps.end() : steps.find(name[0]);
-    if (step == steps.end() || !std::isdigit(name.back()) || name.size() > 3)
+    std::smatch parts;
+    if (!std::regex_match(name, parts, form))
         throw std::runtime_error("'" + name + "' is no note");
-    const int shift = name.size() < 3 ? 0 : name[1] == '#' ? 1 : -1;
-    return 440 * std::exp2((step->second + shift + 12 * (name.back() - '0') - 57) / 12.);
+    const int shift = parts[2] == "#" ? 1 : parts[2] == "b" ? -1 : 0;
+    return 440 * std::exp2((steps.at(name[0]) + shift + 12 * (name.back() - '0') - 57) / 12.);
 }
 
 static void readNotes(std::istream& text, double beat, Voice& voice)
@@ -242,7 +244,8 @@ static std::map<std::string, Sound> readScore(std::istream& score)
             if (!line.empty() && !std::isspace(line[0]) && line[0] != '#') {
                 std::string kind, name, instrument;
                 double tempo = 0, strength = 0;
-                if (!(text >> kind >> name >> tempo >> instrument >> strength) || (kind != "sound" && kind != "loop"))
+                if (!(text >> kind >> name >> tempo >> instrument >> strength) || tempo <= 0
+                    || (kind != "sound" && kind != "loop"))
                     throw std::runtime_error("a voice begins with sound or loop, name, tempo, instrument, strength");
                 const auto* how = std::find_if(std::begin(instruments), std::end(instruments),
                     [&](const auto& known) { return known.name == instrument; });
@@ -256,7 +259,7 @@ static std::map<std::string, Sound> readScore(std::istream& score)
             if (voice)
                 readNotes(text, beat, *voice);
         } catch (const std::exception& e) {
-            throw std::runtime_error("line " + std::to_string(number) + ": " + e.what());
+            throw std::runtime_error("score, line " + std::to_string(number) + ": " + e.what());
         }
     }
     return sounds;
@@ -267,9 +270,11 @@ try {
     if (count != 3)
         throw std::runtime_error("usage: play SCORE TO");
     std::ifstream score(arguments[1]);
+    if (!score)
+        throw std::runtime_error(std::string(arguments[1]) + " can't be read");
     for (const auto& [name, sound] : readScore(score))
         save(play(sound), arguments[2] + ("/" + name + ".wav"));
 } catch (const std::exception& e) {
-    std::cerr << arguments[1] << ": " << e.what() << '\n';
+    std::cerr << "play: " << e.what() << '\n';
     return 1;
 }
