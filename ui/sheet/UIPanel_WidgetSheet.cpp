@@ -24,4 +24,9 @@ void UIPanel_WidgetSheet::Fit()
     room->setSize(rect.size());
 }
 
-void UIPanel_WidgetSheet::ShowPage(int page) {}
+void UIPanel_WidgetSheet::ShowPage(int page)
+{
+    const auto all = pages->childItems();
+    for (int i = 0; i < all.size(); ++i)
+        all[i]->setVisible(i == page);
+}

@@ -56,6 +56,12 @@ UIPanel_WidgetSheet {
                             width: parent.width
                             height: parent.height
                         }
+                        SheetBoard {
+                            objectName: "board"
+                            visible: false
+                            width: parent.width
+                            height: parent.height
+                        }
                     }
                 }
             }

@@ -47,7 +47,8 @@ void UiTip::Say(const QQuickItem* over, const QString& text)
 void UiTip::PlaceOver(const QQuickItem* item)
 {
     constexpr double gap = 14;
-    const auto safe = QRectF({}, stage().canvas->size()).marginsRemoved(stage().safeArea() + QMarginsF(gap, gap, gap, gap));
+    const auto safe
+        = QRectF({}, stage().canvas->size()).marginsRemoved(stage().safeArea() + QMarginsF(gap, gap, gap, gap));
     const QRectF there = item->mapRectToItem(stage().canvas, item->boundingRect());
     const double above = there.top() - height() - gap;
     setX(std::clamp(there.center().x() - width() / 2, safe.left(), std::max(safe.left(), safe.right() - width())));
