@@ -1,6 +1,7 @@
 #include "ui/sheet/SheetBoard.h"
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
+#include "engine/Picture.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "ui/widgets/UiButton.h"
@@ -94,6 +95,7 @@ void SheetBoard::Select(int place)
     cell->SetSelected(!key.isEmpty());
     cell->setScale(.9);
     tw::play(tw::scale(cell, 1, .25, QEasingCurve::OutBack));
+    itemPicture->setSource(cell->icon());
     itemName->SetText(key.isEmpty() ? "Nothing" : item.name);
     itemLine->SetText(
         QString("Level %1 · %2").arg(item.level).arg(cell->producer() ? "tap to make" : "ready to merge"));

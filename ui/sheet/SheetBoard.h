@@ -3,6 +3,7 @@
 #include "engine/Node.h"
 #include "ui/sheet/SheetState.h"
 
+class Picture;
 class TouchItem;
 class UiButton;
 class UiCell;
@@ -11,6 +12,7 @@ class UiText;
 
 class SheetBoard : public Node {
     Q_OBJECT
+    Q_MOC_INCLUDE("engine/Picture.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_MOC_INCLUDE("ui/widgets/UiCounter.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
@@ -19,6 +21,7 @@ class SheetBoard : public Node {
     REF(UiCounter, gems)
     REF(UiButton, serve)
     REF(QQuickItem, grid)
+    REF(Picture, itemPicture)
     REF(UiText, itemName)
     REF(UiText, itemLine)
     REF(UiButton, info)

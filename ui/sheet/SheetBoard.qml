@@ -8,6 +8,7 @@ SheetBoard {
     gems: gems
     serve: serve
     grid: grid
+    itemPicture: itemPicture
     itemName: itemName
     itemLine: itemLine
     info: info
@@ -186,11 +187,18 @@ SheetBoard {
                 y: 1128
                 width: 550
                 height: 116
+                Picture {
+                    id: itemPicture
+                    x: 18
+                    y: 8
+                    width: 94
+                    height: 94
+                }
                 UiText {
                     id: itemName
-                    x: 30
-                    y: 14
-                    width: 490
+                    x: 128
+                    y: 10
+                    width: 396
                     px: 46
                     weight: Font.Bold
                     lines: 1
@@ -198,9 +206,9 @@ SheetBoard {
                 }
                 UiText {
                     id: itemLine
-                    x: 30
-                    y: 64
-                    width: 490
+                    x: 128
+                    y: 62
+                    width: 396
                     kind: UiText.Second
                 }
             }

@@ -1,4 +1,5 @@
 #include "ui/sheet/SheetGround.h"
+#include "engine/Picture.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "ui/widgets/UiPainted.h"
@@ -14,7 +15,7 @@ static QQuickItem* thingAt(QQuickItem* parent, QPointF point)
             continue;
         if (auto* inner = thingAt(*child, here))
             return inner;
-        if (qobject_cast<UiPainted*>(*child))
+        if (qobject_cast<UiPainted*>(*child) || qobject_cast<Picture*>(*child))
             return *child;
     }
     return nullptr;

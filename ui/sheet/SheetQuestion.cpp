@@ -59,7 +59,7 @@ void SheetQuestion::SetOpen(bool open)
     again->setVisible(!open);
     const auto way = open ? QEasingCurve::OutBack : QEasingCurve::InQuad;
     tw::kill(dialog);
-    tw::play(tw::fade(dialog, open, .16));
-    tw::play(tw::scale(dialog, open ? 1 : .85, open ? .32 : .16, way))->completed
+    tw::play(tw::fade(dialog, open, .16), dialog);
+    tw::play(tw::scale(dialog, open ? 1 : .85, open ? .32 : .16, way), dialog)->completed
         = [this, open] { dialog->setVisible(open); };
 }

@@ -47,6 +47,8 @@ static void setLayer(QQuickItem* item, bool on)
 
 void UiPopup::SetMoving(bool moving) // as one picture each, screen and panel cost next to nothing to move
 {
+    tw::kill(veil);
+    tw::kill(panel);
     panel->setEnabled(!moving);
     setLayer(panel, moving);
     if (behind)
@@ -62,22 +64,22 @@ Steps UiPopup::Come()
     panel->setScale(.7);
     SetMoving(true);
     co_await WaitFrame {}; // the pictures are there a frame later
-    tw::play(tw::fade(veil, 1, .2));
-    tw::play(tw::fade(panel, 1, .2));
-    tw::play(tw::scale(panel, 1, .32, QEasingCurve::OutBack));
+    tw::play(tw::fade(veil, 1, .2), veil);
+    tw::play(tw::fade(panel, 1, .2), panel);
+    tw::play(tw::scale(panel, 1, .32, QEasingCurve::OutBack), panel);
     co_await WaitSeconds { .34 };
     SetMoving(false);
     for (int i = 0; i < prizes.size(); ++i)
-        tw::play(tw::scale(prizes[i], 1, .3, QEasingCurve::OutBack))->delay = .07 * i;
+        tw::play(tw::scale(prizes[i], 1, .3, QEasingCurve::OutBack), prizes[i])->delay = .07 * i;
 }
 
 Steps UiPopup::Go()
 {
     SetMoving(true);
     co_await WaitFrame {};
-    tw::play(tw::fade(veil, 0, .16, QEasingCurve::InQuad));
-    tw::play(tw::fade(panel, 0, .16, QEasingCurve::InQuad));
-    tw::play(tw::scale(panel, .85, .16, QEasingCurve::InQuad));
+    tw::play(tw::fade(veil, 0, .16, QEasingCurve::InQuad), veil);
+    tw::play(tw::fade(panel, 0, .16, QEasingCurve::InQuad), panel);
+    tw::play(tw::scale(panel, .85, .16, QEasingCurve::InQuad), panel);
     co_await WaitSeconds { .18 };
     setVisible(false);
 }

@@ -56,7 +56,8 @@ double UiSlider::ValueAt(double x) const { return (x - knob / 2) / (width() - kn
 void UiSlider::onHeld(bool held)
 {
     tw::kill(m_knob);
-    tw::play(tw::scale(m_knob, held ? 1.1 : 1, held ? .08 : .18, held ? QEasingCurve::OutQuad : QEasingCurve::OutBack));
+    tw::play(tw::scale(m_knob, held ? 1.1 : 1, held ? .08 : .18, held ? QEasingCurve::OutQuad : QEasingCurve::OutBack),
+        m_knob);
 }
 
 void UiSlider::mousePressEvent(QMouseEvent* event)
