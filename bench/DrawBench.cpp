@@ -1,5 +1,9 @@
 #include "bench/Frame.h"
+#include "engine/Dimmer.h"
+#include "engine/Fonts.h"
+#include "engine/Label.h"
 #include "engine/Loop.h"
+#include "engine/RecyclingList.h"
 #include "engine/Scene.h"
 #include <benchmark/benchmark.h>
 
@@ -47,3 +51,88 @@ static void MovingPictures(benchmark::State& state)
     loop().tick(0);
 }
 BENCHMARK(MovingPictures)->Unit(benchmark::kMillisecond);
+
+static void DimmerOpensAWindow(benchmark::State& state)
+{
+    auto* scene = make(board);
+    auto* dimmer = qobject_cast<Dimmer*>(make("Dimmer { width: 1080; height: 2160 }"));
+    double size = 0;
+    for (auto _ : state) {
+        size = std::fmod(size + 3, 600);
+        dimmer->setWindows({ { { 200, 600, size, size }, size / 2, 1 } });
+        drawFrame();
+    }
+    destroyItem(scene);
+    destroyItem(dimmer);
+    loop().tick(0);
+}
+BENCHMARK(DimmerOpensAWindow)->Unit(benchmark::kMillisecond);
+
+static void MeasureAText(benchmark::State& state)
+{
+    auto* label = qobject_cast<Label*>(make("Label { visible: false; width: 450 }"));
+    int i = 0;
+    for (auto _ : state) {
+        label->setText(QString("message %1 with some words to break over the lines, yes").arg(++i));
+        benchmark::DoNotOptimize(label->implicitHeight());
+    }
+    destroyItem(label);
+    loop().tick(0);
+}
+BENCHMARK(MeasureAText)->Unit(benchmark::kMicrosecond);
+
+static void LoadFonts(benchmark::State& state) // what each new language costs; the first time is the program's start
+{
+    int i = 0;
+    for (auto _ : state)
+        fonts().setLanguage(++i % 2 ? "ja" : "ko");
+    fonts().setLanguage("en");
+}
+BENCHMARK(LoadFonts)->Unit(benchmark::kMillisecond);
+
+static RecyclingList* longList()
+{
+    auto* list = qobject_cast<RecyclingList*>(make(R"(RecyclingList { width: 1080; height: 2000; view: flick
+        Flickable { id: flick; anchors.fill: parent }
+        cell: Component { Rectangle { width: 1080; border.width: 3; property alias text: label.text
+            Text { id: label; x: 20; y: 20; font.pixelSize: 50 } } } })"));
+    list->count = [] { return 5000; };
+    list->sizeAt = [](int row) { return row < 200 ? 100. : 300. + row * 37 % 200; };
+    list->bind = [](QQuickItem* cell, int row) { cell->setProperty("text", QString("row %1").arg(row)); };
+    list->reload();
+    return list;
+}
+
+static void ListFirstFill(benchmark::State& state)
+{
+    for (auto _ : state) {
+        auto* list = longList();
+        state.PauseTiming();
+        destroyItem(list);
+        loop().tick(0);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(ListFirstFill)->Unit(benchmark::kMillisecond);
+
+static void ListJump(benchmark::State& state)
+{
+    auto* list = longList();
+    int i = 0;
+    for (auto _ : state)
+        list->jump(++i * 1777 % 5000);
+    destroyItem(list);
+    loop().tick(0);
+}
+BENCHMARK(ListJump)->Unit(benchmark::kMicrosecond);
+
+static void ListScrollStep(benchmark::State& state)
+{
+    auto* list = longList();
+    double place = 0;
+    for (auto _ : state)
+        list->view->setProperty("contentY", place = std::fmod(place + 60, list->length() - 2000));
+    destroyItem(list);
+    loop().tick(0);
+}
+BENCHMARK(ListScrollStep)->Unit(benchmark::kMicrosecond);

@@ -26,8 +26,8 @@ void Film::onTick(double dt)
         const QImage picture = m_reader.read();
         if (picture.isNull()) {
             stop();
-            if (onEnded)
-                guard("onEnded", onEnded);
+            if (const auto ended = onEnded) // a copy: it may put the next film's in its place
+                guard("onEnded", ended);
             return;
         }
         m_picture = picture;

@@ -1,6 +1,7 @@
 #include "engine/Fonts.h"
 #include "engine/Catalogue.h"
 #include "engine/Single.h"
+#include "engine/Stage.h"
 #include <QFont>
 #include <QFontDatabase>
 
@@ -22,10 +23,10 @@ static int& lastLoaded()
 
 // The same character is drawn differently in each region. The first choice sticks until a font is taken out, which
 // clears the system's font cache.
-static void setRegion(const QString& region)
+static void useRegion(const QString& region)
 {
-    static QString current;
-    if (region == std::exchange(current, region))
+    static QString used;
+    if (region == std::exchange(used, region))
         return;
     for (const char* family : { "Fredoka", "Nunito" }) {
         QFont::removeSubstitutions(family);
@@ -35,13 +36,15 @@ static void setRegion(const QString& region)
     lastLoaded() = load("Nunito_700Bold");
 }
 
-Fonts::Fonts() { setLanguage("en"); }
+Fonts::Fonts() { useRegion(m_region); }
 
 void Fonts::setLanguage(const QString& code)
 {
     static const QHash<QString, QString> regions { { "ja", "JP" }, { "ko", "KR" }, { "zh-TW", "TC" } };
-    setRegion(regions.value(code, "SC"));
     const bool lacksLetters = QStringList { "tr", "pl", "ru" }.contains(code);
     m_family = lacksLetters ? "Nunito" : "Fredoka";
+    m_region = regions.value(code, "SC");
+    useRegion(m_region);
+    stage().redraw();
     emit changed();
 }

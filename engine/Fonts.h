@@ -9,12 +9,13 @@ class Fonts : public QObject {
 public:
     Fonts();
     QString family() const { return m_family; }
-    void setLanguage(const QString& code); // "en", "tr", "ja", "zh-CN"
+    void setLanguage(const QString& code);              // "en", "tr", "ja", "zh-CN"; what is on the screen follows
+    QString key() const { return m_family + m_region; } // the same text looks different under another key
 
 signals:
-    void changed(); // labels follow by themselves, painted text when it is drawn anew
+    void changed();
 
 private:
-    QString m_family;
+    QString m_family = "Fredoka", m_region = "SC";
 };
 Fonts& fonts();

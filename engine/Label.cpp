@@ -101,7 +101,6 @@ void Label::refresh()
     font.setPixelSize(std::max(1, qRound(m_px)));
     font.setWeight(QFont::Weight(m_weight));
 
-    m_face->resetWidth(); // first its natural width
     m_face->setProperty("textFormat", m_styled || isTyping() ? "StyledText" : "PlainText");
     m_face->setProperty("font", font);
     m_face->setProperty("color", m_color);

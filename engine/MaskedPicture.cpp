@@ -39,6 +39,6 @@ void MaskedPicture::paint(QPainter& painter) const
 
 QSGNode* MaskedPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    const QString key = m_fill < 1 ? QString() : QStringLiteral("masked|%1|%2").arg(m_source).arg(m_radius);
+    const QString key = m_fill < 1 ? QString() : QStringLiteral("masked|%1|").arg(m_radius) + m_source;
     return paintedNode(old, this, key, {}, [this](QPainter& painter) { paint(painter); });
 }

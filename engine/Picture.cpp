@@ -1,5 +1,6 @@
 #include "engine/Picture.h"
 #include "engine/Catalogue.h"
+#include "engine/Fonts.h"
 #include "engine/Guard.h"
 #include "engine/ImageNode.h"
 #include "engine/Node.h"
@@ -22,12 +23,12 @@ template <class F> static QImage madeOnce(const QString& key, F make)
 
 static QString keyOf(const PictureLook& look)
 {
-    return QStringLiteral("%1|%2x%3|%4|%5")
-        .arg(look.address)
-        .arg(look.pixels.width())
-        .arg(look.pixels.height())
-        .arg(look.tint.rgba(), 0, 16)
-        .arg(look.grey);
+    return QStringLiteral("%1x%2|%3|%4|")
+               .arg(look.pixels.width())
+               .arg(look.pixels.height())
+               .arg(look.tint.rgb(), 0, 16)
+               .arg(look.grey)
+        + look.address;
 }
 
 static QImage load(const QString& address, QSize pixels)
@@ -70,9 +71,19 @@ QImage pictureOf(const PictureLook& look)
 
 void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
 {
-    look.pixels = painter.worldTransform().mapRect(rect).size().toSize();
-    if (!look.pixels.isEmpty())
+    const QTransform toPixels = painter.worldTransform();
+    const QRectF place = toPixels.mapRect(rect);
+    look.pixels = place.size().toSize();
+    if (look.pixels.isEmpty())
+        return;
+    if (toPixels.type() > QTransform::TxScale) {
         painter.drawImage(rect, pictureOf(look));
+        return;
+    }
+    painter.save(); // pixel by pixel it stays sharp
+    painter.resetTransform();
+    painter.drawImage(place.topLeft().toPoint(), pictureOf(look));
+    painter.restore();
 }
 
 // Pixels to one canvas unit. What an item's own scale does to it for a while changes no picture.
@@ -84,17 +95,25 @@ static QSize pixelsFor(QSizeF size)
     return { int(std::ceil(exact.width() - .01)), int(std::ceil(exact.height() - .01)) };
 }
 
-// A rectangle of whole pixels: its image is drawn pixel by pixel and stays sharp.
-static QRectF rectOf(QPointF corner, QSize pixels) { return { corner, QSizeF(pixels) / screenScale() }; }
+// A rectangle of whole pixels that lies on the screen's own: its image is drawn pixel by pixel and stays sharp. Counted
+// from where the item rests; a panel that just pops in is not yet there.
+static QRectF rectOf(const QQuickItem* item, QPointF corner, QSize pixels)
+{
+    const double scale = screenScale();
+    QPointF place = corner;
+    for (; item && item != stage().canvas; item = item->parentItem())
+        place += item->position();
+    return { corner + QPointF((place * scale).toPoint()) / scale - place, QSizeF(pixels) / scale };
+}
 
 QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, PictureLook look)
 {
     look.pixels = pixelsFor(rect.size());
-    return imageNode(old, item, rectOf(rect.topLeft(), look.pixels), keyOf(look),
+    return imageNode(old, item, rectOf(item, rect.topLeft(), look.pixels), keyOf(look),
         [&] { return look.address.isEmpty() || look.pixels.isEmpty() ? QImage() : pictureOf(look); });
 }
 
-static QImage painted(const QRectF& rect, QSize pixels, const std::function<void(QPainter&)>& paint)
+static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPainter&)>& paint)
 {
     QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
     if (image.isNull())
@@ -103,7 +122,7 @@ static QImage painted(const QRectF& rect, QSize pixels, const std::function<void
     QPainter painter(&image);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.scale(screenScale(), screenScale());
-    painter.translate(-rect.topLeft());
+    painter.translate(-corner);
     guard("paint", [&] { paint(painter); });
     return image;
 }
@@ -113,17 +132,18 @@ QSGNode* paintedNode(
 {
     const QRectF wanted = item->boundingRect().marginsAdded(spill);
     const QSize pixels = pixelsFor(wanted.size());
-    const QRectF rect = rectOf(wanted.topLeft(), pixels);
+    const QPointF corner = wanted.topLeft();
+    const QRectF rect = rectOf(item, corner, pixels);
     if (key.isEmpty())
-        return imageNode(old, item, rect, {}, [&] { return painted(rect, pixels, paint); });
-    const QString full = QStringLiteral("painted|%1|%2x%3|%4|%5")
-                             .arg(key)
+        return imageNode(old, item, rect, {}, [&] { return painted(corner, pixels, paint); });
+    const QString full = QStringLiteral("%1x%2|%3|%4|painted|")
                              .arg(pixels.width())
                              .arg(pixels.height())
-                             .arg(rect.x())
-                             .arg(rect.y());
+                             .arg(corner.x())
+                             .arg(corner.y())
+        + fonts().key() + '|' + key;
     return imageNode(
-        old, item, rect, full, [&] { return madeOnce(full, [&] { return painted(rect, pixels, paint); }); });
+        old, item, rect, full, [&] { return madeOnce(full, [&] { return painted(corner, pixels, paint); }); });
 }
 
 Picture::Picture(QQuickItem* parent) : QQuickItem(parent)

@@ -15,20 +15,22 @@ Stage::Stage() : canvas(new QQuickItem(window.contentItem()))
     fit();
 }
 
-static void redraw(QQuickItem* item) // what was painted for another scale is not sharp any more
+static void updateBelow(QQuickItem* item)
 {
     if (item->flags() & QQuickItem::ItemHasContents)
         item->update();
     for (auto* child : item->childItems())
-        redraw(child);
+        updateBelow(child);
 }
+
+void Stage::redraw() { updateBelow(canvas); }
 
 void Stage::fit()
 {
     m_scale = std::min(window.width() / design.width(), window.height() / design.height());
     canvas->setScale(m_scale);
     canvas->setSize(QSizeF(window.size()) / m_scale);
-    redraw(canvas);
+    redraw(); // what was painted for another scale is not sharp any more
     emit fitted();
 }
 

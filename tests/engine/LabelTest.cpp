@@ -1,12 +1,15 @@
-#include "engine/Fonts.h"
 #include "engine/Label.h"
+#include "engine/Fonts.h"
 #include "tests/support/Game.h"
 
 namespace {
 
 struct LabelTest : GameTest {
     LabelTest() { fromText("Rectangle { width: 1080; height: 2160; color: 'white' }"); }
-    Label* label(const QByteArray& properties = {}) { return qobject_cast<Label*>(fromText("Label {" + properties + "}")); }
+    Label* label(const QByteArray& properties = {})
+    {
+        return qobject_cast<Label*>(fromText("Label {" + properties + "}"));
+    }
 };
 
 bool hasColour(const QImage& image, const QRect& area)
@@ -56,11 +59,22 @@ TEST_F(LabelTest, ReadsMarkupOnlyWhenStyled)
 
 TEST_F(LabelTest, GrowsWithItsTextAndWrapsInAWidth)
 {
-    auto* free = label("text: 'one'");
-    const double line = free->height(), word = free->width();
-    free->setText("one two three four");
-    EXPECT_GT(free->width(), 3 * word);
-    EXPECT_EQ(free->height(), line);
+    const double line = label("text: 'one'")->height();
+    for (const QByteArray limit : { "", "lines: 1;", "lines: 2;", "shrinks: true;" }) {
+        auto* free = label(limit + "text: 'one'");
+        auto* bound = label(limit + "text: 'one'; width: Math.min(implicitWidth, 300)");
+        const double word = free->width();
+        EXPECT_EQ(bound->width(), word);
+        for (auto* label : { free, bound })
+            label->setText("one two three four five six");
+        EXPECT_GT(free->width(), 5 * word) << limit.constData();
+        EXPECT_EQ(free->height(), line) << limit.constData();
+        EXPECT_EQ(bound->width(), 300) << limit.constData();
+        for (auto* label : { free, bound })
+            label->setText("one");
+        EXPECT_EQ(free->width(), word) << limit.constData();
+        EXPECT_EQ(bound->width(), word) << limit.constData();
+    }
 
     auto* measure = label("visible: false; width: 450"); // how a list asks for the height of a row
     measure->setText("A long message that needs more than one line in the chat, 한국어도");

@@ -1,4 +1,5 @@
 #include "engine/Picture.h"
+#include "engine/Fonts.h"
 #include "tests/support/Game.h"
 #include <QPainter>
 
@@ -98,6 +99,10 @@ TEST_F(PictureTest, PaintsEachLookOnce)
     picture();
     EXPECT_EQ(Painted::times, 4);
     EXPECT_EQ(Painted::pixels, QSize(120, 120));
+
+    fonts().setLanguage("tr"); // its text may look different now
+    picture();
+    EXPECT_EQ(Painted::times, 6);
 }
 
 TEST_F(PictureTest, ComesBackAfterTheSceneGraphWasDropped)

@@ -92,21 +92,21 @@ void UiButton::Paint(QPainter& painter) const
 {
     const QRectF rect = boundingRect();
     paint::shadow(painter, rect, radius(), IsPressed() ? 4 : 10, 20);
-    paint::sweet(painter, rect, radius(), disabled() ? palette().grey : ramp(), IsPressed(), !disabled());
+    const UiRamp& color = disabled() ? palette().grey : ramp();
+    const QRectF face = paint::sweet(painter, rect, radius(), color, IsPressed(), !disabled());
     if (!waiting())
-        PaintLabel(painter, rect.translated(0, IsPressed() ? 0 : -pressDepth));
+        PaintLabel(painter, face.translated(0, -1), color);
 }
 
-void UiButton::PaintLabel(QPainter& painter, const QRectF& rect) const
+void UiButton::PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const
 {
-    const UiRamp& color = disabled() ? palette().grey : ramp();
     const auto letters = paint::on(color, px()), subLetters = paint::on(color, px() * .62, std::max(2.5, px() * .05));
-    const double alone = std::min(rect.width(), rect.height()) * (paint::isSign(icon()) ? .5 : .72);
+    const double alone = rect.height() * (paint::isSign(icon()) ? .56 : .82);
     const double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : text().isEmpty() ? alone : px() * 1.35;
     const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
     const double subHeight = sub().isEmpty() ? 0 : paint::measure(sub(), subLetters).height() - 6;
 
-    const QRectF room = rect.adjusted(20, 12, -20, -12);
+    const QRectF room = rect.adjusted(18, 5, -18, -5);
     const auto words = paint::set(text(), letters, { room.width() - picture - gap, room.height() - subHeight });
     const double width = picture + gap + words.area.width(), height = std::max(picture, words.area.height());
     const double left = rect.center().x() - width / 2, top = rect.center().y() - (height + subHeight) / 2;

@@ -44,7 +44,7 @@ private:
     void PlaceHourglass();
     void Move(tw::PlayPtr motion);
     void Paint(QPainter& painter) const;
-    void PaintLabel(QPainter& painter, const QRectF& rect) const;
+    void PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const;
 
     tw::PlayPtr m_motion;
     bool m_pulsing = false;

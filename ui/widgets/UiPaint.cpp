@@ -42,6 +42,8 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
     const QPointF middle = below.center();
     const double flatX = shape.width() / 2 - radius, flatY = shape.height() / 2 - radius;
 
+    const double edge = radius + spread * reach, steps = 255 / (spread * (reach + depth));
+
     // Pixel by pixel: stacked shapes show their steps.
     const QTransform toPixels = painter.worldTransform(), back = toPixels.inverted();
     const double more = spread * reach;
@@ -56,8 +58,8 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
         for (int column = 0; column < area.width(); ++column) {
             const double x = std::abs(start.x() + column * back.m11()) - flatX;
             const double y = std::abs(start.y() + column * back.m12()) - flatY;
-            const double away = (x > 0 && y > 0 ? std::sqrt(x * x + y * y) : std::max(x, y)) - radius;
-            line[column] = shades[int(255 * std::clamp((reach - away / spread) / (reach + depth), 0., 1.))];
+            const double away = x <= 0 ? std::max(y, 0.) : y <= 0 ? x : std::sqrt(x * x + y * y);
+            line[column] = shades[std::clamp(int((edge - away) * steps), 0, 255)];
         }
     }
     painter.save();
@@ -73,12 +75,12 @@ QMarginsF shadowSpill(double offset, double spread)
     return { whole(side), whole(side - offset), whole(side), whole(side + offset) };
 }
 
-// A round light or shade that fades towards the rim of its rectangle.
-static void spot(QPainter& painter, const QRectF& rect, QColor color, double strength, double (*fade)(double))
+void ground(QPainter& painter, const QRectF& rect, double strength)
 {
     QRadialGradient gradient(0, 0, 1);
     for (int i = 0; i <= 12; ++i) {
-        color.setAlphaF(strength * fade(1 - i / 12.));
+        QColor color = palette().shadow;
+        color.setAlphaF(strength * smooth(std::min(1., 1.5 * (1 - i / 12.))));
         gradient.setColorAt(i / 12., color);
     }
     painter.save();
@@ -90,15 +92,7 @@ static void spot(QPainter& painter, const QRectF& rect, QColor color, double str
     painter.restore();
 }
 
-void ground(QPainter& painter, const QRectF& rect, double strength)
-{
-    spot(painter, rect, palette().shadow, strength, [](double share) { return smooth(std::min(1., 1.5 * share)); });
-}
-
-void glow(QPainter& painter, const QRectF& rect, double strength)
-{
-    spot(painter, rect, Qt::white, strength, [](double share) { return std::pow(share, 1.7); });
-}
+void glow(QPainter& painter, const QRectF& rect, double strength) { icon(painter, rect, "glow", {}, strength); }
 
 QRectF slab(QPainter& painter, const QRectF& rect, double radius, const QColor& rim, const QColor& top,
     const QColor& foot, double side, double below)
@@ -163,23 +157,15 @@ static void sign(QPainter& painter, const QRectF& rect, const QString& name, con
 
 void icon(QPainter& painter, const QRectF& rect, const QString& name, const Lettering& signLook, double opacity)
 {
-    if (isSign(name)) {
+    if (name.isEmpty())
+        return;
+    const double before = painter.opacity();
+    painter.setOpacity(before * opacity);
+    if (isSign(name))
         sign(painter, rect, name, signLook);
-        return;
-    }
-    const QTransform toPixels = painter.worldTransform();
-    const QSize pixels = toPixels.mapRect(rect).size().toSize();
-    if (name.isEmpty() || pixels.isEmpty())
-        return;
-    painter.save();
-    painter.setOpacity(painter.opacity() * opacity);
-    const QImage image = pictureOf({ .address = name, .pixels = pixels });
-    if (toPixels.type() <= QTransform::TxScale) { // on whole pixels it stays sharp
-        painter.resetTransform();
-        painter.drawImage(toPixels.map(rect.topLeft()).toPoint(), image);
-    } else
-        painter.drawImage(rect, image);
-    painter.restore();
+    else
+        paintPicture(painter, rect, { .address = name });
+    painter.setOpacity(before);
 }
 
 void dot(QPainter& painter, const QRectF& rect, const UiRamp& ramp, const QString& text, const QString& icon)

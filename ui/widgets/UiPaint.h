@@ -45,7 +45,8 @@ struct Room {
 };
 struct Words {
     QStringList lines;
-    double size = 0; // of its letters
+    double size = 0;  // of its letters
+    double whole = 0; // width of the text in one line, unshrunk
     QSizeF area;
 };
 Words set(const QString& text, const Lettering& lettering, const Room& room);

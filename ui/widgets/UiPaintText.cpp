@@ -30,22 +30,63 @@ QSizeF measure(const QString& text, const Lettering& lettering)
 
 double heavier(const Lettering& lettering) { return std::min(lettering.outline * .75, 3.5); }
 
-static QPainterPath around(const QTextLayout& layout, double outline)
+// The outline of one letter as the screen shows it, made once: most texts, and above all numbers that count up, are
+// then only put together.
+struct LetterEdge {
+    QImage image;
+    QPoint corner; // from the letter's place
+};
+
+static LetterEdge makeEdge(const QPainterPath& letter, const Lettering& look, const QTransform& toPixels)
 {
-    QPainterPath letters;
+    const QPen pen(Qt::black, 2 * look.outline, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+    QPainterPath around = QPainterPathStroker(pen).createStroke(letter);
+    around.addPath(around.translated(0, heavier(look)));
+    around.setFillRule(Qt::WindingFill);
+    around = toPixels.map(around);
+    const QRect area = around.boundingRect().toAlignedRect().adjusted(-1, -1, 1, 1);
+    LetterEdge edge { { area.size(), QImage::Format_ARGB32_Premultiplied }, area.topLeft() };
+    edge.image.fill(Qt::transparent);
+    QPainter painter(&edge.image);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.translate(-area.topLeft());
+    painter.fillPath(around, look.edge);
+    return edge;
+}
+
+static void paintEdges(QPainter& painter, const QTextLayout& layout, QPointF corner, const Lettering& look)
+{
+    using Key = std::tuple<QString, int, double, quint32, double, QRgb, double, double, int, int>;
+    static std::map<Key, LetterEdge> made;
+    if (made.size() > 3000)
+        made.clear();
+
+    const QTransform toPixels = painter.worldTransform();
+    painter.save();
+    painter.resetTransform();
     for (const auto& run : layout.glyphRuns()) {
         const QRawFont font = run.rawFont();
-        if (font.familyName().contains("Emoji")) // coloured pictures: asked for an outline, they are lost for good
+        const QString family = font.familyName();
+        if (family.contains("Emoji")) // coloured pictures: asked for an outline, they are lost for good
             continue;
-        const auto glyphs = run.glyphIndexes();
+        const auto letters = run.glyphIndexes();
         const auto places = run.positions();
-        for (int i = 0; i < glyphs.size(); ++i)
-            letters.addPath(font.pathForGlyph(glyphs[i]).translated(places[i]));
+        for (int i = 0; i < letters.size(); ++i) {
+            const QPointF place = toPixels.map(corner + places[i]);
+            const QPoint pixel(std::floor(place.x()), std::floor(place.y()));
+            const QPoint quarter = ((place - pixel) * 4).toPoint(); // of a pixel
+            const Key key(family, font.weight(), font.pixelSize(), letters[i], look.outline, look.edge.rgba(),
+                toPixels.m11(), toPixels.m12(), quarter.x(), quarter.y());
+            auto edge = made.find(key);
+            if (edge == made.end()) {
+                const QTransform turn(
+                    toPixels.m11(), toPixels.m12(), toPixels.m21(), toPixels.m22(), quarter.x() / 4., quarter.y() / 4.);
+                edge = made.emplace(key, makeEdge(font.pathForGlyph(letters[i]), look, turn)).first;
+            }
+            painter.drawImage(pixel + edge->second.corner, edge->second.image);
+        }
     }
-    const QPen pen(Qt::black, 2 * outline, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
-    QPainterPath path = QPainterPathStroker(pen).createStroke(letters);
-    path.setFillRule(Qt::WindingFill);
-    return path;
+    painter.restore();
 }
 
 void text(
@@ -71,11 +112,8 @@ void text(
         baseline = (std::round(baseline * toPixels.m22() + toPixels.dy()) - toPixels.dy()) / toPixels.m22();
     const QPointF corner(x, baseline - line.ascent());
 
-    if (lettering.outline > 0) {
-        const QPainterPath outline = around(layout, lettering.outline).translated(corner);
-        painter.fillPath(outline, lettering.edge);
-        painter.fillPath(outline.translated(0, heavier(lettering)), lettering.edge);
-    }
+    if (lettering.outline > 0)
+        paintEdges(painter, layout, corner, lettering);
     painter.setPen(lettering.color);
     layout.draw(&painter, corner);
 }
@@ -108,13 +146,13 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
     Lettering letters = lettering;
     QFontMetricsF metrics(font(letters));
     double width = metrics.horizontalAdvance(text);
+    Words words { .size = letters.size, .whole = width };
     const bool breaks = text.contains('\n');
     if (room.width > 0 && width > room.width && room.shrinks && !breaks) {
-        letters.size *= std::max(smallest, room.width / width);
+        words.size = letters.size *= std::max(smallest, room.width / width);
         metrics = QFontMetricsF(font(letters));
         width = metrics.horizontalAdvance(text);
     }
-    Words words { .size = letters.size };
     if (!breaks && (room.width <= 0 || width <= room.width + 1)) // sizes are whole pixels: it may be a hair wider
         words.lines << text;
     else {

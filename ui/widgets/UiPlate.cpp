@@ -15,6 +15,6 @@ void UiPlate::paint(QPainter& painter, const QRectF& rect) const
     const QPointF middle = rect.center() - QPointF(0, text().isEmpty() ? 3 : size * .07);
     paint::icon(painter, { middle - QPointF(side, side) / 2, QSizeF(side, side) }, icon());
     const paint::Lettering letters { .size = size * .24, .outline = 4, .edge = palette().ink };
-    const auto words = paint::set(text(), letters, { .width = rect.width() - 12, .lines = 1 });
+    const auto words = paint::set(text(), letters, { .width = rect.width() - 24, .lines = 1 });
     paint::words(painter, { rect.x(), rect.y() + size * .7, rect.width(), size * .29 }, words, letters);
 }

@@ -24,7 +24,7 @@ void UiText::Measure()
         return;
     const paint::Room room { widthValid() ? width() : 0, heightValid() ? height() : 0, m_lines, m_shrinks };
     m_words = paint::set(m_text, lettering(), room);
-    setImplicitSize(std::ceil(paint::measure(m_text, lettering()).width()), m_words.area.height());
+    setImplicitSize(std::ceil(m_words.whole), m_words.area.height());
 }
 
 void UiText::componentComplete()
@@ -36,7 +36,7 @@ void UiText::componentComplete()
 void UiText::geometryChange(const QRectF& now, const QRectF& before)
 {
     UiPainted::geometryChange(now, before);
-    if (now.size() != before.size())
+    if (now.size() != before.size() && (widthValid() || heightValid()))
         Measure();
 }
 

@@ -5,6 +5,7 @@ REGISTER(UiTitle)
 
 UiTitle::UiTitle(QQuickItem* parent) : UiText(parent)
 {
+    const QSignalBlocker quiet(this);
     SetPx(46);
     SetColor(Qt::white);
     SetWeight(QFont::Bold);
