@@ -3,6 +3,8 @@ import Vantorel
 import "."
 
 SheetBoard {
+    implicitWidth: 982
+    implicitHeight: 1278
     energy: energy
     coins: coins
     gems: gems

@@ -70,6 +70,8 @@ void SheetControls::onCreated()
     send->onClick = [this] { Send(); };
 }
 
+void SheetControls::onEnabled() { send->SetWaiting(false); } // nobody waited while the page was turned
+
 void SheetControls::TakeStep()
 {
     m_steps = m_steps % allSteps + 1;

@@ -41,6 +41,7 @@ public:
     std::function<void()> onPlay, onLeave, onBack;
     std::function<void(bool)> onMail;
     void onCreated() override;
+    void onEnabled() override;
 
 private:
     void TakeStep();

@@ -3,6 +3,8 @@ import Vantorel
 import "."
 
 SheetControls {
+    implicitWidth: 982
+    implicitHeight: 1278
     name: name
     save: save
     music: music
@@ -41,14 +43,14 @@ SheetControls {
         SheetGround {
             id: ground
             width: parent.width
-            height: column.height + 56
+            height: column.height + 38
 
             Column {
                 id: column
                 x: 36
                 y: 12
                 width: parent.width - 72
-                spacing: 20
+                spacing: 24
 
                 Row {
                     spacing: 24
@@ -67,34 +69,36 @@ SheetControls {
                         text: "Save"
                     }
                 }
-                Row {
-                    spacing: 20
-                    Sign { source: "1f3b5" }
-                    UiSlider {
-                        id: music
-                        objectName: "music"
-                        width: 518
+                Column {
+                    Row {
+                        spacing: 20
+                        Sign { source: "1f3b5" }
+                        UiSlider {
+                            id: music
+                            objectName: "music"
+                            width: 518
+                        }
+                        Sign { source: "1f50a" }
+                        UiToggle {
+                            id: sounds
+                            objectName: "sounds"
+                            anchors.verticalCenter: parent.verticalCenter
+                        }
                     }
-                    Sign { source: "1f50a" }
-                    UiToggle {
-                        id: sounds
-                        objectName: "sounds"
-                        anchors.verticalCenter: parent.verticalCenter
-                    }
-                }
-                Row {
-                    spacing: 20
-                    Sign { source: "1f514" }
-                    UiSlider {
-                        id: effects
-                        objectName: "effects"
-                        width: 518
-                    }
-                    Sign { source: "1f4e8" }
-                    UiToggle {
-                        id: mail
-                        objectName: "mail"
-                        anchors.verticalCenter: parent.verticalCenter
+                    Row {
+                        spacing: 20
+                        Sign { source: "1f514" }
+                        UiSlider {
+                            id: effects
+                            objectName: "effects"
+                            width: 518
+                        }
+                        Sign { source: "1f4e8" }
+                        UiToggle {
+                            id: mail
+                            objectName: "mail"
+                            anchors.verticalCenter: parent.verticalCenter
+                        }
                     }
                 }
                 Row {
@@ -206,11 +210,13 @@ SheetControls {
                     Coloured {
                         id: hold
                         objectName: "hold"
+                        width: 208
                         text: "Hold"
                     }
                     Coloured {
                         id: send
                         objectName: "send"
+                        width: 208
                         ramp: UiPalette.blue
                         text: "Send"
                     }

@@ -23,8 +23,9 @@ static QQuickItem* thingAt(QQuickItem* parent, QPointF point)
 
 static void hop(QQuickItem* thing)
 {
+    const double larger = 1 + 14 / std::max(70., thing->width());
     const auto story = tw::sequence();
-    story->append(tw::scale(thing, 1.12, .1)).append(tw::scale(thing, 1, .24, QEasingCurve::OutBack));
+    story->append(tw::scale(thing, larger, .1)).append(tw::scale(thing, 1, .24, QEasingCurve::OutBack));
     tw::kill(thing);
     tw::play(story, thing);
 }

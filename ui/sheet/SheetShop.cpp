@@ -1,4 +1,5 @@
 #include "ui/sheet/SheetShop.h"
+#include "engine/Sound.h"
 #include "ui/sheet/SheetState.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiTip.h"
@@ -13,6 +14,7 @@ static void buy(UiButton* button)
         UiTip::Say(button, "Your purse is empty");
         return;
     }
+    sound().play("Get_Good");
     UiTip::Say(button, "It is yours!");
     button->SetIcon({});
     button->SetText("Sold");

@@ -3,6 +3,8 @@ import Vantorel
 import "."
 
 SheetShop {
+    implicitWidth: 982
+    implicitHeight: 1278
     goods: [surprise.button, flower.button, cupcake.button, few.button, some.button, many.button]
     gift: gift
 

@@ -1,6 +1,7 @@
 #include "ui/sheet/UIPanel_WidgetSheet.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
+#include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "ui/sheet/SheetControls.h"
@@ -28,12 +29,15 @@ void UIPanel_WidgetSheet::onCreated()
     controls->onPlay = shop->onGift = home->onPlay = [this] { GivePrizes(); };
     controls->onLeave = home->onLeave = [this] { farewell->Open(); };
     SetUpPopups();
+    sheetState().ApplyVolume();
+    sound().loop("homeBgm");
 }
 
 void UIPanel_WidgetSheet::SetUpPopups()
 {
     twice->onClick = [this] { Double(); };
     collect->onClick = [this] {
+        sound().play("Get_Reward");
         sheetState().Give(&SheetState::coins, coins * m_times);
         sheetState().Give(&SheetState::gems, gems * m_times);
         prizes->Close();
@@ -70,12 +74,13 @@ void UIPanel_WidgetSheet::Turn(int page)
     tw::play(tw::x(next, 0, .28, QEasingCurve::OutCubic), next);
     tw::play(tw::x(last, -wide, .28, QEasingCurve::OutCubic), last)->completed = [last] { last->setVisible(false); };
     tabs->Choose(page);
+    tabs->SetBadge(page, {}); // it has been seen
     ShowBar(page == homePage);
 }
 
 void UIPanel_WidgetSheet::ShowBar(bool shown)
 {
-    const double y = height() - (shown ? bar->height() : -100);
+    const double y = stage().canvas->height() - (shown ? bar->height() : -100);
     tw::kill(bar);
     tw::play(tw::y(bar, y, isActive() ? .28 : 0, QEasingCurve::OutCubic), bar);
 }
@@ -86,6 +91,7 @@ void UIPanel_WidgetSheet::GivePrizes()
     twice->SetDisabled(false);
     ShowPrizes();
     prizes->Open();
+    sound().play("complete");
     loop().after(.3, prizes, [this] { stars->play(24); });
 }
 

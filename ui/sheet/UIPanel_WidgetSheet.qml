@@ -49,6 +49,7 @@ UIPanel_WidgetSheet {
                         y: 52
                         width: 910
                         labels: ["Controls", "Board", "Shop", "Home"]
+                        badges: ["", "!", "2", ""]
                     }
                     Item {
                         id: pages

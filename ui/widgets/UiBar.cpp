@@ -41,7 +41,7 @@ UiBar::UiBar(QQuickItem* parent)
 
 void UiBar::SetValue(double value)
 {
-    value = std::clamp(value, 0., 1.);
+    value = value > 0 ? std::min(value, 1.) : 0; // 0 of 0 is none
     if (value == std::exchange(m_value, value))
         return;
     tw::kill(m_body);

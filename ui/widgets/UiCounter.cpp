@@ -89,7 +89,11 @@ void UiCounter::geometryChange(const QRectF& now, const QRectF& before)
         Refresh();
 }
 
-void UiCounter::onHeld(bool held) { motion::press(this, held); }
+void UiCounter::onHeld(bool held)
+{
+    if (onClick) // else it is no button
+        motion::press(this, held);
+}
 
 QSGNode* UiCounter::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {

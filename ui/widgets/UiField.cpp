@@ -1,7 +1,7 @@
 #include "ui/widgets/UiField.h"
 #include "engine/Guard.h"
 #include "engine/Picture.h"
-#include <QMouseEvent>
+#include <QPointerEvent>
 
 REGISTER(UiField)
 
@@ -20,7 +20,13 @@ void UiField::onCreated()
     connect(input, SIGNAL(activeFocusChanged(bool)), SLOT(Focus(bool)));
 }
 
-QString UiField::text() const { return (input ? input->property("text").toString() : m_start).simplified(); }
+QString UiField::text() const
+{
+    QString text = input ? input->property("text").toString() : m_start;
+    if (!text.isEmpty() && text.back().isHighSurrogate()) // the limit cut an emoji in two
+        text.chop(1);
+    return text.simplified();
+}
 
 void UiField::SetText(const QString& text)
 {
@@ -56,9 +62,11 @@ void UiField::Focus(bool here)
 
 bool UiField::eventFilter(QObject* window, QEvent* event)
 {
-    const bool touched = event->type() == QEvent::MouseButtonPress;
-    if (touched && !contains(mapFromScene(static_cast<QMouseEvent*>(event)->scenePosition())))
-        input->setFocus(false);
+    if (event->isPointerEvent()) {
+        const auto* touch = static_cast<QPointerEvent*>(event);
+        if (touch->isBeginEvent() && !contains(mapFromScene(touch->points().first().scenePosition())))
+            input->setFocus(false);
+    }
     return TouchItem::eventFilter(window, event);
 }
 

@@ -32,11 +32,15 @@ UiField {
             weight: Font.Medium
             pixelSize: 42
         }
-        cursorDelegate: Rectangle {
+        cursorDelegate: Item {
             visible: input.activeFocus
-            width: 5
-            radius: 2
-            color: UiPalette.blue.base
+            Rectangle {
+                x: 2
+                width: 5
+                height: parent.height
+                radius: 2
+                color: UiPalette.blue.base
+            }
             SequentialAnimation on opacity {
                 running: input.activeFocus
                 loops: Animation.Infinite

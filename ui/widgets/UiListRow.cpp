@@ -13,7 +13,11 @@ UiListRow::UiListRow(QQuickItem* parent) : TouchItem(parent)
     connect(this, &UiListRow::lookChanged, this, &QQuickItem::update);
 }
 
-void UiListRow::onHeld(bool held) { motion::press(this, held); }
+void UiListRow::onHeld(bool held)
+{
+    if (onClick) // else it is no button
+        motion::press(this, held);
+}
 
 QSGNode* UiListRow::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {

@@ -1,9 +1,12 @@
 #include "ui/widgets/UiMotion.h"
+#include "engine/Sound.h"
 
 namespace motion {
 
 tw::PlayPtr press(QQuickItem* item, bool held)
 {
+    if (held)
+        sound().play("Button");
     return tw::play(held ? tw::scale(item, .97, .08) : tw::scale(item, 1, .18, QEasingCurve::OutBack));
 }
 
@@ -17,6 +20,7 @@ tw::PlayPtr pulse(QQuickItem* item)
 
 tw::PlayPtr refuse(QQuickItem* item)
 {
+    sound().play("put_down");
     const auto swing = [item, home = item->x(), last = item->x()](double share) mutable {
         if (item->x() != last) // a layout has moved it meanwhile
             home = item->x();

@@ -1,4 +1,4 @@
-// The small movements that widgets share. Each gives its play, so that the next one can end it.
+// The small movements that widgets share, with their sounds. Each gives its play, so that the next one can end it.
 #pragma once
 #include "engine/Tween.h"
 

@@ -31,9 +31,10 @@ void UiPopup::Close()
     loop().startSteps(this, [this] { return Go(); });
 }
 
-void UiPopup::onDisabled()
+void UiPopup::onDisabled() // closed, or its whole screen went away
 {
     SetMoving(false);
+    setVisible(false);
     m_open = false;
 }
 
@@ -55,6 +56,13 @@ void UiPopup::SetMoving(bool moving) // as one picture each, screen and panel co
         setLayer(behind, moving);
 }
 
+static tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item)
+{
+    const auto play = tw::play(std::move(clip), item);
+    play->unscaled = true; // the game below may stand still
+    return play;
+}
+
 Steps UiPopup::Come()
 {
     for (auto* prize : prizes)
@@ -64,22 +72,24 @@ Steps UiPopup::Come()
     panel->setScale(.7);
     SetMoving(true);
     co_await WaitFrame {}; // the pictures are there a frame later
-    tw::play(tw::fade(veil, 1, .2), veil);
-    tw::play(tw::fade(panel, 1, .2), panel);
-    tw::play(tw::scale(panel, 1, .32, QEasingCurve::OutBack), panel);
-    co_await WaitSeconds { .34 };
+    play(tw::fade(veil, 1, .2), veil);
+    play(tw::fade(panel, 1, .2), panel);
+    play(tw::scale(panel, 1, .32, QEasingCurve::OutBack), panel);
+    co_await WaitSeconds { .34, true };
     SetMoving(false);
     for (int i = 0; i < prizes.size(); ++i)
-        tw::play(tw::scale(prizes[i], 1, .3, QEasingCurve::OutBack), prizes[i])->delay = .07 * i;
+        play(tw::scale(prizes[i], 1, .3, QEasingCurve::OutBack), prizes[i])->delay = .07 * i;
 }
 
 Steps UiPopup::Go()
 {
     SetMoving(true);
     co_await WaitFrame {};
-    tw::play(tw::fade(veil, 0, .16, QEasingCurve::InQuad), veil);
-    tw::play(tw::fade(panel, 0, .16, QEasingCurve::InQuad), panel);
-    tw::play(tw::scale(panel, .85, .16, QEasingCurve::InQuad), panel);
-    co_await WaitSeconds { .18 };
+    play(tw::fade(veil, 0, .16, QEasingCurve::InQuad), veil);
+    play(tw::fade(panel, 0, .16, QEasingCurve::InQuad), panel);
+    play(tw::scale(panel, .85, .16, QEasingCurve::InQuad), panel);
+    co_await WaitSeconds { .18, true };
     setVisible(false);
+    if (onClosed)
+        guard("onClosed", onClosed);
 }

@@ -1,6 +1,6 @@
 #include "ui/widgets/UiSlider.h"
 #include "engine/Guard.h"
-#include "engine/Tween.h"
+#include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 #include <QMouseEvent>
 
@@ -53,19 +53,15 @@ void UiSlider::Show(double value)
 
 double UiSlider::ValueAt(double x) const { return (x - knob / 2) / (width() - knob); }
 
-void UiSlider::onHeld(bool held)
-{
-    tw::kill(m_knob);
-    tw::play(tw::scale(m_knob, held ? 1.1 : 1, held ? .08 : .18, held ? QEasingCurve::OutQuad : QEasingCurve::OutBack),
-        m_knob);
-}
+void UiSlider::onHeld(bool held) { motion::press(m_knob, held); }
 
 void UiSlider::mousePressEvent(QMouseEvent* event)
 {
     TouchItem::mousePressEvent(event);
     m_from = event->position();
     const double away = m_from.x() - m_knob->x() - knob / 2;
-    m_grip = std::abs(away) < knob / 2 ? away : 0;
+    m_onKnob = std::abs(away) < knob / 2;
+    m_grip = m_onKnob ? away : 0;
     m_sliding = false;
 }
 
@@ -85,7 +81,7 @@ void UiSlider::mouseReleaseEvent(QMouseEvent* event)
 {
     const bool tapped = isHeld() && !m_sliding && contains(event->position());
     TouchItem::mouseReleaseEvent(event);
-    if (tapped && m_grip == 0)
+    if (tapped && !m_onKnob)
         Choose(ValueAt(event->position().x()), true);
 }
 

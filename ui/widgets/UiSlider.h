@@ -32,7 +32,7 @@ private:
     UiPart* const m_knob;
     double m_value = 0, m_shown = 0;
     int m_steps = 0;   // 0: any value
-    double m_grip = 0; // from the knob's middle to the finger
-    QPointF m_from;
-    bool m_sliding = false;
+    QPointF m_from;    // where the finger came down
+    double m_grip = 0; // from the knob's middle to there
+    bool m_onKnob = false, m_sliding = false;
 };
