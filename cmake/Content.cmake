@@ -60,7 +60,7 @@ add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E touch written/done
   DEPENDS ${tools}/from-items ${content}/items.json ${texts} COMMENT "Writing what follows from items.json" VERBATIM)
 content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
-  tables=${content}/tables levels=${content}/levels sounds=${content}/sounds films=${content}/films
+  tables=${content}/tables tables=${written}/tables levels=${content}/levels sounds=${content}/sounds films=${content}/films
   templates=${CMAKE_SOURCE_DIR}/ui templates=${CMAKE_SOURCE_DIR}/game templates=${CMAKE_SOURCE_DIR}/minigame
   templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done)
 

@@ -18,8 +18,9 @@ Game::~Game()
 
 QQuickItem* Game::fromText(const QByteArray& qml)
 {
+    catalogue(); // brings the folder of templates
     auto* component = new QQmlComponent(&stage().templates, &stage().templates);
-    component->setData("import QtQuick\nimport Vantorel\n" + qml, QUrl("qrc:/templates/test.qml"));
+    component->setData("import QtQuick\nimport Vantorel\nimport \".\"\n" + qml, QUrl("qrc:/templates/test.qml"));
     return instantiate(*component, stage().canvas);
 }
 
