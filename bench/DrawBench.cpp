@@ -1,10 +1,11 @@
-#include "bench/Frame.h"
+#include "app/drive/Hand.h"
 #include "engine/Dimmer.h"
 #include "engine/Fonts.h"
 #include "engine/Label.h"
 #include "engine/Loop.h"
 #include "engine/RecyclingList.h"
 #include "engine/Scene.h"
+#include "engine/Stage.h"
 #include <benchmark/benchmark.h>
 
 static QQuickItem* make(const QByteArray& qml)
@@ -24,11 +25,11 @@ static const QByteArray board = R"(Item { width: 1080; height: 2160
 static void RestingFrame(benchmark::State& state)
 {
     auto* scene = make(board);
-    drawFrame();
+    DrawFrame();
     int shown = 0;
     QObject::connect(&stage().window, &QQuickWindow::frameSwapped, scene, [&] { ++shown; });
     for (auto _ : state)
-        drawFrame();
+        DrawFrame();
     state.counters["shown"] = benchmark::Counter(shown, benchmark::Counter::kAvgIterations);
     destroyItem(scene);
     loop().tick(0);
@@ -38,14 +39,14 @@ BENCHMARK(RestingFrame)->Unit(benchmark::kMillisecond);
 static void MovingPictures(benchmark::State& state)
 {
     auto* scene = make(board);
-    drawFrame();
+    DrawFrame();
     const auto pictures = scene->childItems().mid(1);
     int frame = 0;
     for (auto _ : state) {
         ++frame;
         for (auto* picture : pictures)
             picture->setScale(1 + .1 * std::sin(frame * .1 + picture->x()));
-        drawFrame();
+        DrawFrame();
     }
     destroyItem(scene);
     loop().tick(0);
@@ -60,7 +61,7 @@ static void DimmerOpensAWindow(benchmark::State& state)
     for (auto _ : state) {
         size = std::fmod(size + 3, 600);
         dimmer->setWindows({ { { 200, 600, size, size }, size / 2, 1 } });
-        drawFrame();
+        DrawFrame();
     }
     destroyItem(scene);
     destroyItem(dimmer);

@@ -1,9 +1,10 @@
 // The widget sheet, the fullest screen there is: opened, turned over, and with a popup coming and going. "worst" is the
 // longest single frame of a motion in milliseconds; beyond 16 it stutters.
-#include "bench/Frame.h"
+#include "app/drive/Hand.h"
 #include "engine/Catalogue.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
+#include "engine/Stage.h"
 #include "ui/widgets/UiPopup.h"
 #include "ui/widgets/UiTabs.h"
 #include <QElapsedTimer>
@@ -29,7 +30,7 @@ static double worstFrame(double seconds)
         QElapsedTimer timer;
         timer.start();
         loop().tick(1 / 60.);
-        drawFrame();
+        DrawFrame();
         worst = std::max(worst, timer.nsecsElapsed() / 1e6);
     }
     return worst;
@@ -39,7 +40,7 @@ static void sheetOpens(benchmark::State& state)
 {
     for (auto _ : state) {
         auto* sheet = openSheet();
-        drawFrame();
+        DrawFrame();
         close(sheet);
     }
 }

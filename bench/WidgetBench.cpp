@@ -1,8 +1,9 @@
 // A screen full of widgets: made, drawn for the first time and destroyed. The first round paints each look once; what
 // is measured is what every further screen costs.
-#include "bench/Frame.h"
+#include "app/drive/Hand.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
+#include "engine/Stage.h"
 #include <QQmlComponent>
 #include <benchmark/benchmark.h>
 
@@ -16,7 +17,7 @@ static void screenOf(benchmark::State& state, const QByteArray& item, int count)
         QUrl("qrc:/templates/bench.qml"));
     const auto round = [&] {
         auto* screen = instantiate(component, stage().canvas);
-        drawFrame();
+        DrawFrame();
         destroyItem(screen);
         loop().tick(1 / 60.);
     };

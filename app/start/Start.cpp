@@ -5,6 +5,7 @@
 #include "engine/Clock.h"
 #include "engine/Loop.h"
 #include "engine/Single.h"
+#include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include <QCommandLineParser>
@@ -90,6 +91,7 @@ int StartGame(int count, char** arguments)
         clocks().server.set(options.clock);
         drive.emplace(native, faults).Listen();
     } else {
+        setSound(makeSpeakers());
         fitToScreen(stage().window);
         heartbeat.emplace();
     }
