@@ -19,7 +19,8 @@ Json Drive::Answer(const QString& line)
         if (command == DriveCommand::All().end())
             throw DriveFault("unknown command '" + name + "', try help");
         DriveWords words(line.trimmed().mid(name.size()));
-        DrawFrame(); // lists and layouts settle when they are drawn
+        QCoreApplication::processEvents(); // what the window system has to say
+        DrawFrame();                       // lists and layouts settle by it
         return command->second->run(*this, words);
     } catch (const std::exception& fault) {
         return Json::Object { { "error", fault.what() } };
@@ -28,6 +29,7 @@ Json Drive::Answer(const QString& line)
 
 void Drive::Read()
 {
+    m_input->setEnabled(false); // a command that lets events through must not meet the next one
     char bytes[4096];
     const auto count = ::read(STDIN_FILENO, bytes, sizeof bytes);
     m_unread.append(bytes, std::max<qsizetype>(count, 0));
@@ -38,10 +40,9 @@ void Drive::Read()
             Say(m_unread);
         ended = true;
     }
-    if (ended) {
-        m_input->setEnabled(false);
+    m_input->setEnabled(!ended);
+    if (ended)
         QCoreApplication::quit();
-    }
 }
 
 void Drive::Say(const QString& line)

@@ -8,8 +8,12 @@ static constexpr int patience = 60'000; // ms; only a program that hangs needs s
 void Player::start()
 {
     m_program.setProcessChannelMode(QProcess::ForwardedErrorChannel);
-    m_program.start(
-        QCoreApplication::applicationDirPath() + "/vantorel", { "--drive", "--data", m_data.path(), "--clock", clock });
+    QStringList words = m_checker;
+    words << QCoreApplication::applicationDirPath() + "/vantorel"
+          << "--drive"
+          << "--data" << m_data.path() << "--clock" << clock;
+    const QString program = words.takeFirst();
+    m_program.start(program, words);
     ASSERT_TRUE(m_program.waitForStarted(patience));
 }
 

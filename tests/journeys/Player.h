@@ -11,7 +11,7 @@
 
 class Player {
 public:
-    Player() { start(); }
+    explicit Player(const QStringList& checker = {}) : m_checker(checker) { start(); } // runs it: valgrind, say
     ~Player() { kill(); }
 
     void start();
@@ -34,6 +34,7 @@ public:
     QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones
 
 private:
+    const QStringList m_checker;
     QTemporaryDir m_data;
     QProcess m_program;
 };
