@@ -22,6 +22,7 @@ void TouchItem::setHeld(bool held)
     if (held == m_held)
         return;
     m_held = held;
+    setKeepMouseGrab(held && keepsFinger); // a Flickable looks at it before the next press comes here
     guard(className(), "onHeld", [&] { onHeld(held); });
     emit heldChanged();
 }
@@ -30,7 +31,6 @@ void TouchItem::mousePressEvent(QMouseEvent* event)
 {
     m_from = canvasPoint(event);
     m_dragged = false;
-    setKeepMouseGrab(keepsFinger);
     setHeld(true);
     tell("onPress", onPress, m_from);
 }

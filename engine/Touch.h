@@ -20,7 +20,9 @@ public:
     std::function<void(QPointF)> onDrop;  // a drag ended here
     std::function<void()> onCancel;       // a list took the finger, or the item was hidden
 
-    bool keepsFinger = false; // a Flickable around it may not take the drag over
+    // A Flickable around it takes a drag over after the first onDrag, unless the item keeps the finger: always by this,
+    // or for one drag by setKeepMouseGrab(true) in that onDrag.
+    bool keepsFinger = false;
 
 signals:
     void heldChanged();
