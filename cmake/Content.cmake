@@ -1,30 +1,67 @@
-# Two packs lie beside the program: art.rcc (pictures and fonts from npm packages) and content.rcc (the game's own
-# templates, tables, texts, levels, pictures and sounds). Neither is committed.
-set(rcc $<TARGET_FILE:Qt6::rcc>)
+# Three packs lie beside the program, none of them is committed; of equal names a later one's is found:
+#   art      pictures and fonts from npm packages
+#   made     pictures painted and sounds played by the programs in tools/
+#   content  the game's own templates, tables, texts, levels, pictures and sounds
+set(content ${CMAKE_SOURCE_DIR}/content)
+set(tools ${CMAKE_SOURCE_DIR}/tools)
+
+# content_pack(NAME KIND=FOLDER… [DEPENDS …]): see tools/pack. It watches the folders itself.
+function(content_pack name)
+  cmake_parse_arguments(PARSE_ARGV 1 pack "" "" DEPENDS)
+  add_custom_command(OUTPUT ${name}.rcc
+    COMMAND ${tools}/pack ${name} ${pack_UNPARSED_ARGUMENTS}
+    COMMAND Qt6::rcc --binary --no-compress ${name}.qrc -o ${name}.part
+    COMMAND ${CMAKE_COMMAND} -E rename ${name}.part ${name}.rcc # a running game keeps the old one
+    DEPENDS ${tools}/pack ${pack_DEPENDS} DEPFILE ${name}.d
+    WORKING_DIRECTORY ${CMAKE_CURRENT_BINARY_DIR} COMMENT "Packing ${name}" VERBATIM)
+endfunction()
 
 set(art ${CMAKE_BINARY_DIR}/art)
-add_custom_command(OUTPUT art.rcc
-  COMMAND ${CMAKE_COMMAND} -DFROM=${CMAKE_SOURCE_DIR}/content -DTO=${art} -P ${CMAKE_SOURCE_DIR}/cmake/FetchArt.cmake
-  COMMAND ${rcc} --binary --no-compress art.qrc -o ${CMAKE_BINARY_DIR}/art.rcc
-  DEPENDS content/package.json content/package-lock.json cmake/FetchArt.cmake
-  WORKING_DIRECTORY ${CMAKE_BINARY_DIR} COMMENT "Packing pictures and fonts" VERBATIM)
-
-file(GLOB_RECURSE own CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}
-  content/items.json content/pictures/* content/tables/* content/texts/* content/levels/* content/sounds/*)
-file(GLOB_RECURSE templates CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} ui/*.qml game/*.qml minigame/*.qml app/*.qml)
-set(lines "")
-foreach(file ${own})
-  string(REGEX REPLACE "^content/" "" alias ${file})
-  string(APPEND lines "<file alias=\"${alias}\">${CMAKE_SOURCE_DIR}/${file}</file>\n")
+set(emoji ${art}/node_modules/@lobehub/fluent-emoji-3d/assets)
+file(MAKE_DIRECTORY ${art})
+add_custom_command(OUTPUT art/fetched
+  COMMAND ${CMAKE_COMMAND} -DFROM=${content} -P ${CMAKE_SOURCE_DIR}/cmake/FetchArt.cmake
+  COMMAND ${CMAKE_COMMAND} -E touch fetched
+  DEPENDS ${content}/package.json ${content}/package-lock.json cmake/FetchArt.cmake
+  WORKING_DIRECTORY ${art} COMMENT "Looking for pictures and fonts" USES_TERMINAL VERBATIM)
+set(fonts "")
+foreach(weight 500Medium 600SemiBold 700Bold)
+  list(APPEND fonts fonts=${art}/node_modules/@expo-google-fonts/fredoka/${weight}
+                    fonts=${art}/node_modules/@expo-google-fonts/nunito/${weight})
 endforeach()
-foreach(file ${templates}) # one folder for all, so that every template finds every other by name
-  cmake_path(GET file FILENAME name)
-  string(APPEND lines "<file alias=\"templates/${name}\">${CMAKE_SOURCE_DIR}/${file}</file>\n")
-endforeach()
-file(CONFIGURE OUTPUT content.qrc CONTENT "<RCC><qresource>\n${lines}</qresource></RCC>\n" @ONLY)
-add_custom_command(OUTPUT content.rcc
-  COMMAND ${rcc} --binary content.qrc -o content.rcc
-  DEPENDS ${own} ${templates} ${CMAKE_BINARY_DIR}/content.qrc
-  WORKING_DIRECTORY ${CMAKE_BINARY_DIR} COMMENT "Packing content" VERBATIM)
+content_pack(art pictures=${emoji} ${fonts} DEPENDS art/fetched)
 
-add_custom_target(content ALL DEPENDS art.rcc content.rcc)
+set(made ${CMAKE_BINARY_DIR}/made)
+add_executable(paint tools/paint.cpp)
+target_link_libraries(paint PRIVATE Qt6::Gui)
+add_custom_command(OUTPUT made/painted
+  COMMAND ${CMAKE_COMMAND} -E rm -rf pictures
+  COMMAND ${CMAKE_COMMAND} -E make_directory pictures
+  COMMAND paint ${emoji} pictures
+  COMMAND ${CMAKE_COMMAND} -E touch painted
+  DEPENDS paint art/fetched WORKING_DIRECTORY ${made} COMMENT "Painting pictures" VERBATIM)
+add_executable(play tools/play.cpp)
+target_compile_options(play PRIVATE -O2)
+set_target_properties(paint play PROPERTIES AUTOMOC OFF)
+add_custom_command(OUTPUT made/played
+  COMMAND ${CMAKE_COMMAND} -E rm -rf sounds
+  COMMAND ${CMAKE_COMMAND} -E make_directory sounds
+  COMMAND play ${content}/sounds/score.txt sounds
+  COMMAND ${CMAKE_COMMAND} -E touch played
+  DEPENDS play ${content}/sounds/score.txt WORKING_DIRECTORY ${made} COMMENT "Playing sounds" VERBATIM)
+file(MAKE_DIRECTORY ${made})
+content_pack(made pictures=${made}/pictures sounds=${made}/sounds DEPENDS made/painted made/played)
+
+set(written ${CMAKE_BINARY_DIR}/written)
+file(GLOB texts CONFIGURE_DEPENDS ${content}/texts/*.json)
+add_custom_command(OUTPUT written/done
+  COMMAND ${CMAKE_COMMAND} -E rm -rf written
+  COMMAND ${tools}/from-items ${content} written
+  COMMAND ${CMAKE_COMMAND} -E touch written/done
+  DEPENDS ${tools}/from-items ${content}/items.json ${texts} COMMENT "Writing what follows from items.json" VERBATIM)
+content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
+  tables=${content}/tables levels=${content}/levels sounds=${content}/sounds films=${content}/films
+  templates=${CMAKE_SOURCE_DIR}/ui templates=${CMAKE_SOURCE_DIR}/game templates=${CMAKE_SOURCE_DIR}/minigame
+  templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done)
+
+add_custom_target(content ALL DEPENDS art.rcc made.rcc content.rcc)

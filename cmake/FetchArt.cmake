@@ -1,18 +1,19 @@
-# Installs the npm packages named in FROM/package.json into TO and lists what the game takes from them in art.qrc.
-file(MAKE_DIRECTORY ${TO})
-file(COPY ${FROM}/package.json ${FROM}/package-lock.json DESTINATION ${TO})
-execute_process(COMMAND npm ci --ignore-scripts --silent WORKING_DIRECTORY ${TO} RESULT_VARIABLE failed)
-if(failed)
-  message(FATAL_ERROR "The pictures could not be fetched: is there a network?")
+# Installs the npm packages named in FROM/package.json into the current folder, unless exactly these are there already.
+# npm keeps what it once fetched, so that a new build folder needs no network.
+file(SHA256 ${FROM}/package-lock.json wanted)
+set(mark node_modules/whole) # written last: without it the folder may be half full
+if(EXISTS ${mark})
+  file(READ ${mark} present)
 endif()
-set(lines "")
-file(GLOB pictures ${TO}/node_modules/@lobehub/fluent-emoji-3d/assets/*.webp)
-file(GLOB fonts ${TO}/node_modules/@expo-google-fonts/*/*/*.ttf)
-list(FILTER fonts EXCLUDE REGEX Italic)
-foreach(kind pictures fonts)
-  foreach(file ${${kind}})
-    cmake_path(GET file FILENAME name)
-    string(APPEND lines "<file alias=\"${kind}/${name}\">${file}</file>\n")
-  endforeach()
-endforeach()
-file(WRITE art.qrc "<RCC><qresource>\n${lines}</qresource></RCC>\n")
+if(NOT present STREQUAL wanted)
+  message(NOTICE "Fetching pictures and fonts (30 MB, only once)")
+  file(REMOVE ${mark})
+  file(COPY ${FROM}/package.json ${FROM}/package-lock.json DESTINATION .)
+  execute_process(COMMAND npm ci --ignore-scripts --prefer-offline --no-audit --no-fund --loglevel=error
+    --fetch-retry-mintimeout=2000 --fetch-retry-factor=3 # a missing network shows after seconds, not a minute
+    RESULT_VARIABLE failed)
+  if(failed)
+    message(FATAL_ERROR "Pictures and fonts are missing (npm: ${failed}). Is there a network?")
+  endif()
+  file(WRITE ${mark} ${wanted})
+endif()

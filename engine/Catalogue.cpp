@@ -1,10 +1,9 @@
 #include "engine/Catalogue.h"
-#include "engine/Json.h"
 #include "engine/Scene.h"
 #include "engine/Single.h"
 #include "engine/Stage.h"
 #include <QCoreApplication>
-#include <QDirIterator>
+#include <QDebug>
 #include <QFile>
 #include <QFileInfo>
 #include <QQmlComponent>
@@ -12,22 +11,26 @@
 
 Catalogue& catalogue() { return single<Catalogue>(); }
 
-Catalogue::Catalogue()
+static QStringList besideTheProgram()
 {
-    for (const char* pack : { "/art.rcc", "/content.rcc" }) {
-        const QString file = QCoreApplication::applicationDirPath() + pack;
-        if (QResource::registerResource(file))
-            m_packs << file;
+    QStringList packs;
+    for (const char* name : { "art", "made", "content" })
+        packs << QCoreApplication::applicationDirPath() + '/' + name + ".rcc";
+    return packs;
+}
+
+Catalogue::Catalogue() : Catalogue(besideTheProgram()) {}
+
+Catalogue::Catalogue(const QStringList& packs)
+{
+    for (auto pack = packs.rbegin(); pack != packs.rend();
+         ++pack) // of two equal addresses Qt reads the one opened first
+        if (QResource::registerResource(*pack))
+            m_packs.prepend(*pack);
         else
-            qWarning("content pack %s is missing", qPrintable(file));
-    }
-    for (const char* folder : { "pictures", "fonts", "templates", "tables", "texts", "levels", "sounds" })
-        for (QDirIterator files(QStringLiteral(":/") + folder, QDir::Files, QDirIterator::Subdirectories);
-             files.hasNext();) {
-            const QString address = files.next().mid(2);
-            m_byName.insert(address, address);
-            m_byName.insert(QFileInfo(address).completeBaseName(), address);
-        }
+            qWarning("content pack %s is missing", qPrintable(*pack));
+    for (const auto& pack : m_packs)
+        readIndex(pack);
 }
 
 Catalogue::~Catalogue()
@@ -36,13 +39,51 @@ Catalogue::~Catalogue()
         QResource::unregisterResource(pack);
 }
 
-bool Catalogue::has(const QString& address) const { return m_byName.contains(address); }
+// One line for each asset, and for each sprite of an atlas: its address, its picture and perhaps a badge.
+void Catalogue::readIndex(const QString& pack)
+{
+    QFile index(":/index/" + QFileInfo(pack).completeBaseName());
+    if (!index.open(QFile::ReadOnly))
+        qWarning("content pack %s has no index", qPrintable(pack));
+    const QString lines = QString::fromUtf8(index.readAll());
+    for (const auto line : QStringView(lines).split(u'\n', Qt::SkipEmptyParts)) {
+        const auto parts = line.split(u'\t');
+        if (parts.size() == 1)
+            add(line.toString());
+        else
+            m_atlas.insert(parts[0].toString(), { parts[1].toString(), parts.value(2).toString() });
+    }
+}
+
+void Catalogue::add(const QString& address)
+{
+    m_byName.insert(address, address);
+    const QString file = address.mid(address.lastIndexOf('/') + 1);
+    const QString name = file.left(file.lastIndexOf('.'));
+    QString& found = m_byName[name];
+    if (address.startsWith("templates/") || !found.startsWith("templates/"))
+        found = address;
+    if (name.contains("-fe0f"))
+        m_byCode.insert(QString(name).remove("-fe0f"), name);
+}
+
+QString Catalogue::lookUp(const QString& address) const
+{
+    if (const auto sprite = m_atlas.find(address); sprite != m_atlas.end())
+        return lookUp(sprite->picture);
+    const auto found = m_byName.find(address);
+    return found != m_byName.end() ? *found : m_byName.value(m_byCode.value(address));
+}
+
+bool Catalogue::has(const QString& address) const { return !lookUp(address).isEmpty(); }
 
 QString Catalogue::find(const QString& address) const
 {
-    const QString found = m_byName.value(address);
-    if (found.isEmpty())
-        qWarning("unknown address '%s'", qPrintable(address));
+    const QString found = lookUp(address);
+    if (found.isEmpty() && !m_unknown.contains(address)) {
+        m_unknown.insert(address);
+        qWarning() << "unknown address" << address; // quoted: it may hold anything
+    }
     return found;
 }
 
@@ -52,7 +93,11 @@ QByteArray Catalogue::read(const QString& address) const
     return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
 }
 
-QString Catalogue::url(const QString& address) const { return "qrc:/" + find(address); }
+QString Catalogue::url(const QString& address) const
+{
+    const QString found = find(address);
+    return found.isEmpty() ? found : "qrc:/" + found;
+}
 
 QStringList Catalogue::addresses(const QString& folder) const
 {
@@ -69,10 +114,20 @@ QQuickItem* Catalogue::make(const QString& templateAddress, QQuickItem* parent)
     const QString address = find(templateAddress);
     if (address.isEmpty())
         return nullptr;
+    if (!address.startsWith("templates/")) {
+        qWarning("'%s' is no template", qPrintable(address));
+        return nullptr;
+    }
     auto*& component = m_components[address];
     if (!component)
         component = new QQmlComponent(&stage().templates, QUrl("qrc:/" + address), &stage().templates);
     return instantiate(*component, parent);
 }
 
-Catalogue::PictureParts Catalogue::picture(const QString& address) const { return { find(address), {} }; }
+Catalogue::PictureParts Catalogue::picture(const QString& address) const
+{
+    const auto sprite = m_atlas.find(address);
+    if (sprite == m_atlas.end())
+        return { find(address), {} };
+    return { find(sprite->picture), sprite->badge.isEmpty() ? QString() : find(sprite->badge) };
+}

@@ -5,9 +5,12 @@
 //   1fa99                    its simple name: file name without folder and ending
 //   Items[Blender_4]         a picture inside an atlas: pictures/atlases/Items.json says what it is made of
 //   UIPanel_Sheet            a template, by the name of its class
+//
+// Where several assets have one simple name, a template is found, else the one of the later pack.
 #pragma once
 #include <QByteArray>
 #include <QHash>
+#include <QSet>
 #include <QStringList>
 
 class QQuickItem;
@@ -16,7 +19,9 @@ class QQmlComponent;
 class Catalogue {
 public:
     Catalogue(); // opens the packs that lie beside the program
+    explicit Catalogue(const QStringList& packs);
     ~Catalogue();
+    Q_DISABLE_COPY_MOVE(Catalogue)
 
     bool has(const QString& address) const;
     QString find(const QString& address) const;    // its full address; empty and one log line: there is none
@@ -33,9 +38,15 @@ public:
     PictureParts picture(const QString& address) const;
 
 private:
-    QHash<QString, QString> m_byName;     // simple name -> full address
+    void readIndex(const QString& pack);
+    void add(const QString& address);
+    QString lookUp(const QString& address) const; // as find(), without a word
+
+    QHash<QString, QString> m_byName;     // full address and simple name -> full address
+    QHash<QString, QString> m_byCode;     // "2764" -> "2764-fe0f", the simple name of the file that has it
     QHash<QString, PictureParts> m_atlas; // "Items[Blender_4]" -> parts
     QHash<QString, QQmlComponent*> m_components;
     QStringList m_packs;
+    mutable QSet<QString> m_unknown; // already logged
 };
 Catalogue& catalogue();

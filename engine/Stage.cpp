@@ -16,6 +16,7 @@ Stage::Stage() : canvas(new QQuickItem(window.contentItem()))
     window.resize(540, 1080);
     connect(&window, &QWindow::widthChanged, this, &Stage::fit);
     connect(&window, &QWindow::heightChanged, this, &Stage::fit);
+    connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another pixel ratio
     fit();
 }
 
@@ -25,6 +26,16 @@ Stage::~Stage() // the items go before the engine that made them, and what they 
     loop().clear();
 }
 
+static void updateBelow(QQuickItem* item)
+{
+    if (item->flags() & QQuickItem::ItemHasContents)
+        item->update();
+    for (auto* child : item->childItems())
+        updateBelow(child);
+}
+
+void Stage::redraw() { updateBelow(canvas); }
+
 void Stage::fit()
 {
     if (window.size().isEmpty()) // a phone that is still turning, or hides the game
@@ -32,6 +43,7 @@ void Stage::fit()
     m_scale = std::min(window.width() / design.width(), window.height() / design.height());
     canvas->setScale(m_scale);
     canvas->setSize(QSizeF(window.size()) / m_scale);
+    redraw(); // what was painted for another scale is not sharp any more
     emit fitted();
 }
 

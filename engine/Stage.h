@@ -25,6 +25,7 @@ public:
     double scale() const { return m_scale; }                  // window pixels to one canvas unit
     QMarginsF safeArea() const { return m_insets / m_scale; } // notch and rounded corners, in canvas units
     void setInsets(QMarginsF windowPixels);
+    void redraw(); // every item of the canvas looks again at what it shows
 
     QPointF center() const { return { canvas->width() / 2, canvas->height() / 2 }; }
     QPointF canvasToWorld(QPointF point) const;

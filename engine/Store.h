@@ -1,10 +1,10 @@
-// Saved values in one SQLite file: bytes by key, in named collections. A set() is on disk when it returns and survives
-// a killed process; what belongs together goes into one Batch and lands whole or not at all.
+// Saved values in one SQLite file: bytes by key, in named collections. What set() reported as written survives a killed
+// process; what belongs together goes into one Batch and lands whole or not at all. One program has the file at a time.
 #pragma once
 #include <QByteArray>
 #include <QString>
 #include <QStringList>
-#include <memory>
+#include <array>
 #include <optional>
 
 struct sqlite3;
@@ -12,7 +12,8 @@ struct sqlite3_stmt;
 
 class Store {
 public:
-    // A damaged file is put aside as "<file>.damaged-<date>" with one log line, and a new one begins.
+    // A damaged file is put aside as "<file>.damaged-<date>" with one log line, and a new one begins. Where there can
+    // be no file at all, one log line says so, nothing is found and every write tells that it failed.
     explicit Store(const QString& file);
     ~Store();
     Q_DISABLE_COPY_MOVE(Store)
@@ -21,10 +22,12 @@ public:
     bool set(const QString& key, const QByteArray& value, const QString& collection = {}); // false: it was not written
     bool remove(const QString& key, const QString& collection = {});
     bool clear(const QString& collection = {});
+    bool clearAll(); // every collection
     QStringList keys(const QString& collection = {}) const;
-    void sync(); // after a purchase: survives a power cut too
+    bool sync(); // after a purchase: what was written survives a power cut too. Not inside a batch
 
-    class Batch { // may stand inside another; without commit() nothing of it is kept
+    // May stand inside another; without commit() nothing of it is kept. A write that fails undoes all of them.
+    class Batch {
     public:
         explicit Batch(Store& store);
         ~Batch();
@@ -33,10 +36,28 @@ public:
 
     private:
         Store& m_store;
-        bool m_open;
+        bool m_open = true;
     };
 
 private:
+    enum Statement { Get, Keys, Set, Remove, Clear, ClearAll, Begin, Undo, End, StatementCount };
+    class Use;
+
+    int open();
+    int check();
+    int prepare();
+    int run(const char* text);
+    void close();
+    void putAside(int fault);
+    bool write(
+        Statement statement, const QString& collection = {}, const QString& key = {}, const QByteArray& value = {});
+    bool endBatch(bool keep);
+    void complain() const;
+
+    const QString m_file;
     sqlite3* m_db = nullptr;
-    int m_depth = 0;
+    std::array<sqlite3_stmt*, StatementCount> m_statements {};
+    int m_depth = 0;                   // of batches
+    bool m_failed = false;             // a write inside the open batches
+    mutable bool m_complained = false; // once, until a write succeeds
 };

@@ -51,7 +51,10 @@ void TouchItem::mouseReleaseEvent(QMouseEvent* event)
     if (std::exchange(m_dragged, false))
         tell("onDrop", onDrop, canvasPoint(event));
     else if (contains(event->position()))
-        tell("onClick", onClick);
+        guard(className(), "onClick", [&, click = onClick] { // a copy here too
+            if (takesClick() && click)
+                click();
+        });
 }
 
 void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it is not held any more

@@ -33,7 +33,8 @@ protected:
     void mouseReleaseEvent(QMouseEvent* event) override;
     void mouseDoubleClickEvent(QMouseEvent*) override {} // follows the press of a quick tap, which it would undo
     void mouseUngrabEvent() override;
-    virtual void onHeld(bool) {} // for widgets: show it
+    virtual void onHeld(bool) {}               // for widgets: show it
+    virtual bool takesClick() { return true; } // for widgets: false keeps it from onClick
 
 private:
     void setHeld(bool held);

@@ -1,17 +1,38 @@
 // The stand-in for the phone on a desktop. Real software, not a mock: it keeps its state over restarts in one folder.
 //   store.sqlite    saved values
-//   settings.json   what a developer may change: remote values and answers; read again when it changes
-//   reports.log     everything the game reported, one JSON line each
+//   settings.json   what a developer may change while the game runs
+//   reports.log     everything the game reported, one JSON line each; the lines before them in reports.old.log
+// Its methods come in families, one .cpp file each: see NativeFamily.h.
 #pragma once
+#include "engine/Json.h"
 #include "engine/Store.h"
+#include "native/NativeSettings.h"
 #include "native/NativeSide.h"
+#include <QHash>
+#include <QObject>
+#include <QSet>
 
 class LocalNative : public NativeSide {
 public:
-    explicit LocalNative(const QString& folder);
+    explicit LocalNative(const QString& folder); // it exists
     QVariant CallStatic(const QString& method, const QVariantList& arguments) override;
-    void SendCallback(const QString& name, const QString& text); // arrives with the next frame
+    bool SaveTogether(const std::function<void()>& save) override;
+    bool SyncSaves() override { return store.sync(); }
+
+    void SendCallback(const QString& name, const QString& text); // arrives with the next frame, in the order sent
+    void Report(const QString& kind, const Json& values);
+
+    Store store;
+    NativeSettings settings;
+
+    using Call = std::function<bool(const QVariantList& given, QVariant& answer)>; // false: not its arguments
+    static void AddFamily(std::vector<NativeSetting> settings, std::function<void(LocalNative&)> addMethods);
+    void AddMethod(const QString& name, Call call) { m_methods[name].push_back(std::move(call)); }
 
 private:
-    Store m_store;
+    const QString m_reports;
+    QHash<QString, std::vector<Call>> m_methods;
+    QSet<QString> m_unknown;
+    bool m_reportFailed = false; // logged once
+    QObject m_host;              // its sequences end with it
 };

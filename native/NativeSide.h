@@ -10,4 +10,9 @@ public:
     virtual ~NativeSide() = default;
     virtual QVariant CallStatic(const QString& method, const QVariantList& arguments) = 0;
     std::function<void(const QString& name, const QString& text)> callback;
+
+    // What `save` writes through CallStatic lands whole or not at all; false: nothing of it did. No pair of methods,
+    // because a batch that is begun and never ended would swallow every later save.
+    virtual bool SaveTogether(const std::function<void()>& save) = 0;
+    virtual bool SyncSaves() = 0; // after a purchase: what was saved survives a power cut too
 };

@@ -1,0 +1,89 @@
+#include "native/LocalNative.h"
+#include "engine/Clock.h"
+#include "engine/Guard.h"
+#include "engine/Loop.h"
+#include <QFile>
+
+struct Families {
+    std::vector<NativeSetting> settings;
+    std::vector<std::function<void(LocalNative&)>> addMethods;
+};
+
+static Families& families()
+{
+    static Families all;
+    return all;
+}
+
+void LocalNative::AddFamily(std::vector<NativeSetting> settings, std::function<void(LocalNative&)> addMethods)
+{
+    for (auto& setting : settings)
+        families().settings.push_back(std::move(setting));
+    families().addMethods.push_back(std::move(addMethods));
+}
+
+LocalNative::LocalNative(const QString& folder)
+    : store(folder + "/store.sqlite"),
+      settings(folder + "/settings.json", families().settings),
+      m_reports(folder + "/reports")
+{
+    for (const auto& addMethods : families().addMethods)
+        addMethods(*this);
+    loop().startSteps(&m_host, [this]() -> Steps {
+        for (;;) {
+            co_await WaitSeconds { 1, true };
+            settings.Refresh();
+        }
+    });
+}
+
+QVariant LocalNative::CallStatic(const QString& method, const QVariantList& arguments)
+{
+    QVariant answer;
+    if (const auto found = m_methods.constFind(method); found != m_methods.cend())
+        for (const auto& call : *found)
+            if (call(arguments, answer))
+                return answer;
+    if (!m_unknown.contains(method)) {
+        m_unknown.insert(method);
+        QStringList types;
+        for (const auto& argument : arguments)
+            types << argument.typeName();
+        qWarning("the phone's side has no %s(%s)", qPrintable(method), qPrintable(types.join(", ")));
+    }
+    return {};
+}
+
+bool LocalNative::SaveTogether(const std::function<void()>& save)
+{
+    Store::Batch batch(store);
+    save();
+    return batch.commit();
+}
+
+void LocalNative::SendCallback(const QString& name, const QString& text)
+{
+    loop().startSteps(&m_host, [this, name, text]() -> Steps {
+        co_await WaitUntil { [this] { return bool(callback); } }; // from the next frame on
+        const auto listener = callback;                           // it may set another one meanwhile
+        guard(qPrintable("the game's answer to " + name), [&] { listener(name, text); });
+    });
+}
+
+void LocalNative::Report(const QString& kind, const Json& values)
+{
+    constexpr qint64 largest = 4'000'000;
+    const auto now = QDateTime::fromMSecsSinceEpoch(clocks().device.now(), Qt::UTC);
+    const Json line
+        = Json::Object { { "time", now.toString(Qt::ISODateWithMs) }, { "kind", kind }, { "values", values } };
+    const QString name = m_reports + ".log", old = m_reports + ".old.log";
+    if (QFile(name).size() > largest) {
+        QFile::remove(old);
+        QFile::rename(name, old);
+    }
+    QFile file(name);
+    const std::string text = line.write() + "\n";
+    const bool done = file.open(QFile::Append) && file.write(text.data(), text.size()) >= 0 && file.flush();
+    if (!done && !std::exchange(m_reportFailed, true))
+        qWarning("%s can't be written: %s", qPrintable(name), qPrintable(file.errorString()));
+}

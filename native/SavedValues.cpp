@@ -1,0 +1,95 @@
+#include "native/NativeFamily.h"
+
+// Each value is kept as readable text behind a letter for its type: "i5", "b1", "tHello".
+static QByteArray pack(bool value) { return value ? "b1" : "b0"; }
+static QByteArray pack(int value) { return 'i' + QByteArray::number(value); }
+static QByteArray pack(qint64 value) { return 'l' + QByteArray::number(value); }
+static QByteArray pack(const QString& text)
+{
+    if (text.isValidUtf16())
+        return 't' + text.toUtf8();
+    return 'u' + QByteArray(reinterpret_cast<const char*>(text.utf16()), text.size() * 2); // half an emoji, cut off
+}
+
+static void unpack(char type, const QByteArray& text, bool& value)
+{
+    if (type == 'b')
+        value = text == "1";
+}
+
+static void unpack(char type, const QByteArray& text, int& value)
+{
+    if (type == 'i')
+        value = text.toInt();
+}
+
+static void unpack(char type, const QByteArray& text, qint64& value)
+{
+    if (type == 'l')
+        value = text.toLongLong();
+}
+
+static void unpack(char type, const QByteArray& text, QString& value)
+{
+    if (type == 't')
+        value = QString::fromUtf8(text);
+    else if (type == 'u') {
+        value.resize(text.size() / 2);
+        memcpy(value.data(), text.data(), text.size());
+    }
+}
+
+// The game's saved values, in one unnamed collection and in named ones. Asked for with another type than it was saved
+// with, a value counts as absent.
+struct SavedValues {
+    LocalNative& phone;
+
+    QString Open(const QString& collection) { return collection; } // one begins with its first value
+    bool Contains(const QString& key) { return ContainsIn({}, key); }
+    bool ContainsIn(const QString& collection, const QString& key)
+    {
+        return phone.store.get(key, collection).has_value();
+    }
+    void Remove(const QString& key) { RemoveIn({}, key); }
+    void RemoveIn(const QString& collection, const QString& key) { phone.store.remove(key, collection); }
+    void ClearAll() { phone.store.clearAll(); }
+
+    template <class T> void Set(const QString& key, T value) { SetIn<T>({}, key, value); }
+    template <class T> T Get(const QString& key, T fallback) { return GetIn<T>({}, key, fallback); }
+
+    template <class T> void SetIn(const QString& collection, const QString& key, T value)
+    {
+        phone.store.set(key, pack(value), collection);
+    }
+    template <class T> T GetIn(const QString& collection, const QString& key, T fallback)
+    {
+        if (const auto found = phone.store.get(key, collection); found && !found->isEmpty())
+            unpack(found->front(), found->sliced(1), fallback);
+        return fallback;
+    }
+};
+
+static const NativeFamily<SavedValues> family { {
+    { "mmStoreWithId", &SavedValues::Open },
+    { "mmContainsKey", &SavedValues::Contains },
+    { "mmContainsKey2", &SavedValues::ContainsIn },
+    { "mmRemoveKey", &SavedValues::Remove },
+    { "mmRemoveKey2", &SavedValues::RemoveIn },
+    { "mmClearAll", &SavedValues::ClearAll },
+    { "mmSetStringValue", &SavedValues::Set<QString> },
+    { "mmGetStringValue", &SavedValues::Get<QString> },
+    { "mmSetStringValue2", &SavedValues::SetIn<QString> },
+    { "mmGetStringValue2", &SavedValues::GetIn<QString> },
+    { "mmSetIntValue", &SavedValues::Set<int> },
+    { "mmGetIntValue", &SavedValues::Get<int> },
+    { "mmSetIntValue2", &SavedValues::SetIn<int> },
+    { "mmGetIntValue2", &SavedValues::GetIn<int> },
+    { "mmSetLongValue", &SavedValues::Set<qint64> },
+    { "mmGetLongValue", &SavedValues::Get<qint64> },
+    { "mmSetLongValue2", &SavedValues::SetIn<qint64> },
+    { "mmGetLongValue2", &SavedValues::GetIn<qint64> },
+    { "mmSetBoolValue", &SavedValues::Set<bool> },
+    { "mmGetBoolValue", &SavedValues::Get<bool> },
+    { "mmSetBoolValue2", &SavedValues::SetIn<bool> },
+    { "mmGetBoolValue2", &SavedValues::GetIn<bool> },
+} };

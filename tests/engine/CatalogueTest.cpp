@@ -1,0 +1,89 @@
+#include "engine/Catalogue.h"
+#include "engine/Picture.h"
+#include "tests/support/Game.h"
+#include <QCoreApplication>
+
+struct CatalogueTest : GameTest {};
+
+TEST_F(CatalogueTest, FindsByAddressSimpleNameAndSprite)
+{
+    const std::pair<const char*, const char*> cases[] = {
+        { "pictures/1fa99.webp", "pictures/1fa99.webp" },
+        { "1fa99", "pictures/1fa99.webp" },
+        { "2764", "pictures/2764-fe0f.webp" }, // a code stands for the file that has it with -fe0f
+        { "26a7", "pictures/26a7.webp" },      // but the file of just this code comes first
+        { "glow", "pictures/glow.png" },
+        { "Merge_12", "sounds/Merge_12.wav" },
+        { "texts/en.json", "texts/en.json" },
+        { "Items[Blender_4]", "pictures/1f964.webp" },
+        { "HeadIconAtlas[Man11_Round]", "pictures/1f935-1f3fe-200d-2642-fe0f.webp" },
+        { "UISpriteAtlas_Avatar[Avatar1]", "pictures/1f468-1f3fc-200d-1f527.webp" },
+        { "FlagsAtlas[flag_12]", "pictures/flag_12.png" },
+    };
+    for (const auto& [address, found] : cases) {
+        EXPECT_EQ(catalogue().find(address).toStdString(), found) << address;
+        EXPECT_TRUE(catalogue().has(address)) << address;
+        EXPECT_FALSE(catalogue().read(address).isEmpty()) << address;
+    }
+    EXPECT_TRUE(logged.isEmpty()) << logged.join('\n').toStdString();
+}
+
+TEST_F(CatalogueTest, UnknownAddressesReachNoFileAndAreLoggedOnce)
+{
+    const QString program = QCoreApplication::applicationFilePath();
+    const QStringList addresses
+        = { "", "/", "pictures", "pictures/", "../" + program, program, "qrc:/pictures/1fa99.webp",
+              ":/pictures/1fa99.webp", "/pictures/1fa99.webp", "pictures/../pictures/1fa99.webp", "index/art", "1FA99",
+              QString("1fa99") + QChar(0), "Items[]", "Items[Nothing_1]", "Items[Blender_4", "Nothing[Blender_4]" };
+    for (int time = 0; time < 3; ++time)
+        for (const auto& address : addresses) {
+            EXPECT_FALSE(catalogue().has(address)) << address.toStdString();
+            EXPECT_EQ(catalogue().find(address), QString()) << address.toStdString();
+            EXPECT_EQ(catalogue().url(address), QString()) << address.toStdString();
+            EXPECT_TRUE(catalogue().read(address).isEmpty()) << address.toStdString();
+            EXPECT_TRUE(catalogue().picture(address).picture.isEmpty()) << address.toStdString();
+            EXPECT_FALSE(catalogue().make(address, stage().canvas)) << address.toStdString();
+        }
+    EXPECT_EQ(logged.size(), addresses.size()) << logged.join('\n').toStdString();
+}
+
+TEST_F(CatalogueTest, OnlyTemplatesAreMade)
+{
+    EXPECT_FALSE(catalogue().make("1fa99", stage().canvas));
+    EXPECT_EQ(logged, QStringList { "'pictures/1fa99.webp' is no template" });
+}
+
+TEST_F(CatalogueTest, OfEqualNamesATemplateWinsElseTheLaterPack)
+{
+    const QString folder = QCoreApplication::applicationDirPath() + "/tests/";
+    const Catalogue packs({ folder + "first.rcc", folder + "second.rcc" });
+    EXPECT_EQ(packs.read("tables/Same.json").trimmed(), "\"second\"");
+    EXPECT_EQ(packs.read("Same").trimmed(), "\"second\"");
+    EXPECT_EQ(packs.find("Name"), "levels/Name.json");
+    EXPECT_EQ(packs.find("Door"), "templates/Door.qml");
+    EXPECT_EQ(packs.addresses("tables"), QStringList({ "tables/Door.json", "tables/Same.json" }));
+}
+
+TEST_F(CatalogueTest, ASpriteWithoutItsPictureIsLogged)
+{
+    const Catalogue packs({ QCoreApplication::applicationDirPath() + "/tests/first.rcc" });
+    EXPECT_TRUE(packs.picture("Town[mill]").picture.isEmpty());
+    EXPECT_EQ(logged, QStringList({ "unknown address \"26a1\"", "unknown address \"nowhere\"" }));
+}
+
+TEST_F(CatalogueTest, PicturesHaveBadges)
+{
+    const auto chest = catalogue().picture("Items[EnergyChest]");
+    EXPECT_EQ(chest.picture, "pictures/1f4e6.webp");
+    EXPECT_EQ(chest.badge, "pictures/26a1.webp");
+    EXPECT_EQ(catalogue().picture("1f4e6").badge, QString());
+}
+
+TEST_F(CatalogueTest, EnglishTextsNameEveryItem)
+{
+    const QByteArray texts = catalogue().read("texts/en.json");
+    for (const char* line :
+        { "\"Obj/Name/Blender_4\": \"Little Blender\"", "\"Obj/Desc/Blender_4\": \"Tap it for fresh treats.\"",
+            "\"Obj/Chain/Blender\": \"Sweet Kitchen\"", "\"Obj/Role/Name/C1\": \"Rosalie\"" })
+        EXPECT_TRUE(texts.contains(line)) << line;
+}

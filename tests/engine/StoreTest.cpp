@@ -1,0 +1,231 @@
+#include "engine/Store.h"
+#include "engine/Clock.h"
+#include "tests/support/Game.h"
+#include <QDir>
+#include <QElapsedTimer>
+#include <QFile>
+#include <QTemporaryDir>
+#include <csignal>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+struct StoreTest : GameTest {
+    QTemporaryDir folder;
+    const QString file = folder.filePath("store.sqlite");
+
+    static QByteArray bytesOf(const QString& name)
+    {
+        QFile from(name);
+        return from.open(QFile::ReadOnly) ? from.readAll() : QByteArray();
+    }
+    static void fillWith(const QString& name, const QByteArray& bytes)
+    {
+        QFile to(name);
+        ASSERT_TRUE(to.open(QFile::WriteOnly));
+        to.write(bytes);
+    }
+    void fill() // enough for many pages
+    {
+        Store store(file);
+        for (int i = 0; i < 200; ++i)
+            store.set(QString::number(i), QByteArray(500, 'x'));
+    }
+    QStringList names() const { return QDir(folder.path()).entryList(QDir::Files); }
+};
+
+TEST_F(StoreTest, KeepsAnyTextAndBytesOverARestart)
+{
+    const QString odd[] = { "", "a", "A", "it's; drop table kv --", "Zażółć 😀", QString::fromUtf8("a\0b", 3) };
+    const QByteArray value("\0\xff'", 3);
+    {
+        Store store(file);
+        for (const auto& name : odd) {
+            EXPECT_TRUE(store.set(name, "old"));
+            EXPECT_TRUE(store.set(name, value + name.toUtf8()));
+            EXPECT_TRUE(store.set(name, "", "other"));
+        }
+        EXPECT_TRUE(store.sync());
+    }
+    Store store(file);
+    for (const auto& name : odd) {
+        EXPECT_EQ(store.get(name), value + name.toUtf8());
+        EXPECT_EQ(store.get(name, "other"), "");
+    }
+    EXPECT_EQ(store.keys().size(), 6);
+    EXPECT_TRUE(store.remove("a") && store.remove("never there"));
+    EXPECT_EQ(store.get("a"), std::nullopt);
+    EXPECT_EQ(store.get("a", "other"), "");
+    EXPECT_TRUE(store.clear());
+    EXPECT_EQ(store.keys(), QStringList());
+    EXPECT_EQ(store.keys("other").size(), 6);
+    EXPECT_TRUE(store.clearAll());
+    EXPECT_EQ(store.keys("other"), QStringList());
+    EXPECT_EQ(logged, QStringList());
+}
+
+TEST_F(StoreTest, BatchesLandWholeOrNotAtAll)
+{
+    Store store(file);
+    for (const bool outer : { false, true })
+        for (const bool inner : { false, true }) {
+            store.clear();
+            {
+                Store::Batch one(store);
+                store.set("outer", "1");
+                {
+                    Store::Batch two(store);
+                    store.set("inner", "1");
+                    EXPECT_EQ(store.get("inner"), "1");
+                    if (inner)
+                        two.commit();
+                }
+                store.set("later", "1");
+                if (outer)
+                    one.commit();
+            }
+            EXPECT_EQ(store.get("outer").has_value(), outer);
+            EXPECT_EQ(store.get("later").has_value(), outer);
+            EXPECT_EQ(store.get("inner").has_value(), outer && inner);
+        }
+}
+
+// A child process writes and tells how far it came; it is killed at some moment, many times.
+static void writeUntilKilled(const QString& file, int from, int tell)
+{
+    Store store(file);
+    for (int n = from;; ++n) {
+        const auto value = QByteArray::number(n).rightJustified(8, '0').repeated(2000);
+        bool written = store.set("alone", value);
+        Store::Batch batch(store);
+        for (int i = 0; i < 10; ++i)
+            written &= store.set("batch" + QString::number(i), value);
+        if (!written || !batch.commit() || ::write(tell, &n, sizeof n) != sizeof n)
+            _exit(1);
+    }
+}
+
+TEST_F(StoreTest, KilledProcessLosesNothingItReported)
+{
+    int last = 0;
+    for (int round = 0; round < 60; ++round) {
+        int ends[2];
+        ASSERT_EQ(pipe(ends), 0);
+        const pid_t child = fork();
+        if (!child)
+            writeUntilKilled(file, last + 1, ends[1]);
+        close(ends[1]);
+        ASSERT_GT(read(ends[0], &last, sizeof last), 0);
+        QElapsedTimer since; // each time the child gets a little further into its next writes
+        for (since.start(); since.nsecsElapsed() < round * 10'000;) {}
+        kill(child, SIGKILL);
+        while (read(ends[0], &last, sizeof last) > 0) {}
+        close(ends[0]);
+        int status = 0;
+        waitpid(child, &status, 0);
+        ASSERT_TRUE(WIFSIGNALED(status));
+
+        Store store(file);
+        const int batch = store.get("batch0")->right(8).toInt();
+        ASSERT_TRUE(batch == last || batch == last + 1) << batch << " " << last;
+        for (int i = 1; i < 10; ++i)
+            ASSERT_TRUE(store.get("batch" + QString::number(i)) == store.get("batch0")) << "half a batch";
+        const int alone = store.get("alone")->right(8).toInt();
+        ASSERT_TRUE(alone == batch || alone == batch + 1) << alone << " " << batch;
+        last = batch;
+    }
+    EXPECT_EQ(logged, QStringList());
+}
+
+TEST_F(StoreTest, DamagedFileIsPutAside)
+{
+    fill();
+    const QByteArray good = bytesOf(file);
+    const std::pair<const char*, QByteArray> cases[] = {
+        { "garbage", QByteArray(5000, '?') },
+        { "two bytes", "xx" },
+        { "cut short", good.first(good.size() / 2) },
+        { "cut in the header", good.first(50) },
+        { "zeros for a header", QByteArray(100, '\0') + good.mid(100) },
+        { "a bad page", good.first(8192) + QByteArray(4096, '?') + good.mid(12288) },
+    };
+    clocks().device.set(1700000000000);
+    int n = 0;
+    for (const auto& [name, bytes] : cases) {
+        SCOPED_TRACE(name);
+        fillWith(file, bytes);
+        logged.clear();
+        Store store(file);
+        EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
+        const QString aside = file + ".damaged-20231114-221320" + (n++ ? "-" + QString::number(n) : "");
+        EXPECT_TRUE(logged.value(0).contains(aside));
+        EXPECT_EQ(bytesOf(aside), bytes);
+        EXPECT_TRUE(store.set("a", "new"));
+        EXPECT_EQ(store.keys(), QStringList("a"));
+    }
+}
+
+TEST_F(StoreTest, LogOfALostFileIsPutAsideToo)
+{
+    {
+        Store store(file);
+        store.set("a", "1");
+        QFile::copy(file + "-wal", folder.filePath("kept"));
+    }
+    QFile::remove(file);
+    QFile::rename(folder.filePath("kept"), file + "-wal");
+    const QByteArray wal = bytesOf(file + "-wal");
+    clocks().device.set(0);
+    Store store(file);
+    EXPECT_EQ(logged.size(), 1);
+    EXPECT_TRUE(store.set("a", "2"));
+    EXPECT_EQ(bytesOf(file + ".damaged-19700101-000000-wal"), wal);
+}
+
+TEST_F(StoreTest, StartsWhereNothingCanBeSaved)
+{
+    fill();
+    Store first(file), second(file), nowhere(file + "/store.sqlite");
+    EXPECT_EQ(logged.size(), 2);
+    for (Store* store : { &second, &nowhere }) {
+        EXPECT_FALSE(store->set("1", "lost"));
+        EXPECT_EQ(store->get("1"), std::nullopt);
+        Store::Batch batch(*store);
+        EXPECT_FALSE(batch.commit());
+        EXPECT_FALSE(store->sync());
+    }
+    EXPECT_EQ(logged.size(), 2);
+    EXPECT_EQ(first.keys().size(), 200); // nothing was put aside
+}
+
+TEST_F(StoreTest, FullDiskIsReportedAndLeavesNoHalfBatch)
+{
+    Store store(file);
+    store.set("a", "old");
+    signal(SIGXFSZ, SIG_IGN);
+    rlimit before;
+    getrlimit(RLIMIT_FSIZE, &before);
+    const rlimit full { 200000, before.rlim_max };
+    setrlimit(RLIMIT_FSIZE, &full);
+    const QByteArray large(300000, 'x');
+    const bool alone = store.set("a", large);
+    bool committed[2];
+    for (bool& one : committed) {
+        Store::Batch batch(store);
+        store.set("b", "1");
+        {
+            Store::Batch inner(store);
+            store.set("c", large);
+            inner.commit();
+        }
+        store.set("d", "1");
+        one = batch.commit();
+    }
+    setrlimit(RLIMIT_FSIZE, &before);
+
+    EXPECT_FALSE(alone || committed[0] || committed[1]);
+    EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
+    EXPECT_EQ(store.keys(), QStringList("a"));
+    EXPECT_EQ(store.get("a"), "old");
+    EXPECT_TRUE(store.set("a", large)); // there is room again
+}

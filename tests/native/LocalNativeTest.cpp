@@ -1,0 +1,206 @@
+#include "engine/Clock.h"
+#include "native/NativeFamily.h"
+#include "tests/support/Game.h"
+#include <QFile>
+#include <QTemporaryDir>
+
+// A family such as later ones will be: with a state, a setting, an answer that comes later, and one name for two
+// methods.
+struct Doorbell {
+    LocalNative& phone;
+    int rings = 0;
+
+    int Ring() { return RingFor("nobody", 1); }
+    int RingFor(const QString& who, int times)
+    {
+        phone.Report("bell", Json::Object { { "who", who } });
+        phone.SendCallback("onBell", who + phone.settings["bellSound"].toQString());
+        return rings += times;
+    }
+    double Half(double value) { return value / 2; }
+};
+
+static const NativeFamily<Doorbell> doorbell {
+    { { "ring", &Doorbell::Ring }, { "ring", &Doorbell::RingFor }, { "half", &Doorbell::Half } },
+    { { "bellSound", "!", "What a bell adds to a name." } },
+};
+
+struct LocalNativeTest : GameTest {
+    QTemporaryDir folder;
+    std::optional<LocalNative> phone { folder.path() };
+
+    QVariant call(const char* method, const QVariantList& arguments = {})
+    {
+        return phone->CallStatic(method, arguments);
+    }
+    void restart()
+    {
+        phone.reset(); // the file has one owner at a time
+        phone.emplace(folder.path());
+    }
+    void edit(const QByteArray& settings)
+    {
+        QFile file(folder.filePath("settings.json"));
+        ASSERT_TRUE(file.open(QFile::WriteOnly));
+        file.write(settings);
+    }
+    QByteArray read(const QString& name)
+    {
+        QFile file(folder.filePath(name));
+        return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+    }
+};
+
+TEST_F(LocalNativeTest, SavedValuesKeepTheirTypeOverARestart)
+{
+    const QString odd = QString::fromUtf8("'\0\n😀", 7), cut = odd.chopped(1);
+    const qint64 large = qint64(1) << 40;
+    const std::tuple<QString, QVariant, QVariant> kinds[] = {
+        { "String", odd, "none" },
+        { "String", cut, "none" },
+        { "String", "", "none" },
+        { "Int", std::numeric_limits<int>::min(), 7 },
+        { "Long", large, qint64(7) },
+        { "Bool", true, false },
+        { "Bool", false, true },
+    };
+    call("mmStoreWithId", { "box" });
+    for (const auto& [kind, value, fallback] : kinds) {
+        SCOPED_TRACE(kind.toStdString());
+        const auto ask = [&](const QString& method, QVariantList arguments) {
+            return phone->CallStatic("mm" + method.arg(kind), arguments);
+        };
+        call("mmClearAll");
+        ask("Set%1Value", { "key", value });
+        ask("Set%1Value2", { "box", "key2", value });
+        restart();
+        for (const auto& [answer, expected] : {
+                 std::pair { ask("Get%1Value", { "key", fallback }), value },
+                 { ask("Get%1Value2", { "box", "key2", fallback }), value },
+                 { ask("Get%1Value", { "key2", fallback }), fallback },
+                 { ask("Get%1Value2", { "box", "key", fallback }), fallback },
+             }) {
+            EXPECT_EQ(answer, expected);
+            EXPECT_EQ(answer.typeId(), expected.typeId());
+        }
+        for (const auto& [other, _, otherFallback] : kinds) {
+            const auto answer = phone->CallStatic("mmGet" + other + "Value", { "key", otherFallback });
+            EXPECT_TRUE(other == kind || answer == otherFallback) << other.toStdString();
+        }
+    }
+    EXPECT_EQ(call("mmContainsKey", { "key" }), true);
+    EXPECT_EQ(call("mmContainsKey2", { "box", "key" }), false);
+    call("mmRemoveKey", { "key" });
+    EXPECT_EQ(call("mmContainsKey", { "key" }), false);
+    call("mmRemoveKey2", { "box", "key2" });
+    EXPECT_EQ(call("mmContainsKey2", { "box", "key2" }), false);
+    EXPECT_EQ(logged, QStringList());
+}
+
+TEST_F(LocalNativeTest, SavesTogetherLandWholeOrNotAtAll)
+{
+    const auto save = [&](int value, bool fail) {
+        call("mmSetIntValue", { "a", value });
+        if (fail)
+            throw std::runtime_error("half way");
+        call("mmSetIntValue", { "b", value });
+    };
+    EXPECT_TRUE(phone->SaveTogether([&] { save(1, false); }));
+    EXPECT_THROW(phone->SaveTogether([&] { save(2, true); }), std::runtime_error);
+    EXPECT_TRUE(phone->SyncSaves());
+    restart();
+    EXPECT_EQ(call("mmGetIntValue", { "a", 0 }), 1);
+    EXPECT_EQ(call("mmGetIntValue", { "b", 0 }), 1);
+}
+
+TEST_F(LocalNativeTest, MethodsAreChosenByNameAndArguments)
+{
+    EXPECT_EQ(call("ring"), 1);
+    EXPECT_EQ(call("ring", { "Ann", qint64(5) }), 6);
+    EXPECT_EQ(call("half", { 3 }), 1.5);
+    EXPECT_EQ(logged, QStringList());
+
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_FALSE(call("knock", { "Ann", true }).isValid());
+        EXPECT_FALSE(call("ring", { "Ann", qint64(1) << 40 }).isValid());
+    }
+    EXPECT_EQ(logged,
+        QStringList(
+            { "the phone's side has no knock(QString, bool)", "the phone's side has no ring(QString, qlonglong)" }));
+}
+
+TEST_F(LocalNativeTest, CallbacksArriveInOrderWithTheNextFrame)
+{
+    QStringList heard;
+    call("ring", { "early", 1 }); // nobody listens yet
+    run(1);
+    phone->callback = [&](const QString& name, const QString& text) {
+        heard << name + ":" + text;
+        if (text == "Ann!")
+            call("ring", { "Cid", 1 });
+        if (text == "Bob!")
+            throw std::runtime_error("not at home");
+    };
+    call("ring", { "Ann", 1 });
+    call("ring", { "Bob", 1 });
+    call("ring", { "Dan", 1 });
+    EXPECT_EQ(heard, QStringList());
+    loop().tick(0.01);
+    EXPECT_EQ(heard, QStringList({ "onBell:early!", "onBell:Ann!", "onBell:Bob!", "onBell:Dan!" }));
+    loop().tick(0.01);
+    EXPECT_EQ(heard.value(4), "onBell:Cid!");
+    EXPECT_EQ(logged.size(), 1);
+
+    call("ring", { "Eve", 1 });
+    phone.reset();
+    loop().tick(0.01);
+    EXPECT_EQ(heard.size(), 5);
+}
+
+TEST_F(LocalNativeTest, SettingsFollowTheirFile)
+{
+    const auto bell = [&] { return phone->settings["bellSound"].toText(); };
+    EXPECT_TRUE(read("settings.json").contains("    // What a bell adds to a name.\n    bellSound: \"!\",\n"));
+    EXPECT_EQ(bell(), "!");
+    edit("{ bellSound: '?', } # mine");
+    EXPECT_EQ(bell(), "!");
+    run(1.1);
+    EXPECT_EQ(bell(), "?");
+    EXPECT_EQ(logged, QStringList());
+
+    for (const char* faulty : { "{ bellSound: ", "[1]", "" }) {
+        logged.clear();
+        edit(faulty);
+        run(3);
+        EXPECT_EQ(logged.size(), 1) << faulty;
+        EXPECT_EQ(bell(), "?");
+    }
+    edit("{}");
+    run(1.1);
+    EXPECT_EQ(bell(), "!");
+}
+
+TEST_F(LocalNativeTest, ReportsAreLinesOfABoundedLog)
+{
+    clocks().device.set(1700000000123);
+    call("ring", { "A\nn", 1 });
+    EXPECT_EQ(read("reports.log"),
+        R"({"time":"2023-11-14T22:13:20.123Z","kind":"bell","values":{"who":"A\nn"}})"
+        "\n");
+
+    for (int i = 0; i < 100; ++i)
+        phone->Report("large", std::string(100'000, 'x'));
+    EXPECT_LT(read("reports.log").size(), 4'200'000);
+    EXPECT_LT(read("reports.old.log").size(), 4'200'000);
+    EXPECT_TRUE(read("reports.log").endsWith("x\"}\n"));
+}
+
+TEST_F(LocalNativeTest, StartsInAFolderItCantUse)
+{
+    LocalNative lost(folder.filePath("settings.json"));
+    lost.Report("a", 1);
+    lost.Report("b", 2);
+    EXPECT_EQ(lost.CallStatic("mmGetIntValue", { "a", 5 }), 5);
+    EXPECT_FALSE(lost.SaveTogether([&] { lost.CallStatic("mmSetIntValue", { "a", 1 }); }));
+    EXPECT_EQ(logged.size(), 3); // one for each file
+}
