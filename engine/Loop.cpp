@@ -77,6 +77,7 @@ void Loop::endFrame()
 {
     for (const auto& action : std::exchange(m_endOfFrame, {}))
         guard("end of frame", action);
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); // what Qt put off, it frees now
 }
 
 void Loop::run(double seconds, double step)

@@ -5,7 +5,8 @@
 #include <QQmlParserStatus>
 #include <QQuickItem>
 
-// References that a template must fill (REF) or may fill (REF_OPT). They read as null once the object is gone.
+// References that a template must fill (REF) or may fill (REF_OPT). They read as null once the object is gone. The name
+// begins with a small letter, or no template can fill it.
 #define REF(T, name)                               \
     Q_PROPERTY(T* name MEMBER name REQUIRED FINAL) \
 public:                                            \
@@ -46,6 +47,8 @@ public:
 protected:
     void create(); // a missing reference: one log line, and no hook ever runs
     void setActive(bool on);
+    static inline int switching
+        = 0; // game code runs while Qt may be walking the children of an item to hide or show them
 
 private:
     friend class Loop;
@@ -54,7 +57,6 @@ private:
     void destroy();
 
     static inline int missingReferences = 0; // of the template that is being made
-    static inline int switching = 0;         // inside onEnabled or onDisabled: Qt is walking the children
 
     QObject* const m_self;
     const char* m_class = "";

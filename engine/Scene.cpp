@@ -67,7 +67,7 @@ void destroyItem(QQuickItem* item)
     for (const auto& object : family) // a visual child that belongs to another object would outlive the item
         if (auto* child = qobject_cast<QQuickItem*>(object); child && child != item && !known.contains(child->parent()))
             child->setParent(child->parentItem());
-    if (!Hooks::switching) // else Qt is walking the list of children that this would shorten
+    if (!Hooks::switching) // else it stays till it is freed: Qt may be walking the list that this would shorten
         item->setParentItem(nullptr);
     loop().atEndOfFrame([item = QPointer(item)] { delete item; });
 }

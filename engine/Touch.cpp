@@ -1,7 +1,7 @@
 #include "engine/Touch.h"
 #include "engine/Guard.h"
-#include "engine/Stage.h"
 #include <QMouseEvent>
+#include <QScopedValueRollback>
 
 REGISTER(TouchItem)
 
@@ -61,6 +61,7 @@ void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it 
 {
     if (!m_held)
         return;
+    const QScopedValueRollback isSwitching(switching, switching + 1); // it may be on its way out
     setHeld(false);
     m_dragged = false;
     tell("onCancel", onCancel);

@@ -127,10 +127,14 @@ TEST_F(SceneTest, EveryHookMayFail)
     loop().tick(Loop::fixedStep);
     destroyItem(bad);
     destroyItem(good);
+    loop().atEndOfFrame([] { throw 1; });
+    loop().tick(0.001);
+    EXPECT_TRUE(stage().canvas->childItems().isEmpty());
     QStringList expected;
     for (const char* hook :
         { "onCreated", "onEnabled", "onStart", "onFixed", "onTick", "onLate", "onDisabled", "onDestroyed" })
         expected << QString("fault in FixedProbe's %1: no %1").arg(hook);
+    expected << "fault in end of frame: unknown exception";
     EXPECT_EQ(logged, expected);
     EXPECT_EQ(Probe::heard.filter("good").size(), 7);
 }
@@ -163,15 +167,18 @@ TEST_F(SceneTest, DestroyingTakesAllThatIsSeenInside)
     EXPECT_EQ(stage().canvas->childItems(), QList<QQuickItem*>({ coin }));
 }
 
-// Qt walks the list of children while it hides them, so an item that leaves that list then would hide its neighbour
-// from it.
+// Qt walks the list of children while it hides them: an item that left the list then would hide its neighbour from Qt.
 TEST_F(SceneTest, ItemsMayDestroyThemselvesWhenHidden)
 {
-    auto* panel = fromText("Item { Probe { objectName: 'a' } Probe { objectName: 'b' } Probe { objectName: 'c' } }");
+    auto* panel = fromText("Item { TouchItem { objectName: 'touch'; width: 100; height: 100 } Probe { objectName: 'a' }"
+                           "Probe { objectName: 'b' } Probe { objectName: 'c' } }");
+    auto* touched = findItem<TouchItem>(panel, "touch");
+    touched->onCancel = [=] { destroyItem(touched); };
     Probe::reaction = [](Probe& probe, const QString& hook) {
         if (hook == "onDisabled" && probe.objectName() != "c")
             destroyItem(&probe);
     };
+    press({ 50, 50 });
     Probe::take();
     panel->setVisible(false);
     EXPECT_EQ(Probe::heard.filter("onDisabled"), QStringList({ "a.onDisabled", "b.onDisabled", "c.onDisabled" }));
@@ -186,11 +193,13 @@ TEST_F(SceneTest, WhatQtDeletesLeavesNoTrace)
     auto* other = probe("b");
     loop().startSteps(other, []() -> Steps { co_await WaitSeconds { 9 }; });
     run(.1);
+    const QPointer<QQuickItem> cell = findItem(panel, "a");
     panel->setProperty("count", 1);
     delete other;
     Probe::take();
     loop().tick(0.001);
     EXPECT_EQ(Probe::take(), "a.onStart a.onTick a.onLate") << "the list's one new cell";
+    EXPECT_FALSE(cell);
 }
 
 TEST_F(SceneTest, FindsItemsByNameAndPath)
