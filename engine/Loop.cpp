@@ -11,12 +11,6 @@ Loop& loop()
     return *one;
 }
 
-StepDriver::StepDriver()
-{
-    connect(this, &QAnimationDriver::started, this, [this] { m_base = m_now; });
-    m_pulse.start();
-}
-
 void StepDriver::moveTo(qint64 ms)
 {
     m_now = ms;

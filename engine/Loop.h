@@ -12,20 +12,20 @@ class Hooks;
 // Qt's own animations, timers and flings follow our clock through this.
 class StepDriver : public QAnimationDriver {
 public:
-    StepDriver();
+    StepDriver() { m_pulse.start(); }
     void advance() override {}
-    qint64 elapsed() const override { return m_now - m_base; }
+    qint64 elapsed() const override { return m_now; }
     void moveTo(qint64 ms);
 
 private:
-    // While nothing but pauses and QML timers run, Qt stops its driver and goes by the system's clock. So one animation
-    // without an end always runs.
+    // With nothing to do, or only pauses and QML timers, Qt stops its driver and goes by the system's clock: timers are
+    // late then, and the next animation jumps to its end. So one animation without an end always runs.
     struct Pulse : QAbstractAnimation {
         int duration() const override { return -1; }
         void updateCurrentTime(int) override {}
     };
     Pulse m_pulse;
-    qint64 m_now = 0, m_base = 0; // without the base, the first animation jumps to its end
+    qint64 m_now = 0;
 };
 
 class Loop {

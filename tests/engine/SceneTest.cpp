@@ -142,15 +142,15 @@ TEST_F(SceneTest, EveryHookMayFail)
 TEST_F(SceneTest, DestroyingTakesAllThatIsSeenInside)
 {
     auto* panel = fromText(
-        "Probe { objectName: 'a'; Column { Repeater { model: 3; Probe { objectName: 'cell' } } }"
+        "Probe { objectName: 'a'; Item { objectName: 'coin' } Column { Repeater { model: 3; Probe { objectName: 'cell' "
+        "} } }"
         "ListView { width: 500; height: 500; model: 3; delegate: Probe { objectName: 'row'; height: 9 } } }");
     picture();
     auto* guest = probe("guest"); // belongs to the canvas, is seen in the panel
     guest->setParentItem(panel);
     auto* flyer = probe("flyer"); // belongs to the panel, is seen elsewhere
     flyer->setParent(panel);
-    auto* coin = probe("coin"); // has moved out for good
-    reparentInPlace(coin, panel);
+    auto* coin = findItem(panel, "coin"); // has moved out for good
     reparentInPlace(coin, stage().canvas);
     const QList<QPointer<QQuickItem>> gone { panel, guest, flyer, findItem(panel, "cell"), findItem(panel, "row") };
 

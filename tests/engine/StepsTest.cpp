@@ -143,10 +143,11 @@ TEST_F(StepsTest, OneThatEndsItselfGetsToItsNextWait)
         co_await hide();
         tell("never");
     });
-    loop().startSteps(panel, [=, this]() -> Steps {
+    auto* other = fromText("Probe {}");
+    loop().startSteps(other, [=, this]() -> Steps {
         const Local local(living);
         co_await WaitFrame {};
-        destroyItem(panel);
+        destroyItem(other);
         tell("destroyed");
         co_await never();
     });
@@ -159,7 +160,7 @@ TEST_F(StepsTest, OneThatEndsItselfGetsToItsNextWait)
         tell("never");
     });
     run(.1);
-    EXPECT_EQ(told(), "hidden");
+    EXPECT_EQ(told(), "hidden destroyed");
     EXPECT_EQ(self->state, Run::Stopped);
 }
 
@@ -170,14 +171,20 @@ TEST_F(StepsTest, AFaultIsOneLineAndEndsTheSequence)
             co_await WaitFrame {};
         throw std::runtime_error("broken");
     };
+    auto* host = fromText("Probe {}");
+    const auto failHidden = [=]() -> Steps {
+        co_await WaitFrame {};
+        host->setVisible(false);
+        throw std::runtime_error("broken");
+    };
     const std::pair<const char*, std::function<Steps()>> cases[] {
         { "before the first wait", [=]() { return fail(false); } },
         { "later", [=]() { return fail(true); } },
         { "in a function it calls", [=]() -> Steps { co_await fail(true); } },
         { "in a test", []() -> Steps { co_await WaitUntil { []() -> bool { throw std::runtime_error("broken"); } }; } },
+        { "after its own end", [=]() -> Steps { co_await failHidden(); } },
         { "before it is a sequence", []() -> Steps { throw std::runtime_error("broken"); } },
     };
-    auto* host = fromText("Probe {}");
     for (const auto& [what, body] : cases) {
         SCOPED_TRACE(what);
         logged.clear();
