@@ -1,11 +1,13 @@
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
+#include <QTest>
 
 struct StageTest : GameTest {
     void resize(QSize size)
     {
         stage().window.resize(size);
-        QCoreApplication::processEvents();
+        const auto& stage = ::stage(); // a real window system takes a moment
+        EXPECT_TRUE(QTest::qWaitFor([&] { return (stage.canvas->size() * stage.scale()).toSize() == size; }));
     }
 };
 
