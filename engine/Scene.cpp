@@ -29,7 +29,8 @@ QQuickItem* instantiate(QQmlComponent& component, QQuickItem* parent)
     }
     if (!isMissing)
         qWarning("template: %s",
-            component.isError() ? qPrintable(component.errorString().trimmed()) : "its root is not an item");
+            component.isError() ? qPrintable(component.errorString().trimmed())
+                                : qPrintable(component.url().toString() + ": its root is not an item"));
     if (item)
         destroyItem(item);
     else
@@ -50,6 +51,16 @@ static void collect(QObject* object, QSet<const QObject*>& known, QList<QPointer
         collect(child, known, family);
 }
 
+static void freeItem(QQuickItem* item)
+{
+    if (!item)
+        return;
+    if (!qmlContext(item)) // made by hand: it would not quieten the bindings below it
+        for (auto* child : item->childItems())
+            freeItem(child);
+    delete item;
+}
+
 void destroyItem(QQuickItem* item)
 {
     if (!item)
@@ -67,9 +78,16 @@ void destroyItem(QQuickItem* item)
     for (const auto& object : family) // a visual child that belongs to another object would outlive the item
         if (auto* child = qobject_cast<QQuickItem*>(object); child && child != item && !known.contains(child->parent()))
             child->setParent(child->parentItem());
-    if (!Hooks::switching) // else it stays till it is freed: Qt may be walking the list that this would shorten
-        item->setParentItem(nullptr);
-    loop().atEndOfFrame([item = QPointer(item)] { delete item; });
+    QQuickItem* bin = nullptr;
+    if (auto* parent = item->parentItem(); parent && !Hooks::switching) { // else Qt may be walking the parent's list
+        bin = new QQuickItem; // as large as the parent, because bindings still look at it
+        bin->setSize(parent->size());
+        item->setParentItem(bin);
+    }
+    loop().atEndOfFrame([item = QPointer(item), bin] {
+        freeItem(item);
+        delete bin;
+    });
 }
 
 static QQuickItem* findByName(QQuickItem* root, QStringView name)

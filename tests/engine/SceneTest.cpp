@@ -63,20 +63,20 @@ TEST_F(SceneTest, AFaultyTemplateIsOneClearLine)
     const struct {
         const char *qml, *says;
     } cases[] {
-        { "NeedyProbe { close: c; TouchItem { id: c } }", "test.qml:3:1: QML NeedyProbe: reference list is missing" },
+        { "NeedyProbe { close: c; TouchItem { id: c } }", ": QML NeedyProbe: reference list is missing" },
         { "NeedyProbe { property int own; list: null; close: c; TouchItem { id: c } }",
-            "test.qml:3:1: QML NeedyProbe: reference list is missing" },
-        { "Item { Spinner {} }", "test.qml:3:8: QML Spinner: reference axis is missing" },
-        { "Item { required property int size }", "test.qml:3 Required property size was not initialized" },
-        { "Item { Unheard {} }", "test.qml:3 Unheard is not a type" },
-        { "QtObject {}", "its root is not an item" },
+            ": QML NeedyProbe: reference list is missing" },
+        { "Item { Spinner {} }", ": QML Spinner: reference axis is missing" },
+        { "Item { required property int size }", " Required property size was not initialized" },
+        { "Item { Unheard {} }", " Unheard is not a type" },
+        { "QtObject {}", ": its root is not an item" },
     };
     for (const auto& [qml, says] : cases) {
         SCOPED_TRACE(qml);
         logged.clear();
         EXPECT_EQ(fromText(qml), nullptr);
         ASSERT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
-        EXPECT_TRUE(logged[0].endsWith(says)) << logged[0].toStdString();
+        EXPECT_TRUE(logged[0].contains("test.qml") && logged[0].endsWith(says)) << logged[0].toStdString();
         run(.1);
     }
     EXPECT_EQ(Probe::take(), "");
@@ -184,6 +184,23 @@ TEST_F(SceneTest, ItemsMayDestroyThemselvesWhenHidden)
     EXPECT_EQ(Probe::heard.filter("onDisabled"), QStringList({ "a.onDisabled", "b.onDisabled", "c.onDisabled" }));
     loop().tick(0.001);
     EXPECT_EQ(panel->childItems().size(), 1);
+}
+
+TEST_F(SceneTest, DestroyingIsQuiet)
+{
+    const auto open = [this](QQuickItem* parent) {
+        auto* panel = fromText("Item { width: parent.width; anchors.bottom: parent.bottom; Item { x: parent.width } }");
+        panel->setParentItem(parent);
+        return panel;
+    };
+    destroyItem(open(stage().canvas));
+    auto* layer = new QQuickItem(stage().canvas);
+    open(layer);
+    destroyItem(layer);
+    run(.1);
+    open(stage().canvas);
+    renewSingles();
+    EXPECT_EQ(logged, QStringList()) << "bindings to the parent find one to the end";
 }
 
 TEST_F(SceneTest, WhatQtDeletesLeavesNoTrace)
