@@ -1,8 +1,6 @@
 #include "app/start/EngineStart.h"
 #include "engine/Loop.h"
 #include "engine/Node.h"
-#include "engine/Touch.h"
-#include <QStyleHints>
 #include <cstdio>
 
 static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
@@ -31,7 +29,6 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
     application.setQuitOnLastWindowClosed(display == Window);
-    application.styleHints()->setStartDragDistance(int(TouchItem::dragDistance)); // lists count canvas units too
     loop().driver.install();
     TypeRegistration::runAll();
 }
