@@ -81,14 +81,14 @@ static void MeasureAText(benchmark::State& state)
 }
 BENCHMARK(MeasureAText)->Unit(benchmark::kMicrosecond);
 
-static void LoadFonts(benchmark::State& state) // what each new language costs; the first time is the program's start
+static void SwitchLanguage(benchmark::State& state)
 {
     int i = 0;
     for (auto _ : state)
         fonts().setLanguage(++i % 2 ? "ja" : "ko");
     fonts().setLanguage("en");
 }
-BENCHMARK(LoadFonts)->Unit(benchmark::kMillisecond);
+BENCHMARK(SwitchLanguage)->Unit(benchmark::kMillisecond);
 
 static RecyclingList* longList()
 {

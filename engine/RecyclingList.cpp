@@ -98,6 +98,7 @@ void RecyclingList::lay()
 
 void RecyclingList::reload(double factor)
 {
+    stopJump();
     shiftCells(0, -int(m_starts.size()));
     measure();
     moveTo(factor * end());
@@ -133,14 +134,22 @@ void RecyclingList::changed(int row)
     lay();
 }
 
+double RecyclingList::placeOf(int row) const
+{
+    return std::min(m_starts[std::clamp<int>(row, 0, m_starts.size() - 1)], end());
+}
+
 void RecyclingList::jump(int row, double seconds, QEasingCurve ease)
+{
+    stopJump();
+    if (seconds <= 0)
+        return moveTo(placeOf(row));
+    const auto glide = [=, this, from = position()](double share) { moveTo(from + (placeOf(row) - from) * share); };
+    m_jump = tw::play(tw::value(seconds, glide, ease), view);
+}
+
+void RecyclingList::stopJump()
 {
     if (m_jump)
         m_jump->kill();
-    const double from = position(), to = std::min(m_starts[std::clamp<int>(row, 0, m_starts.size() - 1)], end());
-    if (seconds <= 0)
-        return moveTo(to);
-    m_jump = tw::play(tw::value(
-                          seconds, [=, this](double share) { moveTo(from + (to - from) * share); }, ease),
-        view);
 }

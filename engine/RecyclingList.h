@@ -39,6 +39,8 @@ private slots:
 private:
     double span() const;
     double end() const; // the last position
+    double placeOf(int row) const;
+    void stopJump();
     void measure();
     void moveTo(double position);
     void park(QQuickItem* cell);

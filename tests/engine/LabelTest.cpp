@@ -12,13 +12,13 @@ struct LabelTest : GameTest {
     }
 };
 
-bool hasColour(const QImage& image, const QRect& area)
+bool hasRed(const QImage& image) // on the whole: the edges of black letters may be coloured too
 {
-    for (int y = area.top(); y <= area.bottom(); ++y)
-        for (int x = area.left(); x <= area.right(); ++x)
-            if (const QColor color = image.pixelColor(x, y); std::abs(color.red() - color.blue()) > 100)
-                return true;
-    return false;
+    int more = 0;
+    for (int y = 0; y < 50; ++y)
+        for (int x = 0; x < image.width(); ++x)
+            more += image.pixelColor(x, y).red() - image.pixelColor(x, y).blue();
+    return more > 10000;
 }
 
 // What is drawn in `part` stands at the same place in `whole`.
@@ -46,14 +46,14 @@ TEST_F(LabelTest, ReadsMarkupOnlyWhenStyled)
 {
     auto* name = label("text: \"<font color='#ff0000'>Bob</font>\"");
     EXPECT_GT(name->width(), 500);
-    EXPECT_FALSE(hasColour(picture(), { 0, 0, 540, 30 }));
+    EXPECT_FALSE(hasRed(picture()));
     name->setProperty("styled", true);
     EXPECT_LT(name->width(), 100);
-    EXPECT_TRUE(hasColour(picture(), { 0, 0, 540, 30 }));
+    EXPECT_TRUE(hasRed(picture()));
 
     const QString rude = "<font color='#ff0000'>& \"Eve\"</font>";
     name->setText("from " + escaped(rude));
-    EXPECT_FALSE(hasColour(picture(), { 0, 0, 540, 30 }));
+    EXPECT_FALSE(hasRed(picture()));
     EXPECT_NEAR(name->width(), label("text: \"from <font color='#ff0000'>& \\\"Eve\\\"</font>\"")->width(), 2);
 }
 
@@ -145,7 +145,7 @@ TEST_F(LabelTest, EmojiComeWhenTheirTurnIs)
     auto* story = label("text: 'ab🍎cd'");
     story->type(10);
     run(.15);
-    EXPECT_FALSE(hasColour(picture(), { 0, 0, 540, 40 }));
+    EXPECT_FALSE(hasRed(picture()));
     run(.2);
-    EXPECT_TRUE(hasColour(picture(), { 0, 0, 540, 40 }));
+    EXPECT_TRUE(hasRed(picture()));
 }

@@ -54,6 +54,19 @@ TEST_F(PictureTest, RecoloursOnlyWhatIsVisible)
     EXPECT_EQ(night.blue(), apple.blue());
 }
 
+TEST_F(PictureTest, WearsItsBadgeAtTheLowerRight)
+{
+    const QString address = "Items[EnergyChest]";
+    const auto parts = catalogue().picture(address);
+    ASSERT_FALSE(parts.badge.isEmpty());
+    const QSize size(100, 100);
+    const QImage bare = pictureOf({ parts.picture, size }), whole = pictureOf({ address, size });
+    const QRect corner(55, 55, 45, 45);
+    EXPECT_NE(whole.copy(corner), bare.copy(corner));
+    for (const QRect rest : { QRect(0, 0, 100, 55), QRect(0, 55, 55, 45) })
+        EXPECT_EQ(whole.copy(rest), bare.copy(rest));
+}
+
 TEST_F(PictureTest, FollowsItsProperties)
 {
     auto* apple = fromText("Picture { x: 100; y: 100; width: 200; height: 200; source: '1f34e' }");

@@ -101,7 +101,7 @@ void UiButton::Paint(QPainter& painter) const
 void UiButton::PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const
 {
     const auto letters = paint::on(color, px()), subLetters = paint::on(color, px() * .62, std::max(2.5, px() * .05));
-    const double alone = rect.height() * (paint::isSign(icon()) ? .56 : .82);
+    const double alone = rect.height() * (paint::isSign(icon()) ? .56 : .88);
     const double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : text().isEmpty() ? alone : px() * 1.35;
     const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
     const double subHeight = sub().isEmpty() ? 0 : paint::measure(sub(), subLetters).height() - 6;

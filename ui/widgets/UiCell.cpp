@@ -7,7 +7,10 @@ constexpr double side = 150, selectionGlow = 40;
 
 UiCell::UiCell(QQuickItem* parent) : UiPainted({ side, side }, parent)
 {
-    connect(this, &UiCell::lookChanged, this, [this] { setZ(m_selected ? 1 : 0); });
+    connect(this, &UiCell::lookChanged, this, [this, raised = false]() mutable {
+        if (const bool before = std::exchange(raised, m_selected); before != m_selected)
+            setZ(m_selected ? 1 : 0);
+    });
 }
 
 QMarginsF UiCell::spill() const { return QMarginsF(1, 1, 1, 1) * (selected() ? selectionGlow : 0); }

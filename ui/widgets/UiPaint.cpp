@@ -36,12 +36,11 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
     for (int i = 0; i < 256; ++i)
         shades[i] = shade(strength * .85 * smooth(i / 255.));
 
-    const double half = std::min(shape.width(), shape.height()) / 2;
-    radius = std::clamp(radius, 0., half);
+    spread = std::max(spread, 1.);
+    radius = std::clamp(radius, 0., std::min(shape.width(), shape.height()) / 2);
     const QRectF below = shape.translated(0, offset);
     const QPointF middle = below.center();
     const double flatX = shape.width() / 2 - radius, flatY = shape.height() / 2 - radius;
-
     const double edge = radius + spread * reach, steps = 255 / (spread * (reach + depth));
 
     // Pixel by pixel: stacked shapes show their steps.

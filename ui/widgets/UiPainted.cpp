@@ -1,4 +1,5 @@
 #include "ui/widgets/UiPainted.h"
+#include "engine/Fonts.h"
 #include "engine/Picture.h"
 #include <QMetaProperty>
 
@@ -10,7 +11,7 @@ QString lookOf(const QObject* widget)
     for (int i = QQuickItem::staticMetaObject.propertyCount(); i < meta->propertyCount(); ++i) {
         const auto property = meta->property(i);
         if (property.notifySignalIndex() == changed)
-            look += '|' + property.read(widget).toString();
+            look += QChar(0x1f) + property.read(widget).toString();
     }
     return look;
 }
@@ -20,6 +21,7 @@ UiPainted::UiPainted(QSizeF size, QQuickItem* parent) : QQuickItem(parent)
     setFlag(ItemHasContents);
     setImplicitSize(size.width(), size.height());
     connect(this, &UiPainted::lookChanged, this, &QQuickItem::update);
+    connect(&fonts(), &Fonts::changed, this, &UiPainted::lookChanged); // another language: texts have other widths
 }
 
 QSGNode* UiPainted::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
