@@ -53,7 +53,7 @@ file(MAKE_DIRECTORY ${made})
 content_pack(made pictures=${made}/pictures sounds=${made}/sounds DEPENDS made/painted made/played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
-file(GLOB texts CONFIGURE_DEPENDS ${content}/texts/*.json)
+file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/*.json) # the folder tells when one is removed
 add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E rm -rf written
   COMMAND ${tools}/from-items ${content} written
