@@ -3,11 +3,11 @@
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
 // takes no click. The touch area is at least 110 x 110, also where it is drawn smaller.
 #pragma once
-#include "engine/Touch.h"
 #include "engine/Tween.h"
+#include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPainted.h"
 
-class UiButton : public TouchItem {
+class UiButton : public UiClickable {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().green)
     LOOK(QString, text, SetText)
