@@ -14,9 +14,10 @@ class Stage : public QObject {
 public:
     static constexpr QSizeF design { 1080, 2160 };
     static constexpr double unit = 216;
+    static constexpr int dragDistance = 30; // canvas units; less is a click
 
     Stage();
-    ~Stage() override { delete canvas; } // its items go before the engine that made them
+    ~Stage() override;
     QQuickWindow window;
     QQmlEngine templates; // what every template is made with
     QQuickItem* const canvas;
