@@ -53,14 +53,14 @@ file(MAKE_DIRECTORY ${made})
 content_pack(made pictures=${made}/pictures sounds=${made}/sounds DEPENDS made/painted made/played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
-file(GLOB texts CONFIGURE_DEPENDS ${content}/texts/*.json)
+file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/*.json) # the folder tells when one is removed
 add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E rm -rf written
   COMMAND ${tools}/from-items ${content} written
   COMMAND ${CMAKE_COMMAND} -E touch written/done
   DEPENDS ${tools}/from-items ${content}/items.json ${texts} COMMENT "Writing what follows from items.json" VERBATIM)
 content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
-  tables=${content}/tables levels=${content}/levels sounds=${content}/sounds films=${content}/films
+  tables=${content}/tables tables=${written}/tables levels=${content}/levels sounds=${content}/sounds films=${content}/films
   templates=${CMAKE_SOURCE_DIR}/ui templates=${CMAKE_SOURCE_DIR}/game templates=${CMAKE_SOURCE_DIR}/minigame
   templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done)
 

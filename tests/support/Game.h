@@ -2,7 +2,10 @@
 //
 //   struct Shop : GameTest {};
 //   TEST_F(Shop, ClosesByTouch) { auto* panel = open("UIPanel_Shop"); click(findItem(panel, "close")); run(1); … }
+//
+// A bench has no fixture: it makes a Game of its own.
 #pragma once
+#include "app/drive/FaultLog.h"
 #include "engine/Catalogue.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
@@ -10,17 +13,17 @@
 #include <QImage>
 #include <gtest/gtest.h>
 
-class GameTest : public testing::Test {
-protected:
-    GameTest();
-    ~GameTest() override;
+class Game {
+public:
+    Game();
+    ~Game();
 
     QQuickItem* open(const QString& templateAddress) { return catalogue().make(templateAddress, stage().canvas); }
     template <class T> T* open(const QString& address) { return qobject_cast<T*>(open(address)); }
     QQuickItem* fromText(const QByteArray& qml); // a template written in the test, with the three usual imports
 
     void press(QPointF canvas);
-    void moveTo(QPointF canvas);
+    void moveTo(QPointF canvas); // takes a frame
     void release(QPointF canvas);
     void click(QPointF canvas);
     void click(const QQuickItem* item); // at its centre
@@ -29,5 +32,12 @@ protected:
     void run(double seconds) { loop().run(seconds); }
 
     QImage picture(const QString& name = {}); // what the window shows; with a name, saved as build/pictures/<name>.png
-    QStringList logged;                       // every warning since the test began
+
+private:
+    FaultLog m_log;
+
+public:
+    QStringList& logged = m_log.lines; // every warning since the test began
 };
+
+class GameTest : public testing::Test, protected Game {};

@@ -40,6 +40,17 @@ public:                                          \
     COLOUR(shadow, 0x46200A)
     COLOUR(night, 0x2A1030)
     COLOUR(tick, 0x46A825)
+    COLOUR(groove, 0x8A5A30) // what bars and sliders run in: rim, top, foot
+    COLOUR(grooveTop, 0xC99A63)
+    COLOUR(grooveFoot, 0xF2D9B0)
+    COLOUR(shelf, 0xE4B679) // what the tabs of a panel lie on, and its rim
+    COLOUR(shelfRim, 0xC98F4F)
+    COLOUR(sunTop, 0xFFF0A8) // the chosen tab
+    COLOUR(sunFoot, 0xFFC23D)
+    COLOUR(sunLow, 0xFFD27A)
+    COLOUR(lamp, 0xFFE9B8) // small text on dark wood
+    COLOUR(fieldShade, 0xE9CFA4)
+    COLOUR(sky, 0xBFE9F5) // behind portraits
     COLOUR(glade, 0x6CC7C4)     // behind panels, from the top
     COLOUR(gladeFoot, 0x3E8FA6) // to the foot
     COLOUR(sand, 0xF6C88A)      // behind shelves

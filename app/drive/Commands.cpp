@@ -1,0 +1,115 @@
+// What every game needs to be played from outside. PLACE stands for "X Y" on the canvas or for an item's path.
+#include "app/drive/Drive.h"
+#include "app/drive/DriveCommand.h"
+#include "app/drive/Hand.h"
+#include "app/drive/Sight.h"
+#include "engine/Clock.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
+#include "native/LocalNative.h"
+#include <QKeyEvent>
+#include <QKeySequence>
+
+static Json Help(Drive&)
+{
+    Json all;
+    for (const auto& [name, command] : DriveCommand::All())
+        all.set(name.toStdString(), command->help);
+    return all;
+}
+
+static void Press(Drive&, const DrivePlace& place)
+{
+    RequireReachable(place);
+    PressAt(place.point);
+}
+
+static void Touch(Drive& drive, const DrivePlace& place)
+{
+    Press(drive, place);
+    ReleaseAt(place.point);
+}
+
+static void Key(Drive&, const QString& name)
+{
+    const auto keys = QKeySequence::fromString(name);
+    if (keys.count() != 1 || keys[0].key() == Qt::Key_unknown)
+        throw DriveFault("there is no key '" + name + "'");
+    for (auto type : { QEvent::KeyPress, QEvent::KeyRelease }) {
+        QKeyEvent event(type, keys[0].key(), keys[0].keyboardModifiers(), name.size() == 1 ? name : QString());
+        QCoreApplication::sendEvent(&stage().window, &event);
+    }
+}
+
+static void Wait(Drive&, double seconds)
+{
+    if (seconds < 0 || seconds > 86400)
+        throw DriveFault("only 0 to 86400 seconds can pass");
+    loop().run(std::max(seconds, 1 / 60.));
+}
+
+static void Clock(Drive&, const QDateTime& device, const QDateTime& server)
+{
+    clocks().device.set(device.toMSecsSinceEpoch());
+    clocks().server.set(server.toMSecsSinceEpoch());
+}
+
+static QVariant toVariant(const Json& value)
+{
+    if (value.isText())
+        return value.toQString();
+    if (!value.isNumber())
+        return value.toBool();
+    const qint64 whole = value.toInt();
+    return double(whole) == value.toDouble() ? QVariant(whole) : QVariant(value.toDouble());
+}
+
+static Json Ask(Drive& drive, const QString& method, const DriveText& list)
+{
+    const Json arguments = list.text.isEmpty() ? Json::Array() : Json::parse(list.text.toStdString());
+    if (!arguments.isArray())
+        throw DriveFault("the arguments must be a JSON list, like [\"coins\", 5]");
+    QVariantList values;
+    for (const auto& value : arguments.array())
+        values << toVariant(value);
+    return Json::Object { { "answer", drive.native.CallStatic(method, values).toString() } };
+}
+
+static void Picture(Drive&, const DriveText& file)
+{
+    if (file.text.isEmpty() || !Photograph().save(file.text, "png"))
+        throw DriveFault("'" + file.text + "' can't be written");
+}
+
+static Json State(Drive& drive)
+{
+    Json::Array items, faults(drive.faults.lines.begin(), drive.faults.lines.end());
+    for (const auto& seen : SeenItems()) {
+        const QRect rect = seen.rect.toRect();
+        items.push_back(Json::Object { { "path", seen.path.join('/') }, { "text", seen.text },
+            { "rect", Json::Array { rect.x(), rect.y(), rect.width(), rect.height() } } });
+    }
+    return Json::Object { { "frame", loop().frame }, { "items", items }, { "faults", faults } };
+}
+
+static const DriveCommand commands[] {
+    { "help", "every command", Help },
+    { "touch", "PLACE: a tap", Touch },
+    { "press", "PLACE: a finger comes down", Press },
+    { "move", "PLACE: it slides there", [](Drive&, const DrivePlace& place) { MoveTo(place.point); } },
+    { "release", "PLACE: it goes up", [](Drive&, const DrivePlace& place) { ReleaseAt(place.point); } },
+    { "drag", "PLACE PLACE: from one to the other in ten frames",
+        [](Drive&, const DrivePlace& from, const DrivePlace& to) {
+            RequireReachable(from);
+            Drag(from.point, to.point);
+        } },
+    { "key", "NAME: a key, like a, Return or Escape", Key },
+    { "wait", "SECONDS: time passes, one frame at least", Wait },
+    { "clock", "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z", Clock },
+    { "native", "NAME TEXT: the phone's side calls back, in the next frame",
+        [](Drive& drive, const QString& name, const DriveText& text) { drive.native.SendCallback(name, text.text); } },
+    { "ask", "METHOD [\"argument\", 5]: what the phone's side answers", Ask },
+    { "picture", "FILE: what the window shows, as PNG", Picture },
+    { "state", "what is on the screen, and the faults so far", State },
+    { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },
+};

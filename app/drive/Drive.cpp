@@ -1,0 +1,51 @@
+#include "app/drive/Drive.h"
+#include "app/drive/DriveCommand.h"
+#include "app/drive/Hand.h"
+#include <QCoreApplication>
+#include <cstdio>
+#include <unistd.h>
+
+void Drive::Listen()
+{
+    m_input.emplace(STDIN_FILENO, QSocketNotifier::Read);
+    QObject::connect(&*m_input, &QSocketNotifier::activated, [this] { Read(); });
+}
+
+Json Drive::Answer(const QString& line)
+{
+    const QString name = line.trimmed().section(' ', 0, 0);
+    try {
+        const auto command = DriveCommand::All().find(name);
+        if (command == DriveCommand::All().end())
+            throw DriveFault("unknown command '" + name + "', try help");
+        DriveWords words(line.trimmed().mid(name.size()));
+        DrawFrame(); // lists and layouts settle when they are drawn
+        return command->second->run(*this, words);
+    } catch (const std::exception& fault) {
+        return Json::Object { { "error", fault.what() } };
+    }
+}
+
+void Drive::Read()
+{
+    char bytes[4096];
+    const auto count = ::read(STDIN_FILENO, bytes, sizeof bytes);
+    m_unread.append(bytes, std::max<qsizetype>(count, 0));
+    for (qsizetype end; !ended && (end = m_unread.indexOf('\n')) >= 0; m_unread.remove(0, end + 1))
+        Say(m_unread.left(end));
+    if (count <= 0 && !ended) {
+        if (!m_unread.isEmpty())
+            Say(m_unread);
+        ended = true;
+    }
+    if (ended) {
+        m_input->setEnabled(false);
+        QCoreApplication::quit();
+    }
+}
+
+void Drive::Say(const QString& line)
+{
+    std::puts(Answer(line).write().c_str());
+    std::fflush(stdout);
+}

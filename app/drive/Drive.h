@@ -1,0 +1,26 @@
+// Plays the game from outside: one command a line on standard input, for each one line of JSON on standard output. Time
+// passes only when a command says so. "help" lists the commands; they stand in DriveCommand objects.
+#pragma once
+#include "app/drive/FaultLog.h"
+#include "engine/Json.h"
+#include <QSocketNotifier>
+
+class LocalNative;
+
+class Drive {
+public:
+    Drive(LocalNative& native, const FaultLog& faults) : native(native), faults(faults) {}
+
+    Json Answer(const QString& line);
+    void Listen(); // from now on to standard input; its end ends the program
+
+    LocalNative& native;
+    const FaultLog& faults;
+    bool ended = false;
+
+private:
+    void Read();
+    void Say(const QString& line);
+    std::optional<QSocketNotifier> m_input;
+    QByteArray m_unread;
+};

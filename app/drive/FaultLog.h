@@ -1,0 +1,16 @@
+// Keeps every warning of the game for as long as it lives; the terminal gets them as before.
+#pragma once
+#include <QStringList>
+
+class FaultLog {
+public:
+    FaultLog();
+    ~FaultLog();
+    Q_DISABLE_COPY_MOVE(FaultLog)
+
+    QStringList lines; // at most 1000: a fault in every frame must not eat the memory
+
+private:
+    FaultLog* const m_outer;
+    const QtMessageHandler m_before;
+};

@@ -1,0 +1,12 @@
+// A player's hand and eye for tests and for --drive: touches on the canvas, and what the window shows.
+#pragma once
+#include <QImage>
+#include <QPointF>
+
+void PressAt(QPointF canvas);
+void MoveTo(QPointF canvas);
+void ReleaseAt(QPointF canvas);
+void Drag(QPointF from, QPointF to, int frames = 10); // the only one that takes time
+
+void DrawFrame();    // as the window system would ask for it: also settles Qt's own lists and layouts
+QImage Photograph(); // what the window shows

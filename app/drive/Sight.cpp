@@ -1,0 +1,64 @@
+#include "app/drive/Sight.h"
+#include "engine/Scene.h"
+#include "engine/Stage.h"
+
+static QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> items)
+{
+    std::stable_sort(items.begin(), items.end(), [](auto* a, auto* b) { return a->z() < b->z(); });
+    return items;
+}
+
+static void collect(QQuickItem* item, QStringList path, QRectF window, QList<SeenItem>& seen)
+{
+    if (!item->isVisible() || item->opacity() == 0)
+        return;
+    const QString name = item->objectName(), text = item->property("text").toString();
+    const QRectF rect = item->mapRectToItem(stage().canvas, { {}, item->size() });
+    if (!name.isEmpty())
+        path << name;
+    if (!(name.isEmpty() && text.isEmpty()) && rect.intersects(window))
+        seen << SeenItem { item, path, text, rect };
+    if (item->clip())
+        window &= rect;
+    for (auto* child : inDrawingOrder(item->childItems()))
+        collect(child, path, window, seen);
+}
+
+QList<SeenItem> SeenItems()
+{
+    QList<SeenItem> seen;
+    for (auto* child : inDrawingOrder(stage().canvas->childItems()))
+        collect(child, {}, { {}, stage().canvas->size() }, seen);
+    return seen;
+}
+
+static bool matches(const QStringList& path, QStringList wanted) // names in between may be left out
+{
+    if (path.isEmpty() || path.last() != wanted.last())
+        return false;
+    for (const auto& name : path)
+        if (!wanted.isEmpty() && name == wanted.first())
+            wanted.removeFirst();
+    return wanted.isEmpty();
+}
+
+DrivePlace PlaceOf(const QString& path)
+{
+    const auto seen = SeenItems();
+    for (auto one = seen.rbegin(); one != seen.rend(); ++one)
+        if (matches(one->path, path.split('/')))
+            return { one->rect.center(), one->item };
+    throw DriveFault("no visible item is called '" + path + "'");
+}
+
+void RequireReachable(const DrivePlace& place)
+{
+    if (!place.item)
+        return;
+    const auto hits = itemsUnder(stage().canvas, stage().canvas->mapToScene(place.point));
+    if (hits.isEmpty())
+        throw DriveFault("'" + place.item->objectName() + "' takes no touch");
+    auto* front = hits.first();
+    if (front != place.item && !front->isAncestorOf(place.item) && !place.item->isAncestorOf(front))
+        throw DriveFault("'" + place.item->objectName() + "' lies under another item");
+}

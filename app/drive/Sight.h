@@ -1,0 +1,14 @@
+// What a player sees: the visible items that have a name or a text, each with the path by which a command finds it.
+#pragma once
+#include "app/drive/DriveCommand.h"
+
+struct SeenItem {
+    QQuickItem* item;
+    QStringList path; // the names of the items around it and its own, from the outside in
+    QString text;
+    QRectF rect; // on the canvas
+};
+QList<SeenItem> SeenItems(); // the front one last
+
+DrivePlace PlaceOf(const QString& path);        // throws a DriveFault where no visible item has it
+void RequireReachable(const DrivePlace& place); // throws where another item would get the touch

@@ -1,0 +1,104 @@
+#include "app/start/Start.h"
+#include "app/drive/Drive.h"
+#include "app/start/EngineStart.h"
+#include "engine/Catalogue.h"
+#include "engine/Clock.h"
+#include "engine/Loop.h"
+#include "engine/Single.h"
+#include "engine/Stage.h"
+#include "native/LocalNative.h"
+#include <QCommandLineParser>
+#include <QDir>
+#include <QElapsedTimer>
+#include <QScreen>
+#include <QStandardPaths>
+#include <QTimer>
+
+static void fitToScreen(QWindow& window)
+{
+    const QSizeF room = window.screen()->availableGeometry().size() * .94; // the rest is for its frame
+    window.resize(QSizeF(window.size()).scaled(room, Qt::KeepAspectRatio).boundedTo(window.size()).toSize());
+}
+
+static void openFirstScreen()
+{
+    if (auto* sheet = catalogue().make("UIPanel_WidgetSheet", stage().canvas))
+        sheet->setObjectName("UIPanel_WidgetSheet");
+}
+
+// Lets time pass as it does outside. After a hold-up the game goes on where it was.
+class Heartbeat {
+public:
+    Heartbeat()
+    {
+        m_timer.setTimerType(Qt::PreciseTimer);
+        QObject::connect(&m_timer, &QTimer::timeout, [this] {
+            const double seconds = m_since.nsecsElapsed() / 1e9;
+            m_since.start();
+            loop().tick(std::min(seconds, .25));
+        });
+        m_since.start();
+        m_timer.start(16);
+    }
+
+private:
+    QTimer m_timer;
+    QElapsedTimer m_since;
+};
+
+struct Options {
+    QString data;
+    qint64 clock;
+};
+
+[[noreturn]] static void refuse(const QString& why)
+{
+    std::fputs(qPrintable(why + '\n'), stderr);
+    std::exit(1);
+}
+
+static Options readOptions(const QCoreApplication& application)
+{
+    const QString home = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation);
+    QCommandLineParser parser;
+    parser.addHelpOption();
+    parser.addOption({ "data", "Where everything saved lives.", "folder", home });
+    parser.addOption({ "drive", "Plays by commands on standard input; \"help\" lists them." });
+    parser.addOption({ "clock", "With --drive: when it begins, like 2026-03-01T10:00:00Z.", "time" });
+    parser.process(application);
+
+    const QString folder = parser.value("data"), clock = parser.value("clock");
+    const auto time = clock.isEmpty() ? QDateTime::currentDateTime() : QDateTime::fromString(clock, Qt::ISODate);
+    if (!QDir().mkpath(folder))
+        refuse("The folder " + folder + " can't be made.");
+    if (!time.isValid())
+        refuse("'" + clock + "' is no time like 2026-03-01T10:00:00Z.");
+    return { folder, time.toMSecsSinceEpoch() };
+}
+
+int StartGame(int count, char** arguments)
+{
+    const bool driven = std::find(arguments, arguments + count, std::string_view("--drive")) != arguments + count;
+    EngineStart engine(count, arguments, driven ? EngineStart::Offscreen : EngineStart::Window);
+    const auto options = readOptions(engine.application);
+    const FaultLog faults;
+    LocalNative native(options.data);
+    std::optional<Drive> drive;
+    std::optional<Heartbeat> heartbeat;
+    if (driven) {
+        clocks().device.set(options.clock);
+        clocks().server.set(options.clock);
+        drive.emplace(native, faults).Listen();
+    } else {
+        fitToScreen(stage().window);
+        heartbeat.emplace();
+    }
+    stage().window.setTitle("Vantorel");
+    stage().window.show();
+    openFirstScreen();
+    const int result = engine.application.exec();
+
+    loop().clear();
+    renewSingles(); // while the phone's side is still there for what they save
+    return result;
+}

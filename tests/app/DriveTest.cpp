@@ -1,0 +1,81 @@
+#include "app/drive/Drive.h"
+#include "app/drive/Sight.h"
+#include "engine/Clock.h"
+#include "native/LocalNative.h"
+#include "tests/support/Game.h"
+#include "ui/widgets/UiButton.h"
+#include <QTemporaryDir>
+
+struct DriveTest : GameTest {
+    QTemporaryDir folder;
+    LocalNative native { folder.path() };
+    const FaultLog faults;
+    Drive drive { native, faults };
+
+    std::string ask(const QString& line) { return drive.Answer(line).write(); }
+    int clicksOn(const QString& item, const QString& place)
+    {
+        int clicks = 0;
+        findItem<UiButton>(stage().canvas, item)->onClick = [&] { ++clicks; };
+        ask("touch " + place);
+        return clicks;
+    }
+};
+
+TEST_F(DriveTest, TouchesWhatAPlayerCouldTouch)
+{
+    fromText("Item { objectName: 'shop'; width: 1080; height: 2160;"
+             "UiButton { objectName: 'buy'; text: 'Buy' } UiButton { objectName: 'gone'; visible: false; y: 200 }"
+             "UiButton { objectName: 'covered'; y: 400 } UiButton { objectName: 'below'; y: 2300 }"
+             "Item { clip: true; y: 800; width: 300; height: 100; UiButton { objectName: 'cut'; y: 150 } }"
+             "Item { objectName: 'deaf'; y: 1200; width: 50; height: 50 }"
+             "TouchItem { objectName: 'cover'; y: 400; width: 300; height: 150 } }");
+    fromText("Item { objectName: 'popup'; y: 600; UiButton { objectName: 'buy' } }");
+
+    EXPECT_EQ(clicksOn("shop/buy", "shop/buy"), 1);
+    EXPECT_EQ(clicksOn("shop/buy", "100 60"), 1);
+    EXPECT_EQ(clicksOn("shop/buy", "buy"), 0) << "the one in front is meant";
+    EXPECT_EQ(clicksOn("popup/buy", "buy"), 1);
+    for (const char* name : { "gone", "covered", "below", "cut", "deaf", "buy/shop", "shop/popup/buy" })
+        EXPECT_NE(ask(QString("touch ") + name).find("error"), std::string::npos) << name;
+}
+
+TEST_F(DriveTest, SeesNamesTextsAndPlaces)
+{
+    fromText("Item { objectName: 'shop'; x: 10; y: 20; width: 100; height: 50;"
+             "Text { text: 'Closed'; y: 60; width: 80; height: 30 }"
+             "Text { text: 'ghost'; opacity: 0 } Item { visible: false; Text { text: 'hidden' } } }");
+    EXPECT_EQ(drive.Answer("state")["items"].write(),
+        R"([{"path":"shop","text":"","rect":[10,20,100,50]},{"path":"shop","text":"Closed","rect":[10,80,80,30]}])");
+}
+
+TEST_F(DriveTest, DragsAndTypes)
+{
+    auto* list = fromText("Flickable { objectName: 'list'; width: 1080; height: 1000; contentHeight: 5000 }");
+    ask("drag 500 800 500 300");
+    EXPECT_GT(list->property("contentY").toDouble(), 300);
+
+    auto* field = fromText("TextInput { focus: true }");
+    for (const char* key : { "M", "i", "a", "x", "Backspace" })
+        ask(QString("key ") + key);
+    EXPECT_EQ(field->property("text").toString(), "Mia");
+}
+
+TEST_F(DriveTest, TimeRunsFromWhereTheClocksWereSet)
+{
+    ask("clock 2026-03-01T10:00:00Z 2026-03-01T10:00:07Z");
+    const qint64 before = clocks().device.now();
+    EXPECT_EQ(clocks().server.now() - before, 7000);
+    ask("wait 90");
+    EXPECT_EQ(clocks().device.now() - before, 90'000);
+}
+
+TEST_F(DriveTest, ThePhonesSideCallsBackWithTheNextFrame)
+{
+    QStringList heard;
+    native.callback = [&](const QString& name, const QString& text) { heard << name << text; };
+    ask("native onPaid {\"id\": \"gems 5\"}");
+    EXPECT_TRUE(heard.isEmpty());
+    ask("wait 0");
+    EXPECT_EQ(heard, QStringList({ "onPaid", "{\"id\": \"gems 5\"}" }));
+}

@@ -1,0 +1,68 @@
+#include "tests/journeys/Player.h"
+#include <QCoreApplication>
+#include <QDir>
+#include <gtest/gtest.h>
+
+static constexpr int patience = 60'000; // ms; only a program that hangs needs so long
+
+void Player::start()
+{
+    m_program.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+    m_program.start(
+        QCoreApplication::applicationDirPath() + "/vantorel", { "--drive", "--data", m_data.path(), "--clock", clock });
+    ASSERT_TRUE(m_program.waitForStarted(patience));
+}
+
+void Player::kill()
+{
+    m_program.kill();
+    m_program.waitForFinished(patience);
+}
+
+void Player::quit()
+{
+    send("quit");
+    hangUp();
+}
+
+void Player::hangUp()
+{
+    m_program.closeWriteChannel();
+    EXPECT_TRUE(m_program.waitForFinished(patience));
+    EXPECT_EQ(m_program.exitStatus(), QProcess::NormalExit);
+    EXPECT_EQ(m_program.exitCode(), 0);
+}
+
+Json Player::answer()
+{
+    while (!m_program.canReadLine())
+        if (!m_program.waitForReadyRead(patience))
+            return {};
+    return Json::parse(m_program.readLine().toStdString());
+}
+
+Json Player::command(const QString& line)
+{
+    send(line);
+    const Json said = answer();
+    EXPECT_TRUE(said.isObject() && !said.find("error")) << qPrintable(line) << ": " << said.write();
+    return said;
+}
+
+QString Player::refused(const QString& line)
+{
+    send(line);
+    return answer()["error"].toQString();
+}
+
+void Player::picture(const QString& name)
+{
+    const QDir folder(QCoreApplication::applicationDirPath() + "/pictures");
+    folder.mkpath(".");
+    command("picture " + folder.filePath(name + ".png"));
+}
+
+Json Player::ask(const QString& method, Json::Array arguments)
+{
+    return command("ask " + method + ' ' + QString::fromStdString(Json(std::move(arguments)).write()))["answer"];
+}

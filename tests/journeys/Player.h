@@ -1,0 +1,39 @@
+// Plays the real program, as a child process that can be killed at any moment and started again on the same data.
+//
+//   Player player;
+//   player.touch("UIPanel_Shop/close"); player.wait(1); player.kill(); player.start();
+//
+// A command that the program refuses, or an end of the program that nobody asked for, fails the test.
+#pragma once
+#include "engine/Json.h"
+#include <QProcess>
+#include <QTemporaryDir>
+
+class Player {
+public:
+    Player() { start(); }
+    ~Player() { kill(); }
+
+    void start();
+    void kill();                            // at once, as a phone does
+    void quit();                            // as the player does: expects a clean end
+    void hangUp();                          // the end of its commands: expects the same
+    QString clock = "2026-03-01T10:00:00Z"; // when the next start begins
+
+    Json command(const QString& line);    // its answer
+    QString refused(const QString& line); // what the program says against a faulty command
+    void send(const QString& line) { m_program.write(line.toUtf8() + '\n'); }
+    Json answer(); // to what was sent; null: the program has ended
+
+    void touch(const QString& place) { command("touch " + place); }
+    void wait(double seconds) { command("wait " + QString::number(seconds)); }
+    void picture(const QString& name); // build/pictures/<name>.png
+    Json state() { return command("state"); }
+    Json ask(const QString& method, Json::Array arguments); // the phone's side
+
+    QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones
+
+private:
+    QTemporaryDir m_data;
+    QProcess m_program;
+};

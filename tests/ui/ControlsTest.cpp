@@ -1,0 +1,263 @@
+// The widgets that are moved, typed into and switched, played by touch.
+#include "engine/Sound.h"
+#include "tests/support/Game.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCounter.h"
+#include "ui/widgets/UiField.h"
+#include "ui/widgets/UiPopup.h"
+#include "ui/widgets/UiSlider.h"
+#include "ui/widgets/UiTabBar.h"
+#include "ui/widgets/UiTabs.h"
+#include "ui/widgets/UiTip.h"
+#include "ui/widgets/UiToggle.h"
+#include <QTest>
+
+struct Controls : GameTest {
+    template <class T> T* make(const QByteArray& qml)
+    {
+        auto* item = fromText("Item { width: 1080; height: 2160; " + qml + " }");
+        return item ? qobject_cast<T*>(item->childItems().first()) : nullptr;
+    }
+    void type(const char* keys)
+    {
+        for (; *keys; ++keys)
+            QTest::keyClick(&stage().window, *keys);
+    }
+    QPointF at(const QQuickItem* item, double x, double y) const { return item->mapToItem(stage().canvas, { x, y }); }
+};
+
+TEST_F(Controls, BarRunsToItsValue)
+{
+    auto* bar = make<UiBar>("UiBar { value: .2 }");
+    EXPECT_EQ(bar->shown(), .2);
+    bar->SetValue(1);
+    run(.1);
+    EXPECT_GT(bar->shown(), .3);
+    EXPECT_LT(bar->shown(), .9);
+    run(.5);
+    EXPECT_EQ(bar->shown(), 1);
+    bar->SetValue(-3);
+    EXPECT_EQ(bar->value(), 0);
+}
+
+TEST_F(Controls, SliderFollowsTheFinger)
+{
+    auto* slider = make<UiSlider>("UiSlider { x: 100; y: 300; width: 584; value: .5 }"); // the knob's way: 42 to 542
+    std::vector<double> values;
+    slider->onChange = [&](double value) { values.push_back(value); };
+
+    drag(at(slider, 300, 56), at(slider, 420, 70)); // gripped off its middle: it does not jump
+    EXPECT_NEAR(slider->value(), .74, 1e-9);
+    EXPECT_GT(values.size(), 5u);
+    EXPECT_EQ(values.back(), slider->value());
+
+    click(at(slider, 92, 56)); // the trough
+    EXPECT_NEAR(slider->value(), .1, 1e-9);
+    drag(at(slider, 92, 56), at(slider, -900, 56));
+    EXPECT_EQ(slider->value(), 0);
+
+    values.clear();
+    slider->SetValue(.3);       // by code
+    click(at(slider, 192, 56)); // on the knob itself
+    EXPECT_TRUE(values.empty());
+}
+
+TEST_F(Controls, SliderWithSteps)
+{
+    auto* slider = make<UiSlider>("UiSlider { width: 584; steps: 4 }");
+    int changes = 0;
+    slider->onChange = [&](double) { ++changes; };
+    drag(at(slider, 42, 56), at(slider, 330, 56), 60);
+    EXPECT_EQ(slider->value(), .5);
+    EXPECT_EQ(changes, 2);
+}
+
+TEST_F(Controls, SliderLetsThePageScroll)
+{
+    auto* page = make<QQuickItem>("Flickable { anchors.fill: parent; contentHeight: 4000;"
+                                  "UiSlider { objectName: 'slider'; y: 800; width: 584; value: .5 } }");
+    auto* slider = findItem<UiSlider>(page, "slider");
+    drag(at(slider, 150, 56), at(slider, 160, -400));
+    EXPECT_GT(page->property("contentY").toDouble(), 100);
+    EXPECT_EQ(slider->value(), .5);
+
+    const double before = page->property("contentY").toDouble();
+    run(3); // the fling has ended
+    drag(at(slider, 292, 56), at(slider, 492, 250));
+    EXPECT_NEAR(slider->value(), .9, 1e-9);
+    EXPECT_GE(page->property("contentY").toDouble(), before);
+}
+
+TEST_F(Controls, ToggleTurnsOver)
+{
+    auto* toggle = make<UiToggle>("UiToggle { x: 100; y: 100 }");
+    QList<bool> told;
+    toggle->onChange = [&](bool on) { told << on; };
+    click(toggle);
+    EXPECT_TRUE(toggle->isOn());
+    drag(at(toggle, 130, 44), at(toggle, 30, 44)); // pushed over
+    EXPECT_FALSE(toggle->isOn());
+    drag(at(toggle, 80, 44), at(toggle, 20, 44)); // it is there already
+    click(at(toggle, 80, -10));                   // a finger is larger than the toggle
+    EXPECT_TRUE(toggle->isOn());
+    toggle->SetOn(false); // by code
+    EXPECT_EQ(told, QList<bool>({ true, false, true }));
+}
+
+TEST_F(Controls, TabsTellTheChosenOneOnce)
+{
+    for (const QByteArray kind : { "UiTabs { labels: ['A', 'B', 'C'] }", "UiTabBar { labels: ['A', 'B', 'C'] }" }) {
+        auto* tabs = make<UiChoice>(kind);
+        QList<int> told;
+        tabs->onChange = [&](int tab) { told << tab; };
+        click(findItem(tabs, "tab2"));
+        click(findItem(tabs, "tab2"));
+        run(.1); // the plate is on its way
+        click(findItem(tabs, "tab1"));
+        run(1);
+        EXPECT_EQ(tabs->chosen(), 1);
+        EXPECT_EQ(told, QList<int>({ 2, 1 })) << kind.data();
+        destroyItem(tabs->parentItem());
+    }
+}
+
+TEST_F(Controls, FieldTakesOneLineOfPlainText)
+{
+    auto* field = make<UiField>("UiField { y: 400; limit: 12 }");
+    QStringList changes, done;
+    field->onChange = [&](const QString& text) { changes << text; };
+    field->onDone = [&](const QString& text) { done << text; };
+    stage().window.requestActivate();
+    QCoreApplication::processEvents();
+
+    type("x"); // nobody listens yet
+    click(field);
+    type(" <b>Mia</b> and friends");
+    EXPECT_EQ(field->text(), "<b>Mia</b>"); // 12 letters, without the spaces around them
+    EXPECT_EQ(changes.size(), 12);
+    QTest::keyClick(&stage().window, Qt::Key_Return);
+    EXPECT_EQ(done, QStringList("<b>Mia</b>"));
+    type("y");
+    EXPECT_EQ(field->text(), "<b>Mia</b>");
+
+    field->SetText("eleven lett\U0001F600"); // half an emoji is no letter
+    EXPECT_EQ(field->text(), "eleven lett");
+    click(field);
+    EXPECT_TRUE(field->input->hasActiveFocus());
+    click(QPointF(500, 1800)); // elsewhere
+    EXPECT_FALSE(field->input->hasActiveFocus());
+}
+
+TEST_F(Controls, CounterCountsToItsValue)
+{
+    auto* counter = make<UiCounter>("UiCounter { icon: '1fa99'; value: 100 }");
+    int taps = 0;
+    counter->onClick = [&] { ++taps; };
+    counter->SetValue(2100);
+    run(.1);
+    EXPECT_GT(counter->shown(), 100);
+    EXPECT_LT(counter->shown(), 2100);
+    counter->SetValue(50); // changed again on the way
+    run(.5);
+    EXPECT_EQ(counter->shown(), 50);
+    click(at(counter, 20, 50)); // the picture counts too
+    EXPECT_EQ(taps, 1);
+}
+
+TEST_F(Controls, DisabledButtonSaysWhy)
+{
+    auto* button = make<UiButton>("UiButton { x: 900; disabled: true; whyNot: 'Opens at level 40' }");
+    click(button);
+    click(button);
+    run(.5);
+    QList<UiTip*> tips;
+    for (auto* item : stage().canvas->childItems())
+        if (auto* tip = qobject_cast<UiTip*>(item))
+            tips << tip;
+    ASSERT_EQ(tips.size(), 1);
+    EXPECT_EQ(tips[0]->text(), "Opens at level 40");
+    const QRectF there(tips[0]->position(), tips[0]->size());
+    EXPECT_TRUE(QRectF({}, stage().canvas->size()).contains(there)); // though the button stands in the corner
+    run(3);
+    EXPECT_EQ(stage().canvas->childItems().size(), 1);
+}
+
+struct Popup : Controls {
+    Popup()
+    {
+        auto* screen = make<QQuickItem>(R"(Item { id: screen; anchors.fill: parent
+                UiButton { objectName: "below"; x: 40; y: 40 } UiButton { objectName: "covered"; x: 400; y: 1000 } }
+            UiPopup { objectName: "popup"; behind: screen; title: "Sure?"; prizes: [prize]
+                UiPlate { id: prize; objectName: "prize" }
+                buttons: UiButton { objectName: "yes" } })");
+        below = findItem<UiButton>(screen, "below");
+        popup = findItem<UiPopup>(screen->parentItem(), "popup");
+        below->onClick = findItem<UiButton>(screen, "covered")->onClick = [this] { ++fallenThrough; };
+        popup->onClosed = [this] { ++closed; };
+    }
+    UiButton* below;
+    UiPopup* popup;
+    int fallenThrough = 0, closed = 0;
+};
+
+TEST_F(Popup, TakesAllTouchesWhileItIsThere)
+{
+    popup->Open();
+    for (double wait : { 0., .05, .1, 1. }) {
+        run(wait);
+        click(below);
+        click(QPointF(500, 1060));
+    }
+    popup->Close();
+    run(.05);
+    click(below);
+    EXPECT_EQ(fallenThrough, 0);
+    run(1);
+    click(below);
+    EXPECT_EQ(fallenThrough, 1);
+    EXPECT_EQ(logged.join('\n').toStdString(), "");
+}
+
+TEST_F(Popup, NoButtonWorksTwice)
+{
+    auto* yes = findItem<UiButton>(popup, "yes");
+    int answers = 0;
+    yes->onClick = [&] {
+        ++answers;
+        popup->Close();
+    };
+    popup->Open();
+    run(.1);
+    click(yes); // it is still coming
+    EXPECT_EQ(answers, 0);
+    run(1);
+    EXPECT_EQ(findItem(popup, "prize")->scale(), 1);
+    click(yes);
+    click(yes);
+    click(findItem(popup, "close"));
+    run(1);
+    EXPECT_EQ(answers, 1);
+    EXPECT_EQ(closed, 1);
+    EXPECT_FALSE(popup->isVisible());
+
+    popup->Open(); // and once more
+    run(1);
+    click(findItem(popup, "close"));
+    run(1);
+    EXPECT_EQ(closed, 2);
+}
+
+TEST_F(Popup, IsGoneWhenItsScreenComesBack)
+{
+    popup->Open();
+    run(.1);
+    popup->parentItem()->setVisible(false);
+    run(1);
+    popup->parentItem()->setVisible(true);
+    run(1);
+    EXPECT_FALSE(popup->isVisible());
+    popup->Open();
+    run(1);
+    EXPECT_EQ(popup->panel->scale(), 1);
+}

@@ -1,0 +1,54 @@
+// The second page of the widget sheet: counters, orders and a little board that can be played with.
+#pragma once
+#include "engine/Node.h"
+#include "ui/sheet/SheetState.h"
+
+class Picture;
+class TouchItem;
+class UiButton;
+class UiCell;
+class UiCounter;
+class UiText;
+
+class SheetBoard : public Node {
+    Q_OBJECT
+    Q_MOC_INCLUDE("engine/Picture.h")
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiCounter.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiCounter, energy)
+    REF(UiCounter, coins)
+    REF(UiCounter, gems)
+    REF(UiButton, serve)
+    REF(QQuickItem, grid)
+    REF(Picture, itemPicture)
+    REF(UiText, itemName)
+    REF(UiText, itemLine)
+    REF(UiButton, info)
+    REF(UiButton, sell)
+public:
+    void onCreated() override;
+
+private:
+    struct Item {
+        QString name, text;
+        int level = 0, coins = 0;
+        QStringList makes; // chains of goods; empty: nothing
+    };
+    struct Place {
+        UiCell* cell;
+        QString key; // of the item there
+    };
+    void ReadItems();
+    void SetUpCells();
+    void Put(int place, const QString& key);
+    void Tap(int place);
+    void Select(int place);
+    void Make();
+    void Sell();
+    void ShowPurse();
+
+    QHash<QString, Item> m_items;
+    std::vector<Place> m_places;
+    int m_selected = 0;
+};

@@ -1,0 +1,91 @@
+#include "ui/sheet/SheetControls.h"
+#include "engine/Loop.h"
+#include "ui/sheet/SheetState.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiField.h"
+#include "ui/widgets/UiListRow.h"
+#include "ui/widgets/UiSlider.h"
+#include "ui/widgets/UiTip.h"
+#include "ui/widgets/UiToggle.h"
+
+REGISTER(SheetControls)
+
+constexpr int allSteps = 8;
+
+static void pay(UiButton* button, SheetState::Purse purse, int price)
+{
+    const bool paid = sheetState().Take(purse, price);
+    UiTip::Say(button, paid ? QString("%1 left").arg(sheetState().*purse) : "Your purse is empty");
+}
+
+void SheetControls::onCreated()
+{
+    auto& state = sheetState();
+    name->SetText(state.name);
+    const auto keep = [this, &state](const QString& text) {
+        state.name = text;
+        UiTip::Say(name, text.isEmpty() ? "Nobody is called that" : "Hello, " + text + "!");
+    };
+    name->onDone = keep;
+    save->onClick = [this, keep] { keep(name->text()); };
+
+    const auto turn = [&state](auto value) {
+        return [&state, value](auto now) {
+            state.*value = now;
+            state.ApplyVolume();
+        };
+    };
+    music->SetValue(state.musicVolume);
+    music->onChange = turn(&SheetState::musicVolume);
+    effects->SetValue(state.effectsVolume);
+    effects->onChange = turn(&SheetState::effectsVolume);
+    sounds->SetOn(state.hasEffects);
+    sounds->onChange = turn(&SheetState::hasEffects);
+    mail->SetOn(state.wantsMail);
+    mail->onChange = [this, &state](bool on) {
+        state.wantsMail = on;
+        if (onMail)
+            onMail(on);
+    };
+
+    rosalind->onClick = [this] { UiTip::Say(rosalind, "Rosalind paints your door. Blue, she says."); };
+    barnaby->onClick = [this] { UiTip::Say(barnaby, "Barnaby waves with his fork."); };
+    help->onClick = [this] {
+        help->SetDisabled(true);
+        help->SetText("Sent");
+        rosalind->SetText("Level 31 · says thank you");
+    };
+
+    go->onClick = [this] { TakeStep(); };
+    play->onClick = [this] { onPlay(); };
+    info->onClick = [this] { UiTip::Say(info, "Every widget of the game is on this sheet"); };
+    leave->onClick = [this] { onLeave(); };
+    back->onClick = [this] { onBack(); };
+    coins->onClick = [this] { pay(coins, &SheetState::coins, 35); };
+    gems->onClick = [this] { pay(gems, &SheetState::gems, 8); };
+    hold->onPress = [this](QPointF) { hold->SetText("Held"); };
+    hold->onClick = hold->onCancel = [this] { hold->SetText("Hold"); };
+    hold->onDrop = [this](QPointF) { hold->SetText("Hold"); };
+    send->onClick = [this] { Send(); };
+}
+
+void SheetControls::onEnabled() { send->SetWaiting(false); } // nobody waited while the page was turned
+
+void SheetControls::TakeStep()
+{
+    m_steps = m_steps % allSteps + 1;
+    const bool done = m_steps == allSteps;
+    steps->SetValue(double(m_steps) / allSteps);
+    steps->SetText(done ? "Done!" : QString("%1 / %2").arg(m_steps).arg(allSteps));
+    steps->SetRamp(done ? palette().teal : palette().green);
+}
+
+void SheetControls::Send() // as if an answer had to come from far away
+{
+    send->SetWaiting(true);
+    loop().after(2, this, [this] {
+        send->SetWaiting(false);
+        UiTip::Say(send, "It has arrived");
+    });
+}

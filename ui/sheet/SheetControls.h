@@ -1,0 +1,50 @@
+// The first page of the widget sheet: everything that is turned, typed and pressed.
+#pragma once
+#include "engine/Node.h"
+#include <functional>
+
+class UiBar;
+class UiButton;
+class UiField;
+class UiListRow;
+class UiSlider;
+class UiToggle;
+
+class SheetControls : public Node {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiField.h")
+    Q_MOC_INCLUDE("ui/widgets/UiListRow.h")
+    Q_MOC_INCLUDE("ui/widgets/UiSlider.h")
+    Q_MOC_INCLUDE("ui/widgets/UiToggle.h")
+    REF(UiField, name)
+    REF(UiButton, save)
+    REF(UiSlider, music)
+    REF(UiSlider, effects)
+    REF(UiToggle, sounds)
+    REF(UiToggle, mail)
+    REF(UiBar, steps)
+    REF(UiListRow, rosalind)
+    REF(UiListRow, barnaby)
+    REF(UiButton, help)
+    REF(UiButton, go)
+    REF(UiButton, play)
+    REF(UiButton, info)
+    REF(UiButton, leave)
+    REF(UiButton, coins)
+    REF(UiButton, gems)
+    REF(UiButton, back)
+    REF(UiButton, hold)
+    REF(UiButton, send)
+public:
+    std::function<void()> onPlay, onLeave, onBack;
+    std::function<void(bool)> onMail;
+    void onCreated() override;
+    void onEnabled() override;
+
+private:
+    void TakeStep();
+    void Send();
+    int m_steps = 5;
+};

@@ -1,0 +1,250 @@
+import QtQuick
+import Vantorel
+import "."
+
+SheetControls {
+    implicitWidth: 982
+    implicitHeight: 1278
+    name: name
+    save: save
+    music: music
+    effects: effects
+    sounds: sounds
+    mail: mail
+    steps: steps
+    rosalind: rosalind
+    barnaby: barnaby
+    help: help
+    go: go
+    play: play
+    info: info
+    leave: leave
+    coins: coins
+    gems: gems
+    back: back
+    hold: hold
+    send: send
+
+    component Sign: Picture {
+        width: 84
+        height: 84
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    component Coloured: UiButton {
+        width: 214
+        height: 118
+    }
+
+    Flickable {
+        anchors.fill: parent
+        contentHeight: ground.height
+        interactive: contentHeight > height
+
+        SheetGround {
+            id: ground
+            width: parent.width
+            height: column.height + 38
+
+            Column {
+                id: column
+                x: 36
+                y: 12
+                width: parent.width - 72
+                spacing: 24
+
+                Row {
+                    spacing: 24
+                    UiField {
+                        id: name
+                        objectName: "name"
+                        icon: "1f3f7-fe0f"
+                        hint: "Your name"
+                    }
+                    UiButton {
+                        id: save
+                        objectName: "save"
+                        width: 276
+                        height: 116
+                        px: 50
+                        text: "Save"
+                    }
+                }
+                Column {
+                    Row {
+                        spacing: 20
+                        Sign { source: "1f3b5" }
+                        UiSlider {
+                            id: music
+                            objectName: "music"
+                            width: 518
+                        }
+                        Sign { source: "1f50a" }
+                        UiToggle {
+                            id: sounds
+                            objectName: "sounds"
+                            anchors.verticalCenter: parent.verticalCenter
+                        }
+                    }
+                    Row {
+                        spacing: 20
+                        Sign { source: "1f514" }
+                        UiSlider {
+                            id: effects
+                            objectName: "effects"
+                            width: 518
+                        }
+                        Sign { source: "1f4e8" }
+                        UiToggle {
+                            id: mail
+                            objectName: "mail"
+                            anchors.verticalCenter: parent.verticalCenter
+                        }
+                    }
+                }
+                Row {
+                    spacing: 22
+                    UiBar {
+                        id: steps
+                        objectName: "steps"
+                        value: 5 / 8
+                        text: "5 / 8"
+                    }
+                    UiBar {
+                        ramp: UiPalette.teal
+                        value: 1
+                        text: "Done!"
+                    }
+                }
+                UiListRow {
+                    id: rosalind
+                    objectName: "rosalind"
+                    width: 910
+                    icon: "1f469-1f3fe-200d-1f3a8"
+                    badge: "1"
+                    title: "Rosalind"
+                    text: "Level 31 · 2 min ago"
+                    UiButton {
+                        id: help
+                        objectName: "help"
+                        width: 218
+                        height: 116
+                        text: "Help"
+                        whyNot: "Once a day is enough"
+                    }
+                }
+                UiListRow {
+                    id: barnaby
+                    objectName: "barnaby"
+                    width: 910
+                    ramp: UiPalette.grey
+                    icon: "1f468-1f3fd-200d-1f33e"
+                    badgeRamp: UiPalette.blue
+                    badge: "2"
+                    title: "Old Barnaby"
+                    text: "Level 27 · online"
+                    UiButton {
+                        objectName: "sent"
+                        width: 218
+                        height: 116
+                        text: "Sent"
+                        disabled: true
+                        whyNot: "Barnaby has all he needs"
+                    }
+                }
+                Grid {
+                    columns: 4
+                    columnSpacing: 18
+                    rowSpacing: 16
+                    Coloured {
+                        id: go
+                        objectName: "go"
+                        text: "Go"
+                    }
+                    Coloured {
+                        id: play
+                        objectName: "play"
+                        ramp: UiPalette.honey
+                        text: "Play"
+                    }
+                    Coloured {
+                        id: info
+                        objectName: "info"
+                        ramp: UiPalette.blue
+                        text: "Info"
+                    }
+                    Coloured {
+                        id: leave
+                        objectName: "leave"
+                        ramp: UiPalette.coral
+                        text: "Leave"
+                    }
+                    Coloured {
+                        id: coins
+                        objectName: "coins"
+                        ramp: UiPalette.teal
+                        icon: "1fa99"
+                        text: "35"
+                    }
+                    Coloured {
+                        id: gems
+                        objectName: "gems"
+                        ramp: UiPalette.berry
+                        icon: "1f48e"
+                        text: "8"
+                    }
+                    Coloured {
+                        id: back
+                        objectName: "back"
+                        ramp: UiPalette.cream
+                        text: "Back"
+                    }
+                    Coloured {
+                        objectName: "locked"
+                        text: "Locked"
+                        disabled: true
+                        whyNot: "Opens at level 40"
+                    }
+                }
+                Row {
+                    spacing: 18
+                    Coloured {
+                        id: hold
+                        objectName: "hold"
+                        width: 208
+                        text: "Hold"
+                    }
+                    Coloured {
+                        id: send
+                        objectName: "send"
+                        width: 208
+                        ramp: UiPalette.blue
+                        text: "Send"
+                    }
+                    Grid {
+                        anchors.verticalCenter: parent.verticalCenter
+                        columns: 2
+                        spacing: 8
+                        UiDot { height: 54; text: "!" }
+                        UiDot { height: 54; text: "12" }
+                        UiDot { height: 54; ramp: UiPalette.green; text: "New" }
+                        UiDot { height: 54; ramp: UiPalette.blue; text: "Lv 5" }
+                    }
+                    UiPlate {
+                        width: 118
+                        height: 118
+                        ramp: UiPalette.blue
+                        icon: "1f48e"
+                        text: "15"
+                    }
+                    UiPlate {
+                        width: 118
+                        height: 118
+                        ramp: UiPalette.berry
+                        icon: "26a1"
+                        text: "50"
+                    }
+                }
+            }
+        }
+    }
+}

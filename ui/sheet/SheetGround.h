@@ -1,0 +1,9 @@
+// What a page of the sheet lies on. Things on it that are no buttons hop when they are tapped, so that nothing is dead.
+#pragma once
+#include "engine/Touch.h"
+
+class SheetGround : public TouchItem {
+    Q_OBJECT
+public:
+    explicit SheetGround(QQuickItem* parent = nullptr);
+};

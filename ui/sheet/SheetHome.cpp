@@ -1,0 +1,21 @@
+#include "ui/sheet/SheetHome.h"
+#include "engine/Picture.h"
+#include "engine/Tween.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+
+REGISTER(SheetHome)
+
+void SheetHome::onCreated()
+{
+    play->onClick = [this] { onPlay(); };
+    leave->onClick = [this] { onLeave(); };
+}
+
+void SheetHome::Visit(const QString& name, const QString& picture)
+{
+    title->SetText(name);
+    place->setSource(picture);
+    place->setScale(.7);
+    tw::play(tw::scale(place, 1, .32, QEasingCurve::OutBack));
+}

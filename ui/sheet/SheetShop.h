@@ -1,0 +1,16 @@
+// The third page of the widget sheet: a stall with goods, each sold once.
+#pragma once
+#include "engine/Node.h"
+
+class UiButton;
+
+class SheetShop : public Node {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_PROPERTY(QList<QQuickItem*> goods MEMBER goods) // their price buttons
+    REF(UiButton, gift)
+public:
+    QList<QQuickItem*> goods;
+    std::function<void()> onGift;
+    void onCreated() override;
+};

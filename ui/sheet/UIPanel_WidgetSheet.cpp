@@ -1,0 +1,112 @@
+#include "ui/sheet/UIPanel_WidgetSheet.h"
+#include "engine/Burst.h"
+#include "engine/Loop.h"
+#include "engine/Sound.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include "ui/sheet/SheetControls.h"
+#include "ui/sheet/SheetHome.h"
+#include "ui/sheet/SheetShop.h"
+#include "ui/sheet/SheetState.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiPlate.h"
+#include "ui/widgets/UiPopup.h"
+#include "ui/widgets/UiTabBar.h"
+#include "ui/widgets/UiTabs.h"
+
+REGISTER(UIPanel_WidgetSheet)
+
+constexpr int homePage = 3, coins = 250, gems = 15;
+
+void UIPanel_WidgetSheet::onCreated()
+{
+    connect(&stage(), &Stage::fitted, this, &UIPanel_WidgetSheet::Fit);
+    Fit();
+    tabs->onChange = [this](int page) { Turn(page); };
+    bar->onChange = [this](int tab) { home->Visit(bar->labels()[tab], bar->icons()[tab]); };
+    controls->onBack = [this] { Turn(homePage); };
+    controls->onMail = [this](bool on) { tabs->SetBadge(homePage, on ? "2" : ""); };
+    controls->onPlay = shop->onGift = home->onPlay = [this] { GivePrizes(); };
+    controls->onLeave = home->onLeave = [this] { farewell->Open(); };
+    SetUpPopups();
+    sheetState().ApplyVolume();
+    sound().loop("homeBgm");
+}
+
+void UIPanel_WidgetSheet::SetUpPopups()
+{
+    twice->onClick = [this] { Double(); };
+    collect->onClick = [this] {
+        sound().play("Get_Reward");
+        sheetState().Give(&SheetState::coins, coins * m_times);
+        sheetState().Give(&SheetState::gems, gems * m_times);
+        prizes->Close();
+    };
+    stay->onClick = [this] { farewell->Close(); };
+    leave->onClick = [this] {
+        farewell->Close();
+        Turn(0);
+    };
+}
+
+void UIPanel_WidgetSheet::Fit()
+{
+    const QMarginsF safe = stage().safeArea();
+    const QRectF rect = QRectF({}, stage().canvas->size()).marginsRemoved(safe);
+    room->setPosition(rect.topLeft());
+    room->setSize(rect.size());
+    bar->setHeight(UiTabBar::usualHeight + safe.bottom());
+    ShowBar(m_page == homePage);
+}
+
+void UIPanel_WidgetSheet::Turn(int page)
+{
+    if (page == m_page)
+        return;
+    const double wide = page > m_page ? pages->width() : -pages->width();
+    const auto all = pages->childItems();
+    auto *last = all[std::exchange(m_page, page)], *next = all[page];
+    for (auto* item : all) {
+        tw::kill(item);
+        item->setVisible(item == last || item == next);
+    }
+    next->setX(wide);
+    tw::play(tw::x(next, 0, .28, QEasingCurve::OutCubic), next);
+    tw::play(tw::x(last, -wide, .28, QEasingCurve::OutCubic), last)->completed = [last] { last->setVisible(false); };
+    tabs->Choose(page);
+    tabs->SetBadge(page, {}); // it has been seen
+    ShowBar(page == homePage);
+}
+
+void UIPanel_WidgetSheet::ShowBar(bool shown)
+{
+    const double y = stage().canvas->height() - (shown ? bar->height() : -100);
+    tw::kill(bar);
+    tw::play(tw::y(bar, y, isActive() ? .28 : 0, QEasingCurve::OutCubic), bar);
+}
+
+void UIPanel_WidgetSheet::GivePrizes()
+{
+    m_times = 1;
+    twice->SetDisabled(false);
+    ShowPrizes();
+    prizes->Open();
+    sound().play("complete");
+    loop().after(.3, prizes, [this] { stars->play(24); });
+}
+
+void UIPanel_WidgetSheet::Double()
+{
+    m_times = 2;
+    twice->SetDisabled(true);
+    ShowPrizes();
+    stars->play(12);
+}
+
+void UIPanel_WidgetSheet::ShowPrizes()
+{
+    const QStringList counts { QString::number(coins * m_times), QString::number(gems * m_times),
+        QString("x%1").arg(m_times) };
+    for (int i = 0; i < counts.size(); ++i)
+        qobject_cast<UiPlate*>(prizes->prizes[i])->SetText(counts[i]);
+}

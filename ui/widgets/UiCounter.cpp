@@ -1,0 +1,116 @@
+#include "ui/widgets/UiCounter.h"
+#include "engine/Picture.h"
+#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiText.h"
+#include <QLocale>
+
+REGISTER(UiCounter)
+
+constexpr double plusWidth = 58;
+
+static UiText* centred(QQuickItem* parent, double px, const QColor& color, QFont::Weight weight)
+{
+    auto* text = new UiText(parent);
+    text->SetPx(px);
+    text->SetColor(color);
+    text->SetWeight(weight);
+    text->SetAlignment(Qt::AlignCenter);
+    text->SetLines(1);
+    text->SetShrinks(true);
+    return text;
+}
+
+UiCounter::UiCounter(QQuickItem* parent)
+    : TouchItem(parent),
+      m_number(centred(this, 42, palette().ink, QFont::Bold)),
+      m_pill(new UiPart(this)),
+      m_timerText(centred(m_pill, 26, palette().lamp, QFont::DemiBold)),
+      m_picture(new Picture(this))
+{
+    setFlag(ItemHasContents);
+    setImplicitSize(310, 116);
+    m_picture->setSize({ 96, 96 });
+    m_picture->setPosition({ -4, 4 });
+    m_pill->setPosition({ 84, 80 });
+    m_pill->setSize({ 110, 34 });
+    m_pill->Show(
+        { "timer pill", [](QPainter& painter, const QRectF& rect) { paint::box(painter, rect, 17, palette().bark); } });
+    m_timerText->setSize(m_pill->size());
+    connect(this, &UiCounter::lookChanged, this, &UiCounter::Refresh);
+    Refresh();
+    Show(0);
+}
+
+void UiCounter::SetValue(qint64 value)
+{
+    if (value == std::exchange(m_value, value))
+        return;
+    tw::kill(m_number);
+    if (isActive()) {
+        const auto count
+            = [this, from = m_shown, to = value](double share) { Show(from + qRound64((to - from) * share)); };
+        tw::play(tw::value(.4, count), m_number);
+        Hop();
+    } else
+        Show(value);
+    emit valueChanged();
+}
+
+void UiCounter::Show(qint64 value)
+{
+    m_shown = value;
+    m_number->SetText(QLocale(QLocale::English).toString(value)); // TODO(base): as the player's language writes it
+}
+
+void UiCounter::Hop()
+{
+    const auto hop = tw::sequence();
+    hop->append(tw::scale(m_picture, 1.25, .12)).append(tw::scale(m_picture, 1, .24, QEasingCurve::OutBack));
+    tw::kill(m_picture);
+    tw::play(hop, m_picture);
+}
+
+void UiCounter::Refresh()
+{
+    const double left = 92, right = width() - (plus() ? plusWidth + 12 : 20);
+    m_number->setPosition({ left, 16 });
+    m_number->setSize({ right - left, 72 });
+    m_picture->setSource(icon());
+    m_timerText->SetText(timer());
+    m_pill->setVisible(!timer().isEmpty());
+    update();
+}
+
+void UiCounter::geometryChange(const QRectF& now, const QRectF& before)
+{
+    TouchItem::geometryChange(now, before);
+    if (now.size() != before.size())
+        Refresh();
+}
+
+void UiCounter::onHeld(bool held)
+{
+    if (onClick) // else it is no button
+        motion::press(this, held);
+}
+
+QSGNode* UiCounter::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    return paintedNode(old, this, QString("counter|%1").arg(plus()), paint::shadowSpill(6, 16),
+        [this](QPainter& painter) { Paint(painter); });
+}
+
+void UiCounter::Paint(QPainter& painter) const
+{
+    const auto& c = palette();
+    const QRectF pill(30, 17, width() - 36, 70), face = pill.adjusted(6, 6, -6, -6);
+    paint::shadow(painter, pill, 35, 6, 16, .35);
+    paint::box(painter, pill, 35, c.bark);
+    paint::box(painter, face, 29, paint::down(face, { { 0, c.cardFoot }, { .3, c.milk }, { 1, c.cardTop } }));
+    if (!plus())
+        return;
+    const QRectF round(pill.right() - plusWidth - 2, pill.y() + 5, plusWidth, 60);
+    const QRectF sweet = paint::slab(painter, round, 30, c.green.edge, c.green.light, c.green.base, 5, 10);
+    paint::icon(painter, QRectF(sweet.center() - QPointF(17, 17), QSizeF(34, 34)), "plus");
+}

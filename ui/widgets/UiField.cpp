@@ -1,0 +1,82 @@
+#include "ui/widgets/UiField.h"
+#include "engine/Guard.h"
+#include "engine/Picture.h"
+#include <QPointerEvent>
+
+REGISTER(UiField)
+
+UiField::UiField(QQuickItem* parent) : TouchItem(parent)
+{
+    setFlag(ItemHasContents);
+    setImplicitSize(610, 112);
+    onClick = [this] { input->forceActiveFocus(); };
+}
+
+void UiField::onCreated()
+{
+    input->setProperty("text", m_start);
+    connect(input, SIGNAL(textEdited()), SLOT(Edited()));
+    connect(input, SIGNAL(accepted()), SLOT(Done()));
+    connect(input, SIGNAL(activeFocusChanged(bool)), SLOT(Focus(bool)));
+}
+
+QString UiField::text() const
+{
+    QString text = input ? input->property("text").toString() : m_start;
+    if (!text.isEmpty() && text.back().isHighSurrogate()) // the limit cut an emoji in two
+        text.chop(1);
+    return text.simplified();
+}
+
+void UiField::SetText(const QString& text)
+{
+    m_start = text;
+    if (input)
+        input->setProperty("text", text);
+    emit textChanged();
+}
+
+void UiField::Edited()
+{
+    emit textChanged();
+    if (onChange)
+        guard("onChange", [&] { onChange(text()); });
+}
+
+void UiField::Done()
+{
+    input->setFocus(false);
+    if (onDone)
+        guard("onDone", [&] { onDone(text()); });
+}
+
+void UiField::Focus(bool here)
+{
+    m_focused = here;
+    update();
+    if (here)
+        window()->installEventFilter(this);
+    else if (window())
+        window()->removeEventFilter(this);
+}
+
+bool UiField::eventFilter(QObject* window, QEvent* event)
+{
+    if (event->isPointerEvent()) {
+        const auto* touch = static_cast<QPointerEvent*>(event);
+        if (touch->isBeginEvent() && !contains(mapFromScene(touch->points().first().scenePosition())))
+            input->setFocus(false);
+    }
+    return TouchItem::eventFilter(window, event);
+}
+
+QSGNode* UiField::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    return paintedNode(old, this, QString("field|%1").arg(m_focused), {}, [this](QPainter& painter) {
+        const double rim = m_focused ? 6 : 4;
+        const QRectF rect = boundingRect(), inside = rect.adjusted(rim, rim, -rim, -rim);
+        paint::box(painter, rect, 36, m_focused ? palette().blue.base : palette().board);
+        paint::box(painter, inside, 32, palette().fieldShade);
+        paint::box(painter, inside.adjusted(0, 5, 0, 0), 31, palette().cardTop);
+    });
+}

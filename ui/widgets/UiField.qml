@@ -1,0 +1,64 @@
+import QtQuick
+import Vantorel
+import "."
+
+UiField {
+    id: field
+    input: input
+
+    Picture {
+        x: 22
+        anchors.verticalCenter: parent.verticalCenter
+        width: 72
+        height: 72
+        source: field.icon
+    }
+    TextInput {
+        id: input
+        objectName: "input"
+        anchors {
+            fill: parent
+            leftMargin: field.icon ? 108 : 34
+            rightMargin: 30
+        }
+        verticalAlignment: TextInput.AlignVCenter
+        clip: true
+        maximumLength: field.limit
+        color: UiPalette.ink
+        selectionColor: UiPalette.blue.light
+        selectedTextColor: UiPalette.ink
+        font {
+            family: UiPalette.family
+            weight: Font.Medium
+            pixelSize: 42
+        }
+        cursorDelegate: Item {
+            visible: input.activeFocus
+            Rectangle {
+                x: 2
+                width: 5
+                height: parent.height
+                radius: 2
+                color: UiPalette.blue.base
+            }
+            SequentialAnimation on opacity {
+                running: input.activeFocus
+                loops: Animation.Infinite
+                PauseAnimation { duration: 500 }
+                PropertyAction { value: 0 }
+                PauseAnimation { duration: 400 }
+                PropertyAction { value: 1 }
+            }
+        }
+        Text {
+            anchors.fill: parent
+            verticalAlignment: Text.AlignVCenter
+            visible: !input.text && !input.preeditText
+            elide: Text.ElideRight
+            textFormat: Text.PlainText
+            text: field.hint
+            color: UiPalette.hint
+            font: input.font
+        }
+    }
+}

@@ -1,0 +1,38 @@
+// A value under the finger: drag the knob, or tap the trough and it comes.
+#pragma once
+#include "engine/Touch.h"
+#include "ui/widgets/UiBar.h"
+
+class UiSlider : public TouchItem {
+    Q_OBJECT
+    Q_PROPERTY(double value READ value WRITE SetValue NOTIFY valueChanged)
+    Q_PROPERTY(int steps MEMBER m_steps)
+public:
+    explicit UiSlider(QQuickItem* parent = nullptr);
+    double value() const { return m_value; }
+    void SetValue(double value);          // 0 to 1; with `steps` it lands on the nearest
+    std::function<void(double)> onChange; // the player moved it
+
+signals:
+    void valueChanged();
+
+protected:
+    void onHeld(bool held) override;
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+
+private:
+    void Choose(double value, bool glide);
+    void Show(double value);
+    double ValueAt(double x) const;
+
+    UiBar* const m_bar;
+    UiPart* const m_knob;
+    double m_value = 0, m_shown = 0;
+    int m_steps = 0;   // 0: any value
+    QPointF m_from;    // where the finger came down
+    double m_grip = 0; // from the knob's middle to there
+    bool m_onKnob = false, m_sliding = false;
+};

@@ -1,0 +1,13 @@
+// The tabs inside a panel.
+#pragma once
+#include "ui/widgets/UiChoice.h"
+
+class UiTabs : public UiChoice {
+    Q_OBJECT
+public:
+    explicit UiTabs(QQuickItem* parent = nullptr);
+
+protected:
+    void Arrange() override;
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+};

@@ -1,0 +1,89 @@
+#include "ui/widgets/UiToggle.h"
+#include "engine/Guard.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiPart.h"
+#include "ui/widgets/UiTitle.h"
+
+REGISTER(UiToggle)
+
+constexpr QSizeF body { 164, 88 };
+constexpr double knob = 76;
+
+static UiLook TroughLook(const UiRamp& ramp)
+{
+    return { "toggle|" + ramp.key(), [ramp](QPainter& painter, const QRectF& rect) {
+                const QRectF floor = rect.adjusted(6, 6, -6, -6);
+                paint::box(painter, rect, rect.height() / 2, ramp.edge);
+                paint::box(painter, floor, floor.height() / 2,
+                    paint::down(floor, { { 0, ramp.lip }, { .35, ramp.base }, { 1, ramp.light } }));
+            } };
+}
+
+static void addWord(UiPart* trough, const QString& word, const UiRamp& ramp, double x)
+{
+    auto* title = new UiTitle(trough);
+    title->SetText(word);
+    title->SetPx(32);
+    title->SetOutline(2);
+    title->SetEdge(ramp.edge);
+    title->setX(x);
+    title->setSize({ body.width() - knob - 18, body.height() });
+}
+
+UiToggle::UiToggle(QQuickItem* parent)
+    : TouchItem(parent), m_off(new UiPart(this)), m_lit(new UiPart(this)), m_knob(new UiPart(this))
+{
+    setImplicitSize(body.width(), body.height());
+    m_off->setSize(body);
+    m_lit->setSize(body);
+    m_knob->setSize({ knob, knob });
+    m_off->Show(TroughLook(palette().grey));
+    m_lit->Show(TroughLook(palette().green));
+    m_knob->Show(KnobLook(palette().cream));
+    addWord(m_off, "Off", palette().grey, knob + 4); // TODO(base): in the player's language
+    addWord(m_lit, "On", palette().green, 14);
+    Show(0);
+    onClick = [this] { TurnOver(); };
+    onDrop = [this](QPointF point) {
+        const bool right = mapFromItem(stage().canvas, point).x() > width() / 2;
+        if (right != m_on)
+            TurnOver();
+    };
+}
+
+bool UiToggle::contains(const QPointF& point) const // a finger is larger than it
+{
+    return boundingRect().adjusted(0, -11, 0, 11).contains(point);
+}
+
+void UiToggle::SetOn(bool on)
+{
+    if (on == std::exchange(m_on, on))
+        return;
+    tw::kill(m_lit);
+    if (isActive()) {
+        const auto slide = [this, from = m_shown, to = double(on)](double share) { Show(from + (to - from) * share); };
+        tw::play(tw::value(.18, slide, QEasingCurve::OutCubic), m_lit);
+    } else
+        Show(on);
+    emit onChanged();
+}
+
+void UiToggle::Show(double share)
+{
+    m_shown = share;
+    m_lit->setOpacity(share);
+    m_off->setOpacity(share < 1);
+    m_knob->setPosition({ 6 + (body.width() - knob - 12) * share, 4 });
+}
+
+void UiToggle::TurnOver()
+{
+    SetOn(!m_on);
+    if (onChange)
+        guard("onChange", [&] { onChange(m_on); });
+}
+
+void UiToggle::onHeld(bool held) { motion::press(m_knob, held); }

@@ -1,0 +1,31 @@
+// A switch. A tap turns it over, and so does a push of the knob to the other side.
+#pragma once
+#include "engine/Touch.h"
+#include "ui/widgets/UiPalette.h"
+
+class UiPart;
+
+class UiToggle : public TouchItem {
+    Q_OBJECT
+    Q_PROPERTY(bool on READ isOn WRITE SetOn NOTIFY onChanged)
+public:
+    explicit UiToggle(QQuickItem* parent = nullptr);
+    bool isOn() const { return m_on; }
+    void SetOn(bool on);
+    std::function<void(bool)> onChange; // the player turned it over
+
+    bool contains(const QPointF& point) const override;
+
+signals:
+    void onChanged();
+
+protected:
+    void onHeld(bool held) override;
+
+private:
+    void TurnOver();
+    void Show(double share);                          // 0 off, 1 on
+    UiPart *const m_off, *const m_lit, *const m_knob; // the lit trough fades in over the grey one
+    bool m_on = false;
+    double m_shown = 0;
+};
