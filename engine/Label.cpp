@@ -5,11 +5,16 @@
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include <QQmlComponent>
+#include <QRegularExpression>
 #include <QTextBoundaryFinder>
 
 REGISTER(Label)
 
-QString escaped(const QString& text) { return text.toHtmlEscaped().replace('\n', "<br>"); }
+QString escaped(const QString& text) // markup would show several spaces as one, and none at a line's start
+{
+    static const QRegularExpression spaces("^ | (?= )", QRegularExpression::MultilineOption);
+    return text.toHtmlEscaped().replace(spaces, "&nbsp;").replace('\n', "<br>");
+}
 
 static QQuickItem* makeFace(Label* label)
 {
