@@ -102,12 +102,8 @@ void Label::refresh()
 {
     if (!isComponentComplete())
         return;
-    QFont font(fonts().family());
-    font.setPixelSize(std::max(1, qRound(m_px)));
-    font.setWeight(QFont::Weight(m_weight));
-
     m_face->setProperty("textFormat", m_styled || isTyping() ? "StyledText" : "PlainText");
-    m_face->setProperty("font", font);
+    m_face->setProperty("font", fonts().font(m_px, m_weight));
     m_face->setProperty("color", m_color);
     m_face->setProperty("horizontalAlignment", int(m_align & Qt::AlignHorizontal_Mask));
     m_face->setProperty("wrapMode", m_lines == 1 ? "NoWrap" : "Wrap");

@@ -24,7 +24,7 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
     auto* speakers = new SilentSound;
     setSound(std::unique_ptr<Sound>(speakers));
     QString told;
-    UiButton::onRefused = [&](UiButton* button) { told = button->whyNot; };
+    const auto usual = std::exchange(UiButton::onRefused, [&](UiButton* button) { told = button->whyNot; });
 
     struct Case {
         QByteArray state;
@@ -53,7 +53,7 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
         EXPECT_EQ(speakers->played, heard);
         destroyItem(button);
     }
-    UiButton::onRefused = {};
+    UiButton::onRefused = usual;
 }
 
 TEST_F(Widgets, ReplyIsWaitedForOnce)
@@ -148,8 +148,8 @@ TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
              { { .width = whole * .6, .lines = 1 }, 30, 1, false },
              { { .width = whole * .6, .height = 50 }, 30, 1, false },
              { { .width = whole * .45, .lines = 1 }, 26, 1, true },
-             { { .width = whole * .35 }, 29, 2, false }, // no word is broken
-             { { .width = whole * .2 }, 26, 4, false },  // unless it must be
+             { { .width = whole * .35 }, 30, 2, false }, // no word is broken
+             { { .width = whole * .2 }, 26, 3, false },  // unless it must be
          }) {
         const auto words = paint::set("Collect everything", letters, room);
         SCOPED_TRACE(words.lines.join('/').toStdString());

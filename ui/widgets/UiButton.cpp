@@ -100,21 +100,19 @@ void UiButton::Paint(QPainter& painter) const
 
 void UiButton::PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const
 {
-    const QRectF room = rect.adjusted(18, 5, -18, -5);
+    const QRectF room = rect.adjusted(14, 5, -14, -5);
     const auto letters = paint::on(color, px()), subLetters = paint::on(color, px() * .62, std::max(2.5, px() * .05));
     const auto subWords = paint::set(sub(), subLetters, { .width = room.width(), .lines = 1 });
     const double subHeight = sub().isEmpty() ? 0 : subWords.area.height() - 6;
 
     const double alone = rect.height() * (paint::isSign(icon()) ? .56 : .88);
-    double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : alone;
-    double gap = 0;
-    if (picture > 0 && !text().isEmpty()) {
-        gap = 8;
-        picture = iconPx() > 0 ? picture : std::min(px() * 1.35, alone);
-        const double whole = picture + gap + paint::measure(text(), letters).width();
-        picture *= std::clamp(room.width() / whole, .7, 1.); // it shrinks with a long text
-    }
-    const auto words = paint::set(text(), letters, { room.width() - picture - gap, room.height() - subHeight });
+    const double beside = text().isEmpty() ? alone : std::min(px() * 1.35, alone);
+    double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : beside;
+    const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
+    const double least = picture / 2; // it makes room for a long text
+    const auto words = paint::set(text(), letters, { room.width() - least - gap, room.height() - subHeight });
+    if (!text().isEmpty())
+        picture = std::clamp(room.width() - gap - words.area.width(), least, picture);
     const double width = picture + gap + words.area.width(), height = std::max(picture, words.area.height());
     const double left = rect.center().x() - width / 2, top = rect.center().y() - (height + subHeight) / 2;
 

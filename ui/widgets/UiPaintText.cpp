@@ -16,9 +16,7 @@ Lettering on(const UiRamp& ramp, double size, double outline)
 
 QFont font(const Lettering& lettering)
 {
-    QFont font(fonts().family());
-    font.setPixelSize(std::max(1, qRound(lettering.size)));
-    font.setWeight(lettering.weight);
+    QFont font = fonts().font(lettering.size, lettering.weight);
     font.setHintingPreference(QFont::PreferNoHinting); // the same widths at every window size
     return font;
 }
@@ -151,9 +149,11 @@ static Wrapped wrap(QString text, const QFont& font, double width, int most)
         const auto line = layout.lineAt(i);
         gaps.setPosition(line.textStart());
         result.whole &= gaps.isAtBoundary();
-        const bool cut = i + 1 == count && count < layout.lineCount();
-        result.lines << (cut ? QFontMetricsF(font).elidedText(text.mid(line.textStart()), Qt::ElideRight, width)
-                             : text.mid(line.textStart(), line.textLength()).trimmed());
+        result.lines << text.mid(line.textStart(), line.textLength()).trimmed();
+    }
+    if (count < layout.lineCount()) {
+        const QString rest = text.mid(layout.lineAt(count - 1).textStart()).replace(QChar::LineSeparator, ' ');
+        result.lines.last() = QFontMetricsF(font).elidedText(rest, Qt::ElideRight, width);
     }
     return result;
 }
@@ -165,25 +165,21 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
     Lettering letters = lettering;
     QFontMetricsF metrics(font(letters));
     const double whole = widest(paragraphs, metrics), width = room.width > 0 ? room.width : 1e6;
-    if (whole > width && room.shrinks) {
-        letters.size *= std::max(soon, width / whole);
+    if (whole <= width && paragraphs.size() == 1)
+        return { paragraphs, letters.size, whole, { whole, metrics.height() } };
+
+    if (whole > width && room.shrinks)
+        letters.size = std::floor(letters.size * std::max(soon, width / whole) + .01); // whole pixels
+    for (;; letters.size = std::max(readable, letters.size - 1)) {
         metrics = QFontMetricsF(font(letters));
+        int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
+        if (room.lines > 0)
+            most = std::min(most, room.lines);
+        const auto wrapped = wrap(text, font(letters), width + 1, most);
+        if (wrapped.whole || !room.shrinks || letters.size <= readable)
+            return { wrapped.lines, letters.size, whole,
+                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() } };
     }
-    Wrapped wrapped { paragraphs };
-    if (paragraphs.size() > 1
-        || widest(paragraphs, metrics) > width + 1) // sizes are whole pixels: a hair wider is fine
-        for (;;) {
-            int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
-            if (room.lines > 0)
-                most = std::min(most, room.lines);
-            wrapped = wrap(text, font(letters), width, most);
-            if (wrapped.whole || !room.shrinks || letters.size <= readable)
-                break;
-            letters.size = std::max(readable, letters.size - 1);
-            metrics = QFontMetricsF(font(letters));
-        }
-    const QSizeF area(widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size());
-    return { wrapped.lines, letters.size, whole, area };
 }
 
 void words(QPainter& painter, const QRectF& rect, const Words& words, Lettering lettering, Qt::Alignment alignment)
