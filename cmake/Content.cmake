@@ -25,9 +25,8 @@ add_custom_command(OUTPUT art/fetched
   DEPENDS ${content}/package.json ${content}/package-lock.json cmake/FetchArt.cmake
   WORKING_DIRECTORY ${art} COMMENT "Looking for pictures and fonts" USES_TERMINAL VERBATIM)
 set(fonts "")
-foreach(weight 500Medium 600SemiBold 700Bold)
-  list(APPEND fonts fonts=${art}/node_modules/@expo-google-fonts/fredoka/${weight}
-                    fonts=${art}/node_modules/@expo-google-fonts/nunito/${weight})
+foreach(font fredoka/500Medium fredoka/600SemiBold fredoka/700Bold nunito/700Bold nunito/800ExtraBold nunito/900Black)
+  list(APPEND fonts fonts=${art}/node_modules/@expo-google-fonts/${font})
 endforeach()
 content_pack(art pictures=${emoji} ${fonts} DEPENDS art/fetched)
 
@@ -53,7 +52,7 @@ file(MAKE_DIRECTORY ${made})
 content_pack(made pictures=${made}/pictures sounds=${made}/sounds DEPENDS made/painted made/played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
-file(GLOB texts CONFIGURE_DEPENDS ${content}/texts/*.json)
+file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/*.json) # the folder tells when one is removed
 add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E rm -rf written
   COMMAND ${tools}/from-items ${content} written

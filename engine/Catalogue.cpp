@@ -44,7 +44,7 @@ void Catalogue::readIndex(const QString& pack)
 {
     QFile index(":/index/" + QFileInfo(pack).completeBaseName());
     if (!index.open(QFile::ReadOnly))
-        qWarning("content pack %s has no index", qPrintable(pack));
+        return qWarning("content pack %s has no index", qPrintable(pack));
     const QString lines = QString::fromUtf8(index.readAll());
     for (const auto line : QStringView(lines).split(u'\n', Qt::SkipEmptyParts)) {
         const auto parts = line.split(u'\t');
@@ -69,10 +69,10 @@ void Catalogue::add(const QString& address)
 
 QString Catalogue::lookUp(const QString& address) const
 {
-    if (const auto sprite = m_atlas.find(address); sprite != m_atlas.end())
-        return lookUp(sprite->picture);
-    const auto found = m_byName.find(address);
-    return found != m_byName.end() ? *found : m_byName.value(m_byCode.value(address));
+    const auto sprite = m_atlas.find(address);
+    const QString name = sprite != m_atlas.end() ? sprite->picture : address; // never a sprite again: see tools/pack
+    const auto found = m_byName.find(name);
+    return found != m_byName.end() ? *found : m_byName.value(m_byCode.value(name));
 }
 
 bool Catalogue::has(const QString& address) const { return !lookUp(address).isEmpty(); }

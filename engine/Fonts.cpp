@@ -2,7 +2,6 @@
 #include "engine/Catalogue.h"
 #include "engine/Single.h"
 #include "engine/Stage.h"
-#include <QFont>
 #include <QFontDatabase>
 
 Fonts& fonts() { return single<Fonts>(); }
@@ -14,9 +13,9 @@ static int& lastLoaded()
 {
     static int id = [] {
         for (const char* file :
-            { "Fredoka_500Medium", "Fredoka_600SemiBold", "Fredoka_700Bold", "Nunito_500Medium", "Nunito_600SemiBold" })
+            { "Fredoka_500Medium", "Fredoka_600SemiBold", "Fredoka_700Bold", "Nunito_700Bold", "Nunito_800ExtraBold" })
             load(file);
-        return load("Nunito_700Bold");
+        return load("Nunito_900Black");
     }();
     return id;
 }
@@ -33,10 +32,19 @@ static void useRegion(const QString& region)
         QFont::insertSubstitutions(family, { "Nunito", "Noto Sans CJK " + region, "Noto Color Emoji" });
     }
     QFontDatabase::removeApplicationFont(lastLoaded());
-    lastLoaded() = load("Nunito_700Bold");
+    lastLoaded() = load("Nunito_900Black");
 }
 
 Fonts::Fonts() { useRegion(m_region); }
+
+QFont Fonts::font(double px, int weight) const
+{
+    constexpr int thinner = 200; // so much Nunito is drawn
+    QFont font(m_family);
+    font.setPixelSize(std::max(1, qRound(px)));
+    font.setWeight(QFont::Weight(m_family == "Nunito" ? weight + thinner : weight));
+    return font;
+}
 
 void Fonts::setLanguage(const QString& code)
 {

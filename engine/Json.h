@@ -1,6 +1,6 @@
 // JSON values that keep the order of their members, and the reader and writer for them.
 //
-//   const Json table = Json::parse(catalogue().read("items.json"), nullptr, true);
+//   const Json table = Json::parse(catalogue().read("items"), nullptr, true);
 //   for (const Json& row : table.array())
 //       row["key"].toText(), row["worth"].toInt();
 #pragma once

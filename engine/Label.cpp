@@ -5,11 +5,16 @@
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include <QQmlComponent>
+#include <QRegularExpression>
 #include <QTextBoundaryFinder>
 
 REGISTER(Label)
 
-QString escaped(const QString& text) { return text.toHtmlEscaped().replace('\n', "<br>"); }
+QString escaped(const QString& text) // markup would show several spaces as one, and none at a line's start
+{
+    static const QRegularExpression spaces("^ | (?= )", QRegularExpression::MultilineOption);
+    return text.toHtmlEscaped().replace(spaces, "&nbsp;").replace('\n', "<br>");
+}
 
 static QQuickItem* makeFace(Label* label)
 {
@@ -97,12 +102,8 @@ void Label::refresh()
 {
     if (!isComponentComplete())
         return;
-    QFont font(fonts().family());
-    font.setPixelSize(std::max(1, qRound(m_px)));
-    font.setWeight(QFont::Weight(m_weight));
-
     m_face->setProperty("textFormat", m_styled || isTyping() ? "StyledText" : "PlainText");
-    m_face->setProperty("font", font);
+    m_face->setProperty("font", fonts().font(m_px, m_weight));
     m_face->setProperty("color", m_color);
     m_face->setProperty("horizontalAlignment", int(m_align & Qt::AlignHorizontal_Mask));
     m_face->setProperty("wrapMode", m_lines == 1 ? "NoWrap" : "Wrap");

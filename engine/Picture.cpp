@@ -4,6 +4,7 @@
 #include "engine/Guard.h"
 #include "engine/ImageNode.h"
 #include "engine/Node.h"
+#include "engine/Single.h"
 #include "engine/Stage.h"
 #include <QCache>
 #include <QPainter>
@@ -11,9 +12,13 @@
 
 REGISTER(Picture)
 
-template <class F> static QImage madeOnce(const QString& key, F make)
+struct MadeImages {
+    QCache<QString, QImage> byKey { 64 << 10 }; // KB, for pictures and paintings together
+};
+
+static QImage madeOnce(const QString& key, const std::function<QImage()>& make)
 {
-    static QCache<QString, QImage> made(64 << 10); // KB
+    auto& made = single<MadeImages>().byKey;
     if (const auto* image = made.object(key))
         return *image;
     const QImage image = make();
@@ -34,6 +39,8 @@ static QString keyOf(const PictureLook& look)
 static QImage load(const QString& address, QSize pixels)
 {
     const QImage image(":/" + address);
+    if (image.isNull())
+        qWarning("'%s' is no picture", qPrintable(address));
     return pixels.isEmpty() || image.isNull() ? image
                                               : image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
 }

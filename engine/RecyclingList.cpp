@@ -1,5 +1,6 @@
 #include "engine/RecyclingList.h"
 #include "engine/Guard.h"
+#include "engine/Loop.h"
 #include "engine/Scene.h"
 #include <QScopedValueRollback>
 
@@ -11,6 +12,7 @@ void RecyclingList::onCreated()
 {
     connect(view, m_sideways ? SIGNAL(contentXChanged()) : SIGNAL(contentYChanged()), this, SLOT(lay()));
     connect(view, m_sideways ? SIGNAL(widthChanged()) : SIGNAL(heightChanged()), this, SLOT(lay()));
+    connect(view, SIGNAL(dragStarted()), this, SLOT(stopJump()));
 }
 
 double RecyclingList::position() const { return view->property(m_sideways ? "contentX" : "contentY").toDouble(); }
@@ -23,10 +25,18 @@ int RecyclingList::rowAt(double position) const
     return std::max<int>(0, next - m_starts.begin() - 1);
 }
 
+QQuickItem* RecyclingList::content() const { return view->property("contentItem").value<QQuickItem*>(); }
+
+// Null: somebody destroyed it. Then it was taken out at once, but is freed only at the end of the frame.
+QQuickItem* RecyclingList::alive(const QPointer<QQuickItem>& cell) const
+{
+    return cell && cell->parentItem() == content() ? cell.data() : nullptr;
+}
+
 QQuickItem* RecyclingList::cellOf(int row) const
 {
     const auto found = m_cells.find(row);
-    return found == m_cells.end() ? nullptr : found->second.data();
+    return found == m_cells.end() ? nullptr : alive(found->second);
 }
 
 void RecyclingList::measure()
@@ -55,15 +65,21 @@ void RecyclingList::park(QQuickItem* cell)
     m_parked.push_back(cell);
 }
 
-QQuickItem* RecyclingList::takeCell(QQuickItem* parent)
+QQuickItem* RecyclingList::takeCell()
 {
     while (!m_parked.empty()) {
-        const auto parked = m_parked.back();
+        auto* parked = alive(m_parked.back());
         m_parked.pop_back();
         if (parked)
             return parked;
     }
-    return instantiate(*cell, parent);
+    return instantiate(*cell, content());
+}
+
+void RecyclingList::fill(QQuickItem* cell, int row)
+{
+    if (row < count()) // else the cell before took it away
+        guard("bind", [&] { bind(cell, row); });
 }
 
 void RecyclingList::lay()
@@ -79,10 +95,9 @@ void RecyclingList::lay()
         return leaves || !entry.second;
     });
 
-    auto* content = view->property("contentItem").value<QQuickItem*>();
     for (int row = first; row <= last; ++row) {
         auto* known = cellOf(row);
-        auto* cell = known ? known : takeCell(content);
+        auto* cell = known ? known : takeCell();
         if (!cell)
             return;
         m_cells[row] = cell;
@@ -91,13 +106,15 @@ void RecyclingList::lay()
         m_sideways ? cell->setWidth(size) : cell->setHeight(size);
         if (known)
             continue;
-        guard("bind", [&] { bind(cell, row); });
+        fill(cell, row);
         cell->setVisible(true);
     }
 }
 
 void RecyclingList::reload(double factor)
 {
+    if (m_laying)
+        return loop().after(0, this, [=, this] { reload(factor); });
     stopJump();
     shiftCells(0, -int(m_starts.size()));
     measure();
@@ -107,9 +124,10 @@ void RecyclingList::reload(double factor)
 
 void RecyclingList::refresh()
 {
+    const QScopedValueRollback laying(m_laying, true);
     for (const auto& [row, cell] : std::map(m_cells))
         if (cell)
-            guard("bind", [&] { bind(cell, row); });
+            fill(cell, row);
 }
 
 void RecyclingList::shiftCells(int row, int by) // every cell keeps its row; what is gone is parked
@@ -125,6 +143,8 @@ void RecyclingList::shiftCells(int row, int by) // every cell keeps its row; wha
 
 void RecyclingList::changed(int row)
 {
+    if (m_laying)
+        return loop().after(0, this, [=, this] { changed(row); });
     const size_t rows = m_starts.size();
     const double place = position(), before = length();
     const bool above = place > 0 && row <= rowAt(place), atEnd = row > 0 && place >= end() - 1;
@@ -132,6 +152,7 @@ void RecyclingList::changed(int row)
     shiftCells(row, int(m_starts.size()) - int(rows));
     moveTo(above ? place + length() - before : atEnd ? end() : place);
     lay();
+    refresh(); // a cell that stayed may have another number now
 }
 
 double RecyclingList::placeOf(int row) const

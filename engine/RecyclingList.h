@@ -35,19 +35,23 @@ public:
 
 private slots:
     void lay();
+    void stopJump();
 
 private:
     double span() const;
     double end() const; // the last position
     double placeOf(int row) const;
-    void stopJump();
+    void fill(QQuickItem* cell, int row);
     void measure();
     void moveTo(double position);
     void park(QQuickItem* cell);
     void shiftCells(int row, int by);
-    QQuickItem* takeCell(QQuickItem* parent);
+    QQuickItem* takeCell();
+    QQuickItem* content() const;
+    QQuickItem* alive(const QPointer<QQuickItem>& cell) const;
 
-    bool m_sideways = false, m_laying = false;
+    bool m_sideways = false;
+    bool m_laying = false; // cells are placed and filled; what changes the rows meanwhile waits for the next frame
     std::vector<double> m_starts { 0 }; // of each row, and the end of the last one
     std::map<int, QPointer<QQuickItem>> m_cells;
     std::vector<QPointer<QQuickItem>> m_parked;

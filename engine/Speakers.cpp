@@ -86,19 +86,25 @@ void Speakers::loop(const QString& address, double fadeSeconds)
 {
     if (length(address) <= 0)
         return;
-    if (address != m_now->address) {
-        fade(*m_now, 0, fadeSeconds);
-        m_now = m_now == &m_music[0] ? &m_music[1] : &m_music[0];
+    const auto isIt = [&](const Music& music) { return music.address == address; };
+    const auto quieter = [](const Music& a, const Music& b) { return a.level < b.level; };
+    auto* next = std::find_if(m_music.begin(), m_music.end(), isIt); // it may still be fading out
+    if (next == m_music.end()) {
+        next = std::min_element(m_music.begin(), m_music.end(), quieter);
+        next->address = address;
+        next->level = 0;
+        next->voice->setVolume(0);
+        next->voice->start(catalogue().url(address), true);
     }
-    if (address != std::exchange(m_now->address, address)) { // else it was only fading out
-        m_now->level = 0;
-        m_now->voice->setVolume(0);
-        m_now->voice->start(catalogue().url(address), true);
-    }
-    fade(*m_now, 1, fadeSeconds);
+    for (auto& music : m_music)
+        fade(music, &music == next, fadeSeconds);
 }
 
-void Speakers::stopLoop(double fadeSeconds) { fade(*m_now, 0, fadeSeconds); }
+void Speakers::stopLoop(double fadeSeconds)
+{
+    for (auto& music : m_music)
+        fade(music, 0, fadeSeconds);
+}
 
 void Speakers::fade(Music& music, double level, double seconds)
 {

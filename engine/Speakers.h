@@ -1,5 +1,5 @@
-// The real sound: 8 voices for effects and 2 for music, so that one loop can fade into the next. What a voice is, the
-// device says; makeSpeakers() takes the phone's or computer's own.
+// The real sound: 8 voices for effects and 3 for music, so that loops fade into each other however quickly they change.
+// What a voice is, the device says; makeSpeakers() takes the phone's or computer's own.
 #pragma once
 #include "engine/Sound.h"
 #include "engine/Tween.h"
@@ -39,8 +39,7 @@ private:
     void fade(Music& music, double level, double seconds);
 
     std::array<Effect, 8> m_effects;
-    std::array<Music, 2> m_music;
-    Music* m_now = &m_music[0]; // the other one may still be fading out
+    std::array<Music, 3> m_music;
     double m_effectVolume = 1, m_musicVolume = 1;
     mutable QHash<QString, double> m_lengths;
 };

@@ -15,6 +15,7 @@ TEST_F(CatalogueTest, FindsByAddressSimpleNameAndSprite)
         { "glow", "pictures/glow.png" },
         { "Merge_12", "sounds/Merge_12.wav" },
         { "texts/en.json", "texts/en.json" },
+        { "items", "tables/items.json" },
         { "Items[Blender_4]", "pictures/1f964.webp" },
         { "HeadIconAtlas[Man11_Round]", "pictures/1f935-1f3fe-200d-2642-fe0f.webp" },
         { "UISpriteAtlas_Avatar[Avatar1]", "pictures/1f468-1f3fc-200d-1f527.webp" },
@@ -68,7 +69,9 @@ TEST_F(CatalogueTest, ASpriteWithoutItsPictureIsLogged)
 {
     const Catalogue packs({ QCoreApplication::applicationDirPath() + "/tests/first.rcc" });
     EXPECT_TRUE(packs.picture("Town[mill]").picture.isEmpty());
-    EXPECT_EQ(logged, QStringList({ "unknown address \"26a1\"", "unknown address \"nowhere\"" }));
+    EXPECT_TRUE(packs.picture("Town[echo]").picture.isEmpty()); // names itself
+    EXPECT_EQ(logged,
+        QStringList({ "unknown address \"26a1\"", "unknown address \"nowhere\"", "unknown address \"Town[echo]\"" }));
 }
 
 TEST_F(CatalogueTest, PicturesHaveBadges)

@@ -24,10 +24,10 @@ TEST_F(FontsTest, EveryLanguageIsWrittenInOneFont)
     for (const auto& [language, text] : letters) {
         fonts().setLanguage(language);
         for (const auto weight : { QFont::Medium, QFont::DemiBold, QFont::Bold }) {
-            const QFont wanted(fonts().family(), 20, weight);
+            const QFont wanted = fonts().font(20, weight);
             const auto font = QRawFont::fromFont(wanted);
             EXPECT_EQ(font.familyName().left(7), fonts().family().left(7)) << language;
-            EXPECT_EQ(font.weight(), weight) << language;
+            EXPECT_EQ(font.weight(), wanted.weight()) << language; // not the nearest one that is there
             for (const QChar letter : text)
                 EXPECT_TRUE(font.supportsCharacter(letter)) << language << " lacks " << QString(letter).toStdString();
         }

@@ -51,10 +51,10 @@ TEST_F(LabelTest, ReadsMarkupOnlyWhenStyled)
     EXPECT_LT(name->width(), 100);
     EXPECT_TRUE(hasRed(picture()));
 
-    const QString rude = "<font color='#ff0000'>& \"Eve\"</font>";
+    const QString rude = "<font color='#ff0000'>&  \"Eve\"</font>";
     name->setText("from " + escaped(rude));
     EXPECT_FALSE(hasRed(picture()));
-    EXPECT_NEAR(name->width(), label("text: \"from <font color='#ff0000'>& \\\"Eve\\\"</font>\"")->width(), 2);
+    EXPECT_NEAR(name->width(), label("text: \"from <font color='#ff0000'>&  \\\"Eve\\\"</font>\"")->width(), 2);
 }
 
 TEST_F(LabelTest, GrowsWithItsTextAndWrapsInAWidth)

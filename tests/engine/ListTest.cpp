@@ -1,4 +1,5 @@
 #include "engine/RecyclingList.h"
+#include "engine/Touch.h"
 #include "tests/support/Game.h"
 
 namespace {
@@ -9,6 +10,8 @@ const QByteArray upright = R"(RecyclingList { width: 1080; height: 2000; view: f
 const QByteArray sideways = R"(RecyclingList { width: 1080; height: 200; view: flick; sideways: true
     Flickable { id: flick; anchors.fill: parent }
     cell: Component { TouchItem { property int row: -1; height: 200 } } })";
+
+int contentOf(RecyclingList* list, int row) { return list->cellOf(row)->property("row").toInt(); }
 
 struct ListTest : GameTest {
     RecyclingList* make(const QByteArray& qml, int rows)
@@ -38,14 +41,13 @@ struct ListTest : GameTest {
             ASSERT_TRUE(cell && cell->isVisible()) << row;
             EXPECT_EQ(isSideways ? cell->x() : cell->y(), startOf(row));
             EXPECT_EQ(isSideways ? cell->width() : cell->height(), sizes[row]);
+            EXPECT_EQ(contentOf(list, row), row);
         }
     }
 
     std::vector<double> sizes;
     QSet<QQuickItem*> cells;
 };
-
-int contentOf(RecyclingList* list, int row) { return list->cellOf(row)->property("row").toInt(); }
 
 }
 
@@ -85,6 +87,16 @@ TEST_F(ListTest, GlidesToARow)
     check(list);
     run(.3);
     EXPECT_EQ(list->position(), startOf(100));
+}
+
+TEST_F(ListTest, FingerTakesOverAGlide)
+{
+    auto* list = make(upright, 200);
+    list->jump(10, 3);
+    run(.5);
+    const double place = list->position();
+    drag({ 500, 500 }, { 500, 900 }, 20);
+    EXPECT_LT(list->position(), place);
 }
 
 TEST_F(ListTest, KeepsTheReadersPlace)
@@ -142,6 +154,39 @@ TEST_F(ListTest, HoldsUnderAFingerWhileRowsComeAbove)
     moveTo({ 500, 710 });
     EXPECT_NEAR(read->mapToItem(list, {}).y(), place + 10, 1);
     release({ 500, 710 });
+}
+
+TEST_F(ListTest, CellsMayGoInTheirOwnClick)
+{
+    auto* list = make(upright, 50);
+    auto* cell = qobject_cast<TouchItem*>(list->cellOf(3));
+    cell->onClick = [&] {
+        destroyItem(cell);
+        sizes.erase(sizes.begin() + 3);
+        list->changed(3);
+    };
+    click(cell);
+    run(.1);
+    check(list);
+}
+
+TEST_F(ListTest, RowsMayChangeWhileACellIsFilled)
+{
+    auto* list = make(upright, 50);
+    const auto fill = list->bind;
+    list->bind = [&](QQuickItem* cell, int row) {
+        ASSERT_LT(row, int(sizes.size()));
+        if (sizes[row] == 100 && sizes.size() > 5) { // an old one: all behind it go too
+            sizes.resize(5);
+            list->changed(5);
+        }
+        fill(cell, row);
+    };
+    list->reload();
+    run(.1);
+    check(list);
+    EXPECT_EQ(list->length(), startOf(5));
+    EXPECT_EQ(list->cellOf(5), nullptr);
 }
 
 TEST_F(ListTest, EmptiesAndFillsAgain)

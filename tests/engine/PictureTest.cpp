@@ -2,6 +2,7 @@
 #include "engine/Fonts.h"
 #include "tests/support/Game.h"
 #include <QPainter>
+#include <QTest>
 
 namespace {
 
@@ -84,10 +85,13 @@ TEST_F(PictureTest, FollowsItsProperties)
 
 TEST_F(PictureTest, MissingOneIsNamedOnce)
 {
-    fromText("Row { Repeater { model: 3; Picture { width: 50; height: 50; source: 'nobody' } } }");
-    picture();
-    ASSERT_EQ(logged.size(), 1);
-    EXPECT_TRUE(logged[0].contains("nobody"));
+    for (const QByteArray wrong : { "nobody", "homeBgm" }) { // the second one is a sound
+        logged.clear();
+        fromText("Row { Repeater { model: 3; Picture { width: 50; height: 50; source: '" + wrong + "' } } }");
+        picture();
+        ASSERT_EQ(logged.size(), 1);
+        EXPECT_TRUE(logged[0].contains(wrong));
+    }
 }
 
 TEST_F(PictureTest, PaintsEachLookOnce)
@@ -108,7 +112,7 @@ TEST_F(PictureTest, PaintsEachLookOnce)
     EXPECT_EQ(Painted::pixels, QSize(60, 60)); // 100 units and 10 around them, half a pixel each
 
     stage().window.resize(1080, 2160);
-    QCoreApplication::processEvents();
+    EXPECT_TRUE(QTest::qWaitFor([] { return stage().scale() == 1; })); // a real window system takes a moment
     picture();
     EXPECT_EQ(Painted::times, 4);
     EXPECT_EQ(Painted::pixels, QSize(120, 120));
@@ -116,6 +120,22 @@ TEST_F(PictureTest, PaintsEachLookOnce)
     fonts().setLanguage("tr"); // its text may look different now
     picture();
     EXPECT_EQ(Painted::times, 6);
+}
+
+TEST_F(PictureTest, ForgetsWhatWasNotShownForLong)
+{
+    Painted::times = 0;
+    const auto show = [&] {
+        Painted item("old");
+        picture();
+    };
+    show();
+    show();
+    EXPECT_EQ(Painted::times, 1);
+    for (int i = 0; i < 17; ++i)
+        pictureOf({ "1f34e", { 1000, 1000 + i } }); // 4 MB each
+    show();
+    EXPECT_EQ(Painted::times, 2);
 }
 
 TEST_F(PictureTest, ComesBackAfterTheSceneGraphWasDropped)

@@ -86,6 +86,22 @@ TEST_F(SoundTest, MusicFadesIntoTheNext)
     EXPECT_FALSE(voiceOf("homeBgm").isPlaying);
 }
 
+TEST_F(SoundTest, MusicThatChangesQuicklyIsNeverCutOff)
+{
+    speakers.loop("homeBgm", 0);
+    speakers.loop("complete", 1);
+    run(.2);
+    speakers.loop("chest_open", 1);
+    run(.2);
+    EXPECT_TRUE(voiceOf("homeBgm").isPlaying);
+    EXPECT_GT(voiceOf("homeBgm").volume, .5);
+    EXPECT_LT(voiceOf("complete").volume, .2);
+    run(1);
+    for (const char* gone : { "homeBgm", "complete" })
+        EXPECT_FALSE(voiceOf(gone).isPlaying) << gone;
+    EXPECT_EQ(voiceOf("chest_open").volume, 1);
+}
+
 TEST_F(SoundTest, MutedMusicPlaysOn)
 {
     speakers.setVolume(0, 0);

@@ -11,6 +11,7 @@ struct Widgets : GameTest {
         EXPECT_TRUE(made) << qml.toStdString();
         return made;
     }
+    QRectF seen(const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); }
     QImage around(const QQuickItem* item) // what the window shows there
     {
         const QRectF place = item->mapRectToScene(item->boundingRect().adjusted(-10, -10, 10, 10));
@@ -23,7 +24,7 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
     auto* speakers = new SilentSound;
     setSound(std::unique_ptr<Sound>(speakers));
     QString told;
-    UiButton::onRefused = [&](UiButton* button) { told = button->whyNot; };
+    const auto usual = std::exchange(UiButton::onRefused, [&](UiButton* button) { told = button->whyNot; });
 
     struct Case {
         QByteArray state;
@@ -44,13 +45,15 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
         button->onClick = [&] { ++clicked; };
         speakers->played.clear();
         told.clear();
-        click(button);
+        press(centerOf(button));
+        EXPECT_EQ(speakers->played, QStringList()); // it may become the drag of a list
+        release(centerOf(button));
         EXPECT_EQ(clicked, clicks);
         EXPECT_EQ(told, expected);
         EXPECT_EQ(speakers->played, heard);
         destroyItem(button);
     }
-    UiButton::onRefused = {};
+    UiButton::onRefused = usual;
 }
 
 TEST_F(Widgets, ReplyIsWaitedForOnce)
@@ -89,33 +92,35 @@ TEST_F(Widgets, SmallButtonIsEasyToHit)
 
 TEST_F(Widgets, ButtonComesBackToItsPlace)
 {
-    auto* button = make<UiButton>("UiButton { x: 100; y: 100; text: 'Go' }");
+    auto* panel = fromText("Item { width: 800; height: 400; UiButton { anchors.centerIn: parent; scale: .8 } }");
+    auto* button = qobject_cast<UiButton*>(panel->childItems()[0]);
+    const QRectF home = seen(button);
     press(centerOf(button));
     run(.2);
-    EXPECT_NEAR(button->scale(), .97, 1e-6);
+    EXPECT_NEAR(seen(button).width(), home.width() * .97, 1e-3);
     release(centerOf(button));
     run(.3);
-    EXPECT_EQ(button->scale(), 1);
+    EXPECT_EQ(seen(button), home);
 
     button->SetDisabled(true);
     click(button);
     run(.05);
-    EXPECT_NE(button->x(), 100);
-    button->setX(400); // its row is laid out anew while it shakes
-    run(.1);
+    EXPECT_NE(seen(button), home);
+    panel->setX(100); // laid out anew while it shakes
+    panel->setWidth(1000);
     click(button); // and once more before it rests
     run(.5);
-    EXPECT_EQ(button->x(), 400);
-    EXPECT_EQ(button->scale(), 1);
+    EXPECT_EQ(seen(button), home.translated(200 * stage().scale(), 0));
 }
 
 TEST_F(Widgets, MainCallPulsesOnlyWhileItCanBeTaken)
 {
     auto* button = make<UiButton>("UiButton { x: 100; y: 100; text: 'Play'; pulse: true }");
+    const QRectF home = seen(button);
     const auto moves = [&] {
-        const double before = button->scale();
+        const QRectF before = seen(button);
         run(.1);
-        return button->scale() != before;
+        return seen(button) != before;
     };
     run(.1);
     EXPECT_TRUE(moves());
@@ -124,8 +129,7 @@ TEST_F(Widgets, MainCallPulsesOnlyWhileItCanBeTaken)
     EXPECT_TRUE(moves()); // goes on after a click
     button->SetWaiting(true);
     run(1);
-    EXPECT_FALSE(moves());
-    EXPECT_EQ(button->scale(), 1);
+    EXPECT_EQ(seen(button), home);
 }
 
 TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
@@ -139,13 +143,13 @@ TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
         bool cut;
     };
     for (const auto& [room, size, lines, cut] : {
-             Case { {}, 50, 1, false },
-             { { .width = whole }, 50, 1, false },
-             { { .width = whole * .8 }, 40, 1, false },
-             { { .width = whole * .6 }, 35, 2, false },
-             { { .width = whole * .8, .shrinks = false }, 50, 2, false },
-             { { .width = whole * .6, .lines = 1 }, 35, 1, true },
-             { { .width = whole * .6, .height = 50 }, 35, 1, true },
+             Case { {}, 50, 1, false }, { { .width = whole }, 50, 1, false }, { { .width = whole * .8 }, 40, 1, false },
+             { { .width = whole * .6 }, 35, 2, false }, { { .width = whole * .8, .shrinks = false }, 50, 2, false },
+             { { .width = whole * .6, .lines = 1 }, 30, 1, false },
+             { { .width = whole * .6, .height = 50 }, 30, 1, false },
+             { { .width = whole * .45, .lines = 1 }, 26, 1, true },
+             { { .width = whole * .35 }, 30, 2, false }, // no word is broken
+             { { .width = whole * .2 }, 26, 3, false },  // unless it must be
          }) {
         const auto words = paint::set("Collect everything", letters, room);
         SCOPED_TRACE(words.lines.join('/').toStdString());
@@ -163,6 +167,9 @@ TEST_F(Widgets, TextTakesTheRoomItNeeds)
     EXPECT_GT(line, 38);
     text->setWidth(wide * .7);
     EXPECT_NEAR(text->implicitHeight(), 2 * line, 1);
+    text->SetText("A few words\nand\nmore");
+    text->resetWidth();
+    EXPECT_NEAR(text->width(), wide, 1);
     text->SetText("A");
     EXPECT_NEAR(text->implicitHeight(), line, 1);
     text->resetWidth();
@@ -206,9 +213,9 @@ TEST_F(Widgets, EverythingIsDrawn)
 {
     const QByteArrayList all { "UiButton { text: 'Go' }", "UiFrame {}", "UiCard {}", "UiCard { row: true }",
         "UiPlate { icon: '1fa99'; text: '5' }", "UiTray {}", "UiDot { text: '!' }", "UiTag { text: 'New' }",
-        "UiRibbon { text: 'Title' }", "UiAwning {}", "UiShadow {}", "UiShadow { radius: 20 }", "UiTick {}", "UiPlus {}",
-        "UiCross {}", "UiArrow {}", "UiBackdrop {}", "UiBackdrop { veil: true; rays: 1; glow: 1 }",
-        "UiText { text: 'a' }", "UiTitle { text: 'a' }" };
+        "UiRibbon { text: 'Title' }", "UiAwning {}", "UiShadow {}", "UiShadow { radius: 20 }", "UiSign {}",
+        "UiBackdrop {}", "UiBackdrop { veil: true; rays: 1; glow: 1 }", "UiText { text: 'a' }",
+        "UiTitle { text: 'a' }" };
     fromText("Rectangle { width: 1080; height: 2160; color: UiPalette.wood }");
     const QImage empty = picture();
     for (const auto& widget : all) {

@@ -7,7 +7,7 @@ REGISTER(UiButton)
 
 constexpr double pressDepth = 6, smallestTouch = 110;
 
-UiButton::UiButton(QQuickItem* parent) : TouchItem(parent)
+UiButton::UiButton(QQuickItem* parent) : UiClickable(parent)
 {
     setFlag(ItemHasContents);
     setImplicitSize(214, 120);
@@ -55,7 +55,7 @@ void UiButton::PlaceHourglass()
 
 void UiButton::geometryChange(const QRectF& now, const QRectF& before)
 {
-    TouchItem::geometryChange(now, before);
+    UiClickable::geometryChange(now, before);
     PlaceHourglass();
 }
 
@@ -75,7 +75,7 @@ bool UiButton::takesClick()
     if (waiting())
         return false;
     if (!disabled())
-        return true;
+        return UiClickable::takesClick();
     Move(motion::refuse(this));
     if (onRefused)
         onRefused(this);
@@ -100,18 +100,23 @@ void UiButton::Paint(QPainter& painter) const
 
 void UiButton::PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const
 {
+    const QRectF room = rect.adjusted(14, 5, -14, -5);
     const auto letters = paint::on(color, px()), subLetters = paint::on(color, px() * .62, std::max(2.5, px() * .05));
-    const double alone = rect.height() * (paint::isSign(icon()) ? .56 : .88);
-    const double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : text().isEmpty() ? alone : px() * 1.35;
-    const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
-    const double subHeight = sub().isEmpty() ? 0 : paint::measure(sub(), subLetters).height() - 6;
+    const auto subWords = paint::set(sub(), subLetters, { .width = room.width(), .lines = 1 });
+    const double subHeight = sub().isEmpty() ? 0 : subWords.area.height() - 6;
 
-    const QRectF room = rect.adjusted(18, 5, -18, -5);
-    const auto words = paint::set(text(), letters, { room.width() - picture - gap, room.height() - subHeight });
+    const double alone = rect.height() * (paint::isSign(icon()) ? .56 : .88);
+    const double beside = text().isEmpty() ? alone : std::min(px() * 1.35, alone);
+    double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : beside;
+    const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
+    const double least = picture / 2; // it makes room for a long text
+    const auto words = paint::set(text(), letters, { room.width() - least - gap, room.height() - subHeight });
+    if (!text().isEmpty())
+        picture = std::clamp(room.width() - gap - words.area.width(), least, picture);
     const double width = picture + gap + words.area.width(), height = std::max(picture, words.area.height());
     const double left = rect.center().x() - width / 2, top = rect.center().y() - (height + subHeight) / 2;
 
     paint::icon(painter, { left, top + (height - picture) / 2, picture, picture }, icon(), letters);
     paint::words(painter, { left + picture + gap, top, words.area.width(), height }, words, letters);
-    paint::text(painter, { rect.x(), top + height - 6, rect.width(), subHeight + 6 }, sub(), subLetters);
+    paint::words(painter, { rect.x(), top + height - 6, rect.width(), subHeight + 6 }, subWords, subLetters);
 }

@@ -3,20 +3,20 @@
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
 // takes no click. The touch area is at least 110 x 110, also where it is drawn smaller.
 #pragma once
-#include "engine/Touch.h"
 #include "engine/Tween.h"
+#include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPainted.h"
 
-class UiButton : public TouchItem {
+class UiButton : public UiClickable {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().green)
     LOOK(QString, text, SetText)
-    LOOK(QString, sub, SetSub)   // a small second line
-    LOOK(QString, icon, SetIcon) // left of the text: a picture, or a drawn sign such as "cross" or "plus"
-    LOOK(double, px, SetPx, 46)
+    LOOK(QString, sub, SetSub)      // a small second line
+    LOOK(QString, icon, SetIcon)    // left of the text: a picture, or a drawn sign such as "cross" or "plus"
+    LOOK(double, px, SetPx, 46)     // letter size; a long text is written smaller
     LOOK(double, iconPx, SetIconPx) // 0: as large as its place asks for
     LOOK(double, radius, SetRadius, 36)
-    LOOK(bool, disabled, SetDisabled)
+    LOOK(bool, disabled, SetDisabled) // `enabled: false` only takes it out of reach, and nobody sees why
     LOOK(bool, waiting, SetWaiting)
     LOOK(bool, pulse, SetPulse) // for the screen's main call
     Q_PROPERTY(QString whyNot MEMBER whyNot)

@@ -2,21 +2,19 @@
 #include "engine/Guard.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
+#include "engine/Tween.h"
 #include "ui/widgets/UiDot.h"
-#include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 #include "ui/widgets/UiTitle.h"
 
 UiTab::UiTab(QQuickItem* parent)
-    : TouchItem(parent),
+    : UiClickable(parent),
       line(new UiPart(this)),
       icon(new Picture(this)),
       label(new UiTitle(this)),
       badge(new UiDot(this))
 {
 }
-
-void UiTab::onHeld(bool held) { motion::press(this, held); }
 
 UiChoice::UiChoice(QQuickItem* parent) : Node(parent), plate(new UiPart(this))
 {

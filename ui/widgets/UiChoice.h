@@ -1,7 +1,7 @@
 // One of several tabs: what the tabs inside a panel and the main menu's bar have in common. Each tab is an item of its
 // own ("tab0", "tab1", …), so that its touch area and badge move with it.
 #pragma once
-#include "engine/Touch.h"
+#include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPainted.h"
 
 class Picture;
@@ -9,9 +9,8 @@ class UiDot;
 class UiPart;
 class UiTitle;
 
-struct UiTab : TouchItem {
+struct UiTab : UiClickable {
     explicit UiTab(QQuickItem* parent);
-    void onHeld(bool held) override;
 
     UiPart* const line; // parts it from the tab on its left
     Picture* const icon;

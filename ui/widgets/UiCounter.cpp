@@ -1,6 +1,6 @@
 #include "ui/widgets/UiCounter.h"
 #include "engine/Picture.h"
-#include "ui/widgets/UiMotion.h"
+#include "engine/Tween.h"
 #include "ui/widgets/UiPart.h"
 #include "ui/widgets/UiText.h"
 #include <QLocale>
@@ -22,7 +22,7 @@ static UiText* centred(QQuickItem* parent, double px, const QColor& color, QFont
 }
 
 UiCounter::UiCounter(QQuickItem* parent)
-    : TouchItem(parent),
+    : UiClickable(parent),
       m_number(centred(this, 42, palette().ink, QFont::Bold)),
       m_pill(new UiPart(this)),
       m_timerText(centred(m_pill, 26, palette().lamp, QFont::DemiBold)),
@@ -84,15 +84,9 @@ void UiCounter::Refresh()
 
 void UiCounter::geometryChange(const QRectF& now, const QRectF& before)
 {
-    TouchItem::geometryChange(now, before);
+    UiClickable::geometryChange(now, before);
     if (now.size() != before.size())
         Refresh();
-}
-
-void UiCounter::onHeld(bool held)
-{
-    if (onClick) // else it is no button
-        motion::press(this, held);
 }
 
 QSGNode* UiCounter::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)

@@ -1,14 +1,14 @@
 // What the player owns of something, or how much of it is left. A new amount counts up or down while the picture hops.
 // The whole of it is the button that leads to more (onClick).
 #pragma once
-#include "engine/Touch.h"
+#include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPainted.h"
 
 class Picture;
 class UiPart;
 class UiText;
 
-class UiCounter : public TouchItem {
+class UiCounter : public UiClickable {
     Q_OBJECT
     LOOK(QString, icon, SetIcon)
     LOOK(QString, timer, SetTimer)                                         // in the pill below; empty: none
@@ -26,7 +26,6 @@ signals:
     void valueChanged();
 
 protected:
-    void onHeld(bool held) override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
     void geometryChange(const QRectF& now, const QRectF& before) override;
 

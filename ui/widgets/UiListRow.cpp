@@ -1,22 +1,15 @@
 #include "ui/widgets/UiListRow.h"
 #include "engine/Picture.h"
-#include "ui/widgets/UiMotion.h"
 
 REGISTER(UiListRow)
 
 static const QRectF portrait { 22, 17, 122, 122 };
 
-UiListRow::UiListRow(QQuickItem* parent) : TouchItem(parent)
+UiListRow::UiListRow(QQuickItem* parent) : UiClickable(parent)
 {
     setFlag(ItemHasContents);
     setImplicitSize(908, 160);
     connect(this, &UiListRow::lookChanged, this, &QQuickItem::update);
-}
-
-void UiListRow::onHeld(bool held)
-{
-    if (onClick) // else it is no button
-        motion::press(this, held);
 }
 
 QSGNode* UiListRow::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)

@@ -2,10 +2,10 @@
 //
 //   UiListRow { icon: "1f475-1f3fb"; badge: "2"; title: "Victoria"; text: "Level 27"; UiButton { … } }
 #pragma once
-#include "engine/Touch.h"
+#include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPainted.h"
 
-class UiListRow : public TouchItem {
+class UiListRow : public UiClickable {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().honey) // of the portrait's ring
     LOOK(QString, icon, SetIcon)
@@ -20,6 +20,5 @@ signals:
     void lookChanged();
 
 protected:
-    void onHeld(bool held) override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 };

@@ -1,18 +1,53 @@
 #include "ui/widgets/UiMotion.h"
 #include "engine/Sound.h"
+#include <QMatrix4x4>
+
+// Moves an item beside its own place and scale: those belong to templates, anchors, layouts and other tweens.
+class Nudge : public QQuickTransform {
+public:
+    static Nudge* Of(QQuickItem* item)
+    {
+        for (auto* child : item->children())
+            if (auto* nudge = dynamic_cast<Nudge*>(child))
+                return nudge;
+        return new Nudge(item);
+    }
+    double scale = 1, shift = 0;
+    using QQuickTransform::update; // call it after a change
+
+private:
+    explicit Nudge(QQuickItem* item) : QQuickTransform(item), m_item(item) { appendToItem(item); }
+    void applyTo(QMatrix4x4* matrix) const override
+    {
+        const QPointF middle = m_item->boundingRect().center();
+        matrix->translate(middle.x() + shift, middle.y());
+        matrix->scale(scale, scale);
+        matrix->translate(-middle.x(), -middle.y());
+    }
+    const QQuickItem* const m_item;
+};
 
 namespace motion {
 
+static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease)
+{
+    const auto step = [nudge = Nudge::Of(item), to, from = std::optional<double>()](double share) mutable {
+        if (!from)
+            from = nudge->scale;
+        nudge->scale = *from + (to - *from) * share;
+        nudge->update();
+    };
+    return tw::play(tw::value(seconds, step, ease), item);
+}
+
 tw::PlayPtr press(QQuickItem* item, bool held)
 {
-    if (held)
-        sound().play("Button");
-    return tw::play(held ? tw::scale(item, .97, .08) : tw::scale(item, 1, .18, QEasingCurve::OutBack));
+    return held ? scale(item, .97, .08, QEasingCurve::OutQuad) : scale(item, 1, .18, QEasingCurve::OutBack);
 }
 
 tw::PlayPtr pulse(QQuickItem* item)
 {
-    const auto play = tw::play(tw::scale(item, 1.04, .45, QEasingCurve::InOutSine));
+    const auto play = scale(item, 1.04, .45, QEasingCurve::InOutSine);
     play->loops = -1;
     play->yoyo = true;
     return play;
@@ -21,11 +56,9 @@ tw::PlayPtr pulse(QQuickItem* item)
 tw::PlayPtr refuse(QQuickItem* item)
 {
     sound().play("put_down");
-    const auto swing = [item, home = item->x(), last = item->x()](double share) mutable {
-        if (item->x() != last) // a layout has moved it meanwhile
-            home = item->x();
-        last = share < 1 ? home + 10 * std::sin(share * 6 * M_PI) : home;
-        item->setX(last);
+    const auto swing = [nudge = Nudge::Of(item)](double share) {
+        nudge->shift = 10 * std::sin(share * 6 * M_PI);
+        nudge->update();
     };
     return tw::play(tw::value(.24, swing, QEasingCurve::Linear), item);
 }

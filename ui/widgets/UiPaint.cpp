@@ -176,7 +176,7 @@ void dot(QPainter& painter, const QRectF& rect, const UiRamp& ramp, const QStrin
         icon.isEmpty()
             ? down(face, { { 0, ramp.light }, { .6, ramp.base } })
             : down(face, { { 0, ramp.base }, { 1, ramp.lip } })); // a picture stands out on the deeper colour
-    paint::text(painter, rect, text, { .size = height * .62 });
+    paint::text(painter, rect, text, { .size = height * .62, .color = on(ramp, 0).color });
     const double side = height * (isSign(icon) ? .56 : .76);
     paint::icon(painter, { rect.center() - QPointF(side, side) / 2, QSizeF(side, side) }, icon);
 }

@@ -2,6 +2,7 @@
 #include "ui/widgets/UiPaint.h"
 #include <QFontMetricsF>
 #include <QPainterPath>
+#include <QTextBoundaryFinder>
 #include <QTextLayout>
 
 namespace paint {
@@ -15,9 +16,7 @@ Lettering on(const UiRamp& ramp, double size, double outline)
 
 QFont font(const Lettering& lettering)
 {
-    QFont font(fonts().family());
-    font.setPixelSize(std::max(1, qRound(lettering.size)));
-    font.setWeight(lettering.weight);
+    QFont font = fonts().font(lettering.size, lettering.weight);
     font.setHintingPreference(QFont::PreferNoHinting); // the same widths at every window size
     return font;
 }
@@ -118,7 +117,20 @@ void text(
     layout.draw(&painter, corner);
 }
 
-static QStringList wrap(QString text, const QFont& font, double width, int most)
+static double widest(const QStringList& lines, const QFontMetricsF& metrics)
+{
+    double width = 0;
+    for (const auto& line : lines)
+        width = std::max(width, metrics.horizontalAdvance(line));
+    return width;
+}
+
+struct Wrapped {
+    QStringList lines;
+    bool whole = true; // no word is broken, nothing is cut
+};
+
+static Wrapped wrap(QString text, const QFont& font, double width, int most)
 {
     text.replace('\n', QChar::LineSeparator);
     QTextLayout layout(text, font);
@@ -130,49 +142,52 @@ static QStringList wrap(QString text, const QFont& font, double width, int most)
         line.setLineWidth(width);
     layout.endLayout();
 
-    QStringList lines;
-    for (int i = 0; i < layout.lineCount() && (most <= 0 || i < most); ++i) {
+    const int count = most > 0 ? std::min(most, layout.lineCount()) : layout.lineCount();
+    Wrapped result { .whole = count == layout.lineCount() };
+    QTextBoundaryFinder gaps(QTextBoundaryFinder::Line, text);
+    for (int i = 0; i < count; ++i) {
         const auto line = layout.lineAt(i);
-        const bool cut = i + 1 == most && layout.lineCount() > most;
-        const QString words = cut ? text.mid(line.textStart()) : text.mid(line.textStart(), line.textLength());
-        lines << (cut ? QFontMetricsF(font).elidedText(words, Qt::ElideRight, width) : words.trimmed());
+        gaps.setPosition(line.textStart());
+        result.whole &= gaps.isAtBoundary();
+        result.lines << text.mid(line.textStart(), line.textLength()).trimmed();
     }
-    return lines;
+    if (count < layout.lineCount()) {
+        const QString rest = text.mid(layout.lineAt(count - 1).textStart()).replace(QChar::LineSeparator, ' ');
+        result.lines.last() = QFontMetricsF(font).elidedText(rest, Qt::ElideRight, width);
+    }
+    return result;
 }
 
 Words set(const QString& text, const Lettering& lettering, const Room& room)
 {
-    constexpr double smallest = .7;
+    constexpr double readable = 26, soon = .7; // the smallest letters; how far they shrink before the text wraps
+    const QStringList paragraphs = text.split('\n');
     Lettering letters = lettering;
     QFontMetricsF metrics(font(letters));
-    double width = metrics.horizontalAdvance(text);
-    Words words { .size = letters.size, .whole = width };
-    const bool breaks = text.contains('\n');
-    if (room.width > 0 && width > room.width && room.shrinks && !breaks) {
-        words.size = letters.size *= std::max(smallest, room.width / width);
+    const double whole = widest(paragraphs, metrics), width = room.width > 0 ? room.width : 1e6;
+    if (whole <= width && paragraphs.size() == 1)
+        return { paragraphs, letters.size, whole, { whole, metrics.height() } };
+
+    if (whole > width && room.shrinks)
+        letters.size = std::floor(letters.size * std::max(soon, width / whole) + .01); // whole pixels
+    for (;; letters.size = std::max(readable, letters.size - 1)) {
         metrics = QFontMetricsF(font(letters));
-        width = metrics.horizontalAdvance(text);
-    }
-    if (!breaks && (room.width <= 0 || width <= room.width + 1)) // sizes are whole pixels: it may be a hair wider
-        words.lines << text;
-    else {
         int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
         if (room.lines > 0)
             most = std::min(most, room.lines);
-        words.lines = wrap(text, font(letters), room.width > 0 ? room.width : 1e6, most);
-        width = 0;
-        for (const auto& line : words.lines)
-            width = std::max(width, metrics.horizontalAdvance(line));
+        const auto wrapped = wrap(text, font(letters), width + 1, most);
+        if (wrapped.whole || !room.shrinks || letters.size <= readable)
+            return { wrapped.lines, letters.size, whole,
+                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() } };
     }
-    words.area = { width, metrics.height() * words.lines.size() };
-    return words;
 }
 
 void words(QPainter& painter, const QRectF& rect, const Words& words, Lettering lettering, Qt::Alignment alignment)
 {
     if (words.lines.isEmpty())
         return;
-    lettering.size = words.size;
+    const double shrunk = words.size / std::exchange(lettering.size, words.size);
+    lettering.outline = std::max(lettering.outline * shrunk, std::min(lettering.outline, 3.));
     const double height = words.area.height() / words.lines.size();
     const double top = alignment & Qt::AlignTop ? rect.y()
         : alignment & Qt::AlignBottom           ? rect.bottom() - words.area.height()

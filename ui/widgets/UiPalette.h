@@ -50,7 +50,7 @@ public:                                          \
     COLOUR(sunLow, 0xFFD27A)
     COLOUR(lamp, 0xFFE9B8) // small text on dark wood
     COLOUR(fieldShade, 0xE9CFA4)
-    COLOUR(sky, 0xBFE9F5) // behind portraits
+    COLOUR(sky, 0xBFE9F5)       // behind portraits
     COLOUR(glade, 0x6CC7C4)     // behind panels, from the top
     COLOUR(gladeFoot, 0x3E8FA6) // to the foot
     COLOUR(sand, 0xF6C88A)      // behind shelves

@@ -1,10 +1,7 @@
 #include "ui/widgets/UiSign.h"
 #include "engine/Node.h"
 
-REGISTER(UiTick)
-REGISTER(UiPlus)
-REGISTER(UiCross)
-REGISTER(UiArrow)
+REGISTER(UiSign)
 
 void UiSign::paint(QPainter& painter, const QRectF& rect) const
 {

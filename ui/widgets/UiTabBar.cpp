@@ -47,7 +47,7 @@ void UiTabBar::Arrange()
         tab.label->SetPx(between(32, 46, share));
         tab.label->SetOutline(between(3, 4, share));
         tab.label->SetEdge(palette().bark);
-        tab.badge->setPosition({ wide - 64, 10 });
+        tab.badge->setPosition({ wide / 2 + between(38, 68, share), 10 });
         tab.line->setPosition({ -2, 32 });
         tab.line->setSize({ 4, 110 });
         tab.line->setOpacity(.6 * std::max(0., 1 - share - before));

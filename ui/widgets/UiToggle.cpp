@@ -1,5 +1,6 @@
 #include "ui/widgets/UiToggle.h"
 #include "engine/Guard.h"
+#include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "ui/widgets/UiMotion.h"
@@ -81,6 +82,7 @@ void UiToggle::Show(double share)
 
 void UiToggle::TurnOver()
 {
+    sound().play("Button");
     SetOn(!m_on);
     if (onChange)
         guard("onChange", [&] { onChange(m_on); });

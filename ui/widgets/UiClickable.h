@@ -1,0 +1,14 @@
+// A widget to click. It gives way under the finger and sounds when the click is taken: a press may still become the
+// drag of a list. Without onClick it is no button and does neither.
+#pragma once
+#include "engine/Touch.h"
+
+class UiClickable : public TouchItem {
+    Q_OBJECT
+public:
+    using TouchItem::TouchItem;
+
+protected:
+    void onHeld(bool held) override;
+    bool takesClick() override;
+};
