@@ -1,4 +1,5 @@
 #include "engine/ImageNode.h"
+#include "engine/Loop.h"
 #include <QHash>
 #include <QQuickWindow>
 #include <QSGImageNode>
@@ -14,11 +15,9 @@ static Textures& textures()
     return *all;
 }
 
-static TexturePtr sharedTexture(QQuickWindow* window, const QString& key, const std::function<QImage()>& make)
+static TexturePtr makeTexture(QQuickWindow* window, const QString& key, const std::function<QImage()>& make)
 {
     const std::pair place(window, key);
-    if (const auto shown = textures().value(place).lock())
-        return shown;
     const QImage image = make();
     if (image.isNull())
         return {};
@@ -33,18 +32,40 @@ static TexturePtr sharedTexture(QQuickWindow* window, const QString& key, const 
     return texture;
 }
 
+// Qt asks hidden items for their pictures too: all pages and popups of a screen that opens. Theirs are made in the
+// frames that follow, a few in each.
+static bool canWait(QQuickItem* item)
+{
+    constexpr int perFrame = 3;
+    static quint64 frame = 0;
+    static int made = 0;
+    if (item->isVisible())
+        return false;
+    if (loop().frame != std::exchange(frame, loop().frame))
+        made = 0;
+    if (++made <= perFrame)
+        return false;
+    item->update(); // asks again
+    return true;
+}
+
 namespace {
 
 class ImageHolder : public QSGNode {
 public:
     ~ImageHolder() override { delete m_image; } // before the texture that it shows
 
-    void show(QQuickWindow* window, const QString& key, const std::function<QImage()>& make)
+    void show(QQuickItem* item, const QString& key, const std::function<QImage()>& make)
     {
         if (m_texture && key == m_key && !key.isEmpty())
             return;
+        auto* window = item->window();
+        auto texture = textures().value({ window, key }).lock();
+        if (!texture && canWait(item))
+            return;
+        if (!texture)
+            texture = makeTexture(window, key, make);
         m_key = key;
-        auto texture = sharedTexture(window, key, make);
         if (!texture)
             delete std::exchange(m_image, nullptr);
         else {
@@ -77,7 +98,7 @@ QSGNode* imageNode(
     QSGNode* old, QQuickItem* item, const QRectF& rect, const QString& key, const std::function<QImage()>& make)
 {
     auto* node = old ? static_cast<ImageHolder*>(old) : new ImageHolder;
-    node->show(item->window(), key, make);
+    node->show(item, key, make);
     node->place(rect);
     return node;
 }

@@ -38,7 +38,8 @@ void TouchItem::mousePressEvent(QMouseEvent* event)
 void TouchItem::mouseMoveEvent(QMouseEvent* event)
 {
     const QPointF point = canvasPoint(event), way = point - m_from;
-    m_dragged = m_dragged || std::hypot(way.x(), way.y()) > dragDistance;
+    const bool isFar = std::hypot(way.x(), way.y()) > dragDistance;
+    m_dragged = m_dragged || (isFar && (onDrag || onDrop)); // a child's finger wanders while it presses a button
     if (m_dragged)
         tell("onDrag", onDrag, point);
 }

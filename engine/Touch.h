@@ -14,7 +14,7 @@ public:
     bool isHeld() const { return m_held; }
     bool isDragged() const { return m_dragged; }
 
-    std::function<void()> onClick;
+    std::function<void()> onClick;        // released on it; with onDrag or onDrop only if it was no drag
     std::function<void(QPointF)> onPress; // points on the canvas
     std::function<void(QPointF)> onDrag;  // from the first move beyond dragDistance on
     std::function<void(QPointF)> onDrop;  // a drag ended here

@@ -122,6 +122,30 @@ TEST_F(PictureTest, PaintsEachLookOnce)
     EXPECT_EQ(Painted::times, 6);
 }
 
+TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
+{
+    QQuickItem page(stage().canvas);
+    page.setVisible(false);
+    std::vector<std::unique_ptr<Painted>> items;
+    for (int i = 0; i < 50; ++i) {
+        items.push_back(std::make_unique<Painted>(QString("hidden %1").arg(i)));
+        items.back()->setParentItem(&page);
+    }
+    Painted::times = 0;
+    picture();
+    EXPECT_LT(Painted::times, 10);
+    items[49]->setParentItem(stage().canvas);
+    items[0]->setParentItem(stage().canvas);
+    items[0]->setX(200);
+    EXPECT_EQ(at(50, 50), Qt::red); // at once
+    EXPECT_EQ(at(250, 50), Qt::red);
+    for (int i = 0; i < 30; ++i) {
+        run(1 / 60.);
+        picture();
+    }
+    EXPECT_EQ(Painted::times, 50);
+}
+
 TEST_F(PictureTest, ForgetsWhatWasNotShownForLong)
 {
     Painted::times = 0;

@@ -53,6 +53,17 @@ TEST_F(TouchTest, AFingerClicksOrDrags)
     }
 }
 
+TEST_F(TouchTest, AFingerMayWanderOnWhatCantBeDragged)
+{
+    auto* item = static_cast<TouchItem*>(fromText("TouchItem { width: 200; height: 200 }"));
+    int clicks = 0;
+    item->onClick = [&] { ++clicks; };
+    drag({ 20, 20 }, { 180, 180 });
+    EXPECT_EQ(clicks, 1);
+    drag({ 20, 20 }, { 220, 20 });
+    EXPECT_EQ(clicks, 1);
+}
+
 // Tapping fast is how this game is played. Qt makes a double click of every second tap.
 TEST_F(TouchTest, EveryFastTapCounts)
 {

@@ -12,6 +12,7 @@
 #include "ui/widgets/UiTip.h"
 #include "ui/widgets/UiToggle.h"
 #include <QTest>
+#include <QtTest/qtesttouch.h>
 
 struct Controls : GameTest {
     template <class T> T* make(const QByteArray& qml)
@@ -101,6 +102,8 @@ TEST_F(Controls, ToggleTurnsOver)
     drag(at(toggle, 80, 44), at(toggle, 20, 44)); // it is there already
     click(at(toggle, 80, -10));                   // a finger is larger than the toggle
     EXPECT_TRUE(toggle->isOn());
+    drag(at(toggle, 130, 44), at(toggle, 130, 300)); // the finger thought better of it
+    EXPECT_TRUE(toggle->isOn());
     toggle->SetOn(false); // by code
     EXPECT_EQ(told, QList<bool>({ true, false, true }));
 }
@@ -142,7 +145,7 @@ TEST_F(Controls, FieldTakesOneLineOfPlainText)
     EXPECT_EQ(field->text(), "<b>Mia</b>");
 
     field->SetText("eleven lett\U0001F600"); // half an emoji is no letter
-    EXPECT_EQ(field->text(), "eleven lett");
+    EXPECT_EQ(field->input->property("text"), "eleven lett");
     click(field);
     EXPECT_TRUE(field->input->hasActiveFocus());
     click(QPointF(500, 1800)); // elsewhere
@@ -163,6 +166,26 @@ TEST_F(Controls, CounterCountsToItsValue)
     EXPECT_EQ(counter->shown(), 50);
     click(at(counter, 20, 50)); // the picture counts too
     EXPECT_EQ(taps, 1);
+}
+
+TEST_F(Controls, AnswerWhileTheGameStandsStill)
+{
+    auto* screen = make<QQuickItem>(R"(Item { UiToggle { objectName: "toggle" }
+        UiTabs { objectName: "tabs"; y: 400; labels: ["A", "B"] } UiBar { objectName: "bar"; y: 800 } })");
+    auto* bar = findItem<UiBar>(screen, "bar");
+    run(.1);
+    const QImage before = picture();
+    loop().scale = 0;
+    click(findItem(screen, "toggle"));
+    click(findItem(screen, "tabs/tab1"));
+    bar->SetValue(1);
+    run(1);
+    EXPECT_EQ(bar->shown(), 1);
+    const QImage after = picture();
+    for (const char* name : { "toggle", "tabs" }) {
+        const QRect there = findItem(screen, name)->mapRectToScene({ 0, 0, 160, 80 }).toRect();
+        EXPECT_NE(before.copy(there), after.copy(there)) << name;
+    }
 }
 
 TEST_F(Controls, DisabledButtonSaysWhy)
@@ -219,6 +242,24 @@ TEST_F(Popup, TakesAllTouchesWhileItIsThere)
     EXPECT_EQ(logged.join('\n').toStdString(), "");
 }
 
+TEST_F(Popup, EndsWhatWasGoingOnBelow)
+{
+    auto* field = qobject_cast<UiField*>(fromText("UiField { y: 400; z: -1 }"));
+    stage().window.requestActivate();
+    QCoreApplication::processEvents();
+    auto* const finger = QTest::createTouchDevice();
+    const QPoint there = stage().canvasToWindow(centerOf(below)).toPoint();
+    QTest::touchEvent(&stage().window, finger).press(1, there);
+    EXPECT_TRUE(below->isHeld());
+    field->input->forceActiveFocus();
+    popup->Open();
+    type("abc");
+    QTest::touchEvent(&stage().window, finger).release(1, there);
+    EXPECT_EQ(field->text(), "");
+    EXPECT_EQ(fallenThrough, 0);
+    EXPECT_FALSE(below->isHeld());
+}
+
 TEST_F(Popup, NoButtonWorksTwice)
 {
     auto* yes = findItem<UiButton>(popup, "yes");
@@ -242,6 +283,13 @@ TEST_F(Popup, NoButtonWorksTwice)
     EXPECT_FALSE(popup->isVisible());
 
     popup->Open(); // and once more
+    run(1);
+    click(findItem(popup, "close"));
+    run(.1);
+    const double faded = popup->panel->opacity();
+    popup->Open(); // while it still goes
+    run(.1);
+    EXPECT_GT(popup->panel->opacity(), faded);
     run(1);
     click(findItem(popup, "close"));
     run(1);

@@ -224,6 +224,7 @@ SheetControls {
                         anchors.verticalCenter: parent.verticalCenter
                         columns: 2
                         spacing: 8
+                        horizontalItemAlignment: Grid.AlignHCenter
                         UiDot { height: 54; text: "!" }
                         UiDot { height: 54; text: "12" }
                         UiDot { height: 54; ramp: UiPalette.green; text: "New" }

@@ -1,6 +1,6 @@
 #include "ui/widgets/UiBar.h"
 #include "engine/Picture.h"
-#include "engine/Tween.h"
+#include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 #include "ui/widgets/UiTitle.h"
 
@@ -44,12 +44,7 @@ void UiBar::SetValue(double value)
     value = value > 0 ? std::min(value, 1.) : 0; // 0 of 0 is none
     if (value == std::exchange(m_value, value))
         return;
-    tw::kill(m_body);
-    if (isActive()) {
-        const auto run = [this, from = m_shown, to = value](double share) { Show(from + (to - from) * share); };
-        tw::play(tw::value(.5, run, QEasingCurve::OutCubic), m_body);
-    } else
-        Show(value);
+    motion::glide(this, m_body, m_shown, value, .5, [this](double now) { Show(now); });
     emit valueChanged();
 }
 
@@ -86,10 +81,10 @@ void UiBar::geometryChange(const QRectF& now, const QRectF& before)
     Node::geometryChange(now, before);
     if (now.size() == before.size())
         return;
-    m_label->setSize(size());
+    m_label->setPosition({ height() / 3, 0 });
+    m_label->setSize({ width() - 2 * m_label->x(), height() });
     m_label->SetPx(height() * .66);
     Show(m_shown);
-    update();
 }
 
 QSGNode* UiBar::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)

@@ -2,8 +2,8 @@
 #include "engine/Guard.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
-#include "engine/Tween.h"
 #include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 #include "ui/widgets/UiTitle.h"
 
@@ -63,11 +63,7 @@ void UiChoice::Choose(int index)
             tabs[i]->share = from[i] + ((int(i) == index) - from[i]) * share;
         Arrange();
     };
-    tw::kill(plate);
-    if (isActive())
-        tw::play(tw::value(.28, slide, QEasingCurve::OutCubic), plate);
-    else
-        slide(1);
+    motion::glide(this, plate, 0, 1, .28, slide);
     emit chosenChanged();
 }
 

@@ -1,6 +1,6 @@
 #include "ui/widgets/UiCounter.h"
 #include "engine/Picture.h"
-#include "engine/Tween.h"
+#include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 #include "ui/widgets/UiText.h"
 #include <QLocale>
@@ -46,14 +46,9 @@ void UiCounter::SetValue(qint64 value)
 {
     if (value == std::exchange(m_value, value))
         return;
-    tw::kill(m_number);
-    if (isActive()) {
-        const auto count
-            = [this, from = m_shown, to = value](double share) { Show(from + qRound64((to - from) * share)); };
-        tw::play(tw::value(.4, count), m_number);
+    motion::glide(this, m_number, m_shown, value, .4, [this](double now) { Show(qRound64(now)); });
+    if (isActive())
         Hop();
-    } else
-        Show(value);
     emit valueChanged();
 }
 
@@ -68,7 +63,7 @@ void UiCounter::Hop()
     const auto hop = tw::sequence();
     hop->append(tw::scale(m_picture, 1.25, .12)).append(tw::scale(m_picture, 1, .24, QEasingCurve::OutBack));
     tw::kill(m_picture);
-    tw::play(hop, m_picture);
+    motion::play(hop, m_picture);
 }
 
 void UiCounter::Refresh()

@@ -9,35 +9,39 @@ UiField::UiField(QQuickItem* parent) : TouchItem(parent)
 {
     setFlag(ItemHasContents);
     setImplicitSize(610, 112);
-    onClick = [this] { input->forceActiveFocus(); };
 }
 
 void UiField::onCreated()
 {
-    input->setProperty("text", m_start);
+    SetText(m_start);
     connect(input, SIGNAL(textEdited()), SLOT(Edited()));
     connect(input, SIGNAL(accepted()), SLOT(Done()));
     connect(input, SIGNAL(activeFocusChanged(bool)), SLOT(Focus(bool)));
 }
 
-QString UiField::text() const
-{
-    QString text = input ? input->property("text").toString() : m_start;
-    if (!text.isEmpty() && text.back().isHighSurrogate()) // the limit cut an emoji in two
-        text.chop(1);
-    return text.simplified();
-}
+QString UiField::text() const { return (input ? input->property("text").toString() : m_start).simplified(); }
 
 void UiField::SetText(const QString& text)
 {
     m_start = text;
-    if (input)
+    if (input) {
         input->setProperty("text", text);
+        KeepWhole();
+    }
     emit textChanged();
+}
+
+void UiField::KeepWhole() // the limit may have cut an emoji in two
+{
+    const QString text = input->property("text").toString();
+    const int end = input->property("cursorPosition").toInt();
+    if (end > 0 && text[end - 1].isHighSurrogate())
+        QMetaObject::invokeMethod(input, "remove", Q_ARG(int, end - 1), Q_ARG(int, end));
 }
 
 void UiField::Edited()
 {
+    KeepWhole();
     emit textChanged();
     if (onChange)
         guard("onChange", [&] { onChange(text()); });
@@ -48,6 +52,12 @@ void UiField::Done()
     input->setFocus(false);
     if (onDone)
         guard("onDone", [&] { onDone(text()); });
+}
+
+bool UiField::takesClick() // beside the letters
+{
+    input->forceActiveFocus();
+    return true;
 }
 
 void UiField::Focus(bool here)

@@ -25,6 +25,7 @@ signals:
     void textChanged();
 
 protected:
+    bool takesClick() override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 
 private slots:
@@ -33,6 +34,7 @@ private slots:
     void Focus(bool here);
 
 private:
-    QString m_start;
+    void KeepWhole();
+    QString m_start; // before there is an input
     bool m_focused = false;
 };

@@ -23,6 +23,7 @@ UiField {
         }
         verticalAlignment: TextInput.AlignVCenter
         clip: true
+        autoScroll: activeFocus // else it shows how it begins
         maximumLength: field.limit
         color: UiPalette.ink
         selectionColor: UiPalette.blue.light
@@ -30,7 +31,16 @@ UiField {
         font {
             family: UiPalette.family
             weight: Font.Medium
-            pixelSize: 42
+            pixelSize: Math.max(30, Math.min(42, Math.floor(42 * (input.width - 8) / whole.advanceWidth)))
+        }
+        TextMetrics {
+            id: whole
+            text: input.text
+            font {
+                family: UiPalette.family
+                weight: Font.Medium
+                pixelSize: 42
+            }
         }
         cursorDelegate: Item {
             visible: input.activeFocus
@@ -58,7 +68,7 @@ UiField {
             textFormat: Text.PlainText
             text: field.hint
             color: UiPalette.hint
-            font: input.font
+            font: whole.font
         }
     }
 }

@@ -39,6 +39,7 @@ UiListRow {
             text: row.title
         }
         UiText {
+            visible: text !== ""
             width: parent.width
             px: 32
             color: UiPalette.ink2

@@ -29,6 +29,25 @@ private:
 
 namespace motion {
 
+tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item)
+{
+    auto play = tw::play(std::move(clip), item);
+    play->unscaled = true;
+    return play;
+}
+
+void glide(const Node* widget, QQuickItem* part, double from, double to, double seconds,
+    const std::function<void(double)>& show)
+{
+    tw::kill(part);
+    if (widget->isActive())
+        play(tw::value(
+                 seconds, [=](double share) { show(from + (to - from) * share); }, QEasingCurve::OutCubic),
+            part);
+    else
+        show(to);
+}
+
 static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease)
 {
     const auto step = [nudge = Nudge::Of(item), to, from = std::optional<double>()](double share) mutable {
@@ -37,7 +56,7 @@ static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCur
         nudge->scale = *from + (to - *from) * share;
         nudge->update();
     };
-    return tw::play(tw::value(seconds, step, ease), item);
+    return play(tw::value(seconds, step, ease), item);
 }
 
 tw::PlayPtr press(QQuickItem* item, bool held)
@@ -60,7 +79,7 @@ tw::PlayPtr refuse(QQuickItem* item)
         nudge->shift = 10 * std::sin(share * 6 * M_PI);
         nudge->update();
     };
-    return tw::play(tw::value(.24, swing, QEasingCurve::Linear), item);
+    return play(tw::value(.24, swing, QEasingCurve::Linear), item);
 }
 
 tw::PlayPtr turn(QQuickItem* item)
@@ -68,9 +87,9 @@ tw::PlayPtr turn(QQuickItem* item)
     const auto story = tw::sequence();
     for (double degrees : { 180, 360 })
         story->append(tw::turn(item, degrees, .6, QEasingCurve::InOutCubic)).interval(.3);
-    const auto play = tw::play(story, item);
-    play->loops = -1;
-    return play;
+    const auto turning = play(story, item);
+    turning->loops = -1;
+    return turning;
 }
 
 }

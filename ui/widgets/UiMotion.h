@@ -1,9 +1,17 @@
-// The small movements that widgets share. Each gives its play, so that the next one can end it. Place and scale of the
-// item stay free for others.
+// The small movements that widgets share. They run in real time: a paused game's buttons still answer. Each gives its
+// play, so that the next one can end it. Place and scale of the item stay free for others.
 #pragma once
+#include "engine/Node.h"
 #include "engine/Tween.h"
 
 namespace motion {
+
+tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item);
+
+// Shows a value on its way, in place of the one that `part` showed before. If nobody sees the widget, it is there at
+// once.
+void glide(const Node* widget, QQuickItem* part, double from, double to, double seconds,
+    const std::function<void(double)>& show);
 
 tw::PlayPtr press(QQuickItem* item, bool held); // a little smaller while a finger is on it
 tw::PlayPtr pulse(QQuickItem* item);            // for the one main call of a screen, without end

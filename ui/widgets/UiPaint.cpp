@@ -51,9 +51,17 @@ void shadow(QPainter& painter, const QRectF& shape, double radius, double offset
     if (area.isEmpty())
         return;
     QImage image(area.size(), QImage::Format_ARGB32_Premultiplied);
+    const QRgb* straight = nullptr; // all rows between the corners are alike
     for (int row = 0; row < area.height(); ++row) {
         auto* line = reinterpret_cast<QRgb*>(image.scanLine(row));
         const QPointF start = back.map(QPointF(area.x() + .5, area.y() + row + .5)) - middle;
+        if (back.m12() == 0 && std::abs(start.y()) <= flatY) {
+            if (straight) {
+                std::copy_n(straight, area.width(), line);
+                continue;
+            }
+            straight = line;
+        }
         for (int column = 0; column < area.width(); ++column) {
             const double x = std::abs(start.x() + column * back.m11()) - flatX;
             const double y = std::abs(start.y() + column * back.m12()) - flatY;

@@ -31,10 +31,3 @@ QSGNode* UiPart::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     return paintedNode(
         old, this, m_look.key, m_look.spill, [this](QPainter& painter) { m_look.paint(painter, boundingRect()); });
 }
-
-void UiPart::geometryChange(const QRectF& now, const QRectF& before)
-{
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}

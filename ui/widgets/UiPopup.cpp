@@ -2,8 +2,8 @@
 #include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiMotion.h"
 #include <QQmlProperty>
 
 REGISTER(UiPopup)
@@ -14,21 +14,41 @@ void UiPopup::onCreated()
     close->onClick = [this] { Close(); };
 }
 
+static void letGo() // of what a finger already holds, or its click would come through the popup
+{
+    stage().canvas->setEnabled(false);
+    stage().canvas->setEnabled(true);
+}
+
 void UiPopup::Open()
 {
     if (std::exchange(m_open, true))
         return;
+    letGo();
+    forceActiveFocus(); // nobody goes on typing below
+    if (!isVisible()) {
+        veil->setOpacity(.01); // none at all, and it would not be drawn in advance
+        panel->setOpacity(.01);
+        panel->setScale(.7);
+        for (auto* prize : prizes)
+            prize->setScale(0);
+    }
     setVisible(true);
-    loop().stopSteps(this);
-    loop().startSteps(this, [this] { return Come(); });
+    Play(&UiPopup::Come);
 }
 
 void UiPopup::Close()
 {
     if (!std::exchange(m_open, false))
         return;
-    loop().stopSteps(this);
-    loop().startSteps(this, [this] { return Go(); });
+    Play(&UiPopup::Go);
+}
+
+void UiPopup::Play(Steps (UiPopup::*motion)())
+{
+    if (m_motion)
+        m_motion->stop();
+    m_motion = loop().startSteps(this, [this, motion] { return (this->*motion)(); });
 }
 
 void UiPopup::onDisabled() // closed, or its whole screen went away
@@ -56,38 +76,26 @@ void UiPopup::SetMoving(bool moving) // as one picture each, screen and panel co
         setLayer(behind, moving);
 }
 
-static tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item)
-{
-    const auto play = tw::play(std::move(clip), item);
-    play->unscaled = true; // the game below may stand still
-    return play;
-}
-
 Steps UiPopup::Come()
 {
-    for (auto* prize : prizes)
-        prize->setScale(0);
-    veil->setOpacity(.01); // none at all, and it would not be drawn in advance
-    panel->setOpacity(.01);
-    panel->setScale(.7);
     SetMoving(true);
     co_await WaitFrame {}; // the pictures are there a frame later
-    play(tw::fade(veil, 1, .2), veil);
-    play(tw::fade(panel, 1, .2), panel);
-    play(tw::scale(panel, 1, .32, QEasingCurve::OutBack), panel);
+    motion::play(tw::fade(veil, 1, .2), veil);
+    motion::play(tw::fade(panel, 1, .2), panel);
+    motion::play(tw::scale(panel, 1, .32, QEasingCurve::OutBack), panel);
     co_await WaitSeconds { .34, true };
     SetMoving(false);
     for (int i = 0; i < prizes.size(); ++i)
-        play(tw::scale(prizes[i], 1, .3, QEasingCurve::OutBack), prizes[i])->delay = .07 * i;
+        motion::play(tw::scale(prizes[i], 1, .3, QEasingCurve::OutBack), prizes[i])->delay = .07 * i;
 }
 
 Steps UiPopup::Go()
 {
     SetMoving(true);
     co_await WaitFrame {};
-    play(tw::fade(veil, 0, .16, QEasingCurve::InQuad), veil);
-    play(tw::fade(panel, 0, .16, QEasingCurve::InQuad), panel);
-    play(tw::scale(panel, .85, .16, QEasingCurve::InQuad), panel);
+    motion::play(tw::fade(veil, 0, .16, QEasingCurve::InQuad), veil);
+    motion::play(tw::fade(panel, 0, .16, QEasingCurve::InQuad), panel);
+    motion::play(tw::scale(panel, .85, .16, QEasingCurve::InQuad), panel);
     co_await WaitSeconds { .18, true };
     setVisible(false);
     if (onClosed)

@@ -41,8 +41,10 @@ signals:
     void lookChanged();
 
 private:
+    void Play(Steps (UiPopup::*motion)());
     Steps Come();
     Steps Go();
     void SetMoving(bool moving);
+    RunPtr m_motion;
     bool m_open = false;
 };

@@ -16,31 +16,39 @@ UiSlider::UiSlider(QQuickItem* parent) : TouchItem(parent), m_bar(new UiBar(this
     m_knob->Show(KnobLook(palette().honey, 30));
 }
 
-void UiSlider::SetValue(double value)
+double UiSlider::Nearest(double value) const
 {
     value = std::clamp(value, 0., 1.);
-    if (m_steps > 0)
-        value = std::round(value * m_steps) / m_steps;
+    return m_steps > 0 ? std::round(value * m_steps) / m_steps : value;
+}
+
+void UiSlider::SetValue(double value)
+{
+    value = Nearest(value);
     if (value == std::exchange(m_value, value))
         return;
-    tw::kill(this);
-    Show(value);
+    if (!m_glide || !m_glide->isAlive())
+        Show(value);
     emit valueChanged();
 }
 
-void UiSlider::Choose(double value, bool glide)
+void UiSlider::Choose(double value, bool fromAfar)
 {
-    const double from = m_shown, before = m_value;
-    SetValue(value);
-    if (m_value == before)
+    if (Nearest(value) == m_value)
         return;
-    if (glide) {
-        Show(from);
-        const auto run = [this, from, to = m_value](double share) { Show(from + (to - from) * share); };
-        tw::play(tw::value(.18, run, QEasingCurve::OutCubic), this);
-    }
+    if (fromAfar)
+        Glide();
+    SetValue(value);
     if (onChange)
         guard("onChange", [&] { onChange(m_value); });
+}
+
+void UiSlider::Glide() // the value may change again on the way
+{
+    const auto step = [this, from = m_shown](double share) { Show(from + (m_value - from) * share); };
+    if (m_glide)
+        m_glide->kill();
+    m_glide = motion::play(tw::value(.18, step, QEasingCurve::OutCubic), this);
 }
 
 void UiSlider::Show(double value)
@@ -69,12 +77,13 @@ void UiSlider::mousePressEvent(QMouseEvent* event)
 void UiSlider::mouseMoveEvent(QMouseEvent* event)
 {
     const QPointF way = event->position() - m_from;
-    if (!m_sliding && std::abs(way.x()) > 10 && std::abs(way.x()) > std::abs(way.y())) {
+    const bool begins = !m_sliding && std::abs(way.x()) > 10 && std::abs(way.x()) > std::abs(way.y());
+    if (begins) {
         m_sliding = true;
         setKeepMouseGrab(true);
     }
     if (m_sliding)
-        Choose(ValueAt(event->position().x() - m_grip), m_steps > 0);
+        Choose(ValueAt(event->position().x() - m_grip), m_steps > 0 || (begins && !m_onKnob));
 }
 
 void UiSlider::mouseReleaseEvent(QMouseEvent* event)

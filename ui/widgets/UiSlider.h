@@ -1,6 +1,7 @@
 // A value under the finger: drag the knob, or tap the trough and it comes.
 #pragma once
 #include "engine/Touch.h"
+#include "engine/Tween.h"
 #include "ui/widgets/UiBar.h"
 
 class UiSlider : public TouchItem {
@@ -24,12 +25,15 @@ protected:
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
-    void Choose(double value, bool glide);
-    void Show(double value);
+    double Nearest(double value) const;
     double ValueAt(double x) const;
+    void Choose(double value, bool fromAfar);
+    void Glide();
+    void Show(double value);
 
     UiBar* const m_bar;
     UiPart* const m_knob;
+    tw::PlayPtr m_glide; // while the knob is on its way to where the finger is already
     double m_value = 0, m_shown = 0;
     int m_steps = 0;   // 0: any value
     QPointF m_from;    // where the finger came down

@@ -1,8 +1,8 @@
 #include "ui/widgets/UiTip.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiMotion.h"
 
 REGISTER(UiTip)
 
@@ -62,5 +62,5 @@ void UiTip::Play()
     const auto story = tw::sequence();
     story->append(tw::scale(this, 1, .22, QEasingCurve::OutBack)).join(tw::fade(this, 1, .1));
     story->interval(1.6).append(tw::fade(this, 0, .25)).join(tw::y(this, y() - 30, .25));
-    tw::play(story, this)->completed = [this] { destroyItem(this); };
+    motion::play(story, this)->completed = [this] { destroyItem(this); };
 }

@@ -2,7 +2,6 @@
 #include "engine/Guard.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 #include "ui/widgets/UiTitle.h"
@@ -46,10 +45,11 @@ UiToggle::UiToggle(QQuickItem* parent)
     addWord(m_off, "Off", palette().grey, knob + 4); // TODO(base): in the player's language
     addWord(m_lit, "On", palette().green, 14);
     Show(0);
-    onClick = [this] { TurnOver(); };
+    onPress = [this](QPointF point) { m_from = point; };
     onDrop = [this](QPointF point) {
-        const bool right = mapFromItem(stage().canvas, point).x() > width() / 2;
-        if (right != m_on)
+        const double push = point.x() - m_from.x();
+        const bool pushed = std::abs(push) > dragDistance, tapped = contains(mapFromItem(stage().canvas, point));
+        if (pushed ? (push > 0) != m_on : tapped)
             TurnOver();
     };
 }
@@ -63,13 +63,8 @@ void UiToggle::SetOn(bool on)
 {
     if (on == std::exchange(m_on, on))
         return;
-    tw::kill(m_lit);
-    if (isActive()) {
-        const auto slide = [this, from = m_shown, to = double(on)](double share) { Show(from + (to - from) * share); };
-        tw::play(tw::value(.18, slide, QEasingCurve::OutCubic), m_lit);
-    } else
-        Show(on);
-    emit onChanged();
+    motion::glide(this, m_lit, m_shown, on, .18, [this](double share) { Show(share); });
+    emit turned();
 }
 
 void UiToggle::Show(double share)
@@ -86,6 +81,12 @@ void UiToggle::TurnOver()
     SetOn(!m_on);
     if (onChange)
         guard("onChange", [&] { onChange(m_on); });
+}
+
+bool UiToggle::takesClick()
+{
+    TurnOver();
+    return true;
 }
 
 void UiToggle::onHeld(bool held) { motion::press(m_knob, held); }

@@ -7,7 +7,7 @@ class UiPart;
 
 class UiToggle : public TouchItem {
     Q_OBJECT
-    Q_PROPERTY(bool on READ isOn WRITE SetOn NOTIFY onChanged)
+    Q_PROPERTY(bool on READ isOn WRITE SetOn NOTIFY turned)
 public:
     explicit UiToggle(QQuickItem* parent = nullptr);
     bool isOn() const { return m_on; }
@@ -17,10 +17,11 @@ public:
     bool contains(const QPointF& point) const override;
 
 signals:
-    void onChanged();
+    void turned();
 
 protected:
     void onHeld(bool held) override;
+    bool takesClick() override;
 
 private:
     void TurnOver();
@@ -28,4 +29,5 @@ private:
     UiPart *const m_off, *const m_lit, *const m_knob; // the lit trough fades in over the grey one
     bool m_on = false;
     double m_shown = 0;
+    QPointF m_from; // where the finger came down
 };
