@@ -27,6 +27,7 @@ void UiField::SetText(const QString& text)
     if (input) {
         input->setProperty("text", text);
         KeepWhole();
+        ShowStart();
     }
     emit textChanged();
 }
@@ -37,6 +38,12 @@ void UiField::KeepWhole() // the limit may have cut an emoji in two
     const int end = input->property("cursorPosition").toInt();
     if (end > 0 && text[end - 1].isHighSurrogate())
         QMetaObject::invokeMethod(input, "remove", Q_ARG(int, end - 1), Q_ARG(int, end));
+}
+
+void UiField::ShowStart() // of a text that is too long for the field
+{
+    if (!m_focused)
+        input->setProperty("cursorPosition", 0);
 }
 
 void UiField::Edited()
@@ -57,12 +64,14 @@ void UiField::Done()
 bool UiField::takesClick() // beside the letters
 {
     input->forceActiveFocus();
+    input->setProperty("cursorPosition", input->property("length"));
     return true;
 }
 
 void UiField::Focus(bool here)
 {
     m_focused = here;
+    ShowStart();
     update();
     if (here)
         window()->installEventFilter(this);

@@ -35,6 +35,7 @@ private slots:
 
 private:
     void KeepWhole();
+    void ShowStart();
     QString m_start; // before there is an input
     bool m_focused = false;
 };

@@ -23,7 +23,6 @@ UiField {
         }
         verticalAlignment: TextInput.AlignVCenter
         clip: true
-        autoScroll: activeFocus // else it shows how it begins
         maximumLength: field.limit
         color: UiPalette.ink
         selectionColor: UiPalette.blue.light
