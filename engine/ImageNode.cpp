@@ -51,7 +51,9 @@ static bool canWait(QQuickItem* item)
 
 namespace {
 
-class ImageHolder : public QSGNode {
+// A transform node, though it moves nothing: below a plain one the software renderer forgets the place of an image that
+// comes later.
+class ImageHolder : public QSGTransformNode {
 public:
     ~ImageHolder() override { delete m_image; } // before the texture that it shows
 

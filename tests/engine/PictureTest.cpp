@@ -70,17 +70,17 @@ TEST_F(PictureTest, WearsItsBadgeAtTheLowerRight)
 
 TEST_F(PictureTest, FollowsItsProperties)
 {
-    auto* apple = fromText("Picture { x: 100; y: 100; width: 200; height: 200; source: '1f34e' }");
-    const QColor red = at(200, 220);
+    auto* apple = fromText("Picture { x: 600; y: 900; width: 200; height: 200; source: '1f34e' }");
+    const QColor red = at(700, 1020);
     EXPECT_GT(red.red(), red.green() + 50);
     apple->setProperty("grey", true);
-    EXPECT_NEAR(at(200, 220).red(), at(200, 220).green(), 1);
+    EXPECT_NEAR(at(700, 1020).red(), at(700, 1020).green(), 1);
     apple->setProperty("source", "");
-    EXPECT_EQ(at(200, 220), Qt::white);
+    EXPECT_EQ(at(700, 1020), Qt::white);
     apple->setProperty("grey", false);
     apple->setProperty("source", "1f34e");
-    apple->setWidth(600);
-    EXPECT_GT(at(400, 220).red(), at(400, 220).green() + 50);
+    apple->setWidth(400);
+    EXPECT_GT(at(800, 1020).red(), at(800, 1020).green() + 50);
 }
 
 TEST_F(PictureTest, MissingOneIsNamedOnce)

@@ -9,6 +9,7 @@
 #include "ui/sheet/SheetShop.h"
 #include "ui/sheet/SheetState.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPlate.h"
 #include "ui/widgets/UiPopup.h"
 #include "ui/widgets/UiTabBar.h"
@@ -63,19 +64,20 @@ void UIPanel_WidgetSheet::Turn(int page)
 {
     if (page == m_page)
         return;
-    const double wide = page > m_page ? pages->width() : -pages->width();
-    const auto all = pages->childItems();
-    auto *last = all[std::exchange(m_page, page)], *next = all[page];
-    for (auto* item : all) {
-        tw::kill(item);
-        item->setVisible(item == last || item == next);
-    }
-    next->setX(wide);
-    tw::play(tw::x(next, 0, .28, QEasingCurve::OutCubic), next);
-    tw::play(tw::x(last, -wide, .28, QEasingCurve::OutCubic), last)->completed = [last] { last->setVisible(false); };
+    m_page = page;
+    motion::glide(this, pages, m_shown, page, .28, [this](double place) { ShowPages(place); });
     tabs->Choose(page);
     tabs->SetBadge(page, {}); // it has been seen
     ShowBar(page == homePage);
+}
+
+void UIPanel_WidgetSheet::ShowPages(double place) // they lie side by side
+{
+    m_shown = place;
+    for (double away = -place; auto* page : pages->childItems()) {
+        page->setX(away * pages->width());
+        page->setVisible(std::abs(away++) < 1);
+    }
 }
 
 void UIPanel_WidgetSheet::ShowBar(bool shown)

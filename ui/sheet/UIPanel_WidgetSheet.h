@@ -42,9 +42,11 @@ private:
     void Fit();
     void SetUpPopups();
     void Turn(int page);
+    void ShowPages(double place);
     void ShowBar(bool shown);
     void GivePrizes();
     void Double();
     void ShowPrizes();
     int m_page = 0, m_times = 1;
+    double m_shown = 0; // page; between two of them while it turns
 };

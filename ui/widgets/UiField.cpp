@@ -17,6 +17,7 @@ void UiField::onCreated()
     connect(input, SIGNAL(textEdited()), SLOT(Edited()));
     connect(input, SIGNAL(accepted()), SLOT(Done()));
     connect(input, SIGNAL(activeFocusChanged(bool)), SLOT(Focus(bool)));
+    input->setAcceptedMouseButtons(Qt::NoButton);
 }
 
 QString UiField::text() const { return (input ? input->property("text").toString() : m_start).simplified(); }
@@ -61,7 +62,7 @@ void UiField::Done()
         guard("onDone", [&] { onDone(text()); });
 }
 
-bool UiField::takesClick() // beside the letters
+bool UiField::takesClick()
 {
     input->forceActiveFocus();
     input->setProperty("cursorPosition", input->property("length"));
@@ -71,6 +72,7 @@ bool UiField::takesClick() // beside the letters
 void UiField::Focus(bool here)
 {
     m_focused = here;
+    input->setAcceptedMouseButtons(here ? Qt::LeftButton : Qt::NoButton); // a press that scrolls brings no keyboard
     ShowStart();
     update();
     if (here)
