@@ -4,6 +4,7 @@
 #include "engine/Catalogue.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
+#include "engine/Single.h"
 #include "engine/Stage.h"
 #include "ui/widgets/UiPopup.h"
 #include "ui/widgets/UiTabs.h"
@@ -44,6 +45,19 @@ static void sheetOpens(benchmark::State& state)
     }
 }
 BENCHMARK(sheetOpens)->Unit(benchmark::kMillisecond);
+
+static void sheetOpensFirst(benchmark::State& state) // nothing is compiled or painted yet
+{
+    for (auto _ : state) {
+        state.PauseTiming();
+        loop().clear();
+        renewSingles();
+        state.ResumeTiming();
+        openSheet();
+        DrawFrame();
+    }
+}
+BENCHMARK(sheetOpensFirst)->Unit(benchmark::kMillisecond)->Iterations(20);
 
 template <class Start> static void motionOnSheet(benchmark::State& state, double seconds, Start start)
 {

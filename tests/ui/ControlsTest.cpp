@@ -74,10 +74,17 @@ TEST_F(Controls, SliderWithSteps)
     EXPECT_EQ(changes, 2);
 }
 
-TEST_F(Controls, SliderLetsThePageScroll)
+TEST_F(Controls, SliderAndFieldLetThePageScroll)
 {
     auto* page = make<QQuickItem>("Flickable { anchors.fill: parent; contentHeight: 4000;"
+                                  "UiField { objectName: 'field'; y: 1200 }"
                                   "UiSlider { objectName: 'slider'; y: 800; width: 584; value: .5 } }");
+    auto* field = findItem<UiField>(page, "field");
+    stage().window.requestActivate();
+    QCoreApplication::processEvents();
+    drag(centerOf(field), centerOf(field) + QPointF(0, 400)); // the page is at its top already
+    EXPECT_FALSE(field->input->hasActiveFocus());
+
     auto* slider = findItem<UiSlider>(page, "slider");
     drag(at(slider, 150, 56), at(slider, 160, -400));
     EXPECT_GT(page->property("contentY").toDouble(), 100);

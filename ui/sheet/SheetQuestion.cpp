@@ -35,9 +35,9 @@ void SheetQuestion::Keep()
         return;
     }
     UiTip::Say(cook, m_sold ? "Here is your cake again." : "Good. Somebody has a birthday tomorrow.");
+    tw::kill(cook, true); // it stands on the ground again
     const auto hop = tw::sequence();
     hop->append(tw::y(cook, cook->y() - 24, .14)).append(tw::y(cook, cook->y(), .24, QEasingCurve::OutBounce));
-    tw::kill(cook, true);
     tw::play(hop, cook);
     Ask();
 }

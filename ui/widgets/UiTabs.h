@@ -1,4 +1,8 @@
 // The tabs inside a panel.
+//
+//   UiTabs { id: tabs; labels: ["Options", "Friends", "Mail"]; badges: ["", "", "2"] }
+//
+//   tabs->onChange = [this](int tab) { ShowPage(tab); };
 #pragma once
 #include "ui/widgets/UiChoice.h"
 
