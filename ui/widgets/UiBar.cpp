@@ -61,7 +61,7 @@ void UiBar::Show(double value)
     const double tall = height() - 2 * rim, whole = width() - 2 * rim;
     const double end = std::max(tall, std::round(whole * value)), cut = std::round(end / 2);
     m_body->setPosition({ rim, rim });
-    m_body->setSize({ cut, tall });
+    m_body->setSize({ cut + 4, tall }); // a little below the other one, or the groove shines through between them
     m_end->setPosition({ rim + cut, rim });
     m_end->setSize({ end - cut, tall });
     m_bodyFill->setSize({ whole, tall });
