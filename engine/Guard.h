@@ -2,18 +2,27 @@
 #pragma once
 #include <exception>
 
-void reportFault(const char* where, const char* what);
+class QObject;
+struct QMetaObject;
+
+void reportFault(const char* who, const char* where, const char* what);
 int faultCount(); // since the program began
 
-template <class F> bool guard(const char* where, F&& f)
+// An object's C++ class: templates that declare properties put passing classes of their own on top.
+const QMetaObject* writtenClass(const QObject* object);
+
+// `who` is the class whose code is called, where the engine knows it.
+template <class F> bool guard(const char* who, const char* where, F&& f)
 {
     try {
         f();
         return true;
     } catch (const std::exception& e) {
-        reportFault(where, e.what());
+        reportFault(who, where, e.what());
     } catch (...) {
-        reportFault(where, "unknown exception");
+        reportFault(who, where, "unknown exception");
     }
     return false;
 }
+
+template <class F> bool guard(const char* where, F&& f) { return guard("", where, f); }

@@ -3,6 +3,7 @@
 #include "engine/Node.h"
 #include "engine/Tween.h"
 #include <QCoreApplication>
+#include <QScopedValueRollback>
 
 Loop& loop()
 {
@@ -16,21 +17,30 @@ void StepDriver::moveTo(qint64 ms)
     advanceAnimation();
 }
 
-void Loop::forget(Hooks* hooks) { std::replace(m_hooks.begin(), m_hooks.end(), hooks, static_cast<Hooks*>(nullptr)); }
+void Loop::add(Hooks* hooks)
+{
+    hooks->m_place = m_hooks.size();
+    m_hooks.push_back(hooks);
+}
 
-template <class F> void Loop::each(const char* where, F f)
+void Loop::remove(Hooks* hooks) { m_hooks[hooks->m_place] = nullptr; }
+
+template <class F> void Loop::each(const char* hook, F f)
 {
     for (size_t i = 0; i < m_known; ++i)
-        if (m_hooks[i] && m_hooks[i]->m_active)
-            guard(where, [&] { f(m_hooks[i]); });
+        if (auto* hooks = m_hooks[i])
+            guard(hooks->m_class, hook, [&] { f(hooks); });
 }
 
 void Loop::tick(double realSeconds)
 {
+    if (m_ticking) // game code opened an event loop of its own
+        return;
+    const QScopedValueRollback ticking(m_ticking, true);
     ++frame;
     m_known = m_hooks.size();
     unscaledDt = realSeconds;
-    dt = realSeconds * scale;
+    dt = std::min(realSeconds, longestFrame) * scale;
     unscaledTime += unscaledDt;
     time += dt;
 
@@ -46,15 +56,22 @@ void Loop::tick(double realSeconds)
 
     each("onTick", [this](Hooks* h) { h->onTick(dt); });
     tw::step(dt, unscaledDt);
-    const auto runs = m_runs;
-    for (const auto& run : runs)
-        run->step(frame);
+    for (size_t i = 0; i < m_runs.size(); ++i) // a sequence may start others
+        m_runs[i]->step(frame);
     std::erase_if(m_runs, [](auto& run) { return run->state != Run::Running; });
     each("onLate", [this](Hooks* h) { h->onLate(dt); });
 
+    endFrame();
+    std::erase(m_hooks, nullptr);
+    for (size_t i = 0; i < m_hooks.size(); ++i)
+        m_hooks[i]->m_place = i;
+}
+
+void Loop::endFrame()
+{
     for (const auto& action : std::exchange(m_endOfFrame, {}))
         guard("end of frame", action);
-    std::erase(m_hooks, nullptr);
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); // what Qt put off, it frees now
 }
 
 void Loop::run(double seconds, double step)
@@ -67,10 +84,11 @@ void Loop::atEndOfFrame(std::function<void()> action) { m_endOfFrame.push_back(s
 
 void Loop::after(double seconds, QObject* host, std::function<void()> action)
 {
-    startSteps(host, [=]() -> Steps {
+    const auto run = startSteps(host, [=]() -> Steps {
         co_await WaitSeconds { seconds, true };
         action();
     });
+    run->outlivesHiding = true;
 }
 
 RunPtr Loop::startSteps(QObject* host, std::function<Steps()> body)
@@ -83,18 +101,25 @@ RunPtr Loop::startSteps(QObject* host, std::function<Steps()> body)
 
 void Loop::stopSteps(const QObject* host)
 {
-    const auto runs = m_runs;
-    for (const auto& run : runs)
-        if (run->host() == host)
-            run->stop();
+    for (size_t i = 0; i < m_runs.size(); ++i)
+        if (m_runs[i]->host.isTo(host) && !m_runs[i]->outlivesHiding)
+            m_runs[i]->stop();
+}
+
+void Loop::forget(const QSet<const QObject*>& destroyed)
+{
+    for (size_t i = 0; i < m_runs.size(); ++i)
+        if (destroyed.contains(m_runs[i]->host.object()))
+            m_runs[i]->stop();
+    tw::forget(destroyed);
 }
 
 void Loop::clear()
 {
-    for (const auto& run : std::exchange(m_runs, {}))
-        run->stop();
-    tw::killAll();
-    for (const auto& action : std::exchange(m_endOfFrame, {}))
-        guard("end of frame", action);
+    for (size_t i = 0; i < m_runs.size(); ++i)
+        m_runs[i]->stop();
+    tw::clear();
+    endFrame();
+    m_fixedLeft = 0;
     scale = 1;
 }

@@ -1,7 +1,9 @@
 // The frame loop: the only thing that lets time pass. The program calls tick() every 16 ms, a test calls it itself.
 #pragma once
 #include "engine/Steps.h"
+#include <QAbstractAnimation>
 #include <QAnimationDriver>
+#include <QSet>
 #include <functional>
 #include <vector>
 
@@ -10,21 +12,26 @@ class Hooks;
 // Qt's own animations, timers and flings follow our clock through this.
 class StepDriver : public QAnimationDriver {
 public:
-    StepDriver()
-    {
-        connect(this, &QAnimationDriver::started, this, [this] { m_base = m_now; });
-    }
+    StepDriver() { m_pulse.start(); }
     void advance() override {}
-    qint64 elapsed() const override { return m_now - m_base; }
+    qint64 elapsed() const override { return m_now; }
     void moveTo(qint64 ms);
 
 private:
-    qint64 m_now = 0, m_base = 0; // without the base, an animation after a quiet spell jumps to its end
+    // With nothing to do, or only pauses and QML timers, Qt stops its driver and goes by the system's clock: timers are
+    // late then, and the next animation jumps to its end. So one animation without an end always runs.
+    struct Pulse : QAbstractAnimation {
+        int duration() const override { return -1; }
+        void updateCurrentTime(int) override {}
+    };
+    Pulse m_pulse;
+    qint64 m_now = 0;
 };
 
 class Loop {
 public:
     static constexpr double fixedStep = 0.02;
+    static constexpr double longestFrame = 1; // a phone that slept for an hour doesn't lose a level over it
 
     double scale = 1;                  // game time passes this much faster than real time
     double dt = 0, unscaledDt = 0;     // seconds of this frame
@@ -32,28 +39,35 @@ public:
     quint64 frame = 0;
     StepDriver driver; // install() right after QGuiApplication
 
-    // One frame: start hooks, fixed steps, Qt's animations, onTick, tweens, sequences, onLate, end of frame.
+    // One frame: start hooks, fixed steps, Qt's animations, onTick, tweens, sequences, onLate, end of frame. Qt draws
+    // between the frames.
     void tick(double realSeconds);
     void run(double seconds, double step = 1 / 60.); // many ticks
 
     void atEndOfFrame(std::function<void()> action); // also where items are freed that a handler destroyed
-    void after(double seconds, QObject* host, std::function<void()> action); // unscaled; gone with its host
+
+    // Unscaled seconds. It happens even when the host was hidden meanwhile, but not when it is gone.
+    void after(double seconds, QObject* host, std::function<void()> action);
 
     RunPtr startSteps(QObject* host, std::function<Steps()> body);
     void stopSteps(const QObject* host);
-    void clear(); // stops all sequences and tweens and forgets what waits for the end of the frame
+    void clear(); // ends all sequences and tweens, frees what was destroyed
 
 private:
     friend class Hooks;
-    void add(Hooks* hooks) { m_hooks.push_back(hooks); }
-    void forget(Hooks* hooks);
-    template <class F> void each(const char* where, F f);
+    friend void destroyItem(QQuickItem*);
+    void add(Hooks* hooks);
+    void remove(Hooks* hooks);
+    void forget(const QSet<const QObject*>& destroyed); // their sequences, delayed actions and tweens end
+    template <class F> void each(const char* hook, F f);
+    void endFrame();
 
-    std::vector<Hooks*> m_hooks; // null where one died; compacted at the end of the frame
+    std::vector<Hooks*> m_hooks; // the active ones; null where one left, compacted at the end of the frame
     std::vector<RunPtr> m_runs;
     std::vector<std::function<void()>> m_endOfFrame;
     size_t m_known = 0; // hooks that were there when the frame began: later ones tick from the next frame on
     double m_fixedLeft = 0;
+    bool m_ticking = false;
 };
 
 Loop& loop();

@@ -1,6 +1,8 @@
 #include "engine/Node.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
+#include <QMetaProperty>
+#include <QQmlInfo>
 
 static std::vector<void (*)()>& registrations()
 {
@@ -16,72 +18,85 @@ void TypeRegistration::runAll()
         add();
 }
 
+static const std::vector<QMetaProperty>& requiredReferences(const QMetaObject* type)
+{
+    static std::map<const QMetaObject*, std::vector<QMetaProperty>> known; // thousands of items share a class
+    const auto [place, isNew] = known.try_emplace(type);
+    for (int i = 0; isNew && i < type->propertyCount(); ++i)
+        if (const auto property = type->property(i);
+            property.isRequired() && property.metaType().flags().testFlag(QMetaType::PointerToQObject))
+            place->second.push_back(property);
+    return place->second;
+}
+
 Hooks::~Hooks()
 {
-    if (m_listed)
-        loop().forget(this);
+    if (m_active)
+        loop().remove(this);
+}
+
+// Qt reports a forgotten reference too, but only after the created hook has used it.
+void Hooks::create()
+{
+    const auto* type = writtenClass(m_self);
+    m_class = type->className();
+    bool complete = true;
+    for (const auto& reference : requiredReferences(type))
+        if (!reference.read(m_self).value<QObject*>()) {
+            qmlWarning(m_self) << "reference " << reference.name() << " is missing";
+            complete = false;
+            ++missingReferences;
+        }
+    if (!complete)
+        return;
+    m_life = Creating;
+    guard(m_class, "onCreated", [&] { onCreated(); });
+    if (m_life == Creating)
+        m_life = Alive;
 }
 
 void Hooks::setActive(bool on)
 {
-    if (on == m_active)
+    if (on == m_active || m_life != Alive)
         return;
     m_active = on;
+    ++switching;
     if (on) {
-        if (!m_listed)
-            loop().add(this);
-        m_listed = true;
-        guard("onEnabled", [&] { onEnabled(); });
+        loop().add(this);
+        guard(m_class, "onEnabled", [&] { onEnabled(); });
     } else {
-        if (auto* host = dynamic_cast<QObject*>(this))
-            loop().stopSteps(host);
-        guard("onDisabled", [&] { onDisabled(); });
+        loop().remove(this);
+        loop().stopSteps(m_self);
+        guard(m_class, "onDisabled", [&] { onDisabled(); });
     }
+    --switching;
 }
 
-// The template engine reports a forgotten reference only after componentComplete(), when the created hook would
-// already have used it.
-static bool hasAllReferences(const QObject* object)
+void Hooks::destroy()
 {
-    bool complete = true;
-    const auto* meta = object->metaObject();
-    for (int i = 0; i < meta->propertyCount(); ++i) {
-        const auto property = meta->property(i);
-        if (!property.isRequired() || !property.metaType().flags().testFlag(QMetaType::PointerToQObject)
-            || property.read(object).value<QObject*>())
-            continue;
-        qWarning("%s: reference %s is missing", meta->className(), property.name());
-        complete = false;
-    }
-    return complete;
+    setActive(false);
+    const auto before = std::exchange(m_life, Destroyed);
+    if (before == Creating || before == Alive)
+        guard(m_class, "onDestroyed", [&] { onDestroyed(); });
 }
 
 void Node::componentComplete()
 {
     QQuickItem::componentComplete();
-    m_broken = !hasAllReferences(this);
-    if (m_broken)
-        return;
-    guard("onCreated", [&] { onCreated(); });
-    refreshActive();
+    create();
+    setActive(window() && isVisible());
 }
 
 void Node::itemChange(ItemChange change, const ItemChangeData& data)
 {
     QQuickItem::itemChange(change, data);
     if (change == ItemVisibleHasChanged || change == ItemSceneChange)
-        refreshActive();
-}
-
-void Node::refreshActive()
-{
-    if (isComponentComplete() && !m_broken)
         setActive(window() && isVisible());
 }
 
 void Behaviour::componentComplete()
 {
-    guard("onCreated", [&] { onCreated(); });
+    create();
     const auto refresh = [this] { setActive(item() && item()->window() && item()->isVisible()); };
     if (item()) {
         connect(item(), &QQuickItem::visibleChanged, this, refresh);

@@ -1,97 +1,149 @@
 #include "engine/Picture.h"
 #include "engine/Catalogue.h"
+#include "engine/Fonts.h"
+#include "engine/Guard.h"
+#include "engine/ImageNode.h"
 #include "engine/Node.h"
 #include "engine/Stage.h"
 #include <QCache>
 #include <QPainter>
-#include <QQuickWindow>
-#include <QSGImageNode>
+#include <span>
 
 REGISTER(Picture)
 
-static QCache<QString, QImage>& madePictures()
-{
-    static QCache<QString, QImage> cache(64 << 10); // KB
-    return cache;
-}
-
 template <class F> static QImage madeOnce(const QString& key, F make)
 {
-    if (const auto* image = madePictures().object(key))
+    static QCache<QString, QImage> made(64 << 10); // KB
+    if (const auto* image = made.object(key))
         return *image;
     const QImage image = make();
-    madePictures().insert(key, new QImage(image), std::max<int>(1, image.sizeInBytes() >> 10));
+    made.insert(key, new QImage(image), std::max<int>(1, image.sizeInBytes() >> 10));
     return image;
+}
+
+static QString keyOf(const PictureLook& look)
+{
+    return QStringLiteral("%1x%2|%3|%4|")
+               .arg(look.pixels.width())
+               .arg(look.pixels.height())
+               .arg(look.tint.rgb(), 0, 16)
+               .arg(look.grey)
+        + look.address;
+}
+
+static QImage load(const QString& address, QSize pixels)
+{
+    const QImage image(":/" + address);
+    return pixels.isEmpty() || image.isNull() ? image
+                                              : image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+}
+
+static void recolour(QImage& image, QColor tint, bool grey) // premultiplied, so that the alpha stays as it is
+{
+    const int red = tint.red(), green = tint.green(), blue = tint.blue();
+    for (int y = 0; y < image.height(); ++y) {
+        auto* line = reinterpret_cast<QRgb*>(image.scanLine(y));
+        for (QRgb& pixel : std::span(line, image.width())) {
+            const QRgb from = grey ? qRgb(qGray(pixel), qGray(pixel), qGray(pixel)) : pixel;
+            pixel = qRgba(qRed(from) * red / 255, qGreen(from) * green / 255, qBlue(from) * blue / 255, qAlpha(pixel));
+        }
+    }
 }
 
 QImage pictureOf(const PictureLook& look)
 {
-    const QString key = QString("%1|%2x%3|%4|%5")
-                            .arg(look.address)
-                            .arg(look.pixels.width())
-                            .arg(look.pixels.height())
-                            .arg(look.tint.rgba())
-                            .arg(look.grey);
-    return madeOnce(key, [&] {
-        QImage image(":/" + catalogue().picture(look.address).picture);
+    return madeOnce(keyOf(look), [&] {
+        const auto parts = catalogue().picture(look.address);
+        QImage image = parts.picture.isEmpty() ? QImage() : load(parts.picture, look.pixels);
         if (image.isNull())
             return image;
-        if (!look.pixels.isEmpty())
-            image = image.scaled(look.pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
         image.convertTo(QImage::Format_ARGB32_Premultiplied);
-        if (look.tint != Qt::white) {
-            const QImage mask = image;
-            QPainter painter(&image);
-            painter.setCompositionMode(QPainter::CompositionMode_Multiply);
-            painter.fillRect(image.rect(), look.tint);
-            painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-            painter.drawImage(0, 0, mask);
+        if (!parts.badge.isEmpty()) {
+            const QSize size = (image.size() * .45).expandedTo({ 1, 1 });
+            const QSize corner = image.size() - size;
+            QPainter(&image).drawImage(QPoint(corner.width(), corner.height()), load(parts.badge, size));
         }
+        if (look.tint != Qt::white || look.grey)
+            recolour(image, look.tint, look.grey);
         return image;
     });
+}
+
+void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
+{
+    const QTransform toPixels = painter.worldTransform();
+    const QRectF place = toPixels.mapRect(rect);
+    look.pixels = place.size().toSize();
+    if (look.pixels.isEmpty())
+        return;
+    if (toPixels.type() > QTransform::TxScale) {
+        painter.drawImage(rect, pictureOf(look));
+        return;
+    }
+    painter.save(); // pixel by pixel it stays sharp
+    painter.resetTransform();
+    painter.drawImage(place.topLeft().toPoint(), pictureOf(look));
+    painter.restore();
 }
 
 // Pixels to one canvas unit. What an item's own scale does to it for a while changes no picture.
 static double screenScale() { return stage().scale() * stage().window.effectiveDevicePixelRatio(); }
 
-static QSGNode* imageNode(QSGNode* old, QQuickItem* item, const QImage& image, const QRectF& rect)
+static QSize pixelsFor(QSizeF size)
 {
-    auto* node = static_cast<QSGImageNode*>(old);
-    if (image.isNull()) {
-        delete node;
-        return nullptr;
-    }
-    if (!node) {
-        node = item->window()->createImageNode();
-        node->setOwnsTexture(true);
-        node->setFiltering(QSGTexture::Linear);
-    }
-    node->setTexture(item->window()->createTextureFromImage(image));
-    node->setRect(rect);
-    return node;
+    const QSizeF exact = size * screenScale();
+    return { int(std::ceil(exact.width() - .01)), int(std::ceil(exact.height() - .01)) };
+}
+
+// A rectangle of whole pixels that lies on the screen's own: its image is drawn pixel by pixel and stays sharp. Counted
+// from where the item rests; a panel that just pops in is not yet there.
+static QRectF rectOf(const QQuickItem* item, QPointF corner, QSize pixels)
+{
+    const double scale = screenScale();
+    QPointF place = corner;
+    for (; item && item != stage().canvas; item = item->parentItem())
+        place += item->position();
+    return { corner + QPointF((place * scale).toPoint()) / scale - place, QSizeF(pixels) / scale };
+}
+
+QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, PictureLook look)
+{
+    look.pixels = pixelsFor(rect.size());
+    return imageNode(old, item, rectOf(item, rect.topLeft(), look.pixels), keyOf(look),
+        [&] { return look.address.isEmpty() || look.pixels.isEmpty() ? QImage() : pictureOf(look); });
+}
+
+static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPainter&)>& paint)
+{
+    QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
+    if (image.isNull())
+        return image;
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.scale(screenScale(), screenScale());
+    painter.translate(-corner);
+    guard("paint", [&] { paint(painter); });
+    return image;
 }
 
 QSGNode* paintedNode(
     QSGNode* old, QQuickItem* item, const QString& key, QMarginsF spill, const std::function<void(QPainter&)>& paint)
 {
-    const QRectF rect = item->boundingRect().marginsAdded(spill);
-    const double scale = screenScale();
-    const QSize pixels = (rect.size() * scale).toSize();
-    if (pixels.isEmpty()) {
-        delete old;
-        return nullptr;
-    }
-    const QImage image = madeOnce(QString("painted|%1|%2x%3").arg(key).arg(pixels.width()).arg(pixels.height()), [&] {
-        QImage canvas(pixels, QImage::Format_ARGB32_Premultiplied);
-        canvas.fill(Qt::transparent);
-        QPainter painter(&canvas);
-        painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-        painter.scale(pixels.width() / rect.width(), pixels.height() / rect.height());
-        painter.translate(-rect.topLeft());
-        paint(painter);
-        return canvas;
-    });
-    return imageNode(old, item, image, rect);
+    const QRectF wanted = item->boundingRect().marginsAdded(spill);
+    const QSize pixels = pixelsFor(wanted.size());
+    const QPointF corner = wanted.topLeft();
+    const QRectF rect = rectOf(item, corner, pixels);
+    if (key.isEmpty())
+        return imageNode(old, item, rect, {}, [&] { return painted(corner, pixels, paint); });
+    const QString full = QStringLiteral("%1x%2|%3|%4|painted|")
+                             .arg(pixels.width())
+                             .arg(pixels.height())
+                             .arg(corner.x())
+                             .arg(corner.y())
+        + fonts().key() + '|' + key;
+    return imageNode(
+        old, item, rect, full, [&] { return madeOnce(full, [&] { return painted(corner, pixels, paint); }); });
 }
 
 Picture::Picture(QQuickItem* parent) : QQuickItem(parent)
@@ -120,14 +172,5 @@ void Picture::setGrey(bool grey)
 
 QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    PictureLook look = m_look;
-    look.pixels = (size() * screenScale()).toSize();
-    return imageNode(old, this, look.address.isEmpty() ? QImage() : pictureOf(look), boundingRect());
-}
-
-void Picture::geometryChange(const QRectF& now, const QRectF& before)
-{
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
+    return pictureNode(old, this, boundingRect(), m_look);
 }

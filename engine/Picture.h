@@ -1,4 +1,5 @@
 // Pictures on the screen. Each look (picture, size, tint, grey) is made once and shared by every item that shows it.
+// Moving, turning, scaling and fading an item costs nothing; another size is another look.
 #pragma once
 #include <QImage>
 #include <QQuickItem>
@@ -11,9 +12,15 @@ struct PictureLook {
 };
 QImage pictureOf(const PictureLook& look); // null and one log line: there is none
 
+// The same as a node of the scene graph, for updatePaintNode(), as sharp as the rectangle needs.
+QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, PictureLook look);
+
+// The same inside a painting, as sharp as the painter's scale allows.
+void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look);
+
 // What an item draws by itself with QPainter, made once for each (key, size, screen scale) and shared. Call it from
-// updatePaintNode(); the key holds everything that changes the drawing. `spill` is room around the item, for shadows.
-// `paint` works in canvas units, the item's upper left corner at 0, 0.
+// updatePaintNode(); the key holds everything that changes the drawing, an empty one says that it changes all the time.
+// `spill` is room around the item, for shadows. `paint` works in canvas units, the item's upper left corner at 0, 0.
 QSGNode* paintedNode(
     QSGNode* old, QQuickItem* item, const QString& key, QMarginsF spill, const std::function<void(QPainter&)>& paint);
 
@@ -36,7 +43,6 @@ signals:
 
 protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
-    void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
     PictureLook m_look;

@@ -12,6 +12,7 @@ QQuickItem* instantiate(QQmlComponent& component, QQuickItem* parent)
     auto* context = component.creationContext();
     if (!context && parent)
         context = qmlContext(parent);
+    const int missingOutside = std::exchange(Hooks::missingReferences, 0);
     QObject* object
         = component.isReady() ? component.beginCreate(context ?: component.engine()->rootContext()) : nullptr;
     auto* item = qobject_cast<QQuickItem*>(object);
@@ -21,51 +22,72 @@ QQuickItem* instantiate(QQmlComponent& component, QQuickItem* parent)
     }
     if (object)
         component.completeCreate();
-    if (!item || component.isError()) {
-        qWarning("template: %s", qPrintable(component.errorString().trimmed()));
+    const bool isMissing = std::exchange(Hooks::missingReferences, missingOutside); // that was logged already
+    if (item && !component.isError() && !isMissing) {
+        QQmlEngine::setObjectOwnership(item, QQmlEngine::CppOwnership);
+        return item;
+    }
+    if (!isMissing)
+        qWarning("template: %s",
+            component.isError() ? qPrintable(component.errorString().trimmed())
+                                : qPrintable(component.url().toString() + ": its root is not an item"));
+    if (item)
+        destroyItem(item);
+    else
         delete object;
-        return nullptr;
-    }
-    QQmlEngine::setObjectOwnership(item, QQmlEngine::CppOwnership);
-    return item;
+    return nullptr;
 }
 
-template <class F> static void eachBelow(QObject* object, const F& f)
+static void collect(QObject* object, QSet<const QObject*>& known, QList<QPointer<QObject>>& family)
 {
-    f(object);
-    QSet<QObject*> seen;
+    if (known.contains(object))
+        return;
+    known.insert(object);
+    family << object;
     if (const auto* item = qobject_cast<QQuickItem*>(object))
-        for (auto* child : item->childItems()) {
-            seen.insert(child);
-            eachBelow(child, f);
-        }
+        for (auto* child : item->childItems())
+            collect(child, known, family);
     for (auto* child : object->children())
-        if (!seen.contains(child) && !qobject_cast<QQmlComponent*>(child))
-            eachBelow(child, f);
+        collect(child, known, family);
 }
 
-static void adoptVisualChildren(QQuickItem* item) // those with another QObject parent would outlive it
+static void freeItem(QQuickItem* item)
 {
-    for (auto* child : item->childItems()) {
-        adoptVisualChildren(child);
-        child->setParent(item);
-    }
+    if (!item)
+        return;
+    if (!qmlContext(item)) // made by hand: it would not quieten the bindings below it
+        for (auto* child : item->childItems())
+            freeItem(child);
+    delete item;
 }
 
 void destroyItem(QQuickItem* item)
 {
     if (!item)
         return;
-    eachBelow(item, [](QObject* object) {
-        if (auto* hooks = dynamic_cast<Hooks*>(object)) {
-            hooks->setActive(false);
-            guard("onDestroyed", [&] { hooks->onDestroyed(); });
-        }
-    });
-    adoptVisualChildren(item);
+    QSet<const QObject*> known;
+    QList<QPointer<QObject>> family; // hooks may do anything
+    collect(item, known, family);
+
     item->setVisible(false);
-    item->setParentItem(nullptr);
-    loop().atEndOfFrame([item = QPointer(item)] { delete item; });
+    for (const auto& object : family)
+        if (auto* hooks = dynamic_cast<Hooks*>(object.data()))
+            hooks->destroy();
+    loop().forget(known);
+
+    for (const auto& object : family) // a visual child that belongs to another object would outlive the item
+        if (auto* child = qobject_cast<QQuickItem*>(object); child && child != item && !known.contains(child->parent()))
+            child->setParent(child->parentItem());
+    QQuickItem* bin = nullptr;
+    if (auto* parent = item->parentItem(); parent && !Hooks::switching) { // else Qt may be walking the parent's list
+        bin = new QQuickItem; // as large as the parent, because bindings still look at it
+        bin->setSize(parent->size());
+        item->setParentItem(bin);
+    }
+    loop().atEndOfFrame([item = QPointer(item), bin] {
+        freeItem(item);
+        delete bin;
+    });
 }
 
 static QQuickItem* findByName(QQuickItem* root, QStringView name)
@@ -81,7 +103,7 @@ static QQuickItem* findByName(QQuickItem* root, QStringView name)
 
 QQuickItem* findItem(QQuickItem* root, const QString& path)
 {
-    for (const auto name : QStringView(path).split(u'/'))
+    for (const auto name : QStringView(path).split(u'/', Qt::SkipEmptyParts))
         if (root)
             root = findByName(root, name);
     return root;
@@ -94,10 +116,15 @@ static void collectUnder(QQuickItem* item, QPointF scenePoint, QList<QQuickItem*
         return;
     auto children = item->childItems();
     std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return a->z() < b->z(); });
-    for (auto child = children.rbegin(); child != children.rend(); ++child)
-        collectUnder(*child, scenePoint, hits);
+    const auto front = std::find_if(children.begin(), children.end(), [](auto* child) { return child->z() >= 0; });
+    const auto collect = [&](auto first, auto end) {
+        while (end != first)
+            collectUnder(*--end, scenePoint, hits);
+    };
+    collect(front, children.end());
     if (item->acceptedMouseButtons() && item->contains(point))
         hits << item;
+    collect(children.begin(), front); // those with a negative z lie behind their parent
 }
 
 QList<QQuickItem*> itemsUnder(QQuickItem* root, QPointF scenePoint)
@@ -126,9 +153,11 @@ static double worldTurn(const QQuickItem* item)
 void reparentInPlace(QQuickItem* item, QQuickItem* parent)
 {
     const QPointF place = item->mapToScene(item->transformOriginPoint());
-    const double scale = worldScale(item), turn = worldTurn(item);
+    const double scale = worldScale(item), turn = worldTurn(item), parentScale = worldScale(parent);
+    item->setParent(parent); // it no longer dies with the old one
     item->setParentItem(parent);
-    item->setScale(scale / worldScale(parent));
+    if (parentScale) // else it will be seen when the parent has grown
+        item->setScale(scale / parentScale);
     item->setRotation(turn - worldTurn(parent));
     item->setPosition(parent->mapFromScene(place) - item->transformOriginPoint());
 }

@@ -18,5 +18,6 @@ template <class T> T* findItem(QQuickItem* root, const QString& path) { return q
 // Every item that takes touches at this point of the window, the front one first.
 QList<QQuickItem*> itemsUnder(QQuickItem* root, QPointF scenePoint);
 
-// Into another parent, last in order, without moving on the screen: place, size and turn are kept.
+// Into another parent, which owns it from now on, without moving on the screen: place, size and turn are kept. It
+// stands last there, in front of the others.
 void reparentInPlace(QQuickItem* item, QQuickItem* parent);

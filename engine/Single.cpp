@@ -1,14 +1,18 @@
 #include "engine/Single.h"
 
-static std::vector<std::function<void()>> living;
+static std::vector<std::function<void()>> first, others;
 
-void listSingle(std::function<void()> destroy) { living.push_back(std::move(destroy)); }
+void listSingle(std::function<void()> destroy, bool isFirst)
+{
+    (isFirst ? first : others).push_back(std::move(destroy));
+}
 
 void renewSingles()
 {
-    while (!living.empty()) {
-        const auto destroy = std::move(living.back());
-        living.pop_back();
+    while (!first.empty() || !others.empty()) { // one that goes may ask for another that has gone
+        auto& from = first.empty() ? others : first;
+        const auto destroy = std::move(from.back());
+        from.pop_back();
         destroy();
     }
 }

@@ -2,17 +2,21 @@
 // throw the whole game away and begin anew.
 #pragma once
 #include <functional>
-#include <utility>
 
-void listSingle(std::function<void()> destroy);
+void listSingle(std::function<void()> destroy, bool first);
 void renewSingles(); // destroys all, the youngest first; the next use makes a fresh one
 
-template <class T> T& single()
+// `First`: goes before all others, because what it holds uses them to its end. That is the stage with its items.
+template <class T, bool First = false> T& single()
 {
     static T* one = nullptr;
     if (!one) {
         one = new T;
-        listSingle([] { delete std::exchange(one, nullptr); });
+        const auto destroy = [] {
+            delete one; // it may still be asked for meanwhile
+            one = nullptr;
+        };
+        listSingle(destroy, First);
     }
     return *one;
 }

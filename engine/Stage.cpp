@@ -1,24 +1,49 @@
 #include "engine/Stage.h"
+#include "engine/Loop.h"
+#include "engine/Scene.h"
 #include "engine/Single.h"
+#include <QGuiApplication>
+#include <QStyleHints>
 
-Stage& stage() { return single<Stage>(); }
+Stage& stage() { return single<Stage, true>(); }
 
 Stage::Stage() : canvas(new QQuickItem(window.contentItem()))
 {
-    canvas->setParent(window.contentItem());
+    // Lists measure a drag in their own units, which are the canvas's, whatever the window's size.
+    QGuiApplication::styleHints()->setStartDragDistance(dragDistance);
     canvas->setObjectName("canvas");
     canvas->setTransformOrigin(QQuickItem::TopLeft);
     window.resize(540, 1080);
     connect(&window, &QWindow::widthChanged, this, &Stage::fit);
     connect(&window, &QWindow::heightChanged, this, &Stage::fit);
+    connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another pixel ratio
     fit();
 }
 
+Stage::~Stage() // the items go before the engine that made them, and what they had begun goes with them
+{
+    destroyItem(canvas);
+    loop().clear();
+}
+
+static void updateBelow(QQuickItem* item)
+{
+    if (item->flags() & QQuickItem::ItemHasContents)
+        item->update();
+    for (auto* child : item->childItems())
+        updateBelow(child);
+}
+
+void Stage::redraw() { updateBelow(canvas); }
+
 void Stage::fit()
 {
+    if (window.size().isEmpty()) // a phone that is still turning, or hides the game
+        return;
     m_scale = std::min(window.width() / design.width(), window.height() / design.height());
     canvas->setScale(m_scale);
     canvas->setSize(QSizeF(window.size()) / m_scale);
+    redraw(); // what was painted for another scale is not sharp any more
     emit fitted();
 }
 

@@ -14,9 +14,10 @@ class Stage : public QObject {
 public:
     static constexpr QSizeF design { 1080, 2160 };
     static constexpr double unit = 216;
+    static constexpr int dragDistance = 30; // canvas units; less is a click
 
     Stage();
-    ~Stage() override { delete canvas; } // its items go before the engine that made them
+    ~Stage() override;
     QQuickWindow window;
     QQmlEngine templates; // what every template is made with
     QQuickItem* const canvas;
@@ -24,6 +25,7 @@ public:
     double scale() const { return m_scale; }                  // window pixels to one canvas unit
     QMarginsF safeArea() const { return m_insets / m_scale; } // notch and rounded corners, in canvas units
     void setInsets(QMarginsF windowPixels);
+    void redraw(); // every item of the canvas looks again at what it shows
 
     QPointF center() const { return { canvas->width() / 2, canvas->height() / 2 }; }
     QPointF canvasToWorld(QPointF point) const;

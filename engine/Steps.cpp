@@ -10,35 +10,19 @@ Steps::~Steps()
         m_handle.destroy();
 }
 
-std::coroutine_handle<> Steps::Final::await_suspend(Handle ended) noexcept
+void Steps::Inner::await_suspend(Handle caller)
 {
-    const auto& promise = ended.promise();
-    promise.run->m_top = promise.parent;
-    return promise.parent ? std::coroutine_handle<>(promise.parent) : std::noop_coroutine();
-}
-
-Steps::Inner::~Inner()
-{
-    if (child)
-        child.destroy();
-}
-
-std::coroutine_handle<> Steps::Inner::await_suspend(Handle parent)
-{
-    auto& promise = child.promise();
-    promise.parent = parent;
-    promise.run = parent.promise().run;
-    promise.run->m_top = child;
-    return child;
+    auto& promise = called.promise();
+    promise.caller = caller;
+    promise.run = caller.promise().run;
+    promise.run->m_top = called;
 }
 
 void Steps::Inner::await_resume()
 {
-    if (child.promise().error)
-        std::rethrow_exception(child.promise().error);
+    if (called.promise().fault)
+        std::rethrow_exception(called.promise().fault);
 }
-
-std::suspend_always Promise::await_transform(WaitFrame) { return {}; }
 
 std::suspend_always Promise::await_transform(WaitSeconds wait)
 {
@@ -55,6 +39,8 @@ std::suspend_always Promise::await_transform(WaitUntil wait)
 
 std::suspend_always Promise::await_transform(RunPtr other)
 {
+    if (!other)
+        return {};
     if (other->state == Run::Running)
         other->m_waiters.push_back(run->weak_from_this());
     run->m_ready = [other, self = run] {
@@ -65,44 +51,61 @@ std::suspend_always Promise::await_transform(RunPtr other)
     return {};
 }
 
+Run::Run(QObject* host, std::function<Steps()> body)
+    : host(host), m_who(host ? writtenClass(host)->className() : ""), m_body(std::move(body))
+{
+}
+
+template <class F> void Run::enter(F f)
+{
+    m_inside = true;
+    if (!guard(m_who, "step sequence", f))
+        stop();
+    m_inside = false;
+    if (state != Running)
+        free();
+}
+
 void Run::begin()
 {
-    m_root.emplace(m_body());
-    m_root->m_handle.promise().run = this;
-    m_top = m_root->m_handle;
-    resume();
+    enter([&] {
+        m_root.emplace(m_body());
+        m_top = m_root->m_handle;
+        m_top.promise().run = this;
+        resume();
+    });
 }
 
 void Run::step(quint64 frame)
 {
     if (state != Running || m_frame == frame)
         return;
-    if (m_hosted && !m_host) {
+    if (host.isBroken())
         stop();
-        return;
-    }
-    bool go = true;
-    const auto keep = shared_from_this();
-    if (m_ready && !guard("step sequence's wait", [&] { go = m_ready(); }))
-        stop();
-    if (go && state == Running)
-        resume();
+    else
+        enter([&] {
+            if ((!m_ready || m_ready()) && state == Running)
+                resume();
+        });
 }
 
+// Functions call and return by way of this loop, not one from inside the other: that would fill the stack.
 void Run::resume()
 {
-    const auto keep = shared_from_this();
     m_frame = loop().frame;
     m_ready = {};
-    m_inside = true;
-    m_top.resume();
-    m_inside = false;
-    if (state == Stopped) // from within: only now is it suspended and can be freed
-        m_root.reset();
-    else if (!m_top) {
-        if (const auto error = m_root->m_handle.promise().error)
-            guard("step sequence", [&] { std::rethrow_exception(error); });
-        end(Done);
+    for (Steps::Handle now {}; state == Running && now != m_top;) {
+        now = m_top;
+        now.resume();
+        if (!now.done()) // it waits, or it has called another one
+            continue;
+        const auto& promise = now.promise();
+        if (promise.caller && state == Running)
+            m_top = promise.caller;
+        else if (promise.fault)
+            std::rethrow_exception(promise.fault);
+        else if (state == Running)
+            end(Done);
     }
 }
 
@@ -114,14 +117,16 @@ void Run::stop()
 
 void Run::end(State how)
 {
-    const auto keep = shared_from_this();
     state = how;
-    if (how == Stopped)
-        for (const auto& waiter : std::exchange(m_waiters, {}))
-            if (const auto run = waiter.lock())
-                run->stop();
-    if (m_inside)
-        return;
+    for (const auto& waiter : std::exchange(m_waiters, {}))
+        if (const auto run = waiter.lock(); run && how == Stopped)
+            run->stop();
+    if (!m_inside)
+        free();
+}
+
+void Run::free()
+{
     m_root.reset();
     m_body = {};
     m_ready = {};

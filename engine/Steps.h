@@ -4,12 +4,21 @@
 //       co_await WaitSeconds { 0.5 };
 //       co_await WaitUntil { [this] { return m_ready; } };
 //       co_await showBase();            // another function that returns Steps: part of this run
+//       co_await otherRun;              // a RunPtr: runs on its own
 //   });
 //
-// Stopping a sequence stops those that wait for it. A host that is switched off or destroyed stops its own.
-// Hand the lambda itself to startSteps, never call it on the spot: its captures must live as long as the run.
+// Stopping a sequence stops those that wait for it; one that ends by a fault counts as stopped. A host that is switched
+// off or destroyed stops its own: a panel that hides itself in its own sequence gets as far as the next co_await.
+//
+// Two traps. Hand the lambda itself to startSteps, never call it on the spot: its captures must live as long as the
+// run. A Steps function takes its parameters by value for the same reason. And GCC 12 destroys some temporaries of a
+// co_await twice: lambdas that capture more than plain values, and structs made from a list in braces. Name them first:
+//
+//       const Reward reward { "coin", 5 };
+//       co_await show(reward);
 #pragma once
-#include <QPointer>
+#include "engine/Bond.h"
+#include <concepts>
 #include <coroutine>
 #include <exception>
 #include <functional>
@@ -26,6 +35,11 @@ struct WaitSeconds {
     bool unscaled = false;
 };
 struct WaitUntil {
+    template <std::predicate F> WaitUntil(F isReady) : test(std::move(isReady))
+    {
+        static_assert(std::is_trivially_destructible_v<F>,
+            "capture `this`, references and plain values; a local of the sequence may be captured by reference");
+    }
     std::function<bool()> test;
 };
 
@@ -34,35 +48,30 @@ public:
     struct promise_type;
     using Handle = std::coroutine_handle<promise_type>;
 
-    struct Final { // the innermost function has ended: back to the one that called it
-        bool await_ready() noexcept { return false; }
-        std::coroutine_handle<> await_suspend(Handle ended) noexcept;
-        void await_resume() noexcept {}
-    };
     struct Inner { // another Steps function as a part of this run
-        explicit Inner(Handle handle) : child(handle) {}
-        Inner(Inner&& other) noexcept : child(std::exchange(other.child, {})) {}
-        ~Inner();
+        explicit Inner(Handle handle) : called(handle) {}
+        Q_DISABLE_COPY_MOVE(Inner)
+        ~Inner() { called.destroy(); }
         bool await_ready() { return false; }
-        std::coroutine_handle<> await_suspend(Handle parent);
+        void await_suspend(Handle caller);
         void await_resume();
-        Handle child;
+        const Handle called;
     };
     struct promise_type {
         Run* run = nullptr;
-        Handle parent {};
-        std::exception_ptr error;
+        Handle caller {};
+        std::exception_ptr fault;
 
         Steps get_return_object() { return Steps(Handle::from_promise(*this)); }
         std::suspend_always initial_suspend() noexcept { return {}; }
-        Final final_suspend() noexcept { return {}; }
+        std::suspend_always final_suspend() noexcept { return {}; }
         void return_void() {}
-        void unhandled_exception() { error = std::current_exception(); }
+        void unhandled_exception() { fault = std::current_exception(); }
 
-        std::suspend_always await_transform(WaitFrame);
+        std::suspend_always await_transform(WaitFrame) { return {}; }
         std::suspend_always await_transform(WaitSeconds wait);
         std::suspend_always await_transform(WaitUntil wait);
-        std::suspend_always await_transform(RunPtr other); // a sequence that runs on its own
+        std::suspend_always await_transform(RunPtr other);
         Inner await_transform(Steps steps) { return Inner(std::exchange(steps.m_handle, {})); }
     };
 
@@ -79,24 +88,27 @@ class Run : public std::enable_shared_from_this<Run> {
 public:
     enum State { Running, Done, Stopped };
     State state = Running;
+    const Bond host;
+    bool outlivesHiding = false; // its host's; not its death
 
-    Run(QObject* host, std::function<Steps()> body) : m_host(host), m_hosted(host), m_body(std::move(body)) {}
+    Run(QObject* host, std::function<Steps()> body);
     void begin();             // runs to the first wait
     void step(quint64 frame); // goes on if what it waits for has come; once a frame
     void stop();              // from outside or inside; its locals are destroyed
-    const QObject* host() const { return m_host; }
 
 private:
     friend class Steps;
+    template <class F> void enter(F f);
     void resume();
     void end(State how);
+    void free();
 
-    QPointer<QObject> m_host;
-    bool m_hosted, m_inside = false;
+    const char* const m_who; // the host's class, for the log
+    bool m_inside = false;   // its code is on the stack: nothing of it may be freed
     quint64 m_frame = 0;
     std::function<Steps()> m_body;
     std::optional<Steps> m_root;
-    Steps::Handle m_top {}; // the innermost function
-    std::function<bool()> m_ready;
+    Steps::Handle m_top {};        // the innermost function
+    std::function<bool()> m_ready; // what it waits for; empty: the next frame
     std::vector<std::weak_ptr<Run>> m_waiters;
 };

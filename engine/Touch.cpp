@@ -1,7 +1,7 @@
 #include "engine/Touch.h"
 #include "engine/Guard.h"
-#include "engine/Stage.h"
 #include <QMouseEvent>
+#include <QScopedValueRollback>
 
 REGISTER(TouchItem)
 
@@ -9,12 +9,21 @@ TouchItem::TouchItem(QQuickItem* parent) : Node(parent) { setAcceptedMouseButton
 
 static QPointF canvasPoint(const QMouseEvent* event) { return stage().windowToCanvas(event->scenePosition()); }
 
+// The handler comes as a copy, because it may put another one in its place.
+template <class... Point>
+void TouchItem::tell(const char* event, std::function<void(Point...)> handler, std::type_identity_t<Point>... point)
+{
+    if (handler)
+        guard(className(), event, [&] { handler(point...); });
+}
+
 void TouchItem::setHeld(bool held)
 {
     if (held == m_held)
         return;
     m_held = held;
-    guard("onHeld", [&] { onHeld(held); });
+    setKeepMouseGrab(held && keepsFinger); // a Flickable looks at it before the next press comes here
+    guard(className(), "onHeld", [&] { onHeld(held); });
     emit heldChanged();
 }
 
@@ -22,18 +31,16 @@ void TouchItem::mousePressEvent(QMouseEvent* event)
 {
     m_from = canvasPoint(event);
     m_dragged = false;
-    setKeepMouseGrab(keepsFinger);
     setHeld(true);
-    if (onPress)
-        guard("onPress", [&] { onPress(m_from); });
+    tell("onPress", onPress, m_from);
 }
 
 void TouchItem::mouseMoveEvent(QMouseEvent* event)
 {
     const QPointF point = canvasPoint(event), way = point - m_from;
     m_dragged = m_dragged || std::hypot(way.x(), way.y()) > dragDistance;
-    if (m_dragged && onDrag)
-        guard("onDrag", [&] { onDrag(point); });
+    if (m_dragged)
+        tell("onDrag", onDrag, point);
 }
 
 void TouchItem::mouseReleaseEvent(QMouseEvent* event)
@@ -41,18 +48,21 @@ void TouchItem::mouseReleaseEvent(QMouseEvent* event)
     if (!m_held)
         return;
     setHeld(false);
-    if (m_dragged) {
-        if (onDrop)
-            guard("onDrop", [&] { onDrop(canvasPoint(event)); });
-    } else if (onClick && contains(event->position()))
-        guard("onClick", [&] { onClick(); });
+    if (std::exchange(m_dragged, false))
+        tell("onDrop", onDrop, canvasPoint(event));
+    else if (contains(event->position()))
+        guard(className(), "onClick", [&, click = onClick] { // a copy here too
+            if (takesClick() && click)
+                click();
+        });
 }
 
 void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it is not held any more
 {
     if (!m_held)
         return;
+    const QScopedValueRollback isSwitching(switching, switching + 1); // it may be on its way out
     setHeld(false);
-    if (onCancel)
-        guard("onCancel", [&] { onCancel(); });
+    m_dragged = false;
+    tell("onCancel", onCancel);
 }

@@ -2,12 +2,13 @@
 // With plain mouse handlers only the first finger counts, so a second one can press nothing.
 #pragma once
 #include "engine/Node.h"
+#include "engine/Stage.h"
 
 class TouchItem : public Node {
     Q_OBJECT
     Q_PROPERTY(bool held READ isHeld NOTIFY heldChanged)
 public:
-    static constexpr double dragDistance = 30; // less is a click
+    static constexpr double dragDistance = Stage::dragDistance;
 
     explicit TouchItem(QQuickItem* parent = nullptr);
     bool isHeld() const { return m_held; }
@@ -19,7 +20,9 @@ public:
     std::function<void(QPointF)> onDrop;  // a drag ended here
     std::function<void()> onCancel;       // a list took the finger, or the item was hidden
 
-    bool keepsFinger = false; // a Flickable around it may not take the drag over
+    // A Flickable around it takes a drag over after the first onDrag, unless the item keeps the finger: always by this,
+    // or for one drag by setKeepMouseGrab(true) in that onDrag.
+    bool keepsFinger = false;
 
 signals:
     void heldChanged();
@@ -28,11 +31,15 @@ protected:
     void mousePressEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseDoubleClickEvent(QMouseEvent*) override {} // follows the press of a quick tap, which it would undo
     void mouseUngrabEvent() override;
-    virtual void onHeld(bool) {} // for widgets: show it
+    virtual void onHeld(bool) {}               // for widgets: show it
+    virtual bool takesClick() { return true; } // for widgets: false keeps it from onClick
 
 private:
     void setHeld(bool held);
+    template <class... Point>
+    void tell(const char* event, std::function<void(Point...)> handler, std::type_identity_t<Point>... point);
     bool m_held = false, m_dragged = false;
     QPointF m_from;
 };

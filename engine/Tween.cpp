@@ -4,67 +4,75 @@
 
 namespace tw {
 
-static std::vector<PlayPtr> playing;
-constexpr double nearly = 1e-9; // summed frame times fall a hair short of a length
+// Only step() takes plays out, at its end, so that callbacks may add and end plays while others walk the list. It is
+// never destroyed: items that end their tweens may outlive main().
+static std::vector<PlayPtr>& playing = *new std::vector<PlayPtr>;
+
+constexpr double shortest = 1e-3; // an endless play of no length must come to an end within the frame
+
+// Summed times fall a hair short, or beyond: what is nearly the start is the start, what is nearly the end is the end.
+static double settled(double time, double length)
+{
+    constexpr double hair = 1e-9;
+    return std::abs(time) < hair ? 0 : std::abs(time - length) < hair ? length : time;
+}
 
 namespace {
 
+using Setter = std::function<void(double)>;
+
 class Change : public Clip {
 public:
-    Change(double seconds, QEasingCurve ease) : m_ease(std::move(ease)) { length = seconds; }
-    void at(double time, double) override
+    Change(QObject* item, double seconds, QEasingCurve ease, std::function<Setter()> begin)
+        : m_ease(std::move(ease)), m_begin(std::move(begin))
     {
-        if (isGone())
-            return;
-        if (!set)
-            set = begin();
-        const double share = m_ease.valueForProgress(length > 0 ? std::clamp(time / length, 0., 1.) : 1);
-        guard("tween", [&] { set(share); });
+        target = Bond(item);
+        length = seconds;
     }
-    bool isGone() const override { return hasTarget && !target; }
-
-    QPointer<QObject> target;
-    bool hasTarget = false;
-    std::function<std::function<void(double)>()> begin; // reads the start value
-    std::function<void(double)> set;
+    void at(double time, double before, const Play&) override { show(length > 0 ? time / length : time >= before); }
+    void rewind() override
+    {
+        if (m_set)
+            show(0);
+    }
 
 private:
-    QEasingCurve m_ease;
+    void show(double progress)
+    {
+        if (m_faulty || target.isBroken())
+            return;
+        m_faulty = !guard("tween", [&] {
+            if (!m_set)
+                m_set = m_begin();
+            m_set(m_ease.valueForProgress(progress));
+        });
+    }
+    const QEasingCurve m_ease;
+    const std::function<Setter()> m_begin; // reads the start value
+    Setter m_set;
+    bool m_faulty = false; // one fault is one log line, not one a frame
 };
 
 class Call : public Clip {
 public:
     explicit Call(std::function<void()> action) : m_action(std::move(action)) {}
-    void at(double, double) override { guard("tween callback", m_action); }
+    void at(double, double, const Play&) override { guard("tween's callback", m_action); }
+    void rewind() override {}
 
 private:
-    std::function<void()> m_action;
+    const std::function<void()> m_action;
 };
 
 template <class Get, class Set, class Value>
 ClipPtr change(QQuickItem* item, Get get, Set set, Value to, double seconds, QEasingCurve ease)
 {
-    auto clip = std::make_shared<Change>(seconds, std::move(ease));
-    clip->target = item;
-    clip->hasTarget = true;
-    clip->begin = [=] {
-        const Value from = (item->*get)();
-        return [=](double share) { (item->*set)(from + (to - from) * share); };
-    };
-    return clip;
+    return std::make_shared<Change>(item, seconds, std::move(ease),
+        [=] { return [=, from = Value((item->*get)())](double share) { (item->*set)(from + (to - from) * share); }; });
 }
 
 }
 
 SequencePtr sequence() { return std::make_shared<Sequence>(); }
-
-Sequence& Sequence::add(Part part)
-{
-    length = std::max(length, part.start + part.clip->length);
-    const auto later = [](double start, const Part& other) { return start < other.start; };
-    m_parts.insert(std::upper_bound(m_parts.begin(), m_parts.end(), part.start, later), std::move(part));
-    return *this;
-}
 
 Sequence& Sequence::append(ClipPtr clip)
 {
@@ -73,7 +81,14 @@ Sequence& Sequence::append(ClipPtr clip)
 }
 
 Sequence& Sequence::join(ClipPtr clip) { return insert(m_last, std::move(clip)); }
-Sequence& Sequence::insert(double start, ClipPtr clip) { return add({ start, std::move(clip), false }); }
+
+Sequence& Sequence::insert(double start, ClipPtr clip)
+{
+    length = std::max(length, start + clip->length);
+    const auto later = [](double start, const Part& other) { return start < other.start; };
+    m_parts.insert(std::upper_bound(m_parts.begin(), m_parts.end(), start, later), { start, std::move(clip) });
+    return *this;
+}
 
 Sequence& Sequence::interval(double seconds)
 {
@@ -86,18 +101,19 @@ Sequence& Sequence::call(std::function<void()> action) { return callAt(length, s
 
 Sequence& Sequence::callAt(double start, std::function<void()> action)
 {
-    return add({ start, std::make_shared<Call>(std::move(action)), true });
+    return insert(start, std::make_shared<Call>(std::move(action)));
 }
 
-void Sequence::at(double time, double before)
+void Sequence::at(double time, double before, const Play& play)
 {
     const bool forwards = time >= before;
     const auto show = [&](const Part& part) {
-        const double start = part.start, end = start + part.clip->length;
-        const bool passed = part.isCall ? (forwards ? start > before && start <= time : start < before && start >= time)
-                                        : (forwards ? time >= start && before <= end : time <= end && before >= start);
-        if (passed)
-            part.clip->at(std::clamp(time - start, 0., part.clip->length), before - start);
+        const double length = part.clip->length;
+        const double now = settled(time - part.start, length), then = settled(before - part.start, length);
+        const bool isDue
+            = forwards ? now >= 0 && (then < 0 || then < length) : now <= length && (then > length || then > 0);
+        if (isDue && play.isAlive())
+            part.clip->at(std::clamp(now, 0., length), then, play);
     };
     const auto parts = m_parts; // a callback may change the sequence
     if (forwards)
@@ -106,113 +122,146 @@ void Sequence::at(double time, double before)
         std::for_each(parts.rbegin(), parts.rend(), show);
 }
 
+void Sequence::rewind()
+{
+    for (auto part = m_parts.rbegin(); part != m_parts.rend(); ++part)
+        part->clip->rewind();
+}
+
 Play::Play(ClipPtr clip, QObject* target, int id)
-    : m_clip(std::move(clip)), m_target(target), m_id(id), m_bound(target), m_born(loop().frame)
+    : m_clip(std::move(clip)), m_target(target), m_id(id), m_born(loop().frame)
 {
 }
 
 void Play::advance(double seconds)
 {
-    if (paused || !m_alive)
-        return;
-    if (m_clip->isGone() || (m_bound && !m_target)) {
+    if (!isAlive())
         end(false);
-        return;
+    else if (!paused) {
+        m_time += seconds * speed;
+        if (m_time >= delay)
+            moveTo(m_time - delay);
     }
-    m_time += seconds * speed;
-    moveTo(m_time - delay);
 }
 
 void Play::moveTo(double time)
 {
-    const auto keep = shared_from_this();
-    if (time < 0)
-        return;
-    const double length = std::max(m_clip->length, 1e-6);
-    for (; m_alive; ++m_round, m_position = 0) {
-        const double left = time - m_round * length;
-        const double position = left > length - nearly ? length : left;
-        const double before = std::exchange(m_position, position);
+    const auto clip = m_clip; // a callback may end this play
+    const double length = std::max(clip->length, shortest);
+    while (isAlive()) {
+        const double before = std::exchange(m_first, false) ? -1 : m_position;
+        m_position = std::min(settled(time - m_round * length, length), length);
         if (yoyo && m_round % 2)
-            m_clip->at(m_clip->length - position, m_clip->length - before);
+            clip->at(clip->length - std::min(m_position, clip->length), clip->length - before, *this);
         else
-            m_clip->at(std::min(position, m_clip->length), m_first ? -1 : before);
-        m_first = false;
-        if (position < length)
+            clip->at(std::min(m_position, clip->length), before, *this);
+        if (m_position < length)
             return;
-        if (loops > 0 && m_round + 1 >= loops) {
-            end(true);
-            return;
+        if (loops > 0 && m_round + 1 >= loops)
+            return end(true);
+        ++m_round;
+        m_position = 0;
+        if (!yoyo) {
+            m_first = true;
+            clip->rewind();
         }
-        m_first = !yoyo;
     }
+}
+
+void Play::rewind()
+{
+    if (!isAlive())
+        return;
+    m_time = delay;
+    m_position = m_round = 0;
+    m_first = true;
+    m_clip->rewind();
 }
 
 void Play::kill(bool complete)
 {
-    if (!m_alive)
-        return;
-    const auto keep = shared_from_this();
-    if (complete && loops > 0)
-        moveTo(loops * std::max(m_clip->length, 1e-6));
+    if (complete && loops > 0 && isAlive())
+        moveTo(loops * std::max(m_clip->length, shortest));
     end(false);
 }
 
 void Play::end(bool done)
 {
+    const bool isHeard = isAlive();
     if (!std::exchange(m_alive, false)) // before the callbacks: they start the next tween or kill all
         return;
-    if (done && completed)
-        guard("tween's end", completed);
-    if (killed)
-        guard("tween's end", killed);
+    const auto onCompleted = std::exchange(completed, {}), onKilled = std::exchange(killed, {});
+    m_clip.reset(); // its functions may hold this play
+    if (isHeard && done && onCompleted)
+        guard("tween's end", onCompleted);
+    if (isHeard && onKilled)
+        guard("tween's end", onKilled);
+}
+
+void Play::drop()
+{
+    completed = killed = {};
+    end(false);
 }
 
 PlayPtr play(ClipPtr clip, QObject* target, int id)
 {
-    if (const auto* change = dynamic_cast<Change*>(clip.get()); change && !target)
-        target = change->target;
-    auto play = std::make_shared<Play>(std::move(clip), target, id);
-    playing.push_back(play);
-    return play;
+    return playing.emplace_back(std::make_shared<Play>(std::move(clip), target, id));
+}
+
+template <class F> static void each(F f) // not those that f adds
+{
+    for (size_t i = 0, end = playing.size(); i < end; ++i)
+        f(*playing[i]);
 }
 
 void step(double dt, double unscaledDt)
 {
-    const auto plays = playing;
-    for (const auto& play : plays)
-        if (play->m_born < loop().frame)
-            play->advance(play->unscaled ? unscaledDt : dt);
-    std::erase_if(playing, [](auto& play) { return !play->isAlive(); });
+    each([&](Play& play) {
+        if (play.m_born < loop().frame)
+            play.advance(play.unscaled ? unscaledDt : dt);
+    });
+    std::erase_if(playing, [](auto& play) { return !play->m_alive; });
 }
 
 void kill(const QObject* target, bool complete)
 {
-    const auto plays = playing;
-    for (const auto& play : plays)
-        if (play->m_target == target)
-            play->kill(complete);
+    each([&](Play& play) {
+        if (play.isAlive() && (play.m_target.isTo(target) || play.m_clip->target.isTo(target)))
+            play.kill(complete);
+    });
 }
 
 void killId(int id, bool complete)
 {
-    const auto plays = playing;
-    for (const auto& play : plays)
-        if (play->m_id == id)
-            play->kill(complete);
+    each([&](Play& play) {
+        if (id && play.m_id == id)
+            play.kill(complete);
+    });
 }
 
 void killAll()
 {
-    for (const auto& play : std::exchange(playing, {}))
-        play->kill();
+    each([](Play& play) { play.kill(); });
+}
+
+void forget(const QSet<const QObject*>& destroyed)
+{
+    each([&](Play& play) {
+        if (play.isAlive()
+            && (destroyed.contains(play.m_target.object()) || destroyed.contains(play.m_clip->target.object())))
+            play.drop();
+    });
+}
+
+void clear()
+{
+    each([](Play& play) { play.drop(); });
 }
 
 ClipPtr value(double seconds, std::function<void(double)> set, QEasingCurve ease)
 {
-    auto clip = std::make_shared<Change>(seconds, std::move(ease));
-    clip->set = std::move(set);
-    return clip;
+    return std::make_shared<Change>(nullptr, seconds, std::move(ease), [=] { return set; });
 }
 
 ClipPtr x(QQuickItem* item, double to, double seconds, QEasingCurve ease)

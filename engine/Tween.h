@@ -1,27 +1,33 @@
-// Values that change over time. A clip is a pure function of its own time, so that yoyo, nesting, rewind and
-// completion need no code of their own.
+// Values that change over time. A clip is a pure function of its own time, so that yoyo, nesting and completion need no
+// code of their own.
 //
 //   auto story = tw::sequence();
 //   story->append(tw::x(item, 100, 1)).join(tw::fade(item, .5, .5)).interval(.5).call(done);
 //   tw::play(story, item)->loops = 3;
 //
-// On overlap the play that was added last wins. A dead target ends its play quietly.
+// On overlap the play that was added last wins. A dead target ends its play without a word, so name the target of a
+// story or value whose functions use it.
 #pragma once
+#include "engine/Bond.h"
 #include <QEasingCurve>
-#include <QPointer>
 #include <QQuickItem>
+#include <QSet>
 #include <functional>
 #include <memory>
 #include <vector>
 
 namespace tw {
 
+class Play;
+
 class Clip {
 public:
     virtual ~Clip() = default;
-    virtual void at(double time, double before) = 0; // before < time forwards, > time backwards, -1 at the first step
-    virtual bool isGone() const { return false; }    // its target is dead
+    // before < time forwards, > time backwards, -1 at the first step. Nothing more happens once the play has ended.
+    virtual void at(double time, double before, const Play& play) = 0;
+    virtual void rewind() = 0; // shows its start again and calls nothing
     double length = 0;
+    Bond target;
 };
 using ClipPtr = std::shared_ptr<Clip>;
 
@@ -33,45 +39,47 @@ public:
     Sequence& interval(double seconds);
     Sequence& call(std::function<void()> action);
     Sequence& callAt(double start, std::function<void()> action);
-    void at(double time, double before) override;
+    void at(double time, double before, const Play& play) override;
+    void rewind() override;
 
 private:
     struct Part {
         double start;
         ClipPtr clip;
-        bool isCall;
     };
-    Sequence& add(Part part);
     std::vector<Part> m_parts; // sorted by start
     double m_last = 0;
 };
 using SequencePtr = std::shared_ptr<Sequence>;
 SequencePtr sequence();
 
-class Play : public std::enable_shared_from_this<Play> {
+class Play {
 public:
     Play(ClipPtr clip, QObject* target, int id);
     int loops = 1; // -1: endless
     bool yoyo = false, unscaled = false, paused = false;
     double delay = 0, speed = 1;
-    std::function<void()> completed; // came to its end by itself
+    std::function<void()> completed; // came to its end
     std::function<void()> killed;    // ended, whichever way
 
-    bool isAlive() const { return m_alive; }
+    bool isAlive() const { return m_alive && !m_target.isBroken() && !m_clip->target.isBroken(); }
+    void rewind(); // to its start, from where it runs on
     void kill(bool complete = false);
 
 private:
     friend void step(double, double);
     friend void kill(const QObject*, bool);
     friend void killId(int, bool);
+    friend void forget(const QSet<const QObject*>&);
+    friend void clear();
     void advance(double seconds);
     void moveTo(double time);
     void end(bool done);
+    void drop(); // ends it without a callback
 
     ClipPtr m_clip;
-    QPointer<QObject> m_target;
+    const Bond m_target;
     const int m_id;
-    const bool m_bound;
     const quint64 m_born;
     bool m_alive = true, m_first = true;
     int m_round = 0;
@@ -81,9 +89,13 @@ using PlayPtr = std::shared_ptr<Play>;
 
 PlayPtr play(ClipPtr clip, QObject* target = nullptr, int id = 0); // starts with the next frame
 void kill(const QObject* target, bool complete = false);
-void killId(int id, bool complete = false);
+void killId(int id, bool complete = false); // 0: those without an id stay
 void killAll();
-void step(double dt, double unscaledDt); // called by the loop
+
+// Called by the loop.
+void step(double dt, double unscaledDt);
+void forget(const QSet<const QObject*>& destroyed); // ends what they are the targets of
+void clear();                                       // ends all, and no callback hears of it
 
 // The clips. Each reads its start value at its first step, not when it is made.
 ClipPtr value(double seconds, std::function<void(double)> set, QEasingCurve ease = QEasingCurve::OutQuad); // 0 to 1

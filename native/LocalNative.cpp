@@ -44,12 +44,13 @@ QVariant LocalNative::CallStatic(const QString& method, const QVariantList& argu
         for (const auto& call : *found)
             if (call(arguments, answer))
                 return answer;
-    if (!m_unknown.contains(method)) {
-        m_unknown.insert(method);
-        QStringList types;
-        for (const auto& argument : arguments)
-            types << argument.typeName();
-        qWarning("the phone's side has no %s(%s)", qPrintable(method), qPrintable(types.join(", ")));
+    QStringList types;
+    for (const auto& argument : arguments)
+        types << argument.typeName();
+    const QString unknown = method + "(" + types.join(", ") + ")";
+    if (!m_unknown.contains(unknown)) {
+        m_unknown.insert(unknown);
+        qWarning("the phone's side has no %s", qPrintable(unknown));
     }
     return {};
 }
@@ -63,10 +64,12 @@ bool LocalNative::SaveTogether(const std::function<void()>& save)
 
 void LocalNative::SendCallback(const QString& name, const QString& text)
 {
-    loop().startSteps(&m_host, [this, name, text]() -> Steps {
+    m_callbacks.enqueue({ name, text });
+    loop().startSteps(&m_host, [this]() -> Steps {
         co_await WaitUntil { [this] { return bool(callback); } }; // from the next frame on
-        const auto listener = callback;                           // it may set another one meanwhile
-        guard(qPrintable("the game's answer to " + name), [&] { listener(name, text); });
+        const auto oldest = m_callbacks.dequeue(); // not always its own: the listener may have come in mid-frame
+        const auto listener = callback;            // it may set another one meanwhile
+        guard(qPrintable("the game's answer to " + oldest.first), [&] { listener(oldest.first, oldest.second); });
     });
 }
 

@@ -10,6 +10,7 @@
 #include "native/NativeSide.h"
 #include <QHash>
 #include <QObject>
+#include <QQueue>
 #include <QSet>
 
 class LocalNative : public NativeSide {
@@ -32,7 +33,8 @@ public:
 private:
     const QString m_reports;
     QHash<QString, std::vector<Call>> m_methods;
-    QSet<QString> m_unknown;
+    QSet<QString> m_unknown; // logged once
+    QQueue<std::pair<QString, QString>> m_callbacks;
     bool m_reportFailed = false; // logged once
     QObject m_host;              // its sequences end with it
 };

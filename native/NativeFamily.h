@@ -1,11 +1,13 @@
 // A family of the phone's methods, as the stand-in answers them: a struct with the family's state, an operation for
 // each method, and below them the table that makes them known. No other file has to change.
 //
+//   namespace { // the game may have an Ads of its own
 //   struct Ads {
 //       LocalNative& phone;
 //       bool HasAd(const QString& tag) { return phone.settings["ads"].toBool(); }
 //       void ShowAd(const QString& tag, int reward) { phone.SendCallback("onAdShown", tag); }
 //   };
+//   }
 //   static const NativeFamily<Ads> ads {
 //       { { "hasRewardAd", &Ads::HasAd }, { "showRewardAd", &Ads::ShowAd } },
 //       { { "ads", true, "Is an ad ready?" } },
@@ -45,8 +47,8 @@ private:
     template <class Part> static bool Fits(const QVariant& given)
     {
         const int type = given.typeId();
-        const bool isWhole = type == QMetaType::Int || type == QMetaType::LongLong;
-        if constexpr (std::is_same_v<Part, int> || std::is_same_v<Part, qint64>)
+        const bool isWhole = type == QMetaType::Int || type == QMetaType::LongLong || type == QMetaType::Long;
+        if constexpr (std::is_integral_v<Part> && !std::is_same_v<Part, bool>) // int64_t is no qint64 everywhere
             return isWhole && std::in_range<Part>(given.toLongLong());
         else if constexpr (std::is_floating_point_v<Part>)
             return isWhole || type == QMetaType::Double || type == QMetaType::Float;

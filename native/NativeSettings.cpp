@@ -1,6 +1,7 @@
 #include "native/NativeSettings.h"
 #include <QFile>
 #include <QFileInfo>
+#include <QSaveFile>
 
 NativeSettings::NativeSettings(const QString& file, std::vector<NativeSetting> known)
     : m_file(file), m_known(std::move(known))
@@ -17,8 +18,8 @@ void NativeSettings::Make() const
           "// Notes, spare commas and names without quotes are fine. Delete the file to get a new one.\n{\n";
     for (const auto& setting : m_known)
         text += std::string("    // ") + setting.note + "\n    " + setting.name + ": " + setting.value.write() + ",\n";
-    QFile to(m_file);
-    if (!to.open(QFile::WriteOnly) || to.write((text + "}\n").c_str()) < 0)
+    QSaveFile to(m_file);
+    if (!to.open(QFile::WriteOnly) || to.write((text + "}\n").c_str()) < 0 || !to.commit())
         qWarning("%s can't be written: %s", qPrintable(m_file), qPrintable(to.errorString()));
 }
 

@@ -25,7 +25,7 @@ static void unpack(char type, const QByteArray& text, int& value)
 
 static void unpack(char type, const QByteArray& text, qint64& value)
 {
-    if (type == 'l')
+    if (type == 'l' || type == 'i') // counts outgrow their type from one version of the game to the next
         value = text.toLongLong();
 }
 
@@ -35,16 +35,17 @@ static void unpack(char type, const QByteArray& text, QString& value)
         value = QString::fromUtf8(text);
     else if (type == 'u') {
         value.resize(text.size() / 2);
-        memcpy(value.data(), text.data(), text.size());
+        memcpy(value.data(), text.data(), value.size() * 2);
     }
 }
 
+namespace {
 // The game's saved values, in one unnamed collection and in named ones. Asked for with another type than it was saved
-// with, a value counts as absent.
+// with, a value counts as absent; only an int is also a long.
 struct SavedValues {
     LocalNative& phone;
 
-    QString Open(const QString& collection) { return collection; } // one begins with its first value
+    void Open(const QString&) {} // a collection begins with its first value
     bool Contains(const QString& key) { return ContainsIn({}, key); }
     bool ContainsIn(const QString& collection, const QString& key)
     {
@@ -68,6 +69,7 @@ struct SavedValues {
         return fallback;
     }
 };
+}
 
 static const NativeFamily<SavedValues> family { {
     { "mmStoreWithId", &SavedValues::Open },

@@ -85,7 +85,8 @@ TEST_F(LocalNativeTest, SavedValuesKeepTheirTypeOverARestart)
         }
         for (const auto& [other, _, otherFallback] : kinds) {
             const auto answer = phone->CallStatic("mmGet" + other + "Value", { "key", otherFallback });
-            EXPECT_TRUE(other == kind || answer == otherFallback) << other.toStdString();
+            const bool widened = kind == "Int" && other == "Long";
+            EXPECT_TRUE(other == kind || answer == (widened ? value : otherFallback)) << other.toStdString();
         }
     }
     EXPECT_EQ(call("mmContainsKey", { "key" }), true);
@@ -117,16 +118,18 @@ TEST_F(LocalNativeTest, MethodsAreChosenByNameAndArguments)
 {
     EXPECT_EQ(call("ring"), 1);
     EXPECT_EQ(call("ring", { "Ann", qint64(5) }), 6);
+    EXPECT_EQ(call("ring", { "Ann", QVariant::fromValue(Json(-5).toInt()) }), 1);
     EXPECT_EQ(call("half", { 3 }), 1.5);
     EXPECT_EQ(logged, QStringList());
 
     for (int i = 0; i < 2; ++i) {
         EXPECT_FALSE(call("knock", { "Ann", true }).isValid());
         EXPECT_FALSE(call("ring", { "Ann", qint64(1) << 40 }).isValid());
+        EXPECT_FALSE(call("ring", { true }).isValid());
     }
     EXPECT_EQ(logged,
-        QStringList(
-            { "the phone's side has no knock(QString, bool)", "the phone's side has no ring(QString, qlonglong)" }));
+        QStringList({ "the phone's side has no knock(QString, bool)",
+            "the phone's side has no ring(QString, qlonglong)", "the phone's side has no ring(bool)" }));
 }
 
 TEST_F(LocalNativeTest, CallbacksArriveInOrderWithTheNextFrame)
@@ -155,6 +158,16 @@ TEST_F(LocalNativeTest, CallbacksArriveInOrderWithTheNextFrame)
     phone.reset();
     loop().tick(0.01);
     EXPECT_EQ(heard.size(), 5);
+}
+
+TEST_F(LocalNativeTest, CallbacksKeepTheirOrderWhenTheListenerComesInBetween)
+{
+    QStringList heard;
+    call("ring", { "first", 1 });
+    loop().after(0.5, nullptr, [&] { phone->callback = [&](auto&, const QString& text) { heard << text; }; });
+    call("ring", { "second", 1 });
+    run(1);
+    EXPECT_EQ(heard, QStringList({ "first!", "second!" }));
 }
 
 TEST_F(LocalNativeTest, SettingsFollowTheirFile)

@@ -1,50 +1,117 @@
 #include "ui/widgets/UiButton.h"
 #include "engine/Picture.h"
-#include "engine/Tween.h"
-#include "ui/widgets/UiPaint.h"
+#include "engine/Scene.h"
+#include "ui/widgets/UiMotion.h"
 
 REGISTER(UiButton)
+
+constexpr double pressDepth = 6, smallestTouch = 110;
 
 UiButton::UiButton(QQuickItem* parent) : TouchItem(parent)
 {
     setFlag(ItemHasContents);
     setImplicitSize(214, 120);
-    connect(this, &UiButton::lookChanged, this, &QQuickItem::update);
+    connect(this, &UiButton::lookChanged, this, &UiButton::Refresh);
+}
+
+bool UiButton::contains(const QPointF& point) const
+{
+    const double x = std::max(0., (smallestTouch - width()) / 2), y = std::max(0., (smallestTouch - height()) / 2);
+    return boundingRect().adjusted(-x, -y, x, y).contains(point);
+}
+
+void UiButton::Move(tw::PlayPtr motion)
+{
+    if (m_motion)
+        m_motion->kill(true);
+    m_motion = std::move(motion);
+}
+
+void UiButton::Refresh()
+{
+    update();
+    const bool pulses = pulse() && isActive() && !isHeld() && !disabled() && !waiting();
+    if (pulses != std::exchange(m_pulsing, pulses))
+        Move(pulses ? motion::pulse(this) : motion::press(this, isHeld()));
+
+    if (waiting() && !m_hourglass) {
+        auto* picture = new Picture(this);
+        picture->setSource("231b");
+        m_hourglass = picture;
+        PlaceHourglass();
+        motion::turn(picture);
+    } else if (!waiting() && m_hourglass)
+        destroyItem(std::exchange(m_hourglass, {}));
+}
+
+void UiButton::PlaceHourglass()
+{
+    if (!m_hourglass)
+        return;
+    const double size = std::min(px() * 1.35, height() * .7);
+    m_hourglass->setSize({ size, size });
+    m_hourglass->setPosition({ (width() - size) / 2, (height() - size) / 2 - pressDepth });
+}
+
+void UiButton::geometryChange(const QRectF& now, const QRectF& before)
+{
+    TouchItem::geometryChange(now, before);
+    PlaceHourglass();
 }
 
 void UiButton::onHeld(bool held)
 {
-    tw::kill(this);
-    tw::play(tw::scale(this, held ? .97 : 1, held ? .08 : .18, held ? QEasingCurve::OutQuad : QEasingCurve::OutBack));
+    if (held && !IsPressed())
+        return;
+    m_pulsing = false;
+    Move(motion::press(this, held));
+    if (!held)
+        m_motion->completed = [this] { Refresh(); }; // the pulse goes on
     update();
+}
+
+bool UiButton::takesClick()
+{
+    if (waiting())
+        return false;
+    if (!disabled())
+        return true;
+    Move(motion::refuse(this));
+    if (onRefused)
+        onRefused(this);
+    return false;
 }
 
 QSGNode* UiButton::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    const QString key = QString("button|%1|%2|%3|%4|%5|%6|%7")
-                            .arg(m_ramp.key(), m_text, m_icon, palette().family())
-                            .arg(m_px)
-                            .arg(m_radius)
-                            .arg(isHeld());
-    return paintedNode(old, this, key, paint::shadowSpill(10, 20), [this](QPainter& painter) { paint(painter); });
+    return paintedNode(old, this, lookOf(this) + (IsPressed() ? "|held" : ""), paint::shadowSpill(10, 20),
+        [this](QPainter& painter) { Paint(painter); });
 }
 
-void UiButton::paint(QPainter& painter) const
+void UiButton::Paint(QPainter& painter) const
 {
     const QRectF rect = boundingRect();
-    paint::shadow(painter, rect, m_radius, isHeld() ? 4 : 10, 20);
-    paint::sweet(painter, rect, m_radius, m_ramp, isHeld());
+    paint::shadow(painter, rect, radius(), IsPressed() ? 4 : 10, 20);
+    const UiRamp& color = disabled() ? palette().grey : ramp();
+    const QRectF face = paint::sweet(painter, rect, radius(), color, IsPressed(), !disabled());
+    if (!waiting())
+        PaintLabel(painter, face.translated(0, -1), color);
+}
 
-    paint::Lettering letters { .size = m_px, .color = m_ramp.dark ? QColor(Qt::white) : palette().ink };
-    if (m_ramp.dark) {
-        letters.outline = std::max(3., m_px * .08);
-        letters.edge = m_ramp.edge;
-    }
-    const double iconSize = m_icon.isEmpty() ? 0 : m_px * 1.35, gap = m_icon.isEmpty() || m_text.isEmpty() ? 0 : 8;
-    const double textWidth = m_text.isEmpty() ? 0 : paint::measure(m_text, letters).width();
-    const double left = rect.center().x() - (iconSize + gap + textWidth) / 2;
-    const double middle = rect.center().y() - 6 + (isHeld() ? 6 : 0);
-    if (iconSize > 0)
-        painter.drawImage(QRectF(left, middle - iconSize / 2, iconSize, iconSize), pictureOf({ .address = m_icon }));
-    paint::text(painter, { left + iconSize + gap, middle - m_px, textWidth, 2 * m_px }, m_text, letters);
+void UiButton::PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const
+{
+    const auto letters = paint::on(color, px()), subLetters = paint::on(color, px() * .62, std::max(2.5, px() * .05));
+    const double alone = rect.height() * (paint::isSign(icon()) ? .56 : .88);
+    const double picture = icon().isEmpty() ? 0 : iconPx() > 0 ? iconPx() : text().isEmpty() ? alone : px() * 1.35;
+    const double gap = picture > 0 && !text().isEmpty() ? 8 : 0;
+    const double subHeight = sub().isEmpty() ? 0 : paint::measure(sub(), subLetters).height() - 6;
+
+    const QRectF room = rect.adjusted(18, 5, -18, -5);
+    const auto words = paint::set(text(), letters, { room.width() - picture - gap, room.height() - subHeight });
+    const double width = picture + gap + words.area.width(), height = std::max(picture, words.area.height());
+    const double left = rect.center().x() - width / 2, top = rect.center().y() - (height + subHeight) / 2;
+
+    paint::icon(painter, { left, top + (height - picture) / 2, picture, picture }, icon(), letters);
+    paint::words(painter, { left + picture + gap, top, words.area.width(), height }, words, letters);
+    paint::text(painter, { rect.x(), top + height - 6, rect.width(), subHeight + 6 }, sub(), subLetters);
 }

@@ -1,28 +1,52 @@
 // A button like a boiled sweet. Its whole face is one shared picture.
+//
+// Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
+// takes no click. The touch area is at least 110 x 110, also where it is drawn smaller.
 #pragma once
 #include "engine/Touch.h"
-#include "ui/widgets/UiPalette.h"
+#include "engine/Tween.h"
+#include "ui/widgets/UiPainted.h"
 
 class UiButton : public TouchItem {
     Q_OBJECT
-    Q_PROPERTY(UiRamp ramp MEMBER m_ramp NOTIFY lookChanged)
-    Q_PROPERTY(QString text MEMBER m_text NOTIFY lookChanged)
-    Q_PROPERTY(QString icon MEMBER m_icon NOTIFY lookChanged)
-    Q_PROPERTY(double px MEMBER m_px NOTIFY lookChanged)
-    Q_PROPERTY(double radius MEMBER m_radius NOTIFY lookChanged)
+    LOOK(UiRamp, ramp, SetRamp, palette().green)
+    LOOK(QString, text, SetText)
+    LOOK(QString, sub, SetSub)   // a small second line
+    LOOK(QString, icon, SetIcon) // left of the text: a picture, or a drawn sign such as "cross" or "plus"
+    LOOK(double, px, SetPx, 46)
+    LOOK(double, iconPx, SetIconPx) // 0: as large as its place asks for
+    LOOK(double, radius, SetRadius, 36)
+    LOOK(bool, disabled, SetDisabled)
+    LOOK(bool, waiting, SetWaiting)
+    LOOK(bool, pulse, SetPulse) // for the screen's main call
+    Q_PROPERTY(QString whyNot MEMBER whyNot)
 public:
     explicit UiButton(QQuickItem* parent = nullptr);
+    bool contains(const QPointF& point) const override;
+
+    QString whyNot;                                            // why it is disabled
+    static inline std::function<void(UiButton*)> onRefused {}; // shows that, for all buttons; set once at start-up
 
 signals:
     void lookChanged();
 
 protected:
+    void onEnabled() override { Refresh(); }
+    void onDisabled() override { Refresh(); }
     void onHeld(bool held) override;
+    bool takesClick() override;
+    void geometryChange(const QRectF& now, const QRectF& before) override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 
 private:
-    void paint(QPainter& painter) const;
-    UiRamp m_ramp = palette().green;
-    QString m_text, m_icon;
-    double m_px = 46, m_radius = 36;
+    bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
+    void Refresh();
+    void PlaceHourglass();
+    void Move(tw::PlayPtr motion);
+    void Paint(QPainter& painter) const;
+    void PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const;
+
+    tw::PlayPtr m_motion;
+    bool m_pulsing = false;
+    QPointer<QQuickItem> m_hourglass;
 };

@@ -14,7 +14,8 @@ class UiRamp {
 public:
     QColor light, base, lip, edge;
     bool dark = true; // a label on it is white with an outline, else ink without
-    QString key() const { return base.name(); }
+    QString key() const { return light.name() + base.name() + lip.name() + edge.name(); }
+    QColor pale(double white = .59) const; // towards white, for the faces of cards
     bool operator==(const UiRamp&) const = default;
 };
 
@@ -39,6 +40,23 @@ public:                                          \
     COLOUR(shadow, 0x46200A)
     COLOUR(night, 0x2A1030)
     COLOUR(tick, 0x46A825)
+    COLOUR(glade, 0x6CC7C4)     // behind panels, from the top
+    COLOUR(gladeFoot, 0x3E8FA6) // to the foot
+    COLOUR(sand, 0xF6C88A)      // behind shelves
+    COLOUR(sandFoot, 0xE3A264)
+    COLOUR(board, 0xC08A50) // the wood between the cells
+    COLOUR(cell, 0xFCEACB)
+    COLOUR(cellFoot, 0xFFF2D9)
+    COLOUR(cellRim, 0xE4BE88)
+    COLOUR(oddCell, 0xF3D7A9) // every second cell
+    COLOUR(oddCellFoot, 0xF7DFB7)
+    COLOUR(oddCellRim, 0xD9AE74)
+    COLOUR(wanted, 0xBDEB8A)
+    COLOUR(wantedRim, 0x7CC63F)
+    COLOUR(locked, 0xD9C2B4)
+    COLOUR(boxed, 0xB98552)
+    COLOUR(awning, 0xF26A5E)
+    COLOUR(awningMilk, 0xFFF6E3)
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \

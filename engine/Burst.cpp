@@ -1,0 +1,72 @@
+#include "engine/Burst.h"
+#include "engine/Picture.h"
+#include "engine/Random.h"
+#include <QMatrix4x4>
+#include <QSGNode>
+
+REGISTER(Burst)
+
+Burst::Burst(QQuickItem* parent) : Node(parent) { setFlag(ItemHasContents); }
+
+void Burst::play(int count)
+{
+    for (int i = 0; i < count; ++i) {
+        const double way = chance().between(0, 2 * M_PI), speed = m_speed * chance().between(.4, 1.4);
+        m_bits.push_back({ .place = {},
+            .speed = { speed * std::cos(way), speed * (std::sin(way) - .6) },
+            .turn = chance().between(0, 360),
+            .spin = chance().between(-200, 200),
+            .scale = chance().between(.6, 1.4),
+            .age = 0,
+            .life = m_life * chance().between(.7, 1.3) });
+    }
+    update();
+}
+
+void Burst::onTick(double dt)
+{
+    if (m_bits.empty())
+        return;
+    for (auto& bit : m_bits) {
+        bit.age += dt;
+        bit.speed.ry() += m_pull * dt;
+        bit.place += bit.speed * dt;
+        bit.turn += bit.spin * dt;
+    }
+    std::erase_if(m_bits, [](const Bit& bit) { return bit.age >= bit.life; });
+    update();
+}
+
+namespace {
+
+struct BitNode : QSGTransformNode {
+    BitNode() { appendChildNode(fade); }
+    QSGOpacityNode* const fade = new QSGOpacityNode;
+    QSGNode* image = nullptr;
+};
+
+}
+
+QSGNode* Burst::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    auto* all = old ? old : new QSGNode;
+    while (all->childCount() > int(m_bits.size()))
+        delete all->lastChild();
+    while (all->childCount() < int(m_bits.size()))
+        all->appendChildNode(new BitNode);
+
+    auto* node = static_cast<BitNode*>(all->firstChild());
+    for (const auto& bit : m_bits) {
+        QMatrix4x4 matrix;
+        matrix.translate(bit.place.x(), bit.place.y());
+        matrix.rotate(bit.turn, 0, 0, 1);
+        matrix.scale(bit.scale);
+        node->setMatrix(matrix);
+        node->fade->setOpacity(std::min(1., 3 * (1 - bit.age / bit.life)));
+        node->image = pictureNode(node->image, this, { -m_size / 2, -m_size / 2, m_size, m_size }, { m_source });
+        if (!node->image->parent())
+            node->fade->appendChildNode(node->image);
+        node = static_cast<BitNode*>(node->nextSibling());
+    }
+    return all;
+}

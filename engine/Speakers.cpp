@@ -1,0 +1,129 @@
+#include "engine/Speakers.h"
+#include "engine/Catalogue.h"
+#include "engine/Loop.h"
+#include <QAudioDevice>
+#include <QMediaDevices>
+#include <QSoundEffect>
+#include <QUrl>
+#include <QtEndian>
+
+namespace {
+
+class DeviceVoice : public Voice {
+public:
+    void start(const QString& url, bool endless) override
+    {
+        if (QMediaDevices::defaultAudioOutput().isNull())
+            return;
+        m_effect.setLoopCount(endless ? QSoundEffect::Infinite : 1);
+        m_effect.setSource(url);
+        m_effect.play();
+    }
+    void setVolume(double volume) override { m_effect.setVolume(volume); }
+    void stop() override { m_effect.stop(); }
+
+private:
+    QSoundEffect m_effect;
+};
+
+double secondsOf(const QByteArray& wav)
+{
+    const auto number = [&](qsizetype at) -> qint64 { return qFromLittleEndian<quint32>(wav.constData() + at); };
+    double bytesASecond = 0;
+    for (qsizetype at = 12; at + 8 <= wav.size(); at += 8 + number(at + 4) + number(at + 4) % 2) {
+        const auto name = QByteArrayView(wav).sliced(at, 4);
+        if (name == "fmt " && at + 20 <= wav.size())
+            bytesASecond = number(at + 16);
+        if (name == "data" && bytesASecond > 0)
+            return number(at + 4) / bytesASecond;
+    }
+    return 0;
+}
+
+}
+
+std::unique_ptr<Sound> makeSpeakers()
+{
+    return std::make_unique<Speakers>([] { return std::make_unique<DeviceVoice>(); });
+}
+
+Speakers::Speakers(const std::function<std::unique_ptr<Voice>()>& makeVoice)
+{
+    for (auto& effect : m_effects)
+        effect.voice = makeVoice();
+    for (auto& music : m_music)
+        music.voice = makeVoice();
+}
+
+Speakers::~Speakers()
+{
+    for (auto& music : m_music)
+        if (music.fade)
+            music.fade->kill();
+}
+
+double Speakers::length(const QString& address) const
+{
+    if (!m_lengths.contains(address))
+        m_lengths[address] = secondsOf(catalogue().read(address));
+    return m_lengths[address];
+}
+
+void Speakers::play(const QString& address, double volume)
+{
+    const double seconds = length(address);
+    if (seconds <= 0 || volume * m_effectVolume <= 0)
+        return;
+    const auto sooner = [](const Effect& a, const Effect& b) { return a.end < b.end; };
+    auto& effect = *std::min_element(m_effects.begin(), m_effects.end(), sooner);
+    effect.end = ::loop().unscaledTime + seconds;
+    effect.volume = volume;
+    effect.voice->setVolume(volume * m_effectVolume);
+    effect.voice->start(catalogue().url(address), false);
+}
+
+void Speakers::loop(const QString& address, double fadeSeconds)
+{
+    if (length(address) <= 0)
+        return;
+    if (address != m_now->address) {
+        fade(*m_now, 0, fadeSeconds);
+        m_now = m_now == &m_music[0] ? &m_music[1] : &m_music[0];
+    }
+    if (address != std::exchange(m_now->address, address)) { // else it was only fading out
+        m_now->level = 0;
+        m_now->voice->setVolume(0);
+        m_now->voice->start(catalogue().url(address), true);
+    }
+    fade(*m_now, 1, fadeSeconds);
+}
+
+void Speakers::stopLoop(double fadeSeconds) { fade(*m_now, 0, fadeSeconds); }
+
+void Speakers::fade(Music& music, double level, double seconds)
+{
+    if (music.fade)
+        music.fade->kill();
+    const auto set = [&, from = music.level, level](double share) {
+        music.level = from + (level - from) * share;
+        music.voice->setVolume(music.level * m_musicVolume);
+        if (share == 1 && level == 0) {
+            music.voice->stop();
+            music.address.clear();
+        }
+    };
+    if (seconds <= 0)
+        return set(1);
+    music.fade = tw::play(tw::value(seconds, set, QEasingCurve::Linear));
+    music.fade->unscaled = true;
+}
+
+void Speakers::setVolume(double effects, double music)
+{
+    m_effectVolume = effects;
+    m_musicVolume = music;
+    for (const auto& effect : m_effects)
+        effect.voice->setVolume(effect.volume * effects);
+    for (const auto& track : m_music)
+        track.voice->setVolume(track.level * music);
+}

@@ -1,0 +1,46 @@
+// The real sound: 8 voices for effects and 2 for music, so that one loop can fade into the next. What a voice is, the
+// device says; makeSpeakers() takes the phone's or computer's own.
+#pragma once
+#include "engine/Sound.h"
+#include "engine/Tween.h"
+#include <QHash>
+#include <array>
+
+class Voice {
+public:
+    virtual ~Voice() = default;
+    virtual void start(const QString& url, bool endless) = 0;
+    virtual void setVolume(double volume) = 0;
+    virtual void stop() = 0;
+};
+
+class Speakers : public Sound {
+public:
+    explicit Speakers(const std::function<std::unique_ptr<Voice>()>& makeVoice);
+    ~Speakers() override;
+    Q_DISABLE_COPY_MOVE(Speakers)
+    void play(const QString& address, double volume) override;
+    void loop(const QString& address, double fadeSeconds) override;
+    void stopLoop(double fadeSeconds) override;
+    void setVolume(double effects, double music) override;
+    double length(const QString& address) const override;
+
+private:
+    struct Effect {
+        std::unique_ptr<Voice> voice;
+        double volume = 0, end = 0; // unscaled game time: a voice never says that it has ended where there is no device
+    };
+    struct Music {
+        std::unique_ptr<Voice> voice;
+        QString address; // empty: silent
+        double level = 0;
+        tw::PlayPtr fade;
+    };
+    void fade(Music& music, double level, double seconds);
+
+    std::array<Effect, 8> m_effects;
+    std::array<Music, 2> m_music;
+    Music* m_now = &m_music[0]; // the other one may still be fading out
+    double m_effectVolume = 1, m_musicVolume = 1;
+    mutable QHash<QString, double> m_lengths;
+};

@@ -1,0 +1,151 @@
+#include "engine/Picture.h"
+#include "engine/Fonts.h"
+#include "tests/support/Game.h"
+#include <QPainter>
+
+namespace {
+
+struct PictureTest : GameTest {
+    PictureTest() { fromText("Rectangle { width: 1080; height: 2160; color: 'white' }"); }
+    QColor at(double x, double y) { return picture().pixelColor((QPointF(x, y) * stage().scale()).toPoint()); }
+};
+
+// Counts how often its picture is painted.
+class Painted : public QQuickItem {
+public:
+    explicit Painted(QString key) : QQuickItem(stage().canvas), m_key(std::move(key))
+    {
+        setFlag(ItemHasContents);
+        setSize({ 100, 100 });
+    }
+    static inline int times = 0;
+    static inline QSize pixels;
+
+protected:
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override
+    {
+        return paintedNode(old, this, m_key, { 10, 10, 10, 10 }, [](QPainter& painter) {
+            ++times;
+            pixels = { painter.device()->width(), painter.device()->height() };
+            painter.fillRect(QRectF(0, 0, 100, 100), Qt::red);
+        });
+    }
+
+private:
+    const QString m_key;
+};
+
+}
+
+TEST_F(PictureTest, RecoloursOnlyWhatIsVisible)
+{
+    const auto look = [](QColor tint, bool grey) { return pictureOf({ "1f34e", { 80, 80 }, tint, grey }); };
+    const QImage plain = look(Qt::white, false), grey = look(Qt::white, true), blue = look(Qt::blue, false);
+    ASSERT_EQ(plain.size(), QSize(80, 80));
+    for (int y = 0; y < 80; ++y)
+        for (int x = 0; x < 80; ++x) {
+            ASSERT_EQ(qAlpha(plain.pixel(x, y)), qAlpha(grey.pixel(x, y)));
+            ASSERT_EQ(qAlpha(plain.pixel(x, y)), qAlpha(blue.pixel(x, y)));
+        }
+    const QColor apple = plain.pixelColor(40, 50), ash = grey.pixelColor(40, 50), night = blue.pixelColor(40, 50);
+    EXPECT_GT(apple.red(), apple.blue() + 50);
+    EXPECT_NEAR(ash.red(), ash.blue(), 1);
+    EXPECT_EQ(night.red(), 0);
+    EXPECT_EQ(night.blue(), apple.blue());
+}
+
+TEST_F(PictureTest, WearsItsBadgeAtTheLowerRight)
+{
+    const QString address = "Items[EnergyChest]";
+    const auto parts = catalogue().picture(address);
+    ASSERT_FALSE(parts.badge.isEmpty());
+    const QSize size(100, 100);
+    const QImage bare = pictureOf({ parts.picture, size }), whole = pictureOf({ address, size });
+    const QRect corner(55, 55, 45, 45);
+    EXPECT_NE(whole.copy(corner), bare.copy(corner));
+    for (const QRect rest : { QRect(0, 0, 100, 55), QRect(0, 55, 55, 45) })
+        EXPECT_EQ(whole.copy(rest), bare.copy(rest));
+}
+
+TEST_F(PictureTest, FollowsItsProperties)
+{
+    auto* apple = fromText("Picture { x: 100; y: 100; width: 200; height: 200; source: '1f34e' }");
+    const QColor red = at(200, 220);
+    EXPECT_GT(red.red(), red.green() + 50);
+    apple->setProperty("grey", true);
+    EXPECT_NEAR(at(200, 220).red(), at(200, 220).green(), 1);
+    apple->setProperty("source", "");
+    EXPECT_EQ(at(200, 220), Qt::white);
+    apple->setProperty("grey", false);
+    apple->setProperty("source", "1f34e");
+    apple->setWidth(600);
+    EXPECT_GT(at(400, 220).red(), at(400, 220).green() + 50);
+}
+
+TEST_F(PictureTest, MissingOneIsNamedOnce)
+{
+    fromText("Row { Repeater { model: 3; Picture { width: 50; height: 50; source: 'nobody' } } }");
+    picture();
+    ASSERT_EQ(logged.size(), 1);
+    EXPECT_TRUE(logged[0].contains("nobody"));
+}
+
+TEST_F(PictureTest, PaintsEachLookOnce)
+{
+    Painted::times = 0;
+    Painted first("same"), second("same"), other("other");
+    second.setX(200);
+    other.setX(400);
+    EXPECT_EQ(at(250, 50), Qt::red);
+    EXPECT_EQ(Painted::times, 2);
+
+    first.setPosition({ 300, 300 });
+    first.setScale(2);
+    first.setOpacity(.5);
+    first.update();
+    picture();
+    EXPECT_EQ(Painted::times, 2);
+    EXPECT_EQ(Painted::pixels, QSize(60, 60)); // 100 units and 10 around them, half a pixel each
+
+    stage().window.resize(1080, 2160);
+    QCoreApplication::processEvents();
+    picture();
+    EXPECT_EQ(Painted::times, 4);
+    EXPECT_EQ(Painted::pixels, QSize(120, 120));
+
+    fonts().setLanguage("tr"); // its text may look different now
+    picture();
+    EXPECT_EQ(Painted::times, 6);
+}
+
+TEST_F(PictureTest, ComesBackAfterTheSceneGraphWasDropped)
+{
+    fromText("Picture { width: 200; height: 200; source: '1f34e' }");
+    fromText("Picture { x: 300; width: 200; height: 200; source: '1f34e' }");
+    const QImage before = picture();
+    stage().window.setPersistentSceneGraph(false);
+    stage().window.setPersistentGraphics(false);
+    stage().window.hide();
+    stage().canvas->setParentItem(nullptr);
+    stage().window.show();
+    EXPECT_NE(picture(), before);
+    stage().canvas->setParentItem(stage().window.contentItem());
+    EXPECT_EQ(picture(), before);
+}
+
+TEST_F(PictureTest, MasksWithASmoothEdge)
+{
+    fromText("MaskedPicture { width: 200; height: 200; source: '1f7e5'; radius: 100 }");
+    fromText("MaskedPicture { x: 200; width: 200; height: 200; source: '1f7e5'; fill: .25 }");
+    const QImage image = picture("masks");
+    const auto isRed = [&](int x, int y) { return image.pixelColor(x, y).green() < 128; };
+    EXPECT_TRUE(isRed(50, 50));
+    EXPECT_FALSE(isRed(12, 12));
+    EXPECT_TRUE(isRed(155, 40)); // the first quarter of the clock
+    EXPECT_FALSE(isRed(155, 60));
+    EXPECT_FALSE(isRed(145, 40));
+    int between = 0;
+    for (int x = 0; x < 50; ++x)
+        between += image.pixelColor(x, 20).green() > 90 && image.pixelColor(x, 20).green() < 250;
+    EXPECT_GT(between, 0);
+}

@@ -1,0 +1,123 @@
+#include "engine/Speakers.h"
+#include "tests/support/Game.h"
+#include <deque>
+#include <numeric>
+
+namespace {
+
+struct Heard {
+    QString url;
+    bool isPlaying = false, endless = false;
+    double volume = 1;
+    int starts = 0;
+};
+
+class TestVoice : public Voice {
+public:
+    explicit TestVoice(Heard& heard) : m_heard(heard) {}
+    void start(const QString& url, bool endless) override
+    {
+        m_heard.url = url;
+        m_heard.endless = endless;
+        m_heard.isPlaying = true;
+        ++m_heard.starts;
+    }
+    void setVolume(double volume) override { m_heard.volume = volume; }
+    void stop() override { m_heard.isPlaying = false; }
+
+private:
+    Heard& m_heard;
+};
+
+struct SoundTest : GameTest {
+    std::deque<Heard> voices;
+    Speakers speakers { [this] { return std::make_unique<TestVoice>(voices.emplace_back()); } };
+
+    const Heard& voiceOf(const QString& name) const
+    {
+        static const Heard none;
+        const auto found = std::find_if(voices.begin(), voices.end(), [&](auto& v) { return v.url.contains(name); });
+        return found == voices.end() ? none : *found;
+    }
+    int starts() const
+    {
+        return std::accumulate(
+            voices.begin(), voices.end(), 0, [](int sum, auto& voice) { return sum + voice.starts; });
+    }
+};
+
+}
+
+TEST_F(SoundTest, EffectsShareEightVoices)
+{
+    for (int i = 0; i < 7; ++i)
+        speakers.play("complete", 1);
+    speakers.play("Button", .5); // the shortest
+    EXPECT_EQ(std::count_if(voices.begin(), voices.end(), [](auto& voice) { return voice.starts == 1; }), 8);
+    EXPECT_EQ(voiceOf("Button").volume, .5);
+    speakers.play("Get_Good", 1); // takes the place of the one that ends first
+    EXPECT_EQ(voiceOf("Button").starts, 0);
+    EXPECT_EQ(voiceOf("Get_Good").starts, 2);
+    EXPECT_EQ(starts(), 9);
+}
+
+TEST_F(SoundTest, MusicFadesIntoTheNext)
+{
+    speakers.loop("homeBgm", 1);
+    run(.5);
+    EXPECT_NEAR(voiceOf("homeBgm").volume, .5, .05);
+    run(.6);
+    EXPECT_EQ(voiceOf("homeBgm").volume, 1);
+    EXPECT_TRUE(voiceOf("homeBgm").endless);
+
+    loop().scale = 0; // the game may stand still meanwhile
+    speakers.loop("complete", 1);
+    run(.5);
+    EXPECT_NEAR(voiceOf("homeBgm").volume, .5, .05);
+    EXPECT_NEAR(voiceOf("complete").volume, .5, .05);
+    speakers.loop("homeBgm", 1); // back again: it goes on where it is
+    run(1.1);
+    EXPECT_EQ(voiceOf("homeBgm").starts, 1);
+    EXPECT_EQ(voiceOf("homeBgm").volume, 1);
+    EXPECT_FALSE(voiceOf("complete").isPlaying);
+
+    speakers.stopLoop(1);
+    run(1.1);
+    EXPECT_FALSE(voiceOf("homeBgm").isPlaying);
+}
+
+TEST_F(SoundTest, MutedMusicPlaysOn)
+{
+    speakers.setVolume(0, 0);
+    speakers.loop("homeBgm", 0);
+    speakers.play("Button", 1);
+    EXPECT_EQ(voiceOf("Button").starts, 0);
+    EXPECT_TRUE(voiceOf("homeBgm").isPlaying);
+    EXPECT_EQ(voiceOf("homeBgm").volume, 0);
+    speakers.setVolume(1, .4);
+    EXPECT_EQ(voiceOf("homeBgm").volume, .4);
+    EXPECT_EQ(voiceOf("homeBgm").starts, 1);
+}
+
+TEST_F(SoundTest, AnUnknownSoundLeavesTheRestAlone)
+{
+    speakers.loop("homeBgm", 0);
+    speakers.loop("nothing", 0);
+    speakers.play("nothing", 1);
+    EXPECT_EQ(starts(), 1);
+    EXPECT_TRUE(voiceOf("homeBgm").isPlaying);
+    EXPECT_EQ(speakers.length("nothing"), 0);
+    EXPECT_NEAR(speakers.length("Button"), .4, .35);
+}
+
+TEST_F(SoundTest, RealSpeakersNeedNoDevice)
+{
+    setSound(makeSpeakers());
+    sound().loop("homeBgm");
+    for (int i = 0; i < 20; ++i)
+        sound().play("Button");
+    run(1);
+    QCoreApplication::processEvents();
+    sound().stopLoop();
+    EXPECT_GT(sound().length("homeBgm"), 1);
+}

@@ -1,0 +1,61 @@
+#include "tests/engine/Probe.h"
+#include "tests/support/Game.h"
+#include <QTest>
+
+struct StageTest : GameTest {
+    void resize(QSize size)
+    {
+        stage().window.resize(size);
+        const auto& stage = ::stage(); // a real window system takes a moment
+        EXPECT_TRUE(QTest::qWaitFor([&] { return (stage.canvas->size() * stage.scale()).toSize() == size; }));
+    }
+};
+
+TEST_F(StageTest, EveryWindowShowsTheWholeCanvas)
+{
+    auto* item
+        = fromText("Item { x: 100; y: 50; scale: .5; rotation: 20; Item { width: 150; height: 90; rotation: 30 } }");
+    auto* inner = item->childItems()[0];
+    auto* foot = fromText("Item { anchors.bottom: parent.bottom; anchors.right: parent.right }");
+    const struct {
+        QSize window;
+        QSizeF canvas;
+    } cases[] { { { 540, 1080 }, { 1080, 2160 } }, { { 1080, 2400 }, { 1080, 2400 } }, { { 360, 800 }, { 1080, 2400 } },
+        { { 800, 600 }, { 2880, 2160 } }, { { 1080, 1920 }, { 1215, 2160 } } };
+    int fitted = 0;
+    QObject::connect(&stage(), &Stage::fitted, [&] { ++fitted; });
+    for (const auto& [window, canvas] : cases) {
+        SCOPED_TRACE(testing::Message() << window.width() << " x " << window.height());
+        resize(window);
+        const auto& stage = ::stage();
+        EXPECT_NEAR(stage.canvas->width(), canvas.width(), 1e-6);
+        EXPECT_NEAR(stage.canvas->height(), canvas.height(), 1e-6);
+        EXPECT_EQ(foot->position(), QPointF(stage.canvas->width(), stage.canvas->height())) << "templates anchor to it";
+
+        stage.placeInWorld(inner, { 1, -2 });
+        EXPECT_LT(QLineF(stage.worldOf(inner), { 1, -2 }).length(), 1e-9);
+        const QPointF onCanvas = stage.canvas->mapFromItem(inner, QPointF(75, 45));
+        EXPECT_LT(QLineF(onCanvas, stage.center() + QPointF(216, 432)).length(), 1e-6) << "y up, 216 to the unit";
+        const QPointF inWindow = inner->mapToScene({ 75, 45 });
+        EXPECT_LT(QLineF(stage.windowToCanvas(inWindow), onCanvas).length(), 1e-6);
+        EXPECT_LT(QLineF(stage.canvasToWindow(onCanvas), inWindow).length(), 1e-6);
+    }
+    EXPECT_GE(fitted, 4);
+}
+
+TEST_F(StageTest, TheSafeAreaIsInCanvasUnits)
+{
+    resize({ 540, 1080 });
+    stage().setInsets({ 0, 40, 0, 10 });
+    EXPECT_EQ(stage().safeArea(), QMarginsF(0, 80, 0, 20));
+    resize({ 1080, 2160 });
+    EXPECT_EQ(stage().safeArea(), QMarginsF(0, 40, 0, 10));
+}
+
+TEST_F(StageTest, AWindowWithoutASizeChangesNothing)
+{
+    const auto size = stage().canvas->size();
+    stage().window.destroy(); // as on a phone that is still turning
+    stage().window.resize(0, 0);
+    EXPECT_EQ(stage().canvas->size(), size);
+}
