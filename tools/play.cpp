@@ -40,6 +40,7 @@ static const Instrument instruments[] = {
     { "guitar", .004, 0, 0, 0, { { 1, 1, .6 }, { 2, .42, .42 }, { 3, .2, .3 }, { 4, .1, .2 }, { 5, .06, .14 } } },
     { "bass", .008, 0, 0, 0, { { 1, 1, .55 }, { 2, .35, .3 }, { 3, .1, .15 } } },
     { "flute", .05, .09, -.3, .04, { { 1, 1, 9 }, { 2, .16, 6 }, { 3, .07, 4 } } },
+    { "clarinet", .06, .1, 0, .03, { { 1, 1, 9 }, { 2, .04, 6 }, { 3, .3, 6 }, { 5, .08, 4 } } },
     { "strings", .5, .7, 0, 0, { { .997, .5, 9 }, { 1.003, .5, 9 }, { 2, .2, 9 }, { 3, .08, 9 } } },
     { "drop", .004, 0, -14, 0, { { 1, 1, .06 }, { 2, .1, .03 } } },
     { "brush", .006, 0, 0, 1, { { 1, 1, .05 }, { 1.9, .5, .03 } } },
@@ -138,20 +139,22 @@ static void addRoom(Wave& wave, bool loops)
         }
 }
 
-// Equally loud to the ear: by the strongest twentieth of a second. Music stays in the background.
+// Equally loud to the ear (and to the small speaker of a phone): by the strongest twentieth of a second, without what
+// lies below 600 hertz. Music stays in the background.
 static void level(Wave& wave, bool loops)
 {
-    double peak = 0, loudest = 0;
+    double peak = 0, loudest = 0, low = 0;
     const size_t window = rate / 20;
     for (size_t from = 0; from < wave.size(); from += window) {
         double sum = 0;
         for (size_t i = from; i < std::min(from + window, wave.size()); ++i) {
             peak = std::max(peak, std::abs(wave[i]));
-            sum += wave[i] * wave[i];
+            low += .082 * (wave[i] - low);
+            sum += (wave[i] - low) * (wave[i] - low);
         }
         loudest = std::max(loudest, std::sqrt(sum / window));
     }
-    const double gain = std::min((loops ? .07 : .16) / loudest, .7 / peak);
+    const double gain = std::min((loops ? .04 : .13) / loudest, .7 / peak);
     for (double& sample : wave)
         sample *= gain;
 }
@@ -207,13 +210,12 @@ static void save(const Wave& wave, const std::string& file)
 static double pitchOf(const std::string& name) // "c4", "f#5", "bb3"
 {
     static const std::regex form("([a-g])([#b]?)([0-9])");
-    static const std::map<char, int> steps { { 'c', 0 }, { 'd', 2 }, { 'e', 4 }, { 'f', 5 }, { 'g', 7 }, { 'a', 9 },
-        { 'b', 11 } };
+    static const std::string octave = "c d ef g a b"; // one place for each semitone
     std::smatch parts;
     if (!std::regex_match(name, parts, form))
         throw std::runtime_error("'" + name + "' is no note");
     const int shift = parts[2] == "#" ? 1 : parts[2] == "b" ? -1 : 0;
-    return 440 * std::exp2((steps.at(name[0]) + shift + 12 * (name.back() - '0') - 57) / 12.);
+    return 440 * std::exp2((int(octave.find(name[0])) + shift + 12 * (name.back() - '0') - 57) / 12.);
 }
 
 static void readNotes(std::istream& text, double beat, Voice& voice)
