@@ -16,16 +16,16 @@ public:
 
     virtual ~BraxoSdkBase() = default;
 
-#define TELL(operation, parameters, ...)                                                                               \
+#define TELL(operation, parameters, ...) \
     virtual void operation parameters {}
 #define TRY_TELL TELL
 #define STAMP_TELL TELL
-#define ASK(result, operation, parameters, answer, ...)                                                                \
+#define ASK(result, operation, parameters, answer, ...) \
     virtual result operation parameters { return answer; }
 #define TRY_ASK ASK
-#define KEEP(operation, parameters, deed, ...)                                                                         \
+#define KEEP(operation, parameters, deed, ...) \
     virtual void operation parameters { deed; }
-#define HERE(result, operation, parameters, ...)                                                                       \
+#define HERE(result, operation, parameters, ...) \
     virtual result operation parameters { return __VA_ARGS__; }
 #define OWN HERE
 #pragma GCC diagnostic push
