@@ -1,5 +1,5 @@
 # Every folder of the house that holds code. A new room needs one line here and nothing else.
-set(rooms engine native ui app)
+set(rooms engine native sdk ui app)
 
 add_library(game SHARED)
 foreach(room ${rooms})
@@ -7,7 +7,7 @@ foreach(room ${rooms})
   file(GLOB_RECURSE files CONFIGURE_DEPENDS ${room}/*.cpp ${room}/*.h)
   list(REMOVE_ITEM files ${CMAKE_SOURCE_DIR}/app/main.cpp)
   add_library(${lib} OBJECT ${files})
-  target_link_libraries(${lib} PUBLIC Qt6::Quick Qt6::Multimedia SQLite::SQLite3)
+  target_link_libraries(${lib} PUBLIC Qt6::Quick Qt6::Multimedia Qt6::Network SQLite::SQLite3 ZLIB::ZLIB)
   if(lib STREQUAL engine)
     target_precompile_headers(engine PRIVATE engine/pch.h)
   else()

@@ -16,3 +16,7 @@ public:
     virtual bool SaveTogether(const std::function<void()>& save) = 0;
     virtual bool SyncSaves() = 0; // after a purchase: what was saved survives a power cut too
 };
+
+// The program sets it as its first deed. None: the game runs on neutral answers.
+NativeSide* TheNativeSide();
+void SetNativeSide(NativeSide* side);
