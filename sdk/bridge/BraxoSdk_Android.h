@@ -42,7 +42,7 @@ public:
 #define HERE(...) // as the base does it
 #define OWN(result, operation, parameters, ...) result operation parameters override;
 #include "sdk/bridge/BraxoSdkOperations.h"
-    using BraxoSdkBase::Share;
+    using BraxoSdkBase::Share; // one overload stays with the base, and the others would hide it
 
 private:
     template <class... Sent> void Tell(const char* method, const Sent&... sent)

@@ -24,7 +24,7 @@ void BraxoSdk_Android::SetFirestore(Text collectionName, Text jsonData)
 static bool isOneFolder(const QString& name)
 {
     const auto isControl = [](QChar letter) { return letter.category() == QChar::Other_Control; };
-    return !name.isEmpty() && !name.contains('/') && !name.contains("..")
+    return !name.isEmpty() && name != "." && !name.contains('/') && !name.contains("..")
         && std::none_of(name.begin(), name.end(), isControl);
 }
 

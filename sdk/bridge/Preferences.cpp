@@ -20,7 +20,7 @@ void Preferences::Set(const QString& key, const QVariant& value)
     GetStore().set(key, bytes);
 }
 
-QVariant Preferences::Find(const QString& key)
+QVariant Preferences::Load(const QString& key)
 {
     const auto bytes = GetStore().get(key);
     if (!bytes)

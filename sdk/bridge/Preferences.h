@@ -15,12 +15,17 @@ public:
     void RemoveAll() { GetStore().clearAll(); }
 
     // Asked for as another kind than it was set, a value counts as absent.
+    template <class T> std::optional<T> Find(const QString& key) // a QString, int or float
+    {
+        const QVariant found = Load(key);
+        return found.metaType() == QMetaType::fromType<T>() ? std::optional(found.value<T>()) : std::nullopt;
+    }
     void SetString(const QString& key, const QString& value) { Set(key, value); }
     void SetInt(const QString& key, int value) { Set(key, value); }
     void SetFloat(const QString& key, float value) { Set(key, value); }
-    QString GetString(const QString& key, const QString& fallback) { return Get(key, fallback); }
-    int GetInt(const QString& key, int fallback) { return Get(key, fallback); }
-    float GetFloat(const QString& key, float fallback) { return Get(key, fallback); }
+    QString GetString(const QString& key, const QString& fallback) { return Find<QString>(key).value_or(fallback); }
+    int GetInt(const QString& key, int fallback) { return Find<int>(key).value_or(fallback); }
+    float GetFloat(const QString& key, float fallback) { return Find<float>(key).value_or(fallback); }
 
     // Kept as text. A text that is none of the kind throws.
     void SetLong(const QString& key, qint64 value) { SetString(key, QString::number(value)); }
@@ -30,12 +35,7 @@ public:
 
 private:
     void Set(const QString& key, const QVariant& value);
-    QVariant Find(const QString& key);
-    template <class T> T Get(const QString& key, const T& fallback)
-    {
-        const QVariant found = Find(key);
-        return found.metaType() == QMetaType::fromType<T>() ? found.value<T>() : fallback;
-    }
+    QVariant Load(const QString& key);
     Store& GetStore();
 
     QString m_file = ":memory:";

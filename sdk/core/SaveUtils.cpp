@@ -5,54 +5,57 @@
 namespace Quelto {
 static BraxoSdkBase& phone() { return BraxoSdk::Instance(); }
 
-// Without the phone's store the old value stays where it is.
-template <class Save> static void moveOld(const QString& key, bool compatible, const Save& save)
+// An old value of another kind stays where it is, and so do all while the phone's store is missing.
+template <class Old, class Save> static void moveOld(const QString& key, bool compatible, const Save& save)
 {
-    if (!compatible || phone().MMContainsKey(key) || !preferences().Has(key))
+    if (!compatible || phone().MMContainsKey(key))
         return;
-    save();
-    if (phone().MMContainsKey(key))
-        preferences().Remove(key);
+    if (const auto old = preferences().Find<Old>(key)) {
+        save(*old);
+        if (phone().MMContainsKey(key))
+            preferences().Remove(key);
+    }
 }
 
 void SaveUtils::SetString(const QString& key, const QString& value) { phone().MMSetStringValue(key, value); }
 QString SaveUtils::GetString(const QString& key, const QString& defaultvalue, bool compatible)
 {
-    moveOld(key, compatible, [&] { SetString(key, preferences().GetString(key, "")); });
+    moveOld<QString>(key, compatible, [&](const QString& old) { SetString(key, old); });
     return phone().MMGetStringValue(key, defaultvalue);
 }
 
 void SaveUtils::SetInt(const QString& key, int value) { phone().MMSetIntValue(key, value); }
 int SaveUtils::GetInt(const QString& key, int defaultvalue, bool compatible)
 {
-    moveOld(key, compatible, [&] { SetInt(key, preferences().GetInt(key, 0)); });
+    moveOld<int>(key, compatible, [&](int old) { SetInt(key, old); });
     return phone().MMGetIntValue(key, defaultvalue);
 }
 
 void SaveUtils::SetLong(const QString& key, qint64 value) { phone().MMSetLongValue(key, value); }
 qint64 SaveUtils::GetLong(const QString& key, qint64 defaultvalue, bool compatible)
 {
-    moveOld(key, compatible, [&] { SetLong(key, preferences().GetString(key, "").toLongLong()); });
+    moveOld<QString>(key, compatible, [&](const QString& old) { SetLong(key, old.toLongLong()); });
     return phone().MMGetLongValue(key, defaultvalue);
 }
 
 void SaveUtils::SetBool(const QString& key, bool value) { phone().MMSetBoolValue(key, value); }
 bool SaveUtils::GetBool(const QString& key, bool defaultvalue, bool compatible)
 {
-    moveOld(key, compatible, [&] { SetBool(key, preferences().GetInt(key, 0) == 1); });
+    moveOld<int>(key, compatible, [&](int old) { SetBool(key, old == 1); });
     return phone().MMGetBoolValue(key, defaultvalue);
 }
 
 QString SaveUtils::FloatText(float value)
 {
-    char text[32];
-    return QString::fromLatin1(text, std::to_chars(text, text + sizeof text, value).ptr - text);
+    char text[64];
+    const char* end = std::to_chars(text, text + sizeof text, value, std::chars_format::fixed).ptr;
+    return QString::fromLatin1(text, end - text);
 }
 
 void SaveUtils::SetFloat(const QString& key, float value) { SetString(key, FloatText(value)); }
 float SaveUtils::GetFloat(const QString& key, float defaultvalue, bool compatible)
 {
-    moveOld(key, compatible, [&] { SetFloat(key, preferences().GetFloat(key, 0)); });
+    moveOld<float>(key, compatible, [&](float old) { SetFloat(key, old); });
     return GetString(key, FloatText(defaultvalue)).toFloat();
 }
 

@@ -37,6 +37,7 @@ public:
     static void SetFloat2(const QString& collectionName, const QString& key, float value);
     static float GetFloat2(const QString& collectionName, const QString& key, float defaultvalue = 0);
 
-    static QString FloatText(float value); // how floats are saved: the shortest text that reads as the same number
+    // How floats are saved: the shortest text that reads as the same number, and as an int where it is whole.
+    static QString FloatText(float value);
 };
 }

@@ -110,13 +110,13 @@ TEST_F(BraxoSdkTest, TheProgressBarHidesOnce)
 TEST_F(BraxoSdkTest, ChatStaysInsideTheTeam)
 {
     connect();
-    for (const char* id : { "", "a/b", "/", "..", "a..b", "a\nb", "a\x7f" }) {
+    for (const char* id : { "", "a/b", "/", ".", "..", "a..b", "a\nb", "a\x7f" }) {
         sdk.ClubSendChat(id, "hello", "address");
         sdk.ClubListenChat(id, "address");
         sdk.ClubDeleteChat(id, "address");
     }
     EXPECT_EQ(phone.asked, QStringList());
-    EXPECT_EQ(logged.size(), 21);
+    EXPECT_EQ(logged.size(), 24);
     sdk.ClubDeleteChat("a.b-1 é", "address");
     EXPECT_EQ(phone.asked, QStringList("deleteFirebaseDatabasePath('address', 'chats/a.b-1 é')"));
 }

@@ -71,6 +71,10 @@ TEST_F(SaveUtilsTest, OldValuesMoveWhenAskedFor)
     for (const char* key : { "text", "int", "bool", "long", "float" })
         EXPECT_TRUE(SaveUtils::HasKey(key) && !preferences().Has(key)) << key;
 
+    preferences().SetInt("number", 5);
+    EXPECT_EQ(SaveUtils::GetString("number", "none", true), "none");
+    EXPECT_EQ(SaveUtils::GetInt("number", 1, true), 5); // it wasn't lost
+
     preferences().SetInt("int", 5); // what is saved already wins
     EXPECT_EQ(SaveUtils::GetInt("int", 1, true), 4);
     SaveUtils::DeleteKey("int");
@@ -97,6 +101,7 @@ TEST_F(SaveUtilsTest, ATableKeepsItsValuesApart)
     bag.SetValue("big", quint64(1) << 40);
     bag.SetValue("open", true);
     bag.SetValue("weight", .1f);
+    bag.SetFloat("gold", 100000);
     all.SetString("coins", "7");
     EXPECT_EQ(SaveUtils::GetInt("bag.coins"), 5);
     EXPECT_EQ(SaveUtils::GetString("coins"), "7");
@@ -110,6 +115,7 @@ TEST_F(SaveUtilsTest, ATableKeepsItsValuesApart)
         EXPECT_EQ(bag.GetString("open", ""), "True");
         EXPECT_EQ(bag.GetValue("weight", 0.f), .1f);
         EXPECT_EQ(bag.GetString("weight", ""), "0.1");
+        EXPECT_EQ(bag.GetInt("gold", 0), 100000);
         EXPECT_EQ(all.GetInt("coins", 0), 7);
         EXPECT_EQ(bag.GetInt("none", 3), 3);
         bag.Clear(); // so that all is read from what was saved
