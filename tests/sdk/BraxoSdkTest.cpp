@@ -55,6 +55,9 @@ TEST_F(BraxoSdkTest, AnAdMayGreetWhoComesBack)
     EXPECT_EQ(adsAfterPause(nothing), 0);
     run(5);
     EXPECT_EQ(adsAfterPause(nothing, .9), 0);
+    run(5);
+    sdk.OnResume();
+    EXPECT_EQ(phone.asked.count("showFullAd('home')"), 0);
 
     sdk.ShowAd("full", BraxoSdk::FullAdType::once); // asks for a minute
     run(59);

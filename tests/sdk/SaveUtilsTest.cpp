@@ -31,7 +31,11 @@ TEST_F(SaveUtilsTest, ValuesSurviveARestart)
     SaveUtils::SetLong("long", qint64(1) << 40);
     SaveUtils::SetBool("bool", true);
     SaveUtils::SetFloat("float", .1f);
+    SaveUtils::CreateID("bag");
+    SaveUtils::SetString2("bag", "text", "other");
     SaveUtils::SetInt2("bag", "int", 6);
+    SaveUtils::SetLong2("bag", "long", 7);
+    SaveUtils::SetBool2("bag", "bool", true);
     SaveUtils::SetFloat2("bag", "float", 1.5f);
     restart();
     EXPECT_EQ(SaveUtils::GetString("text"), "Grüße 🐈");
@@ -40,7 +44,10 @@ TEST_F(SaveUtilsTest, ValuesSurviveARestart)
     EXPECT_TRUE(SaveUtils::GetBool("bool"));
     EXPECT_EQ(SaveUtils::GetString("float"), "0.1");
     EXPECT_EQ(SaveUtils::GetFloat("float"), .1f);
+    EXPECT_EQ(SaveUtils::GetString2("bag", "text"), "other");
     EXPECT_EQ(SaveUtils::GetInt2("bag", "int"), 6);
+    EXPECT_EQ(SaveUtils::GetLong2("bag", "long"), 7);
+    EXPECT_TRUE(SaveUtils::GetBool2("bag", "bool"));
     EXPECT_EQ(SaveUtils::GetFloat2("bag", "float"), 1.5f);
 
     SaveUtils::DeleteKey("int");
@@ -48,8 +55,11 @@ TEST_F(SaveUtilsTest, ValuesSurviveARestart)
     EXPECT_FALSE(SaveUtils::HasKey("int") || SaveUtils::HasKey2("bag", "int"));
     EXPECT_EQ(SaveUtils::GetInt("int", 9), 9);
     EXPECT_EQ(SaveUtils::GetFloat("none", 2.25f), 2.25f);
+    EXPECT_EQ(SaveUtils::GetLong2("bag", "none", 8), 8);
     SaveUtils::SetString("float", "abc");
     EXPECT_EQ(SaveUtils::GetFloat("float", 3), 0);
+    SaveUtils::DeleteAll();
+    EXPECT_FALSE(SaveUtils::HasKey("text") || SaveUtils::HasKey2("bag", "text"));
 }
 
 TEST_F(SaveUtilsTest, OldValuesMoveWhenAskedFor)
@@ -121,7 +131,9 @@ TEST_F(SaveUtilsTest, ATableKeepsItsValuesApart)
         bag.Clear(); // so that all is read from what was saved
     }
 
-    bag.SetInt("coins", 6);
+    EXPECT_EQ(bag.GetInt("coins", 0), 5);
+    bag.SetString("coins", "6");
+    EXPECT_EQ(bag.GetInt("coins", 0), 6);
     bag.DeleteAll();
     EXPECT_FALSE(bag.Exists("coins"));
     EXPECT_TRUE(bag.Exists("big")); // not used since the table was cleared

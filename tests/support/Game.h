@@ -13,6 +13,9 @@
 #include <QImage>
 #include <gtest/gtest.h>
 
+// A failed check shows the text itself, not a list of its letters.
+inline void PrintTo(const QString& text, std::ostream* to) { *to << '"' << text.toStdString() << '"'; }
+
 class Game {
 public:
     Game();
