@@ -1,38 +1,19 @@
 #include "engine/DataFolder.h"
 #include "engine/Pace.h"
-#include "native/NativeSide.h"
-#include "sdk/bridge/BraxoSdk.h"
-#include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/Error.h"
 #include "sdk/core/GameUtil.h"
 #include "sdk/core/LogUtils.h"
 #include "sdk/core/SceneAttachment.h"
 #include "sdk/core/ScreenShotUtil.h"
 #include "sdk/core/SystemMonoEvent.h"
-#include "tests/support/Game.h"
+#include "tests/sdk/Phone.h"
 #include <QGuiApplication>
 #include <QTemporaryDir>
 
 using namespace Quelto;
 
-struct Utilities : GameTest, NativeSide {
-    Utilities()
-    {
-        SetNativeSide(this);
-        dynamic_cast<BraxoSdk_Android&>(BraxoSdk::Instance()).CreateBridge();
-    }
-    ~Utilities() override { SetNativeSide(nullptr); }
-    QVariant CallStatic(const QString& method, const QVariantList& arguments) override
-    {
-        if (method == "logError")
-            reports << arguments[0].toString();
-        return method == "getConfig" ? QVariant("1.2." + QString::number(++asked)) : QVariant();
-    }
-    bool SaveTogether(const std::function<void()>&) override { return false; }
-    bool SyncSaves() override { return false; }
-
-    QStringList reports;
-    int asked = 0;
+struct Utilities : PhoneTest {
+    Utilities() { connect(); }
 };
 
 TEST_F(Utilities, AnErrorReportNamesThePlayer)
@@ -44,7 +25,9 @@ TEST_F(Utilities, AnErrorReportNamesThePlayer)
     LogUtils::LogErrorToSDK("x");
     LogUtils::LogErrorToSDK("");
     LogUtils::LogErrorToSDK("", Error("broken"));
-    EXPECT_EQ(reports, QStringList({ "msg:x, uid:unknow", "msg:x, uid:unknow, e:broken ,stack:", "msg:x, uid:ada" }));
+    EXPECT_EQ(phone.asked,
+        QStringList({ "logError('msg:x, uid:unknow')", "logError('msg:x, uid:unknow, e:broken ,stack:')",
+            "logError('msg:x, uid:ada')" }));
 }
 
 struct Listener : QObject {
@@ -116,8 +99,10 @@ TEST_F(Utilities, TheScreenSetsTheFrameRateWithinLimits)
 
 TEST_F(Utilities, TheVersionIsAskedForOnce)
 {
+    phone.answer = "1.2.1";
     EXPECT_EQ(GameUtil::GetVersion(), "1.2.1");
     EXPECT_EQ(GameUtil::GetVersion(), "1.2.1");
+    EXPECT_EQ(phone.asked, QStringList("getConfig(9)"));
 }
 
 TEST_F(Utilities, TheScreenEndsWhereTheCanvasEnds)
