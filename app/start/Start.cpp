@@ -1,6 +1,7 @@
 #include "app/start/Start.h"
 #include "app/drive/Drive.h"
 #include "app/start/EngineStart.h"
+#include "app/start/PhoneDialogs.h"
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
 #include "engine/Loop.h"
@@ -84,6 +85,8 @@ int StartGame(int count, char** arguments)
     const auto options = readOptions(engine.application);
     const FaultLog faults;
     LocalNative native(options.data);
+    PhoneDialogs dialogs(!driven);
+    native.screen = &dialogs;
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {
