@@ -87,6 +87,7 @@ int StartGame(int count, char** arguments)
     LocalNative native(options.data);
     PhoneDialogs dialogs(!driven);
     native.screen = &dialogs;
+    SetNativeSide(&native);
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {
@@ -105,5 +106,6 @@ int StartGame(int count, char** arguments)
 
     loop().clear();
     renewSingles(); // while the phone's side is still there for what they save
+    SetNativeSide(nullptr);
     return result;
 }

@@ -43,7 +43,8 @@ struct Accounts {
     Login next {};    // who comes in with the next sign-in
     Login refused {}; // the last one that belongs to somebody else
 
-    static inline const QString email = "password", playGames = "playgames.google.com", facebook = "facebook.com";
+    // The same names as in the SDK's settings.
+    static inline const QString email = "password", playGames = "playgames.example", facebook = "facebook.example";
 
     QString User() { return session.Get("user").toQString(); }
     bool IsAnonymous() { return !User().isEmpty() && accounts.Get(User()).object().empty(); }
@@ -184,7 +185,10 @@ struct Accounts {
 
     void Unlink(const QString& provider)
     {
-        const bool done = IsLinked(provider) && phone.settings["cloud"].toText() == "succeed" && Remove(provider);
+        const auto& cloud = phone.settings["cloud"].toText();
+        if (cloud == "silent")
+            return;
+        const bool done = cloud == "succeed" && IsLinked(provider) && Remove(provider);
         phone.SendCallback(done ? "onFirestoreUnlinked" : "onFirestoreUnlinkedError", provider);
     }
     bool Remove(const QString& provider)

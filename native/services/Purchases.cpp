@@ -27,7 +27,7 @@ struct Purchases {
         const PhoneDialog dialog { "Store", "1f6d2",
             Product(id)["title"].isText() ? Product(id)["title"].toQString() : item,
             "This is a rehearsal: no real money is taken.", price.isEmpty() ? "Buy" : price, "Cancel" };
-        const QString delivered = order.isObject() ? WithoutBars(order) : payload;
+        const QString delivered = payload.contains('|') ? WithoutBars(order) : payload;
         Decide(
             phone, "payment", dialog, [=, this](Outcome outcome, const PhoneChoice&) { End(id, delivered, outcome); });
     }

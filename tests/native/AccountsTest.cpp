@@ -1,3 +1,4 @@
+#include "sdk/bridge/BraxoSdkSettings.h"
 #include "tests/native/PhoneTest.h"
 
 struct AccountsTest : PhoneTest {
@@ -33,8 +34,8 @@ TEST_F(AccountsTest, AreFoundAgainByTheirAddress)
     EXPECT_EQ(mail("mia@home.example", "short"), "onFirestoreConnectError ERROR_WEAK_PASSWORD");
     EXPECT_EQ(mail("mia@home.example", "secret1"), connected);
     EXPECT_EQ(call("isAnonymous"), false);
-    EXPECT_EQ(call("isProviderLinked", { "password" }), true);
-    EXPECT_EQ(call("getProviderLinkedDisplayName", { "password" }), "mia");
+    EXPECT_EQ(call("isProviderLinked", { Quelto::BraxoSdkSettings::email }), true);
+    EXPECT_EQ(call("getProviderLinkedDisplayName", { Quelto::BraxoSdkSettings::email }), "mia");
 
     leave();
     answersTo("signIn");
@@ -57,7 +58,7 @@ TEST_F(AccountsTest, AreFoundAgainByTheirAddress)
 TEST_F(AccountsTest, LinkToNamesElsewhere)
 {
     answersTo("signIn");
-    const QString mine = user(), playGames = "playgames.google.com";
+    const QString mine = user(), playGames = Quelto::BraxoSdkSettings::playGames;
     set("signIn", "cancel");
     EXPECT_EQ(answersTo("signInWithPlayGames"),
         QStringList("onFirestoreConnectError ERROR_CANCELED|The sign-in was cancelled."));
@@ -74,7 +75,8 @@ TEST_F(AccountsTest, LinkToNamesElsewhere)
     answersTo("signIn");
     EXPECT_EQ(user(), mine);
 
-    EXPECT_EQ(answersTo("unlinkProvider", { "facebook.com" }), QStringList("onFirestoreUnlinkedError facebook.com"));
+    EXPECT_EQ(answersTo("unlinkProvider", { Quelto::BraxoSdkSettings::facebook }),
+        QStringList("onFirestoreUnlinkedError facebook.example"));
     EXPECT_EQ(answersTo("unlinkProvider", { playGames }), QStringList("onFirestoreUnlinked " + playGames));
     EXPECT_EQ(call("canUnlink", { playGames }), false);
     EXPECT_EQ(user(), mine);
