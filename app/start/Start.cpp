@@ -8,6 +8,7 @@
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
+#include "sdk/core/NativeStart.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QElapsedTimer>
@@ -84,6 +85,7 @@ int StartGame(int count, char** arguments)
     const auto options = readOptions(engine.application);
     const FaultLog faults;
     LocalNative native(options.data);
+    SetNativeSide(&native);
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {
@@ -98,6 +100,8 @@ int StartGame(int count, char** arguments)
     stage().window.setTitle("Vantorel");
     stage().window.show();
     openFirstScreen();
+    loop().startSteps(nullptr, Quelto::NativeStart::InitAsync);
+    // TODO(promotion): PennocSystem::Init() starts cross-promotion, the last step of loading
     const int result = engine.application.exec();
 
     loop().clear();
