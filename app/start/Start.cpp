@@ -8,7 +8,10 @@
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
+<<<<<<< HEAD
 #include "sdk/core/NativeStart.h"
+=======
+#include "sdk/bridge/Preferences.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QElapsedTimer>
@@ -86,6 +89,7 @@ int StartGame(int count, char** arguments)
     const FaultLog faults;
     LocalNative native(options.data);
     SetNativeSide(&native);
+    Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {
