@@ -8,10 +8,8 @@
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
-<<<<<<< HEAD
-#include "sdk/core/NativeStart.h"
-=======
 #include "sdk/bridge/Preferences.h"
+#include "sdk/core/NativeStart.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QElapsedTimer>
