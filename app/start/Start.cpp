@@ -1,6 +1,7 @@
 #include "app/start/Start.h"
 #include "app/drive/Drive.h"
 #include "app/start/EngineStart.h"
+#include "app/start/PhoneDialogs.h"
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
 #include "engine/Loop.h"
@@ -102,6 +103,8 @@ int StartGame(int count, char** arguments)
     claim(options.data);
     const FaultLog faults;
     LocalNative native(options.data);
+    PhoneDialogs dialogs(!driven);
+    native.screen = &dialogs;
     SetNativeSide(&native);
     Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
@@ -124,5 +127,6 @@ int StartGame(int count, char** arguments)
 
     loop().clear();
     renewSingles(); // while the phone's side is still there for what they save
+    SetNativeSide(nullptr);
     return result;
 }
