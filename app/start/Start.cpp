@@ -12,6 +12,7 @@
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/Preferences.h"
+#include "sdk/core/NativeStart.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QScreen>
@@ -132,6 +133,8 @@ int StartGame(int count, char** arguments)
     stage().window.setTitle("Vantorel");
     stage().window.show();
     openFirstScreen();
+    loop().startSteps(nullptr, Quelto::NativeStart::InitAsync);
+    // TODO(promotion): PennocSystem::Init() starts cross-promotion, the last step of loading
     const int result = engine.application.exec();
 
     loop().clear();
