@@ -3,17 +3,19 @@
 #include "app/start/EngineStart.h"
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
+#include "engine/DataFolder.h"
 #include "engine/Loop.h"
+#include "engine/Pace.h"
 #include "engine/Single.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include <QCommandLineParser>
 #include <QDir>
-#include <QElapsedTimer>
 #include <QScreen>
 #include <QStandardPaths>
 #include <QTimer>
+#include <ctime>
 
 static void fitToScreen(QWindow& window)
 {
@@ -34,17 +36,26 @@ public:
     {
         m_timer.setTimerType(Qt::PreciseTimer);
         QObject::connect(&m_timer, &QTimer::timeout, [this] {
-            const double seconds = m_since.nsecsElapsed() / 1e9;
-            m_since.start();
-            loop().tick(std::min(seconds, .25));
+            const double now = secondsSinceBoot();
+            const double seconds = now - std::exchange(m_last, now), frame = std::min(seconds, .25);
+            pace().heldUp += seconds - frame;
+            loop().tick(frame);
+            if (const int wait = 1000 / pace().framesPerSecond; wait != m_timer.interval())
+                m_timer.setInterval(wait);
         });
-        m_since.start();
         m_timer.start(16);
     }
 
 private:
+    static double secondsSinceBoot() // the time in which the device slept counts
+    {
+        timespec now;
+        clock_gettime(CLOCK_BOOTTIME, &now);
+        return now.tv_sec + now.tv_nsec / 1e9;
+    }
+
     QTimer m_timer;
-    QElapsedTimer m_since;
+    double m_last = secondsSinceBoot();
 };
 
 struct Options {
@@ -83,6 +94,7 @@ int StartGame(int count, char** arguments)
     EngineStart engine(count, arguments, driven ? EngineStart::Offscreen : EngineStart::Window);
     const auto options = readOptions(engine.application);
     const FaultLog faults;
+    setDataFolder(options.data);
     LocalNative native(options.data);
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
