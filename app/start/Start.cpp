@@ -10,6 +10,7 @@
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
+#include "sdk/bridge/Preferences.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QScreen>
@@ -96,6 +97,8 @@ int StartGame(int count, char** arguments)
     const FaultLog faults;
     setDataFolder(options.data);
     LocalNative native(options.data);
+    SetNativeSide(&native);
+    Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {
