@@ -1,0 +1,15 @@
+// What the operator of the game sets: addresses, and names that outside services give.
+#pragma once
+
+namespace Quelto::BraxoSdkSettings {
+inline constexpr const char* shareHashTag = "#Vantorel";
+inline constexpr const char* feedbackForm = "https://feedback.example/form";
+inline constexpr const char* chatDatabase = "https://chat.example/"; // for operations that name none
+
+// How the sign-in service calls its providers.
+inline constexpr const char* playGames = "playgames.example";
+inline constexpr const char* facebook = "facebook.example";
+inline constexpr const char* apple = "apple.example";
+inline constexpr const char* gameCenter = "gamecenter.example";
+inline constexpr const char* email = "password";
+}

@@ -1,0 +1,94 @@
+// Accounts, cloud data and dialogs: the operations that do more than hand their arguments on.
+#include "engine/Json.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
+
+namespace Quelto {
+QString BraxoSdk_Android::GetMePictureURL()
+{
+    const QString me = Me();
+    if (me.size() < 6) // "{}" or nothing
+        return "";
+    const Json picture = Json::parse(me.toUtf8())["picture"];
+    if (picture.isNull())
+        return "";
+    return picture.isText() ? picture.toQString() : QString::fromStdString(picture.write());
+}
+
+void BraxoSdk_Android::SetFirestore(Text collectionName, Text jsonData)
+{
+    if (!jsonData.isEmpty())
+        Tell("setFirestore", collectionName, jsonData);
+}
+
+// The name becomes part of a path, and must not lead to another team's chat or to all of them.
+static bool isOneFolder(const QString& name)
+{
+    const auto isControl = [](QChar letter) { return letter.category() == QChar::Other_Control; };
+    return !name.isEmpty() && !name.contains('/') && !name.contains("..")
+        && std::none_of(name.begin(), name.end(), isControl);
+}
+
+void BraxoSdk_Android::TellChat(const char* method, Text url, Text leagueID, std::optional<QString> json)
+{
+    if (!isOneFolder(leagueID)) {
+        qWarning("%s: no team has such an id", method);
+        return;
+    }
+    const QString path = "chats/" + leagueID;
+    if (json)
+        Tell(method, url, path, *json);
+    else
+        Tell(method, url, path);
+}
+
+void BraxoSdk_Android::ClubSendChat(Text leagueID, Text json)
+{
+    ClubSendChat(leagueID, json, BraxoSdkSettings::chatDatabase);
+}
+void BraxoSdk_Android::ClubSendChat(Text leagueID, Text json, Text url) { TellChat("sendChat", url, leagueID, json); }
+void BraxoSdk_Android::ClubListenChat(Text leagueID) { ClubListenChat(leagueID, BraxoSdkSettings::chatDatabase); }
+void BraxoSdk_Android::ClubListenChat(Text leagueID, Text url) { TellChat("listen", url, leagueID); }
+void BraxoSdk_Android::ClubUnlistenChat(Text leagueID, Text url)
+{
+    TellChat("unlistenFirebaseDatabase", url, leagueID);
+}
+void BraxoSdk_Android::ClubDeleteChat(Text leagueID, Text url)
+{
+    TellChat("deleteFirebaseDatabasePath", url, leagueID);
+}
+
+void BraxoSdk_Android::ShowProgressBar()
+{
+    if (!_class)
+        return;
+    showBarDisplay = true;
+    Tell("showProgressBar");
+}
+
+void BraxoSdk_Android::HideProgressBar()
+{
+    if (_class && std::exchange(showBarDisplay, false))
+        Tell("hideProgressBar");
+}
+
+void BraxoSdk_Android::ShowFeedbackForm() { DisplayUrl("Contact Us", BraxoSdkSettings::feedbackForm); }
+void BraxoSdk_Android::AppFeedback(Text, Text) { ShowFeedbackForm(); }
+void BraxoSdk_Android::AppFeedback(Text, Text, Text, Text) { ShowFeedbackForm(); }
+void BraxoSdk_Android::HelpEngagement(Text, Text)
+{
+    try {
+        ShowFeedbackForm();
+    } catch (...) {
+    }
+}
+
+QString BraxoSdk_Android::GetLocation()
+{
+    try {
+        const auto place = Ask<QString>("", "getLocation");
+        return place.isEmpty() ? "" : place;
+    } catch (...) {
+        return "";
+    }
+}
+}

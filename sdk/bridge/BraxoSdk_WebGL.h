@@ -1,0 +1,7 @@
+// For a browser, where there is no phone: every operation gives the answer of the base.
+#pragma once
+#include "sdk/bridge/BraxoSdkBase.h"
+
+namespace Quelto {
+class BraxoSdk_WebGL : public BraxoSdkBase { };
+}

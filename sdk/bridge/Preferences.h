@@ -1,0 +1,46 @@
+// A plain store of texts and numbers by key, apart from the phone's. The base of the SDK saves here, and values that an
+// older game left here are moved to the phone's store by SaveUtils.
+#pragma once
+#include "engine/Single.h"
+#include "engine/Store.h"
+#include <QVariant>
+
+namespace Quelto {
+class Preferences {
+public:
+    void UseFile(const QString& file); // before the first use; without one, values last as long as the program
+
+    bool Has(const QString& key) { return GetStore().get(key).has_value(); }
+    void Remove(const QString& key) { GetStore().remove(key); }
+    void RemoveAll() { GetStore().clearAll(); }
+
+    // Asked for as another kind than it was set, a value counts as absent.
+    void SetString(const QString& key, const QString& value) { Set(key, value); }
+    void SetInt(const QString& key, int value) { Set(key, value); }
+    void SetFloat(const QString& key, float value) { Set(key, value); }
+    QString GetString(const QString& key, const QString& fallback) { return Get(key, fallback); }
+    int GetInt(const QString& key, int fallback) { return Get(key, fallback); }
+    float GetFloat(const QString& key, float fallback) { return Get(key, fallback); }
+
+    // Kept as text. A text that is none of the kind throws.
+    void SetLong(const QString& key, qint64 value) { SetString(key, QString::number(value)); }
+    void SetBool(const QString& key, bool value) { SetString(key, value ? "True" : "False"); }
+    qint64 GetLong(const QString& key, qint64 fallback);
+    bool GetBool(const QString& key, bool fallback);
+
+private:
+    void Set(const QString& key, const QVariant& value);
+    QVariant Find(const QString& key);
+    template <class T> T Get(const QString& key, const T& fallback)
+    {
+        const QVariant found = Find(key);
+        return found.metaType() == QMetaType::fromType<T>() ? found.value<T>() : fallback;
+    }
+    Store& GetStore();
+
+    QString m_file = ":memory:";
+    std::optional<Store> m_store;
+};
+
+inline Preferences& preferences() { return single<Preferences>(); }
+}
