@@ -8,7 +8,6 @@
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
-#include "sdk/core/SdkFolders.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QElapsedTimer>
@@ -85,7 +84,6 @@ int StartGame(int count, char** arguments)
     const auto options = readOptions(engine.application);
     const FaultLog faults;
     LocalNative native(options.data);
-    Quelto::sdkFolders() = { options.data, QCoreApplication::applicationDirPath() + "/remote" };
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {

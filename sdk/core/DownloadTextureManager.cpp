@@ -1,4 +1,5 @@
 #include "sdk/core/DownloadTextureManager.h"
+#include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/DownLoadTextureAssetSO.h"
 
 namespace Quelto {
@@ -9,8 +10,11 @@ static bool isTrusted(const QString& uri)
     return uri.startsWith("https://") || (!server.isEmpty() && uri.startsWith(server)); // a local one may be plain http
 }
 
-// TODO(sdk): "cdn_path_head" of RemoteConfigSystem comes first
-QString DownloadTextureManager::CDNPath() { return DownLoadTextureAssetSO::Instance().PictureServer; }
+QString DownloadTextureManager::CDNPath()
+{
+    const QString remote = BraxoSdk::Instance().GetRemoteConfigString("cdn_path_head");
+    return remote.isEmpty() ? DownLoadTextureAssetSO::Instance().PictureServer : remote;
+}
 
 void DownloadTextureManager::SetSpriteFromFileOrRemote(bool isFullPath, const QString& path, QObject* host,
     RemoteTextureSystem::FinishCB finishCB, RemoteTextureSystem::FailCB failCB)

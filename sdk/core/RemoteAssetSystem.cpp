@@ -1,6 +1,6 @@
 #include "sdk/core/RemoteAssetSystem.h"
+#include "engine/DataFolder.h"
 #include "engine/Http.h"
-#include "sdk/core/SdkFolders.h"
 #include <QDebug>
 #include <QDir>
 #include <QFile>
@@ -17,8 +17,8 @@ static bool isSafe(QStringView part)
 QString RemoteAssetSystem::CachePathOfName(const QString& fileName)
 {
     const auto parts = QStringView(fileName).split(u'/');
-    const QString folder = sdkFolders().data + "/RemoteAsset/", path = folder + fileName;
-    if (sdkFolders().data.isEmpty() || !std::all_of(parts.begin(), parts.end(), isSafe)
+    const QString folder = dataFolder() + "/RemoteAsset/", path = folder + fileName;
+    if (!std::all_of(parts.begin(), parts.end(), isSafe)
         || !QDir::cleanPath(path).startsWith(QDir::cleanPath(folder) + '/')) {
         qWarning() << "no place to keep" << fileName; // quoted: it may hold anything
         return {};

@@ -1,8 +1,10 @@
 #include "sdk/core/RemotePacks.h"
 #include "engine/Catalogue.h"
+#include "engine/DataFolder.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
-#include "sdk/core/SdkFolders.h"
+#include "engine/Stage.h"
+#include <QCoreApplication>
 #include <QDateTime>
 #include <QDir>
 #include <QSaveFile>
@@ -11,15 +13,17 @@ namespace Quelto {
 
 static QFileInfoList packsIn(const QString& folder)
 {
-    return folder.isEmpty() ? QFileInfoList() : QDir(folder).entryInfoList({ "*.rcc" }, QDir::Files | QDir::System);
+    return QDir(folder).entryInfoList({ "*.rcc" }, QDir::Files | QDir::System);
 }
 
-static QDir downloaded() { return sdkFolders().data + "/packs"; }
+static QDir downloaded() { return dataFolder() + "/packs"; }
+
+RemotePacks::RemotePacks() : server(QCoreApplication::applicationDirPath() + "/remote") {}
 
 // What is offered for this key and not there yet. A key is compared with names and never becomes one.
-static std::optional<QFileInfo> missing(const QString& key)
+std::optional<QFileInfo> RemotePacks::missing(const QString& key) const
 {
-    for (const auto& offer : packsIn(sdkFolders().remotePacks)) {
+    for (const auto& offer : packsIn(server)) {
         const QFileInfo here(downloaded().filePath(offer.fileName()));
         const bool isCurrent
             = here.exists() && here.size() == offer.size() && here.lastModified() >= offer.lastModified();
@@ -31,8 +35,6 @@ static std::optional<QFileInfo> missing(const QString& key)
 
 void RemotePacks::OpenDownloaded()
 {
-    if (sdkFolders().data.isEmpty())
-        return;
     for (const auto& pack : packsIn(downloaded().path()))
         if (!catalogue().open(pack.filePath()))
             QFile::remove(pack.filePath()); // it will be downloaded again

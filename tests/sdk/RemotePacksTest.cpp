@@ -1,6 +1,6 @@
+#include "engine/DataFolder.h"
 #include "sdk/core/AssetLoaderService.h"
 #include "sdk/core/ContentCatalogSystem.h"
-#include "sdk/core/SdkFolders.h"
 #include "tests/support/Game.h"
 #include <QCoreApplication>
 #include <QDir>
@@ -14,12 +14,17 @@ struct RemotePacksTest : testing::Test {
                   pack = QCoreApplication::applicationDirPath() + "/tests/second.rcc";
     const QString key = "second", level = "levels/Name.json";
 
-    RemotePacksTest() { QDir().mkpath(remote); }
+    RemotePacksTest()
+    {
+        QDir().mkpath(remote);
+        setDataFolder(folder.path());
+    }
+    ~RemotePacksTest() override { setDataFolder("."); }
 
     struct Play : Game { // the game from one start to the next
         explicit Play(const RemotePacksTest& test)
         {
-            sdkFolders() = { test.folder.path(), test.remote };
+            single<RemotePacks>().server = test.remote;
             AssetLoaderService::Instance().InitSystem();
         }
         ContentCatalogSystem& content = ContentCatalogSystem::Instance();

@@ -1,7 +1,7 @@
+#include "engine/DataFolder.h"
 #include "engine/Picture.h"
 #include "sdk/core/DownLoadTextureAssetSO.h"
 #include "sdk/core/DownloadTextureManager.h"
-#include "sdk/core/SdkFolders.h"
 #include "tests/support/Game.h"
 #include "tests/support/WebServer.h"
 #include <QBuffer>
@@ -19,13 +19,14 @@ struct RemotePictureTest : GameTest {
     RemotePictureTest()
     {
         QDir().mkpath(data);
-        sdkFolders().data = data;
+        setDataFolder(data);
         server.answer = [](const WebServer::Asked& asked) -> WebServer::Answer {
             const QHash<QByteArray, QByteArray> files
                 = { { "/a/card.png", png({ 20, 30 }) }, { "/a/none.png", png({ 8, 8 }) }, { "/a/text.png", "a page" } };
             return { files.contains(asked.path) ? 200 : 404, files.value(asked.path, "not here") };
         };
     }
+    ~RemotePictureTest() override { setDataFolder("."); }
     static QByteArray png(QSize size)
     {
         QImage image(size, QImage::Format_RGB32);
