@@ -132,10 +132,12 @@ QQuickItem* Catalogue::make(const QString& templateAddress, QQuickItem* parent)
         qWarning("'%s' is no template", qPrintable(address));
         return nullptr;
     }
-    auto*& component = m_components[address];
+    auto* component = m_components.take(address); // which makes one item at a time, and a hook may ask for another
     if (!component)
         component = new QQmlComponent(&stage().templates, QUrl("qrc:/" + address), &stage().templates);
-    return instantiate(*component, parent);
+    auto* item = instantiate(*component, parent);
+    delete std::exchange(m_components[address], component);
+    return item;
 }
 
 void Catalogue::forget(const QString& templateAddress)

@@ -27,6 +27,7 @@ public:
     bool sync(); // after a purchase: what was written survives a power cut too. Not inside a batch
 
     // May stand inside another; without commit() nothing of it is kept. A write that fails undoes all of them.
+    // Never keep one over a co_await: what others write meanwhile would be undone with it.
     class Batch {
     public:
         explicit Batch(Store& store);
