@@ -1,6 +1,7 @@
 #include "sdk/core/DownloadTextureManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/DownLoadTextureAssetSO.h"
+#include <QDebug>
 
 namespace Quelto {
 
@@ -25,6 +26,8 @@ void DownloadTextureManager::SetSpriteFromFileOrRemote(bool isFullPath, const QS
         localPath = RemoteAssetSystem::CachePathOfName(path); // stays when the server moves
     else if (isTrusted(path))
         localPath = RemoteAssetSystem::CachePath(path);
+    else if (!path.isEmpty())
+        qWarning() << "no secure address:" << path;
     RemoteTextureSystem::Load(uri, localPath, host, std::move(finishCB), std::move(failCB));
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include <QBuffer>
+#include <QDebug>
 #include <QFile>
 #include <QImageReader>
 
