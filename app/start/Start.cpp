@@ -8,6 +8,7 @@
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
+#include "sdk/bridge/Preferences.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QElapsedTimer>
@@ -84,6 +85,8 @@ int StartGame(int count, char** arguments)
     const auto options = readOptions(engine.application);
     const FaultLog faults;
     LocalNative native(options.data);
+    SetNativeSide(&native);
+    Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {

@@ -40,7 +40,7 @@ public:
     QString payUrl_() const { return PayUrlFunc ? PayUrlFunc() : QString(""); }
 
 private:
-    static QString Joined(Text collectionName, Text key) { return collectionName + "_" + key; }
+    static QString Join(Text collectionName, Text key) { return collectionName + "_" + key; }
     static QString ProviderName(Text providerId);
     static QSize ScreenSize(); // in pixels
 
