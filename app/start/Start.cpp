@@ -14,7 +14,10 @@
 #include <QElapsedTimer>
 #include <QScreen>
 #include <QStandardPaths>
+#include <QThread>
 #include <QTimer>
+#include <fcntl.h>
+#include <sys/file.h>
 
 static void fitToScreen(QWindow& window)
 {
@@ -78,11 +81,24 @@ static Options readOptions(const QCoreApplication& application)
     return { folder, time.toMSecsSinceEpoch() };
 }
 
+// A second game on the same folder could save nothing. The system lets go of the folder however this one ends.
+static void claim(const QString& folder)
+{
+    const int handle = open(QFile::encodeName(folder).constData(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    for (int tries = 0; flock(handle, LOCK_EX | LOCK_NB) && errno == EWOULDBLOCK; ++tries) {
+        if (tries == 20)
+            refuse("The game is open already.");
+        QThread::msleep(50); // the one before may be about to end
+    }
+}
+
 int StartGame(int count, char** arguments)
 {
-    const bool driven = std::find(arguments, arguments + count, std::string_view("--drive")) != arguments + count;
-    EngineStart engine(count, arguments, driven ? EngineStart::Offscreen : EngineStart::Window);
+    const auto has = [&](std::string_view option) { return std::count(arguments, arguments + count, option) > 0; };
+    const bool driven = has("--drive");
+    EngineStart engine(count, arguments, driven || has("--help") ? EngineStart::Offscreen : EngineStart::Window);
     const auto options = readOptions(engine.application);
+    claim(options.data);
     const FaultLog faults;
     LocalNative native(options.data);
     SetNativeSide(&native);
