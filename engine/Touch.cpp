@@ -57,8 +57,10 @@ void TouchItem::mouseReleaseEvent(QMouseEvent* event)
         tell("onDrop", onDrop, canvasPoint(event));
     else if (contains(event->position()))
         guard(className(), "onClick", [&, click = onClick] { // a copy here too
-            if (takesClick() && click)
+            if (takesClick() && click) {
+                emit clicked();
                 click();
+            }
         });
 }
 
