@@ -1,4 +1,5 @@
 #include "sdk/core/SaveDB.h"
+#include "sdk/core/ConvertExtensions.h"
 #include "sdk/core/SaveUtils.h"
 
 namespace Quelto {
@@ -98,9 +99,6 @@ float SaveDB::GetFloat(const QString& key, float defaultValue)
 
 bool SaveDB::GetBool(const QString& key, bool defaultValue)
 {
-    if (!Exists(key))
-        return defaultValue;
-    static const QStringList yes { "x", "true", "t", "1" };
-    return yes.contains(textOf(data[key]).toLower());
+    return Exists(key) ? ConvertExtensions::Bool(textOf(data[key])) : defaultValue;
 }
 }
