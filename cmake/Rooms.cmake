@@ -9,7 +9,7 @@ foreach(room ${rooms})
   add_library(${lib} OBJECT ${files})
   target_link_libraries(${lib} PUBLIC Qt6::Quick Qt6::Multimedia Qt6::Network SQLite::SQLite3 ZLIB::ZLIB)
   if(lib STREQUAL engine)
-    target_precompile_headers(engine PRIVATE engine/pch.h)
+    target_precompile_headers(engine PRIVATE <engine/pch.h>) # by its full path, no other clone could use the cached one
   else()
     target_precompile_headers(${lib} REUSE_FROM engine)
   endif()

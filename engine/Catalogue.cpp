@@ -39,6 +39,20 @@ Catalogue::~Catalogue()
         QResource::unregisterResource(pack);
 }
 
+bool Catalogue::open(const QString& pack)
+{
+    if (m_packs.contains(pack))
+        return true;
+    if (!QResource::registerResource(pack)) {
+        qWarning() << "no content pack:" << pack;
+        return false;
+    }
+    m_packs << pack;
+    readIndex(pack);
+    m_unknown.clear();
+    return true;
+}
+
 // One line for each asset, and for each sprite of an atlas: its address, its picture and perhaps a badge.
 void Catalogue::readIndex(const QString& pack)
 {
@@ -118,10 +132,18 @@ QQuickItem* Catalogue::make(const QString& templateAddress, QQuickItem* parent)
         qWarning("'%s' is no template", qPrintable(address));
         return nullptr;
     }
-    auto*& component = m_components[address];
+    auto* component = m_components.take(address); // which makes one item at a time, and a hook may ask for another
     if (!component)
         component = new QQmlComponent(&stage().templates, QUrl("qrc:/" + address), &stage().templates);
-    return instantiate(*component, parent);
+    auto* item = instantiate(*component, parent);
+    delete std::exchange(m_components[address], component);
+    return item;
+}
+
+void Catalogue::forget(const QString& templateAddress)
+{
+    if (auto* component = m_components.take(lookUp(templateAddress)))
+        component->deleteLater(); // one of its items may be going just now
 }
 
 Catalogue::PictureParts Catalogue::picture(const QString& address) const

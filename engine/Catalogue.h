@@ -23,6 +23,9 @@ public:
     ~Catalogue();
     Q_DISABLE_COPY_MOVE(Catalogue)
 
+    // One that came later. What it has in common with those that are open stays as it is.
+    bool open(const QString& pack);
+
     bool has(const QString& address) const;
     QString find(const QString& address) const;    // its full address; empty and one log line: there is none
     QByteArray read(const QString& address) const; // the bytes
@@ -30,6 +33,7 @@ public:
     QStringList addresses(const QString& folder) const; // all below "pictures", "tables", …
 
     QQuickItem* make(const QString& templateAddress, QQuickItem* parent); // null and one log line: there is none
+    void forget(const QString& templateAddress); // what is kept to make the next one quickly; items made of it stay
 
     // What a picture is made of. Without a badge it is one picture; the badge is a second one, small, lower right.
     struct PictureParts {

@@ -14,6 +14,7 @@ REGISTER(Picture)
 
 struct MadeImages {
     QCache<QString, QImage> byKey { 64 << 10 }; // KB, for pictures and paintings together
+    QHash<QString, QByteArray> added;           // address -> file
 };
 
 static QImage madeOnce(const QString& key, const std::function<QImage()>& make)
@@ -36,9 +37,41 @@ static QString keyOf(const PictureLook& look)
         + look.address;
 }
 
+void forgetLooks(const QString& address)
+{
+    auto& made = single<MadeImages>().byKey;
+    const auto keys = made.keys();
+    for (const QString& key : keys)
+        if (address.isEmpty() || key.endsWith('|' + address))
+            made.remove(key);
+}
+
+void addPicture(const QString& address, const QByteArray& file)
+{
+    auto& known = single<MadeImages>().added[address];
+    if (known == file)
+        return;
+    known = file;
+    forgetLooks(address);
+}
+
+void forgetPicture(const QString& address)
+{
+    single<MadeImages>().added.remove(address);
+    forgetLooks(address);
+}
+
+static Catalogue::PictureParts partsOf(const QString& address)
+{
+    if (single<MadeImages>().added.contains(address))
+        return { address, {} };
+    return catalogue().picture(address);
+}
+
 static QImage load(const QString& address, QSize pixels)
 {
-    const QImage image(":/" + address);
+    const QByteArray added = single<MadeImages>().added.value(address);
+    const QImage image = added.isEmpty() ? QImage(":/" + address) : QImage::fromData(added);
     if (image.isNull())
         qWarning("'%s' is no picture", qPrintable(address));
     return pixels.isEmpty() || image.isNull() ? image
@@ -60,7 +93,7 @@ static void recolour(QImage& image, QColor tint, bool grey) // premultiplied, so
 QImage pictureOf(const PictureLook& look)
 {
     return madeOnce(keyOf(look), [&] {
-        const auto parts = catalogue().picture(look.address);
+        const auto parts = partsOf(look.address);
         QImage image = parts.picture.isEmpty() ? QImage() : load(parts.picture, look.pixels);
         if (image.isNull())
             return image;

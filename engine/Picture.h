@@ -12,6 +12,11 @@ struct PictureLook {
 };
 QImage pictureOf(const PictureLook& look); // null and one log line: there is none
 
+// A picture that is in no pack, like a downloaded one. From now on every item shows these bytes by this address.
+void addPicture(const QString& address, const QByteArray& file);
+void forgetPicture(const QString& address);
+void forgetLooks(const QString& address = {}); // they are made anew when shown again; without an address all of them
+
 // The same as a node of the scene graph, for updatePaintNode(), as sharp as the rectangle needs.
 QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, PictureLook look);
 

@@ -78,14 +78,16 @@ QQuickItem* RecyclingList::takeCell()
 
 void RecyclingList::fill(QQuickItem* cell, int row)
 {
-    if (row < count()) // else the cell before took it away
-        guard("bind", [&] { bind(cell, row); });
+    guard("bind", [&] {
+        if (row < count()) // else the cell before took it away
+            bind(cell, row);
+    });
 }
 
 void RecyclingList::lay()
 {
     if (m_laying)
-        return;
+        return loop().after(0, this, [this] { lay(); });
     const QScopedValueRollback laying(m_laying, true);
     const int first = rowAt(position() - spare), last = m_starts.size() > 1 ? rowAt(position() + span() + spare) : -1;
     std::erase_if(m_cells, [&](const auto& entry) {
@@ -132,6 +134,7 @@ void RecyclingList::refresh()
 
 void RecyclingList::shiftCells(int row, int by) // every cell keeps its row; what is gone is parked
 {
+    const QScopedValueRollback laying(m_laying, true); // a cell that a finger held may change the rows as it goes
     for (const auto& [at, cell] : std::exchange(m_cells, {}))
         if (at < row)
             m_cells[at] = cell;

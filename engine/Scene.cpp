@@ -56,8 +56,8 @@ static void freeItem(QQuickItem* item)
     if (!item)
         return;
     if (!qmlContext(item)) // made by hand: it would not quieten the bindings below it
-        for (auto* child : item->childItems())
-            freeItem(child);
+        while (!item->childItems().isEmpty())
+            freeItem(item->childItems().first()); // which may take others along
     delete item;
 }
 
@@ -65,11 +65,10 @@ void destroyItem(QQuickItem* item)
 {
     if (!item)
         return;
+    item->setVisible(false); // who held a part of it may now put that elsewhere
     QSet<const QObject*> known;
     QList<QPointer<QObject>> family; // hooks may do anything
     collect(item, known, family);
-
-    item->setVisible(false);
     for (const auto& object : family)
         if (auto* hooks = dynamic_cast<Hooks*>(object.data()))
             hooks->destroy();

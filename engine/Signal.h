@@ -20,23 +20,26 @@ public:
     using Call = std::function<void(Values...)>;
 
     void listen(QObject* host, Call call) { m_listeners.append({ Bond(host), {}, std::move(call) }); }
-    template <class T, class C> void listen(T* host, void (C::*method)(Values...))
+    // A method may take its values in its own way: an int or a const int& hears the same signal.
+    template <class T, class C, class... Given> void listen(T* host, void (C::*method)(Given...))
     {
-        m_listeners.append({ Bond(host), idOf<T>(method), [host, method](Values... values) { (host->*method)(values...); } });
+        m_listeners.append(
+            { Bond(host), idOf<T>(method), [host, method](Values... values) { (host->*method)(values...); } });
     }
 
     void forget(const QObject* host)
     {
         m_listeners.removeIf([host](const Listener& one) { return one.host.isTo(host); });
     }
-    template <class T, class C> void forget(T* host, void (C::*method)(Values...)) // the last one, if it came repeatedly
+    template <class T, class C, class... Given> // the last one, if it came repeatedly
+    void forget(T* host, void (C::*method)(Given...))
     {
         if (const auto i = lastIndexOf(host, idOf<T>(method)); i >= 0)
             m_listeners.removeAt(i);
     }
     void forgetAll() { m_listeners.clear(); }
 
-    template <class T, class C> bool hasListener(T* host, void (C::*method)(Values...)) const
+    template <class T, class C, class... Given> bool hasListener(T* host, void (C::*method)(Given...)) const
     {
         return lastIndexOf(host, idOf<T>(method)) >= 0;
     }
@@ -62,7 +65,7 @@ private:
         Call call;
     };
 
-    template <class T> static MethodId idOf(void (T::*method)(Values...))
+    template <class T, class... Given> static MethodId idOf(void (T::*method)(Given...))
     {
         MethodId id {};
         static_assert(sizeof method <= sizeof id);

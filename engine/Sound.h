@@ -8,6 +8,8 @@ class Sound {
 public:
     virtual ~Sound() = default;
     virtual void play(const QString& address, double volume = 1) = 0;
+    virtual int hold(const QString& address, double volume = 1) = 0; // an effect that goes on until let go; 0: no room
+    virtual void letGo(int held) = 0;
     virtual void loop(const QString& address, double fadeSeconds = 1) = 0; // music: fades the one before out
     virtual void stopLoop(double fadeSeconds = 1) = 0;
     virtual void setVolume(double effects, double music) = 0; // 0 to 1
@@ -17,8 +19,19 @@ public:
 class SilentSound : public Sound { // lists what was played
 public:
     QStringList played;
+    QStringList held; // an empty one was let go
     QString looping;
     void play(const QString& address, double) override { played << address; }
+    int hold(const QString& address, double) override
+    {
+        held << address;
+        return held.size();
+    }
+    void letGo(int one) override
+    {
+        if (one)
+            held[one - 1].clear();
+    }
     void loop(const QString& address, double) override { looping = address; }
     void stopLoop(double) override { looping.clear(); }
     void setVolume(double, double) override {}

@@ -69,17 +69,40 @@ double Speakers::length(const QString& address) const
     return m_lengths[address];
 }
 
-void Speakers::play(const QString& address, double volume)
+Speakers::Effect* Speakers::start(const QString& address, double volume, bool endless)
 {
-    const double seconds = length(address);
-    if (seconds <= 0 || volume * m_effectVolume <= 0)
-        return;
     const auto sooner = [](const Effect& a, const Effect& b) { return a.end < b.end; };
     auto& effect = *std::min_element(m_effects.begin(), m_effects.end(), sooner);
-    effect.end = ::loop().unscaledTime + seconds;
+    const double seconds = length(address);
+    if (seconds <= 0 || effect.held)
+        return nullptr;
+    effect.end = endless ? HUGE_VAL : ::loop().unscaledTime + seconds;
     effect.volume = volume;
     effect.voice->setVolume(volume * m_effectVolume);
-    effect.voice->start(catalogue().url(address), false);
+    effect.voice->start(catalogue().url(address), endless);
+    return &effect;
+}
+
+void Speakers::play(const QString& address, double volume)
+{
+    if (volume * m_effectVolume > 0)
+        start(address, volume, false);
+}
+
+int Speakers::hold(const QString& address, double volume)
+{
+    auto* effect = start(address, volume, true);
+    return effect ? effect->held = ++m_lastHeld : 0;
+}
+
+void Speakers::letGo(int held)
+{
+    for (auto& effect : m_effects)
+        if (held && effect.held == held) {
+            effect.voice->stop();
+            effect.held = 0;
+            effect.end = 0;
+        }
 }
 
 void Speakers::loop(const QString& address, double fadeSeconds)

@@ -20,6 +20,8 @@ public:
     ~Speakers() override;
     Q_DISABLE_COPY_MOVE(Speakers)
     void play(const QString& address, double volume) override;
+    int hold(const QString& address, double volume) override;
+    void letGo(int held) override;
     void loop(const QString& address, double fadeSeconds) override;
     void stopLoop(double fadeSeconds) override;
     void setVolume(double effects, double music) override;
@@ -28,6 +30,7 @@ public:
 private:
     struct Effect {
         std::unique_ptr<Voice> voice;
+        int held = 0;
         double volume = 0, end = 0; // unscaled game time: a voice never says that it has ended where there is no device
     };
     struct Music {
@@ -36,10 +39,12 @@ private:
         double level = 0;
         tw::PlayPtr fade;
     };
+    Effect* start(const QString& address, double volume, bool endless); // null: not to be heard
     void fade(Music& music, double level, double seconds);
 
     std::array<Effect, 8> m_effects;
     std::array<Music, 3> m_music;
+    int m_lastHeld = 0;
     double m_effectVolume = 1, m_musicVolume = 1;
     mutable QHash<QString, double> m_lengths;
 };

@@ -77,7 +77,7 @@ int Store::prepare()
         "insert into kv values (?1, ?2, ?3) on conflict (c, k) do update set v = excluded.v",
         "delete from kv where c = ?1 and k = ?2",
         "delete from kv where c = ?1",
-        "delete from kv",
+        "delete from kv where ?1 = '' or substr(c, 1, length(?1)) <> ?1",
         "savepoint batch",
         "rollback to batch",
         "release batch",
@@ -116,13 +116,15 @@ void Store::putAside(int fault)
 
 std::optional<QByteArray> Store::get(const QString& key, const QString& collection) const
 {
+    m_readFailed = !m_db;
     if (!m_db)
         return {};
     Use use(m_statements[Get], collection, key);
     const int answer = use.step();
     if (answer == SQLITE_ROW)
         return use.result();
-    if (answer != SQLITE_DONE)
+    m_readFailed = answer != SQLITE_DONE;
+    if (m_readFailed)
         complain();
     return {};
 }
@@ -130,13 +132,15 @@ std::optional<QByteArray> Store::get(const QString& key, const QString& collecti
 QStringList Store::keys(const QString& collection) const
 {
     QStringList all;
+    m_readFailed = !m_db;
     if (!m_db)
         return all;
     Use use(m_statements[Keys], collection);
     int answer;
     while ((answer = use.step()) == SQLITE_ROW)
         all << QString::fromUtf8(use.result());
-    if (answer != SQLITE_DONE)
+    m_readFailed = answer != SQLITE_DONE;
+    if (m_readFailed)
         complain();
     return all;
 }
@@ -148,7 +152,7 @@ bool Store::set(const QString& key, const QByteArray& value, const QString& coll
 
 bool Store::remove(const QString& key, const QString& collection) { return write(Remove, collection, key); }
 bool Store::clear(const QString& collection) { return write(Clear, collection); }
-bool Store::clearAll() { return write(ClearAll); }
+bool Store::clearAll(const QString& except) { return write(ClearAll, except); }
 
 bool Store::write(Statement statement, const QString& collection, const QString& key, const QByteArray& value)
 {

@@ -22,11 +22,13 @@ public:
     bool set(const QString& key, const QByteArray& value, const QString& collection = {}); // false: it was not written
     bool remove(const QString& key, const QString& collection = {});
     bool clear(const QString& collection = {});
-    bool clearAll(); // every collection
+    bool clearAll(const QString& except = {}); // every collection, but those whose name begins so
     QStringList keys(const QString& collection = {}) const;
+    bool lastReadFailed() const { return m_readFailed; } // and did not just find nothing
     bool sync(); // after a purchase: what was written survives a power cut too. Not inside a batch
 
     // May stand inside another; without commit() nothing of it is kept. A write that fails undoes all of them.
+    // Never keep one over a co_await: what others write meanwhile would be undone with it.
     class Batch {
     public:
         explicit Batch(Store& store);
@@ -57,7 +59,8 @@ private:
     const QString m_file;
     sqlite3* m_db = nullptr;
     std::array<sqlite3_stmt*, StatementCount> m_statements {};
-    int m_depth = 0;                   // of batches
-    bool m_failed = false;             // a write inside the open batches
+    int m_depth = 0;       // of batches
+    bool m_failed = false; // a write inside the open batches
+    mutable bool m_readFailed = false;
     mutable bool m_complained = false; // once, until a write succeeds
 };

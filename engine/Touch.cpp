@@ -33,10 +33,14 @@ void TouchItem::mousePressEvent(QMouseEvent* event)
     m_dragged = false;
     setHeld(true);
     tell("onPress", onPress, m_from);
+    if (!isVisible() || !isEnabled()) // by that very press, of which Qt says no more
+        mouseUngrabEvent();
 }
 
 void TouchItem::mouseMoveEvent(QMouseEvent* event)
 {
+    if (!m_held)
+        return;
     const QPointF point = canvasPoint(event), way = point - m_from;
     const bool isFar = std::hypot(way.x(), way.y()) > dragDistance;
     m_dragged = m_dragged || (isFar && (onDrag || onDrop)); // a child's finger wanders while it presses a button
@@ -53,8 +57,10 @@ void TouchItem::mouseReleaseEvent(QMouseEvent* event)
         tell("onDrop", onDrop, canvasPoint(event));
     else if (contains(event->position()))
         guard(className(), "onClick", [&, click = onClick] { // a copy here too
-            if (takesClick() && click)
+            if (takesClick() && click) {
+                emit clicked();
                 click();
+            }
         });
 }
 

@@ -26,6 +26,7 @@ public:
 
 signals:
     void heldChanged();
+    void clicked(); // before onClick, for what stands inside the item
 
 protected:
     void mousePressEvent(QMouseEvent* event) override;

@@ -29,7 +29,7 @@ LocalNative::LocalNative(const QString& folder)
 {
     for (const auto& addMethods : families().addMethods)
         addMethods(*this);
-    loop().startSteps(&m_host, [this]() -> Steps {
+    loop().startSteps(&host, [this]() -> Steps {
         for (;;) {
             co_await WaitSeconds { 1, true };
             settings.Refresh();
@@ -65,7 +65,7 @@ bool LocalNative::SaveTogether(const std::function<void()>& save)
 void LocalNative::SendCallback(const QString& name, const QString& text)
 {
     m_callbacks.enqueue({ name, text });
-    loop().startSteps(&m_host, [this]() -> Steps {
+    loop().startSteps(&host, [this]() -> Steps {
         co_await WaitUntil { [this] { return bool(callback); } }; // from the next frame on
         const auto oldest = m_callbacks.dequeue(); // not always its own: the listener may have come in mid-frame
         const auto listener = callback;            // it may set another one meanwhile

@@ -1,13 +1,14 @@
 // The stand-in for the phone on a desktop. Real software, not a mock: it keeps its state over restarts in one folder.
-//   store.sqlite    saved values
+//   store.sqlite    saved values, and what the phone keeps itself: purchases, accounts, documents
 //   settings.json   what a developer may change while the game runs
 //   reports.log     everything the game reported, one JSON line each; the lines before them in reports.old.log
-// Its methods come in families, one .cpp file each: see NativeFamily.h.
+// Its methods come in families, one file each in native/services/: see NativeFamily.h.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Store.h"
 #include "native/NativeSettings.h"
 #include "native/NativeSide.h"
+#include "native/PhoneScreen.h"
 #include <QHash>
 #include <QObject>
 #include <QQueue>
@@ -25,6 +26,9 @@ public:
 
     Store store;
     NativeSettings settings;
+    PhoneScreen* screen = nullptr; // none: nobody is looking
+    Signal<> started;              // the game is up and hears callbacks
+    QObject host;                  // sequences and delayed answers of the phone end with it
 
     using Call = std::function<bool(const QVariantList& given, QVariant& answer)>; // false: not its arguments
     static void AddFamily(std::vector<NativeSetting> settings, std::function<void(LocalNative&)> addMethods);
@@ -36,5 +40,4 @@ private:
     QSet<QString> m_unknown; // logged once
     QQueue<std::pair<QString, QString>> m_callbacks;
     bool m_reportFailed = false; // logged once
-    QObject m_host;              // its sequences end with it
 };

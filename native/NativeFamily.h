@@ -13,10 +13,26 @@
 //       { { "ads", true, "Is an ad ready?" } },
 //   };
 //
-// An operation runs when the arguments fit its own, so one name may have several.
+// An operation runs when the arguments fit its own, so one name may have several. Methods that only need to be noted
+// take a row in a NativeRows table instead.
 #pragma once
 #include "native/LocalNative.h"
 #include <utility>
+
+// A whole number fits where there is room for it, as it does in any call.
+template <class Part> bool Fits(const QVariant& given)
+{
+    const int type = given.typeId();
+    const bool isWhole = type == QMetaType::Int || type == QMetaType::LongLong || type == QMetaType::Long;
+    if constexpr (std::is_same_v<Part, QVariant>) // whatever it is
+        return true;
+    else if constexpr (std::is_integral_v<Part> && !std::is_same_v<Part, bool>) // int64_t is no qint64 everywhere
+        return isWhole && std::in_range<Part>(given.toLongLong());
+    else if constexpr (std::is_floating_point_v<Part>)
+        return isWhole || type == QMetaType::Double || type == QMetaType::Float;
+    else
+        return type == QMetaType::fromType<Part>().id();
+}
 
 template <class T> class NativeFamily {
 public:
@@ -43,19 +59,6 @@ public:
     }
 
 private:
-    // A whole number fits where there is room for it, as it does in any call.
-    template <class Part> static bool Fits(const QVariant& given)
-    {
-        const int type = given.typeId();
-        const bool isWhole = type == QMetaType::Int || type == QMetaType::LongLong || type == QMetaType::Long;
-        if constexpr (std::is_integral_v<Part> && !std::is_same_v<Part, bool>) // int64_t is no qint64 everywhere
-            return isWhole && std::in_range<Part>(given.toLongLong());
-        else if constexpr (std::is_floating_point_v<Part>)
-            return isWhole || type == QMetaType::Double || type == QMetaType::Float;
-        else
-            return type == QMetaType::fromType<Part>().id();
-    }
-
     template <class Answer, class... Parts, size_t... I>
     static bool Run(T& family, Answer (T::*operation)(Parts...), const QVariantList& given, QVariant& answer,
         std::index_sequence<I...>)

@@ -34,14 +34,26 @@ void NativeSettings::Refresh()
     QFile from(m_file);
     Json::Fault fault;
     Json values = Json::parse(from.open(QFile::ReadOnly) ? from.readAll() : QByteArray(), &fault, true);
-    if (values.isObject())
+    if (values.isObject()) {
         m_values = std::move(values);
-    else
+        changed();
+    } else
         qWarning("%s is not used: %s", qPrintable(m_file), fault.what.empty() ? "it holds no { }" : fault.what.c_str());
+}
+
+bool NativeSettings::Set(std::string_view name, Json value)
+{
+    if (std::none_of(m_known.begin(), m_known.end(), [&](auto& setting) { return setting.name == name; }))
+        return false;
+    m_set.set(name, std::move(value));
+    changed();
+    return true;
 }
 
 const Json& NativeSettings::operator[](std::string_view name) const
 {
+    if (const Json* set = m_set.find(name))
+        return *set;
     if (const Json* found = m_values.find(name))
         return *found;
     const auto known

@@ -75,6 +75,16 @@ static Json Ask(Drive& drive, const QString& method, const DriveText& list)
     return Json::Object { { "answer", drive.native.CallStatic(method, values).toString() } };
 }
 
+static void Set(Drive& drive, const QString& name, const DriveText& text)
+{
+    Json::Fault fault;
+    Json value = Json::parse(text.text.toUtf8(), &fault, true);
+    if (!fault.what.empty()) // a bare word
+        value = text.text;
+    if (!drive.native.settings.Set(name.toStdString(), value))
+        throw DriveFault("the phone has no setting '" + name + "', see settings.json");
+}
+
 static void Picture(Drive&, const DriveText& file)
 {
     if (file.text.isEmpty() || !Photograph().save(file.text, "png"))
@@ -109,6 +119,8 @@ static const DriveCommand commands[] {
     { "native", "NAME TEXT: the phone's side calls back, in the next frame",
         [](Drive& drive, const QString& name, const DriveText& text) { drive.native.SendCallback(name, text.text); } },
     { "ask", "METHOD [\"argument\", 5]: what the phone's side answers", Ask },
+    { "set", "NAME VALUE: a setting of the phone for this run, like payment cancel; settings.json tells them all",
+        Set },
     { "picture", "FILE: what the window shows, as PNG", Picture },
     { "state", "what is on the screen, and the faults so far", State },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },

@@ -1,19 +1,27 @@
 #include "app/start/Start.h"
 #include "app/drive/Drive.h"
 #include "app/start/EngineStart.h"
+#include "app/start/PhoneDialogs.h"
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
+#include "engine/DataFolder.h"
 #include "engine/Loop.h"
+#include "engine/Pace.h"
 #include "engine/Single.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
+#include "sdk/bridge/Preferences.h"
+#include "sdk/core/NativeStart.h"
 #include <QCommandLineParser>
 #include <QDir>
-#include <QElapsedTimer>
 #include <QScreen>
 #include <QStandardPaths>
+#include <QThread>
 #include <QTimer>
+#include <ctime>
+#include <fcntl.h>
+#include <sys/file.h>
 
 static void fitToScreen(QWindow& window)
 {
@@ -34,17 +42,26 @@ public:
     {
         m_timer.setTimerType(Qt::PreciseTimer);
         QObject::connect(&m_timer, &QTimer::timeout, [this] {
-            const double seconds = m_since.nsecsElapsed() / 1e9;
-            m_since.start();
-            loop().tick(std::min(seconds, .25));
+            const double now = secondsSinceBoot();
+            const double seconds = now - std::exchange(m_last, now), frame = std::min(seconds, .25);
+            pace().heldUp += seconds - frame;
+            loop().tick(frame);
+            if (const int wait = 1000 / pace().framesPerSecond; wait != m_timer.interval())
+                m_timer.setInterval(wait);
         });
-        m_since.start();
         m_timer.start(16);
     }
 
 private:
+    static double secondsSinceBoot() // the time in which the device slept counts
+    {
+        timespec now;
+        clock_gettime(CLOCK_BOOTTIME, &now);
+        return now.tv_sec + now.tv_nsec / 1e9;
+    }
+
     QTimer m_timer;
-    QElapsedTimer m_since;
+    double m_last = secondsSinceBoot();
 };
 
 struct Options {
@@ -77,13 +94,31 @@ static Options readOptions(const QCoreApplication& application)
     return { folder, time.toMSecsSinceEpoch() };
 }
 
+// A second game on the same folder could save nothing. The system lets go of the folder however this one ends.
+static void claim(const QString& folder)
+{
+    const int handle = open(QFile::encodeName(folder).constData(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    for (int tries = 0; flock(handle, LOCK_EX | LOCK_NB) && errno == EWOULDBLOCK; ++tries) {
+        if (tries == 20)
+            refuse("The game is open already.");
+        QThread::msleep(50); // the one before may be about to end
+    }
+}
+
 int StartGame(int count, char** arguments)
 {
-    const bool driven = std::find(arguments, arguments + count, std::string_view("--drive")) != arguments + count;
-    EngineStart engine(count, arguments, driven ? EngineStart::Offscreen : EngineStart::Window);
+    const auto has = [&](std::string_view option) { return std::count(arguments, arguments + count, option) > 0; };
+    const bool driven = has("--drive");
+    EngineStart engine(count, arguments, driven || has("--help") ? EngineStart::Offscreen : EngineStart::Window);
     const auto options = readOptions(engine.application);
+    claim(options.data);
     const FaultLog faults;
+    setDataFolder(options.data);
     LocalNative native(options.data);
+    PhoneDialogs dialogs(!driven);
+    native.screen = &dialogs;
+    SetNativeSide(&native);
+    Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
     if (driven) {
@@ -98,9 +133,12 @@ int StartGame(int count, char** arguments)
     stage().window.setTitle("Vantorel");
     stage().window.show();
     openFirstScreen();
+    loop().startSteps(nullptr, Quelto::NativeStart::InitAsync);
+    // TODO(promotion): PennocSystem::Init() starts cross-promotion, the last step of loading
     const int result = engine.application.exec();
 
     loop().clear();
     renewSingles(); // while the phone's side is still there for what they save
+    SetNativeSide(nullptr);
     return result;
 }

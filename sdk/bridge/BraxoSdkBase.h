@@ -16,16 +16,16 @@ public:
 
     virtual ~BraxoSdkBase() = default;
 
-#define TELL(operation, parameters, ...)                                                                               \
+#define TELL(operation, parameters, ...) \
     virtual void operation parameters {}
 #define TRY_TELL TELL
 #define STAMP_TELL TELL
-#define ASK(result, operation, parameters, answer, ...)                                                                \
+#define ASK(result, operation, parameters, answer, ...) \
     virtual result operation parameters { return answer; }
 #define TRY_ASK ASK
-#define KEEP(operation, parameters, deed, ...)                                                                         \
+#define KEEP(operation, parameters, deed, ...) \
     virtual void operation parameters { deed; }
-#define HERE(result, operation, parameters, ...)                                                                       \
+#define HERE(result, operation, parameters, ...) \
     virtual result operation parameters { return __VA_ARGS__; }
 #define OWN HERE
 #pragma GCC diagnostic push
@@ -40,7 +40,7 @@ public:
     QString payUrl_() const { return PayUrlFunc ? PayUrlFunc() : QString(""); }
 
 private:
-    static QString Joined(Text collectionName, Text key) { return collectionName + "_" + key; }
+    static QString Join(Text collectionName, Text key) { return collectionName + "_" + key; }
     static QString ProviderName(Text providerId);
     static QSize ScreenSize(); // in pixels
 

@@ -3,7 +3,7 @@
 // of its own.
 //
 //   TELL(operation, (parameters), "method", what it is sent)
-//   ASK(result, operation, (parameters), answer of the base, answer without the phone's side, "method", what it is sent)
+//   ASK(result, operation, (parameters), the base's answer, answer without the phone's side, "method", what it is sent)
 //   KEEP(operation, (parameters), what the base does, "method", what it is sent)
 //   HERE(result, operation, (parameters), answer)             the phone is never asked
 //   OWN(result, operation, (parameters), answer of the base)  the rest is written out in BraxoSdk_Android…cpp
@@ -51,8 +51,7 @@ OWN(void, BackHomeAdTimeDelta,        (int minAdTimeDelta = 2000))
 TELL(ShowNativeAd,                    (Text tag, int yPercent),       "showNative", tag, yPercent)
 ASK(bool, ShowNativeAd,               (Text tag, int xPixel, int yPixel, Text configJson),
     false, false, "showNativeBanner", tag, xPixel, yPixel, configJson)
-ASK(bool, ShowNativeAdWithFrame,      (Text tag, float xPixel, float yPixel, float width, float height, Text
-    configJson),
+ASK(bool, ShowNativeAdWithFrame, (Text tag, float xPixel, float yPixel, float width, float height, Text configJson),
     false, false, "showNativeBanner", tag, xPixel, yPixel, width, height, configJson)
 TELL(CloseNativeAd,                   (Text tag),                     "closeNativeBanner", tag)
 TELL(HideNativeAd,                    (Text tag),                     "hideNative", tag)
@@ -212,12 +211,12 @@ TRY_TELL(RecordVirtualCurrency, (Text name, int value),              "recordVirt
 
 // Notifications and in-app messages
 ASK(QString, GetPushToken,                         (),             "", "", "getPushToken")
-TELL(PushNotification,                             (Text key, Text title, Text content, int pushTime, bool
-    localTimeZone, Text fbIds, Text uuids, Text topics, int iosBadge, bool useSound, Text soundName, Text userInfo),
+TELL(PushNotification, (Text key, Text title, Text content, int pushTime, bool localTimeZone, Text fbIds, Text uuids,
+        Text topics, int iosBadge, bool useSound, Text soundName, Text userInfo),
     "pushMessage", key, title, content, pushTime, localTimeZone, fbIds, uuids, topics, iosBadge, useSound, soundName,
     userInfo)
-TELL(PushLocalNotification,                        (Text key, Text title, Text content, int pushTime, int interval,
-    bool useSound, Text soundName, Text userInfo),
+TELL(PushLocalNotification, (Text key, Text title, Text content, int pushTime, int interval, bool useSound,
+        Text soundName, Text userInfo),
     "pushLocalMessage", key, title, content, pushTime, interval, useSound, soundName, userInfo)
 TELL(CancelLocalNotification,                      (Text key),     "cancelLocalMessage", key)
 HERE(QString, GetPushData,                         (),             "{}")
@@ -228,50 +227,46 @@ TRY_TELL(RequestPostNotificationPermission,        (),             "requestPostN
 TRY_ASK(bool, IsPostNotificationPermissionGranted, (),             true, false, "isPostNotificationPermissionGranted")
 
 // Key-value store
-TELL(MMStoreWithId,                          (Text collectionName), "mmStoreWithId", collectionName)
-KEEP(MMRemoveKey,                            (Text key),            preferences().Remove(key), "mmRemoveKey", key)
-KEEP(MMRemoveKey2,                           (Text collectionName, Text key),
-    preferences().Remove(Joined(collectionName, key)), "mmRemoveKey2", collectionName, key)
-KEEP(MMDeleteAll,                            (),                    preferences().RemoveAll(), "mmClearAll")
-ASK(bool, MMContainsKey,                     (Text key),            preferences().Has(key), false, "mmContainsKey", key)
-ASK(bool, MMContainsKey2,                    (Text collectionName, Text key),
-    preferences().Has(Joined(collectionName, key)), false, "mmContainsKey2", collectionName, key)
-KEEP(MMSetStringValue,                       (Text key, Text value),
+TELL(MMStoreWithId, (Text collection), "mmStoreWithId", collection)
+KEEP(MMRemoveKey, (Text key), preferences().Remove(key), "mmRemoveKey", key)
+KEEP(MMRemoveKey2, (Text collection, Text key),
+    preferences().Remove(Join(collection, key)), "mmRemoveKey2", collection, key)
+KEEP(MMDeleteAll, (), preferences().RemoveAll(), "mmClearAll")
+ASK(bool, MMContainsKey, (Text key), preferences().Has(key), false, "mmContainsKey", key)
+ASK(bool, MMContainsKey2, (Text collection, Text key),
+    preferences().Has(Join(collection, key)), false, "mmContainsKey2", collection, key)
+KEEP(MMSetStringValue, (Text key, Text value),
     preferences().SetString(key, value), "mmSetStringValue", key, value)
-KEEP(MMSetStringValue2,                      (Text collectionName, Text key, Text value),
-    preferences().SetString(Joined(collectionName, key), value), "mmSetStringValue2", collectionName, key, value)
-ASK(QString, MMGetStringValue,               (Text key, Text defaultValue),
-    preferences().GetString(key, defaultValue), defaultValue, "mmGetStringValue", key, defaultValue)
-ASK(QString, MMGetStringValue2,              (Text collectionName, Text key, Text defaultValue),
-    preferences().GetString(Joined(collectionName, key), defaultValue), defaultValue, "mmGetStringValue2",
-    collectionName, key, defaultValue)
-KEEP(MMSetIntValue,                          (Text key, int value),
+KEEP(MMSetStringValue2, (Text collection, Text key, Text value),
+    preferences().SetString(Join(collection, key), value), "mmSetStringValue2", collection, key, value)
+ASK(QString, MMGetStringValue, (Text key, Text fallback),
+    preferences().GetString(key, fallback), fallback, "mmGetStringValue", key, fallback)
+ASK(QString, MMGetStringValue2, (Text collection, Text key, Text fallback),
+    preferences().GetString(Join(collection, key), fallback), fallback, "mmGetStringValue2", collection, key, fallback)
+KEEP(MMSetIntValue, (Text key, int value),
     preferences().SetInt(key, value), "mmSetIntValue", key, value)
-KEEP(MMSetIntValue2,                         (Text collectionName, Text key, int value),
-    preferences().SetInt(Joined(collectionName, key), value), "mmSetIntValue2", collectionName, key, value)
-ASK(int, MMGetIntValue,                      (Text key, int defaultValue),
-    preferences().GetInt(key, defaultValue), defaultValue, "mmGetIntValue", key, defaultValue)
-ASK(int, MMGetIntValue2,                     (Text collectionName, Text key, int defaultValue),
-    preferences().GetInt(Joined(collectionName, key), defaultValue), defaultValue, "mmGetIntValue2", collectionName,
-    key, defaultValue)
-KEEP(MMSetLongValue,                         (Text key, qint64 value),
+KEEP(MMSetIntValue2, (Text collection, Text key, int value),
+    preferences().SetInt(Join(collection, key), value), "mmSetIntValue2", collection, key, value)
+ASK(int, MMGetIntValue, (Text key, int fallback),
+    preferences().GetInt(key, fallback), fallback, "mmGetIntValue", key, fallback)
+ASK(int, MMGetIntValue2, (Text collection, Text key, int fallback),
+    preferences().GetInt(Join(collection, key), fallback), fallback, "mmGetIntValue2", collection, key, fallback)
+KEEP(MMSetLongValue, (Text key, qint64 value),
     preferences().SetLong(key, value), "mmSetLongValue", key, value)
-KEEP(MMSetLongValue2,                        (Text collectionName, Text key, qint64 value),
-    preferences().SetLong(Joined(collectionName, key), value), "mmSetLongValue2", collectionName, key, value)
-ASK(qint64, MMGetLongValue,                  (Text key, qint64 defaultValue),
-    preferences().GetLong(key, defaultValue), defaultValue, "mmGetLongValue", key, defaultValue)
-ASK(qint64, MMGetLongValue2,                 (Text collectionName, Text key, qint64 defaultValue),
-    preferences().GetLong(Joined(collectionName, key), defaultValue), defaultValue, "mmGetLongValue2", collectionName,
-    key, defaultValue)
-KEEP(MMSetBoolValue,                         (Text key, bool value),
+KEEP(MMSetLongValue2, (Text collection, Text key, qint64 value),
+    preferences().SetLong(Join(collection, key), value), "mmSetLongValue2", collection, key, value)
+ASK(qint64, MMGetLongValue, (Text key, qint64 fallback),
+    preferences().GetLong(key, fallback), fallback, "mmGetLongValue", key, fallback)
+ASK(qint64, MMGetLongValue2, (Text collection, Text key, qint64 fallback),
+    preferences().GetLong(Join(collection, key), fallback), fallback, "mmGetLongValue2", collection, key, fallback)
+KEEP(MMSetBoolValue, (Text key, bool value),
     preferences().SetBool(key, value), "mmSetBoolValue", key, value)
-KEEP(MMSetBoolValue2,                        (Text collectionName, Text key, bool value),
-    preferences().SetBool(Joined(collectionName, key), value), "mmSetBoolValue2", collectionName, key, value)
-ASK(bool, MMGetBoolValue,                    (Text key, bool defaultValue),
-    preferences().GetBool(key, defaultValue), defaultValue, "mmGetBoolValue", key, defaultValue)
-ASK(bool, MMGetBoolValue2,                   (Text collectionName, Text key, bool defaultValue),
-    preferences().GetBool(Joined(collectionName, key), defaultValue), defaultValue, "mmGetBoolValue2", collectionName,
-    key, defaultValue)
+KEEP(MMSetBoolValue2, (Text collection, Text key, bool value),
+    preferences().SetBool(Join(collection, key), value), "mmSetBoolValue2", collection, key, value)
+ASK(bool, MMGetBoolValue, (Text key, bool fallback),
+    preferences().GetBool(key, fallback), fallback, "mmGetBoolValue", key, fallback)
+ASK(bool, MMGetBoolValue2, (Text collection, Text key, bool fallback),
+    preferences().GetBool(Join(collection, key), fallback), fallback, "mmGetBoolValue2", collection, key, fallback)
 TRY_TELL(MMSetStringValueWithExpiredSeconds, (Text key, Text value, int expireDurationInSecond),
     "mmSetStringValueWithExpiredSeconds", key, value, expireDurationInSecond)
 

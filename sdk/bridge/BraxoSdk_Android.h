@@ -8,34 +8,35 @@ class NativeSide;
 namespace Quelto {
 class BraxoSdk_Android : public BraxoSdkBase {
 public:
-    void CreateBridge(); // for start-up: finds the phone's side and greets it; a fault there leaves the game without one
+    // For start-up: finds the phone's side and greets it. A fault there leaves the game without one.
+    void CreateBridge();
 
-#define TELL(operation, parameters, ...)                                                                               \
+#define TELL(operation, parameters, ...) \
     void operation parameters override { Tell(__VA_ARGS__); }
-#define TRY_TELL(operation, parameters, ...)                                                                           \
-    void operation parameters override                                                                                 \
-    {                                                                                                                  \
-        try {                                                                                                          \
-            Tell(__VA_ARGS__);                                                                                         \
-        } catch (...) {                                                                                                \
-        }                                                                                                              \
+#define TRY_TELL(operation, parameters, ...) \
+    void operation parameters override       \
+    {                                        \
+        try {                                \
+            Tell(__VA_ARGS__);               \
+        } catch (...) {                      \
+        }                                    \
     }
-#define STAMP_TELL(operation, parameters, ...)                                                                         \
-    void operation parameters override                                                                                 \
-    {                                                                                                                  \
-        Stamp();                                                                                                       \
-        Tell(__VA_ARGS__);                                                                                             \
+#define STAMP_TELL(operation, parameters, ...) \
+    void operation parameters override         \
+    {                                          \
+        Stamp();                               \
+        Tell(__VA_ARGS__);                     \
     }
-#define ASK(result, operation, parameters, answer, without, ...)                                                       \
+#define ASK(result, operation, parameters, answer, without, ...) \
     result operation parameters override { return Ask<result>(without, __VA_ARGS__); }
-#define TRY_ASK(result, operation, parameters, answer, without, ...)                                                   \
-    result operation parameters override                                                                               \
-    {                                                                                                                  \
-        try {                                                                                                          \
-            return Ask<result>(without, __VA_ARGS__);                                                                  \
-        } catch (...) {                                                                                                \
-            return without;                                                                                            \
-        }                                                                                                              \
+#define TRY_ASK(result, operation, parameters, answer, without, ...) \
+    result operation parameters override                             \
+    {                                                                \
+        try {                                                        \
+            return Ask<result>(without, __VA_ARGS__);                \
+        } catch (...) {                                              \
+            return without;                                          \
+        }                                                            \
     }
 #define KEEP(operation, parameters, deed, ...) TELL(operation, parameters, __VA_ARGS__)
 #define HERE(...) // as the base does it

@@ -3,5 +3,5 @@
 #include "sdk/bridge/BraxoSdkBase.h"
 
 namespace Quelto {
-class BraxoSdk_WebGL : public BraxoSdkBase { };
+class BraxoSdk_WebGL : public BraxoSdkBase {};
 }

@@ -79,3 +79,12 @@ TEST_F(DriveTest, ThePhonesSideCallsBackWithTheNextFrame)
     ask("wait 0");
     EXPECT_EQ(heard, QStringList({ "onPaid", "{\"id\": \"gems 5\"}" }));
 }
+
+TEST_F(DriveTest, SettingsOfThePhoneCanBeChosen)
+{
+    EXPECT_EQ(ask("set payment cancel"), "{}");
+    EXPECT_EQ(native.settings["payment"].toText(), "cancel");
+    ask("set products { 5: { price: '5 €' } }");
+    EXPECT_EQ(native.settings["products"]["5"]["price"].toText(), "5 €");
+    EXPECT_NE(ask("set weather fine").find("error"), std::string::npos);
+}

@@ -1,5 +1,6 @@
 #include "engine/Catalogue.h"
 #include "engine/Picture.h"
+#include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 #include <QCoreApplication>
 
@@ -52,6 +53,21 @@ TEST_F(CatalogueTest, OnlyTemplatesAreMade)
 {
     EXPECT_FALSE(catalogue().make("1fa99", stage().canvas));
     EXPECT_EQ(logged, QStringList { "'pictures/1fa99.webp' is no template" });
+}
+
+TEST_F(CatalogueTest, ATemplateMayOpenAnotherOfItsKind)
+{
+    Catalogue packs({ QCoreApplication::applicationDirPath() + "/tests/first.rcc" });
+    QList<QQuickItem*> doors;
+    Probe::reaction = [&](Probe&, const QString& hook) {
+        if (hook == "onCreated" && stage().canvas->childItems().size() < 3)
+            doors << packs.make("Door", stage().canvas);
+    };
+    doors << packs.make("Door", stage().canvas);
+    Probe::reaction = {};
+    doors << packs.make("Door", stage().canvas);
+    EXPECT_EQ(doors.size(), 4);
+    EXPECT_FALSE(doors.contains(nullptr));
 }
 
 TEST_F(CatalogueTest, OfEqualNamesATemplateWinsElseTheLaterPack)

@@ -21,7 +21,7 @@ TEST_F(HttpTest, AnswersComeWithStatusHeadersAndBody)
         return { asked.method == "POST" ? 200 : 404, "got " + asked.body, { "ETag: \"5\"" } };
     };
     const auto posted = ask({ server.address("/a?b=c"), HttpRequest::Post, "x=1", "text/plain" });
-    EXPECT_TRUE(posted.isGood());
+    EXPECT_TRUE(posted.isGood()) << posted.fault.toStdString();
     EXPECT_EQ(posted.body, "got x=1");
     EXPECT_EQ(posted.headers["etag"], "\"5\"");
     EXPECT_EQ(server.asked[0].path, "/a?b=c");

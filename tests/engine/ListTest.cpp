@@ -189,6 +189,50 @@ TEST_F(ListTest, RowsMayChangeWhileACellIsFilled)
     EXPECT_EQ(list->cellOf(5), nullptr);
 }
 
+TEST_F(ListTest, RowsMayChangeWhileACellLetsGoOfTheFinger)
+{
+    auto* list = make(upright, 20);
+    auto* held = qobject_cast<TouchItem*>(list->cellOf(3));
+    held->onCancel = [&] { // what was lifted from the list goes back into it
+        sizes.push_back(100);
+        list->changed(0);
+    };
+    press(centerOf(held));
+    sizes.erase(sizes.begin() + 3);
+    list->changed(3);
+    run(.1);
+    check(list);
+    QSet<int> rows;
+    for (const auto* cell : held->parentItem()->childItems())
+        if (cell->isVisible()) {
+            EXPECT_FALSE(rows.contains(cell->property("row").toInt())) << "two cells in one place";
+            rows << cell->property("row").toInt();
+        }
+}
+
+TEST_F(ListTest, ACellMaySendTheReaderElsewhere)
+{
+    auto* list = make(upright, 200);
+    const auto fill = list->bind;
+    list->bind = [&](QQuickItem* cell, int row) {
+        fill(cell, row);
+        if (row == 3)
+            list->jump(100);
+    };
+    list->reload();
+    run(.1);
+    EXPECT_EQ(list->position(), startOf(100));
+    check(list);
+}
+
+TEST_F(ListTest, AFaultWhileItScrollsIsLogged)
+{
+    auto* list = make(upright, 200);
+    list->count = []() -> int { throw std::runtime_error("broken"); };
+    drag({ 500, 1500 }, { 500, 500 });
+    EXPECT_TRUE(logged.contains("fault in bind: broken"));
+}
+
 TEST_F(ListTest, EmptiesAndFillsAgain)
 {
     auto* list = make(upright, 20);

@@ -186,6 +186,18 @@ TEST_F(SceneTest, ItemsMayDestroyThemselvesWhenHidden)
     EXPECT_EQ(panel->childItems().size(), 1);
 }
 
+TEST_F(SceneTest, APieceUnderAFingerMayOutliveItsPanel)
+{
+    auto* panel = fromText("Item { TouchItem { objectName: 'piece'; width: 100; height: 100 } }");
+    auto* piece = findItem<TouchItem>(panel, "piece");
+    piece->onCancel = [=] { reparentInPlace(piece, stage().canvas); };
+    press({ 50, 50 });
+    destroyItem(panel);
+    run(.1);
+    EXPECT_EQ(stage().canvas->childItems(), QList<QQuickItem*>({ piece }));
+    EXPECT_TRUE(piece->isActive());
+}
+
 TEST_F(SceneTest, DestroyingIsQuiet)
 {
     const auto open = [this](QQuickItem* parent) {
@@ -300,6 +312,8 @@ TEST_F(SceneTest, TheGameCanBeThrownAwayWithItsSceneStanding)
 {
     probe();
     fromText("ListView { width: 500; height: 500; model: 9; delegate: Text { text: index } }");
+    auto* owner = probe("owner");
+    probe("flyer")->setParent(owner); // seen beside the one it dies with
     auto& first = single<LastWord>();
     int found = 0;
     Probe::reaction = [&](Probe&, const QString& hook) {

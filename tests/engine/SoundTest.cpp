@@ -61,6 +61,24 @@ TEST_F(SoundTest, EffectsShareEightVoices)
     EXPECT_EQ(starts(), 9);
 }
 
+TEST_F(SoundTest, HeldEffectsGoOnUntilLetGo)
+{
+    const int rain = speakers.hold("complete", .5);
+    EXPECT_TRUE(voiceOf("complete").endless);
+    for (int i = 0; i < 20; ++i)
+        speakers.play("Button", 1);
+    EXPECT_EQ(voiceOf("complete").starts, 1); // nothing took its place
+    speakers.letGo(rain);
+    EXPECT_FALSE(voiceOf("complete").isPlaying);
+    for (int i = 0; i < 8; ++i)
+        EXPECT_NE(speakers.hold("complete", 1), 0);
+    EXPECT_EQ(speakers.hold("complete", 1), 0);
+    speakers.play("Button", 1);
+    speakers.letGo(rain); // long gone
+    EXPECT_EQ(
+        std::count_if(voices.begin(), voices.end(), [](auto& voice) { return voice.endless && voice.isPlaying; }), 8);
+}
+
 TEST_F(SoundTest, MusicFadesIntoTheNext)
 {
     speakers.loop("homeBgm", 1);

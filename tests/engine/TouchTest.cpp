@@ -1,3 +1,4 @@
+#include "app/drive/Hand.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 #include <QtTest/qtesttouch.h>
@@ -113,6 +114,24 @@ TEST_F(TouchTest, AListTakesTheFingerUnlessTheItemKeepsIt)
             run(3);
             destroyItem(list);
         }
+}
+
+// Qt gives the finger to an item after its press, even to one that this press has hidden.
+TEST_F(TouchTest, APressMayCloseItsOwnScreen)
+{
+    const std::function<void(QQuickItem*)> cases[] { [](auto* item) { item->parentItem()->setVisible(false); },
+        [](auto* item) { item->setEnabled(false); }, [](auto* item) { destroyItem(item->parentItem()); } };
+    for (const auto& close : cases) {
+        auto* root = fromText("Item { TouchItem { width: 200; height: 200 } }");
+        auto* item = listenTo(static_cast<TouchItem*>(root->childItems()[0]));
+        item->onPress = [&](QPointF) { close(item); };
+        press({ 100, 100 });
+        EXPECT_FALSE(item->isHeld());
+        MoveTo({ 180, 180 });
+        release({ 180, 180 });
+        EXPECT_EQ(told(), "cancel");
+        destroyItem(root);
+    }
 }
 
 // A card in a strip: upwards lifts it, sideways scrolls.

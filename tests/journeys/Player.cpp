@@ -3,8 +3,6 @@
 #include <QDir>
 #include <gtest/gtest.h>
 
-static constexpr int patience = 60'000; // ms; only a program that hangs needs so long
-
 void Player::start()
 {
     m_program.setProcessChannelMode(QProcess::ForwardedErrorChannel);
@@ -19,6 +17,8 @@ void Player::start()
 
 void Player::kill()
 {
+    if (m_program.waitForFinished(0))
+        ADD_FAILURE() << "the program had ended by itself, with " << m_program.exitCode();
     m_program.kill();
     m_program.waitForFinished(patience);
 }

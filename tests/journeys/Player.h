@@ -11,6 +11,8 @@
 
 class Player {
 public:
+    static constexpr int patience = 600'000; // ms; only a program that hangs needs so long, however busy the machine
+
     explicit Player(const QStringList& checker = {}) : m_checker(checker) { start(); } // runs it: valgrind, say
     ~Player() { kill(); }
 

@@ -1,5 +1,6 @@
 // The program as a whole: it starts, answers, and survives what phones do to programs.
 #include "tests/journeys/Player.h"
+#include <QCoreApplication>
 #include <QFile>
 #include <QImage>
 #include <gtest/gtest.h>
@@ -50,6 +51,18 @@ TEST(Start, EndOfInputIsACleanEnd)
 {
     Player player;
     player.hangUp();
+}
+
+TEST(Start, ASecondCopyOnTheSameDataIsRefused)
+{
+    Player player;
+    player.ask("mmSetStringValue", { "name", "Mia" });
+    QProcess second;
+    second.start(QCoreApplication::applicationDirPath() + "/vantorel", { "--drive", "--data", player.file("") });
+    EXPECT_TRUE(second.waitForFinished(Player::patience));
+    EXPECT_EQ(second.exitCode(), 1);
+    EXPECT_EQ(second.readAllStandardError(), "The game is open already.\n");
+    EXPECT_EQ(player.ask("mmGetStringValue", { "name", "" }).toText(), "Mia");
 }
 
 TEST(Start, WhatWasSavedSurvivesAKill)

@@ -1,8 +1,7 @@
 #include "engine/Clock.h"
 #include "native/NativeFamily.h"
-#include "tests/support/Game.h"
+#include "tests/native/PhoneTest.h"
 #include <QFile>
-#include <QTemporaryDir>
 
 // A family such as later ones will be: with a state, a setting, an answer that comes later, and one name for two
 // methods.
@@ -25,29 +24,12 @@ static const NativeFamily<Doorbell> doorbell {
     { { "bellSound", "!", "What a bell adds to a name." } },
 };
 
-struct LocalNativeTest : GameTest {
-    QTemporaryDir folder;
-    std::optional<LocalNative> phone { folder.path() };
-
-    QVariant call(const char* method, const QVariantList& arguments = {})
-    {
-        return phone->CallStatic(method, arguments);
-    }
-    void restart()
-    {
-        phone.reset(); // the file has one owner at a time
-        phone.emplace(folder.path());
-    }
+struct LocalNativeTest : PhoneTest {
     void edit(const QByteArray& settings)
     {
         QFile file(folder.filePath("settings.json"));
         ASSERT_TRUE(file.open(QFile::WriteOnly));
         file.write(settings);
-    }
-    QByteArray read(const QString& name)
-    {
-        QFile file(folder.filePath(name));
-        return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
     }
 };
 
@@ -96,6 +78,18 @@ TEST_F(LocalNativeTest, SavedValuesKeepTheirTypeOverARestart)
     call("mmRemoveKey2", { "box", "key2" });
     EXPECT_EQ(call("mmContainsKey2", { "box", "key2" }), false);
     EXPECT_EQ(logged, QStringList());
+}
+
+TEST_F(LocalNativeTest, AValueMayEndByItself)
+{
+    clocks().device.set(1'700'000'000'000);
+    call("mmSetStringValueWithExpiredSeconds", { "offer", "gems", 10 });
+    restart();
+    run(9);
+    EXPECT_EQ(call("mmGetStringValue", { "offer", "" }), "gems");
+    run(2);
+    EXPECT_EQ(call("mmContainsKey", { "offer" }), false);
+    EXPECT_EQ(call("mmGetStringValue", { "offer", "" }), "");
 }
 
 TEST_F(LocalNativeTest, SavesTogetherLandWholeOrNotAtAll)

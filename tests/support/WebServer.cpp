@@ -1,7 +1,7 @@
 #include "tests/support/WebServer.h"
 #include "engine/Loop.h"
 #include <QCoreApplication>
-#include <QDeadlineTimer>
+#include <QElapsedTimer>
 #include <QTcpSocket>
 
 WebServer::WebServer()
@@ -46,10 +46,12 @@ void WebServer::talk(QTcpSocket* socket)
 
 bool waitFor(const std::function<bool()>& isSo)
 {
-    const QDeadlineTimer deadline(5000);
-    while (!isSo() && !deadline.hasExpired()) {
+    QElapsedTimer since;
+    since.start();
+    for (double before = 0, now = 0; !isSo() && now < 5; before = now) {
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 5);
-        loop().tick(1 / 60.);
+        now = since.nsecsElapsed() / 1e9;
+        loop().tick(now - before); // as long as it took, or a busy machine would run into time limits
     }
     return isSo();
 }

@@ -2,6 +2,7 @@
 #include "engine/Sound.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiTip.h"
 #include "ui/widgets/UiTitle.h"
 
 struct Widgets : GameTest {
@@ -23,8 +24,6 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
 {
     auto* speakers = new SilentSound;
     setSound(std::unique_ptr<Sound>(speakers));
-    QString told;
-    const auto usual = std::exchange(UiButton::onRefused, [&](UiButton* button) { told = button->whyNot; });
 
     struct Case {
         QByteArray state;
@@ -44,16 +43,15 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
         int clicked = 0;
         button->onClick = [&] { ++clicked; };
         speakers->played.clear();
-        told.clear();
         press(centerOf(button));
         EXPECT_EQ(speakers->played, QStringList()); // it may become the drag of a list
         release(centerOf(button));
         EXPECT_EQ(clicked, clicks);
-        EXPECT_EQ(told, expected);
+        const auto* tip = qobject_cast<UiTip*>(stage().canvas->childItems().last());
+        EXPECT_EQ(tip ? tip->text() : "", expected);
         EXPECT_EQ(speakers->played, heard);
         destroyItem(button);
     }
-    UiButton::onRefused = usual;
 }
 
 TEST_F(Widgets, ReplyIsWaitedForOnce)

@@ -2,6 +2,7 @@
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiTip.h"
 
 REGISTER(UiButton)
 
@@ -77,8 +78,8 @@ bool UiButton::takesClick()
     if (!disabled())
         return UiClickable::takesClick();
     Move(motion::refuse(this));
-    if (onRefused)
-        onRefused(this);
+    if (!whyNot.isEmpty())
+        UiTip::Say(this, whyNot);
     return false;
 }
 

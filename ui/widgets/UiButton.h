@@ -24,8 +24,7 @@ public:
     explicit UiButton(QQuickItem* parent = nullptr);
     bool contains(const QPointF& point) const override;
 
-    QString whyNot;                                            // why it is disabled
-    static inline std::function<void(UiButton*)> onRefused {}; // shows that, for all buttons; set once at start-up
+    QString whyNot; // why it is disabled
 
 signals:
     void lookChanged();

@@ -1,17 +1,9 @@
 #include "ui/widgets/UiTip.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
 
 REGISTER(UiTip)
-
-static const TypeRegistration refusals([] {
-    UiButton::onRefused = [](UiButton* button) {
-        if (!button->whyNot.isEmpty())
-            UiTip::Say(button, button->whyNot);
-    };
-});
 
 static paint::Lettering letters() { return { .size = 38, .color = palette().milk, .weight = QFont::DemiBold }; }
 

@@ -1,2 +1,3 @@
 import QtQuick
-Item {}
+import Vantorel
+Probe {}

@@ -1,4 +1,6 @@
+#include "engine/Clock.h"
 #include "native/NativeFamily.h"
+#include "native/Records.h"
 
 // Each value is kept as readable text behind a letter for its type: "i5", "b1", "tHello".
 static QByteArray pack(bool value) { return value ? "b1" : "b0"; }
@@ -47,13 +49,10 @@ struct SavedValues {
 
     void Open(const QString&) {} // a collection begins with its first value
     bool Contains(const QString& key) { return ContainsIn({}, key); }
-    bool ContainsIn(const QString& collection, const QString& key)
-    {
-        return phone.store.get(key, collection).has_value();
-    }
+    bool ContainsIn(const QString& collection, const QString& key) { return Find(collection, key).has_value(); }
     void Remove(const QString& key) { RemoveIn({}, key); }
     void RemoveIn(const QString& collection, const QString& key) { phone.store.remove(key, collection); }
-    void ClearAll() { phone.store.clearAll(); }
+    void ClearAll() { phone.store.clearAll(Records::prefix); }
 
     template <class T> void Set(const QString& key, T value) { SetIn<T>({}, key, value); }
     template <class T> T Get(const QString& key, T fallback) { return GetIn<T>({}, key, fallback); }
@@ -64,9 +63,27 @@ struct SavedValues {
     }
     template <class T> T GetIn(const QString& collection, const QString& key, T fallback)
     {
-        if (const auto found = phone.store.get(key, collection); found && !found->isEmpty())
+        if (const auto found = Find(collection, key); found && !found->isEmpty())
             unpack(found->front(), found->sliced(1), fallback);
         return fallback;
+    }
+
+    // "x1700000000000 tHello" lasts until that time.
+    void SetFor(const QString& key, const QString& value, int seconds)
+    {
+        const qint64 end = clocks().device.now() + seconds * 1000ll;
+        phone.store.set(key, 'x' + QByteArray::number(end) + ' ' + pack(value));
+    }
+    std::optional<QByteArray> Find(const QString& collection, const QString& key)
+    {
+        const auto found = phone.store.get(key, collection);
+        if (!found || !found->startsWith('x'))
+            return found;
+        const auto space = found->indexOf(' ');
+        if (found->mid(1, space - 1).toLongLong() > clocks().device.now())
+            return found->mid(space + 1);
+        RemoveIn(collection, key);
+        return {};
     }
 };
 }
@@ -79,6 +96,7 @@ static const NativeFamily<SavedValues> family { {
     { "mmRemoveKey2", &SavedValues::RemoveIn },
     { "mmClearAll", &SavedValues::ClearAll },
     { "mmSetStringValue", &SavedValues::Set<QString> },
+    { "mmSetStringValueWithExpiredSeconds", &SavedValues::SetFor },
     { "mmGetStringValue", &SavedValues::Get<QString> },
     { "mmSetStringValue2", &SavedValues::SetIn<QString> },
     { "mmGetStringValue2", &SavedValues::GetIn<QString> },

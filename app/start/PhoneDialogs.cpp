@@ -1,0 +1,59 @@
+#include "app/start/PhoneDialogs.h"
+#include "engine/Catalogue.h"
+#include "engine/Scene.h"
+#include "engine/Stage.h"
+#include "ui/phone/UIPanel_PhoneDialog.h"
+#include "ui/widgets/UiTip.h"
+#include <QDesktopServices>
+#include <QUrl>
+
+static QQuickItem* make(const QString& panel) // over everything of the game
+{
+    auto* item = catalogue().make(panel, stage().canvas);
+    if (item) {
+        item->setObjectName(panel);
+        item->setZ(1000);
+    }
+    return item;
+}
+
+static void show(QPointer<QQuickItem>& item, const QString& panel, bool on)
+{
+    if (on && !item)
+        item = make(panel);
+    else if (!on && item)
+        destroyItem(item);
+}
+
+void PhoneDialogs::Ask(const PhoneDialog& dialog, std::function<void(const PhoneChoice&)> chosen)
+{
+    auto* panel = qobject_cast<UIPanel_PhoneDialog*>(make("UIPanel_PhoneDialog"));
+    if (!panel)
+        return chosen({});
+    panel->SetTitle(dialog.title);
+    panel->SetPicture(dialog.picture);
+    panel->SetHeading(dialog.heading);
+    panel->SetText(dialog.text);
+    panel->SetYes(dialog.yes);
+    panel->SetNo(dialog.no);
+    panel->SetSeconds(dialog.seconds);
+    panel->SetAsksName(dialog.asksName);
+    panel->onAnswer = [chosen](bool yes, const QString& name) { chosen({ yes, name }); };
+    panel->Open(dialog.name);
+}
+
+void PhoneDialogs::Say(const QString& notice)
+{
+    QQuickItem foot(stage().canvas);
+    foot.setPosition({ stage().center().x(), stage().canvas->height() * .9 });
+    UiTip::Say(&foot, notice);
+}
+
+void PhoneDialogs::ShowWaiting(bool on) { show(m_waiting, "UIPanel_PhoneWaiting", on); }
+void PhoneDialogs::ShowBanner(bool on) { show(m_banner, "UIPanel_PhoneBanner", on); }
+
+void PhoneDialogs::OpenLink(const QString& address)
+{
+    if (m_opensLinks && !QDesktopServices::openUrl(QUrl(address)))
+        Say("The page can't be opened here");
+}

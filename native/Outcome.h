@@ -1,0 +1,20 @@
+// How something ends that the player, or the world outside, decides: a purchase, an advert, a sign-in. A setting may
+// say it in advance; with "ask" the player chooses, and where there is no screen it succeeds.
+#pragma once
+#include "native/PhoneScreen.h"
+
+class LocalNative;
+
+enum class Outcome {
+    Succeed,
+    Fail,
+    Cancel, // the player closed it early
+    None,   // there is none to be had
+    Later,  // it succeeds, but the game hears of it after its next start
+};
+
+// Never inside the call.
+using Decided = std::function<void(Outcome, const PhoneChoice&)>;
+void Decide(LocalNative& phone, const char* setting, const PhoneDialog& dialog, Decided decided);
+
+bool IsAvailable(const LocalNative& phone, const char* setting); // it doesn't say "none"

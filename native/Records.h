@@ -1,0 +1,39 @@
+// What the phone keeps of one kind of thing (purchases, accounts, documents): JSON by key. It lies beside the game's
+// saved values, but out of their reach: the game clears all of its own when a player begins anew.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Store.h"
+#include <stdexcept>
+
+inline Json With(Json object, std::string_view name, Json value) // the same, but for that member
+{
+    object.set(name, std::move(value));
+    return object;
+}
+
+class Records {
+public:
+    static inline const QString prefix = "phone:";
+    Records(Store& store, const QString& kind) : m_store(store), m_collection(prefix + kind) {}
+
+    Json Get(const QString& key) const // null: there is none. What can't be read is a fault, never "nothing"
+    {
+        const auto text = m_store.get(key, m_collection);
+        Json::Fault fault;
+        Json value = text ? Json::parse(*text, &fault) : Json();
+        if (m_store.lastReadFailed() || !fault.what.empty())
+            throw std::runtime_error("a record among " + m_collection.toStdString() + " can't be read");
+        return value;
+    }
+    bool Set(const QString& key, const Json& value)
+    {
+        return m_store.set(key, QByteArray::fromStdString(value.write()), m_collection);
+    }
+    bool Remove(const QString& key) { return m_store.remove(key, m_collection); }
+    bool Clear() { return m_store.clear(m_collection); }
+    QStringList Keys() const { return m_store.keys(m_collection); } // sorted
+
+private:
+    Store& m_store;
+    const QString m_collection;
+};

@@ -1,0 +1,90 @@
+#include "native/NativeFamily.h"
+#include "native/Outcome.h"
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QImage>
+
+namespace {
+// The phone's own messages, its clipboard and its ways to share.
+struct Dialogs {
+    LocalNative& phone;
+
+    void Say(const QString& text)
+    {
+        phone.Report("notice", text);
+        if (phone.screen)
+            phone.screen->Say(text);
+    }
+    void Alert(const QString& title, const QString& text)
+    {
+        phone.Report("notice", text);
+        if (phone.screen)
+            phone.screen->Ask({ title, "", "", text, "OK", "" }, [](const PhoneChoice&) {});
+    }
+    void ShowTerms() { Alert("Terms", "Play fair, and be kind to the baker."); }
+    void ShowPrivacy() { Alert("Privacy", "All that you do here stays on this computer."); }
+    bool HasConsent() { return true; }
+    void ForgetConsent() {}
+
+    void ShowWaiting() { SetWaiting(true); }
+    void HideWaiting() { SetWaiting(false); }
+    void SetWaiting(bool on)
+    {
+        if (phone.screen)
+            phone.screen->ShowWaiting(on);
+    }
+
+    void Copy(const QString& text)
+    {
+        QGuiApplication::clipboard()->setText(text);
+        if (phone.screen)
+            phone.screen->Say("Copied");
+    }
+    void SharePicture(const QString& file)
+    {
+        const QImage picture(file);
+        phone.Report("picture shared", !picture.isNull());
+        if (picture.isNull())
+            return Say("The picture can't be read");
+        QGuiApplication::clipboard()->setImage(picture);
+        Say("Your picture is copied: paste it wherever you like");
+    }
+
+    void Share() { ShareLink("", "", "", ""); }
+    void ShareTagged(const QString& tag) { ShareLink(tag, "", "", ""); }
+    void ShareLink(const QString& id, const QString& address, const QString& quote, const QString&)
+    {
+        const PhoneDialog dialog { "Share", "1f4e3", "Tell your friends?", quote, "Copy it", "Cancel" };
+        Decide(phone, "share", dialog, [=, this](Outcome outcome, const PhoneChoice&) {
+            if (outcome == Outcome::Succeed) {
+                Copy((quote + ' ' + address).trimmed());
+                phone.SendCallback("onShareSuccess", id);
+            }
+            const bool cancelled = outcome == Outcome::Cancel;
+            phone.SendCallback(outcome == Outcome::Succeed ? "snsShareSuccess"
+                    : cancelled                            ? "snsShareCancel"
+                                                           : "snsShareFailure",
+                "");
+        });
+    }
+};
+}
+
+static const NativeFamily<Dialogs> family {
+    {
+        { "toast", &Dialogs::Say },
+        { "alert", &Dialogs::Alert },
+        { "showUserAgreementDialog", &Dialogs::ShowTerms },
+        { "showPrivacyDialog", &Dialogs::ShowPrivacy },
+        { "hasGDPR", &Dialogs::HasConsent },
+        { "resetGDPR", &Dialogs::ForgetConsent },
+        { "showProgressBar", &Dialogs::ShowWaiting },
+        { "hideProgressBar", &Dialogs::HideWaiting },
+        { "copyText", &Dialogs::Copy },
+        { "sharePhotos", &Dialogs::SharePicture },
+        { "share", &Dialogs::Share },
+        { "share", &Dialogs::ShareLink },
+        { "shareOnFacebook", &Dialogs::ShareTagged },
+    },
+    { { "share", "ask", "How sharing ends: ask, succeed, fail or cancel." } },
+};

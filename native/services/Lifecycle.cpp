@@ -1,0 +1,49 @@
+#include "native/NativeFamily.h"
+#include <QCoreApplication>
+
+namespace {
+// The game begins, rests and ends.
+struct Lifecycle {
+    LocalNative& phone;
+
+    void Begin() { Create({}); }
+    void Create(const QVariant&) // on a phone, the screen it runs in
+    {
+        phone.SendCallback("onInitialized", "");
+        phone.SendCallback("onRemoteConfigPrepared", "");
+        phone.started();
+    }
+    void Note() {} // a desktop has nothing to do for it
+    bool IsDebugMode() { return phone.settings["debugMode"].toBool(); }
+    void Quit() { QCoreApplication::quit(); }
+
+    void AskToQuit()
+    {
+        const PhoneDialog dialog { "Leaving?", "1f44b", "Close Vantorel?", "Everything is saved.", "Close", "Stay" };
+        if (phone.screen)
+            phone.screen->Ask(dialog, [this](const PhoneChoice& choice) {
+                if (choice.yes)
+                    Quit();
+            });
+        else
+            Quit();
+    }
+};
+}
+
+static const NativeFamily<Lifecycle> family {
+    {
+        { "onCreate", &Lifecycle::Begin },
+        { "onCreate", &Lifecycle::Create },
+        { "onStart", &Lifecycle::Note },
+        { "onResume", &Lifecycle::Note },
+        { "onPause", &Lifecycle::Note },
+        { "onStop", &Lifecycle::Note },
+        { "onDestroy", &Lifecycle::Note },
+        { "onQuit", &Lifecycle::AskToQuit },
+        { "onKill", &Lifecycle::Quit },
+        { "forceQuit", &Lifecycle::Quit },
+        { "isDebugMode", &Lifecycle::IsDebugMode },
+    },
+    { { "debugMode", false, "Does the game run as its makers' own copy?" } },
+};

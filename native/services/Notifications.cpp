@@ -1,0 +1,81 @@
+#include "engine/Clock.h"
+#include "engine/Loop.h"
+#include "native/NativeFamily.h"
+#include "native/Outcome.h"
+#include "native/Records.h"
+
+namespace {
+// Short messages that the phone shows at a set time.
+struct Notifications {
+    LocalNative& phone;
+    Records waiting { phone.store, "notifications" }; // by key
+    Records device { phone.store, "device" };
+
+    explicit Notifications(LocalNative& phone) : phone(phone)
+    {
+        loop().startSteps(&phone.host, [this]() -> Steps {
+            for (;;) {
+                co_await WaitSeconds { 1, true };
+                ShowDue();
+            }
+        });
+    }
+
+    void Push(const QString& key, const QString& title, const QString& text, int seconds, int interval, bool,
+        const QString&, const QString& userInfo)
+    {
+        waiting.Set(key,
+            Json::Object { { "title", title }, { "text", text }, { "at", clocks().device.now() + seconds * 1000ll },
+                { "interval", interval }, { "userInfo", userInfo } });
+    }
+    void Cancel(const QString& key) { waiting.Remove(key); }
+
+    void ShowDue()
+    {
+        const qint64 now = clocks().device.now();
+        for (const auto& key : waiting.Keys()) {
+            const Json one = waiting.Get(key);
+            const qint64 at = one["at"].toInt(), interval = one["interval"].toInt() * 1000;
+            if (at > now)
+                continue;
+            if (interval > 0) // on from now, however long the computer was off
+                waiting.Set(key, With(one, "at", now + interval - (now - at) % interval));
+            else
+                waiting.Remove(key);
+            phone.Report("notification", one["title"]);
+            if (phone.screen && IsAllowed())
+                phone.screen->Say(one["title"].toQString() + "\n" + one["text"].toQString());
+        }
+    }
+
+    QString List() // for who plays from outside
+    {
+        Json all = Json::Object();
+        for (const auto& key : waiting.Keys())
+            all.set(key.toStdString(), waiting.Get(key));
+        return QString::fromStdString(all.write());
+    }
+
+    bool IsAllowed() { return device.Get("notifications").toBool(); }
+    void AskLeave()
+    {
+        const PhoneDialog dialog { "News", "1f514", "May Vantorel send you news?",
+            "A short word when your energy is back or a present waits.", "Yes", "Not now" };
+        Decide(phone, "notifications", dialog,
+            [this](Outcome outcome, const PhoneChoice&) { device.Set("notifications", outcome == Outcome::Succeed); });
+    }
+    QString PushToken() { return ""; } // no server sends any
+};
+}
+
+static const NativeFamily<Notifications> family {
+    {
+        { "pushLocalMessage", &Notifications::Push },
+        { "cancelLocalMessage", &Notifications::Cancel },
+        { "requestPostNotificationPermission", &Notifications::AskLeave },
+        { "isPostNotificationPermissionGranted", &Notifications::IsAllowed },
+        { "getPushToken", &Notifications::PushToken },
+        { "waitingNotifications", &Notifications::List },
+    },
+    { { "notifications", "ask", "May the game send any? ask, succeed or cancel." } },
+};

@@ -1,0 +1,181 @@
+// The phone's store. A purchase is written down before the game hears of it, and stays until the game has taken it: it
+// is delivered again on every query, always with the same token, by which the game knows that it is the same one.
+#include "native/Bars.h"
+#include "native/NativeFamily.h"
+#include "native/Outcome.h"
+#include "native/Records.h"
+#include <QUrl>
+
+namespace {
+struct Purchases {
+    LocalNative& phone;
+    Records bought { phone.store, "purchases" }; // by token
+    Records book { phone.store, "store" };
+    QSet<QString> heldBack {}; // until the next start
+
+    void Pay(int id) { PayFor(id, "", ""); }
+    void PayWith(int id, const QString& payload) { PayFor(id, "", payload); }
+    void PayFor(int id, const QString& item, const QString& payload)
+    {
+        const Json order = Json::parse(payload.toUtf8());
+        if (payload.contains('|') && !order.isObject()) { // before any money is taken
+            qWarning("purchase %d: what travels with it can't be delivered, it holds a bar", id);
+            phone.SendCallback("onPaymentFailure", QString::number(id));
+            return;
+        }
+        const QString price = Price(id, order);
+        const PhoneDialog dialog { "Store", "1f6d2",
+            Product(id)["title"].isText() ? Product(id)["title"].toQString() : item,
+            "This is a rehearsal: no real money is taken.", price.isEmpty() ? "Buy" : price, "Cancel" };
+        const QString delivered = payload.contains('|') ? WithoutBars(order) : payload;
+        Decide(
+            phone, "payment", dialog, [=, this](Outcome outcome, const PhoneChoice&) { End(id, delivered, outcome); });
+    }
+    void Change(int, int id, const QString& payload) { PayFor(id, "", QUrl::fromPercentEncoding(payload.toUtf8())); }
+
+    void End(int id, const QString& payload, Outcome outcome)
+    {
+        const QString number = QString::number(id);
+        QString token;
+        if (outcome == Outcome::Succeed || outcome == Outcome::Later)
+            guard("the phone's store", [&] { token = Book(id, payload); });
+
+        if (outcome == Outcome::Cancel)
+            phone.SendCallback("onPaymentCanceled", number);
+        else if (outcome == Outcome::None)
+            phone.SendCallback("onPaymentSystemError", "");
+        else if (token.isEmpty())
+            phone.SendCallback("onPaymentFailure", number);
+        else if (outcome == Outcome::Later)
+            heldBack << token;
+        else
+            Deliver(token);
+    }
+
+    QString Book(int id, const QString& payload) // its token; empty: it isn't written down, so nothing was paid
+    {
+        Store::Batch batch(phone.store);
+        const auto number = book.Get("orders").toInt() + 1;
+        const QString order = QString("%1").arg(number, 10, 10, QChar('0')); // keys sort by it
+        const QString token = order + '.' + phone.CallStatic("getConfig", { 11 }).toString();
+        const Json purchase = Json::Object { { "id", id }, { "order", order }, { "payload", payload } };
+        const bool done = book.Set("orders", number) && bought.Set(token, purchase);
+        if (!done || !batch.commit())
+            return {};
+        phone.store.sync();
+        return token;
+    }
+
+    void Deliver(const QString& token)
+    {
+        const Json purchase = bought.Get(token);
+        const QString id = QString::number(purchase["id"].toInt()), payload = purchase["payload"].toQString();
+        if (phone.settings["paymentForm"].toText() == "token")
+            phone.SendCallback("onPaymentSuccessWithPurchase",
+                QStringList { id, purchase["order"].toQString(), token, payload }.join('|'));
+        else if (payload.isEmpty())
+            phone.SendCallback("onPaymentMerchant", id + '|' + token);
+        else
+            phone.SendCallback("onPaymentMerchantWithPayload", QStringList { id, payload, token }.join('|'));
+    }
+
+    void Query(int id) // -1: all that the game hasn't taken yet
+    {
+        for (const auto& token : bought.Keys())
+            guard("a purchase", [&] { // one that can't be read must not keep the others back
+                const Json purchase = bought.Get(token);
+                const bool isMeant = id == -1 || purchase["id"].toInt() == id;
+                if (isMeant && !purchase["taken"].toBool() && !heldBack.contains(token))
+                    Deliver(token);
+            });
+    }
+
+    QString Unfinished() // their ids, for who plays from outside
+    {
+        Json ids = Json::Array();
+        for (const auto& token : bought.Keys())
+            if (const Json purchase = bought.Get(token); !purchase["taken"].toBool())
+                ids.add(purchase["id"]);
+        return QString::fromStdString(ids.write());
+    }
+
+    bool Take(const QString& token) // a second time is fine: the game may not have heard the first answer
+    {
+        const Json purchase = bought.Get(token);
+        if (purchase.isNull() || phone.settings["shipping"].toText() == "fail")
+            return false;
+        const bool isNew = !purchase["taken"].toBool();
+        return !isNew || (bought.Set(token, With(purchase, "taken", true)) && phone.store.sync());
+    }
+    void Consume(const QString& token)
+    {
+        if (Take(token))
+            phone.SendCallback("onConsumeSuccess", token);
+        else
+            phone.SendCallback("onConsumeError", token + "|2|fail");
+    }
+    void Ship(const QString& token)
+    {
+        phone.SendCallback("onPaymentShippingResult", token + (Take(token) ? "|1" : "|2"));
+    }
+
+    const Json& Product(int id) { return phone.settings["products"][std::to_string(id)]; }
+    QString Price(int id, const Json& order) // the game's own list price where the store has none
+    {
+        if (Product(id)["price"].isText())
+            return Product(id)["price"].toQString();
+        const double cost = order["cost"].toDouble();
+        return cost > 0 ? "US$" + QString::number(cost, 'f', 2) : QString();
+    }
+    Json PriceTag(int id)
+    {
+        const Json& product = Product(id);
+        return product.isObject() ? product : Json::Object { { "price", "???" } }; // the game keeps its list price
+    }
+
+    QString AllPrices() { return QString::fromStdString(phone.settings["products"].write()); }
+    QString OnePrice(int id) { return QString::fromStdString(PriceTag(id).write()); }
+    void TellPrice(int id)
+    {
+        phone.SendCallback("onPaymentData", QString::number(id) + '|' + WithoutBars(PriceTag(id)));
+    }
+    void TellPrices(const QString& ids)
+    {
+        Json prices = Json::Object();
+        for (const auto& id : ids.split(',', Qt::SkipEmptyParts))
+            prices.set(id.trimmed().toStdString(), PriceTag(id.toInt()));
+        phone.SendCallback("onReceiveBillPrices", QString::fromStdString(prices.write()));
+    }
+
+    bool IsOpen() { return IsAvailable(phone, "payment"); }
+    bool IsSubscribed(int) { return false; } // the game sells none
+};
+}
+
+static const NativeFamily<Purchases> family {
+    {
+        { "pay", &Purchases::Pay },
+        { "pay", &Purchases::PayWith },
+        { "pay", &Purchases::PayFor },
+        { "changeSku", &Purchases::Change },
+        { "query", &Purchases::Query },
+        { "consumePurchase", &Purchases::Consume },
+        { "shippingGoods", &Purchases::Ship },
+        { "getPaymentDatas", &Purchases::AllPrices },
+        { "getPaymentData", &Purchases::OnePrice },
+        { "getPaymentDataAsyn", &Purchases::TellPrice },
+        { "getPaymentDatasAsyn", &Purchases::TellPrices },
+        { "isPaymentValid", &Purchases::IsOpen },
+        { "isSubscriptionActive", &Purchases::IsSubscribed },
+        { "unfinishedPurchases", &Purchases::Unfinished },
+    },
+    {
+        { "payment", "ask",
+            "How a purchase ends: ask, succeed, fail, cancel, none (no store) or later (delivered after the next "
+            "start)." },
+        { "paymentForm", "merchant", "How purchases are delivered: merchant (a server has checked them) or token." },
+        { "shipping", "succeed", "What becomes of a delivered purchase that the game has taken: succeed or fail." },
+        { "products", Json::Object(),
+            "The store's own prices, like { 12: { price: '4,99 €', usd: 4.99, title: 'Gems', descStr: '' } }." },
+    },
+};

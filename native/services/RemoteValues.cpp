@@ -1,0 +1,76 @@
+#include "native/NativeFamily.h"
+
+// What the game relies on, where the setting says nothing else. An absent number reads 0, and most limits of the game
+// can't bear that.
+static const Json usual = Json::Object {
+    { "pushpopcd", 60 },
+    { "activity_cyclegift_level", 6 },
+    { "activity_open_level", 10 },
+    { "activate_luxuryreward", 200 },
+    { "loopcd_reducetime", 900 },
+    { "QuicklyMergeOpenTimes", 5 },
+    { "ad_energy", 50 },
+};
+
+namespace {
+// Values that the makers of a game change from afar.
+struct RemoteValues {
+    LocalNative& phone;
+    Json last = phone.settings["remoteConfig"];
+
+    explicit RemoteValues(LocalNative& phone) : phone(phone)
+    {
+        phone.settings.changed.listen(nullptr, [this] {
+            const Json& now = this->phone.settings["remoteConfig"];
+            if (!(std::exchange(last, now) == now))
+                this->phone.SendCallback("onRemoteConfigPrepared", "");
+        });
+    }
+
+    const Json& Find(const QString& key)
+    {
+        const auto name = key.toStdString();
+        const Json* set = phone.settings["remoteConfig"].find(name);
+        return set ? *set : usual[name];
+    }
+    QString Text(const QString& key)
+    {
+        const Json& value = Find(key);
+        if (value.isNull())
+            return "";
+        return value.isText() ? value.toQString() : QString::fromStdString(value.write());
+    }
+    qint64 Long(const QString& key)
+    {
+        const Json& value = Find(key);
+        return value.isText() ? value.toQString().toLongLong() : value.toInt(value.toBool());
+    }
+    int Int(const QString& key) { return int(std::clamp<qint64>(Long(key), INT_MIN, INT_MAX)); }
+    double Double(const QString& key)
+    {
+        const Json& value = Find(key);
+        return value.isText() ? value.toQString().toDouble() : value.toDouble();
+    }
+    bool Boolean(const QString& key)
+    {
+        const Json& value = Find(key);
+        return value.isText() ? value.toQString().compare("true", Qt::CaseInsensitive) == 0 : value.toBool(Long(key));
+    }
+    QString Segment() { return phone.settings["segment"].toQString(); }
+};
+}
+
+static const NativeFamily<RemoteValues> family {
+    {
+        { "getRemoteConfigString", &RemoteValues::Text },
+        { "getRemoteConfigInt", &RemoteValues::Int },
+        { "getRemoteConfigLong", &RemoteValues::Long },
+        { "getRemoteConfigDouble", &RemoteValues::Double },
+        { "getRemoteConfigBoolean", &RemoteValues::Boolean },
+        { "getProductSegment", &RemoteValues::Segment },
+    },
+    {
+        { "remoteConfig", usual, "What the game's makers set from afar. The game hears of a change." },
+        { "segment", "default", "The group of players that this one belongs to." },
+    },
+};

@@ -1,0 +1,15 @@
+// Stands in a button and plays a sound of AudioService when it is clicked.
+#pragma once
+#include "engine/Node.h"
+
+namespace Quelto {
+
+class AudioButtonComponent : public Behaviour {
+    Q_OBJECT
+    Q_PROPERTY(QString soundName MEMBER soundName)
+public:
+    QString soundName;
+    void onCreated() override;
+};
+
+}

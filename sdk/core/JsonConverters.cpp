@@ -1,0 +1,64 @@
+#include "sdk/core/JsonConverters.h"
+#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/DateTimeExtensions.h"
+#include <QLocale>
+#include <charconv>
+
+namespace Quelto {
+
+Json DateTimeOffsetStringJsonConverter::Write(const QDateTime& date)
+{
+    return date.isValid() ? QString::number(date.toMSecsSinceEpoch()) : "";
+}
+
+QDateTime DateTimeOffsetStringJsonConverter::Read(const Json& value)
+{
+    const auto milliseconds = ConvertExtensions::Parse<qint64>(ConvertExtensions::Text(value));
+    return milliseconds ? DateTimeExtensions::FromEpochMilliseconds(*milliseconds) : QDateTime();
+}
+
+Json DateTimeOffsetString2JsonConverter::Write(const QDateTime& date)
+{
+    return date.isValid() ? QLocale::c().toString(date.toUTC(), "M/d/yyyy h:mm:ss AP") + " +00:00" : "";
+}
+
+QDateTime DateTimeOffsetString2JsonConverter::Read(const Json& value)
+{
+    return DateTimeExtensions::ParseDate(value.toQString());
+}
+
+Json LongStringJsonConverter::Write(qint64 value) { return QString::number(value); }
+qint64 LongStringJsonConverter::Read(const Json& value) { return ConvertExtensions::Long(value); }
+
+Json FloatStringJsonConverter::Write(float value)
+{
+    char digits[32]; // the fewest that give the same float again
+    return std::string(digits, std::to_chars(digits, std::end(digits), value).ptr);
+}
+float FloatStringJsonConverter::Read(const Json& value) { return ConvertExtensions::Float(value); }
+
+Json Vector2IntStringJsonConverter::Write(IntVector2 value)
+{
+    return value == IntVector2() ? "" : QString("(%1,%2)").arg(value.x).arg(value.y);
+}
+
+IntVector2 Vector2IntStringJsonConverter::Read(const Json& value)
+{
+    using namespace ConvertExtensions;
+    const QString text = value.toQString();
+    std::optional<int> x, y;
+    if (text.startsWith('(') && text.endsWith(')')) {
+        const QStringList parts = text.mid(1, text.size() - 2).split(',');
+        if (parts.size() == 2) {
+            x = Parse<int>(parts[0]);
+            y = Parse<int>(parts[1]);
+        }
+    } else if (text.startsWith('{')) {
+        const Json members = Json::parse(text.toUtf8());
+        x = Parse<int>(Text(members["x"]));
+        y = Parse<int>(Text(members["y"]));
+    }
+    return x && y ? IntVector2(*x, *y) : IntVector2();
+}
+
+}

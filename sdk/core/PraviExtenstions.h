@@ -1,0 +1,31 @@
+// Small operations on items that may be gone.
+#pragma once
+#include "engine/Node.h"
+
+namespace Quelto::PraviExtenstions {
+
+// The item's behaviour of this kind; it gets one where it has none. Null where the item is.
+template <class T> T* SafeGetComponent(QQuickItem* item)
+{
+    if (!item)
+        return nullptr;
+    if (auto* found = item->findChild<T*>(QString(), Qt::FindDirectChildrenOnly))
+        return found;
+    auto* made = new T(item);
+    made->componentComplete();
+    return made;
+}
+template <class T> T* SafeGetComponent(const Behaviour* behaviour)
+{
+    return behaviour ? SafeGetComponent<T>(behaviour->item()) : nullptr;
+}
+
+inline void SetVisible(QQuickItem* item, bool show) // what is not shown takes no touches, but keeps its place
+{
+    if (!item)
+        return;
+    item->setOpacity(show);
+    item->setEnabled(show);
+}
+
+}

@@ -1,0 +1,42 @@
+// Saves single values by key in the phone's store, at once and with no cache between. The operations that end in 2 use
+// a named collection.
+#pragma once
+#include <QString>
+
+namespace Quelto {
+class SaveUtils {
+public:
+    SaveUtils() = delete;
+
+    // `compatible` also looks at the preferences of older games, and moves what it reads there to the phone's store.
+    static void SetString(const QString& key, const QString& value);
+    static QString GetString(const QString& key, const QString& defaultvalue = "", bool compatible = false);
+    static void SetInt(const QString& key, int value);
+    static int GetInt(const QString& key, int defaultvalue = 0, bool compatible = false);
+    static void SetLong(const QString& key, qint64 value);
+    static qint64 GetLong(const QString& key, qint64 defaultvalue = 0, bool compatible = false);
+    static void SetBool(const QString& key, bool value);
+    static bool GetBool(const QString& key, bool defaultvalue = false, bool compatible = false);
+    static void SetFloat(const QString& key, float value);
+    static float GetFloat(const QString& key, float defaultvalue = 0, bool compatible = false);
+    static bool HasKey(const QString& key, bool compatible = false);
+    static void DeleteKey(const QString& key, bool compatible = false);
+    static void DeleteAll();
+
+    static void CreateID(const QString& collectionName);
+    static bool HasKey2(const QString& collectionName, const QString& key);
+    static void DeleteKey2(const QString& collectionName, const QString& key);
+    static void SetString2(const QString& collectionName, const QString& key, const QString& value);
+    static QString GetString2(const QString& collectionName, const QString& key, const QString& defaultvalue = "");
+    static void SetInt2(const QString& collectionName, const QString& key, int value);
+    static int GetInt2(const QString& collectionName, const QString& key, int defaultvalue = 0);
+    static void SetLong2(const QString& collectionName, const QString& key, qint64 value);
+    static qint64 GetLong2(const QString& collectionName, const QString& key, qint64 defaultvalue = 0);
+    static void SetBool2(const QString& collectionName, const QString& key, bool value);
+    static bool GetBool2(const QString& collectionName, const QString& key, bool defaultvalue = false);
+    static void SetFloat2(const QString& collectionName, const QString& key, float value);
+    static float GetFloat2(const QString& collectionName, const QString& key, float defaultvalue = 0);
+
+    static QString FloatText(float value); // how floats are saved: the shortest text that reads as the same number
+};
+}

@@ -1,0 +1,18 @@
+// Pictures of the screen as files: "ScreenShot/<name>.png" in the data folder.
+#pragma once
+#include <QQuickItem>
+#include <functional>
+
+namespace Quelto::ScreenShotUtil {
+
+// Told once the file is there; where it can't be written, one log line and no call.
+using PathCallback = std::function<void(const QString& path)>;
+
+// An item with all it holds and nothing of what lies over it, even outside the canvas. Its size is in pixels.
+void CaptureCamera(QQuickItem* view, PathCallback callback, const QString& pictureName = {});
+
+// As it is at the end of this frame. In canvas units; an empty rectangle is the whole screen.
+void CaptureScreenShot(const QRectF& rect, PathCallback finishCB, const QString& pictureName = {});
+void FullScreenShot(PathCallback finishCB, const QString& pictureName = {});
+
+}

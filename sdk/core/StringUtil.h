@@ -1,0 +1,23 @@
+// Tests of texts, packed texts, and numbers and times as labels show them.
+#pragma once
+#include <QString>
+
+namespace Quelto::StringUtil {
+
+// One character at least. A line break at the end is let through.
+bool IsAlpha(const QString& text);
+bool IsNumeric(const QString& text);
+bool IsAlphaNumeric(const QString& text);
+bool IsAlphaNumericWithUnderscore(const QString& text);
+
+QString CompressGZIP(const QString& text);
+QString DecompressGZIP(
+    const QString& packed, int largest = 64 << 20); // null where damaged, or longer than that many bytes
+
+QString FormatXNum(int number);                       // X5
+QString FormatNum(int number, int figureLimit);       // 1,234, and 999+ where it has more than 3 figures
+QString FormatString(const QString& text, int limit); // "A long na..."
+QString ProgressString(float progress);               // 0.5: 50%
+QString FormatTime(int seconds);                      // 59:59, 01:00:00
+
+}

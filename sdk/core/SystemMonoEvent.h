@@ -1,0 +1,16 @@
+// Hosts the step sequences of code that has no object of its own:
+//
+//   loop().startSteps(&SystemMonoEvent::Instance(), []() -> Steps { … });
+#pragma once
+#include "engine/Loop.h"
+#include "engine/Service.h"
+
+namespace Quelto {
+
+class SystemMonoEvent : public Service {
+    Q_OBJECT
+public:
+    static SystemMonoEvent& Instance() { return service<SystemMonoEvent>(); }
+};
+
+}

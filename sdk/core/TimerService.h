@@ -1,0 +1,31 @@
+// An older holder of remote time, from before TimerSystem. Its remote side is the device as well.
+#pragma once
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include <QDateTime>
+
+namespace Quelto {
+
+class TimerService {
+public:
+    static TimerService& Instance() { return single<TimerService>(); }
+    Signal<bool> OnGetServerTime; // whether it is still dirty
+
+    bool IsRemoteTimeDirty() const { return m_isDirty; }
+    void MarkRemoteTimeDirty();
+    void MarkRemoteTimeClear() { m_isDirty = false; }
+    void AssertTimeUnDirty(bool run);
+    void UpdateRemoteTime();
+
+    QDateTime UtcNow() const;
+    double RemoteLastUpdatedTime() const { return m_remoteSeconds; } // since 1970
+    QDateTime RemoteLastUpdatedLocalTime() const { return m_localTime; }
+    double RemoteLocalTimeDelta() const { return m_delta; } // seconds
+
+private:
+    bool m_isDirty = false;
+    double m_remoteSeconds = 0, m_delta = 0;
+    QDateTime m_localTime;
+};
+
+}

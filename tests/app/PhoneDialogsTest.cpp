@@ -1,0 +1,82 @@
+// What a player sees of the phone, answered by touch.
+#include "app/start/PhoneDialogs.h"
+#include "native/LocalNative.h"
+#include "tests/support/Game.h"
+#include <QTemporaryDir>
+
+struct PhoneDialogsTest : GameTest {
+    QTemporaryDir folder;
+    LocalNative phone { folder.path() };
+    PhoneDialogs dialogs { false };
+    QStringList heard;
+    PhoneDialogsTest()
+    {
+        open("UIPanel_WidgetSheet"); // the game below
+        phone.screen = &dialogs;
+        phone.callback
+            = [this](const QString& name, const QString& text) { heard << name + ' ' + text.section('|', 0, 0); };
+    }
+    ~PhoneDialogsTest() override { EXPECT_EQ(logged, QStringList()); }
+
+    QString ask(const char* method, const QVariantList& arguments, const char* button, const char* shown = "")
+    {
+        heard.clear();
+        phone.CallStatic(method, arguments);
+        run(1);
+        picture(shown); // rows settle by it
+        click(findItem(stage().canvas, QString("UIPanel_PhoneDialog/") + button));
+        run(1);
+        EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneDialog")) << "it is gone";
+        return heard.join(", ");
+    }
+};
+
+TEST_F(PhoneDialogsTest, TheStoreSellsOrNot)
+{
+    const QVariantList gems { 5, "gems", R"({"saveid":"gems","cost":4.99})" };
+    EXPECT_EQ(ask("pay", gems, "yes", "phone_store"), "onPaymentMerchantWithPayload 5");
+    EXPECT_EQ(ask("pay", gems, "no"), "onPaymentCanceled 5");
+    EXPECT_EQ(ask("pay", gems, "close"), "onPaymentCanceled 5");
+}
+
+TEST_F(PhoneDialogsTest, AnAdvertRewardsWhoStays)
+{
+    EXPECT_EQ(ask("showRewardAd", { "Energy", 3 }, "close", "phone_advert"), "onAdShow 2, onVideoAdClosed Energy");
+    run(3);
+    heard.clear();
+    phone.CallStatic("showRewardAd", { "Energy", 3 });
+    run(1);
+    click(findItem(stage().canvas, "UIPanel_PhoneDialog/yes")); // too early
+    run(5);
+    EXPECT_EQ(heard.join(", "), "onAdShow 2");
+    click(findItem(stage().canvas, "UIPanel_PhoneDialog/close")); // it is over: as good as the button
+    run(.5);
+    EXPECT_EQ(heard.join(", "), "onAdShow 2, onReceiveReward 0, onVideoAdClosed Energy");
+}
+
+TEST_F(PhoneDialogsTest, ASignInTakesAName)
+{
+    EXPECT_EQ(ask("loginGoogle", {}, "yes", "phone_signin"), "onLoginGoogleSuccess Marigold");
+    EXPECT_EQ(ask("signInWithPlayGames", {}, "no"), "onFirestoreConnectError ERROR_CANCELED");
+}
+
+TEST_F(PhoneDialogsTest, NoticesBannerAndHourglass)
+{
+    phone.CallStatic("toast", { "Your energy is back\nCome and bake something" });
+    phone.CallStatic("showBanner", { 4 });
+    run(.5);
+    picture("phone_notice");
+    phone.CallStatic("closeBanner", {});
+    phone.CallStatic("showProgressBar", {});
+    run(.5);
+    picture("phone_waiting");
+    phone.CallStatic("hideProgressBar", {});
+    run(.1);
+    EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneWaiting"));
+    phone.CallStatic("alert", { "Sorry", "The square is closed for the night." });
+    run(1);
+    picture("phone_alert");
+    click(findItem(stage().canvas, "UIPanel_PhoneDialog/yes"));
+    run(1);
+    EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneDialog"));
+}

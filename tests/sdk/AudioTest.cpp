@@ -1,0 +1,56 @@
+#include "engine/Sound.h"
+#include "engine/Touch.h"
+#include "sdk/core/AudioService.h"
+#include "sdk/core/AudioSystem.h"
+#include "tests/support/Game.h"
+
+using namespace Quelto;
+
+struct AudioTest : GameTest {
+    SilentSound* ear = new SilentSound;
+    AudioTest() { setSound(std::unique_ptr<Sound>(ear)); }
+};
+
+TEST_F(AudioTest, OnlyWhatCanBeHeardIsPlayed)
+{
+    AudioSystem::PlayOnce("Button", .5);
+    AudioSystem::PlayOnce("Button", 0);
+    AudioSystem::PlayOnce("", 1);
+    EXPECT_EQ(ear->played, QStringList { "Button" });
+    const int rain = AudioSystem::PlayLoop("complete", 1);
+    EXPECT_EQ(ear->held, QStringList { "complete" });
+    AudioSystem::StopLoop(rain);
+    AudioSystem::StopLoop(AudioSystem::PlayLoop("", 1));
+    EXPECT_EQ(ear->held, QStringList { "" });
+}
+
+TEST_F(AudioTest, TheServiceIsOffUntilItIsStarted)
+{
+    auto& service = AudioService::Instance();
+    auto* button = qobject_cast<TouchItem*>(
+        fromText("TouchItem { width: 200; height: 200; AudioButtonComponent { soundName: 'Click' } }"));
+    ASSERT_TRUE(button);
+    button->onClick = [] {};
+    const auto playAll = [&] {
+        service.PlaySound("Click");
+        service.PlayMusic("homeBgm");
+        click(button);
+    };
+    playAll();
+    EXPECT_EQ(ear->played, QStringList());
+    EXPECT_EQ(ear->looping, "");
+
+    service.Initialize();
+    service.PlayMusic("");
+    EXPECT_EQ(ear->looping, "sounds/homeBgm.wav"); // asked for while it was off
+    service.OnMusicActiveChanged(false);
+    EXPECT_EQ(ear->looping, "");
+    service.OnMusicActiveChanged(true);
+    EXPECT_EQ(ear->looping, "sounds/homeBgm.wav");
+    playAll();
+    EXPECT_EQ(ear->played, QStringList({ "Button", "Button" }));
+    service.PlaySound("Nothing");
+    service.OnSoundActiveChanged(false);
+    playAll();
+    EXPECT_EQ(ear->played.size(), 2);
+}

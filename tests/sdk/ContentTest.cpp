@@ -1,0 +1,120 @@
+#include "engine/Picture.h"
+#include "sdk/core/AssetLoaderService.h"
+#include "sdk/core/ContentCatalogSystem.h"
+#include "tests/support/Game.h"
+
+using namespace Quelto;
+
+struct ContentTest : GameTest {
+    AssetLoaderService& loader = AssetLoaderService::Instance();
+    ContentCatalogSystem& content = ContentCatalogSystem::Instance();
+
+    static bool isHeld(const QString& address) // what was made of it is still there
+    {
+        static qint64 before;
+        return std::exchange(before, pictureOf({ address, { 50, 50 } }).cacheKey()) == before;
+    }
+    template <class T> static QString faultOf(const Promise<T>& promise)
+    {
+        return promise.State() == Statuses::Rejected ? promise.Error().Message() : "none";
+    }
+};
+
+TEST_F(ContentTest, AssetsAreFoundByAddressOrNameAndKind)
+{
+    struct Case {
+        const char* name;
+        Asset::Type type;
+        const char* address; // empty: not found
+    };
+    for (const auto& [name, type, address] : {
+             Case { "1fa99", Asset::Sprite, "pictures/1fa99.webp" },
+             Case { "Items[Blender_4]", Asset::Sprite, "Items[Blender_4]" },
+             Case { "Items[Nobody]", Asset::Sprite, "" },
+             Case { "tables/items.json", Asset::TextAsset, "tables/items.json" },
+             Case { "Button", Asset::AudioClip, "sounds/Button.wav" },
+             Case { "Button", Asset::Sprite, "" },
+             Case { "UIPanel_WidgetSheet", Asset::Prefab, "templates/UIPanel_WidgetSheet.qml" },
+             Case { "UIPanel_WidgetSheet", Asset::Any, "templates/UIPanel_WidgetSheet.qml" },
+             Case { "", Asset::Any, "" },
+         }) {
+        const auto asset = content.LoadAsset(name, type);
+        EXPECT_EQ(asset ? asset->address : QString(), address) << name;
+        EXPECT_TRUE(!asset || !asset->Bytes().isEmpty()) << name;
+    }
+}
+
+TEST_F(ContentTest, AnInstanceIsNamedLikeItsTemplate)
+{
+    auto* panel = content.Instantiate("UIPanel_WidgetSheet", stage().canvas);
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->objectName(), "UIPanel_WidgetSheet");
+    EXPECT_FALSE(content.Instantiate("", stage().canvas));
+    EXPECT_EQ(logged, QStringList());
+
+    EXPECT_EQ(faultOf(loader.InstantiatePrefabAsync("UIPanel_WidgetSheet", stage().canvas)), "none");
+    EXPECT_EQ(faultOf(loader.InstantiatePrefabAsync("", nullptr)), "InstantiateAsync prefabName Empty!");
+    EXPECT_EQ(faultOf(loader.InstantiatePrefabAsync("nobody", nullptr)), "InstantiatePrefab prefab not existed!");
+    EXPECT_EQ(
+        faultOf(loader.InstantiatePrefabAsync("1fa99", nullptr)), "InstantiateAsync prefab Find not!prefabName:1fa99");
+}
+
+TEST_F(ContentTest, ASceneTakesThePlaceOfTheOneBefore)
+{
+    QPointer<QQuickItem> first = content.LoadScene("UIPanel_WidgetSheet");
+    ASSERT_TRUE(first);
+    EXPECT_FALSE(content.LoadScene("nobody"));
+    run(.1);
+    EXPECT_TRUE(first);
+    EXPECT_TRUE(content.LoadScene("UIPanel_WidgetSheet"));
+    run(.1);
+    EXPECT_FALSE(first);
+}
+
+TEST_F(ContentTest, TheLastReferenceReleases)
+{
+    const QString address = "pictures/1fa99.webp";
+    loader.LoadAssetFromKey("1fa99", Asset::Sprite);
+    loader.LoadAssetAsyncFromKey(address, Asset::Sprite);
+    isHeld(address);
+    EXPECT_FALSE(loader.Release(address));
+    EXPECT_TRUE(isHeld(address));
+    EXPECT_TRUE(loader.Release("1fa99"));
+    EXPECT_FALSE(isHeld(address));
+    EXPECT_FALSE(loader.Release(address));
+    EXPECT_FALSE(loader.LoadAssetFromKey("1fa99", Asset::AudioClip));
+    EXPECT_FALSE(loader.Release(address)); // a load that failed holds nothing
+}
+
+TEST_F(ContentTest, InstancesHoldTheirTemplate)
+{
+    const auto make = [&] { return loader.InstantiatePrefab("UIPanel_WidgetSheet", stage().canvas, true); };
+    auto *first = make(), *second = make();
+    destroyItem(first);
+    run(.1);
+    EXPECT_TRUE(loader.Release("UIPanel_WidgetSheet")); // the second one's
+    destroyItem(second);
+    destroyItem(make());
+    run(.1);
+    EXPECT_FALSE(loader.Release("UIPanel_WidgetSheet"));
+
+    loader.LoadAssetFromKey("UIPanel_WidgetSheet", Asset::Prefab);
+    loader.LoadAssetFromKey("1fa99", Asset::Sprite);
+    loader.RemoveUnUsedAsset();
+    EXPECT_TRUE(loader.Release("1fa99"));
+    EXPECT_TRUE(make());
+}
+
+TEST_F(ContentTest, AnImageGivesItsPictureBack)
+{
+    auto* image = static_cast<Picture*>(fromText("Picture { width: 50; height: 50 }"));
+    loader.ApplySpriteAsync(image, "1fa99");
+    EXPECT_EQ(image->source(), "pictures/1fa99.webp");
+    EXPECT_NE(faultOf(loader.ApplySpriteAsync(image, "nobody")), "none");
+    EXPECT_EQ(image->source(), "pictures/1fa99.webp");
+    loader.ApplySpriteAsync(image, "1f34e");
+    EXPECT_FALSE(loader.Release("1fa99"));
+    destroyItem(image);
+    run(.1);
+    EXPECT_FALSE(loader.Release("1f34e"));
+}

@@ -1,0 +1,86 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_PhoneDialog {
+    id: dialog
+    popup: popup
+    agree: agree
+    refuse: refuse
+    field: field
+    bar: bar
+    anchors.fill: parent
+
+    UiPopup {
+        id: popup
+        objectName: "popup"
+        ramp: UiPalette.blue
+        title: dialog.title
+
+        Row {
+            spacing: 24
+            Picture {
+                id: picture
+                visible: dialog.picture !== ""
+                width: 190
+                height: 190
+                source: dialog.picture
+            }
+            Column {
+                width: picture.visible ? 620 : 836
+                anchors.verticalCenter: parent.verticalCenter
+                spacing: 8
+                UiText {
+                    visible: text !== ""
+                    width: parent.width
+                    px: 46
+                    weight: Font.Bold
+                    text: dialog.heading
+                }
+                UiText {
+                    visible: text !== ""
+                    width: parent.width
+                    color: UiPalette.ink2
+                    text: dialog.text
+                }
+            }
+        }
+        UiField {
+            id: field
+            objectName: "field"
+            visible: dialog.asksName
+            width: parent.width
+            icon: "1f3f7-fe0f"
+            hint: "Name"
+        }
+        UiBar {
+            id: bar
+            visible: dialog.seconds > 0
+            width: parent.width
+        }
+        buttons: [
+            UiButton {
+                id: refuse
+                objectName: "no"
+                visible: text !== ""
+                width: 350
+                height: 132
+                radius: 46
+                px: 52
+                ramp: UiPalette.cream
+                text: dialog.no
+            },
+            UiButton {
+                id: agree
+                objectName: "yes"
+                visible: text !== ""
+                width: 406
+                height: 132
+                radius: 46
+                px: 52
+                text: dialog.yes
+                whyNot: "It isn't over yet"
+            }
+        ]
+    }
+}

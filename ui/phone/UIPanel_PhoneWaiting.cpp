@@ -1,0 +1,6 @@
+#include "ui/phone/UIPanel_PhoneWaiting.h"
+#include "ui/widgets/UiMotion.h"
+
+REGISTER(UIPanel_PhoneWaiting)
+
+void UIPanel_PhoneWaiting::onEnabled() { motion::turn(hourglass); }
