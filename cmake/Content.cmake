@@ -67,7 +67,8 @@ add_custom_command(OUTPUT net/net_config.json
   COMMAND ${CMAKE_COMMAND} -E copy net/net_config.json served/net_config.json
   DEPENDS ${tools}/net-config ${content}/net_config.json ${tables} COMMENT "Putting the tables together" VERBATIM)
 content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
-  tables=${CMAKE_BINARY_DIR}/net tables=${written}/tables levels=${content}/levels sounds=${content}/sounds films=${content}/films
+  tables=${CMAKE_BINARY_DIR}/net tables=${written}/tables settings=${content}/settings
+  levels=${content}/levels sounds=${content}/sounds films=${content}/films
   templates=${CMAKE_SOURCE_DIR}/ui templates=${CMAKE_SOURCE_DIR}/game templates=${CMAKE_SOURCE_DIR}/minigame
   templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done net/net_config.json)
 

@@ -129,7 +129,7 @@ void AnalyticsUtils::SendRateFeedback(const QString& json)
 
 QString AnalyticsUtils::ConvertKeyValueData(const Texts& dictionary)
 {
-    QString data;
+    QString data = ""; // never null, which the phone would get as null
     for (const auto& [key, value] : dictionary)
         if (!value.isEmpty())
             data += key + ',' + withoutCommas(value) + ',';

@@ -53,9 +53,9 @@ Promise<> ConfigService::Initialize(bool firstUnRequest)
 {
     Promise<> started;
     model().firstUnRequest = firstUnRequest;
-    AssetLoaderService::GetTextAssetAsync("net_config").Then(
-        [started](const QByteArray& text) mutable {
-            Json builtIn = Json::parse(text);
+    AssetLoaderService::Instance().LoadAssetAsync("net_config", Asset::TextAsset).Then(
+        [started](const Asset& asset) {
+            Json builtIn = Json::parse(asset.Bytes());
             if (!isUsable(builtIn)) {
                 model().LoadComplete();
                 started.Reject(Error("[ConfigService] net_config.json unuse,it's bad!"));
@@ -67,7 +67,7 @@ Promise<> ConfigService::Initialize(bool firstUnRequest)
             LoadNetConfig();
             started.Resolve();
         },
-        [started](const Error& error) mutable {
+        [started](const Error& error) {
             model().LoadComplete();
             started.Reject(Error("[ConfigService] load net_config.json error!" + error.Message()));
         });

@@ -59,13 +59,13 @@ void SDKHelper::HelpEngagement(const QString& projectId, const QString& uid, con
         for (;;) {
             *lastInterval = GetSACheckInterval(*lastInterval);
             co_await WaitSeconds { double(*lastInterval) };
-            const std::function<void(const QString&)> answered = [=](const QString& answer) {
+            const QueltoHttpHelper::Answered answered = [=](const QString& answer) {
                 *lastInterval = -1;
                 if (callBack)
                     readNews(answer, callBack);
             };
-            QueltoHttpHelper::Instance().MakeRequest(WebAddresses::Instance().helpDesk, answered,
-                { { "projectId", projectId }, { "customerId", uid } }, {}, 10);
+            const QueltoHttpHelper::Texts form { { "projectId", projectId }, { "customerId", uid } };
+            QueltoHttpHelper::Instance().MakeRequest(WebAddresses::Instance().helpDesk, answered, form, {}, 10);
         }
     });
 }

@@ -7,7 +7,7 @@ namespace Quelto {
 
 struct WebAddresses {
     QString netConfig; // empty: the one that the built-in document names
-    QString pictures = "https://pictures.example/";
+    QString pictures;  // empty: the one that the list of its pictures names
     QString helpDesk = "https://help.example/messages";
     QString rateFeedback = "https://feedback.example/rate";
 
