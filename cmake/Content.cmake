@@ -58,9 +58,18 @@ add_custom_command(OUTPUT written/done
   COMMAND ${tools}/from-items ${content} written
   COMMAND ${CMAKE_COMMAND} -E touch written/done
   DEPENDS ${tools}/from-items ${content}/items.json ${texts} COMMENT "Writing what follows from items.json" VERBATIM)
+
+# The built-in net-config; a second copy lies where tools/server looks, to be changed by hand.
+file(GLOB tables CONFIGURE_DEPENDS ${content}/tables ${content}/tables/*.json)
+add_custom_command(OUTPUT net/net_config.json
+  COMMAND ${tools}/net-config ${content}/net_config.json net/net_config.json ${content}/tables
+  COMMAND ${CMAKE_COMMAND} -E make_directory served
+  COMMAND ${CMAKE_COMMAND} -E copy net/net_config.json served/net_config.json
+  DEPENDS ${tools}/net-config ${content}/net_config.json ${tables} COMMENT "Putting the tables together" VERBATIM)
 content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
-  tables=${content}/tables tables=${written}/tables levels=${content}/levels sounds=${content}/sounds films=${content}/films
+  tables=${CMAKE_BINARY_DIR}/net tables=${written}/tables settings=${content}/settings
+  levels=${content}/levels sounds=${content}/sounds films=${content}/films
   templates=${CMAKE_SOURCE_DIR}/ui templates=${CMAKE_SOURCE_DIR}/game templates=${CMAKE_SOURCE_DIR}/minigame
-  templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done)
+  templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done net/net_config.json)
 
 add_custom_target(content ALL DEPENDS art.rcc made.rcc content.rcc)

@@ -7,6 +7,7 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
+#include "sdk/core/ConfigService.h"
 #include <QKeyEvent>
 #include <QKeySequence>
 
@@ -121,6 +122,10 @@ static const DriveCommand commands[] {
     { "ask", "METHOD [\"argument\", 5]: what the phone's side answers", Ask },
     { "set", "NAME VALUE: a setting of the phone for this run, like payment cancel; settings.json tells them all",
         Set },
+    { "table", "NAME: a table of the game, as this run has it",
+        [](Drive&, const QString& name) {
+            return Json::Object { { "answer", Quelto::ConfigService::GetJson(name) } };
+        } },
     { "picture", "FILE: what the window shows, as PNG", Picture },
     { "state", "what is on the screen, and the faults so far", State },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },

@@ -12,7 +12,12 @@
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/Preferences.h"
+#include "sdk/core/AssetLoaderService.h"
+#include "sdk/core/ConfigService.h"
 #include "sdk/core/NativeStart.h"
+#include "sdk/core/SDKHelper.h"
+#include "sdk/core/TimerSystem.h"
+#include "sdk/core/WebAddresses.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QScreen>
@@ -64,8 +69,20 @@ private:
     double m_last = secondsSinceBoot();
 };
 
+// What every feature stands on, in this order. Nothing here waits for a network.
+static Steps startServices()
+{
+    using namespace Quelto;
+    TimerSystem::Instance().InitSystem();
+    AssetLoaderService::Instance().InitSystem();
+    co_await NativeStart::InitAsync();
+    SDKHelper::Instance();
+    const Promise<> tables = ConfigService::Initialize();
+    co_await Settled(tables);
+}
+
 struct Options {
-    QString data;
+    QString data, server;
     qint64 clock;
 };
 
@@ -81,6 +98,7 @@ static Options readOptions(const QCoreApplication& application)
     QCommandLineParser parser;
     parser.addHelpOption();
     parser.addOption({ "data", "Where everything saved lives.", "folder", home });
+    parser.addOption({ "server", "Looks for newer tables and pictures there; see tools/server.", "address" });
     parser.addOption({ "drive", "Plays by commands on standard input; \"help\" lists them." });
     parser.addOption({ "clock", "With --drive: when it begins, like 2026-03-01T10:00:00Z.", "time" });
     parser.process(application);
@@ -91,7 +109,7 @@ static Options readOptions(const QCoreApplication& application)
         refuse("The folder " + folder + " can't be made.");
     if (!time.isValid())
         refuse("'" + clock + "' is no time like 2026-03-01T10:00:00Z.");
-    return { folder, time.toMSecsSinceEpoch() };
+    return { folder, parser.value("server"), time.toMSecsSinceEpoch() };
 }
 
 // A second game on the same folder could save nothing. The system lets go of the folder however this one ends.
@@ -133,7 +151,9 @@ int StartGame(int count, char** arguments)
     stage().window.setTitle("Vantorel");
     stage().window.show();
     openFirstScreen();
-    loop().startSteps(nullptr, Quelto::NativeStart::InitAsync);
+    if (!options.server.isEmpty())
+        Quelto::WebAddresses::Instance().UseServer(options.server);
+    loop().startSteps(nullptr, startServices);
     // TODO(promotion): PennocSystem::Init() starts cross-promotion, the last step of loading
     const int result = engine.application.exec();
 

@@ -1,6 +1,7 @@
 #include "sdk/core/DownLoadTextureAssetSO.h"
 #include "engine/Catalogue.h"
 #include "engine/Single.h"
+#include "sdk/core/WebAddresses.h"
 
 namespace Quelto {
 
@@ -8,12 +9,13 @@ DownLoadTextureAssetSO& DownLoadTextureAssetSO::Instance() { return single<DownL
 
 DownLoadTextureAssetSO::DownLoadTextureAssetSO()
 {
-    Read(Json::parse(catalogue().read("tables/DownLoadTextureAssetSO.json"), nullptr, true));
+    Read(Json::parse(catalogue().read("settings/DownLoadTextureAssetSO.json"), nullptr, true));
 }
 
 void DownLoadTextureAssetSO::Read(const Json& table)
 {
-    PictureServer = table["PictureServer"].toQString();
+    const QString& named = WebAddresses::Instance().pictures;
+    PictureServer = named.isEmpty() ? table["PictureServer"].toQString() : named;
     TextureGroups.clear();
     m_urls.clear();
     for (const Json& row : table["TextureGroups"].array()) {

@@ -88,12 +88,13 @@ struct Monkey : GameTest, testing::WithParamInterface<int> {
     {
         auto& life = lives[probe.objectName().toInt()];
         EXPECT_FALSE(life.isDestroyed) << hook.toStdString();
-        if (hook == "onEnabled" || hook == "onDisabled")
+        if (hook == "onEnabled" || hook == "onDisabled") {
             EXPECT_NE(std::exchange(life.isEnabled, hook == "onEnabled"), life.isEnabled) << hook.toStdString();
-        else if (hook == "onDestroyed")
+        } else if (hook == "onDestroyed")
             life.isDestroyed = true;
-        else if (hook != "onCreated")
+        else if (hook != "onCreated") {
             EXPECT_TRUE(life.isEnabled && probe.isVisible()) << hook.toStdString();
+        }
     }
 };
 

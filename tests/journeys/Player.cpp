@@ -10,6 +10,8 @@ void Player::start()
     words << QCoreApplication::applicationDirPath() + "/vantorel"
           << "--drive"
           << "--data" << m_data.path() << "--clock" << clock;
+    if (!server.isEmpty())
+        words << "--server" << server;
     const QString program = words.takeFirst();
     m_program.start(program, words);
     ASSERT_TRUE(m_program.waitForStarted(patience));

@@ -21,6 +21,7 @@ public:
     void quit();                            // as the player does: expects a clean end
     void hangUp();                          // the end of its commands: expects the same
     QString clock = "2026-03-01T10:00:00Z"; // when the next start begins
+    QString server;                         // and where it looks for newer content
 
     Json command(const QString& line);    // its answer
     QString refused(const QString& line); // what the program says against a faulty command

@@ -1,0 +1,33 @@
+// Tells the phone's side how long somebody has played, and may ask the help desk again and again for news.
+#pragma once
+#include "engine/Service.h"
+#include "engine/Steps.h"
+
+namespace Quelto {
+
+class SDKHelper : public Service {
+    Q_OBJECT
+public:
+    SDKHelper();
+    static SDKHelper& Instance() { return service<SDKHelper>(); }
+
+    void TrackEngagementTime();                // at a pause and when a board closes; under 5 s it waits for more
+    std::function<void(int seconds)> OnEngagementTime;
+
+    // Until it is stopped or another one begins: after 3 seconds, then mostly once a minute.
+    using News = std::function<void(bool success, bool hasNewMsg, const QString& msgContent)>;
+    void HelpEngagement(const QString& projectId, const QString& uid, const QString& userInfoJson, News callBack);
+    void StopCheckHelpEngagementCoroutine();
+
+    int GetSACheckInterval(int lastInterval); // seconds; below 0: an answer came in
+    static int GetSAMax(const QList<int>& candidates);
+
+private:
+    void OnPause(bool paused);
+
+    double m_lastSavePlayGameTime = 0;
+    RunPtr m_poll;
+    int m_checkTimes = -1, m_noSolutionTimes = 0;
+};
+
+}

@@ -1,0 +1,24 @@
+// Where the game's web services are. tools/server serves all of them on this computer, and --server names it.
+#pragma once
+#include "engine/Single.h"
+#include <QString>
+
+namespace Quelto {
+
+struct WebAddresses {
+    QString netConfig; // empty: the one that the built-in document names
+    QString pictures;  // empty: the one that the list of its pictures names
+    QString helpDesk = "https://help.example/messages";
+    QString rateFeedback = "https://feedback.example/rate";
+
+    static WebAddresses& Instance() { return single<WebAddresses>(); }
+    void UseServer(const QString& server) // "http://localhost:8471"
+    {
+        netConfig = server + "/net_config.json.gz";
+        pictures = server + "/pictures/";
+        helpDesk = server + "/help";
+        rateFeedback = server + "/rate";
+    }
+};
+
+}

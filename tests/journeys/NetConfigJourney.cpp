@@ -1,0 +1,83 @@
+// Tables that a server renews: the next start has them, and a damaged copy is mended.
+#include "tests/journeys/Player.h"
+#include <QDeadlineTimer>
+#include <QFile>
+#include <gtest/gtest.h>
+
+struct ContentServer { // tools/server, as a developer runs it
+    ContentServer()
+    {
+        m_program.start(SOURCE_DIR "/tools/server", { "0", m_folder.path() });
+        EXPECT_TRUE(m_program.waitForReadyRead(Player::patience));
+        address = QString(m_program.readLine()).section(' ', 0, 0);
+    }
+    ~ContentServer()
+    {
+        m_program.kill();
+        m_program.waitForFinished();
+    }
+    void publish(int version, const char* news)
+    {
+        QFile file(m_folder.filePath("net_config.json"));
+        EXPECT_TRUE(file.open(QFile::WriteOnly));
+        file.write(Json(Json::Object { { "version", version }, { "remoteUrl", "" }, { "news", news } }).write().c_str());
+    }
+    QString address;
+
+private:
+    QTemporaryDir m_folder;
+    QProcess m_program;
+};
+
+struct NetConfig : testing::Test {
+    void start()
+    {
+        player.kill();
+        player.server = server.address;
+        player.start();
+    }
+    QString saved(int version) // once the program has it
+    {
+        const QDeadlineTimer deadline(Player::patience);
+        const std::string key = "net_config_" + std::to_string(version);
+        QString text;
+        while (text.size() < 10 && !deadline.hasExpired()) {
+            player.wait(.1);
+            text = player.ask("mmGetStringValue", { key, "" }).toQString();
+        }
+        return text;
+    }
+    QString news()
+    {
+        player.wait(2); // the tables are there
+        return player.command("table news")["answer"].toQString();
+    }
+    ContentServer server;
+    Player player;
+};
+
+TEST_F(NetConfig, NewerTablesServeFromTheNextStartOn)
+{
+    server.publish(7, "The bridge is lit");
+    start();
+    saved(7);
+    server.publish(8, "The mill turns");
+    start();
+    EXPECT_EQ(news(), "The bridge is lit");
+    saved(8);
+    EXPECT_EQ(news(), "The bridge is lit") << "never two versions in one run";
+    start();
+    EXPECT_EQ(news(), "The mill turns");
+}
+
+TEST_F(NetConfig, ADamagedCopyIsMended)
+{
+    server.publish(7, "The bridge is lit");
+    start();
+    saved(7);
+    player.ask("mmSetStringValue", { "net_config_7", "{\"ver" });
+    start();
+    EXPECT_TRUE(saved(7).contains("The bridge is lit"));
+    start();
+    EXPECT_EQ(news(), "The bridge is lit");
+}
