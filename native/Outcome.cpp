@@ -37,4 +37,11 @@ void Decide(LocalNative& phone, const char* setting, const PhoneDialog& dialog, 
     });
 }
 
+void DecideSignIn(LocalNative& phone, PhoneDialog dialog, Decided decided)
+{
+    dialog.asksName = true;
+    dialog.name = phone.settings["playerName"].toQString();
+    Decide(phone, "signIn", dialog, std::move(decided));
+}
+
 bool IsAvailable(const LocalNative& phone, const char* setting) { return phone.settings[setting].toText() != "none"; }

@@ -16,5 +16,6 @@ enum class Outcome {
 // Never inside the call.
 using Decided = std::function<void(Outcome, const PhoneChoice&)>;
 void Decide(LocalNative& phone, const char* setting, const PhoneDialog& dialog, Decided decided);
+void DecideSignIn(LocalNative& phone, PhoneDialog dialog, Decided decided); // the player gives a name
 
 bool IsAvailable(const LocalNative& phone, const char* setting); // it doesn't say "none"

@@ -120,11 +120,9 @@ struct Accounts {
     void SignInWithFacebook() { SignInWith(facebook); }
     void SignInWith(const QString& provider)
     {
-        PhoneDialog dialog { "Sign in", "1f511", "Who are you there?",
+        const PhoneDialog dialog { "Sign in", "1f511", "Who are you there?",
             "Any name will do. The same name finds the same account again.", "Sign in", "Cancel" };
-        dialog.asksName = true;
-        dialog.name = phone.settings["playerName"].toQString();
-        Decide(phone, "signIn", dialog, [this, provider](Outcome outcome, const PhoneChoice& choice) {
+        DecideSignIn(phone, dialog, [this, provider](Outcome outcome, const PhoneChoice& choice) {
             Answer([&] {
                 if (outcome == Outcome::Cancel || (outcome == Outcome::Succeed && choice.name.trimmed().isEmpty()))
                     throw Refusal { "ERROR_CANCELED", "The sign-in was cancelled." };

@@ -11,9 +11,8 @@ struct Adverts {
     explicit Adverts(LocalNative& phone) : phone(phone)
     {
         phone.settings.changed.listen(nullptr, [this] {
-            if (IsReady() && !std::exchange(available, IsReady()))
+            if (!std::exchange(available, IsReady()))
                 TellReady();
-            available = IsReady();
         });
         phone.started.listen(nullptr, [this] { TellReady(); });
     }

@@ -70,38 +70,30 @@ struct Documents {
         Save(key, document);
     }
 
-    void Set(const QString& collection, const QString& text)
+    // Done or not, the answer says only what it is about.
+    void Write(CloudCallbacks callbacks, const QString& about, const std::function<void()>& write)
     {
         AnswerFromCloud(
-            phone, { "onFirestoreSetSuccess", "onFirestoreSetFail" },
+            phone, callbacks,
             [&] {
-                Save(KeyOf(collection), Parse(text));
-                return collection;
-            },
-            [&](const QString&) { return collection; });
-    }
-
-    void Merge(const QString& collection, const QString& text)
-    {
-        AnswerFromCloud(
-            phone, { "onFirestoreMergeSuccess", "onFirestoreMergeFail" },
-            [&] {
-                Change(collection, text);
-                return collection;
-            },
-            [&](const QString&) { return collection; });
-    }
-
-    void Update(const QString& collection, const QString& operation, const QString& text)
-    {
-        const QString about = collection + '|' + operation;
-        AnswerFromCloud(
-            phone, { "onFirestoreUpdateSuccess", "onFirestoreUpdateFail" },
-            [&] {
-                Change(collection, text);
+                write();
                 return about;
             },
             [&](const QString&) { return about; });
+    }
+    void Set(const QString& collection, const QString& text)
+    {
+        Write({ "onFirestoreSetSuccess", "onFirestoreSetFail" }, collection,
+            [&] { Save(KeyOf(collection), Parse(text)); });
+    }
+    void Merge(const QString& collection, const QString& text)
+    {
+        Write({ "onFirestoreMergeSuccess", "onFirestoreMergeFail" }, collection, [&] { Change(collection, text); });
+    }
+    void Update(const QString& collection, const QString& operation, const QString& text)
+    {
+        Write({ "onFirestoreUpdateSuccess", "onFirestoreUpdateFail" }, collection + '|' + operation,
+            [&] { Change(collection, text); });
     }
 
     void Delete(const QString& collection)

@@ -16,11 +16,9 @@ struct Friends {
     void LogOut() { device.Remove("friends"); }
     void LogIn()
     {
-        PhoneDialog dialog { "Sign in", "1f465", "Play with friends", "The name that they know you by.", "Sign in",
-            "Cancel" };
-        dialog.asksName = true;
-        dialog.name = phone.settings["playerName"].toQString();
-        Decide(phone, "signIn", dialog, [this](Outcome outcome, const PhoneChoice& choice) {
+        const PhoneDialog dialog { "Sign in", "1f465", "Play with friends", "The name that they know you by.",
+            "Sign in", "Cancel" };
+        DecideSignIn(phone, dialog, [this](Outcome outcome, const PhoneChoice& choice) {
             const bool done = outcome == Outcome::Succeed && device.Set("friends", choice.name);
             phone.SendCallback("onReceiveLoginResult", done ? "0" : "1");
         });

@@ -14,10 +14,9 @@ struct Games {
     QString Name() { return device.Get("player").toQString(); }
     void LogIn()
     {
-        PhoneDialog dialog { "Games", "1f3ae", "Who plays?", "Your name on leaderboards.", "That's me", "Cancel" };
-        dialog.asksName = true;
-        dialog.name = phone.settings["playerName"].toQString();
-        Decide(phone, "signIn", dialog, [this](Outcome outcome, const PhoneChoice& choice) {
+        const PhoneDialog dialog { "Games", "1f3ae", "Who plays?", "Your name on leaderboards.", "That's me",
+            "Cancel" };
+        DecideSignIn(phone, dialog, [this](Outcome outcome, const PhoneChoice& choice) {
             if (outcome == Outcome::Succeed && device.Set("player", choice.name))
                 phone.SendCallback("onLoginGoogleSuccess", choice.name);
             else
