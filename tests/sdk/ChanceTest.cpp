@@ -18,7 +18,7 @@ TEST_F(Draws, NumbersStayInTheirRange)
     for (int number : { 1, 2, 3 })
         EXPECT_NEAR(count[number], 2000, 200);
     EXPECT_EQ(RandomUtil::RandomInt(3, 3), 3);
-    EXPECT_LE(RandomUtil::RandomInt(INT_MAX, INT_MAX), INT_MAX);
+    EXPECT_EQ(RandomUtil::RandomInt(INT_MAX, INT_MAX), INT_MAX);
     EXPECT_TRUE(RandomUtil::Chance(1));
     EXPECT_FALSE(RandomUtil::Chance(-0.1f));
 }

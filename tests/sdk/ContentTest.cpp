@@ -9,10 +9,11 @@ struct ContentTest : GameTest {
     AssetLoaderService& loader = AssetLoaderService::Instance();
     ContentCatalogSystem& content = ContentCatalogSystem::Instance();
 
-    static bool isHeld(const QString& address) // what was made of it is still there
+    qint64 lastLook = 0;
+    bool isHeld(const QString& address) // what was made of it is still there
     {
-        static qint64 before;
-        return std::exchange(before, pictureOf({ address, { 50, 50 } }).cacheKey()) == before;
+        const qint64 look = pictureOf({ address, { 50, 50 } }).cacheKey();
+        return std::exchange(lastLook, look) == look;
     }
     template <class T> static QString faultOf(const Promise<T>& promise)
     {

@@ -20,35 +20,28 @@ struct ListenerTest : PhoneTest {
     void hearAll()
     {
 #define HEAR(signal) hear(#signal, listener.signal);
-        HEAR(OnInitialized)
-        HEAR(OnRemoteConfigPrepared) HEAR(OnPauseGameMusic) HEAR(OnResumeGameMusic) HEAR(OnGameMessage)
-            HEAR(OnReceiveServerExtra) HEAR(OnReceiveNotificationData) HEAR(OnReceiveIdCardVerifiedResult) HEAR(
-                OnDeepLinkReceived) HEAR(OnNetworkChangedEvent) HEAR(OnReceiveServerResult) HEAR(OnCacheUrlResult)
-                HEAR(OnPaymentEvent) HEAR(OnPaymentWithPayloadEvent) HEAR(OnPaymentMerchantSuccess) HEAR(
-                    OnPaymentMerchantWithPayloadSuccess) HEAR(OnPaymentSuccessWithPurchase)
-                    HEAR(OnPaymentShippingResult) HEAR(OnPaymentSystemValid) HEAR(OnCheckSubscriptionResult) HEAR(
-                        OnRestoreSuccessEvent) HEAR(OnRestoreFailureEvent) HEAR(OnConsumeSuccess) HEAR(OnConsumeError)
-                        HEAR(OnPaymentData) HEAR(OnReceivePaymentsPrice) HEAR(OnStoreLoaded) HEAR(OnSignInSuccess)
-                            HEAR(OnSignInFailed) HEAR(OnFirestoreConnected) HEAR(OnFirestoreConnectError) HEAR(
-                                OnFirestoreLinkError) HEAR(OnFirestoreUnlinked) HEAR(OnFirestoreUnlinkedError)
-                                HEAR(OnFirestoreReadData) HEAR(OnFirestoreReadFail) HEAR(OnFirestoreUpdateSuccess) HEAR(
-                                    OnFirestoreUpdateFail) HEAR(OnFirestoreMergeSuccess) HEAR(OnFirestoreMergeFail)
-                                    HEAR(OnFirestoreSetSuccess) HEAR(OnFirestoreSetFail) HEAR(OnFirestoreSnapshot) HEAR(
-                                        OnCloudFunctionResult) HEAR(OnCloudFunctionFailed) HEAR(OnSavedGameRead)
-                                        HEAR(OnSaveGameSuccess) HEAR(OnChatMessage) HEAR(OnChatMessageChanged)
-                                            HEAR(OnChatMessageRemoved) HEAR(OnCrossPromotionDisplayed) HEAR(
-                                                OnInAppMessageDisplayed) HEAR(OnInAppMessageEvent) HEAR(OnGetMoreGames)
-                                                HEAR(OnLoadingPromotion) HEAR(OnInvitedPlayerData) HEAR(OnShareSuccess)
-                                                    HEAR(OnAdEvent) HEAR(OnAdLoaded) HEAR(OnOfferwallAdCredited)
-                                                        HEAR(OnResumeAdEvent) HEAR(OnSilentLoginGoogleEvent)
-                                                            HEAR(OnLogoutGoogleEvent) HEAR(OnLoginGoogleEvent) HEAR(
-                                                                OnUpdateLeaderBoardEvent) HEAR(OnUpdateAchievementEvent)
-                                                                HEAR(OnSNSEvent) HEAR(OnLeaderBoardEvent)
-                                                                    HEAR(SignInAppleSuccess) HEAR(SignInAppleFailure)
-                                                                        HEAR(OnLoginAppleSuccess)
-                                                                            HEAR(OnLoginAppleFailed)
-                                                                                HEAR(OnGameCenterLoginSuccessEvent)
-                                                                                    HEAR(OnGameCenterLoginFailureEvent)
+        // clang-format off
+        HEAR(OnInitialized) HEAR(OnRemoteConfigPrepared) HEAR(OnPauseGameMusic) HEAR(OnResumeGameMusic)
+        HEAR(OnGameMessage) HEAR(OnReceiveServerExtra) HEAR(OnReceiveNotificationData)
+        HEAR(OnReceiveIdCardVerifiedResult) HEAR(OnDeepLinkReceived) HEAR(OnNetworkChangedEvent)
+        HEAR(OnReceiveServerResult) HEAR(OnCacheUrlResult) HEAR(OnPaymentEvent) HEAR(OnPaymentWithPayloadEvent)
+        HEAR(OnPaymentMerchantSuccess) HEAR(OnPaymentMerchantWithPayloadSuccess) HEAR(OnPaymentSuccessWithPurchase)
+        HEAR(OnPaymentShippingResult) HEAR(OnPaymentSystemValid) HEAR(OnCheckSubscriptionResult)
+        HEAR(OnRestoreSuccessEvent) HEAR(OnRestoreFailureEvent) HEAR(OnConsumeSuccess) HEAR(OnConsumeError)
+        HEAR(OnPaymentData) HEAR(OnReceivePaymentsPrice) HEAR(OnStoreLoaded) HEAR(OnSignInSuccess) HEAR(OnSignInFailed)
+        HEAR(OnFirestoreConnected) HEAR(OnFirestoreConnectError) HEAR(OnFirestoreLinkError) HEAR(OnFirestoreUnlinked)
+        HEAR(OnFirestoreUnlinkedError) HEAR(OnFirestoreReadData) HEAR(OnFirestoreReadFail)
+        HEAR(OnFirestoreUpdateSuccess) HEAR(OnFirestoreUpdateFail) HEAR(OnFirestoreMergeSuccess)
+        HEAR(OnFirestoreMergeFail) HEAR(OnFirestoreSetSuccess) HEAR(OnFirestoreSetFail) HEAR(OnFirestoreSnapshot)
+        HEAR(OnCloudFunctionResult) HEAR(OnCloudFunctionFailed) HEAR(OnSavedGameRead) HEAR(OnSaveGameSuccess)
+        HEAR(OnChatMessage) HEAR(OnChatMessageChanged) HEAR(OnChatMessageRemoved) HEAR(OnCrossPromotionDisplayed)
+        HEAR(OnInAppMessageDisplayed) HEAR(OnInAppMessageEvent) HEAR(OnGetMoreGames) HEAR(OnLoadingPromotion)
+        HEAR(OnInvitedPlayerData) HEAR(OnShareSuccess) HEAR(OnAdEvent) HEAR(OnAdLoaded) HEAR(OnOfferwallAdCredited)
+        HEAR(OnResumeAdEvent) HEAR(OnSilentLoginGoogleEvent) HEAR(OnLogoutGoogleEvent) HEAR(OnLoginGoogleEvent)
+        HEAR(OnUpdateLeaderBoardEvent) HEAR(OnUpdateAchievementEvent) HEAR(OnSNSEvent) HEAR(OnLeaderBoardEvent)
+        HEAR(SignInAppleSuccess) HEAR(SignInAppleFailure) HEAR(OnLoginAppleSuccess) HEAR(OnLoginAppleFailed)
+        HEAR(OnGameCenterLoginSuccessEvent) HEAR(OnGameCenterLoginFailureEvent)
+        // clang-format on
 #undef HEAR
     }
     struct Case {

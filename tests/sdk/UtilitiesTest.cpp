@@ -78,7 +78,7 @@ TEST_F(Utilities, ASingletonIsFoundOrMade)
     EXPECT_EQ(logged.size(), 1); // there are two
 }
 
-TEST_F(Utilities, TheHostOfSequencesEndsThemWithTheGame)
+TEST_F(Utilities, ASequenceNeedsNoObjectOfItsOwn)
 {
     bool isDone = false;
     loop().startSteps(&SystemMonoEvent::Instance(), [&]() -> Steps {
@@ -93,6 +93,7 @@ TEST_F(Utilities, TheScreenSetsTheFrameRateWithinLimits)
 {
     for (auto [refresh, rate] : { std::pair { 50., 60 }, { 90., 90 }, { 143.9, 120 } })
         EXPECT_EQ(GameUtil::FrameRateFor(refresh), rate);
+    pace().framesPerSecond = 0;
     GameUtil::AutoCheckGameQuality();
     EXPECT_GE(pace().framesPerSecond, 60);
 }
