@@ -67,15 +67,11 @@ void sendRequest(const HttpRequest& request, QObject* host, std::function<void(c
         const double end = request.timeout > 0 ? begin + request.timeout : HUGE_VAL;
         co_await WaitFrame {};
         if (now.reply) {
-            co_await WaitUntil { [&now, end] {
-                return !now.reply || now.reply->isFinished() || loop().unscaledTime > end;
-            } };
-            if (!now.reply)
-                now.answer.fault = "the game is closing";
-            else if (!now.reply->isFinished())
-                now.answer.fault = QString("no answer within %1 s").arg(request.timeout);
-            else
+            co_await WaitUntil { [&now, end] { return now.reply->isFinished() || loop().unscaledTime > end; } };
+            if (now.reply->isFinished())
                 now.answer = read(*now.reply);
+            else
+                now.answer.fault = QString("no answer within %1 s").arg(request.timeout);
         }
         answered(now.answer);
     });
