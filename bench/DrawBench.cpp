@@ -2,20 +2,9 @@
 #include "engine/Dimmer.h"
 #include "engine/Fonts.h"
 #include "engine/Label.h"
-#include "engine/Loop.h"
 #include "engine/RecyclingList.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
+#include "tests/support/Game.h"
 #include <benchmark/benchmark.h>
-
-static QQuickItem* make(const QByteArray& qml)
-{
-    stage().window.show();
-    QCoreApplication::processEvents();
-    auto* component = new QQmlComponent(&stage().templates, &stage().templates);
-    component->setData("import QtQuick\nimport Vantorel\n" + qml, QUrl("qrc:/templates/bench.qml"));
-    return instantiate(*component, stage().canvas);
-}
 
 static const QByteArray board = R"(Item { width: 1080; height: 2160
     Rectangle { anchors.fill: parent; color: "#84fab0" }
@@ -24,21 +13,21 @@ static const QByteArray board = R"(Item { width: 1080; height: 2160
 
 static void RestingFrame(benchmark::State& state)
 {
-    auto* scene = make(board);
+    Game game;
+    auto* scene = game.fromText(board);
     DrawFrame();
     int shown = 0;
     QObject::connect(&stage().window, &QQuickWindow::frameSwapped, scene, [&] { ++shown; });
     for (auto _ : state)
         DrawFrame();
     state.counters["shown"] = benchmark::Counter(shown, benchmark::Counter::kAvgIterations);
-    destroyItem(scene);
-    loop().tick(0);
 }
 BENCHMARK(RestingFrame)->Unit(benchmark::kMillisecond);
 
 static void MovingPictures(benchmark::State& state)
 {
-    auto* scene = make(board);
+    Game game;
+    auto* scene = game.fromText(board);
     DrawFrame();
     const auto pictures = scene->childItems().mid(1);
     int frame = 0;
@@ -48,37 +37,32 @@ static void MovingPictures(benchmark::State& state)
             picture->setScale(1 + .1 * std::sin(frame * .1 + picture->x()));
         DrawFrame();
     }
-    destroyItem(scene);
-    loop().tick(0);
 }
 BENCHMARK(MovingPictures)->Unit(benchmark::kMillisecond);
 
 static void DimmerOpensAWindow(benchmark::State& state)
 {
-    auto* scene = make(board);
-    auto* dimmer = qobject_cast<Dimmer*>(make("Dimmer { width: 1080; height: 2160 }"));
+    Game game;
+    game.fromText(board);
+    auto* dimmer = qobject_cast<Dimmer*>(game.fromText("Dimmer { width: 1080; height: 2160 }"));
     double size = 0;
     for (auto _ : state) {
         size = std::fmod(size + 3, 600);
         dimmer->setWindows({ { { 200, 600, size, size }, size / 2, 1 } });
         DrawFrame();
     }
-    destroyItem(scene);
-    destroyItem(dimmer);
-    loop().tick(0);
 }
 BENCHMARK(DimmerOpensAWindow)->Unit(benchmark::kMillisecond);
 
 static void MeasureAText(benchmark::State& state)
 {
-    auto* label = qobject_cast<Label*>(make("Label { visible: false; width: 450 }"));
+    Game game;
+    auto* label = qobject_cast<Label*>(game.fromText("Label { visible: false; width: 450 }"));
     int i = 0;
     for (auto _ : state) {
         label->setText(QString("message %1 with some words to break over the lines, yes").arg(++i));
         benchmark::DoNotOptimize(label->implicitHeight());
     }
-    destroyItem(label);
-    loop().tick(0);
 }
 BENCHMARK(MeasureAText)->Unit(benchmark::kMicrosecond);
 
@@ -91,9 +75,9 @@ static void SwitchLanguage(benchmark::State& state)
 }
 BENCHMARK(SwitchLanguage)->Unit(benchmark::kMillisecond);
 
-static RecyclingList* longList()
+static RecyclingList* longList(Game& game)
 {
-    auto* list = qobject_cast<RecyclingList*>(make(R"(RecyclingList { width: 1080; height: 2000; view: flick
+    auto* list = qobject_cast<RecyclingList*>(game.fromText(R"(RecyclingList { width: 1080; height: 2000; view: flick
         Flickable { id: flick; anchors.fill: parent }
         cell: Component { Rectangle { width: 1080; border.width: 3; property alias text: label.text
             Text { id: label; x: 20; y: 20; font.pixelSize: 50 } } } })"));
@@ -106,8 +90,9 @@ static RecyclingList* longList()
 
 static void ListFirstFill(benchmark::State& state)
 {
+    Game game;
     for (auto _ : state) {
-        auto* list = longList();
+        auto* list = longList(game);
         state.PauseTiming();
         destroyItem(list);
         loop().tick(0);
@@ -118,22 +103,20 @@ BENCHMARK(ListFirstFill)->Unit(benchmark::kMillisecond);
 
 static void ListJump(benchmark::State& state)
 {
-    auto* list = longList();
+    Game game;
+    auto* list = longList(game);
     int i = 0;
     for (auto _ : state)
         list->jump(++i * 1777 % 5000);
-    destroyItem(list);
-    loop().tick(0);
 }
 BENCHMARK(ListJump)->Unit(benchmark::kMicrosecond);
 
 static void ListScrollStep(benchmark::State& state)
 {
-    auto* list = longList();
+    Game game;
+    auto* list = longList(game);
     double place = 0;
     for (auto _ : state)
         list->view->setProperty("contentY", place = std::fmod(place + 60, list->length() - 2000));
-    destroyItem(list);
-    loop().tick(0);
 }
 BENCHMARK(ListScrollStep)->Unit(benchmark::kMicrosecond);

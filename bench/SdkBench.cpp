@@ -1,5 +1,4 @@
 // What the services under every feature cost.
-#include "engine/Loop.h"
 #include "sdk/core/EventManager.h"
 #include "sdk/core/TimerSystem.h"
 #include "tests/support/Game.h"
@@ -9,6 +8,7 @@ using namespace Quelto;
 
 static void hundredThousandEvents(benchmark::State& state)
 {
+    const Game game;
     struct Ear : QObject {
         void hear(int value) { sum += value; }
         qint64 sum = 0;
@@ -25,6 +25,7 @@ BENCHMARK(hundredThousandEvents)->Unit(benchmark::kMillisecond);
 
 static void runningTimers(benchmark::State& state)
 {
+    const Game game;
     auto& timers = TimerSystem::Instance();
     for (int i = 0; i < state.range(0); i += 2) {
         timers.AddTimer(1e9f, nullptr, [] {});
@@ -33,7 +34,5 @@ static void runningTimers(benchmark::State& state)
     timers.onLate(0);
     for (auto _ : state)
         timers.onLate(1 / 60.);
-    timers.RemoveAllTimer();
-    timers.onLate(0);
 }
 BENCHMARK(runningTimers)->Arg(1000)->Unit(benchmark::kMicrosecond);

@@ -48,14 +48,16 @@ BENCHMARK(sheetOpens)->Unit(benchmark::kMillisecond);
 
 static void sheetOpensFirst(benchmark::State& state) // nothing is compiled or painted yet
 {
+    QQuickItem* sheet = nullptr;
     for (auto _ : state) {
         state.PauseTiming();
         loop().clear();
         renewSingles();
         state.ResumeTiming();
-        openSheet();
+        sheet = openSheet();
         DrawFrame();
     }
+    close(sheet); // or the benches that follow would draw it too
 }
 BENCHMARK(sheetOpensFirst)->Unit(benchmark::kMillisecond)->Iterations(20);
 

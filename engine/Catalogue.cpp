@@ -23,8 +23,8 @@ Catalogue::Catalogue() : Catalogue(besideTheProgram()) {}
 
 Catalogue::Catalogue(const QStringList& packs)
 {
-    for (auto pack = packs.rbegin(); pack != packs.rend();
-         ++pack) // of two equal addresses Qt reads the one opened first
+    // Of two equal addresses Qt reads the one opened first.
+    for (auto pack = packs.rbegin(); pack != packs.rend(); ++pack)
         if (QResource::registerResource(*pack))
             m_packs.prepend(*pack);
         else

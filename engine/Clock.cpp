@@ -1,7 +1,6 @@
 #include "engine/Clock.h"
 #include "engine/Loop.h"
 #include "engine/Single.h"
-#include <QDateTime>
 
 Clocks& clocks() { return single<Clocks>(); }
 
@@ -17,3 +16,11 @@ void WallClock::set(qint64 ms)
 }
 
 void WallClock::release() { m_set.reset(); }
+
+QDateTime timeFrom(const QString& text)
+{
+    auto time = QDateTime::fromString(text, Qt::ISODateWithMs);
+    if (time.timeSpec() == Qt::LocalTime)
+        time.setTimeSpec(Qt::UTC);
+    return time;
+}

@@ -1,6 +1,6 @@
 // Wall clocks. Nothing in the game reads the system's clock by itself; a test sets these and lets them run.
 #pragma once
-#include <QtGlobal>
+#include <QDateTime>
 #include <optional>
 
 class WallClock {
@@ -18,3 +18,5 @@ struct Clocks {
     WallClock device, server;
 };
 Clocks& clocks();
+
+QDateTime timeFrom(const QString& text); // like 2026-03-01T10:00:00Z, UTC also without the Z; invalid: it is no time

@@ -1,6 +1,4 @@
 #include "engine/Http.h"
-#include "engine/Bond.h"
-#include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/Single.h"
 #include <QNetworkAccessManager>
@@ -13,9 +11,12 @@ static QNetworkReply* send(const HttpRequest& request)
     if (!request.contentType.isEmpty())
         what.setHeader(QNetworkRequest::ContentTypeHeader, request.contentType);
     switch (request.method) {
-    case HttpRequest::Head: return network.head(what);
-    case HttpRequest::Post: return network.post(what, request.body);
-    default: return network.get(what);
+    case HttpRequest::Head:
+        return network.head(what);
+    case HttpRequest::Post:
+        return network.post(what, request.body);
+    default:
+        return network.get(what);
     }
 }
 
@@ -66,13 +67,11 @@ void sendRequest(const HttpRequest& request, QObject* host, std::function<void(c
         const double end = request.timeout > 0 ? begin + request.timeout : HUGE_VAL;
         co_await WaitFrame {};
         if (now.reply) {
-            co_await WaitUntil { [&now, end] { return !now.reply || now.reply->isFinished() || loop().unscaledTime > end; } };
-            if (!now.reply)
-                now.answer.fault = "the game is closing";
-            else if (!now.reply->isFinished())
-                now.answer.fault = QString("no answer within %1 s").arg(request.timeout);
-            else
+            co_await WaitUntil { [&now, end] { return now.reply->isFinished() || loop().unscaledTime > end; } };
+            if (now.reply->isFinished())
                 now.answer = read(*now.reply);
+            else
+                now.answer.fault = QString("no answer within %1 s").arg(request.timeout);
         }
         answered(now.answer);
     });

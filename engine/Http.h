@@ -1,4 +1,4 @@
-// Requests to web servers. The answer comes with a later frame, never inside the call; not at all once the host is gone.
+// Requests to web servers. The answer comes with a later frame, never inside the call; none once the host is gone.
 #pragma once
 #include <QByteArray>
 #include <QHash>

@@ -47,8 +47,8 @@ public:
 protected:
     void create(); // a missing reference: one log line, and no hook ever runs
     void setActive(bool on);
-    static inline int switching
-        = 0; // game code runs while Qt may be walking the children of an item to hide or show them
+    // Game code runs while Qt may be walking the children of an item to hide or show them.
+    static inline int switching = 0;
 
 private:
     friend class Loop;

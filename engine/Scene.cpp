@@ -108,13 +108,18 @@ QQuickItem* findItem(QQuickItem* root, const QString& path)
     return root;
 }
 
+QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> children)
+{
+    std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return a->z() < b->z(); });
+    return children;
+}
+
 static void collectUnder(QQuickItem* item, QPointF scenePoint, QList<QQuickItem*>& hits)
 {
     const QPointF point = item->mapFromScene(scenePoint);
     if (!item->isVisible() || !item->isEnabled() || (item->clip() && !item->clipRect().contains(point)))
         return;
-    auto children = item->childItems();
-    std::stable_sort(children.begin(), children.end(), [](auto* a, auto* b) { return a->z() < b->z(); });
+    const auto children = inDrawingOrder(item->childItems());
     const auto front = std::find_if(children.begin(), children.end(), [](auto* child) { return child->z() >= 0; });
     const auto collect = [&](auto first, auto end) {
         while (end != first)

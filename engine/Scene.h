@@ -15,6 +15,9 @@ void destroyItem(QQuickItem* item);
 QQuickItem* findItem(QQuickItem* root, const QString& path);
 template <class T> T* findItem(QQuickItem* root, const QString& path) { return qobject_cast<T*>(findItem(root, path)); }
 
+// The order in which Qt draws the children: the front one last.
+QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> children);
+
 // Every item that takes touches at this point of the window, the front one first.
 QList<QQuickItem*> itemsUnder(QQuickItem* root, QPointF scenePoint);
 

@@ -1,12 +1,12 @@
 // One class tells, others listen:
 //
 //   Signal<int> spent;                              a member of the class that tells
-//   wallet.spent.listen(this, &Panel::OnSpent);     or with a lambda; without a host (nullptr) for as long as the signal
+//   wallet.spent.listen(this, &Panel::OnSpent);     or with a lambda; a null host: as long as the signal lives
 //   wallet.spent.forget(this);
 //   spent(5);
 //
-// Listeners hear it in the order in which they came, each guarded: a fault in one costs a log line, and the others hear it
-// all the same. Who comes or leaves while it is told, does so from the next time on; who is gone hears nothing.
+// Listeners hear it in the order in which they came, each guarded: a fault in one costs a log line, and the others hear
+// it all the same. Who comes or leaves while it is told, does so from the next time on; who is gone hears nothing.
 #pragma once
 #include "engine/Bond.h"
 #include "engine/Guard.h"

@@ -1,5 +1,6 @@
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Sight.h"
+#include "engine/Clock.h"
 #include "engine/Stage.h"
 
 std::map<QString, const DriveCommand*>& DriveCommand::All()
@@ -38,11 +39,9 @@ template <> double DriveWords::Read()
 template <> QDateTime DriveWords::Read()
 {
     const auto word = Read<QString>();
-    auto time = QDateTime::fromString(word, Qt::ISODateWithMs);
+    const auto time = timeFrom(word);
     if (!time.isValid())
         throw DriveFault("'" + word + "' is no time like 2026-03-01T10:00:00Z");
-    if (time.timeSpec() == Qt::LocalTime)
-        time.setTimeSpec(Qt::UTC);
     return time;
 }
 

@@ -2,12 +2,6 @@
 #include "engine/Scene.h"
 #include "engine/Stage.h"
 
-static QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> items)
-{
-    std::stable_sort(items.begin(), items.end(), [](auto* a, auto* b) { return a->z() < b->z(); });
-    return items;
-}
-
 static void collect(QQuickItem* item, QStringList path, QRectF window, QList<SeenItem>& seen)
 {
     if (!item->isVisible() || item->opacity() == 0)

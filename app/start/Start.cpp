@@ -104,7 +104,7 @@ static Options readOptions(const QCoreApplication& application)
     parser.process(application);
 
     const QString folder = parser.value("data"), clock = parser.value("clock");
-    const auto time = clock.isEmpty() ? QDateTime::currentDateTime() : QDateTime::fromString(clock, Qt::ISODate);
+    const auto time = clock.isEmpty() ? QDateTime::currentDateTime() : timeFrom(clock);
     if (!QDir().mkpath(folder))
         refuse("The folder " + folder + " can't be made.");
     if (!time.isValid())

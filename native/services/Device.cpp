@@ -89,7 +89,7 @@ struct Device {
         const QString text = phone.settings[setting].toQString();
         if (text == std::exchange(last, text))
             return;
-        auto time = QDateTime::fromString(text, Qt::ISODate);
+        const auto time = timeFrom(text);
         if (text.isEmpty())
             clock.release();
         else if (time.isValid())

@@ -39,10 +39,10 @@ struct Links {
     {
         Open("https://www.facebook.com/" + QUrl::toPercentEncoding(page));
     }
-    void Cache(int tag, const QString&)
+    void Cache(int tag, const QString&) // 1: it was not done
     {
         phone.SendCallback("onCacheUrlResult", QString("%1|1|").arg(tag));
-    } // not done
+    }
 };
 }
 

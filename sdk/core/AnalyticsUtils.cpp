@@ -139,11 +139,16 @@ QString AnalyticsUtils::ConvertKeyValueData(const Texts& dictionary)
 static char typeLetter(const QVariant& value)
 {
     switch (value.typeId()) {
-    case QMetaType::Int: return 'i';
-    case QMetaType::Float: return 'f';
-    case QMetaType::Double: return 'd';
-    case QMetaType::LongLong: return 'l';
-    default: return 's';
+    case QMetaType::Int:
+        return 'i';
+    case QMetaType::Float:
+        return 'f';
+    case QMetaType::Double:
+        return 'd';
+    case QMetaType::LongLong:
+        return 'l';
+    default:
+        return 's';
     }
 }
 

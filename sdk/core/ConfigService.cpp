@@ -53,24 +53,26 @@ Promise<> ConfigService::Initialize(bool firstUnRequest)
 {
     Promise<> started;
     model().firstUnRequest = firstUnRequest;
-    AssetLoaderService::Instance().LoadAssetAsync("net_config", Asset::TextAsset).Then(
-        [started](const Asset& asset) {
-            Json builtIn = Json::parse(asset.Bytes());
-            if (!isUsable(builtIn)) {
+    AssetLoaderService::Instance()
+        .LoadAssetAsync("net_config", Asset::TextAsset)
+        .Then(
+            [started](const Asset& asset) {
+                Json builtIn = Json::parse(asset.Bytes());
+                if (!isUsable(builtIn)) {
+                    model().LoadComplete();
+                    started.Reject(Error("[ConfigService] net_config.json unuse,it's bad!"));
+                    return;
+                }
+                const QString& named = WebAddresses::Instance().netConfig;
+                model().remoteUrl = named.isEmpty() ? builtIn["remoteUrl"].toQString() : named;
+                model().Use(std::move(builtIn));
+                LoadNetConfig();
+                started.Resolve();
+            },
+            [started](const Error& error) {
                 model().LoadComplete();
-                started.Reject(Error("[ConfigService] net_config.json unuse,it's bad!"));
-                return;
-            }
-            const QString& named = WebAddresses::Instance().netConfig;
-            model().remoteUrl = named.isEmpty() ? builtIn["remoteUrl"].toQString() : named;
-            model().Use(std::move(builtIn));
-            LoadNetConfig();
-            started.Resolve();
-        },
-        [started](const Error& error) {
-            model().LoadComplete();
-            started.Reject(Error("[ConfigService] load net_config.json error!" + error.Message()));
-        });
+                started.Reject(Error("[ConfigService] load net_config.json error!" + error.Message()));
+            });
     return started;
 }
 
@@ -92,7 +94,8 @@ void ConfigModel::LoadSaveData()
         return;
     const qint64 saved = SaveUtils::GetLong(saveVersion);
     if (version > saved) { // the game itself was updated since
-        for (const QString& key : { QString(saveVersion), saveDocument(saved), saveETag(saved), QString(saveFirstEnter) })
+        for (const QString& key :
+            { QString(saveVersion), saveDocument(saved), saveETag(saved), QString(saveFirstEnter) })
             SaveUtils::DeleteKey(key);
         return;
     }

@@ -9,11 +9,7 @@ namespace Quelto::DataExtensions {
 
 template <class T> bool isNone(const T& value) // what has no "nothing" is always something
 {
-    if constexpr (requires {
-                      {
-                          value == nullptr
-                          } -> std::convertible_to<bool>;
-                  })
+    if constexpr (requires { bool(value == nullptr); })
         return value == nullptr;
     else
         return false;

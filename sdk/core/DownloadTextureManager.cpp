@@ -1,6 +1,6 @@
 #include "sdk/core/DownloadTextureManager.h"
-#include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/DownLoadTextureAssetSO.h"
+#include "sdk/core/RemoteConfigSystem.h"
 #include <QDebug>
 
 namespace Quelto {
@@ -13,7 +13,7 @@ static bool isTrusted(const QString& uri)
 
 QString DownloadTextureManager::CDNPath()
 {
-    const QString remote = BraxoSdk::Instance().GetRemoteConfigString("cdn_path_head");
+    const QString remote = RemoteConfigSystem::Instance().GetRemoteConfig_String("cdn_path_head");
     return remote.isEmpty() ? DownLoadTextureAssetSO::Instance().PictureServer : remote;
 }
 

@@ -1,7 +1,8 @@
 // Pictures from the web. Each is downloaded once and shown from the device's own copy after that.
 //
 //   RemoteTextureSystem::LoadTextureAsync(url, this, [this](const RemotePicture& banner) {
-//   image->setSource(banner.address); });
+//       image->setSource(banner.address);
+//   });
 //
 // Answers come with a later frame, and not at all once their host is gone; the download goes on then and is kept.
 #pragma once

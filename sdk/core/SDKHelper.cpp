@@ -11,10 +11,7 @@ namespace Quelto {
 
 static const QList<int> checkInterval { 10, 30, 60 }; // seconds
 
-SDKHelper::SDKHelper()
-{
-    SceneAttachment::AddPauseListener(this, &SDKHelper::OnPause);
-}
+SDKHelper::SDKHelper() { SceneAttachment::AddPauseListener(this, &SDKHelper::OnPause); }
 
 void SDKHelper::OnPause(bool paused)
 {

@@ -11,7 +11,7 @@ public:
     SDKHelper();
     static SDKHelper& Instance() { return service<SDKHelper>(); }
 
-    void TrackEngagementTime();                // at a pause and when a board closes; under 5 s it waits for more
+    void TrackEngagementTime(); // at a pause and when a board closes; under 5 s it waits for more
     std::function<void(int seconds)> OnEngagementTime;
 
     // Until it is stopped or another one begins: after 3 seconds, then mostly once a minute.

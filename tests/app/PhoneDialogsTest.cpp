@@ -2,6 +2,7 @@
 #include "app/start/PhoneDialogs.h"
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"
+#include "ui/widgets/UiBar.h"
 #include <QTemporaryDir>
 
 struct PhoneDialogsTest : GameTest {
@@ -46,6 +47,8 @@ TEST_F(PhoneDialogsTest, AnAdvertRewardsWhoStays)
     heard.clear();
     phone.CallStatic("showRewardAd", { "Energy", 3 });
     run(1);
+    auto* bar = qobject_cast<UiBar*>(findItem(stage().canvas, "UIPanel_PhoneDialog/bar"));
+    EXPECT_NEAR(bar->shown(), .2, .05) << "one second of five";
     click(findItem(stage().canvas, "UIPanel_PhoneDialog/yes")); // too early
     run(5);
     EXPECT_EQ(heard.join(", "), "onAdShow 2");

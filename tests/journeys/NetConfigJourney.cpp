@@ -20,7 +20,8 @@ struct ContentServer { // tools/server, as a developer runs it
     {
         QFile file(m_folder.filePath("net_config.json"));
         EXPECT_TRUE(file.open(QFile::WriteOnly));
-        file.write(Json(Json::Object { { "version", version }, { "remoteUrl", "" }, { "news", news } }).write().c_str());
+        file.write(
+            Json(Json::Object { { "version", version }, { "remoteUrl", "" }, { "news", news } }).write().c_str());
     }
     QString address;
 

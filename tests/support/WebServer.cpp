@@ -13,7 +13,10 @@ WebServer::WebServer()
     });
 }
 
-QString WebServer::address(const QString& path) const { return QString("http://127.0.0.1:%1%2").arg(serverPort()).arg(path); }
+QString WebServer::address(const QString& path) const
+{
+    return QString("http://127.0.0.1:%1%2").arg(serverPort()).arg(path);
+}
 
 void WebServer::talk(QTcpSocket* socket)
 {
@@ -36,8 +39,8 @@ void WebServer::talk(QTcpSocket* socket)
     const Answer said = answer(question);
     if (said.never)
         return;
-    QByteArray head = "HTTP/1.1 " + QByteArray::number(said.status) + " x\r\nConnection: close\r\nContent-Length: "
-        + QByteArray::number(said.body.size()) + "\r\n";
+    QByteArray head = "HTTP/1.1 " + QByteArray::number(said.status)
+        + " x\r\nConnection: close\r\nContent-Length: " + QByteArray::number(said.body.size()) + "\r\n";
     for (const auto& header : said.headers)
         head += header + "\r\n";
     socket->write(head + "\r\n" + (question.method == "HEAD" ? QByteArray() : said.body));

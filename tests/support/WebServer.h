@@ -6,7 +6,7 @@
 class WebServer : public QTcpServer {
 public:
     struct Asked {
-        QByteArray method, path, body; // the path with its query
+        QByteArray method, path, body;         // the path with its query
         QHash<QByteArray, QByteArray> headers; // names in lower case
     };
     struct Answer {

@@ -38,6 +38,6 @@ void UIPanel_PhoneDialog::onTick(double)
 {
     if (seconds() <= 0 || !popup->isOpen())
         return;
-    bar->SetValue(std::min(1., (loop().unscaledTime - m_since) / seconds()));
+    bar->JumpTo(std::min(1., (loop().unscaledTime - m_since) / seconds()));
     agree->SetDisabled(!IsOver());
 }

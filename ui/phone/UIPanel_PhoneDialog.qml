@@ -55,6 +55,7 @@ UIPanel_PhoneDialog {
         }
         UiBar {
             id: bar
+            objectName: "bar"
             visible: dialog.seconds > 0
             width: parent.width
         }

@@ -42,9 +42,8 @@ void UiBackdrop::paint(QPainter& painter, const QRectF& rect) const
             tile(painter, rect, "pattern", 120, pattern());
     }
     const auto shine = [&](const QString& picture, double size, double strength) {
-        const QRectF place(rect.center().x() - size / 2, lightY() - size / 2, size, size);
         if (strength > 0)
-            paint::icon(painter, place, picture, {}, strength);
+            paint::icon(painter, paint::square({ rect.center().x(), lightY() }, size), picture, {}, strength);
     };
     shine("rays", 1500, rays());
     shine("glow", 1100, glow());

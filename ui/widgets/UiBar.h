@@ -16,7 +16,7 @@ public:
     double value() const { return m_value; }
     double shown() const { return m_shown; } // how far the fill has run
     void SetValue(double value);             // 0 to 1
-    void JumpTo(double value);               // without the run
+    void JumpTo(double value);               // without the run; for a value that moves with every frame
 
 signals:
     void lookChanged();

@@ -46,8 +46,7 @@ void UiCell::PaintItem(QPainter& painter, const QRectF& rect) const
     if (producer() && !selected())
         paint::glow(painter, rect, .95);
     paint::ground(painter, boxed() ? QRectF(15, 100, 120, 40) : QRectF(25, 104, 100, 34), boxed() ? .5 : .38);
-    paint::icon(painter, { middle - QPointF(large, large) / 2, QSizeF(large, large) }, boxed() ? "1f4e6" : icon(), {},
-        locked() && !boxed() ? .8 : 1);
+    paint::icon(painter, paint::square(middle, large), boxed() ? "1f4e6" : icon(), {}, locked() && !boxed() ? .8 : 1);
 }
 
 void UiCell::paint(QPainter& painter, const QRectF& rect) const

@@ -101,5 +101,5 @@ void UiCounter::Paint(QPainter& painter) const
         return;
     const QRectF round(pill.right() - plusWidth - 2, pill.y() + 5, plusWidth, 60);
     const QRectF sweet = paint::slab(painter, round, 30, c.green.edge, c.green.light, c.green.base, 5, 10);
-    paint::icon(painter, QRectF(sweet.center() - QPointF(17, 17), QSizeF(34, 34)), "plus");
+    paint::icon(painter, paint::square(sweet.center(), 34), "plus");
 }

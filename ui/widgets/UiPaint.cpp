@@ -12,6 +12,8 @@ void box(QPainter& painter, const QRectF& rect, double radius, const QBrush& fil
     painter.drawRoundedRect(rect, radius, radius);
 }
 
+QRectF square(QPointF middle, double side) { return { middle - QPointF(side, side) / 2, QSizeF(side, side) }; }
+
 QBrush down(const QRectF& rect, std::initializer_list<QGradientStop> stops)
 {
     QLinearGradient gradient(rect.topLeft(), rect.bottomLeft());
@@ -185,8 +187,7 @@ void dot(QPainter& painter, const QRectF& rect, const UiRamp& ramp, const QStrin
             ? down(face, { { 0, ramp.light }, { .6, ramp.base } })
             : down(face, { { 0, ramp.base }, { 1, ramp.lip } })); // a picture stands out on the deeper colour
     paint::text(painter, rect, text, { .size = height * .62, .color = on(ramp, 0).color });
-    const double side = height * (isSign(icon) ? .56 : .76);
-    paint::icon(painter, { rect.center() - QPointF(side, side) / 2, QSizeF(side, side) }, icon);
+    paint::icon(painter, square(rect.center(), height * (isSign(icon) ? .56 : .76)), icon);
 }
 
 }

@@ -13,6 +13,7 @@ void ground(QPainter& painter, const QRectF& rect, double strength = .38); // wh
 void glow(QPainter& painter, const QRectF& rect, double strength);         // white light behind one
 
 void box(QPainter& painter, const QRectF& rect, double radius, const QBrush& fill);
+QRectF square(QPointF middle, double side);
 QBrush down(const QRectF& rect, std::initializer_list<QGradientStop> stops); // from top to bottom
 
 // A rounded board: the rim shows all around and thicker at the foot. Gives the face inside it.

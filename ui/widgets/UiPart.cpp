@@ -6,8 +6,7 @@ UiLook KnobLook(const UiRamp& ramp, double dot)
     const auto paint = [ramp, dot](QPainter& painter, const QRectF& rect) {
         paint::shadow(painter, rect, rect.width() / 2, 6, 14);
         paint::slab(painter, rect, rect.width() / 2, ramp.edge, ramp.light, ramp.base, 6, 10);
-        const QRectF middle(rect.center() - QPointF(dot, dot) / 2, QSizeF(dot, dot));
-        paint::box(painter, middle, dot / 2, QColor(255, 255, 255, 217));
+        paint::box(painter, paint::square(rect.center(), dot), dot / 2, QColor(255, 255, 255, 217));
     };
     return { QString("knob|%1|%2").arg(ramp.key()).arg(dot), paint, paint::shadowSpill(6, 14) };
 }

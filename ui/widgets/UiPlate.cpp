@@ -11,9 +11,9 @@ void UiPlate::paint(QPainter& painter, const QRectF& rect) const
     paint::box(painter, face, 27, paint::down(face, { { 0, ramp().light.lighter(118) }, { 1, ramp().light } }));
     paint::glow(painter, face, .9);
 
-    const double size = rect.height(), side = size * .66;
+    const double size = rect.height();
     const QPointF middle = rect.center() - QPointF(0, text().isEmpty() ? 3 : size * .07);
-    paint::icon(painter, { middle - QPointF(side, side) / 2, QSizeF(side, side) }, icon());
+    paint::icon(painter, paint::square(middle, size * .66), icon());
     const paint::Lettering letters { .size = size * .24, .outline = 4, .edge = palette().ink };
     const auto words = paint::set(text(), letters, { .width = rect.width() - 24, .lines = 1 });
     paint::words(painter, { rect.x(), rect.y() + size * .7, rect.width(), size * .29 }, words, letters);
