@@ -1,0 +1,11 @@
+// The one way to the game's tables.
+#pragma once
+#include "base/GameTable.h"
+
+namespace GameConfig {
+
+// A member of the net-config document; null and a line in the error log where there is none.
+std::shared_ptr<const Json> GetConfig(const QString& name);
+inline GameTable GetTable(const QString& name) { return GameTable(GetConfig(name)); } // empty where there is none
+
+}

@@ -1,0 +1,28 @@
+#include "base/GameConfig.h"
+#include "tests/support/Tables.h"
+
+struct GameConfigTest : TablesTest {};
+
+TEST_F(GameConfigTest, AMissingTableHasNoRows)
+{
+    EXPECT_TRUE(GameConfig::GetTable("NoSuchTable").isEmpty());
+    EXPECT_FALSE(GameConfig::GetTable("Currency_Chest").isEmpty());
+}
+
+TEST_F(GameConfigTest, CellsAreReadAsTextAndBadOnesLeaveTheField)
+{
+    const Json cells
+        = Json::parse(R"({"a": " 7 ", "b": "seven", "c": 7, "d": "1.5", "e": null, "f": "x;;y", "g": "X"})");
+    const TableRow row(cells);
+    int number = 1;
+    EXPECT_TRUE(row.Read("a", number));
+    EXPECT_EQ(number, 7);
+    EXPECT_FALSE(row.Read("b", number) || row.Read("d", number) || row.Read("e", number) || row.Read("none", number));
+    EXPECT_EQ(number, 7);
+    float decimal = 0;
+    EXPECT_TRUE(row.Read("d", decimal));
+    EXPECT_EQ(decimal, 1.5f);
+    EXPECT_EQ(row.Text("c"), "7");
+    EXPECT_EQ(row.Parts("f"), QStringList({ "x", "y" }));
+    EXPECT_FALSE(row.IsX("g"));
+}
