@@ -41,7 +41,10 @@ void DecideSignIn(LocalNative& phone, PhoneDialog dialog, Decided decided)
 {
     dialog.asksName = true;
     dialog.name = phone.settings["playerName"].toQString();
-    Decide(phone, "signIn", dialog, std::move(decided));
+    Decide(phone, "signIn", dialog, [decided](Outcome outcome, PhoneChoice choice) {
+        choice.name = choice.name.trimmed();
+        decided(outcome == Outcome::Succeed && choice.name.isEmpty() ? Outcome::Cancel : outcome, choice);
+    });
 }
 
 bool IsAvailable(const LocalNative& phone, const char* setting) { return phone.settings[setting].toText() != "none"; }

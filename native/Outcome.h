@@ -16,6 +16,6 @@ enum class Outcome {
 // Never inside the call.
 using Decided = std::function<void(Outcome, const PhoneChoice&)>;
 void Decide(LocalNative& phone, const char* setting, const PhoneDialog& dialog, Decided decided);
-void DecideSignIn(LocalNative& phone, PhoneDialog dialog, Decided decided); // the player gives a name
+void DecideSignIn(LocalNative& phone, PhoneDialog dialog, Decided decided); // by a name; without one it is cancelled
 
 bool IsAvailable(const LocalNative& phone, const char* setting); // it doesn't say "none"

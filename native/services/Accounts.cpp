@@ -124,11 +124,11 @@ struct Accounts {
             "Any name will do. The same name finds the same account again.", "Sign in", "Cancel" };
         DecideSignIn(phone, dialog, [this, provider](Outcome outcome, const PhoneChoice& choice) {
             Answer([&] {
-                if (outcome == Outcome::Cancel || (outcome == Outcome::Succeed && choice.name.trimmed().isEmpty()))
+                if (outcome == Outcome::Cancel)
                     throw Refusal { "ERROR_CANCELED", "The sign-in was cancelled." };
                 if (outcome != Outcome::Succeed)
                     throw Refusal { "ERROR_INTERNAL", "The sign-in failed." };
-                Link({ provider, choice.name.trimmed(), {} });
+                Link({ provider, choice.name, {} });
             });
         });
     }

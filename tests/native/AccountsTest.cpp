@@ -82,6 +82,18 @@ TEST_F(AccountsTest, LinkToNamesElsewhere)
     EXPECT_EQ(user(), mine);
 }
 
+TEST_F(AccountsTest, NobodySignsInWithoutAName)
+{
+    set("signIn", "succeed");
+    set("playerName", " ");
+    EXPECT_EQ(answersTo("loginGoogle"), QStringList("onLoginGoogleFailure"));
+    EXPECT_EQ(answersTo("login"), QStringList("onReceiveLoginResult 1"));
+    EXPECT_EQ(answersTo("signInWithFacebook"),
+        QStringList("onFirestoreConnectError ERROR_CANCELED|The sign-in was cancelled."));
+    set("playerName", " Mia ");
+    EXPECT_EQ(answersTo("loginGoogle"), QStringList("onLoginGoogleSuccess Mia"));
+}
+
 TEST_F(AccountsTest, FailOrStaySilentAsTheCloudDoes)
 {
     set("cloud", "fail");
