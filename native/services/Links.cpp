@@ -1,13 +1,6 @@
+#include "native/Link.h"
 #include "native/NativeFamily.h"
 #include <QUrl>
-
-// Some links come from outside, in mails and promotions.
-static bool mayOpen(const QUrl& url)
-{
-    return url.isValid() && !url.host().isEmpty()
-        && (url.scheme() == "https" || url.scheme() == "http"
-            || url.scheme() == "market"); // the last: the phone's store
-}
 
 namespace {
 // Pages in the browser and in the phone's store.
@@ -16,14 +9,11 @@ struct Links {
 
     void Open(const QString& address)
     {
-        const QUrl url(address, QUrl::StrictMode);
-        if (!mayOpen(url)) {
-            qWarning("a link of the kind '%s' is not opened", qPrintable(url.scheme()));
+        if (!MayOpen(address))
             return;
-        }
         phone.Report("link", address);
         if (phone.screen)
-            phone.screen->OpenLink(url.toString(QUrl::FullyEncoded));
+            phone.screen->OpenLink(QUrl(address).toString(QUrl::FullyEncoded));
     }
     void OpenTitled(const QString&, const QString& address) { Open(address); }
     void OpenPromoted(const QString& package, const QString& address)

@@ -286,7 +286,7 @@ TELL(ShareWithURL,            (Text shareID, Text url, Text quote, Text hashTag 
     "share", shareID, url, quote, hashTag)
 STAMP_TELL(Alert,             (Text title, Text message), "alert", title, message)
 TELL(Toast,                   (Text message),             "toast", message)
-TELL(DisplayUrl,              (Text title, Text url),     "displayUrl", title, url)
+OWN(void, DisplayUrl,         (Text title, Text url))
 ASK(bool, HasGDPR,            (),                         true, true, "hasGDPR")
 TELL(ResetGDPR,               (),                         "resetGDPR")
 TELL(Suport,                  (Text email, Text data),    "support", email, data)
@@ -307,8 +307,8 @@ TELL(LaunchApp,                  (Text packageName),                   "launchAp
 TELL(GetApp,                     (Text packageName),                   "getApp", packageName)
 TRY_ASK(bool, CheckAppInstalled, (Text packageName),                   false, false, "checkAppInstalled", packageName)
 TRY_TELL(OpenFacebookPage,       (Text pageId),                        "openFacebook", pageId, QString(""))
-TRY_TELL(OpenPromoteUrl,         (Text pkgNameOrAppstoreId, Text Url), "openPromoteUrl", pkgNameOrAppstoreId, Url)
-TRY_TELL(OpenUrl,                (Text Url),                           "openUrl", Url)
+OWN(void, OpenPromoteUrl,        (Text pkgNameOrAppstoreId, Text Url))
+OWN(void, OpenUrl,               (Text Url))
 
 // Device and application information
 HERE(int, GetScreenWidth,          (),                               ScreenSize().width())

@@ -1,5 +1,6 @@
-// Accounts, cloud data and dialogs: the operations that do more than hand their arguments on.
+// Accounts, cloud data, dialogs and links: the operations that do more than hand their arguments on.
 #include "engine/Json.h"
+#include "native/Link.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 
 namespace Quelto {
@@ -69,6 +70,30 @@ void BraxoSdk_Android::HideProgressBar()
 {
     if (_class && std::exchange(showBarDisplay, false))
         Tell("hideProgressBar");
+}
+
+void BraxoSdk_Android::DisplayUrl(Text title, Text url)
+{
+    if (MayOpen(url))
+        Tell("displayUrl", title, url);
+}
+
+void BraxoSdk_Android::OpenPromoteUrl(Text pkgNameOrAppstoreId, Text Url)
+{
+    try {
+        if (Url.isEmpty() || MayOpen(Url)) // without a link, the name is enough to find the app
+            Tell("openPromoteUrl", pkgNameOrAppstoreId, Url);
+    } catch (...) {
+    }
+}
+
+void BraxoSdk_Android::OpenUrl(Text Url)
+{
+    try {
+        if (MayOpen(Url))
+            Tell("openUrl", Url);
+    } catch (...) {
+    }
 }
 
 void BraxoSdk_Android::ShowFeedbackForm() { DisplayUrl("Contact Us", BraxoSdkSettings::feedbackForm); }

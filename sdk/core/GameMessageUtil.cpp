@@ -1,7 +1,6 @@
 #include "sdk/core/GameMessageUtil.h"
 #include "engine/Single.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include <QUrl>
 
 namespace Quelto {
 GameMessageUtil& GameMessageUtil::Instance() { return single<GameMessageUtil>(); }
@@ -26,12 +25,7 @@ void GameMessageUtil::OnGameMessageListener(const QString& str)
 
 void GameMessageUtil::CommonAction(const QString& type, const QString& data)
 {
-    if (type != "promote")
-        return;
-    const QString scheme = QUrl(data).scheme();
-    if (scheme == "https" || scheme == "http" || scheme == "market") // the last: the phone's store
+    if (type == "promote")
         BraxoSdk::Instance().OpenUrl(data);
-    else
-        qWarning("a game message wants to open a link that leads neither to the web nor to the store");
 }
 }

@@ -124,6 +124,21 @@ TEST_F(BraxoSdkTest, ChatStaysInsideTheTeam)
     EXPECT_EQ(phone.asked, QStringList("deleteFirebaseDatabasePath('address', 'chats/a.b-1 é')"));
 }
 
+TEST_F(BraxoSdkTest, OnlyPagesAndTheStoreOpen)
+{
+    connect();
+    for (const char* odd : { "file:///etc/passwd", "intent:x", "javascript:alert(1)", "a.example", "https://", "-rf" }) {
+        sdk.OpenUrl(odd);
+        sdk.OpenPromoteUrl("app", odd);
+        sdk.DisplayUrl("title", odd);
+    }
+    sdk.OpenUrl("");
+    EXPECT_EQ(phone.asked, QStringList());
+    EXPECT_EQ(logged.size(), 19);
+    sdk.OpenPromoteUrl("app", "");
+    EXPECT_EQ(phone.asked, QStringList("openPromoteUrl('app', '')"));
+}
+
 TEST_F(BraxoSdkTest, SomeCallsPrepareWhatTheySend)
 {
     connect();

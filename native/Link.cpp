@@ -1,0 +1,13 @@
+#include "native/Link.h"
+#include <QUrl>
+
+bool MayOpen(const QString& address)
+{
+    const QUrl url(address);
+    const QString scheme = url.scheme();
+    const bool isKnown = scheme == "https" || scheme == "http" || scheme == "market"; // the last: the phone's store
+    if (isKnown && !url.host().isEmpty())
+        return true;
+    qWarning("a link of the kind '%s' is not opened", qPrintable(scheme)); // the rest of it may be private
+    return false;
+}
