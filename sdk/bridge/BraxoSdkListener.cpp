@@ -213,7 +213,6 @@ void BraxoSdkListener::Enable()
         return;
     const auto tell
         = [](auto... operations) { guard("the phone's side", [&] { (..., (BraxoSdk::Instance().*operations)()); }); };
-    tell(&BraxoSdkBase::OnStart);
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [tell](Qt::ApplicationState state) {
         if (state == Qt::ApplicationActive)
             tell(&BraxoSdkBase::OnResume);

@@ -17,6 +17,7 @@ static void listen()
 static void connectPhone()
 {
     single<BraxoSdk_Android>().CreateBridge();
+    guard("the phone's side", [] { BraxoSdk::Instance().OnStart(); });
     QLocale::setDefault(QLocale("en")); // numbers are written and read the same way everywhere
     GameMessageUtil::Instance().AddListener();
 }

@@ -254,7 +254,7 @@ TEST_F(ListenerTest, ThePhoneLearnsWhenTheGameSleepsAndEnds)
     for (const auto state : { Qt::ApplicationSuspended, Qt::ApplicationInactive, Qt::ApplicationActive })
         emit qGuiApp->applicationStateChanged(state);
     QMetaObject::invokeMethod(qGuiApp, "aboutToQuit");
-    EXPECT_EQ(phone.asked, QStringList({ "onStart()", "onPause()", "onResume()", "onStop()", "onDestroy()" }));
+    EXPECT_EQ(phone.asked, QStringList({ "onPause()", "onResume()", "onStop()", "onDestroy()" }));
 
     hear("message", listener.OnGameMessage);
     phone.callback("onGameMessage", "a|b");

@@ -22,8 +22,8 @@ struct NativeStartTest : PhoneTest {
 TEST_F(NativeStartTest, WaitsForThePhoneButNotForEver)
 {
     EXPECT_NEAR(secondsToStart(2), 2.5, .1);
-    EXPECT_EQ(phone.asked.filter("onCreate").size(), 1);
     EXPECT_EQ(secondsToStart(2), 0) << "it has started before";
+    EXPECT_EQ(phone.asked, QStringList({ "onCreate(QObject*)", "onStart()" }));
 
     renewSingles();
     EXPECT_NEAR(secondsToStart(1000), 10.5, .1);
@@ -100,6 +100,9 @@ TEST_F(RemoteValuesTest, AGroupBecomesOneOfItsRewards)
     for (int i = 0; i < 100; ++i)
         got << groups.TryGetOneInGroupReward_ByRandom("group_a");
     EXPECT_EQ(got, QSet<QString>({ "coins", "gems" }));
+    phone.answer = R"(["stars"])";
+    refresh();
+    EXPECT_EQ(groups.TryGetGroupRewardList("group_a"), QStringList({ "coins", "gems" })) << "it was read already";
 }
 
 struct GameMessageTest : PhoneTest {};
