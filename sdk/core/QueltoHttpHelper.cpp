@@ -15,12 +15,17 @@ static QByteArray joined(const Texts& texts) // a=1&b=2
     return pairs.join('&');
 }
 
+static QByteArray quoted(QString name) // in a form with a file only these three are escaped
+{
+    return name.replace('"', "%22").replace('\r', "%0D").replace('\n', "%0A").toUtf8();
+}
+
 static QByteArray withFile(const Texts& texts, const QByteArray& file, const QByteArray& boundary)
 {
     const QByteArray begin = "--" + boundary + "\r\nContent-Disposition: form-data; name=\"";
     QByteArray body;
     for (auto i = texts.begin(); i != texts.end(); ++i)
-        body += begin + QUrl::toPercentEncoding(i.key()) + "\"\r\n\r\n" + i.value().toUtf8() + "\r\n";
+        body += begin + quoted(i.key()) + "\"\r\n\r\n" + i.value().toUtf8() + "\r\n";
     return body + begin + "file\"; filename=\"file.dat\"\r\nContent-Type: application/octet-stream\r\n\r\n" + file
         + "\r\n--" + boundary + "--\r\n";
 }

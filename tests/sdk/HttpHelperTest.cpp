@@ -26,7 +26,7 @@ TEST_F(HttpHelperTest, SendsFormsAndPages)
     ASSERT_TRUE(waitFor([&] { return got.size() == 1; }));
     helper.MakeRequest(server.address("/1"), take(), { { "a b", "c&d" }, { "left out", "" } });
     ASSERT_TRUE(waitFor([&] { return got.size() == 2; }));
-    helper.MakeRequest(server.address("/2"), take(), { { "a", "vantorel" } }, "by\r\ntes");
+    helper.MakeRequest(server.address("/2"), take(), { { "ü \"", "vantorel" } }, "by\r\ntes");
     ASSERT_TRUE(waitFor([&] { return got.size() == 3; }));
     loop().startSteps(&helper, [this] {
         return helper.GetRequest(server.address("/3"), { { "a", "b&c=ü" } }, take());
@@ -38,7 +38,7 @@ TEST_F(HttpHelperTest, SendsFormsAndPages)
     EXPECT_EQ(server.asked[1].body, "a%20b=c%26d");
     EXPECT_EQ(server.asked[2].headers["content-type"], "multipart/form-data; boundary=vantorel8");
     EXPECT_EQ(server.asked[2].body,
-        "--vantorel8\r\nContent-Disposition: form-data; name=\"a\"\r\n\r\nvantorel\r\n"
+        "--vantorel8\r\nContent-Disposition: form-data; name=\"ü %22\"\r\n\r\nvantorel\r\n"
         "--vantorel8\r\nContent-Disposition: form-data; name=\"file\"; filename=\"file.dat\"\r\n"
         "Content-Type: application/octet-stream\r\n\r\nby\r\ntes\r\n--vantorel8--\r\n");
     EXPECT_EQ(server.asked[3].path, "/3?a=b%26c%3D%C3%BC");
