@@ -127,7 +127,8 @@ TEST_F(BraxoSdkTest, ChatStaysInsideTheTeam)
 TEST_F(BraxoSdkTest, OnlyPagesAndTheStoreOpen)
 {
     connect();
-    for (const char* odd : { "file:///etc/passwd", "intent:x", "javascript:alert(1)", "a.example", "https://", "-rf" }) {
+    for (const char* odd :
+        { "file:///etc/passwd", "intent:x", "javascript:alert(1)", "a.example", "https://", "https://a:b/" }) {
         sdk.OpenUrl(odd);
         sdk.OpenPromoteUrl("app", odd);
         sdk.DisplayUrl("title", odd);
