@@ -32,6 +32,14 @@ QString Localization::Translate(const QString& key)
     return chosen.terms.value(key, chosen.english.value(key, key));
 }
 
+QString Localization::Translate(const QString& key, const QStringList& values)
+{
+    QString text = Translate(key);
+    for (qsizetype i = values.size(); i--;) // from the last one: a value may hold braces itself
+        text.replace('{' + QString::number(i) + '}', values[i]);
+    return text;
+}
+
 QString Localization::CurrentCode() { return single<Chosen>().code; }
 
 void Localization::SetCurrentCode(const QString& code)
