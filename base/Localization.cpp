@@ -35,8 +35,12 @@ QString Localization::Translate(const QString& key)
 QString Localization::Translate(const QString& key, const QStringList& values)
 {
     QString text = Translate(key);
-    for (qsizetype i = values.size(); i--;) // from the last one: a value may hold braces itself
-        text.replace('{' + QString::number(i) + '}', values[i]);
+    for (qsizetype at = text.indexOf('{'); at >= 0; at = text.indexOf('{', at)) {
+        const int which = text.mid(at + 2, 1) == "}" ? text[at + 1].digitValue() : -1;
+        const QString value = which < 0 ? "{" : values.value(which);
+        text.replace(at, which < 0 ? 1 : 3, value);
+        at += value.size(); // what a player calls himself is never taken for a place
+    }
     return text;
 }
 

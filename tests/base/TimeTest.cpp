@@ -1,6 +1,5 @@
 #include "base/EventManager.h"
 #include "base/ExtensionTool.h"
-#include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/PlayGameTimeManager.h"
 #include "base/SaveUtils.h"

@@ -12,6 +12,14 @@
 
 struct ToolsTest : SavedGameTest {};
 
+TEST_F(ToolsTest, ValuesTakeTheirPlacesInATextOnce)
+{
+    const std::pair<const char*, const char*> cases[] = { { "{1} and {0}, {0}", "b and {1}, {1}" }, { "{2}{", "{" },
+        { "{x} {{0}}", "{x} {{1}}" }, { "none", "none" } };
+    for (const auto& [text, expected] : cases) // a key without a text is shown itself
+        EXPECT_EQ(Localization::Translate(text, { "{1}", "b" }), expected);
+}
+
 TEST_F(ToolsTest, LargeNumbersAreShort)
 {
     const std::pair<qint64, const char*> cases[] = { { 0, "0" }, { 9999, "9,999" }, { 10000, "10k" }, { 12345, "12k" },
