@@ -1,6 +1,7 @@
 #include "engine/Random.h"
 #include "engine/Touch.h"
 #include "tests/support/Game.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
@@ -59,6 +60,16 @@ TEST_F(Panels, AMessageAnswersOnce)
     EXPECT_FALSE(panels().HasUI());
 }
 
+TEST_F(Panels, ANoteIsClosedByItsButton)
+{
+    panels().ShowUI(UIPanelData_LockAndComingSoon("The harbour opens at level 6."));
+    run(1);
+    picture("coming-soon");
+    click(findItem(seen().first(), "continue"));
+    run(1);
+    EXPECT_FALSE(panels().HasUI());
+}
+
 TEST_F(Panels, APopupTakesThePlaceOfTheOneInFrontATipDoesNot)
 {
     show("UI_MainMenu");
@@ -102,6 +113,16 @@ TEST_F(Panels, WhatCannotBeMadeLeavesTheScreenAsItWas)
     EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
 }
 
+TEST_F(Panels, TheMenuTakesTheBoardsPlaceBehindTheAwning)
+{
+    show("UIPanel_Merge");
+    panels().HideMergeUIAndShowMain();
+    run(.3);
+    picture("awning");
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
+}
+
 // Taps, openings and closings in any order. The number in a failed test's name is its seed.
 struct PanelWalk : Panels, testing::WithParamInterface<int> {
     PanelWalk() { chance().seed(GetParam()); }
@@ -109,8 +130,8 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
     static QString any(const QStringList& names) { return names[chance().below(int(names.size()))]; }
     QString act()
     {
-        const QString name = any({ "UIPanel_Merge", "Test_Popup", "Test_Popup", "Test_Kept", "Test_Kept",
-            "Test_Tip", "Test_Tip", "Test_Page", "NoSuchPanel" });
+        const QString name = any({ "UIPanel_Merge", "Test_Popup", "Test_Popup", "Test_Kept", "Test_Kept", "Test_Tip",
+            "Test_Tip", "Test_Page", "NoSuchPanel" });
         switch (chance().below(9)) {
         case 0:
         case 1:

@@ -1,9 +1,7 @@
 #include "ui/actions/ActionSequence.h"
-#include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/Nudge.h"
 #include <QMetaEnum>
-#include <QQmlComponent>
-#include <QQmlListReference>
 
 using tw::ClipPtr;
 
@@ -72,44 +70,24 @@ static ClipPtr change(const Json& step, const char* field, double usual, QQuickI
         step, step[field].toDouble(usual), [=] { return (item->*get)(); }, [=](double value) { (item->*set)(value); });
 }
 
-// Moves leave the item's own place alone, which belongs to the layout: they shift it from there.
-static QObject* findShift(QQuickItem* item)
+static ClipPtr move(const Json& step, QQuickItem* item)
 {
-    return item->findChild<QObject*>("actionShift", Qt::FindDirectChildrenOnly);
-}
-
-static QObject* shiftOf(QQuickItem* item)
-{
-    if (auto* shift = findShift(item))
-        return shift;
-    QQmlComponent component(&stage().templates);
-    component.setData("import QtQuick\nTranslate { objectName: 'actionShift' }", {});
-    auto* shift = component.create();
-    shift->setParent(item);
-    QQmlListReference(item, "transform").append(shift);
-    return shift;
-}
-
-static void setShift(QObject* shift, QPointF to)
-{
-    shift->setProperty("x", to.x());
-    shift->setProperty("y", to.y());
+    const Json& to = step["position_"];
+    auto* nudge = Nudge::Of(item);
+    return change<QPointF>(
+        step, { to[0].toDouble(), to[1].toDouble() }, [=] { return nudge->shift; },
+        [=](QPointF shift) {
+            nudge->shift = shift;
+            nudge->update();
+        });
 }
 
 void ActionSequence::Reset(QQuickItem* target)
 {
-    if (auto* shift = findShift(target))
-        setShift(shift, {});
-}
-
-static ClipPtr move(const Json& step, QQuickItem* item)
-{
-    const Json& to = step["position_"];
-    auto* shift = shiftOf(item);
-    return change<QPointF>(
-        step, { to[0].toDouble(), to[1].toDouble() },
-        [=] { return QPointF(shift->property("x").toDouble(), shift->property("y").toDouble()); },
-        [=](QPointF point) { setShift(shift, point); });
+    if (auto* nudge = Nudge::Find(target)) {
+        nudge->shift = {};
+        nudge->update();
+    }
 }
 
 static tw::SequencePtr link(const Json& sequence, QQuickItem* item);

@@ -1,4 +1,5 @@
 import QtQuick
+import "."
 
 // What panels stand on, from back to front.
 Item {
@@ -14,4 +15,5 @@ Item {
     Layer { objectName: "Dialog" }
     Layer { objectName: "Loading" }
     Layer { objectName: "Top" }
+    UIPanel_TransitionAnimation { objectName: "curtain" }
 }

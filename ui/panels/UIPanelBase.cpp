@@ -2,9 +2,9 @@
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Touch.h"
-#include "engine/Tween.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/UiMotion.h"
 
 REGISTER(UIPanelBase) // as it is, it serves templates that only show something
 
@@ -45,6 +45,7 @@ double UIPanelBase::RunActions(double (UI_Base::*run)(bool))
     double longest = 0;
     for (auto* element : UI_Base::In(this))
         longest = std::max(longest, (element->*run)(false));
+    m_movesUntil = loop().unscaledTime + longest;
     return longest;
 }
 
@@ -82,6 +83,12 @@ Steps UIPanelBase::HideTemp()
     SetMainGroupAlpha(false);
 }
 
+void UIPanelBase::SetStill(bool still)
+{
+    if (still != std::exchange(m_isStill, still))
+        motion::asPicture(mainGroup, still);
+}
+
 void UIPanelBase::StopSteps()
 {
     if (const auto steps = std::exchange(m_steps, {}))
@@ -96,7 +103,7 @@ void UIPanelBase::SetMaskGroupAlpha(bool show, bool withTween)
         return;
     tw::kill(maskGroup);
     if (withTween)
-        tw::play(tw::fade(maskGroup, show, .15, QEasingCurve::Linear), maskGroup)->unscaled = true;
+        motion::play(tw::fade(maskGroup, show, .15, QEasingCurve::Linear), maskGroup);
     else
         maskGroup->setOpacity(show);
 }

@@ -63,8 +63,11 @@ private:
     Steps HideTemp();
     void StopSteps();
 
+    void SetStill(bool still);
+
     State m_state = Idle;
-    bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
+    double m_movesUntil = 0; // of the loop's unscaled time
+    bool m_isInit = false, m_isCovered = false, m_coversOthers = true, m_isStill = false;
     QPointer<TouchItem> m_bgCloseBtn;
     RunPtr m_steps;
 };

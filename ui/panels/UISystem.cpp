@@ -1,8 +1,8 @@
 #include "ui/panels/UISystem.h"
 #include "engine/Catalogue.h"
+#include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
-#include <QMetaEnum>
 
 static bool isNeverCovered(const UIPanelBase* panel)
 {
@@ -151,5 +151,16 @@ void UISystem::FadeMasks() // one at a time, or the screen would go black
             panel->SetMaskGroupAlpha(true, true);
             isDark = true;
         }
+    }
+}
+
+// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up.
+void UISystem::onLate(double)
+{
+    bool moves = false;
+    for (auto* panel : Open()) {
+        const bool isMoving = panel->m_movesUntil > loop().unscaledTime;
+        panel->SetStill(isMoving || (moves && isNeverCovered(panel)));
+        moves |= isMoving;
     }
 }

@@ -8,6 +8,8 @@
 #include "engine/Service.h"
 #include "ui/panels/UIPanelBase.h"
 
+class UIPanel_TransitionAnimation;
+
 struct UIShowOptions {
     using CallBack = std::function<void()>;
 
@@ -23,6 +25,7 @@ public:
 
     static UISystem& Instance() { return service<UISystem>(); }
     void onCreated() override;
+    void onLate(double) override;
 
     void ShowUI(const UIRequest& request, const UIShowOptions& options = {});
     template <std::derived_from<UIPanelDataBase> Data> void ShowUI(Data request, const UIShowOptions& options = {})
@@ -70,6 +73,13 @@ public:
     bool IsOnlyShowMainMenuUI() const;
     static bool IsBaseUI(const QString& prefabName); // the menu and the boards
 
+    // An awning comes down over the screen and goes up again.
+    void TransitionAnimationDown(const CallBack& finishCB = {});
+    void TransitionAnimationUp(const CallBack& finishCB = {});
+    void HideMergeUIAndShowMain(); // behind it, the menu takes the board's place
+    void ShowTopResource();        // the bar with energy, coins and gems
+    void HideTopResource();
+
     QQuickItem* GetUIParent(UIShowLayer layer) const;
     void AddResident(
         const QString& prefabName, UIPanelBase* panel); // part of the screen's frame: never made or destroyed
@@ -89,6 +99,8 @@ private:
     UIPanelBase* GetOrCreateUI(const UIPanelDataBase& request);
     void CycleOrDestoryUI(UIPanelBase* panel);
     void ReplaceFront(const UIPanelBase* by);
+    Steps ToMainMenu();
+    UIPanel_TransitionAnimation* Curtain() const;
     bool Arrange(); // covers and uncovers; whether a panel has to leave first
     void FadeMasks();
     void CheckFreeze();

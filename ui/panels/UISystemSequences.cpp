@@ -76,6 +76,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     show->covers = false;
     panel->setVisible(true);
     panel->setEnabled(true);
+    panel->m_movesUntil = loop().unscaledTime + .1; // its picture must be there before it moves
     Arrange();
     tell(request->ShowStartCallBack, panel.data());
     if (!panel || show->isOver)
