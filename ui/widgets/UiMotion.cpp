@@ -1,5 +1,5 @@
 #include "ui/widgets/UiMotion.h"
-#include "engine/Sound.h"
+#include "base/AudioManager.h"
 #include <QMatrix4x4>
 
 // Moves an item beside its own place and scale: those belong to templates, anchors, layouts and other tweens.
@@ -74,7 +74,7 @@ tw::PlayPtr pulse(QQuickItem* item)
 
 tw::PlayPtr refuse(QQuickItem* item)
 {
-    sound().play("put_down");
+    AudioManager::PlayEffect(&AudioClipSO::put_down);
     const auto swing = [nudge = Nudge::Of(item)](double share) {
         nudge->shift = 10 * std::sin(share * 6 * M_PI);
         nudge->update();

@@ -1,6 +1,6 @@
 #include "ui/widgets/UiToggle.h"
+#include "base/AudioManager.h"
 #include "engine/Guard.h"
-#include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
@@ -77,7 +77,7 @@ void UiToggle::Show(double share)
 
 void UiToggle::TurnOver()
 {
-    sound().play("Button");
+    AudioManager::PlayEffect(&AudioClipSO::Button);
     SetOn(!m_on);
     if (onChange)
         guard("onChange", [&] { onChange(m_on); });
