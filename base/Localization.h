@@ -1,5 +1,7 @@
 // The game's texts by key, in the player's language.
 #pragma once
+#include <QList>
+#include <QLocale>
 #include <QString>
 
 namespace Localization {
@@ -7,7 +9,16 @@ namespace Localization {
 // English where the language lacks the text, the key itself where English does too. "/n" in a text is a line break.
 QString Translate(const QString& key);
 
-QString CurrentCode(); // "en", "pt-BR", …
-void SetCurrentCode(const QString& code);
+QString CurrentCode();                    // "en", "pt-BR", …
+void SetCurrentCode(const QString& code); // and keeps it for the next start
+QString LastCode();                       // what was kept; empty at the first start
+
+QString EnglishText(const QString& key);
+
+struct Language {
+    QString name, code; // as its own speakers call it
+};
+const QList<Language>& Languages();         // those that a player can choose
+QString ClosestCode(const QLocale& device); // empty: the game speaks nothing near it
 
 }
