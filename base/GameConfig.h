@@ -4,7 +4,8 @@
 
 namespace GameConfig {
 
-// A member of the net-config document; null and a line in the error log where there is none.
+// A member of the net-config document; null and a line in the error log where there is none, or one that can't be read.
+// A text with a malformed number throws.
 std::shared_ptr<const Json> GetConfig(const QString& name);
 inline GameTable GetTable(const QString& name) { return GameTable(GetConfig(name)); } // empty where there is none
 

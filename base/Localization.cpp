@@ -33,6 +33,18 @@ QString Localization::Translate(const QString& key)
     return chosen.terms.value(key, chosen.english.value(key, key));
 }
 
+QString Localization::Translate(const QString& key, const QStringList& values)
+{
+    QString text = Translate(key);
+    for (qsizetype at = text.indexOf('{'); at >= 0; at = text.indexOf('{', at)) {
+        const int which = text.mid(at + 2, 1) == "}" ? text[at + 1].digitValue() : -1;
+        const QString value = which < 0 ? "{" : values.value(which);
+        text.replace(at, which < 0 ? 1 : 3, value);
+        at += value.size(); // what a player calls himself is never taken for a place
+    }
+    return text;
+}
+
 QString Localization::CurrentCode() { return single<Chosen>().code; }
 
 static const QString savedCode = "Localization_Language";
@@ -47,7 +59,7 @@ void Localization::SetCurrentCode(const QString& code)
     chosen.terms = termsOf(code);
 }
 
-QString Localization::EnglishText(const QString& key) { return single<Chosen>().english.value(key, key); }
+QString Localization::GetEnglish(const QString& key) { return single<Chosen>().english.value(key, key); }
 
 const QList<Localization::Language>& Localization::Languages()
 {

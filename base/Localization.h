@@ -8,12 +8,13 @@ namespace Localization {
 
 // English where the language lacks the text, the key itself where English does too. "/n" in a text is a line break.
 QString Translate(const QString& key);
+QString Translate(const QString& key, const QStringList& values); // which take the places of {0}, {1}, …
 
 QString CurrentCode();                    // "en", "pt-BR", …
 void SetCurrentCode(const QString& code); // and keeps it for the next start
 QString LastCode();                       // what was kept; empty at the first start
 
-QString EnglishText(const QString& key);
+QString GetEnglish(const QString& key);
 
 struct Language {
     QString name, code; // as its own speakers call it

@@ -1,5 +1,11 @@
 #include "engine/Json.h"
+#include "engine/Single.h"
 #include "engine/Store.h"
+#include "native/LocalNative.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
+#include "sdk/core/ConfigService.h"
+#include "sdk/core/SaveUtils.h"
+#include "tests/support/Game.h"
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 
@@ -28,6 +34,33 @@ static void readTable(benchmark::State& state)
     state.counters["MB"] = text.size() / 1e6;
 }
 BENCHMARK(readTable)->Arg(false)->Arg(true)->ArgName("lenient")->Unit(benchmark::kMillisecond);
+
+static void readNetConfig(benchmark::State& state) // at every start: the built-in document, then the saved one
+{
+    using namespace Quelto;
+    const Game game;
+    const QTemporaryDir folder;
+    LocalNative native(folder.path());
+    SetNativeSide(&native);
+    const std::string text = R"({"version":1000,"remoteUrl":"","MergeObjectConfig":)" + table() + '}';
+    for (auto _ : state) {
+        state.PauseTiming();
+        renewSingles();
+        single<BraxoSdk_Android>().CreateBridge();
+        if (!SaveUtils::HasKey("net_config_lastversion")) {
+            SaveUtils::SetString("net_config_1000", QString::fromStdString(text));
+            SaveUtils::SetLong("net_config_lastversion", 1000);
+        }
+        state.ResumeTiming();
+        ConfigService::Initialize();
+        if (!ConfigService::TryGetValue("MergeObjectConfig"))
+            state.SkipWithError("the saved document isn't in use");
+    }
+    state.counters["MB"] = text.size() / 1e6;
+    renewSingles();
+    SetNativeSide(nullptr);
+}
+BENCHMARK(readNetConfig)->Unit(benchmark::kMillisecond);
 
 static void writeTable(benchmark::State& state)
 {

@@ -62,10 +62,10 @@ add_custom_command(OUTPUT written/done
 # The built-in net-config; a second copy lies where tools/server looks, to be changed by hand.
 file(GLOB tables CONFIGURE_DEPENDS ${content}/tables ${content}/tables/*.json)
 add_custom_command(OUTPUT net/net_config.json
-  COMMAND ${tools}/net-config ${content}/net_config.json net/net_config.json ${content}/tables
+  COMMAND ${tools}/net-config ${content}/net_config.json net/net_config.json ${content}/tables written/net
   COMMAND ${CMAKE_COMMAND} -E make_directory served
   COMMAND ${CMAKE_COMMAND} -E copy net/net_config.json served/net_config.json
-  DEPENDS ${tools}/net-config ${content}/net_config.json ${tables} COMMENT "Putting the tables together" VERBATIM)
+  DEPENDS ${tools}/net-config ${content}/net_config.json ${tables} written/done COMMENT "Putting the tables together" VERBATIM)
 content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
   tables=${CMAKE_BINARY_DIR}/net tables=${written}/tables settings=${content}/settings
   levels=${content}/levels sounds=${content}/sounds films=${content}/films

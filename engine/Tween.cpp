@@ -168,6 +168,12 @@ void Play::moveTo(double time)
     }
 }
 
+void Play::begin()
+{
+    if (m_first && delay <= 0)
+        moveTo(0);
+}
+
 void Play::rewind()
 {
     if (!isAlive())

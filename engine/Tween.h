@@ -62,7 +62,9 @@ public:
     std::function<void()> completed; // came to its end
     std::function<void()> killed;    // ended, whichever way
 
+    double length() const { return m_clip ? m_clip->length : 0; } // of one round, while it lives
     bool isAlive() const { return m_alive && !m_target.isBroken() && !m_clip->target.isBroken(); }
+    void begin();  // shows its start now, not with the next frame
     void rewind(); // to its start, from where it runs on
     void kill(bool complete = false);
 

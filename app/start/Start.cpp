@@ -1,6 +1,7 @@
 #include "app/start/Start.h"
 #include "app/drive/Drive.h"
 #include "app/start/EngineStart.h"
+#include "app/start/GameTables.h"
 #include "app/start/PhoneDialogs.h"
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
@@ -79,6 +80,7 @@ static Steps startServices()
     SDKHelper::Instance();
     const Promise<> tables = ConfigService::Initialize();
     co_await Settled(tables);
+    co_await LoadAllConfig();
 }
 
 struct Options {

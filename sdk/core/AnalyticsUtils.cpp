@@ -1,6 +1,8 @@
 #include "sdk/core/AnalyticsUtils.h"
 #include "engine/Http.h"
 #include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/SaveUtils.h"
 #include "sdk/core/WebAddresses.h"
 
 namespace Quelto {
@@ -11,6 +13,20 @@ template <class F> static void quietly(F report)
     try {
         report(BraxoSdk::Instance());
     } catch (...) {
+    }
+}
+
+static QString textOf(const QVariant& value) // 0.1f is "0.1", a million has no exponent
+{
+    switch (value.typeId()) {
+    case QMetaType::Float:
+        return SaveUtils::FloatText(value.toFloat());
+    case QMetaType::Double:
+        return ConvertExtensions::Text(value.toDouble());
+    case QMetaType::Bool:
+        return ConvertExtensions::Text(value.toBool());
+    default:
+        return value.toString();
     }
 }
 
@@ -39,7 +55,7 @@ void AnalyticsUtils::TrackEventWithTypes(const QString& eventName, const Values&
     for (const auto& [key, value] : dic) {
         if (value.isNull())
             return; // can't be told, so nothing is
-        texts.append({ key, value.toString() });
+        texts.append({ key, textOf(value) });
     }
     TrackEvent(eventName, texts);
 }
@@ -157,7 +173,7 @@ QString AnalyticsUtils::ConvertKeyValueDataV2(const Values& dic)
     QStringList data;
     for (const auto& [key, value] : dic)
         if (!key.isEmpty() && !value.isNull())
-            data << withoutCommas(key) << QChar(typeLetter(value)) << withoutCommas(value.toString());
+            data << withoutCommas(key) << QChar(typeLetter(value)) << withoutCommas(textOf(value));
     return data.join(',');
 }
 

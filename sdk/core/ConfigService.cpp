@@ -4,6 +4,7 @@
 #include "engine/Single.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/AssetLoaderService.h"
+#include "sdk/core/ConvertExtensions.h"
 #include "sdk/core/SaveUtils.h"
 #include "sdk/core/TimerSystem.h"
 #include "sdk/core/WebAddresses.h"
@@ -31,7 +32,7 @@ struct ConfigModel {
     void Use(Json newer);
     void LoadSaveData();
     void RequestNetConfigJson();
-    void Ask(HttpRequest::Method method, double timeout, std::function<void(const HttpAnswer&)> answered);
+    void Ask(HttpRequest::Method method, double timeout, const std::function<void(const HttpAnswer&)>& answered);
     void GetNetConfigHead();
     void GetNetConfigFromCDN();
     void Accept(const HttpAnswer& answer);
@@ -41,11 +42,7 @@ struct ConfigModel {
 
 static ConfigModel& model() { return single<ConfigModel>(); }
 
-static qint64 versionOf(const Json& document)
-{
-    const Json& version = document["version"];
-    return (version.isText() ? version.toQString() : QString::fromStdString(version.write())).toInt(); // 0: none
-}
+static qint64 versionOf(const Json& document) { return ConvertExtensions::Int(document["version"]); }
 
 static bool isUsable(const Json& document) { return document.find("version") && document.find("remoteUrl"); }
 
@@ -90,6 +87,7 @@ void ConfigModel::Use(Json newer)
 
 void ConfigModel::LoadSaveData()
 {
+    eTag.clear();
     if (!SaveUtils::HasKey(saveVersion))
         return;
     const qint64 saved = SaveUtils::GetLong(saveVersion);
@@ -105,7 +103,8 @@ void ConfigModel::LoadSaveData()
             qWarning("the saved net-config %lld is damaged; the built-in one serves until it comes anew", saved);
             return; // without its ETag, or the server would say "unchanged"
         }
-        Use(std::move(copy));
+        if (!isRead)
+            Use(std::move(copy));
     }
     eTag = SaveUtils::GetString(saveETag(saved));
 }
@@ -125,14 +124,20 @@ void ConfigModel::RequestNetConfigJson()
         GetNetConfigHead();
 }
 
-void ConfigModel::Ask(HttpRequest::Method method, double timeout, std::function<void(const HttpAnswer&)> answered)
+void ConfigModel::Ask(
+    HttpRequest::Method method, double timeout, const std::function<void(const HttpAnswer&)>& answered)
 {
     const qint64 now = TimerSystem::ServerUtcNow().toSecsSinceEpoch(); // so that no cache on the way answers
     sendRequest({ .url = QString("%1?t=%2").arg(remoteUrl).arg(now),
                     .method = method,
                     .timeout = timeout,
                     .largest = longestDocument },
-        nullptr, std::move(answered));
+        nullptr, [answered](const HttpAnswer& answer) {
+            if (!answer.isGood())
+                qWarning("the content server gives no net-config: %s",
+                    qPrintable(answer.fault.isEmpty() ? QString("status %1").arg(answer.status) : answer.fault));
+            answered(answer);
+        });
 }
 
 void ConfigModel::GetNetConfigHead()
@@ -208,7 +213,7 @@ ConfigService::Value ConfigService::TryGetValue(const QString& key)
 QString ConfigService::GetJson(const QString& key)
 {
     const Value found = TryGetValue(key);
-    return !found ? QString() : found->isText() ? found->toQString() : QString::fromStdString(found->write());
+    return found ? ConvertExtensions::Text(*found) : QString();
 }
 
 void ConfigService::RemoveKey(const QString& key)

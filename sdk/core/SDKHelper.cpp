@@ -3,6 +3,7 @@
 #include "engine/Loop.h"
 #include "engine/Random.h"
 #include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/ConvertExtensions.h"
 #include "sdk/core/QueltoHttpHelper.h"
 #include "sdk/core/SceneAttachment.h"
 #include "sdk/core/WebAddresses.h"
@@ -30,10 +31,7 @@ void SDKHelper::TrackEngagementTime()
         OnEngagementTime(int(elapsed));
 }
 
-static bool isTrue(const Json& value)
-{
-    return value.isText() ? value.toQString().trimmed().toLower() == "true" : value.toBool();
-}
+static bool isTrue(const Json& value) { return ConvertExtensions::Text(value).trimmed().toLower() == "true"; }
 
 // Calls back with what could be read before the first "no".
 static void readNews(const QString& answer, const SDKHelper::News& callBack)
@@ -42,7 +40,7 @@ static void readNews(const QString& answer, const SDKHelper::News& callBack)
     const Json& response = all["response"];
     const bool success = all["result"].toText() == "ok" && isTrue(response["success"]);
     const bool hasNewMsg = success && isTrue(response["hasnew"]);
-    callBack(success, hasNewMsg, hasNewMsg ? response["content"].toQString() : QString());
+    callBack(success, hasNewMsg, hasNewMsg ? ConvertExtensions::Text(response["content"]) : QString());
 }
 
 void SDKHelper::HelpEngagement(const QString& projectId, const QString& uid, const QString& userInfoJson, News callBack)

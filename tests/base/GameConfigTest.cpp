@@ -1,12 +1,30 @@
 #include "base/GameConfig.h"
+#include "sdk/core/Error.h"
+#include "sdk/core/SaveUtils.h"
+#include "tests/support/SavedGame.h"
 #include "tests/support/Tables.h"
 
 struct GameConfigTest : TablesTest {};
+struct SavedTablesTest : SavedGameTest {};
 
 TEST_F(GameConfigTest, AMissingTableHasNoRows)
 {
     EXPECT_TRUE(GameConfig::GetTable("NoSuchTable").isEmpty());
     EXPECT_FALSE(GameConfig::GetTable("Currency_Chest").isEmpty());
+}
+
+TEST_F(SavedTablesTest, ATableMayComeAsATextThatHoldsOne)
+{
+    Quelto::SaveUtils::SetLong("net_config_lastversion", 99);
+    Quelto::SaveUtils::SetString("net_config_99", R"({"version": 99, "remoteUrl": "", "plain": [{"Level": "2"}],
+        "Text": "[{\"Level\": \"2\"} # by hand\n]", "cut": "[{\"Level\"", "odd": "[1e5]"})");
+    Quelto::ConfigService::Initialize(true);
+    ASSERT_TRUE(GameConfig::GetConfig("Plain"));
+    EXPECT_EQ(*GameConfig::GetConfig("Plain"), *GameConfig::GetConfig("Text"));
+    EXPECT_THROW(GameConfig::GetConfig("odd"), Quelto::Error);
+    EXPECT_EQ(reports().count("not exist"), 0);
+    EXPECT_FALSE(GameConfig::GetConfig("cut"));
+    EXPECT_EQ(reports().count("[GameConfig.GetConfig] Data not exist!cut"), 1);
 }
 
 TEST_F(GameConfigTest, CellsAreReadAsTextAndBadOnesLeaveTheField)

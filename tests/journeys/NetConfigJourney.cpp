@@ -2,6 +2,7 @@
 #include "tests/journeys/Player.h"
 #include <QDeadlineTimer>
 #include <QFile>
+#include <QTcpServer>
 #include <gtest/gtest.h>
 
 struct ContentServer { // tools/server, as a developer runs it
@@ -81,4 +82,19 @@ TEST_F(NetConfig, ADamagedCopyIsMended)
     EXPECT_TRUE(saved(7).contains("The bridge is lit"));
     start();
     EXPECT_EQ(news(), "The bridge is lit");
+}
+
+TEST(NoNetwork, TheBuiltInTablesServeAtOnce)
+{
+    QTcpServer silent; // takes calls and never answers
+    ASSERT_TRUE(silent.listen(QHostAddress::LocalHost));
+    Player player;
+    for (const QString& server :
+        { QString("http://127.0.0.1:1"), QString("http://127.0.0.1:%1").arg(silent.serverPort()) }) {
+        player.kill();
+        player.server = server;
+        player.start();
+        player.wait(2); // the shortest time-out is 10 s
+        EXPECT_NE(player.command("table Currency_Chest")["answer"].toText(), "") << qPrintable(server);
+    }
 }

@@ -1,6 +1,10 @@
 // Money that was paid is never lost, whenever the phone ends the program.
+#include "engine/Single.h"
+#include "native/LocalNative.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/NativeStart.h"
 #include "tests/journeys/Player.h"
-#include <gtest/gtest.h>
+#include "tests/support/Game.h"
 
 TEST(Purchase, SurvivesAKillAtAnyMoment)
 {
@@ -34,4 +38,68 @@ TEST(Purchase, IsChosenByTouch)
     EXPECT_EQ(player.ask("unfinishedPurchases", {}).toText(), "[5]");
     EXPECT_EQ(player.state()["faults"].array().size(), 0);
     player.quit();
+}
+
+// The shop's place is taken by a listener of our own: what it hears, a player gets.
+struct BoughtPacks : GameTest {
+    ~BoughtPacks() override { End(); }
+    void Start()
+    {
+        End();
+        phone.emplace(folder.path()).settings.Set("payment", "succeed");
+        SetNativeSide(&*phone);
+        loop().startSteps(nullptr, Quelto::NativeStart::InitAsync);
+        run(2);
+    }
+    void End()
+    {
+        loop().clear();
+        renewSingles();
+        SetNativeSide(nullptr);
+        phone.reset();
+    }
+    void OpenShop()
+    {
+        Quelto::BraxoSdkListener::Instance().OnPaymentMerchantWithPayloadSuccess.listen(
+            nullptr, [this](auto, int id, const QString& payload, const QString& token) {
+                heard << QString::number(id) + ' ' + payload;
+                tokens << token;
+            });
+    }
+    QStringList Heard()
+    {
+        run(1);
+        return std::exchange(heard, {});
+    }
+
+    QTemporaryDir folder;
+    std::optional<LocalNative> phone;
+    QStringList heard, tokens;
+    const QStringList both { R"(13 {"saveid":"a"})", R"(14 {"saveid":"b"})" };
+};
+
+TEST_F(BoughtPacks, BackToBackArriveOnceEach)
+{
+    for (const bool isShopOpen : { true, false }) { // else they wait for it
+        Start();
+        if (isShopOpen)
+            OpenShop();
+        Quelto::BraxoSdk::Instance().PayWithPayload(13, R"({"saveid":"a"})");
+        Quelto::BraxoSdk::Instance().PayWithPayload(14, R"({"saveid":"b"})");
+        if (!isShopOpen) {
+            EXPECT_EQ(Heard(), QStringList());
+            OpenShop();
+        }
+        EXPECT_EQ(Heard(), both);
+        EXPECT_EQ(Heard(), QStringList());
+
+        Start(); // killed before the shop had granted the second one
+        OpenShop();
+        Quelto::BraxoSdk::Instance().ShippingGoods(tokens[0]);
+        Quelto::BraxoSdk::Instance().HasPaid(-1);
+        EXPECT_EQ(Heard(), both.mid(1));
+        EXPECT_EQ(tokens[2], tokens[1]) << "by which the shop knows it";
+        Quelto::BraxoSdk::Instance().ShippingGoods(tokens[1]);
+        tokens.clear();
+    }
 }

@@ -76,6 +76,8 @@ TEST_F(ConfigServiceTest, ARunNeverSeesTablesOfTwoVersions)
     EXPECT_EQ(Table(), "") << "the built-in document has none";
     EXPECT_TRUE(waitFor([] { return SaveUtils::HasKey("net_config_lastversion"); }));
     EXPECT_EQ(Table(), "");
+    ConfigService::LoadNetConfig();
+    EXPECT_EQ(Table(), "") << "nor when it looks once more";
     Restart();
     Start();
     EXPECT_EQ(Table(), "from the server");
@@ -110,11 +112,13 @@ TEST_F(ConfigServiceTest, WhatTheServerSendsInsteadChangesNothing)
     for (const auto& [name, answer] : cases) {
         server.answer = [&answer = answer](const WebServer::Asked&) { return answer; };
         Restart();
+        logged.clear();
         if (answer.never) {
             ConfigService::Initialize();
             run(60);
         } else
             Start();
+        EXPECT_EQ(logged.size(), 1) << name;
         EXPECT_EQ(Table(), "") << name;
         EXPECT_FALSE(ConfigService::GetJson("Currency_Chest").isEmpty()) << name;
         EXPECT_FALSE(SaveUtils::HasKey("net_config_lastversion")) << name;

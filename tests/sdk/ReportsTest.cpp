@@ -3,6 +3,7 @@
 #include "sdk/core/WebAddresses.h"
 #include "tests/sdk/Phone.h"
 #include "tests/support/WebServer.h"
+#include <QGuiApplication>
 
 using namespace Quelto;
 
@@ -17,15 +18,16 @@ TEST_F(ReportsTest, EventsTravelAsFlatText)
     EXPECT_EQ(asked(), "trackEvent('win', 'a,1,c,d,x-y,')");
     AnalyticsUtils::TrackEvent(" win ");
     EXPECT_EQ(asked(), "trackEvent(' win ', '')");
-    AnalyticsUtils::TrackEventWithTypes("win", { { "n", 3 }, { "json", "[1,2]" } });
-    EXPECT_EQ(asked(), "trackEvent('win', 'n,3,json,[1-2],')");
+    AnalyticsUtils::TrackEventWithTypes("win", { { "n", 3 }, { "share", .1f }, { "sum", 1e6 }, { "json", "[1,2]" } });
+    EXPECT_EQ(asked(), "trackEvent('win', 'n,3,share,0.1,sum,1000000,json,[1-2],')");
     AnalyticsUtils::TrackEventWithTypes("win", { { "n", 3 }, { "none", QVariant() } });
     AnalyticsUtils::TrackEventWithTypes("", { { "n", 3 } });
     AnalyticsUtils::TrackActivityEvent("a", "b", 0, true);
     EXPECT_EQ(asked(), "");
     AnalyticsUtils::InAppMessage_aim_clicked({});
     EXPECT_EQ(asked(), "trackEvent('aim_clicked', '')");
-    EXPECT_EQ(AnalyticsUtils::ConvertKeyValueDataV2({ { "n", 3 }, { "", 1 }, { "s", "a,b" }, { "big", qint64(1) << 33 } }),
+    EXPECT_EQ(
+        AnalyticsUtils::ConvertKeyValueDataV2({ { "n", 3 }, { "", 1 }, { "s", "a,b" }, { "big", qint64(1) << 33 } }),
         "n,i,3,s,s,a-b,big,l,8589934592");
 }
 
@@ -49,13 +51,19 @@ TEST_F(ReportsTest, PlayIsToldInWholeSecondsAndNoneIsLost)
     EXPECT_EQ(playAndTell(4), "");
     EXPECT_EQ(playAndTell(8.6), "trackEngagement(12L)");
     EXPECT_EQ(playAndTell(3), "");
+    run(6.5);
+    emit qGuiApp->applicationStateChanged(Qt::ApplicationSuspended);
+    EXPECT_EQ(asked(), "trackEngagement(9L)");
+    emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
 }
 
 TEST_F(ReportsTest, TheHelpDeskIsAskedOnceAMinuteWhileItAnswers)
 {
     WebServer server;
     QByteArray answer;
-    server.answer = [&](const WebServer::Asked&) -> WebServer::Answer { return { answer.isEmpty() ? 500 : 200, answer }; };
+    server.answer = [&](const WebServer::Asked&) -> WebServer::Answer {
+        return { answer.isEmpty() ? 500 : 200, answer };
+    };
     WebAddresses::Instance().UseServer(server.address(""));
     QStringList news;
     const auto listen = [&](bool success, bool hasNewMsg, const QString& text) {
@@ -81,6 +89,18 @@ TEST_F(ReportsTest, TheHelpDeskIsAskedOnceAMinuteWhileItAnswers)
         EXPECT_EQ(news, QStringList(expected));
     }
     EXPECT_EQ(server.asked[0].body, "customerId=me&projectId=game");
+}
+
+TEST_F(ReportsTest, WhatPlayersWriteIsPostedAsItIs)
+{
+    WebServer server;
+    WebAddresses::Instance().UseServer(server.address(""));
+    AnalyticsUtils::SendRateFeedback("");
+    AnalyticsUtils::SendRateFeedback(R"({"rate":5,"feedback":"schön & gut"})");
+    EXPECT_TRUE(waitFor([&] { return !server.asked.isEmpty(); }));
+    EXPECT_EQ(server.asked[0].method + server.asked[0].path, "POST/rate");
+    EXPECT_EQ(server.asked[0].body, R"({"rate":5,"feedback":"schön & gut"})");
+    EXPECT_EQ(server.asked[0].headers.value("content-type"), "application/json");
 }
 
 TEST_F(ReportsTest, TheHelpDesksIntervals)

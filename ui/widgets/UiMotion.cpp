@@ -1,31 +1,8 @@
 #include "ui/widgets/UiMotion.h"
 #include "base/AudioManager.h"
-#include <QMatrix4x4>
-
-// Moves an item beside its own place and scale: those belong to templates, anchors, layouts and other tweens.
-class Nudge : public QQuickTransform {
-public:
-    static Nudge* Of(QQuickItem* item)
-    {
-        for (auto* child : item->children())
-            if (auto* nudge = dynamic_cast<Nudge*>(child))
-                return nudge;
-        return new Nudge(item);
-    }
-    double scale = 1, shift = 0;
-    using QQuickTransform::update; // call it after a change
-
-private:
-    explicit Nudge(QQuickItem* item) : QQuickTransform(item), m_item(item) { appendToItem(item); }
-    void applyTo(QMatrix4x4* matrix) const override
-    {
-        const QPointF middle = m_item->boundingRect().center();
-        matrix->translate(middle.x() + shift, middle.y());
-        matrix->scale(scale, scale);
-        matrix->translate(-middle.x(), -middle.y());
-    }
-    const QQuickItem* const m_item;
-};
+#include "engine/Stage.h"
+#include "ui/widgets/Nudge.h"
+#include <QQmlProperty>
 
 namespace motion {
 
@@ -76,7 +53,7 @@ tw::PlayPtr refuse(QQuickItem* item)
 {
     AudioManager::PlayEffect(&AudioClipSO::put_down);
     const auto swing = [nudge = Nudge::Of(item)](double share) {
-        nudge->shift = 10 * std::sin(share * 6 * M_PI);
+        nudge->shift.setX(10 * std::sin(share * 6 * M_PI));
         nudge->update();
     };
     return play(tw::value(.24, swing, QEasingCurve::Linear), item);
@@ -90,6 +67,14 @@ tw::PlayPtr turn(QQuickItem* item)
     const auto turning = play(story, item);
     turning->loops = -1;
     return turning;
+}
+
+void asPicture(QQuickItem* item, bool on)
+{
+    const double pixels = stage().scale() * stage().window.effectiveDevicePixelRatio();
+    QQmlProperty::write(item, "layer.textureSize", (item->size() * pixels).toSize());
+    QQmlProperty::write(item, "layer.smooth", true);
+    QQmlProperty::write(item, "layer.enabled", on);
 }
 
 }

@@ -18,4 +18,6 @@ tw::PlayPtr pulse(QQuickItem* item);            // for the one main call of a sc
 tw::PlayPtr refuse(QQuickItem* item);           // shakes its head, with a sound
 tw::PlayPtr turn(QQuickItem* item);             // an hourglass: over and over, with a rest between
 
+void asPicture(QQuickItem* item, bool on); // one picture costs next to nothing to move; switch it on a frame before
+
 }

@@ -4,7 +4,6 @@
 #include "engine/Stage.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
-#include <QQmlProperty>
 
 REGISTER(UiPopup)
 
@@ -58,22 +57,14 @@ void UiPopup::onDisabled() // closed, or its whole screen went away
     m_open = false;
 }
 
-static void setLayer(QQuickItem* item, bool on)
-{
-    const double pixels = stage().scale() * stage().window.effectiveDevicePixelRatio();
-    QQmlProperty::write(item, "layer.textureSize", (item->size() * pixels).toSize());
-    QQmlProperty::write(item, "layer.smooth", true);
-    QQmlProperty::write(item, "layer.enabled", on);
-}
-
-void UiPopup::SetMoving(bool moving) // as one picture each, screen and panel cost next to nothing to move
+void UiPopup::SetMoving(bool moving)
 {
     tw::kill(veil);
     tw::kill(panel);
     panel->setEnabled(!moving);
-    setLayer(panel, moving);
+    motion::asPicture(panel, moving);
     if (behind)
-        setLayer(behind, moving);
+        motion::asPicture(behind, moving);
 }
 
 Steps UiPopup::Come()

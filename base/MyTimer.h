@@ -1,0 +1,11 @@
+// How countdowns look: at most two units, in the player's language.
+#pragma once
+#include <QString>
+#include <chrono>
+
+namespace MyTimer {
+
+QString ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds span); // "1d 2h", "59s"; "0" below a second
+QString ReturnTextUntilSecond_MaxShowTwo(double seconds);
+
+}

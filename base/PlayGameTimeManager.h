@@ -1,0 +1,16 @@
+// Since when somebody plays. The first day is free of offers to watch adverts.
+#pragma once
+#include "engine/Single.h"
+#include <QDateTime>
+
+class PlayGameTimeManager {
+public:
+    static PlayGameTimeManager& Instance() { return single<PlayGameTimeManager>(); }
+
+    void Init(); // once, at start-up
+    void SetFirstGame();
+    bool IsIgnoreAD() const;
+
+private:
+    QDateTime m_firstGame;
+};

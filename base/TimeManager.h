@@ -1,0 +1,35 @@
+// The game's clock. Offers, limits and countdowns take their time from here; days change at midnight, UTC.
+#pragma once
+#include "engine/Service.h"
+#include "sdk/core/TimerSystem.h"
+
+class TimeManager : public Service {
+    Q_OBJECT
+public:
+    static TimeManager& Instance() { return service<TimeManager>(); }
+
+    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); } // the device's
+    static QDateTime ServerUtcNow()
+    {
+        return Quelto::TimerSystem::ServerUtcNow();
+    } // the device's too until it is known
+    static bool IsGetServerUtcSuccess() { return Quelto::TimerSystem::IsGetServerUtcSuccess(); }
+    static void TryExcuteWithServerUtc(
+        std::function<void()> successedCB, std::function<void()> failedCB = {}, int waitMilliseconds = 0);
+
+    static QDateTime TomorrowUtc(); // the next midnight
+    static std::chrono::milliseconds GetTomorrowRefreshTimeSpan();
+
+    // A day by the player's own clock begins at this hour. While an instance exists, the game's event bus tells of it.
+    static constexpr int HourOfCossDay = 3;
+    static constexpr auto LocalCrossDayEvent = "TimeManagerLocalCrossDayEvent";
+    static bool IsCrossDay(
+        const QDateTime& last, const QDateTime& now, bool couldBackCross = false, int hour = HourOfCossDay);
+    static bool IsCrossDayLocal(const QDateTime& last, bool couldBackCross = false);
+
+    void onTick(double seconds) override;
+
+private:
+    double m_sinceTest = 0;
+    QDateTime m_lastTest = UtcNow();
+};

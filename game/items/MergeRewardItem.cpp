@@ -1,0 +1,23 @@
+#include "game/items/MergeRewardItem.h"
+#include <QStringList>
+
+bool MergeRewardItem::IsCurrency() const
+{
+    return IsRewardCoins() || IsRewardEnergy() || IsRewardExp() || IsRewardGems() || IsInfiniteEnergyTime();
+}
+
+bool MergeRewardItem::IsActiveItem() const
+{
+    static const QStringList goods { "InfiniteLife", "Random", "Remove", "Undo", "matchJigsawItem" };
+    return goods.contains(name);
+}
+
+bool MergeRewardItem::IsRewardPrefab() const { return name.isEmpty() || ShowRewardPrefabName() == name; }
+
+QString MergeRewardItem::ShowRewardPrefabName() const
+{
+    for (const char* word : { "Gems", "Coins", "Exp", "Energy", "Love", "Points" })
+        if (Is(word))
+            return QString("Icon_Reward_") + word;
+    return name;
+}

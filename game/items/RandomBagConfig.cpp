@@ -1,0 +1,41 @@
+#include "game/items/RandomBagConfig.h"
+#include "base/GameConfig.h"
+#include "engine/Random.h"
+#include "engine/Single.h"
+#include "game/items/RewardText.h"
+#include <QHash>
+
+struct RandomBags : QHash<int, RandomBagItem> {};
+
+static MergeRewardItem rewardOf(const QString& text)
+{
+    return RewardText::TryParseMergeRewardItem(text).value_or(MergeRewardItem());
+}
+
+void RandomBagConfig::Init()
+{
+    auto& bags = single<RandomBags>();
+    bags.clear();
+    for (const TableRow row : GameConfig::GetTable("RandomBag")) {
+        RandomBagItem bag;
+        if (!row.Read("ID", bag.Id) || bags.contains(bag.Id))
+            continue;
+        row.Read("Rareness", bag.Rareness);
+        row.Read("RandomReward1", bag.RandomReward1);
+        const auto either = row.Text("RandomReward2").split(';');
+        bag.RandomReward2 = rewardOf(either[chance().below(int(std::min<qsizetype>(either.size(), 2)))]);
+        bag.FixedReward = rewardOf(row.Text("FixedReward"));
+        row.Read("OriginalPrice", bag.OriginalPrice);
+        row.Read("SellDiamond", bag.SellDiamond);
+        row.Read("RefreshTime", bag.refreshTime);
+        row.Read("SellDollar", bag.SellDollar);
+        bags.insert(bag.Id, bag);
+    }
+}
+
+const RandomBagItem* RandomBagConfig::Find(int id)
+{
+    const auto& bags = single<RandomBags>();
+    const auto found = bags.find(id);
+    return found == bags.end() ? nullptr : &*found;
+}

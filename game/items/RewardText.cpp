@@ -1,0 +1,57 @@
+#include "game/items/RewardText.h"
+#include "game/items/CurrencyChest.h"
+#include "sdk/core/ConvertExtensions.h"
+
+using Quelto::ConvertExtensions::Parse;
+
+std::optional<MergeRewardItem> RewardText::TryParseMergeRewardItem(const QString& text)
+{
+    const auto parts = text.split(',');
+    const auto count = parts.size() == 2 && !parts[0].isEmpty() ? Parse<int>(parts[1]) : std::nullopt;
+    return count ? std::optional<MergeRewardItem>({ parts[0], *count }) : std::nullopt;
+}
+
+static void complain(const QString& text) { qCritical("data error！%s", qPrintable(text)); }
+
+Rewards RewardText::ParseList(const QString& text)
+{
+    Rewards rewards;
+    for (const auto& part : text.split(';', Qt::SkipEmptyParts))
+        if (const auto reward = TryParseMergeRewardItem(part))
+            rewards << *reward;
+        else
+            complain(text);
+    return rewards;
+}
+
+MergeRewardItemPool RewardText::ParsePool(const QString& poolId, const QString& text)
+{
+    MergeRewardItemPool pool(poolId);
+    for (const auto& [name, weight, source] : ParseList(text))
+        pool.TryAddMergeRewardItem({ { name, 1 }, weight });
+    return pool;
+}
+
+QList<RewardText::Range> RewardText::GetBagDefinitionsWithRange(const QString& text)
+{
+    QList<Range> ranges;
+    for (const auto& part : text.split(';')) {
+        const auto pieces = part.split(',');
+        if (pieces.size() != 2)
+            continue;
+        const QString &name = pieces[0], &amount = pieces[1];
+        if (name != "energy" && name != "gems") {
+            const int count = Parse<int>(amount).value_or(1);
+            ranges << Range { name, count, count };
+        } else if (const auto* chest = CurrencyChest::Find(amount)) {
+            Range range { name, -1, -1 };
+            for (const auto& entry : chest->rewardItemsList()) {
+                const int count = entry.rewardItem.num;
+                range.min = range.min < 0 ? count : std::min(range.min, count);
+                range.max = std::max(range.max, count);
+            }
+            ranges << range;
+        }
+    }
+    return ranges;
+}

@@ -1,0 +1,17 @@
+// Some numbers of a table differ between groups of players: the segment of the player may change them by their column,
+// [{"target": "LoopCD", "add": 0, "mul": 0.5}].
+#pragma once
+#include "engine/Json.h"
+#include <QString>
+#include <memory>
+
+class VariableConfig {
+public:
+    explicit VariableConfig(const QString& table);
+
+    float GetCachedVariableFloat(std::string_view column, float value) const; // (value + add) * mul
+    int GetCachedVariableInt(std::string_view column, int value) const;       // rounded up
+
+private:
+    std::shared_ptr<const Json> m_variables;
+};

@@ -1,0 +1,37 @@
+// A game on a phone that saves, and that can begin anew with what was saved.
+#pragma once
+#include "native/LocalNative.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
+#include "tests/support/Game.h"
+#include <QFile>
+#include <QTemporaryDir>
+
+struct SavedGameTest : GameTest {
+    SavedGameTest() { begin(); }
+    ~SavedGameTest() override { SetNativeSide(nullptr); }
+
+    void restart()
+    {
+        loop().clear();
+        renewSingles();
+        begin();
+    }
+
+    QByteArray reports() const // one line each: errors, events, …
+    {
+        QFile file(m_folder.filePath("reports.log"));
+        return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+    }
+
+private:
+    void begin()
+    {
+        m_phone.reset(); // one at a time has the file
+        m_phone.emplace(m_folder.path());
+        SetNativeSide(&*m_phone);
+        single<Quelto::BraxoSdk_Android>().CreateBridge();
+    }
+
+    QTemporaryDir m_folder;
+    std::optional<LocalNative> m_phone;
+};

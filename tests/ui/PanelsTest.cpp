@@ -1,0 +1,207 @@
+#include "engine/Random.h"
+#include "engine/Touch.h"
+#include "tests/support/Game.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
+#include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiButton.h"
+#include <QCoreApplication>
+
+struct Panels : GameTest {
+    Panels() { catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc"); }
+
+    static UIPanelDataBase request(const QString& name)
+    {
+        return { name,
+            name == "UI_MainMenu"         ? UIShowLayer::MainMenu
+                : name == "UIPanel_Merge" ? UIShowLayer::Normal
+                : name == "Test_Tip"      ? UIShowLayer::TopPopup
+                                          : UIShowLayer::Popup };
+    }
+    void show(const QString& name)
+    {
+        panels().ShowUI(request(name));
+        run(1);
+    }
+    UISystem& panels() { return UISystem::Instance(); }
+
+    // All that stands on the screen, the front one first.
+    QList<UIPanelBase*> seen() const
+    {
+        QList<UIPanelBase*> found;
+        for (auto* layer : stage().canvas->childItems().last()->childItems())
+            for (auto* item : layer->childItems())
+                if (auto* panel = qobject_cast<UIPanelBase*>(item); panel && panel->isVisible())
+                    found.prepend(panel);
+        return found;
+    }
+    QStringList open() const
+    {
+        QStringList names;
+        for (auto* panel : seen())
+            if (panel->mainGroup->opacity() == 1)
+                names << panel->UIPanelData->UIPrefabName;
+        return names;
+    }
+};
+
+TEST_F(Panels, AMessageAnswersOnce)
+{
+    int agreed = 0;
+    panels().ShowUI(UIPanelData_LoginTip("Hello", "The mill is open again.", "Lovely", [&] { ++agreed; }));
+    run(1);
+    auto* panel = panels().IsFirstUI<UIPanel_LoginTip>("UIPanel_LoginTip");
+    ASSERT_TRUE(panel);
+    picture("login-tip");
+    click(panel->btn_ok);
+    click(panel->btn_ok); // too late
+    run(1);
+    EXPECT_EQ(agreed, 1);
+    EXPECT_FALSE(panels().HasUI());
+}
+
+TEST_F(Panels, ANoteIsClosedByItsButton)
+{
+    panels().ShowUI(UIPanelData_LockAndComingSoon("The harbour opens at level 6."));
+    run(1);
+    picture("coming-soon");
+    click(findItem(seen().first(), "continue"));
+    run(1);
+    EXPECT_FALSE(panels().HasUI());
+}
+
+TEST_F(Panels, APopupTakesThePlaceOfTheOneInFrontATipDoesNot)
+{
+    show("UI_MainMenu");
+    show("Test_Popup");
+    show("Test_Tip");
+    EXPECT_EQ(open(), QStringList({ "Test_Tip", "UI_MainMenu" }));
+    panels().HideUI("Test_Tip");
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" }));
+    show("Test_Kept");
+    EXPECT_EQ(open(), QStringList({ "Test_Kept", "UI_MainMenu" }));
+    panels().HideAllUI();
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
+}
+
+TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
+{
+    show("UI_MainMenu");
+    for (const char* name : { "Test_Popup", "Test_Popup", "Test_Kept", "Test_Popup" })
+        panels().AddToWaitShowList(request(name));
+    run(1);
+    QStringList shown;
+    while (panels().HasUI() && shown.size() < 9) {
+        shown << open().first();
+        click(seen().first()->mainGroup->childItems().last()); // the cross; panels of the test have no other
+        panels().HideUI(seen().first());
+        run(1);
+    }
+    EXPECT_EQ(shown, QStringList({ "Test_Popup", "Test_Kept", "Test_Popup" }));
+}
+
+TEST_F(Panels, WhatCannotBeMadeLeavesTheScreenAsItWas)
+{
+    show("UI_MainMenu");
+    show("Test_Popup");
+    panels().ShowUI(request("NoSuchPanel"));
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" }));
+    EXPECT_FALSE(panels().HasInShowingUI());
+    EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
+}
+
+TEST_F(Panels, TheMenuTakesTheBoardsPlaceBehindTheAwning)
+{
+    show("UIPanel_Merge");
+    panels().HideMergeUIAndShowMain();
+    run(.3);
+    picture("awning");
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
+}
+
+// Taps, openings and closings in any order. The number in a failed test's name is its seed.
+struct PanelWalk : Panels, testing::WithParamInterface<int> {
+    PanelWalk() { chance().seed(GetParam()); }
+
+    static QString any(const QStringList& names) { return names[chance().below(int(names.size()))]; }
+    QString act()
+    {
+        const QString name = any({ "UIPanel_Merge", "Test_Popup", "Test_Popup", "Test_Kept", "Test_Kept", "Test_Tip",
+            "Test_Tip", "Test_Page", "NoSuchPanel" });
+        switch (chance().below(9)) {
+        case 0:
+        case 1:
+            panels().ShowUI(request(name));
+            return "show " + name;
+        case 2:
+            panels().ShowUI(request(name), { .CanSameAsLast = true });
+            return "show again " + name;
+        case 3:
+            panels().AddToWaitShowList(request(name));
+            return "queue " + name;
+        case 4:
+            panels().HideUI(name);
+            return "hide " + name;
+        case 5:
+            if (chance().below(4))
+                break;
+            panels().HideAllUI();
+            return "hide all";
+        case 6:
+        case 7: {
+            const QPointF point(chance().between(0, 1080), chance().between(0, 2160));
+            click(point);
+            return QString("click %1 %2").arg(point.x()).arg(point.y());
+        }
+        }
+        const double seconds = chance().between(0, .7);
+        run(seconds);
+        return QString("wait %1").arg(seconds);
+    }
+    void check(const QString& story)
+    {
+        SCOPED_TRACE(story.toStdString());
+        const auto all = seen();
+        auto* front
+            = panels()
+                  .TryGetUIList({ "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" })
+                  .value(0);
+        EXPECT_FALSE(panels().HasInShowingUI());
+        int dark = 0;
+        for (auto* panel : all)
+            dark += panel->maskGroup && panel->maskGroup->opacity() > 0;
+        EXPECT_LE(dark, 1);
+        EXPECT_EQ(all.size(),
+            panels()
+                .TryGetUIList({ "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" })
+                .size());
+        if (!front)
+            return;
+        EXPECT_EQ(front->mainGroup->opacity(), 1);
+        EXPECT_EQ(front->mainGroup->scale(), 1);
+        EXPECT_TRUE(!front->maskGroup || front->maskGroup->opacity() == 1);
+        auto* button = findItem<UiButton>(front, "front");
+        int clicks = 0;
+        button->onClick = [&] { ++clicks; };
+        click(button);
+        EXPECT_EQ(clicks, 1) << front->UIPanelData->UIPrefabName.toStdString();
+        button->onClick = {};
+    }
+};
+
+TEST_P(PanelWalk, LeavesAUsableScreen)
+{
+    show("UI_MainMenu");
+    for (int round = 0; round < 100 && !HasFailure(); ++round) {
+        QStringList story;
+        for (int i = chance().below(12); i >= 0; --i)
+            story << act();
+        run(3);
+        check(story.join(", "));
+    }
+}
+INSTANTIATE_TEST_SUITE_P(Seeds, PanelWalk, testing::Range(0, 10));

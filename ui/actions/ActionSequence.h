@@ -1,0 +1,18 @@
+// A motion of one item, told as data: steps that follow each other, unless one says `isParallel_` and when it begins.
+// content/settings/GameActions.json holds all of them and shows how they are written.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Tween.h"
+
+class ActionSequence {
+public:
+    explicit ActionSequence(Json steps = {}) : m_steps(std::move(steps)) {}
+
+    bool isEmpty() const { return m_steps["tweenList_"].array().empty(); }
+    tw::PlayPtr Run(QQuickItem* target, const tw::ClipPtr& last = {}) const; // shows its start at once
+
+    static void Reset(QQuickItem* target); // undoes what moves have moved
+
+private:
+    Json m_steps;
+};

@@ -1,0 +1,37 @@
+#include "ui/actions/UI_Base.h"
+#include "ui/actions/GameActionManager.h"
+
+REGISTER(UI_Base)
+
+static void collect(QQuickItem* item, QList<UI_Base*>& found)
+{
+    found << item->findChildren<UI_Base*>(Qt::FindDirectChildrenOnly);
+    for (auto* child : item->childItems())
+        collect(child, found);
+}
+
+QList<UI_Base*> UI_Base::In(QQuickItem* root)
+{
+    QList<UI_Base*> found;
+    collect(root, found);
+    return found;
+}
+
+void UI_Base::ResetToInitPosition() { ActionSequence::Reset(item()); }
+
+double UI_Base::RunAction(QString UI_Base::*description, bool recursionChildren)
+{
+    if (recursionChildren) {
+        for (auto* element : In(item()))
+            element->RunAction(description, false);
+        return 0;
+    }
+    const auto* action = GameActionManager::Instance().GetActionByDescription(this->*description);
+    if (!action || action->m_Action.isEmpty())
+        return 0;
+    if (m_play)
+        m_play->kill(true); // its end is the start of this one
+    ResetToInitPosition();
+    m_play = action->m_Action.Run(item());
+    return m_play->length();
+}

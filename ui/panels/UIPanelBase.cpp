@@ -1,0 +1,109 @@
+#include "ui/panels/UIPanelBase.h"
+#include "engine/Loop.h"
+#include "engine/Scene.h"
+#include "engine/Touch.h"
+#include "ui/actions/UI_Base.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiMotion.h"
+
+REGISTER(UIPanelBase) // as it is, it serves templates that only show something
+
+void UIPanelBase::OnInitUI()
+{
+    m_bgCloseBtn = maskGroup ? findItem<TouchItem>(maskGroup, "Mask") : nullptr;
+    if (m_bgCloseBtn)
+        m_bgCloseBtn->onClick = [this] {
+            if (m_state == Shown && !m_isCovered)
+                Close();
+        };
+}
+
+Steps UIPanelBase::OnShowUI()
+{
+    co_await WaitFrame {};
+    SetMainGroupAlpha(true);
+    ShowTween();
+}
+
+Steps UIPanelBase::OnHideUI()
+{
+    if (!m_isCovered)
+        co_await HideTween();
+    mainGroup->setScale(1);
+}
+
+void UIPanelBase::Close() { UISystem::Instance().HideUI(this); }
+
+void UIPanelBase::SetBgCloseBtnEnable(bool enable)
+{
+    if (m_bgCloseBtn)
+        m_bgCloseBtn->setEnabled(enable);
+}
+
+double UIPanelBase::RunActions(double (UI_Base::*run)(bool))
+{
+    double longest = 0;
+    for (auto* element : UI_Base::In(this))
+        longest = std::max(longest, (element->*run)(false));
+    m_movesUntil = loop().unscaledTime + longest;
+    return longest;
+}
+
+double UIPanelBase::ShowTween() { return RunActions(&UI_Base::RunEnterAction); }
+
+Steps UIPanelBase::HideTween()
+{
+    const double longest = RunActions(&UI_Base::RunOutAction);
+    co_await WaitSeconds { longest, true };
+}
+
+void UIPanelBase::SetState(State state)
+{
+    m_state = state;
+    mainGroup->setEnabled(m_state == Shown && !m_isCovered); // a button that is on its way can't be hit twice
+}
+
+void UIPanelBase::SetCovered(bool covered)
+{
+    m_isCovered = covered;
+    SetState(m_state);
+    StopSteps();
+    if (covered)
+        m_steps = loop().startSteps(this, [this] { return HideTemp(); });
+    else {
+        SetMainGroupAlpha(true);
+        ShowTween();
+    }
+}
+
+Steps UIPanelBase::HideTemp()
+{
+    co_await HideTween();
+    mainGroup->setScale(1);
+    SetMainGroupAlpha(false);
+}
+
+void UIPanelBase::SetStill(bool still)
+{
+    if (still != std::exchange(m_isStill, still))
+        motion::asPicture(mainGroup, still);
+}
+
+void UIPanelBase::StopSteps()
+{
+    if (const auto steps = std::exchange(m_steps, {}))
+        steps->stop();
+}
+
+void UIPanelBase::SetMainGroupAlpha(bool show) { mainGroup->setOpacity(show); }
+
+void UIPanelBase::SetMaskGroupAlpha(bool show, bool withTween)
+{
+    if (!maskGroup || maskGroup->opacity() == show)
+        return;
+    tw::kill(maskGroup);
+    if (withTween)
+        motion::play(tw::fade(maskGroup, show, .15, QEasingCurve::Linear), maskGroup);
+    else
+        maskGroup->setOpacity(show);
+}

@@ -1,0 +1,73 @@
+// The base of every screen and popup. UISystem makes it from the template of its name, shows it and hides it:
+//
+//   UIPanel_Note {
+//       mainGroup: frame
+//       maskGroup: mask
+//       uiType: UIPanelBase.Popup
+//       UiMask { id: mask }
+//       Item { id: frame … }
+//   }
+//
+// A panel overrides the three On…UI operations and calls those of the base inside:
+//
+//   void UIPanel_Note::OnInitUI() { UIPanelBase::OnInitUI(); okay->onClick = [this] { Close(); }; }
+//   Steps UIPanel_Note::OnShowUI() { text->SetText(data<UIPanelData_Note>()->text); co_await UIPanelBase::OnShowUI(); }
+#pragma once
+#include "engine/Node.h"
+#include "engine/Steps.h"
+#include "ui/panels/UIPanelDataBase.h"
+
+class TouchItem;
+class UI_Base;
+
+class UIPanelBase : public Node {
+    Q_OBJECT
+    REF(QQuickItem, mainGroup)     // what the panel shows
+    REF_OPT(QQuickItem, maskGroup) // the dark behind it; a tap on its child "Mask" closes the panel
+    Q_PROPERTY(UIType uiType MEMBER uiType)
+    Q_PROPERTY(bool needCycle MEMBER NeedCycle)
+    Q_PROPERTY(bool autoChangeMaskAlphaWhenCovered MEMBER AutoChangeMaskAlphaWhenCovered)
+public:
+    // A new panel closes the popup or tip in front, unless it is a tip itself. It never closes a BASE panel.
+    enum UIType { BASE, Popup, Tip };
+    Q_ENUM(UIType)
+
+    UIType uiType = BASE;
+    bool NeedCycle = false;                     // once hidden, it is kept for the next time
+    bool AutoChangeMaskAlphaWhenCovered = true; // its dark goes while another panel's is there
+
+    virtual void OnInitUI(); // once, with the first request
+    virtual Steps OnShowUI();
+    virtual Steps OnHideUI();
+
+    void Close();
+    void SetBgCloseBtnEnable(bool enable);
+
+    UIRequest UIPanelData;                                                                      // what it shows
+    template <class Data> Data* data() const { return dynamic_cast<Data*>(UIPanelData.get()); } // null: another kind
+
+protected:
+    // They start the actions of all UI_Base in the panel.
+    virtual double ShowTween(); // how long the longest takes
+    virtual Steps HideTween();  // until the longest has ended
+
+private:
+    friend class UISystem;
+    enum State { Idle, Coming, Shown, Going };
+
+    void SetState(State state);
+    void SetCovered(bool covered); // by another panel: it stays open and shows nothing
+    void SetMainGroupAlpha(bool show);
+    void SetMaskGroupAlpha(bool show, bool withTween);
+    double RunActions(double (UI_Base::*run)(bool));
+    Steps HideTemp();
+    void StopSteps();
+
+    void SetStill(bool still);
+
+    State m_state = Idle;
+    double m_movesUntil = 0; // of the loop's unscaled time
+    bool m_isInit = false, m_isCovered = false, m_coversOthers = true, m_isStill = false;
+    QPointer<TouchItem> m_bgCloseBtn;
+    RunPtr m_steps;
+};

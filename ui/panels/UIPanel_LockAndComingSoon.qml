@@ -1,0 +1,37 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_LockAndComingSoon {
+    mainGroup: frame
+    maskGroup: mask
+    btn_Continue: go
+    t_desc: text
+    uiType: UIPanelBase.Popup
+    anchors.fill: parent
+
+    UiMask { id: mask }
+    UiPopupFrame {
+        id: frame
+        hero: "1f512"
+        ramp: UiPalette.blue
+        closable: false
+        title: "Not yet!"
+
+        UiText {
+            id: text
+            width: parent.width
+            px: 46
+            alignment: Text.AlignHCenter
+        }
+        buttons: UiButton {
+            id: go
+            objectName: "continue"
+            width: 460
+            height: 140
+            radius: 50
+            px: 56
+            text: "Continue"
+        }
+    }
+}

@@ -1,0 +1,28 @@
+#include "ui/panels/UIPanel_LoginTip.h"
+#include "engine/Guard.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(UIPanel_LoginTip)
+
+void UIPanel_LoginTip::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    btn_close->onClick = [this] { Close(); };
+    btn_ok->onClick = [this] {
+        if (const auto* message = data<UIPanelData_LoginTip>(); message && message->OkCB)
+            guard("OkCB", message->OkCB);
+        Close();
+    };
+}
+
+Steps UIPanel_LoginTip::OnShowUI()
+{
+    if (const auto* message = data<UIPanelData_LoginTip>()) {
+        tmp_title->SetText(message->titleStr);
+        tmp_body->SetText(message->bodyStr);
+        btn_ok->SetText(message->btnStr);
+    }
+    co_await UIPanelBase::OnShowUI();
+}

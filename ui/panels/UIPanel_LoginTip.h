@@ -1,0 +1,35 @@
+// A short message with a title and one button.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+
+class UiButton;
+class UiRibbon;
+class UiText;
+
+struct UIPanelData_LoginTip : UIPanelDataBase {
+    UIPanelData_LoginTip(
+        const QString& title, const QString& body, const QString& button, std::function<void()> okay = {})
+        : UIPanelDataBase("UIPanel_LoginTip", UIShowLayer::Popup),
+          titleStr(title),
+          bodyStr(body),
+          btnStr(button),
+          OkCB(std::move(okay))
+    {
+    }
+    QString titleStr, bodyStr, btnStr;
+    std::function<void()> OkCB; // only for the button, not when the panel is closed otherwise
+};
+
+class UIPanel_LoginTip : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiButton, btn_close)
+    REF(UiButton, btn_ok)
+    REF(UiRibbon, tmp_title)
+    REF(UiText, tmp_body)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+};

@@ -1,0 +1,15 @@
+// The awning that comes down over the screen while board and menu change places.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Steps.h"
+
+class UIPanel_TransitionAnimation : public Node {
+    Q_OBJECT
+    REF(QQuickItem, transitionAnimation) // what comes down
+public:
+    Steps TransitionAnimationDown();
+    Steps TransitionAnimationUp();
+
+private:
+    void Move(double to);
+};

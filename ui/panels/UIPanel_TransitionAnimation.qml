@@ -1,0 +1,35 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_TransitionAnimation {
+    transitionAnimation: sheet
+    visible: false
+    anchors.fill: parent
+
+    TouchItem {
+        id: sheet
+        width: parent.width
+        height: parent.height + awning.height
+        UiBackdrop {
+            width: parent.width
+            height: parent.height - awning.height
+            color: UiPalette.coral.base
+            foot: UiPalette.coral.lip
+            pattern: .16
+        }
+        UiTitle {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: parent.height * .4
+            px: 120
+            outline: 8
+            edge: UiPalette.coral.edge
+            text: "Vantorel"
+        }
+        UiAwning {
+            id: awning
+            anchors.bottom: parent.bottom
+            width: parent.width
+        }
+    }
+}

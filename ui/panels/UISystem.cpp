@@ -1,0 +1,166 @@
+#include "ui/panels/UISystem.h"
+#include "engine/Catalogue.h"
+#include "engine/Loop.h"
+#include "engine/Scene.h"
+#include "engine/Stage.h"
+
+static bool isNeverCovered(const UIPanelBase* panel)
+{
+    const QString& name = panel->UIPanelData->UIPrefabName;
+    return UISystem::IsBaseUI(name) || name == "UIPanel_Loading";
+}
+
+void UISystem::onCreated() { m_root = catalogue().make("GameCoreUI", stage().canvas); }
+
+bool UISystem::IsBaseUI(const QString& prefabName)
+{
+    return prefabName == "UIPanel_Merge" || prefabName == "UI_MainMenu" || prefabName == "UIPanel_RotateMerge";
+}
+
+QQuickItem* UISystem::GetUIParent(UIShowLayer layer) const
+{
+    static const char* const names[]
+        = { "", "MainMenuCanvas", "Normal", "Popup", "TopResource", "TopPopup", "Dialog", "Loading", "Top" };
+    auto* parent = layer == UIShowLayer::None ? nullptr : findItem(m_root, names[int(layer)]);
+    return parent ? parent : m_root.get();
+}
+
+void UISystem::AddResident(const QString& prefabName, UIPanelBase* panel) { m_residents[prefabName] = panel; }
+
+QList<UIPanelBase*> UISystem::Open() const
+{
+    QList<UIPanelBase*> panels;
+    for (const auto& panel : m_open)
+        if (panel)
+            panels.prepend(panel);
+    return panels;
+}
+
+QList<UIPanelBase*> UISystem::Open(const QStringList& prefabNames) const
+{
+    auto panels = Open();
+    panels.removeIf([&](auto* panel) { return !prefabNames.contains(panel->UIPanelData->UIPrefabName); });
+    return panels;
+}
+
+bool UISystem::IsFirst(const QString& prefabName) const
+{
+    return Front() && Front()->UIPanelData->UIPrefabName == prefabName;
+}
+
+bool UISystem::IsOnly(const QString& prefabName) const { return Open().size() == 1 && IsFirst(prefabName); }
+
+bool UISystem::IsOnlyShowMainMenuUI() const { return IsOnly("UI_MainMenu"); }
+
+bool UISystem::HasInShowingUI() const { return !Shows().isEmpty(); }
+
+bool UISystem::HasUIInShow() const { return HasInShowingUI() || (Front() && !IsOnlyShowMainMenuUI()); }
+
+bool UISystem::HasUI() const { return HasUIInShow() || !m_waiting.isEmpty(); }
+
+void UISystem::AddToWaitShowList(const UIRequest& request)
+{
+    if (!request || request->UIPrefabName.isEmpty())
+        return;
+    const auto isSame = [&](const auto& other) { return other->UIUniqueID() == request->UIUniqueID(); };
+    const auto shows = Shows();
+    if (m_waiting.isEmpty()
+            ? std::any_of(shows.begin(), shows.end(), [&](auto& s) { return s->id == request->UIUniqueID(); })
+            : isSame(m_waiting.first()))
+        return;
+    m_waiting << request;
+    TryShowWaitShowUI();
+}
+
+void UISystem::TryShowWaitShowUI()
+{
+    const bool isFree = !Front() || IsOnlyShowMainMenuUI() || IsOnly("UIPanel_Merge");
+    if (!m_waiting.isEmpty() && isFree && !HasInShowingUI()) // TODO(ui/tutorial): nor while a tutorial runs
+        ShowUI(m_waiting.takeFirst());
+}
+
+UIPanelBase* UISystem::GetOrCreateUI(const UIPanelDataBase& request)
+{
+    if (UIPanelBase* resident = m_residents.value(request.UIPrefabName))
+        return resident;
+    auto* parent = GetUIParent(request.layer);
+    auto& kept = m_kept[request.UIPrefabName];
+    kept.removeAll(nullptr);
+    if (kept.isEmpty()) {
+        auto* item = catalogue().make(request.UIPrefabName, parent);
+        auto* panel = qobject_cast<UIPanelBase*>(item);
+        if (item && !panel)
+            destroyItem(item);
+        return panel;
+    }
+    UIPanelBase* panel = kept.takeFirst();
+    panel->setParentItem(parent);
+    if (auto* front = parent->childItems().last(); front != panel)
+        panel->stackAfter(front);
+    return panel;
+}
+
+void UISystem::CycleOrDestoryUI(UIPanelBase* panel)
+{
+    panel->setVisible(false);
+    if (m_residents.value(panel->UIPanelData->UIPrefabName) == panel)
+        return;
+    if (panel->NeedCycle)
+        m_kept[panel->UIPanelData->UIPrefabName] << panel;
+    else
+        destroyItem(panel);
+}
+
+void UISystem::ReplaceFront(const UIPanelBase* by)
+{
+    auto* front = Front();
+    if (front && !isNeverCovered(front) && front->uiType != UIPanelBase::BASE && by->uiType != UIPanelBase::Tip)
+        HideUI(front);
+}
+
+bool UISystem::Arrange()
+{
+    const auto shows = Shows();
+    const bool comes = std::any_of(shows.begin(), shows.end(), [](auto& show) { return show->covers; });
+    bool isCovered = comes, leaves = false;
+    for (auto* panel : Open()) {
+        if (panel->m_state == UIPanelBase::Going)
+            continue;
+        if (panel->m_state == UIPanelBase::Shown && !isNeverCovered(panel)) {
+            if (panel->m_isCovered != isCovered) {
+                leaves |= isCovered;
+                panel->SetCovered(isCovered);
+            }
+            panel->setEnabled(!isCovered || comes); // until the new panel is there, it keeps touches from what is below
+        }
+        isCovered |= panel->m_coversOthers;
+    }
+    FadeMasks();
+    return leaves;
+}
+
+void UISystem::FadeMasks() // one at a time, or the screen would go black
+{
+    const auto shows = Shows();
+    bool isDark = std::any_of(shows.begin(), shows.end(), [](auto& show) { return show->covers; });
+    for (auto* panel : Open()) {
+        const bool isGoing = panel->m_state == UIPanelBase::Going;
+        if (isGoing || (isDark && (panel->m_isCovered || panel->AutoChangeMaskAlphaWhenCovered)))
+            panel->SetMaskGroupAlpha(false, true);
+        else if (panel->maskGroup) {
+            panel->SetMaskGroupAlpha(true, true);
+            isDark = true;
+        }
+    }
+}
+
+// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up.
+void UISystem::onLate(double)
+{
+    bool moves = false;
+    for (auto* panel : Open()) {
+        const bool isMoving = panel->m_movesUntil > loop().unscaledTime;
+        panel->SetStill(isMoving || (moves && isNeverCovered(panel)));
+        moves |= isMoving;
+    }
+}

@@ -1,0 +1,120 @@
+// Opens and closes every screen and popup. Whoever wants one asks by its name and needs not know its class:
+//
+//   UISystem::Instance().ShowUI(UIPanelData_Note("…"));
+//
+// The panel in front covers those below: they stay open, and come back when it is gone. Whatever is opened and closed in
+// whatever order, at the end the front panel is to be seen and takes the touches.
+#pragma once
+#include "engine/Service.h"
+#include "ui/panels/UIPanelBase.h"
+
+class UIPanel_TransitionAnimation;
+
+struct UIShowOptions {
+    using CallBack = std::function<void()>;
+
+    bool CanSameAsLast = false; // also while the same request is on its way
+    bool skipHide = false;      // covers no other panel
+    CallBack startCB, endCB;    // neither is called where the panel can't be made
+};
+
+class UISystem : public Service {
+    Q_OBJECT
+public:
+    using CallBack = std::function<void()>;
+
+    static UISystem& Instance() { return service<UISystem>(); }
+    void onCreated() override;
+    void onLate(double) override;
+
+    void ShowUI(const UIRequest& request, const UIShowOptions& options = {});
+    template <std::derived_from<UIPanelDataBase> Data> void ShowUI(Data request, const UIShowOptions& options = {})
+    {
+        ShowUI(std::make_shared<Data>(std::move(request)), options);
+    }
+    void HideUI(UIPanelBase* panel, const CallBack& startCB = {}, const CallBack& endCB = {});
+    void HideUI(const QString& prefabName, const CallBack& startCB = {}, const CallBack& endCB = {}); // the front one
+    void HideAllUI(); // but the menu, the boards and the loading screen
+
+    // For what opens by itself: shown once nothing but the menu or the board is open.
+    void AddToWaitShowList(const UIRequest& request);
+    template <std::derived_from<UIPanelDataBase> Data> void AddToWaitShowList(Data request)
+    {
+        AddToWaitShowList(std::make_shared<Data>(std::move(request)));
+    }
+    void TryShowWaitShowUI();
+
+    // Open panels by the name of their template, the front one first; null where there is none.
+    template <class T = UIPanelBase> T* TryGetUI(const QString& prefabName) const // also those of the screen's frame
+    {
+        auto* panel = qobject_cast<T*>(m_residents.value(prefabName).get());
+        return panel ? panel : TryGetUIOnlyOpen<T>(prefabName);
+    }
+    template <class T = UIPanelBase> T* TryGetUIOnlyOpen(const QString& prefabName) const
+    {
+        return TryGetUIList<T>({ prefabName }).value(0);
+    }
+    template <class T = UIPanelBase> QList<T*> TryGetUIList(const QStringList& prefabNames) const
+    {
+        QList<T*> found;
+        for (auto* panel : Open(prefabNames))
+            if (auto* fitting = qobject_cast<T*>(panel))
+                found << fitting;
+        return found;
+    }
+    template <class T = UIPanelBase> T* IsFirstUI(const QString& prefabName) const // only if it stands in front
+    {
+        return qobject_cast<T*>(IsFirst(prefabName) ? Front() : nullptr);
+    }
+
+    bool HasInShowingUI() const; // a panel is on its way
+    bool HasUIInShow() const;    // that, or more is open than the menu
+    bool HasUI() const;          // that, or one waits
+    bool IsOnlyShowMainMenuUI() const;
+    static bool IsBaseUI(const QString& prefabName); // the menu and the boards
+
+    // An awning comes down over the screen and goes up again.
+    void TransitionAnimationDown(const CallBack& finishCB = {});
+    void TransitionAnimationUp(const CallBack& finishCB = {});
+    void HideMergeUIAndShowMain(); // behind it, the menu takes the board's place
+    void ShowTopResource();        // the bar with energy, coins and gems
+    void HideTopResource();
+
+    QQuickItem* GetUIParent(UIShowLayer layer) const;
+    void AddResident(
+        const QString& prefabName, UIPanelBase* panel); // part of the screen's frame: never made or destroyed
+
+private:
+    struct Show { // from the request until the panel stands
+        QString id;
+        bool covers;         // only until the panel is there and does so itself
+        bool isOver = false; // it was hidden meanwhile
+        QPointer<UIPanelBase> panel;
+    };
+    using ShowPtr = std::shared_ptr<Show>; // kept by its sequence alone, so that it ends however that ends
+
+    Steps ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show);
+    Steps HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBack endCB);
+    QList<ShowPtr> Shows() const;
+    UIPanelBase* GetOrCreateUI(const UIPanelDataBase& request);
+    void CycleOrDestoryUI(UIPanelBase* panel);
+    void ReplaceFront(const UIPanelBase* by);
+    Steps ToMainMenu();
+    UIPanel_TransitionAnimation* Curtain() const;
+    bool Arrange(); // covers and uncovers; whether a panel has to leave first
+    void FadeMasks();
+    void CheckFreeze();
+
+    QList<UIPanelBase*> Open() const; // the front one first
+    QList<UIPanelBase*> Open(const QStringList& prefabNames) const;
+    UIPanelBase* Front() const { return Open().value(0); }
+    bool IsFirst(const QString& prefabName) const;
+    bool IsOnly(const QString& prefabName) const;
+
+    QPointer<QQuickItem> m_root;
+    QList<QPointer<UIPanelBase>> m_open; // the front one last
+    QList<std::weak_ptr<Show>> m_shows;
+    QList<UIRequest> m_waiting;
+    QHash<QString, QPointer<UIPanelBase>> m_residents;
+    QHash<QString, QList<QPointer<UIPanelBase>>> m_kept; // hidden ones, by name, the oldest first
+};

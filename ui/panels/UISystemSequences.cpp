@@ -1,0 +1,158 @@
+// How a panel comes and goes.
+#include "base/AudioManager.h"
+#include "engine/Guard.h"
+#include "engine/Loop.h"
+#include "sdk/core/EventManager.h"
+#include "sdk/core/TimerSystem.h"
+#include "ui/panels/UISystem.h"
+
+constexpr double untilCovered = .5, untilBack = .1;
+
+template <class... Values> static void tell(const std::function<void(Values...)>& callBack, Values... values)
+{
+    if (callBack)
+        guard("a panel's callback", [&] { callBack(values...); });
+}
+
+static void freezeHome(bool freeze) { Quelto::EventManager::ExecuteEvent("dressupanimsetfreezeevent", freeze); }
+
+QList<UISystem::ShowPtr> UISystem::Shows() const
+{
+    QList<ShowPtr> running;
+    for (const auto& one : m_shows)
+        if (const auto show = one.lock(); show && !show->isOver)
+            running << show;
+    return running;
+}
+
+void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
+{
+    if (!request || request->UIPrefabName.isEmpty())
+        return;
+    if (options.CanSameAsLast)
+        request->DataUniqueID = QString::number(Quelto::TimerSystem::Instance().UtcNow().toMSecsSinceEpoch());
+    freezeHome(true);
+    const QString id = request->UIUniqueID();
+    m_shows.removeIf([](auto& show) { return show.expired(); });
+    for (const auto& other : Shows())
+        if (other->id == id)
+            return;
+    const auto show = std::make_shared<Show>(id, !options.skipHide);
+    m_shows << show;
+    loop().startSteps(this, [=, this, show = std::weak_ptr(show)] { return ShowSteps(request, options, show.lock()); });
+}
+
+Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show)
+{
+    if (show->covers && Arrange())
+        co_await WaitSeconds { untilCovered, true };
+
+    const QPointer<UIPanelBase> panel = GetOrCreateUI(*request);
+    if (!panel) { // as if nobody had asked
+        show->isOver = true;
+        Arrange();
+        CheckFreeze();
+        TryShowWaitShowUI();
+        co_return;
+    }
+    ReplaceFront(panel);
+    show->panel = panel;
+    panel->UIPanelData = request;
+    panel->m_coversOthers = show->covers;
+    panel->m_isCovered = false;
+    panel->SetState(UIPanelBase::Coming);
+    panel->SetMainGroupAlpha(false);
+    panel->SetMaskGroupAlpha(false, false);
+    tell(options.startCB);
+    if (!panel->m_isInit && !show->isOver) {
+        panel->m_isInit = true;
+        guard(panel->className(), "OnInitUI", [&] { panel->OnInitUI(); });
+        co_await WaitFrame {};
+    }
+    if (!panel || show->isOver)
+        co_return;
+
+    m_open << panel;
+    show->covers = false;
+    panel->setVisible(true);
+    panel->setEnabled(true);
+    panel->m_movesUntil = loop().unscaledTime + .1; // its picture must be there before it moves
+    Arrange();
+    tell(request->ShowStartCallBack, panel.data());
+    if (!panel || show->isOver)
+        co_return;
+    const auto steps = panel->m_steps = loop().startSteps(panel, [panel] { return panel->OnShowUI(); });
+    steps->outlivesHiding = true;
+    co_await WaitUntil { [steps = steps.get()] { return steps->state != Run::Running; } };
+    if (!panel || show->isOver) {
+        steps->stop();
+        co_return;
+    }
+    if (steps->state == Run::Stopped) // by a fault
+        panel->SetMainGroupAlpha(true);
+    panel->SetState(UIPanelBase::Shown);
+    show->isOver = true;
+    Arrange();
+    tell(panel->UIPanelData->ShowEndCallBack, panel.data());
+    if (request->UIPrefabName != "UIPanel_ShowRewards")
+        AudioManager::PlayEffect(&AudioClipSO::Window_Open);
+    tell(options.endCB);
+}
+
+void UISystem::HideUI(const QString& prefabName, const CallBack& startCB, const CallBack& endCB)
+{
+    if (auto* panel = TryGetUIOnlyOpen(prefabName))
+        HideUI(panel, startCB, endCB);
+}
+
+void UISystem::HideUI(UIPanelBase* panel, const CallBack& startCB, const CallBack& endCB)
+{
+    if (!panel)
+        qWarning("popup UI is null.");
+    else if (panel->m_state == UIPanelBase::Coming || panel->m_state == UIPanelBase::Shown)
+        loop().startSteps(this, [=, this] { return HideSteps(panel, startCB, endCB); });
+}
+
+void UISystem::HideAllUI()
+{
+    for (auto* panel : Open())
+        if (!IsBaseUI(panel->UIPanelData->UIPrefabName) && panel->UIPanelData->UIPrefabName != "UIPanel_Loading")
+            HideUI(panel);
+}
+
+Steps UISystem::HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBack endCB)
+{
+    for (const auto& show : Shows())
+        if (show->panel == panel)
+            show->isOver = true;
+    panel->StopSteps();
+    panel->SetState(UIPanelBase::Going);
+    tell(startCB);
+    AudioManager::PlayEffect(&AudioClipSO::Window_Close);
+    FadeMasks();
+    const UIRequest request = panel->UIPanelData;
+    tell(request->HideStartCallBack, panel.data());
+    const auto steps = panel->m_steps = loop().startSteps(panel, [panel] { return panel->OnHideUI(); });
+    steps->outlivesHiding = true;
+    co_await WaitUntil { [steps = steps.get()] { return steps->state != Run::Running; } };
+
+    m_open.removeAll(panel);
+    m_open.removeAll(nullptr);
+    if (panel) {
+        panel->SetState(UIPanelBase::Idle);
+        tell(request->HideEndCallBack, panel.data());
+        CycleOrDestoryUI(panel);
+    }
+    tell(endCB);
+    TryShowWaitShowUI();
+    if (Front())
+        co_await WaitSeconds { untilBack, true };
+    Arrange();
+    CheckFreeze();
+}
+
+void UISystem::CheckFreeze() // the home screen moves while nothing is in front of it
+{
+    if (!HasUIInShow())
+        freezeHome(false);
+}
