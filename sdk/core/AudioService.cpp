@@ -26,14 +26,15 @@ void AudioService::PlayMusic(const QString& musicName)
         return;
     if (const auto clip = Asset::Find(m_currentMusicName, Asset::AudioClip)) {
         m_musicClip = clip->address;
-        sound().loop(m_musicClip);
+        SetMusicVolume(m_musicVolume); // it may have been changed or paused while music was off
+        sound().loop(m_musicClip, 0);
     }
 }
 
 void AudioService::StopMusic()
 {
     if (!m_musicClip.isEmpty())
-        sound().stopLoop();
+        sound().stopLoop(0);
     m_musicClip.clear();
 }
 

@@ -6,8 +6,13 @@
 
 using namespace Quelto;
 
+struct Ear : SilentSound {
+    double musicVolume = 1;
+    void setVolume(double, double music) override { musicVolume = music; }
+};
+
 struct AudioTest : GameTest {
-    SilentSound* ear = new SilentSound;
+    Ear* ear = new Ear;
     AudioTest() { setSound(std::unique_ptr<Sound>(ear)); }
 };
 
@@ -53,4 +58,22 @@ TEST_F(AudioTest, TheServiceIsOffUntilItIsStarted)
     service.OnSoundActiveChanged(false);
     playAll();
     EXPECT_EQ(ear->played.size(), 2);
+}
+
+TEST_F(AudioTest, VolumeAndPauseCountAlsoWhileMusicIsOff)
+{
+    auto& service = AudioService::Instance();
+    service.Initialize();
+    service.PlayMusic("homeBgm");
+    EXPECT_EQ(ear->musicVolume, .28);
+    service.OnMusicActiveChanged(false);
+    service.SetMusicVolume(.6);
+    EXPECT_EQ(ear->musicVolume, .28); // it belongs to somebody else now
+    service.OnMusicActiveChanged(true);
+    EXPECT_EQ(ear->musicVolume, .6);
+    service.PauseMusic();
+    service.PlayMusic("homeBgm");
+    EXPECT_EQ(ear->musicVolume, 0);
+    service.ResumeMusic();
+    EXPECT_EQ(ear->musicVolume, .6);
 }

@@ -1,7 +1,7 @@
 // How a panel comes and goes.
+#include "base/AudioManager.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
-#include "engine/Sound.h"
 #include "sdk/core/EventManager.h"
 #include "sdk/core/TimerSystem.h"
 #include "ui/panels/UISystem.h"
@@ -95,7 +95,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     Arrange();
     tell(panel->UIPanelData->ShowEndCallBack, panel.data());
     if (request->UIPrefabName != "UIPanel_ShowRewards")
-        sound().play("Window_Open");
+        AudioManager::PlayEffect(&AudioClipSO::Window_Open);
     tell(options.endCB);
 }
 
@@ -128,7 +128,7 @@ Steps UISystem::HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBac
     panel->StopSteps();
     panel->SetState(UIPanelBase::Going);
     tell(startCB);
-    sound().play("Window_Close");
+    AudioManager::PlayEffect(&AudioClipSO::Window_Close);
     FadeMasks();
     const UIRequest request = panel->UIPanelData;
     tell(request->HideStartCallBack, panel.data());
