@@ -1,6 +1,7 @@
 #include "sdk/core/CustomJSON.h"
 #include "sdk/core/ConvertExtensions.h"
 #include <charconv>
+#include <unordered_map>
 
 namespace Quelto::CustomJSON {
 
@@ -139,6 +140,7 @@ private:
     Json readObject()
     {
         Json::Object members;
+        std::unordered_map<std::string, size_t> places;
         for (;;) {
             const TOKEN token = nextToken();
             if (token == NONE)
@@ -149,13 +151,16 @@ private:
                 skipComment();
             if (token == COMMENTS || token == COMMA)
                 continue;
-            std::string name = readString();
+            const std::string name = readString();
             if (nextToken() != COLON) {
                 fail();
                 return nullptr;
             }
             ++m_at;
-            members.emplace_back(std::move(name), readValue());
+            Json value = readValue();
+            const auto place = places.try_emplace(name, members.size()).first->second;
+            members.resize(std::max(members.size(), place + 1));
+            members[place] = { name, std::move(value) }; // in place of an earlier one of that name
         }
     }
 

@@ -20,6 +20,7 @@ TEST(CustomJSON, ReadsHandWrittenTables)
     const std::pair<const char*, const char*> cases[] = {
         { "[1 2 3]", "[1,2,3]" },
         { R"({"a":1,,"b":2,})", R"({"a":1,"b":2})" },
+        { R"({"a":1,"b":2,"a":3})", R"({"a":3,"b":2})" },
         { "# head\n[1, // 2\n/ 3\r4 # 5\n, null, true]", "[1,4,null,true]" },
         { "[1.5, 15, -.5, 1.5e3]", "[1.5,15,-0.5,1500]" },
         { R"("\"\\\/\b\f\n\r\t\q\u00e9\ud83d\ude00")", R"("\"\\/\b\f\n\r\té😀")" },
