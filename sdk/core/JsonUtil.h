@@ -140,7 +140,19 @@ namespace JsonUtil {
 
 Json Parse(const QString& text); // an Error where it is damaged; an empty text is null
 
-template <class T> QString Serialize(const T& value) { return QString::fromStdString(ToJson(value).write()); }
+// False for a value that is null; the output is "" then.
+template <class T> bool TrySerialize(const T& value, QString& output)
+{
+    const Json json = ToJson(value);
+    output = json.isNull() ? "" : QString::fromStdString(json.write());
+    return !json.isNull();
+}
+
+template <class T> QString Serialize(const T& value, const QString& fallback = {})
+{
+    QString text;
+    return TrySerialize(value, text) ? text : fallback;
+}
 
 // False for an empty text, "null" and anything that can't be read; the output is T() then.
 template <class T> bool TryDeserialize(const QString& text, T& output)

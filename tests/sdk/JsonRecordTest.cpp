@@ -87,6 +87,7 @@ TEST_F(JsonRecord, WholeRecordsComeBack)
     const auto kitchen = JsonUtil::Deserialize<Kitchen>(text);
     EXPECT_EQ(kitchen.cooks.value(0).mood, Mood::Busy);
     EXPECT_EQ(JsonUtil::Serialize(kitchen), text);
+    EXPECT_EQ(JsonUtil::Serialize(Json(), "none"), "none");
     EXPECT_EQ(JsonUtil::Deserialize<Kitchen>(R"({"open": "true", "new": 1})").ovens, 2);
 }
 

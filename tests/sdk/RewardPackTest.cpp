@@ -73,5 +73,5 @@ TEST(RewardPack, JsonIsReadAndWritten)
     EXPECT_FALSE(Converter::Read(nullptr));
     EXPECT_TRUE(Converter::Write(std::nullopt).isNull());
     for (const char* text : { R"([{"name":"a","num":null}])", R"([{"name":"a","num":"x"}])", "[1]", "{}", "1" })
-        EXPECT_THROW(Converter::Read(Json::parse(text)), Error) << text;
+        EXPECT_THROW(RewardPackContainer::JsonArrayToContainer(Json::parse(text)), Error) << text;
 }
