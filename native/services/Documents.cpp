@@ -43,7 +43,9 @@ struct Documents {
                 const Json& shared = phone.settings["sharedDocuments"][collection.toStdString()];
                 return About(about, shared[name.toStdString()]);
             },
-            [&](const QString& why) { return about + '|' + why; });
+            [&](const QString& why) { // only before a bracket is a document's name taken for one
+                return about + '|' + QString::fromStdString(Json(Json::Object { { "error", why } }).write());
+            });
     }
 
     void Save(const QString& key, const Json& document)

@@ -39,7 +39,7 @@ TEST_F(CloudTest, AFailedReadIsNoEmptyDocument)
     set("cloud", "fail");
     EXPECT_EQ(ask("readFirestore", { "billings" }), "onFirestoreReadFail billings|the cloud can't be reached");
     EXPECT_EQ(ask("readFirestore", { "global_notify", "mails" }),
-        "onFirestoreReadFail global_notify|mails|the cloud can't be reached");
+        R"(onFirestoreReadFail global_notify|mails|{"error":"the cloud can't be reached"})");
     call("deleteFirestore", { "player_data" }); // what can't be reached can't be deleted
     EXPECT_NE(phone->store.keys("phone:documents"), QStringList());
     set("cloud", "silent");
