@@ -3,6 +3,7 @@
 #include "tests/support/Game.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
 #include <QCoreApplication>
@@ -95,7 +96,6 @@ TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
     QStringList shown;
     while (panels().HasUI() && shown.size() < 9) {
         shown << open().first();
-        click(seen().first()->mainGroup->childItems().last()); // the cross; panels of the test have no other
         panels().HideUI(seen().first());
         run(1);
     }
@@ -113,14 +113,84 @@ TEST_F(Panels, WhatCannotBeMadeLeavesTheScreenAsItWas)
     EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
 }
 
+TEST_F(Panels, WhatCannotBeMadeLeavesTheDarkOfAPanelThatIsNeverCovered)
+{
+    auto* loading
+        = qobject_cast<UIPanelBase*>(catalogue().make("Test_Popup", panels().GetUIParent(UIShowLayer::Loading)));
+    panels().AddResident("UIPanel_Loading", loading);
+    show("UIPanel_Loading");
+    show("NoSuchPanel");
+    EXPECT_EQ(loading->maskGroup->opacity(), 1);
+}
+
+TEST_F(Panels, HidingEndsAShowWhereverItHasGot)
+{
+    show("UI_MainMenu");
+    for (const int frames : { 0, 1, 2 }) {
+        SCOPED_TRACE(frames);
+        bool stands = false;
+        panels().ShowUI(request("Test_Popup"),
+            { .startCB =
+                    [&] {
+                        if (!frames) // before its OnInitUI
+                            panels().HideUI(seen().first());
+                    },
+                .endCB = [&] { stands = true; } });
+        run(frames / 60.);
+        ASSERT_FALSE(stands);
+        panels().HideUI(seen().first());
+        run(1);
+        EXPECT_FALSE(stands);
+        EXPECT_FALSE(panels().HasUI());
+        EXPECT_EQ(seen().size(), 1);
+    }
+}
+
+TEST_F(Panels, WhoAsksForTheNextPanelAndClosesStillLeavesInPeace)
+{
+    show("UI_MainMenu");
+    show("Test_Popup");
+    panels().ShowUI(request("Test_Tip"));
+    panels().HideUI("Test_Popup");
+    run(.1);
+    EXPECT_EQ(seen().size(), 2);
+    run(.2);
+    EXPECT_EQ(seen().size(), 1);
+}
+
+TEST_F(Panels, TheSamePanelOpensTwiceOnlyWhereAsked)
+{
+    for (const bool again : { false, true }) {
+        for (int i = 0; i < 2; ++i)
+            panels().ShowUI(request("Test_Tip"), { .CanSameAsLast = again });
+        run(1);
+        EXPECT_EQ(panels().TryGetUIList({ "Test_Tip" }).size(), again ? 2 : 1);
+        panels().HideAllUI();
+        run(1);
+    }
+}
+
 TEST_F(Panels, TheMenuTakesTheBoardsPlaceBehindTheAwning)
 {
+    show("UIPanel_Merge");
     show("UIPanel_Merge");
     panels().HideMergeUIAndShowMain();
     run(.3);
     picture("awning");
+    EXPECT_TRUE(panels().Curtain()->isVisible());
     run(1);
     EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
+    EXPECT_FALSE(panels().Curtain()->isVisible());
+}
+
+TEST_F(Panels, TheAwningStaysAwayWhereTheLoadingScreenHidesTheChange)
+{
+    int told = 0;
+    panels().Curtain()->needTween = false;
+    panels().TransitionAnimationDown([&] { ++told; });
+    EXPECT_FALSE(panels().Curtain()->isVisible());
+    panels().TransitionAnimationUp([&] { ++told; });
+    EXPECT_EQ(told, 2);
 }
 
 // Taps, openings and closings in any order. The number in a failed test's name is its seed.
