@@ -1,5 +1,6 @@
 #include "engine/Random.h"
 #include "engine/Touch.h"
+#include "sdk/core/EventManager.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UIPanel_LoginTip.h"
@@ -195,14 +196,23 @@ TEST_F(Panels, TheAwningStaysAwayWhereTheLoadingScreenHidesTheChange)
 
 // Taps, openings and closings in any order. The number in a failed test's name is its seed.
 struct PanelWalk : Panels, testing::WithParamInterface<int> {
-    PanelWalk() { chance().seed(GetParam()); }
+    struct Home : QObject {
+        void Freeze(bool on) { isFrozen = on; }
+        bool isFrozen = false;
+    } home;
+
+    PanelWalk()
+    {
+        chance().seed(GetParam());
+        Quelto::EventManager::RegisterEvent("dressupanimsetfreezeevent", &home, &Home::Freeze);
+    }
 
     static QString any(const QStringList& names) { return names[chance().below(int(names.size()))]; }
     QString act()
     {
         const QString name = any({ "UIPanel_Merge", "Test_Popup", "Test_Popup", "Test_Kept", "Test_Kept", "Test_Tip",
             "Test_Tip", "Test_Page", "NoSuchPanel" });
-        switch (chance().below(9)) {
+        switch (chance().below(10)) {
         case 0:
         case 1:
             panels().ShowUI(request(name));
@@ -222,7 +232,12 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             panels().HideAllUI();
             return "hide all";
         case 6:
-        case 7: {
+            if (chance().below(3))
+                break;
+            panels().HideMergeUIAndShowMain();
+            return "to the menu";
+        case 7:
+        case 8: {
             const QPointF point(chance().between(0, 1080), chance().between(0, 2160));
             click(point);
             return QString("click %1 %2").arg(point.x()).arg(point.y());
@@ -241,6 +256,7 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
                   .TryGetUIList({ "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" })
                   .value(0);
         EXPECT_FALSE(panels().HasInShowingUI());
+        EXPECT_EQ(home.isFrozen, panels().HasUIInShow());
         int dark = 0;
         for (auto* panel : all)
             dark += panel->maskGroup && panel->maskGroup->opacity() > 0;

@@ -97,6 +97,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
         sound().play("Window_Open");
     // TODO(ui/input): touches on the home screen count only while it stands alone; also after a hide
     tell(options.endCB);
+    CheckFreeze();
 }
 
 void UISystem::HideUI(const QString& prefabName, const CallBack& startCB, const CallBack& endCB)
