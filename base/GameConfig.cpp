@@ -13,3 +13,8 @@ std::shared_ptr<const Json> GameConfig::GetConfig(const QString& name)
     Quelto::LogUtils::LogErrorToSDK("[GameConfig.GetConfig] Data not exist!" + name);
     return nullptr;
 }
+
+void GameConfig::ReportRepeatedKey(const QString& table, const QString& key)
+{
+    Quelto::LogUtils::LogErrorToSDK(QString("[%1] there are two of %2").arg(table, key));
+}

@@ -9,4 +9,7 @@ namespace GameConfig {
 std::shared_ptr<const Json> GetConfig(const QString& name);
 inline GameTable GetTable(const QString& name) { return GameTable(GetConfig(name)); } // empty where there is none
 
+// Of rows with the same key the first one counts. The others cost a line in the error log and nothing else.
+void ReportRepeatedKey(const QString& table, const QString& key);
+
 }

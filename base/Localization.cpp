@@ -2,6 +2,7 @@
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
 #include "engine/Single.h"
+#include "sdk/bridge/Preferences.h"
 #include <QHash>
 
 namespace {
@@ -46,9 +47,48 @@ QString Localization::Translate(const QString& key, const QStringList& values)
 
 QString Localization::CurrentCode() { return single<Chosen>().code; }
 
+static const QString savedCode = "Localization_Language";
+
+QString Localization::LastCode() { return Quelto::preferences().GetString(savedCode, {}); }
+
 void Localization::SetCurrentCode(const QString& code)
 {
+    Quelto::preferences().SetString(savedCode, code);
     auto& chosen = single<Chosen>();
     chosen.code = code;
     chosen.terms = termsOf(code);
+}
+
+QString Localization::GetEnglish(const QString& key) { return single<Chosen>().english.value(key, key); }
+
+const QList<Localization::Language>& Localization::Languages()
+{
+    static const QList<Language> languages {
+        { "English", "en" },
+        { "Español", "es" },
+        { "Deutsch", "de" },
+        { "Français", "fr" },
+        { "Italiano", "it" },
+        { "Português", "pt-BR" },
+        { "한국어", "ko" },
+        { "日本語", "ja" },
+        { "Русский", "ru" },
+        { "Indonesian", "id" },
+        { "Türkçe", "tr" },
+        { "Dutch", "nl" },
+        { "Polish", "pl" },
+        { "繁體中文", "zh-TW" },
+        { "中文", "zh-CN" },
+    };
+    return languages;
+}
+
+QString Localization::ClosestCode(const QLocale& device)
+{
+    for (const auto& [name, code] : Languages()) {
+        const QLocale ours(code);
+        if (ours.language() == device.language() && ours.script() == device.script()) // Chinese has two
+            return code;
+    }
+    return {};
 }

@@ -1,5 +1,7 @@
 // The game's texts by key, in the player's language.
 #pragma once
+#include <QList>
+#include <QLocale>
 #include <QString>
 
 namespace Localization {
@@ -8,7 +10,16 @@ namespace Localization {
 QString Translate(const QString& key);
 QString Translate(const QString& key, const QStringList& values); // which take the places of {0}, {1}, …
 
-QString CurrentCode(); // "en", "pt-BR", …
-void SetCurrentCode(const QString& code);
+QString CurrentCode();                    // "en", "pt-BR", …
+void SetCurrentCode(const QString& code); // and keeps it for the next start
+QString LastCode();                       // what was kept; empty at the first start
+
+QString GetEnglish(const QString& key);
+
+struct Language {
+    QString name, code; // as its own speakers call it
+};
+const QList<Language>& Languages();         // those that a player can choose
+QString ClosestCode(const QLocale& device); // empty: the game speaks nothing near it
 
 }

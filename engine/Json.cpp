@@ -285,7 +285,16 @@ struct Json::Writer {
     void operator()(std::nullptr_t) { out += "null"; }
     void operator()(bool value) { out += value ? "true" : "false"; }
     void operator()(int64_t value) { writeNumber(value); }
-    void operator()(double value) { std::isfinite(value) ? writeNumber(value) : (*this)(nullptr); }
+    void operator()(double value)
+    {
+        const double size = std::abs(value);
+        if (!std::isfinite(value))
+            (*this)(nullptr);
+        else if (size == 0 || (size >= 1e-5 && size < 1e15))
+            writeNumber(value, std::chars_format::fixed); // 100000, not 1e+05, which not every reader takes
+        else
+            writeNumber(value);
+    }
     void operator()(const std::string& text)
     {
         out += '"';
@@ -312,10 +321,10 @@ struct Json::Writer {
         });
     }
 
-    template <class T> void writeNumber(T value)
+    void writeNumber(auto... value)
     {
         char digits[32];
-        out.append(digits, std::to_chars(digits, std::end(digits), value).ptr);
+        out.append(digits, std::to_chars(digits, std::end(digits), value...).ptr);
     }
 
     void writeSpecial(char c)

@@ -10,7 +10,8 @@ public:
     virtual void play(const QString& address, double volume = 1) = 0;
     virtual int hold(const QString& address, double volume = 1) = 0; // an effect that goes on until let go; 0: no room
     virtual void letGo(int held) = 0;
-    virtual void loop(const QString& address, double fadeSeconds = 1) = 0; // music: fades the one before out
+    // Music: fades the one before out. A second track may accompany it.
+    virtual void loop(const QString& address, double fadeSeconds = 1, const QString& accompaniment = {}) = 0;
     virtual void stopLoop(double fadeSeconds = 1) = 0;
     virtual void setVolume(double effects, double music) = 0; // 0 to 1
     virtual double length(const QString& address) const = 0;  // seconds; a sound's end is taken from this
@@ -32,7 +33,7 @@ public:
         if (one)
             held[one - 1].clear();
     }
-    void loop(const QString& address, double) override { looping = address; }
+    void loop(const QString& address, double, const QString&) override { looping = address; }
     void stopLoop(double) override { looping.clear(); }
     void setVolume(double, double) override {}
     double length(const QString&) const override { return 0; }

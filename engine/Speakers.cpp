@@ -105,12 +105,11 @@ void Speakers::letGo(int held)
         }
 }
 
-void Speakers::loop(const QString& address, double fadeSeconds)
+Speakers::Music* Speakers::track(const QString& address, const Music* taken)
 {
-    if (length(address) <= 0)
-        return;
     const auto isIt = [&](const Music& music) { return music.address == address; };
-    const auto quieter = [](const Music& a, const Music& b) { return a.level < b.level; };
+    const auto quieter
+        = [&](const Music& a, const Music& b) { return &a != taken && (&b == taken || a.level < b.level); };
     auto* next = std::find_if(m_music.begin(), m_music.end(), isIt); // it may still be fading out
     if (next == m_music.end()) {
         next = std::min_element(m_music.begin(), m_music.end(), quieter);
@@ -119,8 +118,17 @@ void Speakers::loop(const QString& address, double fadeSeconds)
         next->voice->setVolume(0);
         next->voice->start(catalogue().url(address), true);
     }
+    return next;
+}
+
+void Speakers::loop(const QString& address, double fadeSeconds, const QString& accompaniment)
+{
+    if (length(address) <= 0)
+        return;
+    const auto* tune = track(address, nullptr);
+    const auto* beside = accompaniment.isEmpty() || length(accompaniment) <= 0 ? nullptr : track(accompaniment, tune);
     for (auto& music : m_music)
-        fade(music, &music == next, fadeSeconds);
+        fade(music, &music == tune || &music == beside, fadeSeconds);
 }
 
 void Speakers::stopLoop(double fadeSeconds)

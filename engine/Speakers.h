@@ -1,4 +1,4 @@
-// The real sound: 8 voices for effects and 3 for music, so that loops fade into each other however quickly they change.
+// The real sound: 8 voices for effects and 4 for music, so that loops fade into each other however quickly they change.
 // What a voice is, the device says; makeSpeakers() takes the phone's or computer's own.
 #pragma once
 #include "engine/Sound.h"
@@ -22,7 +22,7 @@ public:
     void play(const QString& address, double volume) override;
     int hold(const QString& address, double volume) override;
     void letGo(int held) override;
-    void loop(const QString& address, double fadeSeconds) override;
+    void loop(const QString& address, double fadeSeconds, const QString& accompaniment) override;
     void stopLoop(double fadeSeconds) override;
     void setVolume(double effects, double music) override;
     double length(const QString& address) const override;
@@ -40,10 +40,11 @@ private:
         tw::PlayPtr fade;
     };
     Effect* start(const QString& address, double volume, bool endless); // null: not to be heard
+    Music* track(const QString& address, const Music* taken);           // that plays it already, or begins now
     void fade(Music& music, double level, double seconds);
 
     std::array<Effect, 8> m_effects;
-    std::array<Music, 3> m_music;
+    std::array<Music, 4> m_music;
     int m_lastHeld = 0;
     double m_effectVolume = 1, m_musicVolume = 1;
     mutable QHash<QString, double> m_lengths;

@@ -5,11 +5,10 @@
 #include "game/items/RewardText.h"
 #include "game/items/VariableConfig.h"
 #include "sdk/core/ConvertExtensions.h"
-#include "sdk/core/LogUtils.h"
-#include <QMetaEnum>
+#include <QHash>
 #include <memory>
 
-using Quelto::ConvertExtensions::Parse;
+using Quelto::ConvertExtensions::GetEnumValue, Quelto::ConvertExtensions::Parse;
 
 namespace {
 struct ItemTable {
@@ -24,16 +23,6 @@ struct Variables : VariableConfig {
     Variables() : VariableConfig(table) {}
 };
 const VariableConfig& variables() { return single<Variables>(); }
-
-template <class Kind> bool readKind(const TableRow& row, const char* column, Kind& field) // by name or number
-{
-    const QString text = row.Text(column);
-    bool isName = false;
-    const int byName = QMetaEnum::fromType<Kind>().keyToValue(text.toUtf8(), &isName);
-    const auto value = isName ? byName : Parse<int>(text);
-    field = Kind(value.value_or(int(field)));
-    return value.has_value();
-}
 }
 
 const MergeItemDefinition* MergeItemDefinition::Find(const QString& prefabName)
@@ -55,13 +44,13 @@ void MergeItemDefinition::LoadDefinition()
     for (const TableRow row : GameConfig::GetTable(table)) {
         const QString name = row.Text("PrefabName");
         if (items.byName.contains(name))
-            Quelto::LogUtils::LogErrorToSDK("[MergeItemDefinition.LoadDefinition] there are two of " + name);
+            GameConfig::ReportRepeatedKey(table, name);
         if (name.isEmpty() || items.byName.contains(name))
             continue;
         auto* item = items.owned.emplace_back(std::make_unique<MergeItemDefinition>()).get();
-        if (readKind(row, "Categories", item->CategoryType))
-            items.byCategory[item->CategoryType] << item;
         item->LoadBaseData(row);
+        if (row.Has("Categories"))
+            items.byCategory[item->CategoryType] << item;
         items.all << item;
         items.byName[name] = item;
         if (item->HasChain()) {
@@ -73,6 +62,8 @@ void MergeItemDefinition::LoadDefinition()
 
 void MergeItemDefinition::LoadBaseData(const TableRow& row)
 {
+    CategoryType = GetEnumValue<MergeItemCategoryType>(row.Text("Categories")); // decides how others are read
+
     // A column may hold two numbers, "3;5", where the kind of item has two fields for it.
     const auto read = [&](const char* column, std::initializer_list<int*> fields) {
         const QString text = row.Text(column);
@@ -87,7 +78,7 @@ void MergeItemDefinition::LoadBaseData(const TableRow& row)
 
     row.Read("ItemID", ItemId);
     row.Read("PrefabName", PrefabName);
-    readKind(row, "WindowType", WindowType);
+    WindowType = GetEnumValue<MergeItemWindowType>(row.Text("WindowType"));
     row.Read("Level", Level);
     row.Read("Rarity", RarityType);
     row.Read("Hierarchy", Hierarchy);

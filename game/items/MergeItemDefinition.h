@@ -5,7 +5,7 @@
 //       sell(item->SellValue);
 #pragma once
 #include "game/items/MergeRewardItem.h"
-#include <QHash>
+#include <QMap>
 #include <QMetaType>
 #include <QStringList>
 
@@ -89,9 +89,9 @@ public:
     QString DieCreatePrefab; // what is left of it
     QString ModelSwitchPondID1, ModelSwitchPondID2;
     int ModelSwitchSpawnCount1 = 0, ModelSwitchSpawnCount2 = 0, ModelSwitchCDTime = 0;
-    QStringList swallowPondIdList;       // what it eats
-    QList<int> swallowCountList;         // and how many of each
-    QHash<int, QString> taskBoxPondDict; // by chapter
+    QStringList swallowPondIdList;      // what it eats
+    QList<int> swallowCountList;        // and how many of each
+    QMap<int, QString> taskBoxPondDict; // by the main line's level up to which it holds: lowerBound(level) finds it
     int BuffSeconds = 0, SpeedUpSenconds = 0;
     MergeRewardItem Strength; // what a consumable gives
     bool NeedShowChargeIcon = false, NeedShowParticle = false, NeedShowSpawnEffect = false, NeedShowSwallowIcon = false;
@@ -100,7 +100,7 @@ public:
     int ContainerChainLevel = 0; // the main line's level from which it may be a random producer reward; 0: never
     int OutputChainLevel = 0;
     int BatterPassExp = 0;
-    int TopStoreLevel = 0;
+    int TopStoreLevel = 0; // the main line's level from which the top store takes it; below 1: never
     bool NeedJoinCollection = false;
     MergeRewardItem BookUnlockReward;
     QString bookType;

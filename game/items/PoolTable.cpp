@@ -1,6 +1,5 @@
 #include "game/items/PoolTable.h"
 #include "base/GameConfig.h"
-#include "sdk/core/LogUtils.h"
 
 void PoolTable::Read(const QString& table, const char* idColumn, ReadEntry read)
 {
@@ -10,7 +9,7 @@ void PoolTable::Read(const QString& table, const char* idColumn, ReadEntry read)
         if (id.isEmpty())
             continue;
         if (m_pools.contains(id)) {
-            Quelto::LogUtils::LogErrorToSDK(QString("[%1] there are two of %2").arg(table, id));
+            GameConfig::ReportRepeatedKey(table, id);
             continue;
         }
         MergeRewardItemPool pool(id);

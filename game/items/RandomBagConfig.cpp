@@ -18,8 +18,12 @@ void RandomBagConfig::Init()
     bags.clear();
     for (const TableRow row : GameConfig::GetTable("RandomBag")) {
         RandomBagItem bag;
-        if (!row.Read("ID", bag.Id) || bags.contains(bag.Id))
+        if (!row.Read("ID", bag.Id))
             continue;
+        if (bags.contains(bag.Id)) {
+            GameConfig::ReportRepeatedKey("RandomBag", row.Text("ID"));
+            continue;
+        }
         row.Read("Rareness", bag.Rareness);
         row.Read("RandomReward1", bag.RandomReward1);
         const auto either = row.Text("RandomReward2").split(';');

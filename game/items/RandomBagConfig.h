@@ -8,9 +8,9 @@ struct RandomBagItem {
     MergeRewardItem RandomReward2; // one of two, chosen at each start of the game
     MergeRewardItem FixedReward;
     QString OriginalPrice;
-    int SellDiamond = 0; // in gems
-    int refreshTime = 0; // seconds on offer
-    float SellDollar = 0;
+    int SellDiamond = 0;  // in gems
+    int refreshTime = 0;  // seconds on offer
+    float SellDollar = 0; // TODO(shop): and the pay id, for bags sold for money
 };
 
 namespace RandomBagConfig {

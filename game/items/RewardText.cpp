@@ -16,7 +16,7 @@ static void complain(const QString& text) { qCritical("data error！%s", qPrinta
 Rewards RewardText::ParseList(const QString& text)
 {
     Rewards rewards;
-    for (const auto& part : text.split(';', Qt::SkipEmptyParts))
+    for (const auto& part : text.isEmpty() ? QStringList() : text.split(';'))
         if (const auto reward = TryParseMergeRewardItem(part))
             rewards << *reward;
         else

@@ -10,10 +10,13 @@ VariableConfig::VariableConfig(const QString& table)
 
 float VariableConfig::GetCachedVariableFloat(std::string_view column, float value) const
 {
-    using Quelto::ConvertExtensions::Float;
+    using namespace Quelto::ConvertExtensions;
     static const Json::Array none;
     const auto& variables = m_variables ? m_variables->array() : none;
-    const auto isIt = [&](const Json& variable) { return variable["target"].toText() == column; };
+    const auto isNumber = [](const Json& part) { return part.isNull() || Parse<float>(Text(part)); };
+    const auto isIt = [&](const Json& variable) {
+        return variable["target"].toText() == column && isNumber(variable["add"]) && isNumber(variable["mul"]);
+    };
     const auto found = std::find_if(variables.rbegin(), variables.rend(), isIt); // the last one counts
     return found == variables.rend() ? value : (Float((*found)["add"]) + value) * Float((*found)["mul"]);
 }

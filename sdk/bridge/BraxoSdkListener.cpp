@@ -1,4 +1,5 @@
 #include "sdk/bridge/BraxoSdkListener.h"
+#include "engine/AppPause.h"
 #include "engine/Loop.h"
 #include "engine/Single.h"
 #include "native/NativeSide.h"
@@ -213,11 +214,13 @@ void BraxoSdkListener::Enable()
         return;
     const auto tell
         = [](auto... operations) { guard("the phone's side", [&] { (..., (BraxoSdk::Instance().*operations)()); }); };
-    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [tell](Qt::ApplicationState state) {
-        if (state == Qt::ApplicationActive)
-            tell(&BraxoSdkBase::OnResume);
-        else if (state == Qt::ApplicationSuspended)
+    appPause().changed.listen(this, [tell](bool isPaused) {
+        if (isPaused)
             tell(&BraxoSdkBase::OnPause);
+    });
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [tell](Qt::ApplicationState state) {
+        if (state == Qt::ApplicationActive) // also when it only gets the keyboard back
+            tell(&BraxoSdkBase::OnResume);
     });
     connect(qGuiApp, &QGuiApplication::aboutToQuit, this,
         [tell] { tell(&BraxoSdkBase::OnStop, &BraxoSdkBase::OnDestroy); });

@@ -22,19 +22,20 @@ void AudioService::PlayMusic(const QString& musicName)
 {
     if (!musicName.isEmpty())
         m_currentMusicName = musicName;
-    if (!m_isMusicActive)
+    const auto clip = m_isMusicActive ? Asset::Find(m_currentMusicName, Asset::AudioClip) : std::nullopt;
+    if (!clip)
         return;
-    if (const auto clip = Asset::Find(m_currentMusicName, Asset::AudioClip)) {
-        m_musicClip = clip->address;
-        sound().loop(m_musicClip);
-    }
+    StopMusic(); // so that the same piece begins anew
+    m_playingMusicName = m_currentMusicName;
+    SetMusicVolume(m_musicVolume);
+    sound().loop(clip->address, 0);
 }
 
 void AudioService::StopMusic()
 {
-    if (!m_musicClip.isEmpty())
-        sound().stopLoop();
-    m_musicClip.clear();
+    if (!m_playingMusicName.isEmpty())
+        sound().stopLoop(0);
+    m_playingMusicName.clear();
 }
 
 void AudioService::PauseMusic()
@@ -54,15 +55,22 @@ void AudioService::OnMusicActiveChanged(bool value)
     m_isMusicActive = value;
     if (!value)
         StopMusic();
-    else if (m_musicClip.isEmpty())
+    else if (m_playingMusicName != m_currentMusicName)
         PlayMusic({});
 }
 
 void AudioService::SetMusicVolume(double value)
 {
     m_musicVolume = value;
-    if (m_isMusicActive)
+    if (!m_playingMusicName.isEmpty()) // else it would be the volume of the game's own music
         sound().setVolume(1, m_isMusicPausing ? 0 : value);
+}
+
+void AudioService::OnSoundActiveChanged(bool value)
+{
+    m_isSoundActive = value;
+    if (!value)
+        m_sounds.clear(); // a newer table may be there when it is turned on again
 }
 
 static QString normalised(const QString& name) { return name.trimmed().remove(' '); }

@@ -20,7 +20,7 @@ public:
 
     void PlaySound(const QString& soundName); // as the table "AudioSoundConfigScriptable" names it
     bool IsPlayingSound(const QString& name) const;
-    void OnSoundActiveChanged(bool value) { m_isSoundActive = value; }
+    void OnSoundActiveChanged(bool value);
     void SetSoundVolume(double value) { m_soundVolume = value; }
 
 private:
@@ -28,7 +28,7 @@ private:
 
     bool m_isMusicActive = false, m_isSoundActive = false, m_isMusicPausing = false;
     double m_musicVolume = .28, m_soundVolume = .2;
-    QString m_currentMusicName, m_musicClip;
+    QString m_currentMusicName, m_playingMusicName;
     QHash<QString, QString> m_sounds;
     QHash<QString, double> m_ends; // name -> when it will be over
 };

@@ -1,6 +1,7 @@
 #include "sdk/core/CustomJSON.h"
 #include "sdk/core/ConvertExtensions.h"
 #include <charconv>
+#include <unordered_map>
 
 namespace Quelto::CustomJSON {
 
@@ -139,6 +140,7 @@ private:
     Json readObject()
     {
         Json::Object members;
+        std::unordered_map<std::string, size_t> places; // a name that comes again replaces its earlier value
         for (;;) {
             const TOKEN token = nextToken();
             if (token == NONE)
@@ -155,7 +157,10 @@ private:
                 return nullptr;
             }
             ++m_at;
-            members.emplace_back(std::move(name), readValue());
+            const auto [known, isNew] = places.try_emplace(name, members.size());
+            if (isNew)
+                members.emplace_back(std::move(name), nullptr);
+            members[known->second].second = readValue();
         }
     }
 
@@ -202,7 +207,9 @@ private:
         }
         if (const auto which = names.find(next()); which != names.npos)
             into += meant[which];
-        ++m_at;
+        do
+            ++m_at;
+        while ((next() & 0xc0) == 0x80); // the other bytes of the same character
     }
 
     QString readUnits() // all that stand in a row, for two of them may be one character

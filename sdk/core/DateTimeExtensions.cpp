@@ -76,14 +76,14 @@ static int zoneIn(const QRegularExpressionMatch& found) // in seconds
 
 QDateTime ParseDate(const QString& text)
 {
-    const QRegularExpression form(R"(^\s*
+    static const QRegularExpression form(R"(^\s*
         (?: (?<year>\d{4}) [-/.] (?<month>\d\d?) [-/.] (?<day>\d\d?) | (?<month2>\d\d?) [-/.] (?<day2>\d\d?) [-/.] (?<year2>\d{4}) )
         (?: [T\s]\s* (?<hour>\d\d?) : (?<minute>\d\d) (?: : (?<second>\d\d) (?: \. (?<part>\d+) )? )? \s* (?<half>[AP]M)? )?
         \s* (?: Z | GMT | UTC | (?<sign>[-+]) (?<zonehour>\d\d) :? (?<zoneminute>\d\d) )? \s*$)",
         QRegularExpression::ExtendedPatternSyntaxOption | QRegularExpression::CaseInsensitiveOption);
     const auto found = form.match(text);
-    if (!found.hasMatch())
-        return QDateTime::fromString(text.trimmed(), Qt::RFC2822Date).toUTC();
+    if (!found.hasMatch()) // Qt doesn't know the "GMT" of web servers, but takes a text without a zone as that
+        return QDateTime::fromString(text.trimmed().remove(" GMT"), Qt::RFC2822Date).toUTC();
     const auto number
         = [&](const QString& name) { return (found.captured(name) + found.captured(name + "2")).toInt(); };
     const QDate day(number("year"), number("month"), number("day"));

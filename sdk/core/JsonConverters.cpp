@@ -44,21 +44,17 @@ Json Vector2IntStringJsonConverter::Write(IntVector2 value)
 
 IntVector2 Vector2IntStringJsonConverter::Read(const Json& value)
 {
-    using namespace ConvertExtensions;
+    using ConvertExtensions::Require;
     const QString text = value.toQString();
-    std::optional<int> x, y;
-    if (text.startsWith('(') && text.endsWith(')')) {
-        const QStringList parts = text.mid(1, text.size() - 2).split(',');
-        if (parts.size() == 2) {
-            x = Parse<int>(parts[0]);
-            y = Parse<int>(parts[1]);
-        }
-    } else if (text.startsWith('{')) {
+    const QStringList parts = text.mid(1, text.size() - 2).split(',');
+    try {
+        if (text.startsWith('(') && text.endsWith(')') && parts.size() == 2)
+            return { Require<int>(parts[0]), Require<int>(parts[1]) };
         const Json members = Json::parse(text.toUtf8());
-        x = Parse<int>(Text(members["x"]));
-        y = Parse<int>(Text(members["y"]));
+        return { Require<int>(members["x"]), Require<int>(members["y"]) };
+    } catch (const Error&) {
+        return {};
     }
-    return x && y ? IntVector2(*x, *y) : IntVector2();
 }
 
 }

@@ -140,7 +140,17 @@ namespace JsonUtil {
 
 Json Parse(const QString& text); // an Error where it is damaged; an empty text is null
 
-template <class T> QString Serialize(const T& value) { return QString::fromStdString(ToJson(value).write()); }
+template <class T> QString Serialize(const T& value, const QString& fallback = {}) // the fallback for null
+{
+    const Json json = ToJson(value);
+    return json.isNull() ? fallback : QString::fromStdString(json.write());
+}
+
+template <class T> bool TrySerialize(const T& value, QString& output) // false and an empty text for null
+{
+    output = Serialize(value);
+    return !output.isEmpty();
+}
 
 // False for an empty text, "null" and anything that can't be read; the output is T() then.
 template <class T> bool TryDeserialize(const QString& text, T& output)

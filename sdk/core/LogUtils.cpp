@@ -1,4 +1,5 @@
 #include "sdk/core/LogUtils.h"
+#include "engine/Guard.h"
 #include "engine/Single.h"
 #include "sdk/bridge/BraxoSdk.h"
 
@@ -11,7 +12,10 @@ struct Settings {
 };
 Settings& settings() { return single<Settings>(); }
 
-void send(const QString& line) { BraxoSdk::Instance().LogError(line); }
+void send(const QString& line) // a report is made where something failed already: it must not fail as well
+{
+    guard("the phone's error log", [&] { BraxoSdk::Instance().LogError(line); });
+}
 }
 
 static QString lineOf(const QString& message)

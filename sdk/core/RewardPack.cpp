@@ -84,6 +84,8 @@ RewardPackContainer RewardPackContainer::ToContainer(const QString& text)
 RewardPackContainer RewardPackContainer::JsonArrayToContainer(
     const Json& list, const QString& source, const QString& target)
 {
+    if (!list.isArray() && !list.isNull())
+        throw Error("rewards are no list");
     RewardPackContainer container(source, target);
     for (const Json& one : list.array()) {
         if (!one.isObject() && !one.isNull())
@@ -108,11 +110,7 @@ Json RewardPackContainerJsonConverter::Write(const std::optional<RewardPackConta
 
 std::optional<RewardPackContainer> RewardPackContainerJsonConverter::Read(const Json& value)
 {
-    if (value.isNull())
-        return {};
-    if (!value.isArray())
-        throw Error("rewards are no list");
-    return RewardPackContainer::JsonArrayToContainer(value);
+    return value.isNull() ? std::nullopt : std::optional(RewardPackContainer::JsonArrayToContainer(value));
 }
 
 }

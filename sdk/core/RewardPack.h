@@ -55,7 +55,7 @@ public:
     QString ToString() const;
     static RewardPackContainer ToContainer(const QString& text); // an empty one where it can't be read
 
-    // An Error where the list holds something else than packs and nulls.
+    // Empty for null. An Error for anything else that is no list, and for a list that holds more than packs and nulls.
     static RewardPackContainer JsonArrayToContainer(
         const Json& list, const QString& source = {}, const QString& target = {});
     static Json ContainerToJsonArray(const RewardPackContainer& container);

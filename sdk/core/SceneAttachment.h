@@ -1,6 +1,6 @@
 // Frames, and the phone's pause and resume, for code that is no object of the scene. Sequences: see SystemMonoEvent.
 #pragma once
-#include "engine/Signal.h"
+#include "engine/AppPause.h"
 #include "sdk/core/Singleton.h"
 
 namespace Quelto {
@@ -8,8 +8,6 @@ namespace Quelto {
 class SceneAttachment : public Singleton<SceneAttachment> {
     Q_OBJECT
 public:
-    SceneAttachment();
-
     // A method that listens already isn't added again.
     template <class T, class C> static void AddUpdateListener(T* host, void (C::*updateAction)())
     {
@@ -21,11 +19,11 @@ public:
     }
     template <class T, class C> static void AddPauseListener(T* host, void (C::*pauseAction)(bool isPaused))
     {
-        add(GetInstance()->m_paused, host, pauseAction);
+        add(appPause().changed, host, pauseAction);
     }
     template <class T, class C> static void RemovePauseListener(T* host, void (C::*pauseAction)(bool isPaused))
     {
-        GetInstance()->m_paused.forget(host, pauseAction);
+        appPause().changed.forget(host, pauseAction);
     }
 
     void onTick(double) override { m_updated(); }
@@ -36,11 +34,8 @@ private:
         if (!signal.hasListener(host, method))
             signal.listen(host, method);
     }
-    void changeTo(Qt::ApplicationState state);
 
     Signal<> m_updated;
-    Signal<bool> m_paused;
-    bool m_isPaused = false;
 };
 
 }

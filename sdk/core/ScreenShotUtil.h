@@ -8,7 +8,7 @@ namespace Quelto::ScreenShotUtil {
 // Told once the file is there; where it can't be written, one log line and no call.
 using PathCallback = std::function<void(const QString& path)>;
 
-// An item with all it holds and nothing of what lies over it, even outside the canvas. Its size is in pixels.
+// An item with all it holds and nothing of what lies over it, even outside the canvas. One of its own units is one pixel.
 void CaptureCamera(QQuickItem* view, PathCallback callback, const QString& pictureName = {});
 
 // As it is at the end of this frame. In canvas units; an empty rectangle is the whole screen.

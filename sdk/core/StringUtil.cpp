@@ -58,6 +58,7 @@ QString ProgressString(float progress) { return QString::number(int(progress * 1
 
 QString FormatTime(int seconds)
 {
+    seconds = qMax(seconds, 0);
     const QString rest = QString::asprintf("%02d:%02d", seconds % 3600 / 60, seconds % 60);
     return seconds >= 3600 ? QString::asprintf("%02d:", seconds / 3600) + rest : rest;
 }

@@ -18,6 +18,6 @@ QString FormatXNum(int number);                       // X5
 QString FormatNum(int number, int figureLimit);       // 1,234, and 999+ where it has more than 3 figures
 QString FormatString(const QString& text, int limit); // "A long na..."
 QString ProgressString(float progress);               // 0.5: 50%
-QString FormatTime(int seconds);                      // 59:59, 01:00:00
+QString FormatTime(int seconds);                      // 59:59, 01:00:00; below 0 as 0
 
 }

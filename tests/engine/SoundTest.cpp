@@ -31,7 +31,8 @@ private:
 
 struct SoundTest : GameTest {
     std::deque<Heard> voices;
-    Speakers speakers { [this] { return std::make_unique<TestVoice>(voices.emplace_back()); } };
+    Speakers real { [this] { return std::make_unique<TestVoice>(voices.emplace_back()); } };
+    Sound& speakers = real;
 
     const Heard& voiceOf(const QString& name) const
     {
@@ -118,6 +119,20 @@ TEST_F(SoundTest, MusicThatChangesQuicklyIsNeverCutOff)
     for (const char* gone : { "homeBgm", "complete" })
         EXPECT_FALSE(voiceOf(gone).isPlaying) << gone;
     EXPECT_EQ(voiceOf("chest_open").volume, 1);
+}
+
+TEST_F(SoundTest, AnAccompanimentComesAndGoesWithItsMusic)
+{
+    speakers.loop("chest_open", 0);
+    speakers.loop("homeBgm", 1, "complete");
+    run(1.1);
+    EXPECT_EQ(voiceOf("homeBgm").volume, 1);
+    EXPECT_EQ(voiceOf("complete").volume, 1);
+    EXPECT_FALSE(voiceOf("chest_open").isPlaying);
+    speakers.loop("homeBgm", 1);
+    run(1.1);
+    EXPECT_TRUE(voiceOf("homeBgm").isPlaying);
+    EXPECT_FALSE(voiceOf("complete").isPlaying);
 }
 
 TEST_F(SoundTest, MutedMusicPlaysOn)

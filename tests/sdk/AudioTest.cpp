@@ -6,8 +6,14 @@
 
 using namespace Quelto;
 
+struct Ear : SilentSound {
+    double musicVolume = 1;
+    void setVolume(double, double music) override { musicVolume = music; }
+    double length(const QString&) const override { return 2; }
+};
+
 struct AudioTest : GameTest {
-    SilentSound* ear = new SilentSound;
+    Ear* ear = new Ear;
     AudioTest() { setSound(std::unique_ptr<Sound>(ear)); }
 };
 
@@ -53,4 +59,35 @@ TEST_F(AudioTest, TheServiceIsOffUntilItIsStarted)
     service.OnSoundActiveChanged(false);
     playAll();
     EXPECT_EQ(ear->played.size(), 2);
+}
+
+TEST_F(AudioTest, TheServiceKeepsItsVolumeToItsOwnMusic)
+{
+    auto& service = AudioService::Instance();
+    service.Initialize();
+    EXPECT_EQ(ear->musicVolume, 1); // whatever else plays stays as loud as it was
+    service.PlayMusic("homeBgm");
+    EXPECT_EQ(ear->musicVolume, .28);
+    service.OnMusicActiveChanged(false);
+    service.SetMusicVolume(.5);
+    EXPECT_EQ(ear->musicVolume, .28);
+    service.OnMusicActiveChanged(true);
+    EXPECT_EQ(ear->musicVolume, .5);
+    service.PauseMusic();
+    service.PlayMusic("complete");
+    EXPECT_EQ(ear->musicVolume, 0);
+    service.ResumeMusic();
+    EXPECT_EQ(ear->musicVolume, .5);
+}
+
+TEST_F(AudioTest, TheServiceKnowsWhatIsHeard)
+{
+    auto& service = AudioService::Instance();
+    service.Initialize();
+    service.PlaySound("Click");
+    run(1);
+    EXPECT_TRUE(service.IsPlayingSound("Click"));
+    EXPECT_FALSE(service.IsPlayingSound("Reward"));
+    run(1.1);
+    EXPECT_FALSE(service.IsPlayingSound("Click"));
 }

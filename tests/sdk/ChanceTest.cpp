@@ -11,12 +11,15 @@ struct Draws : GameTest {
 
 TEST_F(Draws, NumbersStayInTheirRange)
 {
-    std::map<int, int> count;
-    for (int i = 0; i < 6000; ++i)
-        ++count[RandomUtil::RandomInt(1, 3)];
-    EXPECT_EQ(count.size(), 3u);
-    for (int number : { 1, 2, 3 })
-        EXPECT_NEAR(count[number], 2000, 200);
+    for (int first : { 0, 1, -1, -3 }) {
+        std::map<int, int> count;
+        for (int i = 0; i < 6000; ++i)
+            ++count[RandomUtil::RandomInt(first, first + 2)];
+        EXPECT_EQ(count.size(), 3u);
+        for (int number : { first, first + 1, first + 2 })
+            EXPECT_NEAR(count[number], 2000, 200) << number;
+    }
+    EXPECT_TRUE(logged.isEmpty());
     EXPECT_EQ(RandomUtil::RandomInt(3, 3), 3);
     EXPECT_EQ(RandomUtil::RandomInt(INT_MAX, INT_MAX), INT_MAX);
     EXPECT_TRUE(RandomUtil::Chance(1));

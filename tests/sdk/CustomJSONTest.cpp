@@ -22,7 +22,8 @@ TEST(CustomJSON, ReadsHandWrittenTables)
         { R"({"a":1,,"b":2,})", R"({"a":1,"b":2})" },
         { "# head\n[1, // 2\n/ 3\r4 # 5\n, null, true]", "[1,4,null,true]" },
         { "[1.5, 15, -.5, 1.5e3]", "[1.5,15,-0.5,1500]" },
-        { R"("\"\\\/\b\f\n\r\t\q\u00e9\ud83d\ude00")", R"("\"\\/\b\f\n\r\té😀")" },
+        { R"({"a":1,"b":2,"a":3})", R"({"a":3,"b":2})" },
+        { R"("\"\\\/\b\f\n\r\t\q\€\u00e9\ud83d\ude00")", R"("\"\\/\b\f\n\r\té😀")" },
         { "\"open\nend", R"("open\nend")" },
         { "{} and more", "{}" },
         { "null", "null" },
@@ -81,6 +82,8 @@ TEST(CustomJSON, WritesPlainASCII)
     const QString plain = CustomJSON::Serialize(value, true);
     EXPECT_EQ(plain, R"({"\u00e9":["\ud83d\ude00\u007f",null,1]})");
     EXPECT_EQ(CustomJSON::Deserialize(plain), value);
+    const Json numbers = Json::Array { 100000., -2e14, .0001, 0. }; // the reader takes no exponent without a point
+    EXPECT_EQ(CustomJSON::Deserialize(CustomJSON::Serialize(numbers)), numbers);
 }
 
 TEST(CustomJSON, ConvertsMembers)

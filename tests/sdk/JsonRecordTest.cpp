@@ -86,7 +86,12 @@ TEST_F(JsonRecord, WholeRecordsComeBack)
                          R"("rewards":[{"name":"coins","num":5}]})";
     const auto kitchen = JsonUtil::Deserialize<Kitchen>(text);
     EXPECT_EQ(kitchen.cooks.value(0).mood, Mood::Busy);
-    EXPECT_EQ(JsonUtil::Serialize(kitchen), text);
+    QString written;
+    EXPECT_TRUE(JsonUtil::TrySerialize(kitchen, written));
+    EXPECT_EQ(written, text);
+    EXPECT_FALSE(JsonUtil::TrySerialize(Json(), written));
+    EXPECT_EQ(written, "");
+    EXPECT_EQ(JsonUtil::Serialize(Json(), "{}"), "{}");
     EXPECT_EQ(JsonUtil::Deserialize<Kitchen>(R"({"open": "true", "new": 1})").ovens, 2);
 }
 

@@ -251,7 +251,8 @@ TEST_F(ListenerTest, ThePhoneLearnsWhenTheGameSleepsAndEnds)
     connect();
     listener.Enable();
     listener.Enable();
-    for (const auto state : { Qt::ApplicationSuspended, Qt::ApplicationInactive, Qt::ApplicationActive })
+    for (const auto state :
+        { Qt::ApplicationHidden, Qt::ApplicationSuspended, Qt::ApplicationInactive, Qt::ApplicationActive })
         emit qGuiApp->applicationStateChanged(state);
     QMetaObject::invokeMethod(qGuiApp, "aboutToQuit");
     EXPECT_EQ(phone.asked, QStringList({ "onPause()", "onResume()", "onStop()", "onDestroy()" }));

@@ -62,6 +62,7 @@ TEST(RewardPack, JsonIsReadAndWritten)
         { R"([{"name":"coins","num":"7","source":null,"target":"cook"}])",
             R"([{"name":"coins","num":7,"source":"mail","target":"cook"}])" },
         { "[]", "[]" },
+        { "null", "[]" },
     };
     for (const auto& [text, written] : cases)
         EXPECT_EQ(RewardPackContainer::ContainerToJsonArray(
@@ -72,6 +73,8 @@ TEST(RewardPack, JsonIsReadAndWritten)
     using Converter = RewardPackContainerJsonConverter;
     EXPECT_FALSE(Converter::Read(nullptr));
     EXPECT_TRUE(Converter::Write(std::nullopt).isNull());
-    for (const char* text : { R"([{"name":"a","num":null}])", R"([{"name":"a","num":"x"}])", "[1]", "{}", "1" })
+    for (const char* text : { R"([{"name":"a","num":null}])", R"([{"name":"a","num":"x"}])", "[1]", "{}", "1" }) {
         EXPECT_THROW(Converter::Read(Json::parse(text)), Error) << text;
+        EXPECT_THROW(RewardPackContainer::JsonArrayToContainer(Json::parse(text), "mail"), Error) << text;
+    }
 }

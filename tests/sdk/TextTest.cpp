@@ -56,7 +56,7 @@ TEST_F(Texts, NumbersAndTimesFitTheirLabels)
     for (const auto& [number, limit, text] : numbers)
         EXPECT_EQ(FormatNum(number, limit), text);
     const std::pair<int, const char*> times[] = { { 59, "00:59" }, { 60, "01:00" }, { 3599, "59:59" },
-        { 3600, "01:00:00" }, { 36061, "10:01:01" }, { 360000, "100:00:00" } };
+        { 3600, "01:00:00" }, { 36061, "10:01:01" }, { 360000, "100:00:00" }, { -5, "00:00" } };
     for (const auto& [seconds, text] : times)
         EXPECT_EQ(FormatTime(seconds), text);
     EXPECT_EQ(FormatString("0123456789", 5), "01...");

@@ -30,6 +30,13 @@ TEST_F(Utilities, AnErrorReportNamesThePlayer)
             "logError('msg:x, uid:ada')" }));
 }
 
+TEST_F(Utilities, AnErrorReportThatFailsIsOneLogLine)
+{
+    phone.fails = true;
+    LogUtils::LogErrorToSDK("x", Error("broken"));
+    EXPECT_EQ(logged.size(), 1);
+}
+
 struct Listener : QObject {
     void count() { ++frames; }
     void leave()

@@ -1,3 +1,4 @@
+#include "base/AudioManager.h"
 #include "engine/Fonts.h"
 #include "engine/Sound.h"
 #include "tests/support/Game.h"
@@ -24,6 +25,7 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
 {
     auto* speakers = new SilentSound;
     setSound(std::unique_ptr<Sound>(speakers));
+    AudioManager::Instance().isEffectOn = true;
 
     struct Case {
         QByteArray state;

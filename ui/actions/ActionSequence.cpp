@@ -104,8 +104,11 @@ static ClipPtr move(const Json& step, QQuickItem* item)
 
 static ClipPtr turn(const Json& step, QQuickItem* item) // the shorter way round
 {
-    const auto other = [to = step["rotation_"].toDouble(), isOffset = isRelative(step)](
-                           double now) { return now + std::remainder(isOffset ? to : to - now, 360); };
+    const double to = step["rotation_"].toDouble();
+    const auto other = [to, isOffset = isRelative(step)](double now) {
+        const double way = isOffset ? to : to - now;
+        return now + std::remainder(way, 360);
+    };
     return change<double>(
         step, step["from_"].toBool(true), [=] { return item->rotation(); },
         [=](double degrees) { item->setRotation(degrees); }, other);

@@ -24,7 +24,7 @@ Steps UIPanel_TransitionAnimation::TransitionAnimationUp()
     const double above = -transitionAnimation->height();
     Move(above);
     co_await untilThere;
-    setVisible(transitionAnimation->y() > above); // it may be on its way down again
+    setVisible(transitionAnimation->y() > above + 1); // it may be on its way down again
 }
 
 void UIPanel_TransitionAnimation::Move(double to)

@@ -1,7 +1,7 @@
 // How a panel comes and goes.
+#include "base/AudioManager.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
-#include "engine/Sound.h"
 #include "sdk/core/EventManager.h"
 #include "ui/panels/UISystem.h"
 
@@ -94,7 +94,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     Arrange();
     tell(panel->UIPanelData->ShowEndCallBack, panel.data());
     if (request->UIPrefabName != "UIPanel_ShowRewards")
-        sound().play("Window_Open");
+        AudioManager::PlayEffect(&AudioClipSO::Window_Open);
     // TODO(ui/input): touches on the home screen count only while it stands alone; also after a hide
     tell(options.endCB);
     CheckFreeze();
@@ -129,7 +129,7 @@ Steps UISystem::HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBac
     panel->StopSteps();
     panel->SetState(UIPanelBase::Going);
     tell(startCB);
-    sound().play("Window_Close");
+    AudioManager::PlayEffect(&AudioClipSO::Window_Close);
     FadeMasks();
     const UIRequest request = panel->UIPanelData;
     tell(request->HideStartCallBack, panel.data());

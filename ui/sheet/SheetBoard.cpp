@@ -1,9 +1,9 @@
 #include "ui/sheet/SheetBoard.h"
+#include "base/AudioManager.h"
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
 #include "engine/Picture.h"
 #include "engine/Random.h"
-#include "engine/Sound.h"
 #include "engine/Tween.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCell.h"
@@ -115,14 +115,14 @@ void SheetBoard::Make()
     }
     const QStringList chains = m_items[m_places[m_selected].key].makes;
     Put(free - m_places.begin(), chains[chance().below(chains.size())] + "_1");
-    sound().play("Produce");
+    AudioManager::PlayEffect(&AudioClipSO::Produce);
     free->cell->setScale(.4);
     tw::play(tw::scale(free->cell, 1, .3, QEasingCurve::OutBack));
 }
 
 void SheetBoard::Sell()
 {
-    sound().play("Get_Good");
+    AudioManager::PlayEffect(&AudioClipSO::Get_Good);
     sheetState().Give(&SheetState::coins, m_items[m_places[m_selected].key].coins);
     Put(m_selected, {});
     m_places[m_selected].cell->SetWanted(false);

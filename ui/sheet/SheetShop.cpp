@@ -1,5 +1,5 @@
 #include "ui/sheet/SheetShop.h"
-#include "engine/Sound.h"
+#include "base/AudioManager.h"
 #include "ui/sheet/SheetState.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiTip.h"
@@ -14,7 +14,7 @@ static void buy(UiButton* button)
         UiTip::Say(button, "Your purse is empty");
         return;
     }
-    sound().play("Get_Good");
+    AudioManager::PlayEffect(&AudioClipSO::Get_Good);
     UiTip::Say(button, "It is yours!");
     button->SetIcon({});
     button->SetText("Sold");

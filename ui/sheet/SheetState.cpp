@@ -1,4 +1,5 @@
 #include "ui/sheet/SheetState.h"
+#include "base/AudioManager.h"
 #include "engine/Single.h"
 #include "engine/Sound.h"
 
@@ -18,4 +19,8 @@ bool SheetState::Take(Purse purse, qint64 amount)
     return true;
 }
 
-void SheetState::ApplyVolume() const { sound().setVolume(hasEffects ? effectsVolume : 0, musicVolume); }
+void SheetState::ApplyVolume() const
+{
+    AudioManager::Instance().isEffectOn = hasEffects;
+    sound().setVolume(hasEffects ? effectsVolume : 0, musicVolume);
+}

@@ -1,7 +1,7 @@
 #include "ui/sheet/UIPanel_WidgetSheet.h"
+#include "base/AudioManager.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
-#include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "ui/sheet/SheetControls.h"
@@ -30,15 +30,15 @@ void UIPanel_WidgetSheet::onCreated()
     controls->onPlay = shop->onGift = home->onPlay = [this] { GivePrizes(); };
     controls->onLeave = home->onLeave = [this] { farewell->Open(); };
     SetUpPopups();
-    sheetState().ApplyVolume();
-    sound().loop("homeBgm");
+    AudioManager::Instance().PlayBGM();
+    sheetState().ApplyVolume(); // the sheet has sliders where the game has switches
 }
 
 void UIPanel_WidgetSheet::SetUpPopups()
 {
     twice->onClick = [this] { Double(); };
     collect->onClick = [this] {
-        sound().play("Get_Reward");
+        AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
         sheetState().Give(&SheetState::coins, coins * m_times);
         sheetState().Give(&SheetState::gems, gems * m_times);
         prizes->Close();
@@ -93,7 +93,7 @@ void UIPanel_WidgetSheet::GivePrizes()
     twice->SetDisabled(false);
     ShowPrizes();
     prizes->Open();
-    sound().play("complete");
+    AudioManager::PlayEffect(&AudioClipSO::complete);
     loop().after(.3, prizes, [this] { stars->play(24); });
 }
 

@@ -1,5 +1,5 @@
 #include "ui/widgets/UiClickable.h"
-#include "engine/Sound.h"
+#include "base/AudioManager.h"
 #include "ui/widgets/UiMotion.h"
 
 void UiClickable::onHeld(bool held)
@@ -11,6 +11,6 @@ void UiClickable::onHeld(bool held)
 bool UiClickable::takesClick()
 {
     if (onClick)
-        sound().play("Button");
+        AudioManager::PlayEffect(&AudioClipSO::Button);
     return true;
 }

@@ -1,9 +1,9 @@
 #include "ui/widgets/UiCounter.h"
+#include "base/Localization.h"
 #include "engine/Picture.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 #include "ui/widgets/UiText.h"
-#include <QLocale>
 
 REGISTER(UiCounter)
 
@@ -55,7 +55,7 @@ void UiCounter::SetValue(qint64 value)
 void UiCounter::Show(qint64 value)
 {
     m_shown = value;
-    m_number->SetText(QLocale(QLocale::English).toString(value)); // TODO(base): as the player's language writes it
+    m_number->SetText(QLocale(Localization::CurrentCode()).toString(value));
 }
 
 void UiCounter::Hop()

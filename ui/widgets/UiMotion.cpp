@@ -1,5 +1,5 @@
 #include "ui/widgets/UiMotion.h"
-#include "engine/Sound.h"
+#include "base/AudioManager.h"
 #include "engine/Stage.h"
 #include "ui/widgets/Nudge.h"
 #include <QQmlProperty>
@@ -51,7 +51,7 @@ tw::PlayPtr pulse(QQuickItem* item)
 
 tw::PlayPtr refuse(QQuickItem* item)
 {
-    sound().play("put_down");
+    AudioManager::PlayEffect(&AudioClipSO::put_down);
     const auto swing = [nudge = Nudge::Of(item)](double share) {
         nudge->shift.setX(10 * std::sin(share * 6 * M_PI));
         nudge->update();

@@ -1,6 +1,7 @@
 #include "ui/widgets/UiToggle.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
 #include "engine/Guard.h"
-#include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
@@ -42,8 +43,8 @@ UiToggle::UiToggle(QQuickItem* parent)
     m_off->Show(TroughLook(palette().grey));
     m_lit->Show(TroughLook(palette().green));
     m_knob->Show(KnobLook(palette().cream));
-    addWord(m_off, "Off", palette().grey, knob + 4); // TODO(base): in the player's language
-    addWord(m_lit, "On", palette().green, 14);
+    addWord(m_off, Localization::Translate("Obj/Toggle/Off"), palette().grey, knob + 4);
+    addWord(m_lit, Localization::Translate("Obj/Toggle/On"), palette().green, 14);
     Show(0);
     onPress = [this](QPointF point) { m_from = point; };
     onDrop = [this](QPointF point) {
@@ -77,7 +78,7 @@ void UiToggle::Show(double share)
 
 void UiToggle::TurnOver()
 {
-    sound().play("Button");
+    AudioManager::PlayEffect(&AudioClipSO::Button);
     SetOn(!m_on);
     if (onChange)
         guard("onChange", [&] { onChange(m_on); });

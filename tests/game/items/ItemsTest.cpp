@@ -7,6 +7,8 @@
 #include "game/items/RandomBagConfig.h"
 #include "game/items/RandomItemPondConfig.h"
 #include "game/items/RewardText.h"
+#include "sdk/core/SaveUtils.h"
+#include "tests/support/SavedGame.h"
 #include "tests/support/Tables.h"
 
 struct ItemsTest : TablesTest {
@@ -41,7 +43,7 @@ TEST_F(ItemsTest, KindsWithTwoWaysOfWorkingHaveTwoNumbers)
     EXPECT_EQ(clock.ModelSwitchSpawnCount2, 12);
     EXPECT_EQ(clock.ModelSwitchPondID2, "Loot_MoonClock_1_b");
     EXPECT_EQ(clock.ModelSwitchCDTime, 3600);
-    EXPECT_EQ(parcel.taskBoxPondDict[999], "Loot_Cupboard_7");
+    EXPECT_EQ(parcel.taskBoxPondDict.lowerBound(11).value(), "Loot_Drawer_7");
 }
 
 TEST_F(ItemsTest, AChainLeadsFromEachItemToTheNext)
@@ -92,6 +94,59 @@ TEST_F(ItemsTest, ABagTellsHowMuchItMayHold)
 {
     EXPECT_EQ(RewardText::GetBagDefinitionsWithRange("energy,Purse_Energy;gems,NoSuchPurse;Coins_2,2;Coins_3,x;odd"),
         QList<RewardText::Range>({ { "energy", 10, 40 }, { "Coins_2", 2, 2 }, { "Coins_3", 1, 1 } }));
+}
+
+// Tables as a server may send them.
+struct SentItemsTest : SavedGameTest {
+    void load(const QString& tables)
+    {
+        Quelto::SaveUtils::SetLong("net_config_lastversion", 99);
+        Quelto::SaveUtils::SetString("net_config_99", R"({"version": 99, "remoteUrl": "", )" + tables + "}");
+        Quelto::ConfigService::Initialize(true);
+        loop().startSteps(nullptr, LoadAllConfig);
+        run(.5);
+    }
+};
+
+TEST_F(SentItemsTest, ADamagedTableLeavesTheOthersAlone)
+{
+    load(R"("MergeObjectConfig": "[1e5]", "RandomBag": [{"ID": 1}, {"ID": "x"}, {"ID": 1}, {"ID": 2}], "LootTable": [
+        {"Loot_Table_Name": "Loot_A", "Item_1": "Loot_B", "Chance_1": 1},
+        {"Loot_Table_Name": "Loot_A", "Item_1": "wrong", "Chance_1": 1},
+        {"Loot_Table_Name": "Loot_B", "Item_1": "Cake", "Chance_1": "5", "Item_2": "", "Chance_2": 9, "Item_3": "Pie"},
+        {"Loot_Table_Name": "Loot_Circle", "Item_1": "Loot_Circle", "Chance_1": 1}])");
+    EXPECT_EQ(logged.filter("MergeObjectConfig").size(), 1);
+    EXPECT_EQ(reports().count("[LootTable] there are two of Loot_A"), 1);
+    EXPECT_EQ(reports().count("[RandomBag] there are two of 1"), 1);
+    EXPECT_TRUE(RandomBagConfig::Find(2));
+    const std::pair<const char*, const char*> draws[]
+        = { { "Loot_A", "Cake" }, { "Loot_Circle", "" }, { "Loot_None", "" }, { "", "" }, { "Pie", "Pie" } };
+    for (const auto& [pool, name] : draws)
+        EXPECT_EQ(MergeRewardItemPool::GetRandomRewardItemFromPool(pool).name, name) << pool;
+}
+
+TEST_F(SentItemsTest, TheKindOfItemDecidesHowItsRowIsRead)
+{
+    load(R"("prod_segment": {"default": {"MergeObjectConfig": [{"target": "LoopCD", "add": 1, "mul": 0.5},
+            {"target": "LoopCD", "add": 0, "mul": "half"}]}}, "MergeObjectConfig": [
+        {"PrefabName": "Oven", "Categories": "container", "LoopCD": "100", "CreateCount": "3;5"},
+        {"PrefabName": "Oven", "Categories": "simple"},
+        {"PrefabName": "Cake", "LoopCD": "100", "Can Move": "X", "Key - Chain": "Cakes", "Level": 19,
+            "FixdSpawn": "coins,1;Pie,2;"},
+        {"PrefabName": "Hen", "Categories": "6", "CreateCount": 4, "Key - Chain": "Cakes", "Level": 18},
+        {"PrefabName": "RewardCakeChest", "Categories": "finiteContainer", "Pond": "Loot_None"}])");
+    const auto &oven = *MergeItemDefinition::Find("Oven"), &cake = *MergeItemDefinition::Find("Cake"),
+               &hen = *MergeItemDefinition::Find("Hen");
+    EXPECT_EQ(oven.ChargeLoopCDSecond, 51); // (100 + 1) / 2, rounded up
+    EXPECT_EQ(oven.CanSpawnCountByOneCharge, 0);
+    EXPECT_EQ(cake.ChargeLoopCDSecond, 100);
+    EXPECT_FALSE(cake.CanMove);
+    EXPECT_EQ(cake.fixedSpawnList, Rewards({ { "coins", 1 }, { "Pie", 2 } }));
+    EXPECT_EQ(logged.filter("data error！coins,1;Pie,2;").size(), 1);
+    EXPECT_EQ(hen.CanSpawnCountByOneCharge_Auto, 4);
+    EXPECT_EQ(hen.ChainObj->Items(), QList({ &hen }));                                 // a chain has 18 places
+    EXPECT_EQ(MergeItemDefinition::OfCategory(MergeItemDefinition::simple).size(), 0); // the cake names none
+    EXPECT_EQ(MergeItemDefinition::Find("RewardCakeChest")->GetTranslatedItemName(), "Chest of ???");
 }
 
 TEST(RewardTextTest, ReadsOneReward)

@@ -1,0 +1,70 @@
+#include "tests/support/Game.h"
+#include "ui/widgets/SmoothTweenItem.h"
+#include "ui/widgets/SmoothTweenScrollRectExtend.h"
+
+struct CardRow : GameTest {
+    SmoothTweenScrollRectExtend* row = qobject_cast<SmoothTweenScrollRectExtend*>(
+        fromText("SmoothTweenScrollRectExtend { viewWidth: 1000; spacing: 10; leftPadding: 20; rightPadding: 20 }"));
+    SmoothTweenItem* card(const QByteArray& more = {})
+    {
+        auto* item = fromText("Rectangle { width: 200; height: 100; SmoothTweenItem { " + more + " } }");
+        item->setParentItem(row);
+        return item->findChild<SmoothTweenItem*>();
+    }
+    static QList<double> places(const QList<SmoothTweenItem*>& cards)
+    {
+        QList<double> places;
+        for (auto* card : cards)
+            places << card->item()->x();
+        return places;
+    }
+};
+
+TEST_F(CardRow, AShortRowStandsInTheMiddleBesideThePinnedCard)
+{
+    auto *pinned = card("pinLeft: true"), *a = card(), *b = card();
+    row->ResetElements({ pinned, a, b }, false);
+    EXPECT_EQ(places({ pinned, a, b }), QList<double>({ 20, 295, 505 }));
+    EXPECT_EQ(row->width(), 1000);
+    QList<SmoothTweenItem*> many { pinned, a, b };
+    while (many.size() < 6)
+        many << card();
+    row->ResetElements(many, false);
+    EXPECT_EQ(places({ pinned, a }), QList<double>({ 20, 230 }));
+    EXPECT_EQ(row->width(), 20 + 6 * 210 - 10 + 20);
+}
+
+TEST_F(CardRow, EveryChangeEndsWithTheCardsAtTheirPlaces)
+{
+    auto *a = card(), *b = card(), *c = card(), *d = card();
+    QPointer<QQuickItem> gone = a->item();
+    int settled = 0;
+    for (auto* one : { b, c, d })
+        one->settled.listen(nullptr, [&] { ++settled; });
+    row->ResetElements({ a, b, c });
+    run(.2);
+    row->ResetElements({ c, b, d }); // while the first ones still pop in
+    run(.1);
+    EXPECT_EQ(c->item()->z(), 1);
+    EXPECT_EQ(d->item()->scale(), 0);
+    run(1);
+    EXPECT_FALSE(gone);
+    EXPECT_EQ(settled, 3);
+    EXPECT_EQ(places({ c, b, d }), QList<double>({ 190, 400, 610 }));
+    for (auto* one : { b, c, d })
+        EXPECT_TRUE(one->item()->isVisible() && one->item()->scale() == 1 && one->item()->z() == 0);
+}
+
+TEST_F(CardRow, ACardThatIsKeptCanComeBack)
+{
+    auto *a = card(), *b = card("disableOnRemove: true");
+    row->ResetElements({ a, b });
+    run(1);
+    row->ResetElements({ a });
+    run(.1);
+    row->AddTweenItem(b, 0); // before it is quite gone
+    run(1);
+    EXPECT_TRUE(b->item()->isVisible());
+    EXPECT_EQ(b->item()->scale(), 1);
+    EXPECT_LT(b->item()->x(), a->item()->x());
+}

@@ -1,0 +1,14 @@
+// Makes the item it stands in a card of a SmoothTweenScrollRectExtend.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Signal.h"
+
+class SmoothTweenItem : public Behaviour {
+    Q_OBJECT
+    Q_PROPERTY(bool disableOnRemove MEMBER disableOnRemove)
+    Q_PROPERTY(bool pinLeft MEMBER pinLeft)
+public:
+    bool disableOnRemove = false; // a removed card is kept, only not to be seen
+    bool pinLeft = false;         // stays at the left where a short row stands in the middle
+    Signal<> settled;             // it has come to its new place
+};

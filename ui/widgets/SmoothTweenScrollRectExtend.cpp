@@ -1,0 +1,129 @@
+#include "ui/widgets/SmoothTweenScrollRectExtend.h"
+#include "engine/Scene.h"
+#include "engine/Tween.h"
+#include "ui/widgets/SmoothTweenItem.h"
+
+REGISTER(SmoothTweenItem)
+REGISTER(SmoothTweenScrollRectExtend)
+
+constexpr double smoothTime = .4, popTime = .15;
+
+SmoothTweenScrollRectExtend::Cards SmoothTweenScrollRectExtend::Elements() const
+{
+    Cards cards;
+    for (const auto& card : m_cards)
+        if (card)
+            cards << card;
+    return cards;
+}
+
+void SmoothTweenScrollRectExtend::AddTweenItem(SmoothTweenItem* card, int index)
+{
+    auto cards = Elements();
+    cards.insert(std::clamp<qsizetype>(index, 0, cards.size()), card);
+    ResetElements(cards);
+}
+
+void SmoothTweenScrollRectExtend::ResetElements(const Cards& cards, bool useTween)
+{
+    const auto before = Elements();
+    if (cards == before)
+        return;
+    m_cards = { cards.begin(), cards.end() };
+    const auto places = Layout(cards);
+    if (useTween)
+        return Show(before, cards, places);
+
+    for (auto* card : before)
+        tw::kill(card->item());
+    for (qsizetype i = 0; i < cards.size(); ++i) {
+        auto* item = cards[i]->item();
+        tw::kill(item);
+        item->setX(places[i]);
+        item->setZ(0);
+        item->setScale(1);
+        item->setVisible(true);
+    }
+    for (auto* card : before)
+        if (!cards.contains(card)) {
+            if (card->disableOnRemove)
+                card->item()->setVisible(false);
+            else
+                destroyItem(card->item());
+        }
+}
+
+// Where each card begins. A row that is shorter than the view stands in its middle, but for the pinned ones.
+QList<double> SmoothTweenScrollRectExtend::Layout(const Cards& cards)
+{
+    QList<double> places;
+    double x = m_left, firstLoose = -1, end = m_left;
+    for (const auto* card : cards) {
+        if (!card->pinLeft && firstLoose < 0)
+            firstLoose = x;
+        places << x;
+        end = x + card->item()->width();
+        x = end + m_spacing;
+    }
+    setWidth(std::max(end + m_right, m_viewWidth));
+    const double shift = m_viewWidth / 2 - (firstLoose + end) / 2;
+    if (firstLoose >= 0 && end + m_right < m_viewWidth && shift > 0)
+        for (double& place : places)
+            place += place >= firstLoose ? shift : 0;
+    return places;
+}
+
+void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now, const QList<double>& places)
+{
+    Cards keptBefore = before, kept = now;
+    keptBefore.removeIf([&](auto* card) { return !now.contains(card); });
+    kept.removeIf([&](auto* card) { return !before.contains(card); });
+    const bool anyRemoved = keptBefore.size() < before.size();
+    const double wait = anyRemoved && !kept.isEmpty() ? .15 : 0; // until the removed ones are nearly gone
+
+    for (auto* card : now)
+        tw::kill(card->item()); // also one that was leaving and comes back
+    for (auto* card : before) {
+        auto* item = card->item();
+        tw::kill(item);
+        if (now.contains(card))
+            continue;
+        tw::play(tw::scale(item, 0, smoothTime), item)->completed = [card, item] {
+            item->setVisible(false);
+            item->setScale(1);
+            if (!card->disableOnRemove)
+                destroyItem(item);
+        };
+    }
+    const auto moveTo = [&](SmoothTweenItem* card, double place) {
+        auto* item = card->item();
+        const auto move = tw::play(tw::x(item, place, smoothTime, QEasingCurve::InOutSine), item);
+        move->delay = wait;
+        move->completed = [card, item] {
+            item->setZ(0);
+            card->settled();
+        };
+    };
+    for (qsizetype i = 0; i < now.size(); ++i) {
+        auto* card = now[i];
+        auto* item = card->item();
+        if (const auto from = keptBefore.indexOf(card), to = kept.indexOf(card); from >= 0) {
+            item->setZ(from > to ? 1 : from < to ? -1 : 0); // the one that comes forward is seen above the others
+            if (from != to)
+                tw::play(tw::scale(item, from > to ? 1.1 : .9, popTime), item)->delay = wait;
+            tw::play(tw::scale(item, 1, popTime), item)->delay = wait + .25;
+            moveTo(card, places[i]);
+            continue;
+        }
+        double start = kept.isEmpty() ? 0 : .15;
+        if (i < before.size() && !now.contains(before[i])) // it takes the place of one that goes
+            start = std::clamp(smoothTime - wait - start, 0., smoothTime);
+        item->setX(places[i]);
+        item->setZ(0);
+        item->setScale(0);
+        item->setVisible(true);
+        const auto pop = tw::play(tw::scale(item, 1, smoothTime, QEasingCurve::OutBack), item);
+        pop->delay = wait + start;
+        pop->completed = [card] { card->settled(); };
+    }
+}

@@ -1,0 +1,32 @@
+// A row of cards that shows what changed: new ones pop in, removed ones shrink away, the others slide to their places,
+// and those that change places jump there.
+//
+//   Flickable { id: view; contentWidth: row.width
+//       SmoothTweenScrollRectExtend { id: row; viewWidth: view.width; spacing: 16 } }
+//
+//   row->ResetElements({ cake->smoothTweenItem, soup->smoothTweenItem });
+#pragma once
+#include "engine/Node.h"
+
+class SmoothTweenItem;
+
+class SmoothTweenScrollRectExtend : public Node {
+    Q_OBJECT
+    Q_PROPERTY(double viewWidth MEMBER m_viewWidth)
+    Q_PROPERTY(double spacing MEMBER m_spacing)
+    Q_PROPERTY(double leftPadding MEMBER m_left)
+    Q_PROPERTY(double rightPadding MEMBER m_right)
+public:
+    using Cards = QList<SmoothTweenItem*>;
+    void ResetElements(
+        const Cards& cards, bool useTween = true); // all of them; nothing happens where they are the same
+    void AddTweenItem(SmoothTweenItem* card, int index);
+
+private:
+    Cards Elements() const; // those that live
+    QList<double> Layout(const Cards& cards);
+    void Show(const Cards& before, const Cards& now, const QList<double>& places);
+
+    QList<QPointer<SmoothTweenItem>> m_cards;
+    double m_viewWidth = 0, m_spacing = 0, m_left = 0, m_right = 0;
+};
