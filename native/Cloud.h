@@ -8,6 +8,11 @@ struct CloudCallbacks {
     const char *done, *failed;
 };
 
+inline bool IsCloudThere(const LocalNative& phone) // for what nobody waits for, and no callback tells of a failure
+{
+    return phone.settings["cloud"].toText() == "succeed";
+}
+
 inline void AnswerFromCloud(LocalNative& phone, CloudCallbacks callbacks, const std::function<QString()>& work,
     const std::function<QString(const QString& why)>& failure)
 {

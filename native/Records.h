@@ -11,6 +11,13 @@ inline Json With(Json object, std::string_view name, Json value) // the same, bu
     return object;
 }
 
+inline Json Merged(Json object, const Json& changes) // the same, but for all members of the second
+{
+    for (const auto& [name, value] : changes.object())
+        object.set(name, value);
+    return object;
+}
+
 class Records {
 public:
     static inline const QString prefix = "phone:";

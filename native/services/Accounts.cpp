@@ -186,7 +186,9 @@ struct Accounts {
         const auto& cloud = phone.settings["cloud"].toText();
         if (cloud == "silent")
             return;
-        const bool done = cloud == "succeed" && IsLinked(provider) && Remove(provider);
+        bool done = false;
+        if (cloud != "fail")
+            guard("unlinkProvider", [&] { done = IsLinked(provider) && Remove(provider); });
         phone.SendCallback(done ? "onFirestoreUnlinked" : "onFirestoreUnlinkedError", provider);
     }
     bool Remove(const QString& provider)

@@ -27,25 +27,25 @@ struct Chat {
 
     void Tell(const char* callback, const QString& database, const QString& path, const Json& message)
     {
-        if (heard.contains(database + ' ' + path) && phone.settings["cloud"].toText() == "succeed")
+        if (heard.contains(database + ' ' + path) && IsCloudThere(phone))
             phone.SendCallback(callback, QString::fromStdString(With(message, "path", path).write()));
     }
 
     void Listen(const QString& database, const QString& path)
     {
-        if (CheckedPath(path, 2).isEmpty() || heard.contains(database + ' ' + path))
+        if (CheckedPath(path, 2).isEmpty())
             return;
-        heard << database + ' ' + path;
+        heard << database + ' ' + path; // who listens already is told all again: the game begins with an empty list
         const auto messages = MessagesOf(database, path);
         for (const auto& id : messages.Keys())
-            Tell("onChatMessage", database, path, messages.Get(id));
+            guard("a chat message", [&] { Tell("onChatMessage", database, path, messages.Get(id)); });
     }
     void Unlisten(const QString& database, const QString& path) { heard.remove(database + ' ' + path); }
 
     void Send(const QString& database, const QString& path, const QString& text)
     {
         Json message = Json::parse(text.toUtf8());
-        if (CheckedPath(path, 2).isEmpty() || !message.isObject() || phone.settings["cloud"].toText() != "succeed")
+        if (CheckedPath(path, 2).isEmpty() || !message.isObject() || !IsCloudThere(phone))
             return;
         auto messages = MessagesOf(database, path);
         const auto ids = messages.Keys();
@@ -60,8 +60,22 @@ struct Chat {
         Tell("onChatMessage", database, path, message);
     }
 
+    // As the server would: it writes into a request for help who has helped.
+    void ChangeFromOutside(const QString& database, const QString& path, const QString& changes)
+    {
+        if (CheckedPath(path, 3).isEmpty())
+            return;
+        const QString chat = path.section('/', 0, 1), id = path.section('/', 2);
+        auto messages = MessagesOf(database, chat);
+        const Json old = messages.Get(id), message = Merged(old, Json::parse(changes.toUtf8()));
+        if (!old.isNull() && messages.Set(id, message))
+            Tell("onChatMessageChanged", database, chat, message);
+    }
+
     void Delete(const QString& database, const QString& path)
     {
+        if (!IsCloudThere(phone))
+            return;
         if (path.count('/') == 1 && !CheckedPath(path, 2).isEmpty())
             for (const auto& id : MessagesOf(database, path).Keys())
                 DeleteOne(database, path, id);
@@ -83,4 +97,5 @@ static const NativeFamily<Chat> family { {
     { "unlistenFirebaseDatabase", &Chat::Unlisten },
     { "sendChat", &Chat::Send },
     { "deleteFirebaseDatabasePath", &Chat::Delete },
+    { "changeFromOutside", &Chat::ChangeFromOutside },
 } };

@@ -61,12 +61,14 @@ struct Device {
 
     QString InstallId() // made once; no game of chance, so that no seed can repeat it
     {
+        if (!uuid.isEmpty())
+            return uuid;
         Records device(phone.store, "device");
-        if (uuid.isEmpty())
-            uuid = device.Get("uuid").toQString();
+        const bool isRead = guard("the phone's id", [&] { uuid = device.Get("uuid").toQString(); });
         if (uuid.isEmpty()) {
             uuid = QUuid::createUuid().toString(QUuid::WithoutBraces);
-            device.Set("uuid", uuid);
+            if (isRead) // else this one is for today: the old one may be readable at the next start
+                device.Set("uuid", uuid);
         }
         return uuid;
     }

@@ -43,7 +43,9 @@ struct Documents {
                 const Json& shared = phone.settings["sharedDocuments"][collection.toStdString()];
                 return About(about, shared[name.toStdString()]);
             },
-            [&](const QString& why) { return about + '|' + why; });
+            [&](const QString& why) { // only before a bracket is a document's name taken for one
+                return about + '|' + QString::fromStdString(Json(Json::Object { { "error", why } }).write());
+            });
     }
 
     void Save(const QString& key, const Json& document)
@@ -63,11 +65,7 @@ struct Documents {
     void Change(const QString& collection, const QString& text)
     {
         const QString key = KeyOf(collection);
-        const Json changes = Parse(text);
-        Json document = documents.Get(key);
-        for (const auto& [name, value] : changes.object())
-            document.set(name, value);
-        Save(key, document);
+        Save(key, Merged(documents.Get(key), Parse(text)));
     }
 
     // Done or not, the answer says only what it is about.
@@ -98,7 +96,10 @@ struct Documents {
 
     void Delete(const QString& collection)
     {
-        guard("deleteFirestore", [&] { documents.Remove(KeyOf(collection)); });
+        guard("deleteFirestore", [&] {
+            if (IsCloudThere(phone))
+                documents.Remove(KeyOf(collection));
+        });
     }
 
     void Watch(const QString& collection)
@@ -108,8 +109,8 @@ struct Documents {
     }
     void Show(const QString& collection)
     {
-        guard("snapshotFirestore", [&] { // no callback tells of a failure
-            if (phone.settings["cloud"].toText() == "succeed")
+        guard("snapshotFirestore", [&] {
+            if (IsCloudThere(phone))
                 phone.SendCallback("onFirestoreSnapshot", About(collection, documents.Get(KeyOf(collection))));
         });
     }

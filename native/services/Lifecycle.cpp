@@ -21,9 +21,9 @@ struct Lifecycle {
     {
         const PhoneDialog dialog { "Leaving?", "1f44b", "Close Vantorel?", "Everything is saved.", "Close", "Stay" };
         if (phone.screen)
-            phone.screen->Ask(dialog, [this](const PhoneChoice& choice) {
+            phone.screen->Ask(dialog, [](const PhoneChoice& choice) { // the phone may have gone before its dialog
                 if (choice.yes)
-                    Quit();
+                    QCoreApplication::quit();
             });
         else
             Quit();

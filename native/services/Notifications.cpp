@@ -32,20 +32,24 @@ struct Notifications {
 
     void ShowDue()
     {
+        for (const auto& key : waiting.Keys())
+            if (!guard("a notification", [&] { ShowIfDue(key); }))
+                waiting.Remove(key); // or it would fail again every second
+    }
+    void ShowIfDue(const QString& key)
+    {
         const qint64 now = clocks().device.now();
-        for (const auto& key : waiting.Keys()) {
-            const Json one = waiting.Get(key);
-            const qint64 at = one["at"].toInt(), interval = one["interval"].toInt() * 1000;
-            if (at > now)
-                continue;
-            if (interval > 0) // on from now, however long the computer was off
-                waiting.Set(key, With(one, "at", now + interval - (now - at) % interval));
-            else
-                waiting.Remove(key);
-            phone.Report("notification", one["title"]);
-            if (phone.screen && IsAllowed())
-                phone.screen->Say(one["title"].toQString() + "\n" + one["text"].toQString());
-        }
+        const Json one = waiting.Get(key);
+        const qint64 at = one["at"].toInt(), interval = one["interval"].toInt() * 1000;
+        if (at > now)
+            return;
+        if (interval > 0) // on from now, however long the computer was off
+            waiting.Set(key, With(one, "at", now + interval - (now - at) % interval));
+        else
+            waiting.Remove(key);
+        phone.Report("notification", one["title"]);
+        if (phone.screen && IsAllowed())
+            phone.screen->Say(one["title"].toQString() + "\n" + one["text"].toQString());
     }
 
     QString List() // for who plays from outside

@@ -38,7 +38,7 @@ bool AssetLoaderService::Release(const QString& assetName)
 {
     auto held = m_references.find(assetName);
     if (held == m_references.end() && catalogue().has(assetName))
-        held = m_references.find(catalogue().find(assetName));
+        held = m_references.find(Asset::Find(assetName)->address);
     if (held == m_references.end() || --*held > 0)
         return false;
     const QString address = held.key();

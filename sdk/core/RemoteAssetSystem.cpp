@@ -52,10 +52,8 @@ void RemoteAssetSystem::DownloadAsync(const QString& uri, std::function<void()> 
         return;
     const QString path = CachePath(uri);
     sendRequest({ path.isEmpty() ? QString() : uri }, nullptr, [=](const HttpAnswer& answer) {
-        const bool isGood = answer.isGood() && !answer.body.isEmpty();
-        if (isGood)
-            SaveToLocal(path, answer.body);
-        if (const auto& tell = isGood ? successCB : failCB)
+        const bool isKept = answer.isGood() && !answer.body.isEmpty() && SaveToLocal(path, answer.body);
+        if (const auto& tell = isKept ? successCB : failCB)
             tell();
     });
 }

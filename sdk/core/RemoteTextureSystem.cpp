@@ -76,9 +76,9 @@ void RemoteTextureSystem::LoadTextureAsync(const QString& uri, QObject* host, Fi
 void RemoteTextureSystem::DownloadTextureAsync(const QString& uri, FailCB successCB, FailCB failCB)
 {
     if (!uri.isEmpty())
-        download(uri, RemoteAssetSystem::CachePath(uri), std::move(failCB), [=](const QByteArray&, QSize) {
-            if (successCB)
-                successCB();
+        download(uri, RemoteAssetSystem::CachePath(uri), failCB, [=](const QByteArray&, QSize) {
+            if (const auto& tell = HasTextureCache(uri) ? successCB : failCB) // the disk may be full
+                tell();
         });
 }
 

@@ -82,6 +82,13 @@ TEST_F(AccountsTest, LinkToNamesElsewhere)
     EXPECT_EQ(user(), mine);
 }
 
+TEST_F(AccountsTest, AnUnreadableAccountStillAnswers)
+{
+    answersTo("signIn");
+    phone->store.set(user(), "{\"pa", "phone:accounts");
+    EXPECT_EQ(answersTo("unlinkProvider", { "password" }), QStringList("onFirestoreUnlinkedError password"));
+}
+
 TEST_F(AccountsTest, NobodySignsInWithoutAName)
 {
     set("signIn", "succeed");

@@ -39,7 +39,9 @@ TEST_F(CloudTest, AFailedReadIsNoEmptyDocument)
     set("cloud", "fail");
     EXPECT_EQ(ask("readFirestore", { "billings" }), "onFirestoreReadFail billings|the cloud can't be reached");
     EXPECT_EQ(ask("readFirestore", { "global_notify", "mails" }),
-        "onFirestoreReadFail global_notify|mails|the cloud can't be reached");
+        R"(onFirestoreReadFail global_notify|mails|{"error":"the cloud can't be reached"})");
+    call("deleteFirestore", { "player_data" }); // what can't be reached can't be deleted
+    EXPECT_NE(phone->store.keys("phone:documents"), QStringList());
     set("cloud", "silent");
     EXPECT_EQ(ask("readFirestore", { "billings" }), "");
 }
@@ -89,7 +91,20 @@ TEST_F(CloudTest, ChatsKeepTheirOrderAndReachWhoListens)
     EXPECT_TRUE(std::is_sorted(
         kept.begin(), kept.end(), [](auto& a, auto& b) { return a.section("\"_id\"", 1) < b.section("\"_id\"", 1); }));
 
+    EXPECT_EQ(answersTo("listen", { base, team }), kept) << "the game has emptied its list before it asks again";
+
     const QString last = Json::parse(kept.last().section(' ', 1).toUtf8())["_id"].toQString();
+    const auto changed = answersTo("changeFromOutside", { base, team + '/' + last, R"({"helped":["mia"]})" }).value(0);
+    EXPECT_TRUE(changed.startsWith("onChatMessageChanged "));
+    const Json now = Json::parse(changed.section(' ', 1).toUtf8());
+    EXPECT_EQ(now["_id"].toQString(), last);
+    EXPECT_EQ(now["content"].toText(), "more");
+    EXPECT_EQ(now["helped"][0].toText(), "mia");
+    EXPECT_EQ(answersTo("changeFromOutside", { base, team + "/nobody", "{}" }), QStringList());
+
+    set("cloud", "fail");
+    call("deleteFirebaseDatabasePath", { base, team });
+    set("cloud", "succeed");
     EXPECT_TRUE(answersTo("deleteFirebaseDatabasePath", { base, team + '/' + last })
                     .value(0)
                     .startsWith("onChatMessageRemoved"));

@@ -210,4 +210,7 @@ TEST_F(LocalNativeTest, StartsInAFolderItCantUse)
     EXPECT_EQ(lost.CallStatic("mmGetIntValue", { "a", 5 }), 5);
     EXPECT_FALSE(lost.SaveTogether([&] { lost.CallStatic("mmSetIntValue", { "a", 1 }); }));
     EXPECT_EQ(logged.size(), 3); // one for each file
+    const auto id = lost.CallStatic("getConfig", { 11 });
+    EXPECT_NE(id, "");
+    EXPECT_EQ(lost.CallStatic("getConfig", { 11 }), id);
 }

@@ -128,6 +128,15 @@ TEST_F(ServicesTest, NotificationsComeInTime)
     EXPECT_EQ(left.object().size(), 1);
 }
 
+TEST_F(ServicesTest, ADamagedNotificationKeepsNoOtherBack)
+{
+    phone->store.set("a", "{\"ti", "phone:notifications");
+    call("pushLocalMessage", { "b", "b", "text", 0, 0, true, "", "" });
+    run(3);
+    EXPECT_TRUE(read("reports.log").contains(R"("kind":"notification","values":"b")"));
+    EXPECT_EQ(logged.size(), 1);
+}
+
 TEST_F(ServicesTest, OpensOnlyPagesAndTheStore)
 {
     phone->screen = &screen;

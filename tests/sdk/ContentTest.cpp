@@ -80,6 +80,7 @@ TEST_F(ContentTest, TheLastReferenceReleases)
     isHeld(address);
     EXPECT_FALSE(loader.Release(address));
     EXPECT_TRUE(isHeld(address));
+    EXPECT_FALSE(loader.Release("Items[Coins_1]")); // made of a picture that others hold
     EXPECT_TRUE(loader.Release("1fa99"));
     EXPECT_FALSE(isHeld(address));
     EXPECT_FALSE(loader.Release(address));

@@ -86,6 +86,20 @@ TEST_F(RemotePictureTest, FailuresAreToldAndNothingIsKept)
     EXPECT_EQ(files(), QStringList());
 }
 
+TEST_F(RemotePictureTest, WhatCantBeKeptIsShownButNotCalledKept)
+{
+    QFile(data + "/RemoteAsset").open(QFile::WriteOnly); // where the folder would be
+    const QString url = server.address("/a/card.png");
+    EXPECT_TRUE(load(url));
+    int kept = 0;
+    const auto succeed = [&] { ++kept; };
+    failed = 0;
+    RemoteTextureSystem::DownloadTextureAsync(url, succeed, fail);
+    RemoteAssetSystem::DownloadAsync(url, succeed, fail);
+    EXPECT_TRUE(waitFor([&] { return kept + failed == 2; }));
+    EXPECT_EQ(failed, 2);
+}
+
 TEST_F(RemotePictureTest, AddressesLeadNowhereElse)
 {
     const QString saved = data + "/store.sqlite";
