@@ -1,8 +1,10 @@
 #include "engine/Random.h"
 #include "engine/Touch.h"
+#include "sdk/core/EventManager.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
 #include <QCoreApplication>
@@ -95,7 +97,6 @@ TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
     QStringList shown;
     while (panels().HasUI() && shown.size() < 9) {
         shown << open().first();
-        click(seen().first()->mainGroup->childItems().last()); // the cross; panels of the test have no other
         panels().HideUI(seen().first());
         run(1);
     }
@@ -113,26 +114,105 @@ TEST_F(Panels, WhatCannotBeMadeLeavesTheScreenAsItWas)
     EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
 }
 
+TEST_F(Panels, WhatCannotBeMadeLeavesTheDarkOfAPanelThatIsNeverCovered)
+{
+    auto* loading
+        = qobject_cast<UIPanelBase*>(catalogue().make("Test_Popup", panels().GetUIParent(UIShowLayer::Loading)));
+    panels().AddResident("UIPanel_Loading", loading);
+    show("UIPanel_Loading");
+    show("NoSuchPanel");
+    EXPECT_EQ(loading->maskGroup->opacity(), 1);
+}
+
+TEST_F(Panels, HidingEndsAShowWhereverItHasGot)
+{
+    show("UI_MainMenu");
+    for (const int frames : { 0, 1, 2 }) {
+        SCOPED_TRACE(frames);
+        bool stands = false;
+        panels().ShowUI(request("Test_Popup"),
+            { .startCB =
+                    [&] {
+                        if (!frames) // before its OnInitUI
+                            panels().HideUI(seen().first());
+                    },
+                .endCB = [&] { stands = true; } });
+        run(frames / 60.);
+        ASSERT_FALSE(stands);
+        panels().HideUI(seen().first());
+        run(1);
+        EXPECT_FALSE(stands);
+        EXPECT_FALSE(panels().HasUI());
+        EXPECT_EQ(seen().size(), 1);
+    }
+}
+
+TEST_F(Panels, WhoAsksForTheNextPanelAndClosesStillLeavesInPeace)
+{
+    show("UI_MainMenu");
+    show("Test_Popup");
+    panels().ShowUI(request("Test_Tip"));
+    panels().HideUI("Test_Popup");
+    run(.1);
+    EXPECT_EQ(seen().size(), 2);
+    run(.2);
+    EXPECT_EQ(seen().size(), 1);
+}
+
+TEST_F(Panels, TheSamePanelOpensTwiceOnlyWhereAsked)
+{
+    for (const bool again : { false, true }) {
+        for (int i = 0; i < 2; ++i)
+            panels().ShowUI(request("Test_Tip"), { .CanSameAsLast = again });
+        run(1);
+        EXPECT_EQ(panels().TryGetUIList({ "Test_Tip" }).size(), again ? 2 : 1);
+        panels().HideAllUI();
+        run(1);
+    }
+}
+
 TEST_F(Panels, TheMenuTakesTheBoardsPlaceBehindTheAwning)
 {
+    show("UIPanel_Merge");
     show("UIPanel_Merge");
     panels().HideMergeUIAndShowMain();
     run(.3);
     picture("awning");
+    EXPECT_TRUE(panels().Curtain()->isVisible());
     run(1);
     EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
+    EXPECT_FALSE(panels().Curtain()->isVisible());
+}
+
+TEST_F(Panels, TheAwningStaysAwayWhereTheLoadingScreenHidesTheChange)
+{
+    int told = 0;
+    panels().Curtain()->needTween = false;
+    panels().TransitionAnimationDown([&] { ++told; });
+    EXPECT_FALSE(panels().Curtain()->isVisible());
+    panels().TransitionAnimationUp([&] { ++told; });
+    EXPECT_EQ(told, 2);
 }
 
 // Taps, openings and closings in any order. The number in a failed test's name is its seed.
 struct PanelWalk : Panels, testing::WithParamInterface<int> {
-    PanelWalk() { chance().seed(GetParam()); }
+    struct Home : QObject {
+        void Freeze(bool on) { isFrozen = on; }
+        bool isFrozen = false;
+    } home;
+
+    PanelWalk()
+    {
+        chance().seed(GetParam());
+        Quelto::EventManager::RegisterEvent("dressupanimsetfreezeevent", &home, &Home::Freeze);
+    }
 
     static QString any(const QStringList& names) { return names[chance().below(int(names.size()))]; }
     QString act()
     {
         const QString name = any({ "UIPanel_Merge", "Test_Popup", "Test_Popup", "Test_Kept", "Test_Kept", "Test_Tip",
             "Test_Tip", "Test_Page", "NoSuchPanel" });
-        switch (chance().below(9)) {
+        switch (chance().below(10)) {
         case 0:
         case 1:
             panels().ShowUI(request(name));
@@ -152,7 +232,12 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             panels().HideAllUI();
             return "hide all";
         case 6:
-        case 7: {
+            if (chance().below(3))
+                break;
+            panels().HideMergeUIAndShowMain();
+            return "to the menu";
+        case 7:
+        case 8: {
             const QPointF point(chance().between(0, 1080), chance().between(0, 2160));
             click(point);
             return QString("click %1 %2").arg(point.x()).arg(point.y());
@@ -171,6 +256,7 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
                   .TryGetUIList({ "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" })
                   .value(0);
         EXPECT_FALSE(panels().HasInShowingUI());
+        EXPECT_EQ(home.isFrozen, panels().HasUIInShow());
         int dark = 0;
         for (auto* panel : all)
             dark += panel->maskGroup && panel->maskGroup->opacity() > 0;

@@ -1,4 +1,5 @@
 #include "ui/actions/ActionSequence.h"
+#include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/Nudge.h"
 #include <QMetaEnum>
@@ -43,15 +44,16 @@ static QEasingCurve easeOf(const Json& step)
     return type < 0 ? QEasingCurve::OutQuad : QEasingCurve::Type(type);
 }
 
-// From what is there to the given value, with `from_` the other way round. Read when the step begins.
-template <class Value> static ClipPtr change(const Json& step, Value given, auto get, auto set)
+static bool isRelative(const Json& step) { return step["relative_"].toBool(true); }
+
+// From what is there to the other value, or the other way round. Read when the step begins.
+template <class Value> static ClipPtr change(const Json& step, bool isFrom, auto get, auto set, auto otherThan)
 {
-    const bool isRelative = step["relative_"].toBool(true), isFrom = step["from_"].toBool();
     struct Range {
         Value first, last;
     };
     const auto begin = [=] {
-        const Value now = get(), other = isRelative ? now + given : given;
+        const Value now = get(), other = otherThan(now);
         return isFrom ? Range { other, now } : Range { now, other };
     };
     const auto show = [=, range = std::optional<Range>()](double share) mutable {
@@ -60,6 +62,12 @@ template <class Value> static ClipPtr change(const Json& step, Value given, auto
         set(range->first + (range->last - range->first) * share);
     };
     return tw::value(step["duration_"].toDouble(1), show, easeOf(step));
+}
+
+template <class Value> static ClipPtr change(const Json& step, Value given, auto get, auto set)
+{
+    return change<Value>(step, step["from_"].toBool(), get, set,
+        [given, isOffset = isRelative(step)](Value now) { return isOffset ? now + given : given; });
 }
 
 using Get = double (QQuickItem::*)() const;
@@ -72,14 +80,38 @@ static ClipPtr change(const Json& step, const char* field, double usual, QQuickI
 
 static ClipPtr move(const Json& step, QQuickItem* item)
 {
-    const Json& to = step["position_"];
+    const bool isOneAxis = step["separateCoordinateAxis_"].toBool(); // another step may move the other one meanwhile
+    const Json &place = step["position_"], &value = step["separateAxisValue_"];
+    QPointF to(place[0].toDouble(), place[1].toDouble());
+    if (isOneAxis)
+        to = { value.toDouble(), value.toDouble() };
+    if (step["useWorldCoordinate"].toBool() && !isRelative(step)) // a point of the canvas, not of the item's own place
+        to = item->parentItem()->mapFromItem(stage().canvas, to) - item->position();
+
     auto* nudge = Nudge::Of(item);
-    return change<QPointF>(
-        step, { to[0].toDouble(), to[1].toDouble() }, [=] { return nudge->shift; },
-        [=](QPointF shift) {
-            nudge->shift = shift;
-            nudge->update();
-        });
+    const auto set = [nudge](auto& part, auto value) {
+        part = value;
+        nudge->update();
+    };
+    if (!isOneAxis)
+        return change<QPointF>(
+            step, to, [=] { return nudge->shift; }, [=](QPointF shift) { set(nudge->shift, shift); });
+    double& (QPointF::*axis)() = step["axisType_"].toText() == "Y" ? &QPointF::ry : &QPointF::rx;
+    return change<double>(
+        step, (to.*axis)(), [=] { return (nudge->shift.*axis)(); },
+        [=](double shift) { set((nudge->shift.*axis)(), shift); });
+}
+
+static ClipPtr turn(const Json& step, QQuickItem* item) // the shorter way round
+{
+    const double to = step["rotation_"].toDouble();
+    const auto other = [to, isOffset = isRelative(step)](double now) {
+        const double way = isOffset ? to : to - now;
+        return now + std::remainder(way, 360);
+    };
+    return change<double>(
+        step, step["from_"].toBool(true), [=] { return item->rotation(); },
+        [=](double degrees) { item->setRotation(degrees); }, other);
 }
 
 void ActionSequence::Reset(QQuickItem* target)
@@ -118,10 +150,7 @@ static const std::pair<std::string_view, Kind> kinds[] = {
     { "Delay",
         [](const Json&, QQuickItem*) -> ClipPtr { return tw::sequence(); } }, // the delay that each step may have
     { "Transform/Move", move },
-    { "Transform/Rotate",
-        [](const Json& step, QQuickItem* item) {
-            return change(step, "rotation_", 0, item, &QQuickItem::rotation, &QQuickItem::setRotation);
-        } },
+    { "Transform/Rotate", turn },
     { "Transform/Scale",
         [](const Json& step, QQuickItem* item) {
             return change(step, "scale_", 1, item, &QQuickItem::scale, &QQuickItem::setScale);
@@ -156,9 +185,11 @@ static tw::SequencePtr link(const Json& sequence, QQuickItem* item)
             qWarning("there is no action '%s'", name.c_str());
             continue;
         }
+        if (kind->second == nested && step["tweenList_"].array().empty())
+            continue; // not even its delay
         const auto delayed = tw::sequence();
         delayed->interval(step["delayTime_"].toDouble()).append(kind->second(step, item));
-        if (step["isParallel_"].toBool())
+        if (step["isParallel_"].toBool() && name != "Delay")
             line->insert(step["parallelTime_"].toDouble(), delayed);
         else
             line->append(delayed);

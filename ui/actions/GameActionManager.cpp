@@ -11,7 +11,7 @@ GameActionManager::GameActionManager()
         const QString name = action["m_Name"].toQString(), description = action["m_Description"].toQString();
         if (GetActionByName(name))
             qWarning("GameAction name used twice:%s", qPrintable(name));
-        else if (GetActionByDescription(description))
+        if (GetActionByDescription(description))
             qWarning("GameAction description used twice:%s", qPrintable(description));
         m_actions << GameAction { name, description, ActionSequence(action["m_Action"]) };
     }

@@ -1,7 +1,6 @@
 // The motions of content/settings/GameActions.json, by name and by description.
 #pragma once
 #include "ui/actions/ActionSequence.h"
-#include <QHash>
 #include <QStringList>
 
 struct GameAction {

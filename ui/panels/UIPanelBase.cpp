@@ -27,7 +27,9 @@ Steps UIPanelBase::OnShowUI()
 
 Steps UIPanelBase::OnHideUI()
 {
-    if (!m_isCovered)
+    if (m_isCovered) // it has left already, or is about to
+        co_await WaitSeconds { m_movesUntil - loop().unscaledTime, true };
+    else
         co_await HideTween();
     mainGroup->setScale(1);
 }
@@ -99,9 +101,11 @@ void UIPanelBase::SetMainGroupAlpha(bool show) { mainGroup->setOpacity(show); }
 
 void UIPanelBase::SetMaskGroupAlpha(bool show, bool withTween)
 {
-    if (!maskGroup || maskGroup->opacity() == show)
+    if (!maskGroup)
         return;
-    tw::kill(maskGroup);
+    tw::kill(maskGroup); // also where it looks right: a fade the other way may have just begun
+    if (maskGroup->opacity() == show)
+        return;
     if (withTween)
         motion::play(tw::fade(maskGroup, show, .15, QEasingCurve::Linear), maskGroup);
     else

@@ -1,5 +1,7 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
+#include "base/Localization.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
 #include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_LockAndComingSoon)
@@ -7,6 +9,8 @@ REGISTER(UIPanel_LockAndComingSoon)
 void UIPanel_LockAndComingSoon::OnInitUI()
 {
     UIPanelBase::OnInitUI();
+    t_title->SetText(Localization::Translate("Obj/Note/Title"));
+    btn_Continue->SetText(Localization::Translate("Obj/Note/Continue"));
     btn_Continue->onClick = [this] { Close(); };
 }
 

@@ -3,6 +3,7 @@
 #include "ui/panels/UIPanelBase.h"
 
 class UiButton;
+class UiRibbon;
 class UiText;
 
 struct UIPanelData_LockAndComingSoon : UIPanelDataBase {
@@ -16,8 +17,10 @@ struct UIPanelData_LockAndComingSoon : UIPanelDataBase {
 class UIPanel_LockAndComingSoon : public UIPanelBase {
     Q_OBJECT
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiButton, btn_Continue)
+    REF(UiRibbon, t_title)
     REF(UiText, t_desc)
 public:
     void OnInitUI() override;

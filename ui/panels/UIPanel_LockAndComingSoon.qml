@@ -6,6 +6,7 @@ UIPanel_LockAndComingSoon {
     mainGroup: frame
     maskGroup: mask
     btn_Continue: go
+    t_title: frame.ribbon
     t_desc: text
     uiType: UIPanelBase.Popup
     anchors.fill: parent
@@ -16,7 +17,6 @@ UIPanel_LockAndComingSoon {
         hero: "1f512"
         ramp: UiPalette.blue
         closable: false
-        title: "Not yet!"
 
         UiText {
             id: text
@@ -31,7 +31,6 @@ UIPanel_LockAndComingSoon {
             height: 140
             radius: 50
             px: 56
-            text: "Continue"
         }
     }
 }

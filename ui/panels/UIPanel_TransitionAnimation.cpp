@@ -7,6 +7,8 @@ constexpr WaitSeconds untilThere { .2501, true }; // a hair longer than the move
 
 Steps UIPanel_TransitionAnimation::TransitionAnimationDown()
 {
+    if (!needTween)
+        co_return;
     co_await WaitFrame {};
     if (!isVisible())
         transitionAnimation->setY(-transitionAnimation->height());
@@ -17,9 +19,12 @@ Steps UIPanel_TransitionAnimation::TransitionAnimationDown()
 
 Steps UIPanel_TransitionAnimation::TransitionAnimationUp()
 {
-    Move(-transitionAnimation->height());
+    if (!isVisible())
+        co_return;
+    const double above = -transitionAnimation->height();
+    Move(above);
     co_await untilThere;
-    setVisible(false);
+    setVisible(transitionAnimation->y() > above + 1); // it may be on its way down again
 }
 
 void UIPanel_TransitionAnimation::Move(double to)

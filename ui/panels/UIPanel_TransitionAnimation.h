@@ -10,6 +10,8 @@ public:
     Steps TransitionAnimationDown();
     Steps TransitionAnimationUp();
 
+    bool needTween = true; // false: it stays up, as long as the loading screen hides the change; a board sets it again
+
 private:
     void Move(double to);
 };

@@ -4,17 +4,22 @@
 #include "engine/Scene.h"
 #include "engine/Stage.h"
 
-static bool isNeverCovered(const UIPanelBase* panel)
-{
-    const QString& name = panel->UIPanelData->UIPrefabName;
-    return UISystem::IsBaseUI(name) || name == "UIPanel_Loading";
-}
-
 void UISystem::onCreated() { m_root = catalogue().make("GameCoreUI", stage().canvas); }
 
 bool UISystem::IsBaseUI(const QString& prefabName)
 {
     return prefabName == "UIPanel_Merge" || prefabName == "UI_MainMenu" || prefabName == "UIPanel_RotateMerge";
+}
+
+bool UISystem::UIIsNeedShowTop(const QString& prefabName)
+{
+    return prefabName == "UI_InternalShop" || prefabName == "UIPanel_TopPopup" || prefabName == "UIPanel_Collection";
+}
+
+bool UISystem::IsNeverCovered(const UIPanelBase* panel)
+{
+    const QString& name = panel->UIPanelData->UIPrefabName;
+    return IsBaseUI(name) || name == "UIPanel_Loading";
 }
 
 QQuickItem* UISystem::GetUIParent(UIShowLayer layer) const
@@ -89,8 +94,10 @@ UIPanelBase* UISystem::GetOrCreateUI(const UIPanelDataBase& request)
     if (kept.isEmpty()) {
         auto* item = catalogue().make(request.UIPrefabName, parent);
         auto* panel = qobject_cast<UIPanelBase*>(item);
-        if (item && !panel)
+        if (item && !panel) {
+            qWarning("'%s' is no panel", qPrintable(request.UIPrefabName));
             destroyItem(item);
+        }
         return panel;
     }
     UIPanelBase* panel = kept.takeFirst();
@@ -114,7 +121,7 @@ void UISystem::CycleOrDestoryUI(UIPanelBase* panel)
 void UISystem::ReplaceFront(const UIPanelBase* by)
 {
     auto* front = Front();
-    if (front && !isNeverCovered(front) && front->uiType != UIPanelBase::BASE && by->uiType != UIPanelBase::Tip)
+    if (front && !IsNeverCovered(front) && front->uiType != UIPanelBase::BASE && by->uiType != UIPanelBase::Tip)
         HideUI(front);
 }
 
@@ -126,7 +133,7 @@ bool UISystem::Arrange()
     for (auto* panel : Open()) {
         if (panel->m_state == UIPanelBase::Going)
             continue;
-        if (panel->m_state == UIPanelBase::Shown && !isNeverCovered(panel)) {
+        if (panel->m_state == UIPanelBase::Shown && !IsNeverCovered(panel)) {
             if (panel->m_isCovered != isCovered) {
                 leaves |= isCovered;
                 panel->SetCovered(isCovered);
@@ -160,7 +167,7 @@ void UISystem::onLate(double)
     bool moves = false;
     for (auto* panel : Open()) {
         const bool isMoving = panel->m_movesUntil > loop().unscaledTime;
-        panel->SetStill(isMoving || (moves && isNeverCovered(panel)));
+        panel->SetStill(isMoving || (moves && IsNeverCovered(panel)));
         moves |= isMoving;
     }
 }

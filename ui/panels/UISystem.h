@@ -71,11 +71,13 @@ public:
     bool HasUIInShow() const;    // that, or more is open than the menu
     bool HasUI() const;          // that, or one waits
     bool IsOnlyShowMainMenuUI() const;
-    static bool IsBaseUI(const QString& prefabName); // the menu and the boards
+    static bool IsBaseUI(const QString& prefabName);        // the menu and the boards
+    static bool UIIsNeedShowTop(const QString& prefabName); // those that need the bar at the top
 
     // An awning comes down over the screen and goes up again.
     void TransitionAnimationDown(const CallBack& finishCB = {});
     void TransitionAnimationUp(const CallBack& finishCB = {});
+    UIPanel_TransitionAnimation* Curtain() const;
     void HideMergeUIAndShowMain(); // behind it, the menu takes the board's place
     void ShowTopResource();        // the bar with energy, coins and gems
     void HideTopResource();
@@ -99,8 +101,8 @@ private:
     UIPanelBase* GetOrCreateUI(const UIPanelDataBase& request);
     void CycleOrDestoryUI(UIPanelBase* panel);
     void ReplaceFront(const UIPanelBase* by);
+    static bool IsNeverCovered(const UIPanelBase* panel);
     Steps ToMainMenu();
-    UIPanel_TransitionAnimation* Curtain() const;
     bool Arrange(); // covers and uncovers; whether a panel has to leave first
     void FadeMasks();
     void CheckFreeze();
@@ -115,6 +117,7 @@ private:
     QList<QPointer<UIPanelBase>> m_open; // the front one last
     QList<std::weak_ptr<Show>> m_shows;
     QList<UIRequest> m_waiting;
+    int m_repeats = 0;
     QHash<QString, QPointer<UIPanelBase>> m_residents;
     QHash<QString, QList<QPointer<UIPanelBase>>> m_kept; // hidden ones, by name, the oldest first
 };

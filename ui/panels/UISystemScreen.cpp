@@ -40,8 +40,10 @@ void UISystem::HideMergeUIAndShowMain()
 Steps UISystem::ToMainMenu()
 {
     co_await Curtain()->TransitionAnimationDown();
-    HideUI("UIPanel_Merge");
-    co_await WaitUntil { [this] { return !TryGetUIOnlyOpen("UIPanel_Merge"); } };
+    while (TryGetUIOnlyOpen("UIPanel_Merge")) { // there may be two
+        HideUI("UIPanel_Merge");
+        co_await WaitFrame {};
+    }
     if (!TryGetUIOnlyOpen("UI_MainMenu")) {
         ShowUI(UIPanelData_MainMenu());
         co_await WaitUntil { [this] {

@@ -3,7 +3,6 @@
 #include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "sdk/core/EventManager.h"
-#include "sdk/core/TimerSystem.h"
 #include "ui/panels/UISystem.h"
 
 constexpr double untilCovered = .5, untilBack = .1;
@@ -30,7 +29,7 @@ void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
     if (!request || request->UIPrefabName.isEmpty())
         return;
     if (options.CanSameAsLast)
-        request->DataUniqueID = QString::number(Quelto::TimerSystem::Instance().UtcNow().toMSecsSinceEpoch());
+        request->DataUniqueID = QString::number(++m_repeats);
     freezeHome(true);
     const QString id = request->UIUniqueID();
     m_shows.removeIf([](auto& show) { return show.expired(); });
@@ -96,7 +95,9 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     tell(panel->UIPanelData->ShowEndCallBack, panel.data());
     if (request->UIPrefabName != "UIPanel_ShowRewards")
         AudioManager::PlayEffect(&AudioClipSO::Window_Open);
+    // TODO(ui/input): touches on the home screen count only while it stands alone; also after a hide
     tell(options.endCB);
+    CheckFreeze();
 }
 
 void UISystem::HideUI(const QString& prefabName, const CallBack& startCB, const CallBack& endCB)
@@ -116,7 +117,7 @@ void UISystem::HideUI(UIPanelBase* panel, const CallBack& startCB, const CallBac
 void UISystem::HideAllUI()
 {
     for (auto* panel : Open())
-        if (!IsBaseUI(panel->UIPanelData->UIPrefabName) && panel->UIPanelData->UIPrefabName != "UIPanel_Loading")
+        if (!IsNeverCovered(panel))
             HideUI(panel);
 }
 
