@@ -251,22 +251,18 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
     {
         SCOPED_TRACE(story.toStdString());
         const auto all = seen();
-        auto* front
-            = panels()
-                  .TryGetUIList({ "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" })
-                  .value(0);
+        const auto open = panels().TryGetUIList(
+            { "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" });
         EXPECT_FALSE(panels().HasInShowingUI());
         EXPECT_EQ(home.isFrozen, panels().HasUIInShow());
         int dark = 0;
         for (auto* panel : all)
             dark += panel->maskGroup && panel->maskGroup->opacity() > 0;
         EXPECT_LE(dark, 1);
-        EXPECT_EQ(all.size(),
-            panels()
-                .TryGetUIList({ "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" })
-                .size());
-        if (!front)
+        EXPECT_EQ(all.size(), open.size());
+        if (open.isEmpty())
             return;
+        auto* front = open.first();
         EXPECT_EQ(front->mainGroup->opacity(), 1);
         EXPECT_EQ(front->mainGroup->scale(), 1);
         EXPECT_TRUE(!front->maskGroup || front->maskGroup->opacity() == 1);
