@@ -1,5 +1,24 @@
 #include "base/AssetSystem.h"
+#include "engine/Picture.h"
 #include "engine/Scene.h"
+
+static QString pictureOfItem(const QString& key) { return "Items[" + key + "]"; }
+
+bool AssetSystem::ContainsKey(const QString& key) const
+{
+    return ContentCatalogSystem::ContainsKey(pictureOfItem(key)) || ContentCatalogSystem::ContainsKey(key);
+}
+
+QQuickItem* AssetSystem::Instantiate(const QString& prefabName, QQuickItem* parent) const
+{
+    const QString source = pictureOfItem(prefabName);
+    if (!ContentCatalogSystem::ContainsKey(source))
+        return ContentCatalogSystem::Instantiate(prefabName, parent);
+    auto* picture = qobject_cast<Picture*>(ContentCatalogSystem::Instantiate("ItemPicture", parent));
+    picture->setObjectName(prefabName);
+    picture->setSource(source);
+    return picture;
+}
 
 QQuickItem* AssetSystem::Instantiate(
     const QString& prefabName, QQuickItem* parent, QPointF position, double rotation, double scale) const

@@ -1,4 +1,5 @@
-// The game's way to its content, and to what is made of a template for a while: effects of the interface.
+// The game's way to its content, and to what is made of a template for a while: effects of the interface. An item needs
+// no template: by its key, "Blender_4", comes its picture.
 #pragma once
 #include "sdk/core/ContentCatalogSystem.h"
 
@@ -6,8 +7,10 @@ class AssetSystem : public Quelto::ContentCatalogSystem {
 public:
     static AssetSystem& Instance() { return single<AssetSystem>(); }
 
+    bool ContainsKey(const QString& key) const;
+
     // Each gives null where there is no such template.
-    using ContentCatalogSystem::Instantiate;
+    QQuickItem* Instantiate(const QString& prefabName, QQuickItem* parent) const;
     QQuickItem* Instantiate(
         const QString& prefabName, QQuickItem* parent, QPointF position, double rotation, double scale) const;
     QQuickItem* SpawnUI(const QString& key, QQuickItem* parent) const; // to be seen at once, whatever the template says

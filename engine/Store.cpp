@@ -40,7 +40,11 @@ Store::Store(const QString& file) : m_file(file)
         qWarning("%s can't be opened, nothing will be saved: %s", qPrintable(file), sqlite3_errstr(fault));
 }
 
-Store::~Store() { close(); }
+Store::~Store()
+{
+    land();
+    close();
+}
 
 int Store::open()
 {
@@ -156,6 +160,7 @@ bool Store::clearAll(const QString& except) { return write(ClearAll, except); }
 
 bool Store::write(Statement statement, const QString& collection, const QString& key, const QByteArray& value)
 {
+    beginGathering();
     if (!m_db || m_failed)
         return false;
     Use use(m_statements[statement], collection, key);
@@ -174,9 +179,26 @@ bool Store::write(Statement statement, const QString& collection, const QString&
     return false;
 }
 
+void Store::gather() { m_gathers = true; }
+
+void Store::beginGathering()
+{
+    if (m_gathers && !std::exchange(m_isGathering, true)) {
+        ++m_depth;
+        write(Begin);
+    }
+}
+
+bool Store::land()
+{
+    const bool landed = !m_isGathering || endBatch(true);
+    m_isGathering = false;
+    return landed;
+}
+
 bool Store::sync()
 {
-    if (!m_db)
+    if (!m_db || !land())
         return false;
     const bool done = !sqlite3_wal_checkpoint_v2(m_db, nullptr, SQLITE_CHECKPOINT_FULL, nullptr, nullptr);
     if (!done)
@@ -192,6 +214,7 @@ void Store::complain() const
 
 Store::Batch::Batch(Store& store) : m_store(store)
 {
+    m_store.beginGathering();
     ++m_store.m_depth;
     m_store.write(Begin);
 }

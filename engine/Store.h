@@ -1,5 +1,7 @@
 // Saved values in one SQLite file: bytes by key, in named collections. What set() reported as written survives a killed
 // process; what belongs together goes into one Batch and lands whole or not at all. One program has the file at a time.
+//
+// After gather() writes wait for the next land(), as if everything between two of them stood in one Batch.
 #pragma once
 #include <QByteArray>
 #include <QString>
@@ -27,6 +29,9 @@ public:
     bool lastReadFailed() const { return m_readFailed; } // and did not just find nothing
     bool sync(); // after a purchase: what was written survives a power cut too. Not inside a batch
 
+    void gather();
+    bool land(); // not inside a batch. False: what was written since the last time is lost
+
     // May stand inside another; without commit() nothing of it is kept. A write that fails undoes all of them.
     // Never keep one over a co_await: what others write meanwhile would be undone with it.
     class Batch {
@@ -45,6 +50,7 @@ private:
     enum Statement { Get, Keys, Set, Remove, Clear, ClearAll, Begin, Undo, End, StatementCount };
     class Use;
 
+    void beginGathering();
     int open();
     int check();
     int prepare();
@@ -60,6 +66,7 @@ private:
     sqlite3* m_db = nullptr;
     std::array<sqlite3_stmt*, StatementCount> m_statements {};
     int m_depth = 0;       // of batches
+    bool m_gathers = false, m_isGathering = false; // the second one: its batch is open
     bool m_failed = false; // a write inside the open batches
     mutable bool m_readFailed = false;
     mutable bool m_complained = false; // once, until a write succeeds

@@ -29,6 +29,11 @@ LocalNative::LocalNative(const QString& folder)
 {
     for (const auto& addMethods : families().addMethods)
         addMethods(*this);
+    store.gather();
+    loop().startSteps(&host, [this]() -> Steps {
+        for (;; co_await WaitFrame {})
+            store.land();
+    });
     loop().startSteps(&host, [this]() -> Steps {
         for (;;) {
             co_await WaitSeconds { 1, true };
@@ -53,13 +58,6 @@ QVariant LocalNative::CallStatic(const QString& method, const QVariantList& argu
         qWarning("the phone's side has no %s", qPrintable(unknown));
     }
     return {};
-}
-
-bool LocalNative::SaveTogether(const std::function<void()>& save)
-{
-    Store::Batch batch(store);
-    save();
-    return batch.commit();
 }
 
 void LocalNative::SendCallback(const QString& name, const QString& text)

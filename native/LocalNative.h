@@ -18,7 +18,6 @@ class LocalNative : public NativeSide {
 public:
     explicit LocalNative(const QString& folder); // it exists
     QVariant CallStatic(const QString& method, const QVariantList& arguments) override;
-    bool SaveTogether(const std::function<void()>& save) override;
     bool SyncSaves() override { return store.sync(); }
 
     void SendCallback(const QString& name, const QString& text); // arrives with the next frame, in the order sent

@@ -1,6 +1,7 @@
 #include "app/drive/Drive.h"
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Hand.h"
+#include "native/LocalNative.h"
 #include <QCoreApplication>
 #include <cstdio>
 #include <unistd.h>
@@ -47,6 +48,8 @@ void Drive::Read()
 
 void Drive::Say(const QString& line)
 {
-    std::puts(Answer(line).write().c_str());
+    const Json answer = Answer(line);
+    native.store.land(); // who hears the answer may end the program at once
+    std::puts(answer.write().c_str());
     std::fflush(stdout);
 }

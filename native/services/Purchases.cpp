@@ -60,7 +60,7 @@ struct Purchases {
         const QString token = order + '.' + phone.CallStatic("getConfig", { 11 }).toString();
         const Json purchase = Json::Object { { "id", id }, { "order", order }, { "payload", payload } };
         const bool done = book.Set("orders", number) && bought.Set(token, purchase);
-        if (!done || !batch.commit())
+        if (!done || !batch.commit() || !phone.store.land())
             return {};
         phone.store.sync();
         return token;

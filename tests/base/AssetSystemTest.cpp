@@ -20,7 +20,12 @@ TEST_F(AssetSystemTest, WhatIsSpawnedIsSeenAndGivenBackOnItsOwn)
     EXPECT_EQ(placed->position(), QPointF(30, 40));
     EXPECT_EQ(placed->rotation(), 90);
     EXPECT_EQ(placed->scale(), .5);
+    const auto* item = assets.Instantiate("Blender_4", stage().canvas);
+    ASSERT_TRUE(item && assets.ContainsKey("Blender_4"));
+    EXPECT_EQ(item->objectName(), "Blender_4");
+    EXPECT_EQ(item->property("source"), "Items[Blender_4]");
     EXPECT_EQ(logged, QStringList());
+    EXPECT_FALSE(assets.ContainsKey("../Blender_4"));
     EXPECT_FALSE(assets.SpawnUI("Nobody", stage().canvas));
     EXPECT_FALSE(assets.Instantiate("Nobody", stage().canvas, {}, 0, 1));
 }

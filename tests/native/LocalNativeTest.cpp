@@ -92,20 +92,23 @@ TEST_F(LocalNativeTest, AValueMayEndByItself)
     EXPECT_EQ(call("mmGetStringValue", { "offer", "" }), "");
 }
 
-TEST_F(LocalNativeTest, SavesTogetherLandWholeOrNotAtAll)
+TEST_F(LocalNativeTest, WhatOneFrameSavesLandsTogether)
 {
-    const auto save = [&](int value, bool fail) {
-        call("mmSetIntValue", { "a", value });
-        if (fail)
-            throw std::runtime_error("half way");
-        call("mmSetIntValue", { "b", value });
+    const auto afterAKill = [&] { // what a new start would find
+        QTemporaryDir copy;
+        for (const char* name : { "/store.sqlite", "/store.sqlite-wal" })
+            QFile::copy(folder.path() + name, copy.path() + name);
+        return Store(copy.filePath("store.sqlite")).keys();
     };
-    EXPECT_TRUE(phone->SaveTogether([&] { save(1, false); }));
-    EXPECT_THROW(phone->SaveTogether([&] { save(2, true); }), std::runtime_error);
+    call("mmSetIntValue", { "taken", 1 });
+    call("mmSetIntValue", { "given", 1 });
+    EXPECT_EQ(call("mmGetIntValue", { "given", 0 }), 1);
+    EXPECT_EQ(afterAKill(), QStringList());
+    run(1 / 60.);
+    EXPECT_EQ(afterAKill(), QStringList({ "given", "taken" }));
+    call("mmSetIntValue", { "paid", 1 });
     EXPECT_TRUE(phone->SyncSaves());
-    restart();
-    EXPECT_EQ(call("mmGetIntValue", { "a", 0 }), 1);
-    EXPECT_EQ(call("mmGetIntValue", { "b", 0 }), 1);
+    EXPECT_EQ(afterAKill().size(), 3);
 }
 
 TEST_F(LocalNativeTest, MethodsAreChosenByNameAndArguments)
@@ -208,7 +211,8 @@ TEST_F(LocalNativeTest, StartsInAFolderItCantUse)
     lost.Report("a", 1);
     lost.Report("b", 2);
     EXPECT_EQ(lost.CallStatic("mmGetIntValue", { "a", 5 }), 5);
-    EXPECT_FALSE(lost.SaveTogether([&] { lost.CallStatic("mmSetIntValue", { "a", 1 }); }));
+    lost.CallStatic("mmSetIntValue", { "a", 1 });
+    EXPECT_FALSE(lost.SyncSaves());
     EXPECT_EQ(logged.size(), 3); // one for each file
     const auto id = lost.CallStatic("getConfig", { 11 });
     EXPECT_NE(id, "");

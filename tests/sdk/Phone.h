@@ -15,7 +15,6 @@ struct AskedPhone : NativeSide {
             throw std::runtime_error("the phone is wet");
         return answer;
     }
-    bool SaveTogether(const std::function<void()>& save) override { return save(), true; }
     bool SyncSaves() override { return true; }
 
     // As it would stand in Java: 'a', 1, 1L, 1.5f, true, null.
