@@ -1,4 +1,6 @@
 #include "app/start/Features.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/items/MergeItemDefinition.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/WalletRoutes.h"
 
@@ -12,5 +14,6 @@ void PlugInFeatures()
     // TODO(offers): month and week cards by mail
     // TODO(events): cycle gifts by mail, outfits
     // TODO(minigame): its items
-    // TODO(board): the reward box
+    routes << RewardRoute { [](auto& reward) { return MergeItemDefinition::Find(reward.name); },
+        [](auto& reward, auto&, auto type) { RewardBoxManager::Instance().AddRewardItem(type, reward); } };
 }
