@@ -32,19 +32,19 @@ void UiTip::Say(const QQuickItem* over, const QString& text)
     destroyItem(last);
     last = new UiTip(stage().canvas);
     last->SetText(text);
-    last->PlaceOver(over);
+    PlaceOver(last, over);
     last->Play();
 }
 
-void UiTip::PlaceOver(const QQuickItem* item)
+void UiTip::PlaceOver(QQuickItem* bubble, const QQuickItem* item)
 {
     constexpr double gap = 14;
     const auto safe
         = QRectF({}, stage().canvas->size()).marginsRemoved(stage().safeArea() + QMarginsF(gap, gap, gap, gap));
     const QRectF there = item->mapRectToItem(stage().canvas, item->boundingRect());
-    const double above = there.top() - height() - gap;
-    setX(std::clamp(there.center().x() - width() / 2, safe.left(), std::max(safe.left(), safe.right() - width())));
-    setY(above < safe.top() ? there.bottom() + gap : above);
+    const double width = bubble->width(), above = there.top() - bubble->height() - gap;
+    bubble->setX(std::clamp(there.center().x() - width / 2, safe.left(), std::max(safe.left(), safe.right() - width)));
+    bubble->setY(above < safe.top() ? there.bottom() + gap : above);
 }
 
 void UiTip::Play()

@@ -8,7 +8,8 @@ class UiTip : public UiPainted {
     LOOK(QString, text, SetText)
 public:
     explicit UiTip(QQuickItem* parent = nullptr);
-    static void Say(const QQuickItem* over, const QString& text); // the one before makes room
+    static void Say(const QQuickItem* over, const QString& text);      // the one before makes room
+    static void PlaceOver(QQuickItem* bubble, const QQuickItem* item); // or below it, whole on the screen
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
@@ -16,7 +17,6 @@ protected:
 
 private:
     void Measure();
-    void PlaceOver(const QQuickItem* item);
     void Play();
     paint::Words m_words;
 };
