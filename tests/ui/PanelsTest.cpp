@@ -325,8 +325,9 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
         if (open.isEmpty())
             return;
         auto* front = open.first();
-        EXPECT_TRUE(open.size() == 1 || front->UIPanelData->UIPrefabName != "UI_MainMenu"); // what lies behind it is lost
-        EXPECT_TRUE(!panels().IsOnlyShowMainMenuUI() || !panels().HasUI()); // nothing waits for ever
+        // Nothing is lost behind the menu, and nothing waits for ever.
+        EXPECT_TRUE(open.size() == 1 || front->UIPanelData->UIPrefabName != "UI_MainMenu");
+        EXPECT_TRUE(!panels().IsOnlyShowMainMenuUI() || !panels().HasUI());
         EXPECT_EQ(front->mainGroup->opacity(), 1);
         EXPECT_EQ(front->mainGroup->scale(), 1);
         EXPECT_TRUE(!front->maskGroup || front->maskGroup->opacity() == 1);

@@ -80,8 +80,8 @@ void UISystem::AddToWaitShowList(const UIRequest& request)
 
 void UISystem::TryShowWaitShowUI()
 {
-    const bool isFree = (!Front() || IsOnlyShowMainMenuUI() || IsOnly("UIPanel_Merge"))
-        && !Curtain()->isVisible(); // the next screen would close it
+    // Not under the awning: the screen that comes next would close it.
+    const bool isFree = !Curtain()->isVisible() && (!Front() || IsOnlyShowMainMenuUI() || IsOnly("UIPanel_Merge"));
     if (!m_waiting.isEmpty() && isFree && !HasInShowingUI()) // TODO(ui/tutorial): nor while a tutorial runs
         ShowUI(m_waiting.takeFirst());
 }
