@@ -3,6 +3,7 @@
 #include "app/start/Features.h"
 #include "app/start/GameTables.h"
 #include "engine/Clock.h"
+#include "engine/Upstairs.h"
 #include "game/board/model/BoardRules.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/CardSeason.h"
@@ -11,8 +12,8 @@
 #include "tests/support/SavedGame.h"
 
 struct TestSeason : CardSeason { // of the card album
-    TestSeason() { SetCardSeason(this); }
-    ~TestSeason() override { SetCardSeason(nullptr); }
+    TestSeason() { setUpstairs<CardSeason>(this); }
+    ~TestSeason() override { setUpstairs<CardSeason>(nullptr); }
     bool IsRunning() const override { return runs; }
     bool runs = true;
 };

@@ -1,5 +1,6 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "base/SaveUtils.h"
+#include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
 #include "sdk/core/LogUtils.h"
@@ -106,7 +107,7 @@ QString RewardBoxManager::TrySpawnItem(MergeLevelType type) const
     };
     items.removeIf([&](const QString& name) {
         return !MergeItemDefinition::Find(name)
-            || (isOf(name, MergeItemDefinition::cardpack) && !TheCardSeason().IsRunning());
+            || (isOf(name, MergeItemDefinition::cardpack) && !upstairs<CardSeason>().IsRunning());
     });
     for (const auto& name : items)
         if (isOf(name, MergeItemDefinition::cardpack, MergeItemDefinition::bag))
