@@ -1,0 +1,57 @@
+// The root of the game: gives rewards, lets energy grow, answers the back key, and saves when the player puts the game
+// away.
+//
+//   GameManager::Instance().GiveRewardItem({ "coins", 50 }, "SignIn", stage().center());
+//
+// Its concerns stand in files of their own: GameManagerSave, GameManagerServices, rewards/GameManagerRewards,
+// rewards/GameManagerFlights.
+#pragma once
+#include "engine/Service.h"
+#include "engine/Signal.h"
+#include "game/items/MergeLevelType.h"
+#include "game/shell/rewards/RewardRoute.h"
+
+struct RewardFlight { // from a place on the canvas
+    bool needFlyCurrency = true;
+    bool needRefresh = true; // of what shows it, where nothing flies
+    MergeLevelType levelType = MergeLevelType::mainLine;
+    double delay = 0;
+};
+
+struct RewardPopup { // shows them first
+    MergeLevelType levelType = MergeLevelType::mainLine;
+    bool isDouble = false; // they were doubled, and are marked so
+    std::function<void()> cb {};
+    bool skipHide = false;
+    bool isAddWait = false; // when nothing else is open
+    QString desc {};
+};
+
+class GameManager : public Service {
+    Q_OBJECT
+public:
+    static GameManager& Instance() { return service<GameManager>(); }
+    void onCreated() override;
+    void onLate(double seconds) override;
+
+    Signal<bool> paused; // true: the player leaves, everything that isn't saved yet must be
+    Signal<> UpdateEnergyCountDownEvent; // every second
+
+    // ---- Rewards. Each is the player's from this call on, whatever happens on the screen; it only flies there.
+    void GiveRewardItem(
+        const MergeRewardItem& reward, const QString& season, QPointF from, const RewardFlight& flight = {});
+    void GiveRewardItem(
+        const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight = {}); // one by one
+    void GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup = {});
+
+    // Only the flight, for what was given already.
+    void GiveRewardItem_anim(const MergeRewardItem& reward, QPointF from, double delay = 0);
+
+    QList<RewardRoute> rewardRoutes;
+    void Grant(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType); // without any show
+    Signal<> goodsFly; // to the board that is open
+    Signal<const MergeRewardItem&, MergeLevelType> rewardLanded;
+
+private:
+    double m_sinceTick = 0;
+};

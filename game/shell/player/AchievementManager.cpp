@@ -1,0 +1,84 @@
+#include "game/shell/player/AchievementManager.h"
+#include "base/GameConfig.h"
+#include "base/SaveUtils.h"
+#include "base/TimeManager.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/ConvertExtensions.h"
+
+static constexpr auto saveKey = "SaveKey_Achievement";
+
+// By type, as the table names them. Of the middle ones the totals are saved by these names.
+static const char* const names[] = { "", "level", "getCoins", "getDiamonds", "costCoins", "costDiamonds", "costEnergy",
+    "unlockBubble", "speedCharge", "chapter", "warehouse" };
+
+static bool countsUp(AchievementType kind)
+{
+    return kind >= AchievementType::getCoins && kind <= AchievementType::speedCharge;
+}
+
+void AchievementManager::LoadTable()
+{
+    auto& goals = Instance().m_goals = {};
+    for (const TableRow row : GameConfig::GetTable("Achievements")) {
+        const auto* const name = std::find(std::begin(names), std::end(names), row.Text("Type"));
+        Goal goal { row.Text("ID"), 0 };
+        row.Read("Rate", goal.rate);
+        if (!goal.id.isEmpty() && name != std::end(names))
+            goals[AchievementType(name - names)] << goal;
+    }
+}
+
+void AchievementManager::InitSystem()
+{
+    Read(Json::parse(SaveUtils::GetString(saveKey).toUtf8()));
+    m_isInit = true;
+}
+
+void AchievementManager::Read(const Json& data)
+{
+    for (int i = 0; i < int(std::size(names)); ++i)
+        if (const auto* total = data.find(names[i]); total && countsUp(AchievementType(i)))
+            m_totals[AchievementType(i)] = Quelto::ConvertExtensions::Int(*total);
+}
+
+Json AchievementManager::GetSaveDataToFirestore() const
+{
+    Json data = Json::Object();
+    for (int i = 0; i < int(std::size(names)); ++i)
+        if (countsUp(AchievementType(i)))
+            data.set(names[i], m_totals.value(AchievementType(i)));
+    return data;
+}
+
+void AchievementManager::SetSaveDataFromFirestore(const Json& data)
+{
+    Read(data);
+    Save();
+}
+
+void AchievementManager::Save() const
+{
+    SaveUtils::SetString(saveKey, QString::fromStdString(GetSaveDataToFirestore().write()));
+}
+
+void AchievementManager::UpdateAchievement(AchievementType kind, int num)
+{
+    if (!m_isInit || num < 0 || kind == AchievementType::none)
+        return;
+    if (countsUp(kind)) {
+        num = m_totals[kind] += num;
+        Save();
+    }
+    const QDateTime now = TimeManager::ServerUtcNow();
+    for (const auto& goal : m_goals.value(kind)) {
+        int percent = num < 1 || goal.rate < 1 ? 0 : 100;
+        if (percent && num < goal.rate) { // half ways: every ten minutes at most
+            auto& last = m_lastReport[kind];
+            if (last.isValid() && last.secsTo(now) <= 600)
+                continue;
+            last = now;
+            percent = int(100ll * num / goal.rate);
+        }
+        Quelto::BraxoSdk::Instance().UpdateArchievement("s" + goal.id, percent);
+    }
+}

@@ -1,0 +1,139 @@
+#include "game/shell/player/PlayerData.h"
+#include "base/AnalyticsUtil.h"
+#include "base/AudioManager.h"
+#include "base/ExtensionTool.h"
+#include "base/TimeManager.h"
+#include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/MergeLevelDefinition.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/EventManager.h"
+
+static constexpr auto firstPlayKey = "firstPlayDate";
+
+PlayerData::PlayerData()
+{
+    GetLocalPlayerID();
+    if (!firstPlayDate().isValid())
+        SetFirstPlayDate(TimeManager::UtcNow());
+}
+
+QDateTime PlayerData::firstPlayDate() const
+{
+    bool isNumber;
+    const qint64 ticks = SaveUtils::GetString(firstPlayKey).toLongLong(&isNumber);
+    return isNumber ? SaveUtils::FromTicks(ticks) : QDateTime();
+}
+
+void PlayerData::SetFirstPlayDate(const QDateTime& date)
+{
+    SaveUtils::SetString(firstPlayKey, QString::number(SaveUtils::Ticks(date)));
+}
+
+int PlayerData::CurExpLevel() const
+{
+    const auto* row = MergeLevelDefinition::OfExperience(Experience);
+    return row ? row->level : 1;
+}
+
+int PlayerData::NextExpLevelNeedExp() const
+{
+    const auto* row = MergeLevelDefinition::OfExperience(Experience);
+    return row ? row->CountExp : 0;
+}
+
+int PlayerData::UnCollectedExp() const
+{
+    const auto* row = MergeLevelDefinition::OfExperience(Experience);
+    return row ? std::min(Experience + row->CountExp - row->AllExp, row->CountExp) : 0;
+}
+
+void PlayerData::AddExperience(int delta)
+{
+    if (delta <= 0)
+        return;
+    const int before = CurExpLevel();
+    Experience = Experience + delta;
+    if (const int now = CurExpLevel(); before < now) {
+        AnalyticsUtil::trackMainLine("PlayerLv", now);
+        AchievementManager::Instance().UpdateAchievement(AchievementType::levels, now);
+    }
+}
+
+QString PlayerData::GetLocalPlayerID()
+{
+    if (m_id.isEmpty())
+        m_id = m_savedId;
+    if (m_id.isEmpty())
+        m_savedId = m_id = ExtensionTool::GenerateUniqueID();
+    return m_id;
+}
+
+QString PlayerData::GetLocalPlayerName()
+{
+    return m_name->isEmpty() ? "Player_" + GetLocalPlayerID().right(6) : m_name;
+}
+
+void PlayerData::SetPlayerName(const QString& name)
+{
+    if (!name.isEmpty())
+        m_name = name;
+}
+
+void PlayerData::TrySetLoginpLatformDefaultName()
+{
+    if (m_name.exists())
+        return;
+    auto& phone = Quelto::BraxoSdk::Instance();
+    for (const char* provider : { "apple.com", "playgames.google.com", "facebook.com", "gc.apple.com" })
+        if (phone.IsProviderLinked(provider))
+            return SetPlayerName(phone.GetProviderLinkedDisplayName(provider));
+}
+
+QString PlayerData::GetLocalPlayerHeadIcon() const { return m_headIcon->isEmpty() ? "Avatar6" : m_headIcon.get(); }
+
+void PlayerData::SetLocalPlayerHeadIcon(const QString& name)
+{
+    if (name.isEmpty())
+        return;
+    m_headIcon = name;
+    Quelto::EventManager::ExecuteEvent("refreshavatar");
+}
+
+QString PlayerData::GetLocalPlayerHeadIconWithAtlas(const QString& name) const
+{
+    return "UISpriteAtlas_Avatar[" + (name.isEmpty() ? GetLocalPlayerHeadIcon() : name) + "]";
+}
+
+void PlayerData::TellAudio() const
+{
+    auto& audio = AudioManager::Instance();
+    audio.isMusicOn = IsMusicOn;
+    audio.isEffectOn = IsEffectOn;
+    audio.ChangeActivePlayBGM();
+}
+
+void PlayerData::TryRefreshBuyEnergyData()
+{
+    const QDateTime now = TimeManager::ServerUtcNow();
+    if (ExtensionTool::IsDateToday(BuyEnergyTime, now))
+        return;
+    EnergyCost = 5;
+    BuyEnergyTime = now;
+}
+
+PlayerData::DailyEnergy PlayerData::BuyEnergyDailyCurrentDayWithLevel()
+{
+    if (!BuyDailyEnergyTime->isValid())
+        return { 0, false };
+    if (!ExtensionTool::IsDateToday(BuyDailyEnergyTime, TimeManager::ServerUtcNow()))
+        BuyDailyEnergyCount = 0;
+    return { std::min(BuyDailyEnergyCount + 1, 4), BuyDailyEnergyCount > 3 };
+}
+
+bool PlayerData::IsBuyADGift() const
+{
+    return buyADTime->isValid() && buyADTime->addDays(30) > TimeManager::UtcNow();
+}
+
+bool PlayerData::IsShowADGift() const { return !buyADTime->isValid() && SaveUtils::GetInt("showADCount") % 50 == 1; }

@@ -1,0 +1,64 @@
+// Who plays: experience and level, name and picture, switches, and since when and how often. Every field is saved as soon
+// as it is set.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Single.h"
+
+class PlayerData {
+public:
+    static PlayerData& Instance() { return single<PlayerData>(); }
+    PlayerData();
+
+    // Of the player's level. `curLevelIndex` is that of the main line, which sets it.
+    Saved<int> Experience { "PlayerData_Exp" };
+    Saved<int> curLevelIndex { "SaveKey_curLV", 1 };
+    int CurExpLevel() const;
+    int NextExpLevelNeedExp() const; // what the level takes, and how much of it is there
+    int UnCollectedExp() const;
+    void AddExperience(int delta);
+
+    QString GetLocalPlayerID(); // made at the first start
+    void SetLocalPlayerID(const QString& id) { m_id = id; } // until the next start: of a game that came from the cloud
+    QString GetLocalPlayerName();
+    void SetPlayerName(const QString& name);
+    void TrySetLoginpLatformDefaultName(); // that of the account, if the player has chosen none
+    QString GetLocalPlayerHeadIcon() const;
+    void SetLocalPlayerHeadIcon(const QString& name);
+    QString GetLocalPlayerHeadIconWithAtlas(const QString& name = {}) const; // its address; without a name the player's own
+
+    // After a change: AudioManager must hear of it, see TellAudio().
+    Saved<bool> IsMusicOn { "PlayerData_Music", true }, IsEffectOn { "PlayerData_Effect", true },
+        IsHapticOn { "PlayerData_Haptic", true };
+    void TellAudio() const;
+
+    Saved<int> Pay_Orders { "player_pay_order" };
+    Saved<float> Pay_Totals { "player_pay_total" };
+    Saved<int> Total_Active_Days { "total_active_days" }, Total_App_Open_Count { "user_total_app_open" },
+        Total_Full_Ads { "total_full_ads" }, Total_Reward_Ads { "total_reward_ads" };
+    Saved<QDateTime> Last_Active_Day { "Last_Active_Day" };
+    Saved<int> CurrentPlayLevel { "current_play_level" }; // of the main line, whose start was last reported
+    QDateTime firstPlayDate() const;
+    void SetFirstPlayDate(const QDateTime& date);
+
+    // Energy for gems: dearer with each time, anew every day.
+    Saved<int> EnergyCost { "PlayerEnergyCost" };
+    Saved<QDateTime> BuyEnergyTime { "BuyEnergyTime" };
+    void TryRefreshBuyEnergyData();
+    Saved<int> BuyDailyEnergyCount { "BuyDailyEneryCount" };
+    Saved<QDateTime> BuyDailyEnergyTime { "BuyDailyEneryTime" };
+    struct DailyEnergy {
+        int step; // its price, from 1 to 4; 0: never bought
+        bool soldOut;
+    };
+    DailyEnergy BuyEnergyDailyCurrentDayWithLevel();
+
+    Saved<QDateTime> SpinWheelFreeTime { "FreeSpinWheel" }, BuyMonthlyCardTime { "BuyMonthlyCardTime" },
+        ReceiveRewardsTime { "ReceiveRewardTime" }, BuyWeeklyCardTime { "BuyWeeklyCardTime" },
+        ReceiveWeekRewardsTime { "ReceiveWeekRewardTime" }, buyADTime { "BuyADTime" };
+    bool IsBuyADGift() const; // no adverts for 30 days
+    bool IsShowADGift() const;
+
+private:
+    Saved<QString> m_savedId { "playerid" }, m_name { "playerName" }, m_headIcon { "playerHeadIcon" };
+    QString m_id;
+};

@@ -1,0 +1,22 @@
+// Where rewards fly to. Each screen tells its own places while it is there; null: not now.
+#pragma once
+#include "engine/Single.h"
+#include "game/items/MergeLevelType.h"
+#include <QPointer>
+#include <QQuickItem>
+
+struct FlyTargets {
+    static FlyTargets& Instance() { return single<FlyTargets>(); }
+
+    // Of the bar at the top.
+    QPointer<QQuickItem> exp, energy, coins, gems;
+
+    // Of the board on the screen.
+    MergeLevelType board = MergeLevelType::none;
+    QPointer<QQuickItem> boardGoods, otherBoard; // the button of the bag, and the one that leaves
+    QPointer<QQuickItem> needles, love, branchPoints;
+
+    // Of the home page.
+    QPointer<QQuickItem> play;
+    QPointer<QQuickItem> branchSlider;
+};

@@ -1,0 +1,62 @@
+// The player's wallet. All coins, gems, energy and needles come and go here; energy grows back by itself, also while the
+// game is closed.
+//
+//   if (Currencies::Instance().Spend(CurrencyID::Coins, price, "ShopItem"))
+//       …
+#pragma once
+#include "engine/Json.h"
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include <QDateTime>
+#include <QMap>
+#include <chrono>
+
+enum class CurrencyID { NONE, Exp, Coins, Gems, Energy, Free, AD, GemsOrCoins, Pay, Needle }; // the wallet has four
+
+class Currencies {
+public:
+    static Currencies& Instance() { return single<Currencies>(); }
+
+    static constexpr std::chrono::seconds chargeEnergySeconds { 120 }; // for one energy
+
+    void Init(); // reads what is saved
+
+    int Coins() const { return m_amounts.value(CurrencyID::Coins); }
+    int Gems() const { return m_amounts.value(CurrencyID::Gems); }
+    int Energy() const { return m_amounts.value(CurrencyID::Energy); }
+    int Needle() const { return m_amounts.value(CurrencyID::Needle); }
+
+    bool CanAfford(CurrencyID currency, int cost) const;
+    bool CanAffordOrTip(CurrencyID currency, int cost); // if not, the player is led to the shop
+    bool Spend(CurrencyID currency, int cost, const QString& reason);
+    bool Add(CurrencyID currency, int addNum, const QString& reason, bool refreshUI = true);
+    void NotEnoughCoinsOrGems(CurrencyID currency);
+
+    void RefreshEnergyValue(); // once a second
+    int MaxAutoAddCount_Energy() const;
+    bool IsEnergyFull() const { return Energy() >= MaxAutoAddCount_Energy(); }
+    bool IsCountingEnergy() const { return m_energySince.isValid(); }
+    std::chrono::milliseconds NextAddEnergyDate() const; // how long until the next energy, as shown: a second more
+    int ReturnRecoveryEnergyTime() const;                // seconds until nothing more grows
+
+    void TrickEnergy(); // reports what energy was spent for
+
+    Json GetData_ToFirestore() const; // for the cloud copy
+    void ResetData_ByFirestore(const Json& data); // saves it; Init() reads it
+
+    Signal<CurrencyID, int> spent; // how much
+    Signal<CurrencyID> shortOf;
+    std::function<bool()> isPassPaid = [] { return false; }; // the season pass lets more energy grow
+
+private:
+    void Set(CurrencyID currency, int amount);
+    void AddEnergyAuto(int addNum);
+    void CountEnergySince(const QDateTime& start); // no date: it is full
+
+    QMap<CurrencyID, int> m_amounts; // empty before Init()
+    QDateTime m_energySince;
+    QMap<QString, int> m_energySpent; // by reason
+};
+
+// Whoever shows this currency looks again. "Exp" counts as one here.
+void RefreshCurrency(CurrencyID currency, bool needTween = false);

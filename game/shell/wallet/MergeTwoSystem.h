@@ -1,0 +1,22 @@
+// The player's switch for taps that cost twice the energy and give an item one level higher.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Signal.h"
+#include "engine/Single.h"
+
+class MergeTwoSystem {
+public:
+    static MergeTwoSystem& Instance() { return single<MergeTwoSystem>(); }
+
+    static constexpr int UnlockDoubleEnergyLevel = 10; // of the main line
+    static bool UnlockDoubleEnergy();
+
+    bool DoubleEnergyType() const { return m_isOn; }
+    void SetDoubleEnergy(bool active);
+    void ShowSwitchPanel(std::function<void()> endCB);
+
+    Signal<> doubleEnergy; // it was switched
+
+private:
+    Saved<bool> m_isOn { "MergeTwo_DoubleEnergy" };
+};
