@@ -73,3 +73,13 @@ TEST_F(CheckBoxes, ATapAtItsEdgeTurnsOneOver)
     click(alone);
     EXPECT_TRUE(alone->isChecked());
 }
+
+TEST_F(CheckBoxes, AFigureShowsTheStateInPlaceOfTheBox)
+{
+    auto* bell = qobject_cast<UI_CheckBox*>(fromText(R"(UI_CheckBox { figure: bell
+        Item { id: bell; width: 84; height: 84
+            states: [State { name: "checked" }, State { name: "unchecked" }] } })"));
+    EXPECT_EQ(bell->figure->state(), "checked");
+    click(bell);
+    EXPECT_EQ(bell->figure->state(), "unchecked");
+}

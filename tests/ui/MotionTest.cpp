@@ -12,7 +12,8 @@ struct LevelLine : GameTest {
             UI_MiddleProgress { objectName: "line"; anchors.horizontalCenter: parent.horizontalCenter
                 f_cellTop: -106; f_cellBottom: 106; f_cellH: 212; waitTime: .5 }
             Repeater { model: 8; Item { y: index * 212; width: 1000; height: 212
-                UiCard { y: 10; width: 300; height: 192; x: 74 } UiCard { y: 10; x: 626; width: 300; height: 192 } } } } })");
+                UiCard { x: 74; y: 10; width: 300; height: 192 }
+                UiCard { x: 626; y: 10; width: 300; height: 192 } } } } })");
     UI_MiddleProgress* line = findItem<UI_MiddleProgress>(screen, "list/line");
     int reached() const // steps that show themselves golden
     {
@@ -50,7 +51,8 @@ TEST_F(LevelLine, ShowsAGainStepByStep)
     line->Init({ "1", "2", "3", "4", "5", "6", "7", "8" });
     line->SetUpDataAction([&](int step) { note(QString::number(step)); });
     loop().time = 0;
-    line->ShowAinm(2, 5, [&] { note("begins"); }, [&] { note("ends"); });
+    line->ShowAinm(
+        2, 5, [&] { note("begins"); }, [&] { note("ends"); });
     run(1.3);
     EXPECT_EQ(reached(), 3);
     picture("level_line");
@@ -112,10 +114,11 @@ TEST_F(IdleMotion, AJumpIsNotBegunTwice)
 TEST_F(IdleMotion, ASceneCoversOrFits)
 {
     for (const auto& [more, scale] : { std::pair("", 2), { "useBig: false", 1 } }) {
-        auto* scene = findItem(fromText("Item { id: screen; width: 200; height: 100; Item { objectName: 'scene'; width: 100;"
-                                        "height: 100; AutoRectScale { adaptRectTrans: screen; "
-                                   + QByteArray(more) + " } } }"),
-            "scene");
+        auto* scene
+            = findItem(fromText("Item { id: screen; width: 200; height: 100; Item { objectName: 'scene'; width: 100;"
+                                "height: 100; AutoRectScale { adaptRectTrans: screen; "
+                           + QByteArray(more) + " } } }"),
+                "scene");
         EXPECT_EQ(scene->scale(), scale);
         scene->parentItem()->setSize({ 400, 200 }); // the window grows
         EXPECT_EQ(scene->scale(), 2 * scale);

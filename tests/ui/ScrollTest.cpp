@@ -4,6 +4,7 @@
 #include "ui/widgets/AutoScrollWindow.h"
 #include "ui/widgets/SlideScrollView.h"
 #include "ui/widgets/ToggleView.h"
+#include <span>
 
 struct Scroll : GameTest {
     // A view of 900 x 500 with cards in it, on a panel with dots below.
@@ -16,15 +17,15 @@ struct Scroll : GameTest {
             UiFrame { x: 60; y: 260; width: 960; height: 660 }
             ToggleView { id: dots; objectName: "dots"; anchors.horizontalCenter: parent.horizontalCenter; y: 840 }
             Flickable { id: view; objectName: "view"; x: 90; y: 300; width: 900; height: 500; clip: true
-                )" + pager + cards + "} }");
+                )"
+            + pager + cards + "} }");
         view = findItem(screen, "view");
         dots = findItem<ToggleView>(screen, "dots");
         return view->findChild<T*>();
     }
     static QByteArray row(int cards)
     {
-        return "Row { id: row; Repeater { model: " + QByteArray::number(cards)
-            + "; Card { icon: ['1f48e', '1fa99', '26a1', '1f381'][index % 4] } } }";
+        return "Row { Repeater { model: " + QByteArray::number(cards) + "; Card { icon: '1f48e' } } }";
     }
     double place() const { return view->property("contentX").toDouble(); }
     void swipe(double way) // so far go the cards; the finger has gone further before they follow
@@ -45,8 +46,8 @@ struct Pages : Scroll {
     {
         pages->OnChangePage.listen(nullptr, [this](int page) { told << page; });
     }
-    SlideScrollView* pages = make<SlideScrollView>(
-        "SlideScrollView { cellLength: view.width; totalItemNum: 3; boxGroup: dots }", row(3));
+    SlideScrollView* pages
+        = make<SlideScrollView>("SlideScrollView { cellLength: view.width; totalItemNum: 3; boxGroup: dots }", row(3));
     QList<int> told;
 };
 
@@ -108,11 +109,13 @@ TEST_F(Pages, ArrowsDotsAndPagesThatAreNotThere)
 }
 
 struct Carousel : Scroll {
+    static constexpr const char* icons[] { "1f48e", "1fa99", "26a1", "1f381" };
     AutoScrollWindow* offers(const QByteArray& more, int cards = 4)
     {
-        auto* window = make<AutoScrollWindow>("AutoScrollWindow { cellSize: Qt.size(900, 500); " + more + " }",
-            "Repeater { model: " + QByteArray::number(cards)
-                + "; Card { icon: ['1f48e', '1fa99', '26a1', '1f381'][index] } }");
+        QByteArray cells;
+        for (const char* icon : std::span(icons, cards))
+            cells += QByteArray("Card { icon: '") + icon + "' }";
+        auto* window = make<AutoScrollWindow>("AutoScrollWindow { cellSize: Qt.size(900, 500); " + more + " }", cells);
         window->OnIndexChange.listen(nullptr, [this](int index) { told << index; });
         return window;
     }
@@ -120,7 +123,7 @@ struct Carousel : Scroll {
     {
         const auto cards = view->property("contentItem").value<QQuickItem*>()->childItems();
         for (qsizetype i = 0; i < cards.size(); ++i)
-            if (cards[i]->width() > 0 && std::abs(cards[i]->mapToItem(view, {}).x()) < .01)
+            if (cards[i]->mapToItem(view, {}).manhattanLength() < .01)
                 return i;
         return -1;
     }
@@ -166,6 +169,18 @@ TEST_F(Carousel, AFifthOfACardIsEnough)
     EXPECT_EQ(window->CurrentIndex(), 0);
 }
 
+TEST_F(Carousel, MayStandUpright)
+{
+    auto* window = offers("vertical: true");
+    drag(from, from - QPointF(0, 300));
+    run(.3);
+    EXPECT_EQ(seen(), 1);
+    EXPECT_EQ(view->property("contentY"), 500);
+    window->MoveToIndex(0);
+    run(.3);
+    EXPECT_EQ(seen(), 0);
+}
+
 TEST_F(Carousel, GoesOnByItselfWhileNobodyHoldsIt)
 {
     auto* window = offers("autoLoop: true; loopSpace: 2");
@@ -197,7 +212,7 @@ TEST_F(Carousel, CardsComeAndGo)
     EXPECT_EQ(seen(), 0); // a single one stays
     window->AddChild(fromText("UiCard {}"));
     run(1.5);
-    EXPECT_EQ(seen(), 2); // behind the Repeater
+    EXPECT_EQ(seen(), 1);
     window->Clear();
     EXPECT_EQ(window->CellCount(), 0);
     run(3);
@@ -207,12 +222,9 @@ TEST_F(Carousel, CardsComeAndGo)
 struct Itself : Scroll {
     AutoMoveScrollView* cards(int count, const QByteArray& more)
     {
-        const QByteArray pages = QByteArray::number(count);
-        auto* made = make<AutoMoveScrollView>(
-            "AutoMoveScrollView { countPage: " + pages + "; endPage: " + pages + "; toggleList: dots; " + more + " }",
-            row(count));
-        view->setProperty("contentWidth", 900 * count);
-        return made;
+        const QByteArray pages = "countPage: " + QByteArray::number(count);
+        return make<AutoMoveScrollView>(
+            "AutoMoveScrollView { toggleList: dots; " + pages + "; " + more + " }", row(count));
     }
 };
 

@@ -159,7 +159,7 @@ TEST_F(Sheet, FairGoesRoundUntilItIsToldNotTo)
     EXPECT_EQ(dots->chosen(), 1);
     touch("dots/tab0");
     touch("fair/step");
-    touch("fair/step");
+    touch("fair/step"); // it still takes the first one
     EXPECT_EQ(dots->chosen(), 0);
-    EXPECT_EQ(findItem(sheet, "track/line")->property("value"), .4375) << "the fourth of eight";
+    EXPECT_EQ(findItem(sheet, "track/line")->property("value"), .3125);
 }

@@ -96,14 +96,15 @@ SheetFair {
             f_cellH: 176
             time: .8
         }
-        Repeater {
-            model: ["26a1", "1fa99", "1f381", "1f48e", "1f33b", "1f9f0", "1fa99", "1f3c6"]
-            Item {
-                y: index * 176
-                width: 910
-                height: 176
-                Prize { x: 40; icon: modelData }
-                Prize { x: 570; ramp: UiPalette.honey; icon: "1f48e" }
+        Column {
+            Repeater {
+                model: ["26a1", "1fa99", "1f381", "1f48e", "1f33b", "1f9f0", "1fa99", "1f3c6"]
+                Item {
+                    width: 910
+                    height: 176
+                    Prize { x: 40; icon: modelData }
+                    Prize { x: 570; ramp: UiPalette.honey; icon: "1f48e" }
+                }
             }
         }
     }

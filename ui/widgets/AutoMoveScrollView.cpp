@@ -10,23 +10,17 @@ AutoMoveScrollView::AutoMoveScrollView()
     connect(this, &AutoMoveScrollView::resized, this, &AutoMoveScrollView::Arrange);
 }
 
-double AutoMoveScrollView::Range() const { return item()->property("contentWidth").toDouble() - Span(); }
-
-double AutoMoveScrollView::PlaceOf(int page) const
-{
-    return m_countPage > 1 ? Range() * (page - 1) / (m_countPage - 1) : 0;
-}
-
 void AutoMoveScrollView::Arrange()
 {
     if (!item())
         return;
+    SetLength(m_countPage * Span());
     if (toggleList) {
         toggleList->SetPageCount(m_countPage);
         toggleList->Choose(m_currentPage - 1);
         toggleList->onChange = [this](int mark) { MoveTo(mark + 1); };
     }
-    PutAt(PlaceOf(m_currentPage));
+    PutAt((m_currentPage - 1) * Span());
 }
 
 static QEasingCurve Spring() // one that never swings over, with a smoothing time of 0.2 s
@@ -44,14 +38,14 @@ void AutoMoveScrollView::MoveTo(int page)
 {
     m_currentPage = std::clamp(page, 1, std::max(1, m_countPage));
     m_currentTime = 0;
-    GlideTo(PlaceOf(m_currentPage), moveTime, Spring());
+    GlideTo((m_currentPage - 1) * Span(), moveTime, Spring());
     if (toggleList)
         toggleList->Choose(m_currentPage - 1);
 }
 
 void AutoMoveScrollView::Turn(bool back)
 {
-    const int end = back ? m_startPage : m_endPage;
+    const int end = back ? m_startPage : m_endPage ? m_endPage : m_countPage;
     const bool isBeyond = back ? m_currentPage < end : m_currentPage > end;
     MoveTo(isBeyond ? end : m_currentPage + (back ? -1 : 1));
     if (m_currentPage == end)
@@ -60,7 +54,7 @@ void AutoMoveScrollView::Turn(bool back)
 
 void AutoMoveScrollView::LetGo(double dragged)
 {
-    if (std::abs(dragged) > .01 * Range())
+    if (std::abs(dragged) > .01 * (m_countPage - 1) * Span())
         Turn(dragged < 0);
     else
         MoveTo(m_currentPage);

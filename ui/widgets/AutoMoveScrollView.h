@@ -1,9 +1,9 @@
-// Lets the Flickable it stands in show its pages by itself, there and back again. Pages are numbered from 1; a swipe
-// turns one.
+// Lets the Flickable it stands in show its pages by itself, there and back again. Each is as wide as the view; they are
+// numbered from 1, and a swipe turns one.
 //
-//   Flickable { contentWidth: pages.width
-//       AutoMoveScrollView { id: cards; countPage: 4; endPage: 4; autoPlay: true; intervalTime: 3; toggleList: dots }
-//       Row { id: pages; … } }
+//   Flickable {
+//       AutoMoveScrollView { id: cards; countPage: 4; autoPlay: true; toggleList: dots }
+//       Row { … } }
 //   ToggleView { id: dots }
 #pragma once
 #include "ui/widgets/Pager.h"
@@ -15,7 +15,7 @@ class AutoMoveScrollView : public Pager {
     Q_MOC_INCLUDE("ui/widgets/ToggleView.h")
     Q_PROPERTY(int countPage MEMBER m_countPage NOTIFY resized)
     Q_PROPERTY(int startPage MEMBER m_startPage) // it goes from here
-    Q_PROPERTY(int endPage MEMBER m_endPage)     // to here
+    Q_PROPERTY(int endPage MEMBER m_endPage)     // to here; 0: to the last
     Q_PROPERTY(int currentPage MEMBER m_currentPage)
     Q_PROPERTY(bool autoPlay MEMBER m_autoPlay)
     Q_PROPERTY(double intervalTime MEMBER m_intervalTime)
@@ -35,11 +35,9 @@ protected:
     void LetGo(double dragged) override;
 
 private:
-    double Range() const; // from the first page to the last
-    double PlaceOf(int page) const;
     void Turn(bool back);
 
-    int m_countPage = 1, m_startPage = 1, m_endPage = 1, m_currentPage = 1;
+    int m_countPage = 1, m_startPage = 1, m_endPage = 0, m_currentPage = 1;
     bool m_autoPlay = false, m_isMoved = false; // it goes back
     double m_intervalTime = 3, m_currentTime = 0;
 };

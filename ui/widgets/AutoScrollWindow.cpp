@@ -17,13 +17,6 @@ void AutoScrollWindow::onCreated()
     Pager::onCreated();
 }
 
-QList<QQuickItem*> AutoScrollWindow::Cells() const
-{
-    auto cells = Content()->childItems();
-    cells.removeIf([](auto* item) { return item->inherits("QQuickRepeater"); });
-    return cells;
-}
-
 int AutoScrollWindow::CurrentIndex() const
 {
     const int count = std::max(1, CellCount());

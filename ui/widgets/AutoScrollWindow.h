@@ -1,5 +1,5 @@
-// Turns the Flickable it stands in into a carousel without an end. The items in the Flickable are its cells, all of one
-// size; it can go on by itself.
+// Turns the Flickable it stands in into a carousel without an end. Every item in the Flickable is a cell, so put no
+// Repeater there. It can go on by itself.
 //
 //   Flickable { id: view; clip: true
 //       AutoScrollWindow { id: offers; cellSize: Qt.size(view.width, 300); autoLoop: true }
@@ -46,7 +46,7 @@ private slots:
     void PlaceCells();
 
 private:
-    QList<QQuickItem*> Cells() const;
+    QList<QQuickItem*> Cells() const { return Content()->childItems(); }
     double CellLength() const { return m_vertical ? m_cellSize.height() : m_cellSize.width(); }
     double Step() const { return CellLength() + m_spacing; }
     void GoTo(int at);

@@ -1,4 +1,6 @@
-// Makes the item it stands in move gently for as long as it is seen: UiPlate { ObjBreathAnim { m_type: ObjBreathAnim.UpDown } }
+// Makes the item it stands in move gently for as long as it is seen:
+//
+//   UiPlate { ObjBreathAnim { m_type: ObjBreathAnim.UpDown } }
 #pragma once
 #include "engine/Node.h"
 #include "engine/Tween.h"

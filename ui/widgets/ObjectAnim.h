@@ -5,7 +5,7 @@ class QQuickItem;
 
 namespace ObjectAnim {
 
-void PlayGrabbed(QQuickItem* obj);             // it was picked up or tapped
+void PlayGrabbed(QQuickItem* obj);               // it was picked up or tapped
 void PlayNewUIIconObjectAppear(QQuickItem* obj); // it is new here
 
 }

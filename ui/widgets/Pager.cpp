@@ -36,7 +36,7 @@ void Pager::Taken()
 {
     // TODO(ui/input): the global touch input rests until the finger lets go, except in a tutorial (NoInputControlArea)
     m_dragged = true;
-    if (IsGliding()) // the Flickable still thinks it where the finger came down; told now, it holds it where it is
+    if (IsGliding()) // the Flickable goes back to where the finger came down, unless it is told now
         PutAt(m_last);
     m_from = Place();
 }

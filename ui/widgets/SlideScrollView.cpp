@@ -3,10 +3,7 @@
 
 REGISTER(SlideScrollView)
 
-SlideScrollView::SlideScrollView()
-{
-    connect(this, &SlideScrollView::resized, this, &SlideScrollView::Arrange);
-}
+SlideScrollView::SlideScrollView() { connect(this, &SlideScrollView::resized, this, &SlideScrollView::Arrange); }
 
 void SlideScrollView::SetTotalItemNum(int pages)
 {
@@ -51,7 +48,4 @@ void SlideScrollView::MoveRight()
         SetPage(m_index - 1, true);
 }
 
-void SlideScrollView::LetGo(double dragged)
-{
-    SetPage(std::clamp(m_index + (dragged > 0 ? 1 : -1), 1, m_pages), true);
-}
+void SlideScrollView::LetGo(double dragged) { SetPage(std::clamp(m_index + (dragged > 0 ? 1 : -1), 1, m_pages), true); }

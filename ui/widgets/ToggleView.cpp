@@ -8,10 +8,11 @@ constexpr double step = 56, small = 26, large = 38, reach = 110; // a finger is 
 
 static UiLook DotLook(const char* key, const QColor& rim, const QColor& top, const QColor& foot)
 {
-    return { key, [=](QPainter& painter, const QRectF& rect) {
-                paint::shadow(painter, rect, rect.width() / 2, 3, 8);
-                paint::slab(painter, rect, rect.width() / 2, rim, top, foot, 4, 4);
-            },
+    return { key,
+        [=](QPainter& painter, const QRectF& rect) {
+            paint::shadow(painter, rect, rect.width() / 2, 3, 8);
+            paint::slab(painter, rect, rect.width() / 2, rim, top, foot, 4, 4);
+        },
         paint::shadowSpill(3, 8) };
 }
 

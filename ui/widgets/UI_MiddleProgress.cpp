@@ -71,9 +71,8 @@ void UI_MiddleProgress::ShowAinm(int before, int after, std::function<void()> st
     if (m_cells.isEmpty())
         return;
     SetData(before);
-    const auto fill = [this, from = m_value, to = GetProgressValue(after)](double share) {
-        Show(from + (to - from) * share);
-    };
+    const auto fill
+        = [this, from = m_value, to = GetProgressValue(after)](double share) { Show(from + (to - from) * share); };
     const auto story = tw::sequence();
     story->interval(waitTime);
     if (start)

@@ -2,7 +2,7 @@
 // list's Flickable, so it scrolls along.
 //
 //   Flickable { …
-//       UI_MiddleProgress { id: line; anchors.horizontalCenter: parent.horizontalCenter; f_cellTop: -106; f_cellH: 212 } }
+//       UI_MiddleProgress { id: line; x: 459; f_cellTop: -106; f_cellBottom: 106; f_cellH: 212 } }
 //
 //   line->Init({ "1", "2", "3" });
 //   line->SetData(level);
@@ -13,7 +13,7 @@
 
 class UI_MiddleProgress : public Node {
     Q_OBJECT
-    REF(QQmlComponent, go_lvcell) // a step: has the children "Lock" and "Unlock", each with a `text`, perhaps "Eff/Eff1"
+    REF(QQmlComponent, go_lvcell)   // a step, with "Lock" and "Unlock", which have a `text`, and perhaps "Eff/Eff1"
     REF(QQuickItem, trans_cellList) // where they stand
     Q_PROPERTY(double f_cellTop MEMBER f_cellTop)
     Q_PROPERTY(double f_cellBottom MEMBER f_cellBottom)
@@ -33,7 +33,7 @@ public:
     double valueZero = 0;                   // its length before the first step
 
     using Node::Node;
-    void Init(const QStringList& cellList); // the steps' labels
+    void Init(const QStringList& cellList);                       // the steps' labels
     void SetUpDataAction(std::function<void(int)> refreshItemCB); // hears the number of each step that the fill reaches
     void SetData(int curindex);                                   // so many are reached
     void ShowAinm(int before, int after, std::function<void()> start = {}, std::function<void()> end = {});

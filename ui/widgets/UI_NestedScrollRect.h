@@ -1,5 +1,5 @@
-// Parts the drags between the Flickable it stands in and the one around it: one takes those up and down, the other those
-// sideways. Without it a list with wide content takes both.
+// Parts the drags between the Flickable it stands in and the one around it: one takes those up and down, the other
+// those sideways. Without it a list with wide content takes both.
 #pragma once
 #include "engine/Node.h"
 
