@@ -1,8 +1,8 @@
 // Level lines, and what moves only to please.
 #include "tests/support/Game.h"
 #include "ui/widgets/Nudge.h"
-#include "ui/widgets/ObjBreathAnim.h"
 #include "ui/widgets/ObjectAnim.h"
+#include "ui/widgets/ScreenInsets.h"
 #include "ui/widgets/UI_MiddleProgress.h"
 
 struct LevelLine : GameTest {
@@ -70,11 +70,11 @@ TEST_F(LevelLine, ScrollsWithItsList)
     EXPECT_LT(centerOf(line).y(), before - 50);
 }
 
-struct IdleMotion : GameTest {
+struct Motions : GameTest {
     QQuickItem* item(const QByteArray& more) { return fromText("UiPlate { x: 400; y: 800; " + more + " }"); }
 };
 
-TEST_F(IdleMotion, BobsBreathesAndBlinksWhileItIsSeen)
+TEST_F(Motions, BobsBreathesAndBlinksWhileItIsSeen)
 {
     auto* bob = item("ObjBreathAnim { m_type: ObjBreathAnim.UpDown; degree: 2 }");
     auto* breath = item("ObjBreathAnim { m_type: ObjBreathAnim.Breath }");
@@ -85,18 +85,18 @@ TEST_F(IdleMotion, BobsBreathesAndBlinksWhileItIsSeen)
         run(1);
         EXPECT_NEAR(high(), at, 1);
     }
-    EXPECT_NEAR(Nudge::Find(breath)->scale, 1.05, .001);
+    EXPECT_NEAR(Nudge::Find(breath)->pose.stretch.x(), 1.05, .001);
     EXPECT_NEAR(blink->opacity(), 1, .1);
     run(.5);
     EXPECT_NEAR(blink->opacity(), 0, .1);
     for (auto* one : { bob, breath, blink })
         one->setVisible(false);
     EXPECT_EQ(high(), 0);
-    EXPECT_EQ(Nudge::Find(breath)->scale, 1);
+    EXPECT_EQ(Nudge::Find(breath)->pose.stretch.x(), 1);
     EXPECT_EQ(blink->opacity(), 1);
 }
 
-TEST_F(IdleMotion, AJumpIsNotBegunTwice)
+TEST_F(Motions, AJumpIsNotBegunTwice)
 {
     auto* plate = item("");
     ObjectAnim::PlayGrabbed(plate);
@@ -111,16 +111,21 @@ TEST_F(IdleMotion, AJumpIsNotBegunTwice)
     EXPECT_NE(Nudge::Find(plate)->scale, 1);
 }
 
-TEST_F(IdleMotion, ASceneCoversOrFits)
+TEST_F(Motions, ASceneCoversOrFits)
 {
+    const auto make = [this](const QByteArray& more) {
+        const QByteArray scale = "AutoRectScale { adaptRectTrans: screen; " + more + " }";
+        return fromText("Item { id: screen; width: 200; height: 100; Item { width: 100; height: 100; " + scale + "} }")
+            ->childItems()[0];
+    };
     for (const auto& [more, scale] : { std::pair("", 2), { "useBig: false", 1 } }) {
-        auto* scene
-            = findItem(fromText("Item { id: screen; width: 200; height: 100; Item { objectName: 'scene'; width: 100;"
-                                "height: 100; AutoRectScale { adaptRectTrans: screen; "
-                           + QByteArray(more) + " } } }"),
-                "scene");
+        auto* scene = make(more);
         EXPECT_EQ(scene->scale(), scale);
         scene->parentItem()->setSize({ 400, 200 }); // the window grows
         EXPECT_EQ(scene->scale(), 2 * scale);
     }
+    auto* scene = make("fixBannerH: true");
+    const double before = centerOf(scene).y();
+    ScreenInsets::Instance().SetBanner(60 * stage().scale());
+    EXPECT_NEAR(centerOf(scene).y(), before + 30, 1e-9);
 }

@@ -1,4 +1,6 @@
 #include "ui/widgets/AutoRectScale.h"
+#include "ui/widgets/Nudge.h"
+#include "ui/widgets/ScreenInsets.h"
 
 REGISTER(AutoRectScale)
 
@@ -8,6 +10,8 @@ void AutoRectScale::onCreated()
         connect(rect, &QQuickItem::widthChanged, this, &AutoRectScale::Fit);
         connect(rect, &QQuickItem::heightChanged, this, &AutoRectScale::Fit);
     }
+    if (m_fixBannerH)
+        connect(&ScreenInsets::Instance(), &ScreenInsets::changed, this, &AutoRectScale::Fit);
     Fit();
 }
 
@@ -17,4 +21,9 @@ void AutoRectScale::Fit()
         return;
     const double wide = adaptRectTrans->width() / item()->width(), high = adaptRectTrans->height() / item()->height();
     item()->setScale(m_useBig ? std::max(wide, high) : std::min(wide, high));
+    if (m_fixBannerH) {
+        auto* nudge = Nudge::Of(item());
+        nudge->shift.setY(ScreenInsets::Instance().BottomAdaptY_() / 2);
+        nudge->update();
+    }
 }
