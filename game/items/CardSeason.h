@@ -9,5 +9,6 @@ struct CardPack {
 
 struct CardSeason {
     virtual ~CardSeason() = default;
+    virtual bool IsRunning() const { return false; } // packs come only then
     virtual const CardPack* Pack(const QString&) const { return nullptr; } // null: this is no pack of cards
 };
