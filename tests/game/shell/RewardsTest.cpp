@@ -12,6 +12,7 @@
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
+#include <QRegularExpression>
 
 struct RewardsTest : SavedGameTest {
     RewardsTest() { load(); }
@@ -22,7 +23,7 @@ struct RewardsTest : SavedGameTest {
         loop().startSteps(nullptr, LoadAllConfig);
         run(.5);
         PlugInFeatures();
-        game().rewardRoutes << RewardRoute { [](auto& reward) { return reward.name.startsWith("Desserts"); },
+        game().rewardRoutes << RewardRoute { [](auto& reward) { return reward.name.contains(QRegularExpression("_[1-9]$")); },
             [this](auto& reward, auto&, auto board) { bag << qMakePair(reward, board); } };
         game().rewardLanded.listen(nullptr, [this](auto& reward, auto) { landed << reward.name; });
         Currencies::Instance().Init();
@@ -136,6 +137,25 @@ TEST_F(RewardsTest, ThePopupGivesWhatItsButtonCollects)
     EXPECT_FALSE(owed());
     EXPECT_EQ(icons(), 0);
     EXPECT_TRUE(logged.isEmpty()) << logged.join('\n').toStdString();
+}
+
+TEST_F(RewardsTest, ManyPrizesFitOnEveryScreen)
+{
+    Rewards many { { "coins", 5 } };
+    for (const char* chain : { "Desserts", "Candy", "Blender" })
+        for (int level = 1; level < 7; ++level)
+            many << MergeRewardItem { QString("%1_%2").arg(chain).arg(level), level };
+    for (const QSize screen : { QSize(810, 1080), { 540, 960 }, { 540, 1080 } }) {
+        stage().window.resize(screen);
+        QCoreApplication::processEvents();
+        game().GiveRewardItem(many, "mail");
+        run(3);
+        picture(QString("rewards-many-%1-%2").arg(screen.width()).arg(screen.height()));
+        click(popup()->btnClose);
+        run(8);
+        EXPECT_FALSE(owed());
+    }
+    EXPECT_EQ(bag.size(), 3 * 18);
 }
 
 TEST_F(RewardsTest, WithoutCountersItGivesAllTheSame)
