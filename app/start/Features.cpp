@@ -13,4 +13,9 @@ void PlugInFeatures()
     // TODO(events): cycle gifts by mail, outfits
     // TODO(minigame): its items
     // TODO(board): the reward box
+
+    // What item tips ask of floors above, see engine/Upstairs.h.
+    // TODO(menu): ItemBook
+    // TODO(shop): ItemShop
+    // TODO(cards): CardSeason
 }
