@@ -10,4 +10,7 @@ struct CardPack {
 struct CardSeason {
     virtual ~CardSeason() = default;
     virtual const CardPack* Pack(const QString&) const { return nullptr; } // null: this is no pack of cards
+    virtual bool IsJokeyCard(const QString&) const { return false; }
+    virtual bool IsGoldJokeyCard(const QString&) const { return false; }
+    virtual void AddCardByNameAndCount(const QString&, int) {}
 };

@@ -101,8 +101,10 @@ static void setNudge(QQuickItem* item, double scale)
     nudge->update();
 }
 
-static void shake(QQuickItem* counter, double seconds, const Landed& then)
+static void shake(QQuickItem* counter, double seconds, const Landed& then) // null: its screen has gone meanwhile
 {
+    if (!counter)
+        return then();
     tw::kill(counter, true);
     const auto story = tw::sequence();
     story->append(tw::value(
@@ -115,6 +117,8 @@ static void shake(QQuickItem* counter, double seconds, const Landed& then)
 
 static void beat(QQuickItem* heart, const Landed& then)
 {
+    if (!heart)
+        return then();
     tw::kill(heart, true);
     const auto story = tw::sequence();
     story->append(tw::value(.2, [=](double t) { setNudge(heart, 1 + .2 * t); }, QEasingCurve::InQuad))
@@ -203,7 +207,7 @@ void GameManager::Fly(const MergeRewardItem& reward, QPointF from, const RewardF
             refresh();
     } else if (reward.IsNeedle()) {
         const QPointer<QQuickItem> count = targets.needles;
-        flyTo(homeOf(count), [=] { count ? shake(count, .1, refresh) : refresh(); });
+        flyTo(homeOf(count), [=] { shake(count, .1, refresh); });
     } else if (reward.IsRewardLove() || reward.IsRewardSubEXP()) {
         if (const QPointer<QQuickItem> heart = reward.IsRewardLove() ? targets.love : targets.branchPoints)
             flyTo(middleOf(heart), [=] { beat(heart, refresh); });
@@ -254,8 +258,7 @@ static bool flyCurrency(
         const int share = i + 1 < count ? reward.num / count : all; // the last one has the rest
         tw::play(story, icon)->completed = [=] {
             AssetSystem::Instance().DestoryGameObject(icon);
-            if (counter)
-                shake(counter, .07, [] {});
+            shake(counter, .07, [] {});
             OwedRewards::Instance().Give(*parcel, reward.name, share);
         };
     }

@@ -2,9 +2,12 @@
 #include "app/start/Features.h"
 #include "app/start/GameTables.h"
 #include "base/SaveUtils.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/rewards/UIPanelData_GetjokerCard_Vorl.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
@@ -139,6 +142,22 @@ TEST_F(RewardsTest, ThePopupGivesWhatItsButtonCollects)
     EXPECT_TRUE(logged.isEmpty()) << logged.join('\n').toStdString();
 }
 
+TEST_F(RewardsTest, ACounterMayGoWhileTheyFly)
+{
+    game().GiveRewardItem({ { "coins", 5 }, { "love", 1 }, { "needle", 1 } }, "mail", stage().center());
+    game().GiveRewardItem({ { "gems", 50 } }, "mail");
+    run(3);
+    click(popup()->btnClose);
+    run(1);
+    game().GiveRewardItem({ { "coins", 5 }, { "love", 1 } }, "mail", stage().center());
+    destroyItem(FlyTargets::Instance().coins->parentItem());
+    run(5);
+    EXPECT_EQ(coins(), 10);
+    EXPECT_EQ(gems(), 50);
+    EXPECT_EQ(icons(), 0);
+    EXPECT_EQ(landed, QStringList({ "love", "love" }));
+}
+
 TEST_F(RewardsTest, ManyPrizesFitOnEveryScreen)
 {
     Rewards many { { "coins", 5 } };
@@ -249,6 +268,45 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     OwedRewards::Instance().GiveAll();
     EXPECT_EQ(given, 5);
     EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the avatar";
+}
+
+struct Album : CardSeason {
+    bool IsJokeyCard(const QString& name) const override { return name == "Joker_1"; }
+    bool IsGoldJokeyCard(const QString& name) const override { return name == "Joker_2"; }
+    void AddCardByNameAndCount(const QString& name, int) override { cards << name; }
+    QStringList cards;
+};
+
+TEST_F(RewardsTest, JokersAreShownBeforeTheRest)
+{
+    Album album;
+    setUpstairs<CardSeason>(&album);
+    const Rewards row { { "Joker_1", 1 }, { "coins", 5 }, { "Joker_2", 1 }, { "gems", 1 } };
+    game().GiveRewardItem(row, "mail");
+    run(1);
+    EXPECT_EQ(album.cards, QStringList({ "Joker_1", "Joker_2" }));
+    EXPECT_EQ(coins(), 5) << "there is no panel that would lead to their popup";
+
+    catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc");
+    game().GiveRewardItem(row, "mail");
+    run(3);
+    EXPECT_EQ(row.size(), 4);
+    const auto panels = UISystem::Instance().TryGetUIList({ "UIPanel_GetjokerCard" });
+    ASSERT_EQ(panels.size(), 2);
+    EXPECT_FALSE(popup() || coins() > 5);
+    for (auto* panel : panels) {
+        const auto* joker = panel->data<UIPanelData_GetjokerCard_Vorl>();
+        EXPECT_EQ(bool(joker->closePanelCB), joker->jokeyCardName == "Joker_2");
+        if (joker->closePanelCB)
+            joker->closePanelCB();
+        panel->Close();
+    }
+    run(3);
+    ASSERT_TRUE(popup());
+    click(popup()->btnClose);
+    run(5);
+    EXPECT_EQ(coins(), 10);
+    EXPECT_EQ(gems(), 2);
 }
 
 TEST_F(RewardsTest, AFullWalletStaysFull)
