@@ -26,8 +26,8 @@ struct RewardsTest : SavedGameTest {
         loop().startSteps(nullptr, LoadAllConfig);
         run(.5);
         PlugInFeatures();
-        game().rewardRoutes << RewardRoute { [](auto& reward) { return reward.name.contains(QRegularExpression("_[1-9]$")); },
-            [this](auto& reward, auto&, auto board) { bag << qMakePair(reward, board); } };
+        game().rewardRoutes.prepend({ [](auto& reward) { return reward.name.contains(QRegularExpression("_[1-9]$")); },
+            [this](auto& reward, auto&, auto board) { bag << qMakePair(reward, board); } });
         game().rewardLanded.listen(nullptr, [this](auto& reward, auto) { landed << reward.name; });
         Currencies::Instance().Init();
         OwedRewards::Instance().GiveAll();
