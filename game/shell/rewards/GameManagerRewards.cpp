@@ -39,7 +39,8 @@ void GameManager::GiveRewardItem(
 }
 
 // One leaves as soon as the icons of the one before are on their way.
-static void oneByOne(const Rewards& rewards, double delay, const std::function<void(const MergeRewardItem&, double)>& give)
+static void oneByOne(
+    const Rewards& rewards, double delay, const std::function<void(const MergeRewardItem&, double)>& give)
 {
     for (const auto& reward : rewards) {
         give(reward, delay);
@@ -47,7 +48,8 @@ static void oneByOne(const Rewards& rewards, double delay, const std::function<v
     }
 }
 
-void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight)
+void GameManager::GiveRewardItem(
+    const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight)
 {
     oneByOne(rewards, flight.delay, [&](auto& reward, double delay) {
         auto own = flight;

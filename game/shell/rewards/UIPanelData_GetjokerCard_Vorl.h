@@ -4,7 +4,9 @@
 
 struct UIPanelData_GetjokerCard_Vorl : UIPanelDataBase {
     explicit UIPanelData_GetjokerCard_Vorl(const QString& name, std::function<void()> closed = {})
-        : UIPanelDataBase("UIPanel_GetjokerCard", UIShowLayer::Popup), jokeyCardName(name), closePanelCB(std::move(closed))
+        : UIPanelDataBase("UIPanel_GetjokerCard", UIShowLayer::Popup),
+          jokeyCardName(name),
+          closePanelCB(std::move(closed))
     {
     }
     QString jokeyCardName;

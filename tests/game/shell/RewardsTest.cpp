@@ -66,9 +66,9 @@ struct RewardsTest : SavedGameTest {
 TEST_F(RewardsTest, EachGoesToItsOwnerAtOnce)
 {
     const QPointF from = stage().center();
-    game().GiveRewardItem({ { "COINS", 30 }, { "Gems", 4 }, { "energy", 5 }, { "exp", 30 }, { "needle", 2 },
-                              { "InfiniteEnergy", 60 }, { "mail_skipAd", 1 }, { "Desserts_2", 3 }, { "coins", 0 },
-                              { "", 5 }, { "coins", -5 } },
+    game().GiveRewardItem(
+        { { "COINS", 30 }, { "Gems", 4 }, { "energy", 5 }, { "exp", 30 }, { "needle", 2 }, { "InfiniteEnergy", 60 },
+            { "mail_skipAd", 1 }, { "Desserts_2", 3 }, { "coins", 0 }, { "", 5 }, { "coins", -5 } },
         "SignIn", from, { .levelType = MergeLevelType::mainLine });
     const auto& wallet = Currencies::Instance();
     EXPECT_EQ(coins(), 30);
@@ -91,12 +91,14 @@ TEST_F(RewardsTest, EachGoesToItsOwnerAtOnce)
 
 TEST_F(RewardsTest, AFlightHasAFewIconsAndTakesItsTime)
 {
-    for (const auto& [num, icons] : { std::pair(3, 3), { 299, 5 }, { 300, 7 }, { 4999, 7 }, { 5000, 8 }, { 10000, 10 } })
+    for (const auto& [num, icons] :
+        { std::pair(3, 3), { 299, 5 }, { 300, 7 }, { 4999, 7 }, { 5000, 8 }, { 10000, 10 } })
         EXPECT_EQ(GameManager::FlyingIcons(num), icons) << num;
 
     int landed = 0;
     const QPointF from(500, 2100);
-    game().PlayTweenRewardFly("Icon_Reward_Coins", 3, from - QPointF(0, 10 * Stage::unit - 216), from, [&] { ++landed; });
+    game().PlayTweenRewardFly(
+        "Icon_Reward_Coins", 3, from - QPointF(0, 10 * Stage::unit - 216), from, [&] { ++landed; });
     run(.99);
     EXPECT_EQ(landed, 0);
     run(.03);
