@@ -23,7 +23,8 @@
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 
-using namespace Quelto;
+using Quelto::Promise;
+using Quelto::Statuses;
 
 static UIPanel_Loading* loadingScreen()
 {
@@ -44,23 +45,23 @@ static Steps panelsStand()
 Steps GameLoader::StartLoading()
 {
     LoadGroup({
-        { "TimerSystem", [] { TimerSystem::Instance().InitSystem(); } },
+        { "TimerSystem", [] { Quelto::TimerSystem::Instance().InitSystem(); } },
         { "TimeManager", [] { TimeManager::Instance(); } },
-        { "AssetLoaderService", [] { AssetLoaderService::Instance().InitSystem(); } },
-        { "SDKHelper", [] { SDKHelper::Instance(); } },
+        { "AssetLoaderService", [] { Quelto::AssetLoaderService::Instance().InitSystem(); } },
+        { "SDKHelper", [] { Quelto::SDKHelper::Instance(); } },
         { "LanguageManager", [] { LanguageManager::SelectStartupLanguage(); } },
     });
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Loading", UIShowLayer::Loading));
     co_await panelsStand();
 
     SetLoadingProgress(.3, 5.5);
-    co_await NativeStart::InitAsync();
-    GameUtil::AutoCheckGameQuality();
+    co_await Quelto::NativeStart::InitAsync();
+    Quelto::GameUtil::AutoCheckGameQuality();
     pace().framesPerSecond = std::min(pace().framesPerSecond, 72);
 
     SetLoadingProgress(.4, 1);
-    const Promise<> tables = ConfigService::Initialize();
-    tables.Then({}, [](const Error& error) { qWarning("%s", error.what()); });
+    const Promise<> tables = Quelto::ConfigService::Initialize();
+    tables.Then(nullptr, [](const Quelto::Error& error) { qWarning("%s", error.what()); });
     co_await WaitUntil { [&tables] { return tables.State() != Statuses::Pending; } };
     co_await LoadData();
     co_await EnterGame();
@@ -107,7 +108,7 @@ Steps GameLoader::LoadData()
 
 void GameLoader::ReportPlayer()
 {
-    auto& phone = BraxoSdk::Instance();
+    auto& phone = Quelto::BraxoSdk::Instance();
     auto& player = PlayerData::Instance();
     if (const auto days = player.firstPlayDate().daysTo(TimeManager::UtcNow()); days >= 0)
         phone.SetUserProperty("total_activity_days", QString::number(days));
@@ -137,7 +138,7 @@ Steps GameLoader::EnterGame()
 void GameLoader::StartLateServices()
 {
     // TODO(shop): purchases that were not delivered yet
-    BraxoSdkListener::Instance().OnOfferwallAdCredited.listen(this, &GameLoader::OnOfferwallAdCredited);
+    Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.listen(this, &GameLoader::OnOfferwallAdCredited);
     // TODO(savegame): whether the account has been blocked since
     // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
 }
@@ -152,7 +153,7 @@ void GameLoader::OnOfferwallAdCredited(const QString& credit) // "25|…"
 Steps GameLoader::DownloadAsset()
 {
     const QString key = "preload";
-    const auto& content = ContentCatalogSystem::Instance();
+    const auto& content = Quelto::ContentCatalogSystem::Instance();
     const QPointer screen = loadingScreen();
     const Promise<qint64> size = content.GetDownloadSizeAsync({ key });
     co_await WaitUntil { [&size] { return size.State() != Statuses::Pending; } };

@@ -1,5 +1,6 @@
 #include "app/start/UIPanel_Download.h"
 #include "base/Localization.h"
+#include "engine/Guard.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "sdk/core/ContentCatalogSystem.h"
 #include "ui/panels/UISystem.h"

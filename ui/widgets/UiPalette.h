@@ -82,9 +82,7 @@ public:                                          \
     COLOUR(laneFoot, 0xFBE7BC)
     COLOUR(stone, 0xE6C58A)
     COLOUR(stoneTop, 0xF6DDAA)
-    COLOUR(stormLight, 0x6E7BA0) // what falls on it in a storm, at night and at dawn
-    COLOUR(moonLight, 0x3F4A8C)
-    COLOUR(dawnLight, 0xFFC9A8)
+    COLOUR(storm, 0x4A5680) // what lies over it in a storm
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \

@@ -9,15 +9,16 @@ class Burst;
 class IntroFilm : public TouchItem {
     Q_OBJECT
     Q_MOC_INCLUDE("engine/Burst.h")
-    REF(QQuickItem, town) // everything but the name
+    REF(QQuickItem, town) // everything but storm and name
+    REF(QQuickItem, goods)
     REF(QQuickItem, storm)
-    REF(QQuickItem, night)
-    REF(QQuickItem, day)
     REF(QQuickItem, clouds)
     REF(QQuickItem, rain) // falls by a quarter of its height, over and over
     REF(QQuickItem, lightning)
     REF(QQuickItem, umbrella)
+    REF(QQuickItem, night)
     REF(QQuickItem, owl)
+    REF(QQuickItem, earlyBird)
     REF(Burst, stars)
     REF(QQuickItem, logo)
     Q_PROPERTY(QList<QQuickItem*> lights MEMBER lights) // in the order in which they go on

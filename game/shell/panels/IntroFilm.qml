@@ -3,23 +3,23 @@ import Vantorel
 import "."
 
 IntroFilm {
-    id: film
     town: town
+    goods: stall.goods
     storm: storm
-    night: night
-    day: day
     clouds: clouds
     rain: rain
     lightning: lightning
     umbrella: umbrella
+    night: night
+    lights: [lamp, mill, school, left, right]
+    people: [baker, farmer, painter]
     owl: owl
-    lights: [mill, school, left, right, lane]
-    people: [gardener, baker, painter]
+    earlyBird: earlyBird
     stars: stars
     logo: logo
     anchors.fill: parent
 
-    component Light: Picture { // in a window
+    component Light: Picture {
         width: 230
         height: 230
         opacity: 0
@@ -28,59 +28,67 @@ IntroFilm {
         tint: UiPalette.sunTop
     }
     component Person: Picture {
-        y: 1290
-        width: 300
-        height: 300
+        width: 230
+        height: 230
         scale: 0
         transformOrigin: Item.Bottom
     }
+    component Cloud: Picture { source: "2601-fe0f"; tint: UiPalette.storm }
 
-    Item {
+    TownSquare {
         id: town
-        width: parent.width
-        height: parent.height
         transformOrigin: Item.Center
-
-        TownScene { anchors.fill: parent; light: UiPalette.stormLight }
-        TownScene { id: night; anchors.fill: parent; opacity: 0; light: UiPalette.moonLight }
-        Item { // on the usual canvas, whatever the screen's shape
-            x: (parent.width - width) / 2
-            y: parent.height - height
-            width: 1080
-            height: 2160
-
-            Picture { id: owl; x: 690; y: 470; width: 130; height: 130; scale: 0; source: "1f989" }
-            Light { id: mill; x: 205; y: 660 }
-            Light { id: school; x: 430; y: 590 }
-            Light { id: left; x: 640; y: 640 }
-            Light { id: right; x: 750; y: 660 }
-            Light { id: lane; x: 425; y: 1250 }
+        MarketStall {
+            id: stall
+            x: 200
+            y: 872
+            goods.opacity: 0
+            Person { id: baker; x: 62; y: 182; source: "1f469-1f3fb-200d-1f373" }
+            Person { id: farmer; x: 390; y: 182; source: "1f468-1f3fd-200d-1f33e" }
+            Person { id: painter; x: 222; y: 172; source: "1f469-1f3fe-200d-1f3a8" }
         }
-        TownScene { id: day; anchors.fill: parent; opacity: 0 }
-        Item {
-            x: (parent.width - width) / 2
-            y: parent.height - height
-            width: 1080
-            height: 2160
-            Person { id: baker; x: 130; source: "1f468-1f3fe-200d-1f373" }
-            Person { id: painter; x: 650; source: "1f468-1f3fb-200d-1f3a8" }
-            Person { id: gardener; x: 390; source: "1f469-1f3fb-200d-1f33e" }
+
+        UiBackdrop {
+            id: night
+            x: -1080
+            y: -2160
+            width: 3240
+            height: 4320
+            opacity: 0
+            pattern: 0
+            color: UiPalette.night
+            foot: UiPalette.night
         }
+        Light { id: mill; x: 205; y: 660 }
+        Light { id: school; x: 430; y: 590 }
+        Light { id: left; x: 640; y: 640 }
+        Light { id: right; x: 750; y: 660 }
+        Light { id: lamp; x: 140; y: 860; width: 800; height: 700 }
+        Picture { id: owl; x: 690; y: 470; width: 130; height: 130; scale: 0; source: "1f989" }
+        Person { id: earlyBird; x: 262; y: 1054; source: baker.source } // the same baker, in the light
     }
     Item {
         id: storm
         anchors.fill: parent
         clip: true
+        UiBackdrop {
+            anchors.fill: parent
+            opacity: .72
+            pattern: 0
+            color: UiPalette.storm
+            foot: UiPalette.storm
+        }
         RainFall { id: rain; y: -height / 4; width: parent.width; height: parent.height * 4 / 3 }
         Row {
             id: clouds
-            y: 20
-            spacing: -160
-            Picture { width: 700; height: 700; source: "1f327-fe0f"; tint: UiPalette.stormLight }
-            Picture { y: -130; width: 800; height: 800; source: "26c8-fe0f"; tint: UiPalette.stormLight }
-            Picture { y: 60; width: 660; height: 660; source: "1f327-fe0f"; tint: UiPalette.stormLight }
+            y: -120
+            spacing: -240
+            Cloud { y: -100; width: 700; height: 700 }
+            Cloud { width: 800; height: 800 }
+            Cloud { y: -140; width: 760; height: 760 }
+            Cloud { y: -20; width: 700; height: 700 }
         }
-        Picture { id: umbrella; x: 1150; y: 1050; width: 260; height: 260; source: "2602-fe0f" }
+        Picture { id: umbrella; x: parent.width + 80; y: 1050; width: 260; height: 260; source: "2602-fe0f" }
         UiBackdrop {
             id: lightning
             anchors.fill: parent
@@ -91,12 +99,5 @@ IntroFilm {
         }
     }
     Burst { id: stars; x: parent.width / 2; y: 420; size: 64; speed: 800; life: 1.4 }
-    GameLogo {
-        id: logo
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 300
-        width: 860
-        height: 258
-        scale: 0
-    }
+    GameLogo { id: logo; x: (parent.width - width) / 2; y: 150; width: 860; height: 258; scale: 0 }
 }

@@ -34,7 +34,7 @@ static const Thing houses[] { { "1f333", -230, 740, 200 }, { "1f333", 1120, 730,
 static const Thing flowers[] { { "1f33b", 20, 1310, 140 }, { "1f337", 130, 1390, 104 }, { "1f33c", 30, 1470, 110 },
     { "1f33b", 950, 1480, 130 }, { "1f337", 890, 1540, 96 }, { "1f338", 110, 1560, 70 }, { "1f344", 10, 1640, 100 },
     { "1f33c", 980, 1650, 100 }, { "1f337", 60, 1770, 96 }, { "1f338", 950, 1790, 80 }, { "1f33b", -170, 1500, 150 },
-    { "1f33c", 1140, 1520, 120 } };
+    { "1f33c", 1140, 1520, 120 }, { "1f408", 884, 1330, 170 } };
 
 static const QRectF stones[] { { 330, 1560, 80, 34 }, { 500, 1600, 70, 30 }, { 650, 1540, 84, 35 },
     { 250, 1760, 100, 42 }, { 420, 1900, 110, 46 }, { 700, 1920, 100, 42 }, { 820, 1760, 90, 38 },
@@ -58,16 +58,17 @@ static void paintHill(QPainter& painter, double left, double width, const Hill& 
 static void paintLane(QPainter& painter)
 {
     const auto& c = palette();
-    const auto edge = [](double side) { // from the stalls to the foot of the screen
-        QPainterPath path({ 540 + side * 210, 1380 });
+    const auto edge = [](double side) { // from the school to the foot of the screen
+        QPainterPath path({ 470 + side * 26, 930 });
+        path.cubicTo({ 470 + side * 60, 1050 }, { 540 + side * 170, 1180 }, { 540 + side * 210, 1380 });
         path.cubicTo({ 540 + side * 240, 1700 }, { 540 + side * 480, 1800 }, { 540 + side * 580, 2160 });
         return path;
     };
     QPainterPath lane = edge(-1);
     lane.connectPath(edge(1).toReversed());
-    painter.fillPath(lane, paint::down({ 0, 1300, 1080, 700 }, { { 0, c.lane }, { 1, c.laneFoot } }));
+    painter.fillPath(lane, paint::down({ 0, 930, 1080, 1070 }, { { 0, c.lane }, { 1, c.laneFoot } }));
     for (const double side : { -1., 1. })
-        painter.strokePath(edge(side), QPen(c.hedge, 16));
+        painter.strokePath(edge(side), QPen(c.hedge, 14));
     painter.setOpacity(.7);
     for (const auto& stone : stones) {
         paint::box(painter, stone, stone.height() / 2, c.stone);
@@ -102,12 +103,8 @@ void TownScene::paint(QPainter& painter, const QRectF& rect) const
     paintAll(painter, woods);
     paintHill(painter, left, width, { 740, 700, 60, 40, c.hill, c.hillFoot });
     paintAll(painter, houses);
-    paintHill(painter, left, width, { 950, 1300, 50, 10, c.meadow, c.meadowFoot });
+    paintHill(painter, left, width, { 860, 1390, 50, 20, c.meadow, c.meadowFoot });
     paintLane(painter);
     paintAll(painter, flowers, true);
     painter.restore();
-    if (light() != Qt::white) {
-        painter.setCompositionMode(QPainter::CompositionMode_Multiply);
-        painter.fillRect(rect, light());
-    }
 }

@@ -10,63 +10,36 @@ UIPanel_Loading {
     slider_Downloading: download
     anchors.fill: parent
 
-    TownScene { anchors.fill: parent }
     TouchItem { anchors.fill: parent } // nothing below can be touched
-    Item {
-        id: frame
-        anchors.fill: parent
-
-        GameLogo {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height * .13
-            width: 860
-            height: 258
-        }
-        UiCard {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height - 700
-            width: 940
-            height: 250
-            radius: 40
-            Picture {
-                x: 20
-                anchors.bottom: parent.bottom
-                anchors.bottomMargin: 8
-                width: 270
-                height: 270
-                source: "1f469-1f3fb-200d-1f33e"
-            }
+    TownSquare {
+        MarketStall { x: 200; y: 872 }
+        GameLogo { x: 110; y: 150; width: 860; height: 258 }
+        Item {
+            id: frame
+            UiCard { x: 70; y: 1490; width: 940; height: 250; radius: 40 }
+            Picture { x: 90; y: 1462; width: 270; height: 270; source: "1f469-1f3fb-200d-1f33e" }
             UiText {
                 id: tip
-                anchors.verticalCenter: parent.verticalCenter
-                x: 310
+                x: 380
+                y: 1490
                 width: 590
+                height: 250
                 px: 42
+                alignment: Qt.AlignLeft | Qt.AlignVCenter
                 color: UiPalette.ink
             }
-        }
-        UiText {
-            id: caption
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: bar.y - 64
-            px: 40
-            weight: Font.Bold
-            color: UiPalette.ink
-        }
-        UiBar {
-            id: bar
-            objectName: "bar"
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height - 270
-            width: 800
-            height: 62
-            ramp: UiPalette.honey
-        }
-        UiBar {
-            id: download
-            visible: false
-            anchors.fill: bar
-            ramp: UiPalette.blue
+            UiText {
+                id: caption
+                x: 140
+                y: 1820
+                width: 800
+                px: 40
+                weight: Font.Bold
+                alignment: Qt.AlignHCenter
+                color: UiPalette.ink
+            }
+            UiBar { id: bar; objectName: "bar"; x: 140; y: 1890; width: 800; height: 62; ramp: UiPalette.honey }
+            UiBar { id: download; x: 140; y: 1890; width: 800; height: 62; visible: false; ramp: UiPalette.blue }
         }
     }
 }

@@ -1,9 +1,9 @@
-#include "game/menu/MarketStall.h"
+#include "game/shell/panels/StallWood.h"
 #include "engine/Node.h"
 
-REGISTER(MarketStall)
+REGISTER(StallWood)
 
-void MarketStall::paint(QPainter& painter, const QRectF&) const
+void StallWood::paint(QPainter& painter, const QRectF&) const
 {
     if (counter())
         PaintCounter(painter);
@@ -11,7 +11,7 @@ void MarketStall::paint(QPainter& painter, const QRectF&) const
         PaintWall(painter);
 }
 
-void MarketStall::PaintWall(QPainter& painter)
+void StallWood::PaintWall(QPainter& painter)
 {
     const auto& c = palette();
     paint::ground(painter, { -70, 500, 820, 190 }, .55);
@@ -27,7 +27,7 @@ void MarketStall::PaintWall(QPainter& painter)
         paint::glow(painter, { x, 120, 210, 210 }, .45);
 }
 
-void MarketStall::PaintCounter(QPainter& painter)
+void StallWood::PaintCounter(QPainter& painter)
 {
     const auto& c = palette();
     const QRectF front(4, 418, 672, 206), face = front.adjusted(5, 4, -5, -8);

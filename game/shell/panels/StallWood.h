@@ -2,11 +2,11 @@
 #pragma once
 #include "ui/widgets/UiPainted.h"
 
-class MarketStall : public UiPainted {
+class StallWood : public UiPainted {
     Q_OBJECT
     LOOK(bool, counter, SetCounter)
 public:
-    explicit MarketStall(QQuickItem* parent = nullptr) : UiPainted({ 680, 640 }, parent) {}
+    explicit StallWood(QQuickItem* parent = nullptr) : UiPainted({ 680, 640 }, parent) {}
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
