@@ -11,7 +11,6 @@ Steps LoadGameData()
     LoadGroup({ { "PlayerData", [] { PlayerData::Instance().TellAudio(); } } });
     co_await WaitFrame {};
     // TODO(mainline): its highest level in this version, from PlayerMaxLevelSO
-    // TODO(board): the reward box; the storage
     // TODO(menu): the item book
     // TODO(mainline): its progress
     // TODO(menu): avatars

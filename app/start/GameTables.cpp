@@ -1,5 +1,6 @@
 #include "app/start/GameTables.h"
 #include "app/start/LoadGroup.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/items/CurrencyChest.h"
 #include "game/items/LootTable.h"
 #include "game/items/MergeItemDefinition.h"
@@ -12,10 +13,11 @@ Steps LoadAllConfig()
 {
     LoadGroup({ { "MergeObjectConfig", MergeItemDefinition::LoadDefinition } });
     co_await WaitFrame {};
-    // TODO(board): the maps
     LoadGroup({ { "LootTable", LootTable::Init }, { "Currency_Chest", CurrencyChest::Init } });
     co_await WaitFrame {};
-    // TODO(board): how much the storage holds
+    LoadGroup({ { "MergeMapConfig", MapDefinition::Init },
+        { "saved boards", [] { MergeLevelManager::Instance().InitManager(); } } });
+    co_await WaitFrame {};
     // TODO(offers): gift packages
     // TODO(shop): the shop's packs
     // TODO(seasons): the season pass
