@@ -116,7 +116,7 @@ TEST_F(StartTest, ContentThatIsNeededCanBeTriedAgain)
     run(1);
     picture("download failed");
     QFile::remove(offer);
-    QFile::copy(QCoreApplication::applicationDirPath() + "/tests/second.rcc", offer);
+    QFile::copy(QCoreApplication::applicationDirPath() + "/tests/preload.rcc", offer);
     click(findItem(stage().canvas, "retry"));
     run(2);
     EXPECT_FALSE(panels.TryGetUI("UIPanel_DownloadFail"));

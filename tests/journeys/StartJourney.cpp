@@ -16,7 +16,8 @@ static void expectHome(Player& player) // to be touched, not only to be seen
 static QStringList faults(Player& player)
 {
     QStringList lines;
-    for (const auto& line : player.state()["faults"].array())
+    const Json state = player.state();
+    for (const auto& line : state["faults"].array())
         lines << line.toQString();
     return lines;
 }

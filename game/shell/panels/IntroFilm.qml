@@ -17,6 +17,7 @@ IntroFilm {
     earlyBird: earlyBird
     stars: stars
     logo: logo
+    objectName: "IntroFilm"
     anchors.fill: parent
 
     component Light: Picture {
