@@ -26,10 +26,7 @@
 using Quelto::Promise;
 using Quelto::Statuses;
 
-static UIPanel_Loading* loadingScreen()
-{
-    return UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading");
-}
+static UIPanel_Loading* loadingScreen() { return UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading"); }
 
 static void SetLoadingProgress(double value, double seconds)
 {

@@ -27,7 +27,10 @@ struct StartTest : SavedGameTest {
             run(1 / 60.);
         return isSo();
     }
-    static bool isHome() { return GameLoader::Instance().IsLoadingFinish && UISystem::Instance().IsOnlyShowMainMenuUI(); }
+    static bool isHome()
+    {
+        return GameLoader::Instance().IsLoadingFinish && UISystem::Instance().IsOnlyShowMainMenuUI();
+    }
     static IntroFilm* film() { return qobject_cast<IntroFilm*>(findItem(stage().canvas, "IntroFilm")); }
 };
 

@@ -39,9 +39,8 @@ void UIPanel_Loading::SetLoadingProcess(double value, double duration)
     tw::kill(slider_loading);
     if (duration <= 0)
         return slider_loading->JumpTo(value);
-    const auto move = [bar = slider_loading.get(), from = slider_loading->shown(), value](double share) {
-        bar->JumpTo(from + (value - from) * share);
-    };
+    const auto move = [bar = slider_loading.get(), from = slider_loading->shown(), value](
+                          double share) { bar->JumpTo(from + (value - from) * share); };
     tw::play(tw::value(duration, move), slider_loading);
 }
 
