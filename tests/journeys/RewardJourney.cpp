@@ -4,7 +4,8 @@
 
 static bool sees(Player& player, std::string_view name)
 {
-    for (const auto& item : player.state()["items"].array())
+    const Json state = player.state();
+    for (const auto& item : state["items"].array())
         if (item["path"].toText().find(name) != std::string::npos)
             return true;
     return false;
