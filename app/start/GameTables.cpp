@@ -5,6 +5,8 @@
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RandomBagConfig.h"
 #include "game/items/RandomItemPondConfig.h"
+#include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/MergeLevelDefinition.h"
 
 namespace {
 struct Loader {
@@ -31,7 +33,7 @@ Steps LoadAllConfig()
     // TODO(offers): gift packages
     // TODO(shop): the shop's packs
     // TODO(seasons): the season pass
-    // TODO(shell): achievements, player levels
+    load({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     // TODO(offers): the growth fund
     load({ { "RandomBag", RandomBagConfig::Init }, { "RandomItemPond", RandomItemPondConfig::LoadDefinitions } });
     co_await WaitFrame {};

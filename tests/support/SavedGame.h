@@ -17,6 +17,7 @@ struct SavedGameTest : GameTest {
         begin();
     }
 
+    LocalNative& phone() { return *m_phone; }
     QByteArray reports() const // one line each: errors, events, …
     {
         QFile file(m_folder.filePath("reports.log"));

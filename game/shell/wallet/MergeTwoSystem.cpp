@@ -15,8 +15,7 @@ void MergeTwoSystem::SetDoubleEnergy(bool active)
     doubleEnergy();
 }
 
-void MergeTwoSystem::ShowSwitchPanel(std::function<void()> endCB)
+void MergeTwoSystem::ShowSwitchPanel()
 {
-    UISystem::Instance().ShowUI(
-        UIPanelDataBase("UIPanel_ChangeDoubleEnergy", UIShowLayer::Popup), { .endCB = std::move(endCB) });
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ChangeDoubleEnergy", UIShowLayer::Popup));
 }
