@@ -1,7 +1,6 @@
 #include "game/shell/wallet/TopResourceManager.h"
 #include "engine/Catalogue.h"
 #include "engine/Picture.h"
-#include "engine/Stage.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
@@ -19,8 +18,6 @@ void TopResourceManager::Make()
 void TopResourceManager::onCreated()
 {
     UISystem::Instance().AddResident("UI_TopResource", this);
-    connect(&stage(), &Stage::fitted, this, &TopResourceManager::StayBelowNotch);
-    StayBelowNotch();
 
     // TODO(menu): the counters lead to the growth fund, the energy popup and the shop
     // TODO(cloud): a dot on the settings while there is unread mail
@@ -46,8 +43,6 @@ void TopResourceManager::onDisabled()
     auto& targets = FlyTargets::Instance();
     targets.exp = targets.energy = targets.coins = targets.gems = nullptr;
 }
-
-void TopResourceManager::StayBelowNotch() { mainGroup->setY(stage().safeArea().top()); }
 
 void TopResourceManager::SetDoubleButtonState()
 {

@@ -27,7 +27,4 @@ public:
     void onCreated() override;
     void onEnabled() override;
     void onDisabled() override;
-
-private:
-    void StayBelowNotch();
 };

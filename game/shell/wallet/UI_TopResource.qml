@@ -16,6 +16,7 @@ TopResourceManager {
     Item {
         id: bar
         readonly property real spare: Math.min(width - 1080, 240) / 3 // of a wider screen, for each counter
+        y: ScreenInsets.notch
         width: root.width
         height: 160
 
