@@ -27,6 +27,9 @@ TEST_F(CardRow, AShortRowStandsInTheMiddleBesideThePinnedCard)
     row->ResetElements({ pinned, a, b }, false);
     EXPECT_EQ(places({ pinned, a, b }), QList<double>({ 20, 295, 505 }));
     EXPECT_EQ(row->width(), 1000);
+    row->setProperty("viewWidth", 1200); // the window grew
+    EXPECT_EQ(places({ pinned, a, b }), QList<double>({ 20, 395, 605 }));
+    row->setProperty("viewWidth", 1000);
     QList<SmoothTweenItem*> many { pinned, a, b };
     while (many.size() < 6)
         many << card();

@@ -30,12 +30,30 @@ void SmoothTweenScrollRectExtend::ResetElements(const Cards& cards, bool useTwee
     if (cards == before)
         return;
     m_cards = { cards.begin(), cards.end() };
-    const auto places = Layout(cards);
     if (useTween)
-        return Show(before, cards, places);
+        return Show(before, cards);
 
+    Place();
     for (auto* card : before)
-        tw::kill(card);
+        if (!cards.contains(card)) {
+            tw::kill(card);
+            if (card->disableOnRemove)
+                card->item()->setVisible(false);
+            else
+                destroyItem(card->item());
+        }
+}
+
+void SmoothTweenScrollRectExtend::SetViewWidth(double width) // the window has another shape
+{
+    m_viewWidth = width;
+    Place();
+}
+
+void SmoothTweenScrollRectExtend::Place()
+{
+    const auto cards = Elements();
+    const auto places = Layout(cards);
     for (qsizetype i = 0; i < cards.size(); ++i) {
         auto* item = cards[i]->item();
         tw::kill(cards[i]);
@@ -45,13 +63,6 @@ void SmoothTweenScrollRectExtend::ResetElements(const Cards& cards, bool useTwee
         item->setEnabled(true);
         item->setVisible(true);
     }
-    for (auto* card : before)
-        if (!cards.contains(card)) {
-            if (card->disableOnRemove)
-                card->item()->setVisible(false);
-            else
-                destroyItem(card->item());
-        }
 }
 
 // Where each card begins. A row that is shorter than the view stands in its middle, but for the pinned ones.
@@ -74,8 +85,9 @@ QList<double> SmoothTweenScrollRectExtend::Layout(const Cards& cards)
     return places;
 }
 
-void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now, const QList<double>& places)
+void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now)
 {
+    const auto places = Layout(now);
     Cards keptBefore = before, kept = now;
     keptBefore.removeIf([&](auto* card) { return !now.contains(card); });
     kept.removeIf([&](auto* card) { return !before.contains(card); });
