@@ -1,0 +1,14 @@
+// A cell of a board by its column and row. (1, 1) is the upper left one, (0, 0) stands for none.
+#pragma once
+#include "sdk/core/IntVector2.h"
+
+using BoardCell = Quelto::IntVector2;
+
+constexpr int boardColumns = 7, boardRows = 8; // of the largest board
+
+// Its place among the cells of the largest board, row by row from 0; -1 outside. What has a higher one is drawn above.
+inline int indexOf(BoardCell cell)
+{
+    const bool inside = cell.x >= 1 && cell.x <= boardColumns && cell.y >= 1 && cell.y <= boardRows;
+    return inside ? cell.x - 1 + (cell.y - 1) * boardColumns : -1;
+}

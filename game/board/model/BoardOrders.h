@@ -1,0 +1,23 @@
+// Who asks for items on a board: the main line, a season, a dungeon, … Each feature adds itself in app/start/.
+#pragma once
+#include "engine/Single.h"
+#include "game/items/MergeLevelType.h"
+#include "game/items/MergeRewardItem.h"
+
+struct BoardOrder {
+    QString id, pictureName, characterPic, text;
+    Rewards needItemList, rewardItemList;
+};
+
+class BoardOrders {
+public:
+    virtual ~BoardOrders() = default;
+    virtual bool Serves(MergeLevelType type) const = 0;
+    virtual QList<BoardOrder> Open(MergeLevelType type) const = 0; // boards with one aim: one order
+
+    static QList<BoardOrders*>& All() { return single<List>(); }
+    static bool IsWanted(const QString& prefabName, MergeLevelType type); // by an open order
+
+private:
+    struct List : QList<BoardOrders*> {};
+};

@@ -1,0 +1,40 @@
+// Items that are the player's and lie on no board yet, a box for each kind of board. The bag button of a board shows one of
+// them.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "game/items/MergeLevelType.h"
+#include "game/items/MergeRewardItem.h"
+#include <QMap>
+#include <QStringList>
+
+class RewardBoxManager {
+public:
+    static RewardBoxManager& Instance() { return single<RewardBoxManager>(); }
+    RewardBoxManager();
+
+    void AddRewardItem(MergeLevelType type, const MergeRewardItem& reward, bool waits = false);
+    bool ReduceRewardItem(MergeLevelType type, const MergeRewardItem& reward); // false: it wasn't there
+    Signal<MergeLevelType> changed;                                            // what the bag shows
+
+    // What still flies to the box isn't shown in it. Only until the game is closed.
+    void RemoveWaitReward(MergeLevelType type, const MergeRewardItem& reward); // it has landed
+    void RemoveWaitTypeReward(MergeLevelType type);                            // all of them
+
+    QString TrySpawnItem(
+        MergeLevelType type) const; // the one that is shown: packs and bags first, then the newest. Or none
+    bool HasItemNeedShow(MergeLevelType type) const { return !TrySpawnItem(type).isEmpty(); }
+
+    void ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data);
+
+private:
+    void Read(const Json& boxes);
+    void Save() const;
+
+    using Boxes = QMap<MergeLevelType, QStringList>; // the oldest item first
+    Boxes rewardItemDic, waitItemDic;
+};
