@@ -41,7 +41,7 @@ public:
 
     Signal<bool> paused; // true: the player leaves, maybe for good; everything that isn't saved yet must be
     Signal<> UpdateEnergyCountDownEvent; // every second
-    qint64 GetOnlineSeconds(); // since the first start, without pauses
+    qint64 GetOnlineSeconds();           // since the first start, without pauses
 
     // ---- Rewards. Each is the player's from this call on, whatever happens on the screen; it only flies there.
     void GiveRewardItem(
@@ -56,19 +56,19 @@ public:
     void GiveRewardItem_anim(const Rewards& rewards, QPointF from); // one by one
     void PlayTweenRewardFly(const QString& prefabName, int count, QPointF to, QPointF from,
         const std::function<void()>& oneFinishCB, double delay = 0); // so many pictures; it is called for each
-    static int FlyingIcons(int num); // how many of them show so many of a reward
+    static int FlyingIcons(int num);                                 // how many of them show so many of a reward
 
     // The cells of the popup fly off, and what they hold is given as it lands.
     void GiveRewardByPopup(
         const OwedRewards::Ticket& parcel, const QList<Item_Reward*>& cells, std::function<void()> action);
 
-    Signal<> goodsFly; // to the board that is open
+    Signal<> goodsFly;                                           // to the board that is open
     Signal<const MergeRewardItem&, MergeLevelType> rewardLanded; // and it isn't a currency
 
     // ---- Small services.
-    bool IsShowBannerAD(); // an advert at the foot of the screen; decided once in a run
-    static QString GetDiscountTxt(double ratio); // of the price to the full one: .2 is "80%"
-    static QString GetDiscountStr(double ratio); // "80% off"
+    bool IsShowBannerAD();                              // an advert at the foot of the screen; decided once in a run
+    static QString GetDiscountTxt(double ratio);        // of the price to the full one: .2 is "80%"
+    static QString GetDiscountStr(double ratio);        // "80% off"
     static QString GetDiscountStrWhith_N(double ratio); // in two lines
 
     // Gives the address of a picture: on the device, once it has come from the picture server, or in the game itself. It
@@ -80,7 +80,8 @@ public:
 private:
     void Pause(bool pause);
     static void AskToLeave();
-    static CurrencyID GetRewardCurrencyID(const MergeRewardItem& reward); // infinite energy is energy; others: experience
+    static CurrencyID GetRewardCurrencyID(
+        const MergeRewardItem& reward);                              // infinite energy is energy; others: experience
     const RewardRoute* RouteOf(const MergeRewardItem& reward) const; // null: nobody gives it yet
     void Refresh(const MergeRewardItem& reward, MergeLevelType levelType);
     void Fly(const MergeRewardItem& reward, QPointF from, const RewardFlight& flight);

@@ -38,8 +38,7 @@ void AchievementManager::Read(const Json& data)
 {
     for (int i = 0; i < int(std::size(names)); ++i)
         if (const auto* total = data.find(names[i]); total && countsUp(AchievementType(i)))
-            m_totals[AchievementType(i)]
-                = Quelto::ConvertExtensions::Int(*total, m_totals.value(AchievementType(i)));
+            m_totals[AchievementType(i)] = Quelto::ConvertExtensions::Int(*total, m_totals.value(AchievementType(i)));
 }
 
 Json AchievementManager::GetSaveDataToFirestore() const

@@ -17,14 +17,15 @@ public:
     int UnCollectedExp() const;
     void AddExperience(int delta);
 
-    QString GetLocalPlayerID(); // made at the first start
+    QString GetLocalPlayerID();                             // made at the first start
     void SetLocalPlayerID(const QString& id) { m_id = id; } // until the next start: of a game that came from the cloud
     QString GetLocalPlayerName();
     void SetPlayerName(const QString& name);
     void TrySetLoginpLatformDefaultName(); // that of the account, if the player has chosen none
     QString GetLocalPlayerHeadIcon() const;
     void SetLocalPlayerHeadIcon(const QString& name);
-    QString GetLocalPlayerHeadIconWithAtlas(const QString& name = {}) const; // its address; without a name the player's own
+    QString GetLocalPlayerHeadIconWithAtlas(
+        const QString& name = {}) const; // its address; without a name the player's own
 
     bool IsMusicOn() const { return m_isMusicOn; }
     bool IsEffectOn() const { return m_isEffectOn; }

@@ -57,7 +57,8 @@ void RefreshCurrency(CurrencyID currency) { UI_Manager::InvokeRefreshEvent({}, g
 
 void HearCurrency(CurrencyID currency, QQuickItem* owner, std::function<void()> refresh)
 {
-    UI_Manager::RegisterRefreshEvent(owner, [refresh](const QString&) { refresh(); }, groupOf(currency));
+    UI_Manager::RegisterRefreshEvent(
+        owner, [refresh](const QString&) { refresh(); }, groupOf(currency));
 }
 
 void Currencies::Init()

@@ -44,7 +44,7 @@ public:
 
     void TrickEnergy(); // reports what energy was spent for
 
-    Json GetData_ToFirestore() const; // for the cloud copy
+    Json GetData_ToFirestore() const;             // for the cloud copy
     void ResetData_ByFirestore(const Json& data); // saves it; Init() reads it
 
     Signal<CurrencyID, int> spent; // how much

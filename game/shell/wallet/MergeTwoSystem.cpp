@@ -2,10 +2,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "ui/panels/UISystem.h"
 
-bool MergeTwoSystem::UnlockDoubleEnergy()
-{
-    return PlayerData::Instance().curLevelIndex >= UnlockDoubleEnergyLevel;
-}
+bool MergeTwoSystem::UnlockDoubleEnergy() { return PlayerData::Instance().curLevelIndex >= UnlockDoubleEnergyLevel; }
 
 void MergeTwoSystem::SetDoubleEnergy(bool active)
 {

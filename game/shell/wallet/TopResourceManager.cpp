@@ -21,9 +21,7 @@ void TopResourceManager::onCreated()
 
     // TODO(menu): the counters lead to the growth fund, the energy popup and the shop
     // TODO(cloud): a dot on the settings while there is unread mail
-    btn_setting->onClick = [] {
-        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup));
-    };
+    btn_setting->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup)); };
     btn_DoubleEnergy->onClick = [] { MergeTwoSystem::ShowSwitchPanel(); };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
 }

@@ -1,5 +1,5 @@
-#include "engine/AppPause.h"
 #include "game/shell/GameManager.h"
+#include "engine/AppPause.h"
 #include "game/shell/player/PlayerData.h"
 #include "tests/support/SavedGame.h"
 

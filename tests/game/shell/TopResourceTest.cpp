@@ -78,16 +78,16 @@ TEST_F(TopResource, FitsEveryScreen)
         QSize size;
         double notch;
     };
-    for (const auto& [name, size, notch] :
-        { Screen { "top_9x16", { 540, 960 }, 0 }, { "top_9x19.5", { 540, 1170 }, 44 }, { "top_3x4", { 810, 1080 }, 0 } }) {
+    for (const auto& [name, size, notch] : { Screen { "top_9x16", { 540, 960 }, 0 },
+             { "top_9x19.5", { 540, 1170 }, 44 }, { "top_3x4", { 810, 1080 }, 0 } }) {
         stage().window.resize(size);
         QCoreApplication::processEvents();
         stage().setInsets({ 0, notch, 0, 0 });
         run(1);
         picture(name);
         QList<QRectF> places;
-        for (const QQuickItem* cell : QList<QQuickItem*> {
-                 bar().gO_Exp, bar().gO_Energy, bar().gO_Coin, bar().gO_Gem, bar().btn_setting }) {
+        for (const QQuickItem* cell :
+            QList<QQuickItem*> { bar().gO_Exp, bar().gO_Energy, bar().gO_Coin, bar().gO_Gem, bar().btn_setting }) {
             const QRectF place = cell->mapRectToItem(stage().canvas, cell->boundingRect());
             EXPECT_TRUE(QRectF({}, stage().canvas->size()).contains(place)) << name;
             EXPECT_GE(place.top(), stage().safeArea().top()) << name;
