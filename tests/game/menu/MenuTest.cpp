@@ -7,7 +7,7 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
-#include <QtTest>
+#include <QTest>
 
 struct MenuTest : PhoneTest {
     template <class T, class Data> T* show(const Data& request)
