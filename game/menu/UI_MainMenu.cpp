@@ -30,5 +30,6 @@ Steps UI_MainMenu::OnShowUI()
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
+    FlyTargets::Instance().play = btn_Start;
     co_await UIPanelBase::OnShowUI();
 }
