@@ -18,7 +18,6 @@ void UI_MainMenu::OnInitUI()
         breath->loops = -1;
         breath->yoyo = true;
     }
-    FlyTargets::Instance().play = btn_Start;
     btn_Start->onClick = [] {
         // TODO(mainline): the board opens
         UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
