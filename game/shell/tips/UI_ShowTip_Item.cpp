@@ -15,12 +15,13 @@
 REGISTER(UI_ShowTip_Item)
 
 constexpr int cellsInRow = 4;
+constexpr char questionMark[] = "2754"; // its picture
 
 void UI_ShowTip_Item::RefreshChain(const MergeItemDefinition& item, bool showSelect, bool isShowBuy)
 {
     const bool isDiscovered = upstairs<ItemBook>().IsDiscovered(item.PrefabName);
     const bool isSecret = !isDiscovered && !showSelect;
-    bg->SetIcon(isSecret ? "2754" : AssetSystem::PictureOfItem(item.PrefabName));
+    bg->SetIcon(isSecret ? questionMark : AssetSystem::PictureOfItem(item.PrefabName));
     bg->SetLocked(!isDiscovered && showSelect);
     bg->SetSelected(showSelect);
     m_Index->SetText(QString::number(item.ChainPosition));
