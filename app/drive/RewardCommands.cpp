@@ -1,8 +1,9 @@
-// Rewards for a played game, written as tables do: coins,100;Desserts_2,1
+// Rewards for a played game, written as tables do: coins,100;Desserts_2,1, and what explains them.
 #include "app/drive/DriveCommand.h"
 #include "engine/Stage.h"
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/tips/ItemTips.h"
 
 static const DriveCommand commands[] {
     { "give", "REWARDS: a popup shows them, like coins,100;Desserts_2,1",
@@ -12,5 +13,12 @@ static const DriveCommand commands[] {
     { "drop", "REWARDS: they fly from the middle of the screen",
         [](Drive&, const DriveText& rewards) {
             GameManager::Instance().GiveRewardItem(RewardText::ParseList(rewards.text), "drive", stage().center());
+        } },
+    { "tip", "ITEM: what its info button opens",
+        [](Drive&, const DriveText& key) {
+            const auto* item = MergeItemDefinition::Find(key.text);
+            if (!item)
+                throw DriveFault("there is no item '" + key.text + "'");
+            ShowItemTip(*item);
         } },
 };
