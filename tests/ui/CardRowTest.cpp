@@ -1,6 +1,7 @@
 #include "tests/support/Game.h"
 #include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/SmoothTweenScrollRectExtend.h"
+#include "ui/widgets/UiButton.h"
 
 struct CardRow : GameTest {
     SmoothTweenScrollRectExtend* row = qobject_cast<SmoothTweenScrollRectExtend*>(
@@ -26,6 +27,9 @@ TEST_F(CardRow, AShortRowStandsInTheMiddleBesideThePinnedCard)
     row->ResetElements({ pinned, a, b }, false);
     EXPECT_EQ(places({ pinned, a, b }), QList<double>({ 20, 295, 505 }));
     EXPECT_EQ(row->width(), 1000);
+    row->setProperty("viewWidth", 1200); // the window grew
+    EXPECT_EQ(places({ pinned, a, b }), QList<double>({ 20, 395, 605 }));
+    row->setProperty("viewWidth", 1000);
     QList<SmoothTweenItem*> many { pinned, a, b };
     while (many.size() < 6)
         many << card();
@@ -67,4 +71,48 @@ TEST_F(CardRow, ACardThatIsKeptCanComeBack)
     EXPECT_TRUE(b->item()->isVisible());
     EXPECT_EQ(b->item()->scale(), 1);
     EXPECT_LT(b->item()->x(), a->item()->x());
+}
+
+struct TappedCard : CardRow {
+    SmoothTweenItem* tapped = button("disableOnRemove: true");
+    SmoothTweenItem* other = button();
+    int taps = 0;
+
+    SmoothTweenItem* button(const QByteArray& more = {})
+    {
+        auto* item = fromText("UiButton { width: 200; height: 100; SmoothTweenItem { " + more + " } }");
+        item->setParentItem(row);
+        return item->findChild<SmoothTweenItem*>();
+    }
+    void onTap(const QList<SmoothTweenItem*>& cards)
+    {
+        qobject_cast<UiButton*>(tapped->item())->onClick = [=, this] {
+            ++taps;
+            row->ResetElements(cards);
+        };
+    }
+};
+
+TEST_F(TappedCard, ThatLeavesAnswersNoSecondTap)
+{
+    onTap({ other });
+    for (const int expected : { 1, 2 }) {
+        row->ResetElements({ tapped, other }, false);
+        click(tapped->item());
+        run(.05);
+        click(tapped->item());
+        EXPECT_EQ(taps, expected);
+        run(1);
+    }
+}
+
+TEST_F(TappedCard, IsWholeAgainWhenTheRowMoves)
+{
+    onTap({ other, tapped });
+    row->ResetElements({ tapped, other }, false);
+    press(centerOf(tapped->item()));
+    run(.2);
+    release(centerOf(tapped->item()));
+    run(1);
+    EXPECT_EQ(tapped->item()->mapRectToItem(row, tapped->item()->boundingRect()).width(), 200);
 }

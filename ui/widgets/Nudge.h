@@ -19,15 +19,19 @@ public:
     }
     double scale = 1;
     QPointF shift;
+    struct Pose { // on top of those
+        QPointF stretch { 1, 1 }, shift;
+        bool operator==(const Pose&) const = default;
+    } pose;
     using QQuickTransform::update; // call it after a change
 
 private:
     explicit Nudge(QQuickItem* item) : QQuickTransform(item), m_item(item) { appendToItem(item); }
     void applyTo(QMatrix4x4* matrix) const override
     {
-        const QPointF middle = m_item->boundingRect().center(), to = middle + shift;
+        const QPointF middle = m_item->boundingRect().center(), to = middle + shift + pose.shift;
         matrix->translate(to.x(), to.y());
-        matrix->scale(scale, scale);
+        matrix->scale(scale * pose.stretch.x(), scale * pose.stretch.y());
         matrix->translate(-middle.x(), -middle.y());
     }
     const QQuickItem* const m_item;

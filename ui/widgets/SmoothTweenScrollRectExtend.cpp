@@ -30,27 +30,39 @@ void SmoothTweenScrollRectExtend::ResetElements(const Cards& cards, bool useTwee
     if (cards == before)
         return;
     m_cards = { cards.begin(), cards.end() };
-    const auto places = Layout(cards);
     if (useTween)
-        return Show(before, cards, places);
+        return Show(before, cards);
 
-    for (auto* card : before)
-        tw::kill(card->item());
-    for (qsizetype i = 0; i < cards.size(); ++i) {
-        auto* item = cards[i]->item();
-        tw::kill(item);
-        item->setX(places[i]);
-        item->setZ(0);
-        item->setScale(1);
-        item->setVisible(true);
-    }
+    Place();
     for (auto* card : before)
         if (!cards.contains(card)) {
+            tw::kill(card);
             if (card->disableOnRemove)
                 card->item()->setVisible(false);
             else
                 destroyItem(card->item());
         }
+}
+
+void SmoothTweenScrollRectExtend::SetViewWidth(double width) // the window has another shape
+{
+    m_viewWidth = width;
+    Place();
+}
+
+void SmoothTweenScrollRectExtend::Place()
+{
+    const auto cards = Elements();
+    const auto places = Layout(cards);
+    for (qsizetype i = 0; i < cards.size(); ++i) {
+        auto* item = cards[i]->item();
+        tw::kill(cards[i]);
+        item->setX(places[i]);
+        item->setZ(0);
+        item->setScale(1);
+        item->setEnabled(true);
+        item->setVisible(true);
+    }
 }
 
 // Where each card begins. A row that is shorter than the view stands in its middle, but for the pinned ones.
@@ -73,22 +85,26 @@ QList<double> SmoothTweenScrollRectExtend::Layout(const Cards& cards)
     return places;
 }
 
-void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now, const QList<double>& places)
+void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now)
 {
+    const auto places = Layout(now);
     Cards keptBefore = before, kept = now;
     keptBefore.removeIf([&](auto* card) { return !now.contains(card); });
     kept.removeIf([&](auto* card) { return !before.contains(card); });
     const bool anyRemoved = keptBefore.size() < before.size();
     const double wait = anyRemoved && !kept.isEmpty() ? .15 : 0; // until the removed ones are nearly gone
 
-    for (auto* card : now)
-        tw::kill(card->item()); // also one that was leaving and comes back
+    for (auto* card : now) { // also one that was leaving and comes back
+        tw::kill(card);
+        card->item()->setEnabled(true);
+    }
     for (auto* card : before) {
         auto* item = card->item();
-        tw::kill(item);
+        tw::kill(card);
         if (now.contains(card))
             continue;
-        tw::play(tw::scale(item, 0, smoothTime), item)->completed = [card, item] {
+        item->setEnabled(false); // its order can't be served twice
+        tw::play(tw::scale(item, 0, smoothTime), card)->completed = [card, item] {
             item->setVisible(false);
             item->setScale(1);
             if (!card->disableOnRemove)
@@ -97,7 +113,7 @@ void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now, co
     }
     const auto moveTo = [&](SmoothTweenItem* card, double place) {
         auto* item = card->item();
-        const auto move = tw::play(tw::x(item, place, smoothTime, QEasingCurve::InOutSine), item);
+        const auto move = tw::play(tw::x(item, place, smoothTime, QEasingCurve::InOutSine), card);
         move->delay = wait;
         move->completed = [card, item] {
             item->setZ(0);
@@ -110,8 +126,8 @@ void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now, co
         if (const auto from = keptBefore.indexOf(card), to = kept.indexOf(card); from >= 0) {
             item->setZ(from > to ? 1 : from < to ? -1 : 0); // the one that comes forward is seen above the others
             if (from != to)
-                tw::play(tw::scale(item, from > to ? 1.1 : .9, popTime), item)->delay = wait;
-            tw::play(tw::scale(item, 1, popTime), item)->delay = wait + .25;
+                tw::play(tw::scale(item, from > to ? 1.1 : .9, popTime), card)->delay = wait;
+            tw::play(tw::scale(item, 1, popTime), card)->delay = wait + .25;
             moveTo(card, places[i]);
             continue;
         }
@@ -122,7 +138,7 @@ void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now, co
         item->setZ(0);
         item->setScale(0);
         item->setVisible(true);
-        const auto pop = tw::play(tw::scale(item, 1, smoothTime, QEasingCurve::OutBack), item);
+        const auto pop = tw::play(tw::scale(item, 1, smoothTime, QEasingCurve::OutBack), card);
         pop->delay = wait + start;
         pop->completed = [card] { card->settled(); };
     }

@@ -12,20 +12,21 @@ class SmoothTweenItem;
 
 class SmoothTweenScrollRectExtend : public Node {
     Q_OBJECT
-    Q_PROPERTY(double viewWidth MEMBER m_viewWidth)
+    Q_PROPERTY(double viewWidth MEMBER m_viewWidth WRITE SetViewWidth)
     Q_PROPERTY(double spacing MEMBER m_spacing)
     Q_PROPERTY(double leftPadding MEMBER m_left)
     Q_PROPERTY(double rightPadding MEMBER m_right)
 public:
     using Cards = QList<SmoothTweenItem*>;
-    void ResetElements(
-        const Cards& cards, bool useTween = true); // all of them; nothing happens where they are the same
+    void ResetElements(const Cards& cards, bool useTween = true); // all of them, in their new order
     void AddTweenItem(SmoothTweenItem* card, int index);
+    void SetViewWidth(double width);
 
 private:
     Cards Elements() const; // those that live
     QList<double> Layout(const Cards& cards);
-    void Show(const Cards& before, const Cards& now, const QList<double>& places);
+    void Place();
+    void Show(const Cards& before, const Cards& now);
 
     QList<QPointer<SmoothTweenItem>> m_cards;
     double m_viewWidth = 0, m_spacing = 0, m_left = 0, m_right = 0;

@@ -12,3 +12,6 @@ protected:
     void onHeld(bool held) override;
     bool takesClick() override;
 };
+
+// A finger has come down elsewhere. For the event filter of whatever goes away then.
+bool IsTouchBeside(const QQuickItem* item, QEvent* windowEvent);

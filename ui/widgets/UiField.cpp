@@ -1,7 +1,7 @@
 #include "ui/widgets/UiField.h"
 #include "engine/Guard.h"
 #include "engine/Picture.h"
-#include <QPointerEvent>
+#include "ui/widgets/UiClickable.h"
 
 REGISTER(UiField)
 
@@ -83,11 +83,8 @@ void UiField::Focus(bool here)
 
 bool UiField::eventFilter(QObject* window, QEvent* event)
 {
-    if (event->isPointerEvent()) {
-        const auto* touch = static_cast<QPointerEvent*>(event);
-        if (touch->isBeginEvent() && !contains(mapFromScene(touch->points().first().scenePosition())))
-            input->setFocus(false);
-    }
+    if (IsTouchBeside(this, event))
+        input->setFocus(false);
     return TouchItem::eventFilter(window, event);
 }
 

@@ -5,7 +5,7 @@
 
 REGISTER(UiTip)
 
-static paint::Lettering letters() { return { .size = 38, .color = palette().milk, .weight = QFont::DemiBold }; }
+static paint::Lettering letters(QColor color = {}) { return { .size = 38, .color = color, .weight = QFont::DemiBold }; }
 
 UiTip::UiTip(QQuickItem* parent) : UiPainted({ 400, 92 }, parent)
 {
@@ -21,9 +21,9 @@ void UiTip::Measure()
 void UiTip::paint(QPainter& painter, const QRectF& rect) const
 {
     paint::shadow(painter, rect, 44, 8, 20);
-    paint::box(painter, rect, 44, palette().lamp);
+    paint::box(painter, rect, 44, color());
     paint::box(painter, rect.adjusted(4, 4, -4, -4), 40, palette().ink);
-    paint::words(painter, rect, m_words, letters());
+    paint::words(painter, rect, m_words, letters(color()));
 }
 
 void UiTip::Say(const QQuickItem* over, const QString& text)
@@ -36,15 +36,26 @@ void UiTip::Say(const QQuickItem* over, const QString& text)
     last->Play();
 }
 
+static QRectF room()
+{
+    constexpr double margin = 20;
+    return QRectF({}, stage().canvas->size())
+        .marginsRemoved(stage().safeArea() + QMarginsF(margin, margin, margin, margin));
+}
+
+void UiTip::PlaceAt(QPointF middle)
+{
+    const QRectF free = room().adjusted(0, 0, -width(), -height());
+    setX(std::clamp(middle.x() - width() / 2, free.left(), std::max(free.left(), free.right())));
+    setY(std::clamp(middle.y() - height() / 2, free.top(), std::max(free.top(), free.bottom())));
+}
+
 void UiTip::PlaceOver(const QQuickItem* item)
 {
-    constexpr double gap = 14;
-    const auto safe
-        = QRectF({}, stage().canvas->size()).marginsRemoved(stage().safeArea() + QMarginsF(gap, gap, gap, gap));
     const QRectF there = item->mapRectToItem(stage().canvas, item->boundingRect());
-    const double above = there.top() - height() - gap;
-    setX(std::clamp(there.center().x() - width() / 2, safe.left(), std::max(safe.left(), safe.right() - width())));
-    setY(above < safe.top() ? there.bottom() + gap : above);
+    const double away = height() / 2 + 14;
+    const bool fits = there.top() - away - height() / 2 >= room().top();
+    PlaceAt({ there.center().x(), fits ? there.top() - away : there.bottom() + away });
 }
 
 void UiTip::Play()

@@ -6,8 +6,10 @@
 class UiTip : public UiPainted {
     Q_OBJECT
     LOOK(QString, text, SetText)
+    LOOK(QColor, color, SetColor, palette().lamp) // of the letters and the rim
 public:
     explicit UiTip(QQuickItem* parent = nullptr);
+    void PlaceAt(QPointF middle);                                 // on the canvas, or as near as its edges allow
     static void Say(const QQuickItem* over, const QString& text); // the one before makes room
 
 protected:

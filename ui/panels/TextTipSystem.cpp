@@ -1,0 +1,25 @@
+#include "ui/panels/TextTipSystem.h"
+#include "engine/Scene.h"
+#include "engine/Stage.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiTip.h"
+
+void TextTipSystem::ShowTip(QPointF world, const QString& text, TextTipColorType color)
+{
+    destroyItem(m_tip);
+    m_tip = new UiTip(UISystem::Instance().GetUIParent(UIShowLayer::Dialog));
+    m_tip->SetText(text);
+    const UiRamp* ramps[] = { &palette().green, &palette().coral, &palette().honey };
+    m_tip->SetColor(ramps[int(color)]->light);
+    constexpr double step = 100;                                         // it rises twice as far
+    m_tip->PlaceAt(stage().worldToCanvas(world) - QPointF(0, 2 * step)); // where it must still be to be read
+    const double top = m_tip->y();
+    m_tip->setY(top + 2 * step);
+    m_tip->setOpacity(0);
+
+    const auto story = tw::sequence();
+    story->append(tw::y(m_tip, top + step, .5)).join(tw::fade(m_tip, 1, .5)).interval(1);
+    story->append(tw::y(m_tip, top, .5, QEasingCurve::Linear)).append(tw::fade(m_tip, 0, .3));
+    motion::play(story, m_tip)->completed = [tip = m_tip] { destroyItem(tip); };
+}

@@ -1,0 +1,19 @@
+// A short message that rises from a place of the world and goes by itself. A new one takes the place of the last.
+//
+//   TextTipSystem::Instance().ShowTip(stage().worldOf(button), Localization::Translate("…"), TextTipColorType::Yellow);
+#pragma once
+#include "engine/Single.h"
+#include <QPointer>
+
+class UiTip;
+
+enum class TextTipColorType { Green, Red, Yellow };
+
+class TextTipSystem {
+public:
+    static TextTipSystem& Instance() { return single<TextTipSystem>(); }
+    void ShowTip(QPointF world, const QString& text, TextTipColorType color);
+
+private:
+    QPointer<UiTip> m_tip;
+};

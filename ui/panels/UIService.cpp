@@ -1,0 +1,36 @@
+#include "ui/panels/UIService.h"
+#include "engine/Catalogue.h"
+#include "engine/Stage.h"
+
+namespace Quelto::UI2 {
+
+void UIService::Initialize() { catalogue().make("GameUIRoot", stage().canvas); }
+
+void UIService::Open(Type type, const UIDataBase& request)
+{
+    if (auto* layer = GetUILayer(type)) {
+        OnOpenUIEvent(type, request);
+        layer->Open(request);
+    }
+}
+
+void UIService::Close(Type type, const UIDataBase& request)
+{
+    auto* layer = GetUILayer(type);
+    if (!layer)
+        return;
+    layer->Close(request);
+    OnCloseUIEvent(type, request);
+    if (layer->GetVisibleViews().isEmpty())
+        OnAllUIClosed(type);
+}
+
+void UIService::HideAllUI()
+{
+    if (auto* popups = GetUILayer(AUILayer::Popup)) {
+        popups->Clear();
+        OnAllUIClosed(AUILayer::Popup);
+    }
+}
+
+}

@@ -1,0 +1,33 @@
+// The SDK's own way to show views, beside the game's UISystem. Of each layer only what is not covered is to be seen.
+//
+//   UIService::Instance().Initialize();
+//   UIService::Instance().Open(AUILayer::Popup, { "MyView", UIPriority::Enqueue });     once no other popup is open
+#pragma once
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "ui/panels/AUILayer.h"
+
+namespace Quelto::UI2 {
+
+class UIService {
+public:
+    using Type = AUILayer::UILayerType;
+    static UIService& Instance() { return single<UIService>(); }
+
+    Signal<Type, const UIDataBase&> OnOpenUIEvent, OnCloseUIEvent;
+    Signal<Type> OnAllUIClosed;
+    Signal<Type, AUIView*> OnShowUIEvent, OnHideUIEvent, OnVisibleUIEvent;
+
+    void Initialize(); // makes the layers
+    void Register(AUILayer* layer) { m_layers[layer->type] = layer; }
+    AUILayer* GetUILayer(Type type) const { return m_layers.value(type); }
+
+    void Open(Type type, const UIDataBase& request);
+    void Close(Type type, const UIDataBase& request);
+    void HideAllUI(); // the popups
+
+private:
+    QHash<Type, QPointer<AUILayer>> m_layers;
+};
+
+}

@@ -1,0 +1,35 @@
+// Counts down once a second. What shows it takes its text:
+//
+//   UiTag { text: clock.text; ClockItem { id: clock } }
+//
+//   clock->RefreshEndTime(offer.end);           until a moment of the server's clock
+//   clock->SetEndSecond(90, false, timeOver);   so many seconds of play
+#pragma once
+#include "engine/Node.h"
+#include <QDateTime>
+
+class ClockItem : public Behaviour {
+    Q_OBJECT
+    Q_PROPERTY(QString text READ text NOTIFY changed)
+public:
+    const QString& text() const { return m_text; }
+
+    void RefreshEndTime(const QDateTime& endtime);                               // no time: "--:--"
+    void SetEndSecond(double add, bool pause, std::function<void()> endCB = {}); // the first second goes at once
+    void StartTime() { m_isPause = false; }
+    void Pause() { m_isPause = true; }
+    void CleanCB() { m_endCB = {}; }
+
+signals:
+    void changed();
+
+private:
+    void Follow();
+    void UpdataTime();
+
+    QString m_text;
+    bool m_isCountDown = false, m_isPause = true;
+    double m_leftTime = 0;
+    QDateTime m_endtime;
+    std::function<void()> m_endCB;
+};

@@ -1,0 +1,58 @@
+// Small motions without end that draw the eye. Each stands inside the item that it moves, and goes on while that is to
+// be seen:
+//
+//   UiDot { text: "!"; RedPointAnimation {} }
+//
+// Place and scale of the item stay free for others.
+#pragma once
+#include "engine/Node.h"
+#include "ui/widgets/Nudge.h"
+
+class IdleMotion : public Behaviour {
+    Q_OBJECT
+public:
+    void onEnabled() override { m_time = 0; }
+    void onTick(double seconds) override;
+    void onDisabled() override { Show({}); }
+
+protected:
+    using Pose = Nudge::Pose;
+    virtual Pose At(double seconds) const = 0; // since it is to be seen
+
+private:
+    void Show(const Pose& pose);
+    double m_time = 0;
+};
+
+class AutoTweenScale : public IdleMotion { // grows and shrinks
+    Q_OBJECT
+    Q_PROPERTY(double tweenScale MEMBER m_tweenScale)
+    Pose At(double seconds) const override;
+    double m_tweenScale = 1.2;
+};
+
+class DelayAutoTweenScale : public IdleMotion { // two quick pulses every few seconds
+    Q_OBJECT
+    Pose At(double seconds) const override;
+};
+
+class UIButtonScale : public IdleMotion { // breathes until it has been pressed; for a TouchItem
+    Q_OBJECT
+public:
+    void onCreated() override;
+    void onEnabled() override;
+
+private:
+    Pose At(double seconds) const override;
+    bool m_breathes = true;
+};
+
+class LightingAnimation : public IdleMotion { // bobs up and down
+    Q_OBJECT
+    Pose At(double seconds) const override;
+};
+
+class RedPointAnimation : public IdleMotion { // crouches and jumps
+    Q_OBJECT
+    Pose At(double seconds) const override;
+};

@@ -1,0 +1,16 @@
+// Makes the item it stands in a tip: shown, it pops open, and a touch anywhere else closes it.
+#pragma once
+#include "engine/Node.h"
+
+class PanelTipScale : public Behaviour {
+    Q_OBJECT
+public:
+    void Close();
+
+    void onEnabled() override;
+    void onDisabled() override;
+    bool eventFilter(QObject* window, QEvent* event) override;
+
+private:
+    void ScaleTo(double scale, const std::function<void()>& completed = {});
+};

@@ -1,0 +1,28 @@
+// What the edges of the screen take from the game, in canvas units: the notch above, the banner of an advert below.
+// A template that binds to it follows every change:
+//
+//   UiCard { anchors { bottom: parent.bottom; bottomMargin: 20 + ScreenInsets.banner } }
+//
+// What stands in a UI_NotchAdapter or UI_BottomAdapter keeps clear of them by itself.
+#pragma once
+#include "engine/Single.h"
+#include "engine/Stage.h"
+
+class ScreenInsets : public QObject {
+    Q_OBJECT
+    Q_PROPERTY(double notch READ MNotchAdaptY_ NOTIFY changed)
+    Q_PROPERTY(double banner READ BottomAdaptY_ NOTIFY changed)
+public:
+    static ScreenInsets& Instance() { return single<ScreenInsets>(); }
+    ScreenInsets();
+
+    double MNotchAdaptY_() const { return stage().safeArea().top(); }
+    double BottomAdaptY_() const { return m_banner / stage().scale(); }
+    void SetBanner(double windowPixels); // by whoever decides about it; 0: none is shown
+
+signals:
+    void changed();
+
+private:
+    double m_banner = 0;
+};

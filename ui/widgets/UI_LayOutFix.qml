@@ -1,0 +1,9 @@
+import QtQuick
+import Vantorel
+
+// A column that is always as high as what it shows.
+Column {
+    property double f_Top
+    property bool addAdapter // it begins at the screen's top, where the notch is
+    topPadding: f_Top + (addAdapter ? ScreenInsets.notch : 0)
+}
