@@ -56,8 +56,10 @@ file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/*.json) # th
 add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E rm -rf written
   COMMAND ${tools}/from-items ${content} written
+  COMMAND ${tools}/from-boards ${content} written
   COMMAND ${CMAKE_COMMAND} -E touch written/done
-  DEPENDS ${tools}/from-items ${content}/items.json ${texts} COMMENT "Writing what follows from items.json" VERBATIM)
+  DEPENDS ${tools}/from-items ${tools}/from-boards ${content}/items.json ${content}/boards.txt ${texts}
+  COMMENT "Writing what follows from the items and boards" VERBATIM)
 
 # The built-in net-config; a second copy lies where tools/server looks, to be changed by hand.
 file(GLOB tables CONFIGURE_DEPENDS ${content}/tables ${content}/tables/*.json)

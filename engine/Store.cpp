@@ -1,5 +1,6 @@
 #include "engine/Store.h"
 #include "engine/Clock.h"
+#include "engine/Single.h"
 #include <QDateTime>
 #include <QFile>
 #include <QFileInfo>
@@ -42,6 +43,7 @@ Store::Store(const QString& file) : m_file(file)
 
 Store::~Store()
 {
+    m_gathers = false; // whoever kept changes back is gone
     land();
     close();
 }
@@ -189,8 +191,16 @@ void Store::beginGathering()
     }
 }
 
+Signal<>& beforeLanding()
+{
+    struct BeforeLanding : Signal<> {};
+    return single<BeforeLanding>();
+}
+
 bool Store::land()
 {
+    if (m_gathers)
+        beforeLanding()();
     const bool landed = !m_isGathering || endBatch(true);
     m_isGathering = false;
     return landed;

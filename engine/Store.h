@@ -3,6 +3,7 @@
 //
 // After gather() writes wait for the next land(), as if everything between two of them stood in one Batch.
 #pragma once
+#include "engine/Signal.h"
 #include <QByteArray>
 #include <QString>
 #include <QStringList>
@@ -71,3 +72,6 @@ private:
     mutable bool m_readFailed = false;
     mutable bool m_complained = false; // once, until a write succeeds
 };
+
+// Told before what was gathered lands: whoever keeps many small changes back writes them now, once, and they land with it.
+Signal<>& beforeLanding();

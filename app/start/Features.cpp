@@ -1,4 +1,6 @@
 #include "app/start/Features.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/items/MergeItemDefinition.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/WalletRoutes.h"
 
@@ -12,5 +14,15 @@ void PlugInFeatures()
     // TODO(offers): month and week cards by mail
     // TODO(events): cycle gifts by mail, outfits
     // TODO(minigame): its items
-    // TODO(board): the reward box
+    const auto isForBoards = [](const MergeRewardItem& reward) {
+        const auto* item = MergeItemDefinition::Find(reward.name);
+        return item && item->IsForBoards();
+    };
+    routes << RewardRoute { isForBoards,
+        [](auto& reward, auto&, auto type) { RewardBoxManager::Instance().AddRewardItem(type, reward); } };
+
+    // What item tips ask of floors above, see engine/Upstairs.h.
+    // TODO(menu): ItemBook
+    // TODO(shop): ItemShop
+    // TODO(cards): CardSeason
 }

@@ -1,5 +1,6 @@
 #include "app/start/GameTables.h"
 #include "engine/Guard.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/items/CurrencyChest.h"
 #include "game/items/LootTable.h"
 #include "game/items/MergeItemDefinition.h"
@@ -24,10 +25,11 @@ Steps LoadAllConfig()
 {
     load({ { "MergeObjectConfig", MergeItemDefinition::LoadDefinition } });
     co_await WaitFrame {};
-    // TODO(board): the maps
     load({ { "LootTable", LootTable::Init }, { "Currency_Chest", CurrencyChest::Init } });
     co_await WaitFrame {};
-    // TODO(board): how much the storage holds
+    load({ { "MergeMapConfig", MapDefinition::Init },
+        { "saved boards", [] { MergeLevelManager::Instance().InitManager(); } } });
+    co_await WaitFrame {};
     // TODO(offers): gift packages
     // TODO(shop): the shop's packs
     // TODO(seasons): the season pass

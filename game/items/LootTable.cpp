@@ -13,3 +13,16 @@ void LootTable::Init()
 }
 
 const MergeRewardItemPool* LootTable::Find(const QString& id) { return single<LootTables>().Find(id); }
+
+QStringList LootTable::FindPrefabsFromPool(const QString& id)
+{
+    QStringList found, pools { id };
+    for (qsizetype i = 0; i < pools.size(); ++i) // it grows meanwhile
+        if (const auto* pool = Find(pools[i]))
+            for (const auto& entry : pool->rewardItemsList()) {
+                const QString& name = entry.rewardItem.name;
+                if (auto& list = IsId(name) ? pools : found; !list.contains(name))
+                    list << name;
+            }
+    return found;
+}

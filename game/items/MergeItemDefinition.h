@@ -113,6 +113,7 @@ public:
     int ChainPosition = -1; // from 1; -1 without a chain
     const MergeItemChain* ChainObj = nullptr;
 
+    bool IsForBoards() const { return ItemId < 900000; } // the others are only pictures of rewards
     bool HasChain() const { return !locKey_Chain.isEmpty(); }
     const QString& ChainID() const { return locKey_Chain; }
     bool IsMaxLevel() const { return MergeOutputPrefab.isEmpty(); }

@@ -5,42 +5,44 @@ namespace {
 enum Kind { Main, Dungeon, Branch, Festival, Daily };
 struct Board {
     Kind kind;
-    const char* name;
+    const char *name, *map;
 };
 }
 
+static constexpr Board boards[] = {
+    // by type
+    { Main, "none", "MergeMapConfig" },
+    { Main, "mainLine", "MergeMapConfig" },
+    { Dungeon, "dungeon1", "MergeDungeon1Config" },
+    { Dungeon, "dungeon2", "MergeDungeon2Config" },
+    { Dungeon, "dungeon3", "MergeDungeon3Config" },
+    { Dungeon, "dungeon4", "MergeDungeon4Config" },
+    { Dungeon, "dungeon5", "MergeDungeon5Config" },
+    { Branch, "branch1", "MergeSpurLine1Config" },
+    { Festival, "halloween", "MergeFestival1Config" },
+    { Festival, "christmas", "MergeFestival2Config" },
+    { Festival, "lover", "MergeFestival3Config" },
+    { Branch, "branch_halloween", "MergeSpurLine2Config" },
+    { Branch, "branch_christmas", "MergeSpurLine3Config" },
+    { Daily, "daily1", "MergeDailyEvent1Config" },
+    { Daily, "daily2", "MergeDailyEvent2Config" },
+    { Daily, "daily3", "MergeDailyEvent3Config" },
+    { Daily, "daily4", "MergeDailyEvent4Config" },
+    { Daily, "daily5", "MergeDailyEvent5Config" },
+    { Branch, "branch_SpurLine4", "MergeSpurLine4Config" },
+    { Daily, "daily6", "MergeDailyEvent6Config" },
+    { Branch, "branch_SpurLine5", "MergeSpurLine5Config" },
+    { Branch, "branch_SpurLine6", "MergeSpurLine6Config" },
+    { Branch, "branch_SpurLine7", "MergeSpurLine7Config" },
+    { Daily, "daily7", "MergeDailyEvent7Config" },
+    { Festival, "thanksgiving", "MergeFestival4Config" },
+    { Branch, "branch_SpurLine8", "MergeSpurLine8Config" },
+    { Festival, "newYear", "MergeFestival5Config" },
+    { Daily, "daily8", "MergeDailyEvent8Config" },
+};
+
 static const Board& boardOf(MergeLevelType type)
 {
-    static constexpr Board boards[] = { // by type
-        { Main, "MergeMapConfig" },
-        { Main, "MergeMapConfig" },
-        { Dungeon, "MergeDungeon1Config" },
-        { Dungeon, "MergeDungeon2Config" },
-        { Dungeon, "MergeDungeon3Config" },
-        { Dungeon, "MergeDungeon4Config" },
-        { Dungeon, "MergeDungeon5Config" },
-        { Branch, "MergeSpurLine1Config" },
-        { Festival, "MergeFestival1Config" },
-        { Festival, "MergeFestival2Config" },
-        { Festival, "MergeFestival3Config" },
-        { Branch, "MergeSpurLine2Config" },
-        { Branch, "MergeSpurLine3Config" },
-        { Daily, "MergeDailyEvent1Config" },
-        { Daily, "MergeDailyEvent2Config" },
-        { Daily, "MergeDailyEvent3Config" },
-        { Daily, "MergeDailyEvent4Config" },
-        { Daily, "MergeDailyEvent5Config" },
-        { Branch, "MergeSpurLine4Config" },
-        { Daily, "MergeDailyEvent6Config" },
-        { Branch, "MergeSpurLine5Config" },
-        { Branch, "MergeSpurLine6Config" },
-        { Branch, "MergeSpurLine7Config" },
-        { Daily, "MergeDailyEvent7Config" },
-        { Festival, "MergeFestival4Config" },
-        { Branch, "MergeSpurLine8Config" },
-        { Festival, "MergeFestival5Config" },
-        { Daily, "MergeDailyEvent8Config" },
-    };
     const auto n = size_t(type);
     return boards[n < std::size(boards) ? n : 0];
 }
@@ -52,5 +54,16 @@ bool IsDailyActive(MergeLevelType type) { return boardOf(type).kind == Daily; }
 
 QString GetLevelNameByLevelType(MergeLevelType type)
 {
-    return IsOrderQuickly(type) ? "MergeQuicklyConfig" : boardOf(type).name;
+    return IsOrderQuickly(type) ? "MergeQuicklyConfig" : boardOf(type).map;
+}
+
+QString GetName(MergeLevelType type) { return IsOrderQuickly(type) ? "quickly_rotate" : boardOf(type).name; }
+
+std::optional<MergeLevelType> GetLevelType(const QString& name)
+{
+    if (name == GetName(MergeLevelType::quickly_rotate))
+        return MergeLevelType::quickly_rotate;
+    const auto* found
+        = std::find_if(std::begin(boards), std::end(boards), [&](auto& board) { return board.name == name; });
+    return found == std::end(boards) ? std::nullopt : std::optional(MergeLevelType(found - boards));
 }

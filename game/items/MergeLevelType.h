@@ -1,6 +1,7 @@
 // The kinds of boards. Saved games and other players' games know them by these numbers.
 #pragma once
 #include <QString>
+#include <optional>
 
 enum class MergeLevelType {
     none,
@@ -42,3 +43,7 @@ inline bool IsOrderQuickly(MergeLevelType type) { return type == MergeLevelType:
 
 // The table of a board's map, which is also its name in saved games. What has no board of its own: that of the main line.
 QString GetLevelNameByLevelType(MergeLevelType type);
+
+// "dungeon1": in saved games and reports.
+QString GetName(MergeLevelType type);
+std::optional<MergeLevelType> GetLevelType(const QString& name);

@@ -9,6 +9,7 @@ void GameManager::onCreated()
 
 void GameManager::onLate(double seconds)
 {
+    OwedRewards::Instance().GiveLeftOver();
     m_sinceTick += seconds;
     if (m_sinceTick < 1)
         return;

@@ -9,7 +9,11 @@
 #include "engine/Service.h"
 #include "engine/Signal.h"
 #include "game/items/MergeLevelType.h"
+#include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/rewards/RewardRoute.h"
+
+class Item_Reward;
+enum class CurrencyID;
 
 struct RewardFlight { // from a place on the canvas
     bool needFlyCurrency = true;
@@ -43,15 +47,27 @@ public:
     void GiveRewardItem(
         const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight = {}); // one by one
     void GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup = {});
+    QList<RewardRoute> rewardRoutes;
 
     // Only the flight, for what was given already.
     void GiveRewardItem_anim(const MergeRewardItem& reward, QPointF from, double delay = 0);
+    void GiveRewardItem_anim(const Rewards& rewards, QPointF from); // one by one
+    void PlayTweenRewardFly(const QString& prefabName, int count, QPointF to, QPointF from,
+        const std::function<void()>& oneFinishCB, double delay = 0); // so many pictures; it is called for each
+    static int FlyingIcons(int num); // how many of them show so many of a reward
 
-    QList<RewardRoute> rewardRoutes;
-    void Grant(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType); // without any show
+    // The cells of the popup fly off, and what they hold is given as it lands.
+    void GiveRewardByPopup(
+        const OwedRewards::Ticket& parcel, const QList<Item_Reward*>& cells, std::function<void()> action);
+
     Signal<> goodsFly; // to the board that is open
-    Signal<const MergeRewardItem&, MergeLevelType> rewardLanded;
+    Signal<const MergeRewardItem&, MergeLevelType> rewardLanded; // and it isn't a currency
 
 private:
+    static CurrencyID GetRewardCurrencyID(const MergeRewardItem& reward); // infinite energy is energy; others: experience
+    const RewardRoute* RouteOf(const MergeRewardItem& reward) const; // null: nobody gives it yet
+    void Refresh(const MergeRewardItem& reward, MergeLevelType levelType);
+    void Fly(const MergeRewardItem& reward, QPointF from, const RewardFlight& flight);
+
     double m_sinceTick = 0;
 };

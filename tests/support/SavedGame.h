@@ -8,12 +8,15 @@
 
 struct SavedGameTest : GameTest {
     SavedGameTest() { begin(); }
-    ~SavedGameTest() override { SetNativeSide(nullptr); }
+    ~SavedGameTest() override
+    {
+        end();
+        SetNativeSide(nullptr);
+    }
 
     void restart()
     {
-        loop().clear();
-        renewSingles();
+        end();
         begin();
     }
 
@@ -24,6 +27,11 @@ struct SavedGameTest : GameTest {
     }
 
 private:
+    static void end() // while the phone's side is still there for what is saved last
+    {
+        loop().clear();
+        renewSingles();
+    }
     void begin()
     {
         m_phone.reset(); // one at a time has the file

@@ -147,6 +147,44 @@ TEST_F(Panels, HidingEndsAShowWhereverItHasGot)
     }
 }
 
+TEST_F(Panels, WhatIsToldToLeaveBeforeItIsThereStaysAway)
+{
+    show("UI_MainMenu");
+    show("Test_Popup");
+    for (const double wait : { 0., .2, .51 }) { // the popup in front needs half a second to make room
+        int told = 0;
+        panels().ShowUI(request("Test_Tip"));
+        run(wait);
+        panels().HideUI("Test_Tip", {}, [&] { ++told; });
+        run(1);
+        EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" })) << wait;
+        EXPECT_EQ(told, 1);
+    }
+}
+
+TEST_F(Panels, TheSecondTapOnAButtonDoesNotCloseWhatTheFirstOneOpened)
+{
+    show("UI_MainMenu");
+    panels().ShowUI(request("Test_Popup"));
+    run(.15);
+    click(QPointF(540, 40));
+    run(1);
+    EXPECT_EQ(seen().size(), 2);
+    click(QPointF(540, 40));
+    run(1);
+    EXPECT_EQ(seen().size(), 1);
+}
+
+TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)
+{
+    show("UI_MainMenu");
+    show("Test_Popup");
+    show("Test_Tip");
+    destroyItem(seen().first());
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" }));
+}
+
 TEST_F(Panels, WhoAsksForTheNextPanelAndClosesStillLeavesInPeace)
 {
     show("UI_MainMenu");
@@ -182,6 +220,25 @@ TEST_F(Panels, TheMenuTakesTheBoardsPlaceBehindTheAwning)
     run(1);
     EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
     EXPECT_FALSE(panels().Curtain()->isVisible());
+}
+
+TEST_F(Panels, NothingIsLostBehindTheMenuWhenItComes)
+{
+    show("UIPanel_Merge");
+    show("Test_Popup");
+    panels().AddToWaitShowList(request("Test_Kept"));
+    panels().HideUI("Test_Popup"); // "Home" on a popup does both
+    panels().HideMergeUIAndShowMain();
+    run(3);
+    EXPECT_EQ(open(), QStringList({ "Test_Kept", "UI_MainMenu" }));
+
+    show("UIPanel_Merge");
+    panels().HideUI("UI_MainMenu");
+    panels().HideMergeUIAndShowMain();
+    run(.3);
+    panels().ShowUI(request("Test_Page")); // a late answer
+    run(3);
+    EXPECT_EQ(open(), QStringList({ "Test_Page", "UI_MainMenu" }));
 }
 
 TEST_F(Panels, TheAwningStaysAwayWhereTheLoadingScreenHidesTheChange)
@@ -234,6 +291,11 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
         case 6:
             if (chance().below(3))
                 break;
+            if (chance().below(2)) {
+                panels().HideUI("UI_MainMenu");
+                panels().ShowUI(request("UIPanel_Merge"));
+                return "to the board";
+            }
             panels().HideMergeUIAndShowMain();
             return "to the menu";
         case 7:
@@ -263,6 +325,9 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
         if (open.isEmpty())
             return;
         auto* front = open.first();
+        // Nothing is lost behind the menu, and nothing waits for ever.
+        EXPECT_TRUE(open.size() == 1 || front->UIPanelData->UIPrefabName != "UI_MainMenu");
+        EXPECT_TRUE(!panels().IsOnlyShowMainMenuUI() || !panels().HasUI());
         EXPECT_EQ(front->mainGroup->opacity(), 1);
         EXPECT_EQ(front->mainGroup->scale(), 1);
         EXPECT_TRUE(!front->maskGroup || front->maskGroup->opacity() == 1);

@@ -12,8 +12,8 @@ void TextTipSystem::ShowTip(QPointF world, const QString& text, TextTipColorType
     m_tip->SetText(text);
     const UiRamp* ramps[] = { &palette().green, &palette().coral, &palette().honey };
     m_tip->SetColor(ramps[int(color)]->light);
-    constexpr double step = 100;                                         // it rises twice as far
-    m_tip->PlaceAt(stage().worldToCanvas(world) - QPointF(0, 2 * step)); // where it must still be to be read
+    constexpr double step = 100;                                                // it rises twice as far
+    UiTip::PlaceAt(m_tip, stage().worldToCanvas(world) - QPointF(0, 2 * step)); // where it must still be to be read
     const double top = m_tip->y();
     m_tip->setY(top + 2 * step);
     m_tip->setOpacity(0);

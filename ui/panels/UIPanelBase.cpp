@@ -13,7 +13,8 @@ void UIPanelBase::OnInitUI()
     m_bgCloseBtn = maskGroup ? findItem<TouchItem>(maskGroup, "Mask") : nullptr;
     if (m_bgCloseBtn)
         m_bgCloseBtn->onClick = [this] {
-            if (m_state == Shown && !m_isCovered)
+            const bool isThere = loop().unscaledTime >= m_movesUntil; // else it was the second tap on what opened it
+            if (m_state == Shown && !m_isCovered && isThere)
                 Close();
         };
 }

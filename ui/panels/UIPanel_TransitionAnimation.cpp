@@ -9,10 +9,10 @@ Steps UIPanel_TransitionAnimation::TransitionAnimationDown()
 {
     if (!needTween)
         co_return;
-    co_await WaitFrame {};
     if (!isVisible())
         transitionAnimation->setY(-transitionAnimation->height());
     setVisible(true);
+    co_await WaitFrame {};
     Move(0);
     co_await untilThere;
 }

@@ -3,6 +3,7 @@
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 
 void UISystem::onCreated() { m_root = catalogue().make("GameCoreUI", stage().canvas); }
 
@@ -79,7 +80,8 @@ void UISystem::AddToWaitShowList(const UIRequest& request)
 
 void UISystem::TryShowWaitShowUI()
 {
-    const bool isFree = !Front() || IsOnlyShowMainMenuUI() || IsOnly("UIPanel_Merge");
+    // Not under the awning: the screen that comes next would close it.
+    const bool isFree = !Curtain()->isVisible() && (!Front() || IsOnlyShowMainMenuUI() || IsOnly("UIPanel_Merge"));
     if (!m_waiting.isEmpty() && isFree && !HasInShowingUI()) // TODO(ui/tutorial): nor while a tutorial runs
         ShowUI(m_waiting.takeFirst());
 }
@@ -164,6 +166,8 @@ void UISystem::FadeMasks() // one at a time, or the screen would go black
 // While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up.
 void UISystem::onLate(double)
 {
+    if (m_open.removeAll(nullptr)) // somebody destroyed one
+        Settle();
     bool moves = false;
     for (auto* panel : Open()) {
         const bool isMoving = panel->m_movesUntil > loop().unscaledTime;

@@ -33,7 +33,8 @@ public:
         ShowUI(std::make_shared<Data>(std::move(request)), options);
     }
     void HideUI(UIPanelBase* panel, const CallBack& startCB = {}, const CallBack& endCB = {});
-    void HideUI(const QString& prefabName, const CallBack& startCB = {}, const CallBack& endCB = {}); // the front one
+    // The front one, or one that is still to come.
+    void HideUI(const QString& prefabName, const CallBack& startCB = {}, const CallBack& endCB = {});
     void HideAllUI(); // but the menu, the boards and the loading screen
 
     // For what opens by itself: shown once nothing but the menu or the board is open.
@@ -88,7 +89,7 @@ public:
 
 private:
     struct Show { // from the request until the panel stands
-        QString id;
+        QString name, id;
         bool covers;         // only until the panel is there and does so itself
         bool isOver = false; // it was hidden meanwhile
         QPointer<UIPanelBase> panel;
@@ -98,6 +99,8 @@ private:
     Steps ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show);
     Steps HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBack endCB);
     QList<ShowPtr> Shows() const;
+    ShowPtr ShowOf(const QString& prefabName) const;
+    void Settle(); // after a panel has gone or stayed away without a word
     UIPanelBase* GetOrCreateUI(const UIPanelDataBase& request);
     void CycleOrDestoryUI(UIPanelBase* panel);
     void ReplaceFront(const UIPanelBase* by);

@@ -19,6 +19,7 @@ static void move(UISystem* host, Steps (UIPanel_TransitionAnimation::*how)(), UI
         co_await (curtain->*how)();
         if (finishCB)
             guard("finishCB", finishCB);
+        host->TryShowWaitShowUI();
     });
 }
 
@@ -40,17 +41,17 @@ void UISystem::HideMergeUIAndShowMain()
 Steps UISystem::ToMainMenu()
 {
     co_await Curtain()->TransitionAnimationDown();
-    while (TryGetUIOnlyOpen("UIPanel_Merge")) { // there may be two
+    while (TryGetUIOnlyOpen("UIPanel_Merge") || ShowOf("UIPanel_Merge")) { // there may be two, or one on its way
         HideUI("UIPanel_Merge");
         co_await WaitFrame {};
     }
-    if (!TryGetUIOnlyOpen("UI_MainMenu")) {
+    const auto menus = TryGetUIList({ "UI_MainMenu" });
+    if (std::all_of(menus.begin(), menus.end(), [](auto* menu) { return menu->m_state == UIPanelBase::Going; })) {
         ShowUI(UIPanelData_MainMenu());
-        co_await WaitUntil { [this] {
-            return !HasInShowingUI();
-        } }; // also where it can't be made: the awning must go up
+        co_await WaitUntil { [this] { return !ShowOf("UI_MainMenu"); } }; // also where it can't be made
     }
     co_await Curtain()->TransitionAnimationUp();
+    TryShowWaitShowUI();
     // TODO(menu): its shop page begins anew
 }
 

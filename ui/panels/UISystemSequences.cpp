@@ -24,6 +24,14 @@ QList<UISystem::ShowPtr> UISystem::Shows() const
     return running;
 }
 
+UISystem::ShowPtr UISystem::ShowOf(const QString& prefabName) const
+{
+    for (const auto& show : Shows())
+        if (show->name == prefabName)
+            return show;
+    return nullptr;
+}
+
 void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
 {
     if (!request || request->UIPrefabName.isEmpty())
@@ -36,7 +44,7 @@ void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
     for (const auto& other : Shows())
         if (other->id == id)
             return;
-    const auto show = std::make_shared<Show>(id, !options.skipHide);
+    const auto show = std::make_shared<Show>(request->UIPrefabName, id, !options.skipHide);
     m_shows << show;
     loop().startSteps(this, [=, this, show = std::weak_ptr(show)] { return ShowSteps(request, options, show.lock()); });
 }
@@ -45,13 +53,13 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
 {
     if (show->covers && Arrange())
         co_await WaitSeconds { untilCovered, true };
+    if (show->isOver)
+        co_return;
 
     const QPointer<UIPanelBase> panel = GetOrCreateUI(*request);
     if (!panel) { // as if nobody had asked
         show->isOver = true;
-        Arrange();
-        CheckFreeze();
-        TryShowWaitShowUI();
+        Settle();
         co_return;
     }
     ReplaceFront(panel);
@@ -71,7 +79,10 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     if (!panel || show->isOver)
         co_return;
 
-    m_open << panel;
+    if (request->UIPrefabName == "UI_MainMenu") // lies behind all others: what came before it would never be seen again
+        m_open.prepend(panel);
+    else
+        m_open << panel;
     show->covers = false;
     panel->setVisible(true);
     panel->setEnabled(true);
@@ -102,7 +113,18 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
 
 void UISystem::HideUI(const QString& prefabName, const CallBack& startCB, const CallBack& endCB)
 {
-    if (auto* panel = TryGetUIOnlyOpen(prefabName))
+    auto* panel = TryGetUIOnlyOpen(prefabName);
+    if (!panel || panel->m_state == UIPanelBase::Going)
+        if (const auto show = ShowOf(prefabName)) {
+            if (!show->panel) { // nothing was made yet
+                show->isOver = true;
+                tell(startCB);
+                tell(endCB);
+                return Settle();
+            }
+            panel = show->panel;
+        }
+    if (panel)
         HideUI(panel, startCB, endCB);
 }
 
@@ -138,7 +160,6 @@ Steps UISystem::HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBac
     co_await WaitUntil { [steps = steps.get()] { return steps->state != Run::Running; } };
 
     m_open.removeAll(panel);
-    m_open.removeAll(nullptr);
     if (panel) {
         panel->SetState(UIPanelBase::Idle);
         tell(request->HideEndCallBack, panel.data());
@@ -150,6 +171,13 @@ Steps UISystem::HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBac
         co_await WaitSeconds { untilBack, true };
     Arrange();
     CheckFreeze();
+}
+
+void UISystem::Settle()
+{
+    Arrange();
+    CheckFreeze();
+    TryShowWaitShowUI();
 }
 
 void UISystem::CheckFreeze() // the home screen moves while nothing is in front of it

@@ -40,6 +40,7 @@ Item {
             source: popup.hero
         }
     }
+    TouchItem { anchors.fill: frame } // a touch on the paper is none beside the popup
     UiFrame {
         id: frame
         x: 70

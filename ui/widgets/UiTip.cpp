@@ -32,7 +32,7 @@ void UiTip::Say(const QQuickItem* over, const QString& text)
     destroyItem(last);
     last = new UiTip(stage().canvas);
     last->SetText(text);
-    last->PlaceOver(over);
+    PlaceOver(last, over);
     last->Play();
 }
 
@@ -43,19 +43,20 @@ static QRectF room()
         .marginsRemoved(stage().safeArea() + QMarginsF(margin, margin, margin, margin));
 }
 
-void UiTip::PlaceAt(QPointF middle)
+void UiTip::PlaceAt(QQuickItem* bubble, QPointF middle)
 {
-    const QRectF free = room().adjusted(0, 0, -width(), -height());
-    setX(std::clamp(middle.x() - width() / 2, free.left(), std::max(free.left(), free.right())));
-    setY(std::clamp(middle.y() - height() / 2, free.top(), std::max(free.top(), free.bottom())));
+    const QSizeF size = bubble->size();
+    const QRectF free = room().adjusted(0, 0, -size.width(), -size.height());
+    bubble->setX(std::clamp(middle.x() - size.width() / 2, free.left(), std::max(free.left(), free.right())));
+    bubble->setY(std::clamp(middle.y() - size.height() / 2, free.top(), std::max(free.top(), free.bottom())));
 }
 
-void UiTip::PlaceOver(const QQuickItem* item)
+void UiTip::PlaceOver(QQuickItem* bubble, const QQuickItem* item)
 {
     const QRectF there = item->mapRectToItem(stage().canvas, item->boundingRect());
-    const double away = height() / 2 + 14;
-    const bool fits = there.top() - away - height() / 2 >= room().top();
-    PlaceAt({ there.center().x(), fits ? there.top() - away : there.bottom() + away });
+    const double half = bubble->height() / 2, away = half + 14;
+    const bool fits = there.top() - away - half >= room().top();
+    PlaceAt(bubble, { there.center().x(), fits ? there.top() - away : there.bottom() + away });
 }
 
 void UiTip::Play()

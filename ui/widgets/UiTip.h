@@ -9,8 +9,11 @@ class UiTip : public UiPainted {
     LOOK(QColor, color, SetColor, palette().lamp) // of the letters and the rim
 public:
     explicit UiTip(QQuickItem* parent = nullptr);
-    void PlaceAt(QPointF middle);                                 // on the canvas, or as near as its edges allow
     static void Say(const QQuickItem* over, const QString& text); // the one before makes room
+
+    // For bubbles of any kind: on the canvas, or as near as its edges allow.
+    static void PlaceAt(QQuickItem* bubble, QPointF middle);
+    static void PlaceOver(QQuickItem* bubble, const QQuickItem* item); // or below it
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
@@ -18,7 +21,6 @@ protected:
 
 private:
     void Measure();
-    void PlaceOver(const QQuickItem* item);
     void Play();
     paint::Words m_words;
 };

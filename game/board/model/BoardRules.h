@@ -9,44 +9,44 @@
 
 struct BoardEvent {
     enum Kind {
-        Returned, // nothing came of it: it goes back to its cell
+        Returned, // nothing came of it: it goes back to where it was
         Moved,    // it lies on another cell
         Merged,   // it is new, made of two
-        Made,     // it is new on its cell, or back from elsewhere
+        Made,     // it is new on its cell, or back from the storage
         Thrown,   // it is new and flies out of the other one
-        Bubble,   // it floats up from the other one
-        Gone,     // it was merged, used or taken away
+        Bubble,   // it is new and floats up from the other one
+        Gone,     // it was merged, spent or put away
         UsedUp,   // it has given all it had
         Eaten,    // by the other one
-        Asks,     // this tool would change the other one: ask the player, then UseTool()
-        CardPack, // it gave a pack of cards, `reward`, which lies in the reward box
-        NoRoom,   // there was no free cell for what the item would have given
-        NoEnergy,
-        Waits // a producer that has nothing now
+        Asks,     // it is a tool and would change the other one: if the player agrees, call UseTool()
+        ToBag,    // it is new, and waits in the reward box until its flight there has landed
+        Waits,    // it has nothing to give now
+        NoRoom,   // there was no empty cell for what it gives, or no place in the storage for it
+        NoEnergy
     };
     Kind kind;
     MergeItemPtr item, other {};
-    QString reward {};
+    bool operator==(const BoardEvent&) const = default;
 };
 using BoardEvents = QList<BoardEvent>;
 
 namespace BoardRules {
 
 // Merges, feeds, frees, moves or swaps: whatever fits what lies there.
-BoardEvents Drop(const MergeItemPtr& item, BoardCell target);
-BoardEvents DropFromStore(const MergeItemPtr& item, BoardCell target);
-BoardEvents UseTool(const MergeItemPtr& tool, const MergeItemPtr& target); // the player has agreed
+BoardEvents Drop(MergeItemPtr item, BoardCell target);
+BoardEvents DropFromStore(MergeItemPtr item, BoardCell target);
+BoardEvents UseTool(MergeItemPtr tool, MergeItemPtr target);
 
-// Uses a selected item: a producer gives something, a coin goes to the wallet. Rewards fly from that point.
-BoardEvents Tap(const MergeItemPtr& item, QPointF from = {});
+// Uses a selected item: a producer gives something, coins go to the wallet, flying from that point of the canvas.
+BoardEvents Tap(MergeItemPtr item, QPointF from = {});
 
-BoardEvents Sell(const MergeItemPtr& item);   // for coins
-BoardEvents Revoke(const MergeItemPtr& sold); // gives them back
-BoardEvents OpenBubble(const MergeItemPtr& bubble); // it was paid for
+BoardEvents Sell(MergeItemPtr item);         // for coins
+BoardEvents Revoke(MergeItemPtr sold);       // for the same coins
+BoardEvents OpenBubble(MergeItemPtr bubble); // who calls it has been paid; its GridPos is the cell it floats over
 
-BoardEvents ToStore(const MergeItemPtr& item, qsizetype index = -1); // the top store, if that takes it
-BoardEvents FromStore(const MergeItemPtr& item);                     // either
-BoardEvents FromRewardBox(const QString& prefabName);
+BoardEvents ToStore(MergeItemPtr item, qsizetype index = -1); // into the top store, if that takes it
+BoardEvents FromStore(MergeItemPtr item);                     // out of either
+BoardEvents FromRewardBox(const QString& prefabName);         // neither a bag nor a pack of cards
 
 BoardEvents Tick(); // once a second
 

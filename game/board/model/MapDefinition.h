@@ -9,7 +9,7 @@ class MergeItemDefinition;
 class TableRow;
 
 struct MapDefinition {
-    static void Init();                                  // reads the maps of all boards but the quick merge's
+    static void Init();                                    // reads the maps of all boards but the quick merge's
     static const MapDefinition* Find(MergeLevelType type); // null: it has none
     static const QList<MapDefinition>& All();
 

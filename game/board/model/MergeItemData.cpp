@@ -43,12 +43,16 @@ void MergeItemData::SetData_OpenBox()
     Changed(OpenedBox);
 }
 
-void MergeItemData::ResetBubbleEndTime() { bubbleDieTime = TimeManager::ServerUtcNow().addSecs(5 * 60); }
+void MergeItemData::ResetBubbleEndTime()
+{
+    bubbleDieTime = TimeManager::ServerUtcNow().addSecs(5 * 60);
+    Changed();
+}
 
 void MergeItemData::Changed(Change what)
 {
     if (auto* board = MergeMapData::Open())
-        board->ItemChanged();
+        board->ItemChanged(*this);
     changed(what);
 }
 
@@ -69,7 +73,6 @@ template <class Item, class Archive> void MergeItemData::Archived(Item& item, Ar
     archive("boxDelay", item.boxOpenDelayEndTime);
     archive("spawnCount", item.spawnCount);
     archive("autoSpawnCount", item.autoSpawnCount);
-    archive("poolSpawnCount", item.poolSpawnCount);
     archive("canSwallow", item.canSwallow);
     archive("ISReduceCD", item.ISReduceCD);
     archive("modelSwitchStartTime", item.modelSwitchStartTime);
@@ -135,7 +138,8 @@ struct Reader {
         if (!text)
             return; // what was drawn for a new one holds
         counts.clear();
-        for (const auto& [item, count] : Json::parse(text->toText()).object())
+        const Json inner = Json::parse(text->toText());
+        for (const auto& [item, count] : inner.object())
             counts[QString::fromStdString(item)] = int(count.toInt());
     }
 };

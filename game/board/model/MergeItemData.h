@@ -56,7 +56,7 @@ public:
     Charge charge, charge_Auto;
 
     bool CanSpawnItem() const;
-    void SpawnOneItem();        // by a tap: takes one from the charge. The item itself is the caller's
+    void SpawnOneItem(); // by a tap: takes one from the charge. The item itself is the caller's
     bool CanSpawnItem_Auto() const;
     void SpawnOneItem_Auto();
     bool IsSpawnFinish() const; // used up: it goes
@@ -83,7 +83,6 @@ public:
     void CheckFirstOpenTaskBoxPond();
 
     QString PondId() const; // what it draws from now
-    int poolSpawnCount = 0; // draws of the first lesson
 
     // Producers that want to be fed first.
     bool canSwallow = false;

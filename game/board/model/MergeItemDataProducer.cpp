@@ -114,7 +114,8 @@ bool MergeItemData::IsSpawnFinish() const
     case Item::boxed:
         return Definition.ChargeLoopCDSecond <= 0 && !charge.HasUse();
     case Item::modelSwitch:
-        return spawnCount >= (modelSwitchChanged ? Definition.ModelSwitchSpawnCount2 : Definition.ModelSwitchSpawnCount1);
+        return spawnCount
+            >= (modelSwitchChanged ? Definition.ModelSwitchSpawnCount2 : Definition.ModelSwitchSpawnCount1);
     case Item::swallowZ:
         return autoSpawnCount >= Definition.CanSpawnCountByOneCharge_Auto * Definition.TotalChargeCount_Auto;
     default:
@@ -193,9 +194,9 @@ std::optional<MergeItemData::CoolDown> MergeItemData::GetCoolDown() const
 {
     if (const auto* end = const_cast<MergeItemData*>(this)->RunningClock())
         return CoolDown { *end,
-            end == &boxOpenDelayEndTime           ? Definition.BoxOpenTime
+            end == &boxOpenDelayEndTime          ? Definition.BoxOpenTime
                 : end == &charge_Auto.finishDate ? Definition.ChargeLoopCDSecond_Auto
-                                                  : Definition.ChargeLoopCDSecond };
+                                                 : Definition.ChargeLoopCDSecond };
     return {};
 }
 

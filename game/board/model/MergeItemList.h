@@ -6,7 +6,7 @@
 
 class MergeItemList {
 public:
-    explicit MergeItemList(const QString& key) : m_key(key) {}
+    explicit MergeItemList(const QString& key, const QList<MergeItemPtr>& items = {}) : m_key(key), m_items(items) {}
 
     const QList<MergeItemPtr>& items() const { return m_items; }
     auto begin() const { return m_items.begin(); }
@@ -16,15 +16,14 @@ public:
     bool contains(const MergeItemPtr& item) const { return m_items.contains(item); }
     MergeItemPtr find(const QString& prefabName) const; // the first one; null: there is none
 
-    void insert(const MergeItemPtr& item, qsizetype index = -1); // -1: behind all
+    void insert(const MergeItemPtr& item, qsizetype index = -1);        // -1: behind all
     void replace(const MergeItemPtr& before, const MergeItemPtr& item); // at the same place
     qsizetype remove(const MergeItemPtr& item);                         // where it was; -1: nowhere
-    void clear();
+    void ItemChanged() { m_isChanged = true; }
 
-    bool Load(); // false: nothing is saved yet
-    void Save(); // also when nothing has changed
-    void SaveChanges();
-    void Touch() { m_isChanged = true; } // one of them has changed
+    bool Load(); // false: nothing is saved, or nothing that can be read
+    void Save();
+    void SaveChanges(); // nothing where there are none
     Json ToJson() const;
     void Read(const Json& list);
 

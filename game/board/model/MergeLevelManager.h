@@ -11,16 +11,16 @@ public:
     MergeLevelManager();
     ~MergeLevelManager();
 
-    void InitManager(); // every board from its map, as it was saved
+    void InitManager();                                             // every board from its map, as it was saved
     void AddTemporarilyManager(std::shared_ptr<MergeMapData> data); // in place of the one of that kind
     MergeMapData* Find(MergeLevelType type) const; // null: there is none. Kinds without a board: that of the main line
 
-    // The board that is played. What is asked for first is saved and closed when another one opens.
+    // The board that is played. It is closed when another one opens.
     const std::shared_ptr<MergeMapData>& CurrentMapData() const { return m_current; } // null: none
     MergeLevelType CurrentLevelType() const { return m_currentType; }
     bool ChangeMergeLevelByLevelType(MergeLevelType type); // false: it has no board
     void CloseMapData();
-    void SavePlayerData();
+    void SavePlayerData(); // when the player leaves
 
     void TryDeleteMapDataByDungeonType(MergeLevelType type); // an event's board begins anew; the main line's never does
     void TryNewDiscoveryItemByEnterNewDungeon();             // at the first visit to a board
@@ -35,9 +35,11 @@ public:
 
     // The cloud copy keeps the boards in two parts; newer ones stay on the device.
     Json GetSaveDataToFirestore(int mapGroup) const;
-    void SetSaveDataFromFirestore(const Json& boards);
+    void SetSaveDataFromFirestore(const Json& boards); // an Error, and nothing changes, where it is damaged
 
 private:
+    void SaveChanges();
+
     std::map<MergeLevelType, std::shared_ptr<MergeMapData>> m_boards;
     std::shared_ptr<MergeMapData> m_current;
     MergeLevelType m_currentType = MergeLevelType::none;

@@ -1,6 +1,6 @@
 // One board: its cells and what lies on them, its storage, its top store, and the bubbles that float over it.
 //
-// Every change is saved at the end of the frame, all of them at once and together with what the wallet and others save.
+// Every change is saved at the end of its frame, together with what the wallet and others save in it.
 #pragma once
 #include "game/board/model/MapDefinition.h"
 #include "game/board/model/MergeItemList.h"
@@ -9,51 +9,53 @@
 class MergeMapData {
 public:
     explicit MergeMapData(const MapDefinition& map); // as it begins
-    static MergeMapData* Open();                     // the board that is played now; null: none
+    static MergeMapData* Open();                     // the board that is played; null: none
 
     const MergeLevelType levelType;
     const QString LevelName; // of its map, also in saved games
 
-    const QList<BoardCell>& Cells() const { return m_cells; }
-    bool HasCell(BoardCell cell) const;
-    const MergeItemList& Items() const { return m_items; } // on its cells, in the order in which they came
-    MergeItemPtr ItemAt(BoardCell cell) const;             // null: none
-    bool IsFree(BoardCell cell) const { return HasCell(cell) && !ItemAt(cell); }
+    const QList<BoardCell> Cells;
+    bool HasCell(BoardCell cell) const { return indexOf(cell) >= 0 && m_hasCell[indexOf(cell)]; }
+    const MergeItemList& Items() const { return m_items; } // on the cells, in the order in which they came
+    MergeItemPtr ItemAt(BoardCell cell) const { return HasCell(cell) ? m_byCell[indexOf(cell)] : nullptr; }
+    bool IsEmpty(BoardCell cell) const { return HasCell(cell) && !m_byCell[indexOf(cell)]; }
     QList<MergeItemPtr> ItemsAround(BoardCell cell) const; // up to eight
 
-    // Each tells MergeActionSystem. An item lies on one cell at a time: one that is put elsewhere leaves its old cell.
-    void ChangeItemData(BoardCell cell, const MergeItemPtr& item); // null empties the cell
-    void AddOrRemoveItemData(); // items came or went, and did not only change places
+    // Puts it there in place of what lay there, and takes it off its cell before; null empties the cell. Whoever lets items
+    // come or go, and does not only move them, tells that at the end.
+    void ChangeItemData(BoardCell cell, MergeItemPtr item);
+    void AddOrRemoveItemData();
+    void ItemChanged(const MergeItemData& item) { (item.IsInBubble ? bubbleDataList : m_items).ItemChanged(); }
 
-    // Cells without an item. The near one is looked for in growing squares, mostly to the upper left; the other one among
-    // the neighbours, or only those at its four sides.
+    // Empty cells. The near one is looked for in growing squares that lie more to the upper left; the other one among the
+    // neighbours, or only at the four sides.
     std::optional<BoardCell> TryGetNearEmptyGrid(BoardCell from) const;
     std::optional<BoardCell> TryGetEmptyGridAround(BoardCell from, bool bySides) const;
 
     MergeItemList storePackList, topStorePackList, bubbleDataList;
-    bool AddToStorePackList(const MergeItemPtr& item, qsizetype index = -1); // false: it is full, the item stays yours
-    bool ChickStoreToTopStore(); // moves what may be there; false: nothing
+    bool AddToStorePackList(
+        const MergeItemPtr& item, qsizetype index = -1); // false: it is full, and the item stays here
+    bool ChickStoreToTopStore();                         // what may be there moves there; false: nothing
 
-    // What orders and cool-downs ask for: items that are neither webbed nor boxed, and those in the storage.
+    // What the player has at hand: items that are neither webbed nor boxed, and those in the storage.
     int ReturnItemNum(const std::function<bool(const MergeItemData&)>& counts) const;
     MergeItemPtr DeleteItemInMapAndStore(const QString& prefabName); // one of them; null: there is none
     bool HasNoCDBuff() const;                                        // nothing needs to wait
-    void ClearMapItemCD(int seconds);                                // everybody waits so much less
+    void ClearMapItemCD(int seconds);                                // everything waits so much less
 
+    bool IsSaved() const; // false: nobody has played it yet
     void Load();
-    void Save();        // all of it, also when nothing has changed
-    void SaveChanges(); // the registry's, once a frame
-    void TryDeleteMapData(); // from the next start on it begins anew, but for the storage and the bubbles
-    void ItemChanged() { m_items.Touch(); }
+    void Save();             // all of it
+    void SaveChanges();      // what has changed
+    void TryDeleteMapData(); // the next time it begins anew
 
     Json ToJson() const;         // for the cloud copy, without bubbles
-    void Read(const Json& data); // what stands in it replaces what is here
+    void Read(const Json& data); // each part that stands in it
 
 private:
-    void Place(const QList<MergeItemPtr>& items);
+    void SortOut();
 
-    QList<BoardCell> m_cells;
     std::bitset<boardColumns * boardRows> m_hasCell;
-    std::array<MergeItemPtr, boardColumns * boardRows> m_byCell;
     MergeItemList m_items;
+    std::array<MergeItemPtr, boardColumns * boardRows> m_byCell;
 };

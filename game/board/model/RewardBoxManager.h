@@ -15,14 +15,15 @@ public:
     RewardBoxManager();
 
     void AddRewardItem(MergeLevelType type, const MergeRewardItem& reward, bool waits = false);
-    void ReduceRewardItem(MergeLevelType type, const MergeRewardItem& reward);
-    Signal<MergeLevelType> changed; // what the bag shows
+    bool ReduceRewardItem(MergeLevelType type, const MergeRewardItem& reward); // false: it wasn't there
+    Signal<MergeLevelType> changed;                                            // what the bag shows
 
     // What still flies to the box isn't shown in it. Only until the game is closed.
     void RemoveWaitReward(MergeLevelType type, const MergeRewardItem& reward); // it has landed
     void RemoveWaitTypeReward(MergeLevelType type);                            // all of them
 
-    QString TrySpawnItem(MergeLevelType type) const; // the one that is shown: packs and bags first, then the newest. Or none
+    QString TrySpawnItem(
+        MergeLevelType type) const; // the one that is shown: packs and bags first, then the newest. Or none
     bool HasItemNeedShow(MergeLevelType type) const { return !TrySpawnItem(type).isEmpty(); }
 
     void ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season

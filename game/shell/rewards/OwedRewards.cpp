@@ -28,64 +28,87 @@ void OwedRewards::Save() const
     SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
 }
 
-int OwedRewards::Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType)
+static auto find(auto& rewards, const QString& name)
+{
+    return std::find_if(rewards.begin(), rewards.end(), [&](auto& one) { return one.name == name; });
+}
+
+static Rewards sorted(const Rewards& rewards)
 {
     Rewards sorted;
     for (const bool currencies : { false, true })
         for (const auto& reward : rewards) {
             if (!reward.IsValidReward() || reward.IsCurrency() != currencies)
                 continue;
-            const auto same
-                = std::find_if(sorted.begin(), sorted.end(), [&](auto& other) { return other.name == reward.name; });
-            if (same == sorted.end())
+            if (const auto same = find(sorted, reward.name); same == sorted.end())
                 sorted << MergeRewardItem { reward.name, reward.num };
             else
                 same->num = int(std::min<qint64>(qint64(same->num) + reward.num, std::numeric_limits<int>::max()));
         }
-    m_parcels << Parcel { ++m_lastId, sorted, season, levelType };
-    Save();
-    return m_lastId;
+    return sorted;
 }
 
-OwedRewards::Parcel* OwedRewards::Find(int id)
+OwedRewards::Ticket OwedRewards::Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType)
+{
+    const Parcel parcel { m_lastId + 1, sorted(rewards), season, levelType };
+    if (parcel.rewards.isEmpty())
+        return {};
+    m_parcels << parcel;
+    Save();
+    const auto ticket = std::make_shared<const int>(++m_lastId);
+    m_tickets[parcel.id] = ticket;
+    return ticket;
+}
+
+void OwedRewards::Keep(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType)
+{
+    m_parcels << Parcel { ++m_lastId, { reward }, season, levelType };
+    Save();
+}
+
+const OwedRewards::Parcel* OwedRewards::Find(int id) const
 {
     const auto found = std::find_if(m_parcels.begin(), m_parcels.end(), [&](auto& parcel) { return parcel.id == id; });
     return found == m_parcels.end() ? nullptr : &*found;
 }
 
-const OwedRewards::Parcel* OwedRewards::Find(int id) const { return const_cast<OwedRewards*>(this)->Find(id); }
-
 void OwedRewards::Give(int id, const QString& name, int num)
 {
-    auto* parcel = Find(id);
-    if (!parcel)
-        return;
-    const auto reward = std::find_if(
-        parcel->rewards.begin(), parcel->rewards.end(), [&](auto& one) { return one.name == name; });
-    if (reward == parcel->rewards.end())
+    auto* parcel = const_cast<Parcel*>(Find(id));
+    const auto reward = parcel ? find(parcel->rewards, name) : Rewards::iterator();
+    if (!parcel || reward == parcel->rewards.end())
         return;
     const MergeRewardItem given { name, std::min(num, reward->num) };
-    const QString season = parcel->season;
+    const QString season = given.IsCurrency() ? QString() : parcel->season; // reports name none for these
     const auto levelType = parcel->levelType;
     reward->num -= given.num;
     if (!reward->num)
         parcel->rewards.erase(reward);
     if (parcel->rewards.isEmpty())
         m_parcels.removeIf([&](auto& one) { return one.id == id; });
-    Save();
-    GameManager::Instance().Grant(given, season, levelType);
+    Save(); // before its route, which may lead back here
+    GameManager::Instance().GiveRewardItem(given, season, {}, { .needFlyCurrency = false, .levelType = levelType });
 }
 
-void OwedRewards::GiveAll(int id)
+void OwedRewards::GiveRest(int id)
 {
-    while (const auto* parcel = Find(id)) {
-        const MergeRewardItem reward = parcel->rewards.first();
-        Give(id, reward.name, reward.num);
-    }
+    if (const auto* parcel = Find(id))
+        for (const auto& reward : Rewards(parcel->rewards))
+            Give(id, reward.name, reward.num);
 }
 
 void OwedRewards::GiveAll()
 {
     for (const auto& parcel : QList(m_parcels))
-        GiveAll(parcel.id);
+        if (!m_tickets.contains(parcel.id))
+            GiveRest(parcel.id);
+}
+
+void OwedRewards::GiveLeftOver()
+{
+    for (const auto& [id, ticket] : QMap(m_tickets).asKeyValueRange())
+        if (ticket.expired()) {
+            m_tickets.remove(id);
+            GiveRest(id);
+        }
 }

@@ -6,6 +6,8 @@
 #include "engine/Single.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
+#include <QMap>
+#include <memory>
 
 class OwedRewards {
 public:
@@ -18,18 +20,24 @@ public:
         MergeLevelType levelType;
     };
 
-    int Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType);
-    const Parcel* Find(int id) const; // null: all of it was given
+    // The number of a parcel. Whoever shows it keeps the ticket; once nobody has it any more, whatever became of the
+    // screen, what is left in the parcel is given in the same frame.
+    using Ticket = std::shared_ptr<const int>;
+    Ticket Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType); // null: nothing valid is in it
+    const Parcel* Find(int id) const;                                                    // null: all of it was given
     void Give(int id, const QString& name, int num); // so many of them, or what is left
-    void GiveAll(int id);
-    void GiveAll(); // what is left from the last time
+
+    void Keep(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType); // until the next start
+    void GiveAll();      // what is left from the last time; once everything is loaded
+    void GiveLeftOver(); // every frame: of the parcels that nobody shows any more
 
 private:
     OwedRewards();
     friend OwedRewards& single<OwedRewards>();
-    Parcel* Find(int id);
+    void GiveRest(int id);
     void Save() const;
 
     QList<Parcel> m_parcels;
+    QMap<int, std::weak_ptr<const int>> m_tickets; // of those that somebody shows
     int m_lastId = 0;
 };

@@ -1,5 +1,5 @@
 // Who gives a reward to the player, by its name: the wallet the coins, the album the cards, and so on. The routes are put
-// together in app/start/; the first one that takes a reward grants it.
+// together in app/start/; the first one that takes a reward grants it. What none takes stays owed until one does.
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
@@ -8,6 +8,11 @@
 
 struct RewardRoute {
     std::function<bool(const MergeRewardItem&)> takes;
-    std::function<void(const MergeRewardItem&, const QString& season, MergeLevelType)> grant; // at once, and saved
-    std::function<void(const MergeRewardItem&, QPointF from)> fly {}; // shows it; empty: it flies as goods do
+
+    // At once, and saved. One that throws must not have given anything: the reward stays owed, and comes again.
+    std::function<void(const MergeRewardItem&, const QString& season, MergeLevelType)> grant;
+
+    // How the screen shows it. Empty: it flies to its counter, or as goods do. One of its own is always called.
+    std::function<void(const MergeRewardItem&, QPointF from, double delay)> fly {};
+    bool isQuiet = false; // nothing on the screen tells of it
 };

@@ -6,7 +6,7 @@
 
 static RewardRoute toWallet(bool (MergeRewardItem::*isIt)() const, CurrencyID currency)
 {
-    return { [=](auto& reward) { return (reward.*isIt)(); },
+    return { [=](auto& reward) { return (reward.*isIt)() && Currencies::Instance().CanAfford(currency, 0); }, // it is open
         [=](auto& reward, auto& season, auto) { Currencies::Instance().Add(currency, reward.num, season, false); } };
 }
 
@@ -22,6 +22,6 @@ QList<RewardRoute> WalletRoutes()
         toWallet(&MergeRewardItem::IsRewardGems, CurrencyID::Gems),
         toWallet(&MergeRewardItem::IsNeedle, CurrencyID::Needle),
         { [](auto& reward) { return reward.name == "mail_skipAd"; },
-            [](auto&, auto&, auto) { PlayerData::Instance().buyADTime = TimeManager::ServerUtcNow(); } },
+            [](auto&, auto&, auto) { PlayerData::Instance().buyADTime = TimeManager::ServerUtcNow(); }, {}, true },
     };
 }

@@ -1,0 +1,14 @@
+// A small interface that a low floor asks and a higher one implements (docs/stairs.md). Until somebody does, the class
+// itself answers: no, none, zero.
+//
+//   if (upstairs<ItemShop>().ChickItemCanBuy(key)) …
+//   setUpstairs<ItemShop>(&shop);                        in app/start/Features.cpp
+#pragma once
+#include "engine/Single.h"
+
+template <class T> struct Stair {
+    T nobody;
+    T* upstairs = &nobody;
+};
+template <class T> T& upstairs() { return *single<Stair<T>>().upstairs; }
+template <class T> void setUpstairs(T* implementation) { single<Stair<T>>().upstairs = implementation; }

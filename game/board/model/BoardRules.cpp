@@ -1,0 +1,419 @@
+#include "game/board/model/BoardRules.h"
+#include "base/RandomTools.h"
+#include "base/TimeManager.h"
+#include "game/board/model/MergeActionSystem.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/ProducerDraw.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/board/model/StoreManager.h"
+#include "game/items/MergeItemChain.h"
+#include "game/items/MergeRewardItemPool.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
+
+using Item = MergeItemDefinition;
+using Event = BoardEvent;
+
+namespace {
+struct BubbleChances : std::map<float, RandomTools> {}; // items with the same chance take turns
+
+// One thing that happens, with all that comes of it.
+class Play {
+public:
+    Play() : board(*MergeMapData::Open()) {}
+    operator BoardEvents()
+    {
+        if (m_cameOrWent)
+            board.AddOrRemoveItemData();
+        return std::move(m_events);
+    }
+
+    MergeMapData& board;
+
+    Play& tell(Event::Kind kind, const MergeItemPtr& item, const MergeItemPtr& other = nullptr)
+    {
+        m_events << Event { kind, item, other };
+        return *this;
+    }
+
+    void put(const MergeItemPtr& item, BoardCell cell, Event::Kind how, const MergeItemPtr& from = nullptr)
+    {
+        board.ChangeItemData(cell, item);
+        m_cameOrWent = true;
+        tell(how, item, from);
+    }
+
+    void take(const MergeItemPtr& item, Event::Kind how = Event::Gone, const MergeItemPtr& by = nullptr)
+    {
+        if (board.ItemAt(item->GridPos) == item)
+            board.ChangeItemData(item->GridPos, nullptr);
+        else
+            board.storePackList.remove(item);
+        m_cameOrWent = true;
+        tell(how, item, by);
+    }
+
+    // A new one, thrown out of another on the nearest empty cell.
+    bool throwOut(const MergeItemPtr& item, const MergeItemPtr& from)
+    {
+        const auto cell = board.TryGetNearEmptyGrid(from->GridPos);
+        if (cell)
+            put(item, *cell, Event::Thrown, from);
+        else
+            tell(Event::NoRoom, from);
+        return cell.has_value();
+    }
+
+    void openNearBox(BoardCell cell);
+    bool merge(const MergeItemPtr& item, const MergeItemPtr& target);
+    void spawn(const MergeItemPtr& producer);
+    void spawnByItself(const MergeItemPtr& producer);
+    void goIfUsedUp(const MergeItemPtr& item, bool isUsedUp, Event::Kind how = Event::UsedUp);
+    void release(const MergeItemPtr& bubble, const QString& content);
+
+private:
+    BoardEvents m_events;
+    bool m_cameOrWent = false;
+};
+}
+
+// Tables may name a loot table in place of an item.
+static MergeItemPtr create(const QString& name)
+{
+    return MergeItemData::Create(MergeRewardItemPool::GetRandomRewardItemFromPool(name).name);
+}
+
+// ---- Dropping
+
+void Play::openNearBox(BoardCell cell)
+{
+    for (const auto side : { BoardCell(1, 0), BoardCell(-1, 0), BoardCell(0, 1), BoardCell(0, -1) })
+        if (const auto item = board.ItemAt(cell + side); item && item->IsInBox)
+            item->SetData_OpenBox();
+}
+
+bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
+{
+    const auto& definition = item->Definition;
+    const auto made = create(definition.MergeOutputPrefab);
+    if (!made)
+        return false;
+    if (definition.CategoryType == Item::container) // what both could still give, it can
+        made->charge.remainUseTimes = item->LeftSpawnCount() + target->LeftSpawnCount();
+    const auto cell = target->GridPos;
+    take(item);
+    take(target);
+    put(made, cell, Event::Merged, target);
+    openNearBox(cell);
+    MergeActionSystem::Instance().merged(board.levelType);
+    // TODO(ads): InterstitialADManager waitTimeMerge; mergeHeightLv for one of the last two producers of a chain
+    if (IsOrderQuickly(board.levelType))
+        return true;
+
+    for (const auto& [name, count, source] : definition.fixedSpawnList)
+        for (int i = 0; i < count; ++i)
+            if (const auto extra = create(name))
+                throwOut(extra, made);
+    // TODO(ui/tutorial): no bubbles while a lesson runs
+    auto& chances = single<BubbleChances>();
+    if (definition.BubbleEqul > 0
+        && chances.try_emplace(definition.BubbleEqul, definition.BubbleEqul / 100).first->second.NextRandomResult()) {
+        const auto bubble = create(definition.MergeOutputPrefab);
+        bubble->IsInBubble = true;
+        bubble->bubbleDieTime = TimeManager::UtcNow().addSecs(definition.DieTime);
+        board.bubbleDataList.insert(bubble);
+        tell(Event::Bubble, bubble, made);
+    }
+    return true;
+}
+
+// What a tool would make of an item; null: it can do nothing with it.
+static const Item* changedBy(const MergeItemData& tool, const MergeItemData& target)
+{
+    if (!target.Definition.IsCanUseSplitUpAndUniversal() || target.PrefabName().contains("PiggyBank_"))
+        return nullptr;
+    if (tool.Definition.CategoryType == Item::universal && target.CanMerge())
+        return MergeItemChain::GetAfterChainItem(&target.Definition);
+    const auto* before = MergeItemChain::GetBeforeChainItem(&target.Definition);
+    const bool splits = tool.Definition.CategoryType == Item::splitUp && target.IsFree() && before && before->CanMerge;
+    return splits ? before : nullptr;
+}
+
+BoardEvents BoardRules::Drop(MergeItemPtr item, BoardCell target)
+{
+    Play play;
+    auto& board = play.board;
+    const auto from = item->GridPos;
+    const auto other = board.ItemAt(target);
+    if (!board.HasCell(target) || other == item || board.ItemAt(from) != item || !item->IsFree()
+        || !item->Definition.CanMove)
+        return play.tell(Event::Returned, item);
+    if (!other) {
+        board.ChangeItemData(target, item);
+        return play.tell(Event::Moved, item);
+    }
+    if (item->CanMerge() && other->CanMerge() && item->PrefabName() == other->PrefabName() && play.merge(item, other))
+        return play;
+    if (other->IsFree() && other->SwallowMergeItem(item->PrefabName())) {
+        play.take(item, Event::Eaten, other);
+        return play;
+    }
+    if (item->Definition.CategoryType == Item::clean && other->IsLocked && !other->IsInBox) {
+        play.take(item);
+        other->SetData_OpenPack();
+        play.openNearBox(target);
+        return play;
+    }
+    if (changedBy(*item, *other))
+        return play.tell(Event::Asks, item, other);
+    if (!other->IsFree())
+        return play.tell(Event::Returned, item);
+    board.ChangeItemData(target, item);
+    board.ChangeItemData(board.TryGetEmptyGridAround(target, true).value_or(from), other); // steps aside, or they swap
+    return play.tell(Event::Moved, item).tell(Event::Moved, other);
+}
+
+BoardEvents BoardRules::UseTool(MergeItemPtr tool, MergeItemPtr target)
+{
+    Play play;
+    const auto isThere = [&](const MergeItemPtr& item) { return play.board.ItemAt(item->GridPos) == item; };
+    const auto* changed = isThere(tool) && isThere(target) ? changedBy(*tool, *target) : nullptr;
+    if (!changed) // it has changed while the player thought about it
+        return play.tell(Event::Returned, tool);
+    const auto cell = target->GridPos;
+    const auto made = std::make_shared<MergeItemData>(*changed);
+    play.take(tool);
+    play.take(target);
+    play.put(made, cell, Event::Merged, target);
+    if (tool->Definition.CategoryType == Item::splitUp)
+        play.throwOut(std::make_shared<MergeItemData>(*changed), made);
+    else
+        play.openNearBox(cell);
+    return play;
+}
+
+BoardEvents BoardRules::DropFromStore(MergeItemPtr item, BoardCell target)
+{
+    Play play;
+    auto& board = play.board;
+    const auto other = board.ItemAt(target);
+    const bool fits = board.HasCell(target) && board.storePackList.contains(item);
+    if (fits && other && item->CanMerge() && other->CanMerge() && item->PrefabName() == other->PrefabName()
+        && play.merge(item, other))
+        return play;
+    if (!fits || (other && !other->IsFree()))
+        return play.tell(Event::Returned, item);
+    const auto place = board.storePackList.remove(item);
+    if (other) {
+        play.take(other);
+        board.storePackList.insert(other, place);
+    }
+    play.put(item, target, Event::Made);
+    return play;
+}
+
+// ---- Using
+
+void Play::goIfUsedUp(const MergeItemPtr& item, bool isUsedUp, Event::Kind how)
+{
+    if (!isUsedUp)
+        return;
+    const auto cell = item->GridPos;
+    take(item, how);
+    if (const auto left = create(item->Definition.DieCreatePrefab))
+        put(left, cell, Event::Made);
+}
+
+static bool spendEnergy(int count)
+{
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    const QString what = type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex)
+                                                          : GetName(type);
+    return Currencies::Instance().Spend(CurrencyID::Energy, count, what);
+}
+
+void Play::spawn(const MergeItemPtr& producer)
+{
+    const auto& definition = producer->Definition;
+    auto made = MergeItemData::Create(FindItemFromPool(*producer).name);
+    if (!made)
+        return qCritical("%s has wrong data", qPrintable(producer->PrefabName()));
+    if (made->Definition.CategoryType == Item::cardpack) {
+        RewardBoxManager::Instance().AddRewardItem(board.levelType, { made->PrefabName(), 1 }, true);
+        producer->SpawnOneItem();
+        tell(Event::ToBag, made, producer);
+        return;
+    }
+    int energy = definition.NeedEnergy;
+    if (energy && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType())
+        if (const auto* next = MergeItemChain::GetAfterChainItem(&made->Definition)) {
+            made = std::make_shared<MergeItemData>(*next);
+            energy = 2;
+        }
+    const auto cell = board.TryGetNearEmptyGrid(producer->GridPos);
+    if (!cell)
+        tell(Event::NoRoom, producer);
+    else if (energy && !spendEnergy(energy))
+        tell(Event::NoEnergy, producer);
+    else {
+        made->IsLocked = definition.CategoryType == Item::boxed;
+        producer->SpawnOneItem();
+        put(made, *cell, Event::Thrown, producer);
+    }
+}
+
+BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
+{
+    Play play;
+    if (play.board.ItemAt(item->GridPos) != item || !item->IsFree())
+        return play;
+    switch (item->Definition.CategoryType) {
+    case Item::consumable:
+        GameManager::Instance().GiveRewardItem(item->Definition.Strength, "CollectOnMap", from);
+        play.take(item);
+        break;
+    case Item::booster:
+        if (!item->IsBoosterStart())
+            item->StartUpBooster();
+        break;
+    case Item::nocdbuff:
+        if (!item->IsBuffStart())
+            item->StartUpBuff();
+        break;
+    case Item::timeBoster:
+        play.take(item);
+        play.board.ClearMapItemCD(item->Definition.SpeedUpSenconds);
+        break;
+    case Item::container:
+    case Item::finiteContainer:
+    case Item::boxed:
+    case Item::wake:
+    case Item::dualSkills:
+    case Item::modelSwitch:
+    case Item::taskBox:
+    case Item::swallowC:
+    case Item::swallowF:
+        if (item->CanSpawnItem())
+            play.spawn(item);
+        else
+            play.tell(Event::Waits, item);
+        play.goIfUsedUp(item, item->IsSpawnFinish());
+        break;
+    default:
+        break;
+    }
+    return play;
+}
+
+BoardEvents BoardRules::Sell(MergeItemPtr item)
+{
+    Play play;
+    if (play.board.ItemAt(item->GridPos) == item && item->IsFree() && item->Definition.SellValue > 0) {
+        play.take(item);
+        Currencies::Instance().Add(CurrencyID::Coins, item->Definition.SellValue, "sell");
+    }
+    return play;
+}
+
+BoardEvents BoardRules::Revoke(MergeItemPtr sold)
+{
+    Play play;
+    const auto cell = play.board.TryGetNearEmptyGrid(sold->GridPos);
+    if (!cell)
+        play.tell(Event::NoRoom, sold);
+    else if (Currencies::Instance().Spend(CurrencyID::Coins, sold->Definition.SellValue, "revoke"))
+        play.put(sold, *cell, Event::Made);
+    return play;
+}
+
+// ---- Bubbles, storage and reward box
+
+void Play::release(const MergeItemPtr& bubble, const QString& content)
+{
+    board.bubbleDataList.remove(bubble);
+    tell(Event::Gone, bubble);
+    const auto item = create(content);
+    if (!item)
+        return;
+    if (const auto cell = board.TryGetNearEmptyGrid(bubble->GridPos))
+        return put(item, *cell, Event::Thrown, bubble);
+    RewardBoxManager::Instance().AddRewardItem(board.levelType, { item->PrefabName(), 1 }, true);
+    tell(Event::ToBag, item, bubble);
+}
+
+BoardEvents BoardRules::OpenBubble(MergeItemPtr bubble)
+{
+    Play play;
+    if (play.board.bubbleDataList.contains(bubble))
+        play.release(bubble, bubble->PrefabName());
+    return play;
+}
+
+BoardEvents BoardRules::ToStore(MergeItemPtr item, qsizetype index)
+{
+    Play play;
+    auto& board = play.board;
+    if (board.ItemAt(item->GridPos) != item || !item->IsFree() || !item->Definition.CanMove)
+        return play.tell(Event::Returned, item);
+    if (StoreManager::Instance().CanMoveInTopStore(item->PrefabName()))
+        board.topStorePackList.insert(item);
+    else if (!board.AddToStorePackList(item, index))
+        return play.tell(Event::NoRoom, item);
+    play.take(item);
+    return play;
+}
+
+BoardEvents BoardRules::FromStore(MergeItemPtr item)
+{
+    Play play;
+    const auto cell = play.board.TryGetNearEmptyGrid({ 1, 1 });
+    if (!cell)
+        return play.tell(Event::NoRoom, item);
+    if (play.board.storePackList.remove(item) >= 0 || play.board.topStorePackList.remove(item) >= 0)
+        play.put(item, *cell, Event::Made);
+    return play;
+}
+
+BoardEvents BoardRules::FromRewardBox(const QString& prefabName)
+{
+    Play play;
+    const auto item = MergeItemData::Create(prefabName);
+    const auto cell = play.board.TryGetNearEmptyGrid({ 1, 1 });
+    if (!cell)
+        return play.tell(Event::NoRoom, item);
+    if (RewardBoxManager::Instance().ReduceRewardItem(play.board.levelType, { prefabName, 1 }))
+        play.put(item, *cell, Event::Made);
+    return play;
+}
+
+// ---- Time
+
+void Play::spawnByItself(const MergeItemPtr& producer)
+{
+    const auto cell = board.TryGetEmptyGridAround(producer->GridPos, false);
+    const auto made = producer->CanSpawnItem_Auto() && cell ? create(producer->Definition.autoSpawnPrefab) : nullptr;
+    if (!made)
+        return;
+    producer->SpawnOneItem_Auto();
+    put(made, *cell, Event::Thrown, producer);
+    if (producer->Definition.NeedEnergy)
+        spendEnergy(1); // it works without, too
+    goIfUsedUp(producer, producer->Definition.CategoryType == Item::swallowZ && producer->IsSpawnFinish());
+}
+
+BoardEvents BoardRules::Tick()
+{
+    Play play;
+    for (const auto& item : QList(play.board.Items().items())) {
+        item->Tick();
+        if (item->IsFree())
+            play.spawnByItself(item);
+        play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
+    }
+    for (const auto& bubble : QList(play.board.bubbleDataList.items()))
+        if (bubble->bubbleDieTime <= TimeManager::UtcNow())
+            play.release(bubble, bubble->Definition.BubbleDieOutputPrefab);
+    return play;
+}

@@ -1,0 +1,162 @@
+#include "game/board/model/MergeLevelManager.h"
+#include "base/AnalyticsUtil.h"
+#include "base/TimeManager.h"
+#include "engine/Store.h"
+#include "sdk/core/Error.h"
+#include "sdk/core/SDKHelper.h"
+
+MergeLevelManager::MergeLevelManager()
+{
+    beforeLanding().listen(nullptr, [this] { SaveChanges(); });
+}
+
+MergeLevelManager::~MergeLevelManager() { SaveChanges(); }
+
+void MergeLevelManager::InitManager()
+{
+    m_boards.clear();
+    for (const auto& map : MapDefinition::All())
+        (m_boards[map.type] = std::make_shared<MergeMapData>(map))->Load();
+    // TODO(seasons): the board of the quick merge, if one was begun
+}
+
+void MergeLevelManager::AddTemporarilyManager(std::shared_ptr<MergeMapData> data) { m_boards[data->levelType] = data; }
+
+MergeMapData* MergeLevelManager::Find(MergeLevelType type) const
+{
+    const bool isMain = GetLevelNameByLevelType(type) == GetLevelNameByLevelType(MergeLevelType::mainLine);
+    const auto found = m_boards.find(isMain ? MergeLevelType::mainLine : type);
+    return found == m_boards.end() ? nullptr : found->second.get();
+}
+
+bool MergeLevelManager::ChangeMergeLevelByLevelType(MergeLevelType type)
+{
+    auto* board = Find(type);
+    if (!board)
+        return false;
+    CloseMapData();
+    m_current = m_boards[board->levelType];
+    m_currentType = type;
+    return true;
+}
+
+void MergeLevelManager::CloseMapData()
+{
+    if (!m_current)
+        return;
+    const bool isReplaced = Find(m_current->levelType) != m_current.get(); // by one that begins anew
+    if (!IsOrderQuickly(m_currentType) && !isReplaced)
+        m_current->Save();
+    m_current = nullptr;
+    m_currentType = MergeLevelType::none;
+    Quelto::SDKHelper::Instance().TrackEngagementTime();
+}
+
+void MergeLevelManager::SavePlayerData()
+{
+    if (m_current)
+        m_current->Save();
+}
+
+void MergeLevelManager::SaveChanges()
+{
+    for (const auto& [type, board] : m_boards)
+        if (!IsOrderQuickly(type)) // whose runs are not kept
+            board->SaveChanges();
+}
+
+void MergeLevelManager::TryDeleteMapDataByDungeonType(MergeLevelType type)
+{
+    auto* board = Find(type);
+    const auto* map = MapDefinition::Find(type);
+    if (!board || !map || board->levelType == MergeLevelType::mainLine)
+        return;
+    board->TryDeleteMapData();
+    m_boards[type] = std::make_shared<MergeMapData>(*map);
+}
+
+void MergeLevelManager::TryNewDiscoveryItemByEnterNewDungeon()
+{
+    if (!m_current || m_current->IsSaved())
+        return;
+    Quelto::AnalyticsUtils::TrackEvent("event_unlock_" + m_current->LevelName);
+    // TODO(menu): the collection book knows the items that lie there free
+}
+
+int MergeLevelManager::ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const
+{
+    const auto* board = Find(type);
+    return board ? board->ReturnItemNum([&](auto& item) { return item.PrefabName() == prefabName; }) : 0;
+}
+
+QList<MergeItemPtr> MergeLevelManager::RemoveDateFromMap(MergeLevelType type, const Rewards& items)
+{
+    QList<MergeItemPtr> removed;
+    auto* board = Find(type);
+    for (const auto& [name, count, source] : board ? items : Rewards())
+        for (int i = 0; i < count; ++i)
+            if (const auto item = board->DeleteItemInMapAndStore(name))
+                removed << item;
+            else
+                qCritical("MergeLevelManager_RemoveDateFromMapOrBag_Error,prefabName:%s", qPrintable(name));
+    return removed;
+}
+
+// Seconds until the cool-downs of these kinds end.
+static QList<int> secondsLeft(const MergeMapData* board, const QList<MergeItemDefinition::MergeItemCategoryType>& kinds)
+{
+    QList<int> seconds;
+    for (const auto& item : board ? board->Items().items() : QList<MergeItemPtr>())
+        if (const auto coolDown = item->GetCoolDown(); coolDown && kinds.contains(item->Definition.CategoryType))
+            seconds << std::max<int>(0, TimeManager::UtcNow().secsTo(coolDown->end));
+    std::sort(seconds.begin(), seconds.end());
+    return seconds;
+}
+
+int MergeLevelManager::ReturnCurrentChargeOverTime() const
+{
+    const auto left = secondsLeft(Find(MergeLevelType::mainLine), { MergeItemDefinition::container });
+    return left.isEmpty() ? 0 : left.last();
+}
+
+int MergeLevelManager::ReturnCurrentBoxOpenTime() const
+{
+    const auto left = secondsLeft(
+        Find(MergeLevelType::mainLine), { MergeItemDefinition::finiteContainer, MergeItemDefinition::taskBox });
+    return left.value(0);
+}
+
+// Eight kinds to a part. Of the seasons' boards only the first one travels.
+static int groupOf(MergeLevelType type)
+{
+    return IsBranch(type) && type != MergeLevelType::branch1 ? 0 : (int(type) + 7) / 8;
+}
+
+Json MergeLevelManager::GetSaveDataToFirestore(int mapGroup) const
+{
+    Json::Object boards;
+    for (const auto& [type, board] : m_boards)
+        if (groupOf(type) == mapGroup)
+            boards.emplace_back(board->LevelName.toStdString(), board->ToJson());
+    return boards;
+}
+
+static Json unpacked(const Json& value) // a document may hold it as text
+{
+    return value.isText() ? Json::parse(value.toText()) : value;
+}
+
+void MergeLevelManager::SetSaveDataFromFirestore(const Json& boards)
+{
+    std::vector<std::pair<MergeMapData*, Json>> read; // all of it first: a damaged copy changes nothing
+    for (const auto& [type, board] : m_boards)
+        if (const auto* saved = boards.find(board->LevelName.toStdString())) {
+            auto data = unpacked(*saved);
+            for (const auto& part : { "mapData", "storeData", "topStoreData" })
+                if (const auto* list = data.find(part); list && !data.set(part, unpacked(*list)).isArray())
+                    throw Quelto::Error("the cloud copy of " + board->LevelName + " is damaged");
+            read.emplace_back(board.get(), std::move(data));
+        }
+    for (const auto& [board, data] : read)
+        board->Read(data);
+}

@@ -1,0 +1,14 @@
+// The season of the card album, as far as lower floors ask for it. game/cards tells it.
+#pragma once
+#include <QString>
+
+struct CardPack {
+    int createCount; // of cards in it
+    int rarity;      // from 1
+};
+
+struct CardSeason {
+    virtual ~CardSeason() = default;
+    virtual bool IsRunning() const { return false; } // packs come only then
+    virtual const CardPack* Pack(const QString&) const { return nullptr; } // null: this is no pack of cards
+};

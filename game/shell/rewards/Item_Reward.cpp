@@ -1,0 +1,51 @@
+#include "game/shell/rewards/Item_Reward.h"
+#include "base/Localization.h"
+#include "engine/Random.h"
+#include "engine/Tween.h"
+#include "game/items/MergeItemDefinition.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiPlate.h"
+#include "ui/widgets/UiTitle.h"
+
+REGISTER(Item_Reward)
+
+static UiRamp rampOf(const MergeRewardItem& reward)
+{
+    const auto& colors = palette();
+    return reward.IsRewardCoins() || reward.IsRewardExp()           ? colors.honey
+        : reward.IsRewardGems()                                     ? colors.blue
+        : reward.IsRewardEnergy() || reward.IsInfiniteEnergyTime() ? colors.teal
+                                                                    : colors.berry;
+}
+
+static bool isInMinutes(const MergeRewardItem& reward)
+{
+    return reward.IsInfiniteEnergyTime() || reward.name == "InfiniteLife";
+}
+
+void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int index)
+{
+    const QString picture = reward.ShowRewardPrefabName();
+    if (const auto* item = MergeItemDefinition::Find(picture))
+        text_des->SetText(item->GetTranslatedChainName());
+    else if (reward.IsRewardExp())
+        text_des->SetText(Localization::Translate("Obj/Chain/EXP"));
+    else if (!reward.IsActiveItem() && !reward.IsDressNpcSkin())
+        return setVisible(false);
+
+    plate->SetRamp(rampOf(reward));
+    itemRoot->Show(picture);
+    lbl_Count->SetText(isInMinutes(reward) ? QString("%1M").arg(reward.num / 60) : QString::number(reward.num));
+    m_restY = itemRoot->y();
+    m_radian = chance().below(2) * M_PI_2; // two of them side by side don't move as one
+    img_Tranx2->setScale(0);
+    if (isDouble)
+        tw::play(tw::scale(img_Tranx2, 1, .35, QEasingCurve::InQuart), img_Tranx2)->delay = .2 * index;
+}
+
+void Item_Reward::onTick(double seconds)
+{
+    m_radian += 1.8 * seconds;
+    itemRoot->setY(m_restY + 4 * std::sin(m_radian));
+}

@@ -1,0 +1,50 @@
+// What the player has just won. It shows a parcel of what is owed (OwedRewards) and holds nothing itself: a tap on its
+// button lets the prizes fly, and however else it goes, they are given at once.
+#pragma once
+#include "game/shell/rewards/OwedRewards.h"
+#include "ui/panels/UIPanelBase.h"
+
+class Burst;
+class Item_Reward;
+class UiButton;
+class UiRibbon;
+class UiText;
+
+struct ShowRewardsData : UIPanelDataBase {
+    ShowRewardsData(
+        const OwedRewards::Ticket& parcel, bool isDouble, std::function<void()> cb = {}, const QString& desc = {})
+        : UIPanelDataBase("UIPanel_ShowRewards", UIShowLayer::TopPopup),
+          parcel(parcel),
+          isDouble(isDouble),
+          cb(std::move(cb)),
+          desc(desc)
+    {
+        DataUniqueID = QString::number(*parcel); // two at once are two
+    }
+    OwedRewards::Ticket parcel;
+    bool isDouble;
+    std::function<void()> cb; // once the prizes are on their way
+    QString desc;
+};
+
+class UIPanel_ShowRewards : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("engine/Burst.h")
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiRibbon, textTitle)
+    REF(UiText, t_desc)
+    REF(QQuickItem, groupTrans)
+    REF(UiButton, btnClose)
+    REF(Burst, confetti)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+
+private:
+    void Arrange();
+    void Collect();
+    QList<Item_Reward*> m_cells;
+};

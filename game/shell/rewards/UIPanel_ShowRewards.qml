@@ -1,0 +1,63 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_ShowRewards {
+    mainGroup: frame
+    maskGroup: mask
+    textTitle: frame.ribbon
+    t_desc: line
+    groupTrans: prizes
+    btnClose: collect
+    confetti: confetti
+    anchors.fill: parent
+
+    UiMask {
+        id: mask
+        closes: false
+        rays: .75
+        glow: .9
+        lightY: frame.y + 300
+    }
+    UiPopupFrame {
+        id: frame
+        hero: "1f381"
+        closable: false
+        crown: Burst {
+            id: confetti
+            x: 540
+            y: 300
+            source: "2b50"
+            size: 60
+            speed: 1000
+            life: 1.5
+        }
+
+        UiText {
+            id: line
+            visible: text !== ""
+            width: parent.width
+            px: 42
+            alignment: Text.AlignHCenter
+        }
+        UiTray {
+            width: parent.width
+            height: prizes.height * prizes.scale + 64
+            radius: 40
+
+            Item {
+                id: prizes
+                anchors.centerIn: parent
+                scale: Math.min(1, (parent.width - 48) / width, 800 / height)
+            }
+        }
+        buttons: UiButton {
+            id: collect
+            objectName: "collect"
+            width: 480
+            height: 148
+            radius: 54
+            px: 60
+        }
+    }
+}

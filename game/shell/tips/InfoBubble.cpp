@@ -1,0 +1,16 @@
+#include "game/shell/tips/InfoBubble.h"
+#include "engine/Scene.h"
+#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiTip.h"
+
+void InfoBubble::onCreated()
+{
+    onPress = [this](QPointF) { destroyItem(this); };
+}
+
+void InfoBubble::PointAt(const QQuickItem* button)
+{
+    UiTip::PlaceOver(trans_Back, button);
+    trans_Back->setScale(.7);
+    motion::play(tw::scale(trans_Back, 1, .22, QEasingCurve::OutBack), trans_Back);
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import Vantorel
+import "."
+
+Item_GiftBag {
+    itemRoot: icon
+    text_name: name
+    text_lv: level
+    btnInfo: info
+    doubleTrans: twice
+    width: 210
+    height: 280
+
+    UiCard {
+        width: 210
+        height: 210
+        bright: true
+        IconRoot {
+            id: icon
+            anchors.fill: parent
+            anchors.margins: 30
+        }
+        ShowItemInfo { id: info }
+        UiTag {
+            id: twice
+            visible: false
+            x: -16
+            y: -20
+            ramp: UiPalette.berry
+            text: "x2"
+        }
+    }
+    UiText {
+        id: name
+        y: 216
+        width: parent.width
+        px: 30
+        weight: Font.DemiBold
+        lines: 1
+        alignment: Text.AlignHCenter
+    }
+    UiText {
+        id: level
+        y: 252
+        width: parent.width
+        kind: UiText.Small
+        alignment: Text.AlignHCenter
+    }
+}

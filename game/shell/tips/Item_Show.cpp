@@ -1,0 +1,14 @@
+#include "game/shell/tips/Item_Show.h"
+#include "game/items/MergeRewardItem.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiTitle.h"
+
+REGISTER(Item_Show)
+
+void Item_Show::SetData(const MergeRewardItem& reward)
+{
+    itemRoot->Show(reward.ShowRewardPrefabName());
+    text_Count->SetText(reward.num > 1 ? QString("x%1").arg(reward.num) : "");
+    btn_info->RefreshPrefabName(reward.name, { .isTipUI = true });
+}

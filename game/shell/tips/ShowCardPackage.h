@@ -1,0 +1,23 @@
+// The bubble that tells what is in a pack of cards.
+#pragma once
+#include "game/shell/tips/InfoBubble.h"
+
+class UiText;
+class UiTitle;
+
+class ShowCardPackage : public InfoBubble {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
+    REF(UiTitle, t_CardNum)
+    REF(UiText, t_Desc)
+    Q_PROPERTY(int stars MEMBER m_stars NOTIFY filled)
+public:
+    void RefreshInfo(const QString& pack);
+
+signals:
+    void filled();
+
+private:
+    int m_stars = 0;
+};

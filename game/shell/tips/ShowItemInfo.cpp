@@ -1,0 +1,74 @@
+#include "game/shell/tips/ShowItemInfo.h"
+#include "base/AssetSystem.h"
+#include "engine/Scene.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
+#include "game/shell/tips/ItemTips.h"
+#include "game/shell/tips/ShowBagReward.h"
+#include "game/shell/tips/ShowCardPackage.h"
+#include "ui/panels/UIPanelBase.h"
+
+REGISTER(ShowItemInfo)
+
+constexpr int mostTips = 3; // open at once
+
+Signal<>& ShowItemInfo::PreviewOutfit()
+{
+    struct OutfitSignal : Signal<> {};
+    return single<OutfitSignal>();
+}
+
+void ShowItemInfo::RefreshPrefabName(const QString& prefabName, const InfoPlace& place)
+{
+    m_place = place;
+    const auto* item = MergeItemDefinition::Find(prefabName);
+    if (icon_Lightning)
+        icon_Lightning->setVisible(item && item->NeedEnergy);
+
+    const bool isPlain = prefabName == "Icon_Reward_Coins"
+        || (place.isTipUI && item && item->CategoryType == MergeItemDefinition::used);
+    onClick = {};
+    if (isPlain) // it speaks for itself
+        ;
+    else if (!item && prefabName.startsWith("DressNpc_"))
+        onClick = [] { PreviewOutfit()(); };
+    else if (item && upstairs<CardSeason>().Pack(prefabName))
+        onClick = [=, this] { ShowCardPackageInfo(prefabName); };
+    else if (item && item->CategoryType == MergeItemDefinition::bag)
+        onClick = [=, this] { ShowBoxBagInfo(prefabName); };
+    else if (item)
+        onClick = [=, this] { ShowTipBtnClick(*item); };
+    setVisible(bool(onClick));
+}
+
+void ShowItemInfo::ShowTipBtnClick(const MergeItemDefinition& item)
+{
+    // TODO(ui/tutorial): not while a tutorial runs
+    ShowItemTip(item, m_place.showBuy, m_place.skinType);
+    if (m_place.curPanel && OpenChainTips().size() >= mostTips)
+        m_place.curPanel->Close();
+}
+
+template <class T> T* ShowItemInfo::OpenBubble(const char* prefabName)
+{
+    destroyItem(m_bubble);
+    auto* bubble = qobject_cast<T*>(AssetSystem::Instance().Instantiate(prefabName, stage().canvas));
+    m_bubble = bubble;
+    return bubble;
+}
+
+void ShowItemInfo::ShowCardPackageInfo(const QString& pack)
+{
+    auto* bubble = OpenBubble<ShowCardPackage>("ShowCardPackage");
+    bubble->RefreshInfo(pack);
+    bubble->PointAt(this);
+}
+
+void ShowItemInfo::ShowBoxBagInfo(const QString& bag)
+{
+    auto* bubble = OpenBubble<ShowBagReward>("ShowBagReward");
+    bubble->SetReward(bag);
+    bubble->PointAt(this);
+}
+
+void ShowItemInfo::onDisabled() { destroyItem(m_bubble); }

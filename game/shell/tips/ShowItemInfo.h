@@ -1,0 +1,40 @@
+// The info button of an item or a reward, wherever one is shown: a tap explains it, a bag or a pack of cards tells in a
+// bubble what is inside. Where there is nothing to tell it can't be seen.
+//
+//   info->RefreshPrefabName("Blender_4", { .curPanel = this });
+#pragma once
+#include "engine/Signal.h"
+#include "game/items/MergeLevelType.h"
+#include "ui/widgets/UiClickable.h"
+
+class InfoBubble;
+class MergeItemDefinition;
+class UIPanelBase;
+
+struct InfoPlace {
+    QPointer<UIPanelBase> curPanel {}; // a tip it stands in, which closes where too many would be open
+    bool showBuy = false;
+    MergeLevelType skinType = MergeLevelType::none; // of a background
+    bool isTipUI = false;                           // among tips and rewards, where currencies speak for themselves
+};
+
+class ShowItemInfo : public UiClickable {
+    Q_OBJECT
+    REF_OPT(QQuickItem, icon_Lightning) // marks what needs energy
+public:
+    using UiClickable::UiClickable;
+
+    void RefreshPrefabName(const QString& prefabName, const InfoPlace& place = {});
+    void onDisabled() override;
+
+    static Signal<>& PreviewOutfit(); // somebody wants to see an outfit worn
+
+private:
+    void ShowTipBtnClick(const MergeItemDefinition& item);
+    void ShowCardPackageInfo(const QString& pack);
+    void ShowBoxBagInfo(const QString& bag);
+    template <class T> T* OpenBubble(const char* prefabName);
+
+    InfoPlace m_place;
+    QPointer<InfoBubble> m_bubble;
+};

@@ -1,0 +1,19 @@
+import QtQuick
+import Vantorel
+import "."
+
+// Lies over the whole cell: the dot alone would be a small target.
+ShowItemInfo {
+    anchors.fill: parent
+
+    UiDot {
+        anchors {
+            right: parent.right
+            top: parent.top
+            margins: -12
+        }
+        height: 52
+        ramp: UiPalette.blue
+        text: "i"
+    }
+}

@@ -1,0 +1,31 @@
+// A reward in a small cell: its picture, how many, and its info button.
+//
+//   cell->RefreshItem(reward, { .hasInfo = true });
+#pragma once
+#include "engine/Node.h"
+
+class IconRoot;
+class ShowItemInfo;
+class UiTitle;
+struct MergeRewardItem;
+
+class SimpleItem : public Node {
+    Q_OBJECT
+    Q_MOC_INCLUDE("game/shell/tips/ShowItemInfo.h")
+    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
+    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
+    REF(IconRoot, trans_icon)
+    REF(UiTitle, t_count)
+    REF(ShowItemInfo, m_info)
+    REF(QQuickItem, go_bg)
+    REF(QQuickItem, go_gou) // a tick
+    REF(QQuickItem, go_BGlight)
+    REF(QQuickItem, go_Star)
+public:
+    struct Parts {
+        bool hasInfo = false, hasCount = true, showBG = false, showYes = false;
+    };
+    void RefreshItem(const MergeRewardItem& reward, const Parts& parts);
+    void ShowBGLight() { go_BGlight->setVisible(true); }
+    void ShowStar() { go_Star->setVisible(true); }
+};

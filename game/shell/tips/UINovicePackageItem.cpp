@@ -1,0 +1,17 @@
+#include "game/shell/tips/UINovicePackageItem.h"
+#include "game/shell/tips/ItemTips.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(UINovicePackageItem)
+
+void UINovicePackageItem::SetData(const MergeRewardItem& reward)
+{
+    const auto [name, amount] = WordsOf(reward);
+    text_kind->SetText(name);
+    text_count->SetText(amount);
+    itemContainer->Show(reward.ShowRewardPrefabName());
+    btn_InfoTips->RefreshPrefabName(reward.name, { .isTipUI = true });
+    setVisible(true);
+}

@@ -1,0 +1,23 @@
+#include "game/shell/tips/UIPanel_ShowDescTip.h"
+#include "game/shell/tips/ItemTips.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(UIPanel_ShowDescTip)
+
+void UIPanel_ShowDescTip::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    btn_Close->onClick = [this] { Close(); };
+}
+
+Steps UIPanel_ShowDescTip::OnShowUI()
+{
+    const auto& item = data<UIPanelData_ShowTip>()->item;
+    trans_icon->Show(item.PrefabName);
+    t_title->SetText(item.GetTranslatedItemName());
+    t_desc->SetText(item.GetTranslatedItemDesc());
+    co_await UIPanelBase::OnShowUI();
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Vantorel
+import "."
+
+// For guests with habits of their own, whom nothing produces.
+UIPanel_ShowTip {
+    hasOrigins: false
+    hasContents: true
+}

@@ -1,0 +1,25 @@
+// A text to read, and nothing else.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+
+class UiButton;
+class UiText;
+
+struct UIPanelData_ShowText : UIPanelDataBase {
+    UIPanelData_ShowText(const QString& text, UIShowLayer layer)
+        : UIPanelDataBase("UIPanel_ShowText", layer), text(text)
+    {
+    }
+    QString text;
+};
+
+class UIPanel_ShowText : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiButton, btn_Close)
+    REF(UiText, tmp_desc)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+};

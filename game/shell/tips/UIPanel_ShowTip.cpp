@@ -1,0 +1,99 @@
+#include "game/shell/tips/UIPanel_ShowTip.h"
+#include "base/AssetSystem.h"
+#include "base/Localization.h"
+#include "game/items/MergeItemChain.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/tips/ItemTips.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "game/shell/tips/SimpleItem.h"
+#include "game/shell/tips/UI_ShowTip_Item.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(UIPanel_ShowTip)
+
+using Localization::Translate;
+
+void UIPanel_ShowTip::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    btn_Close->onClick = [this] { Close(); };
+}
+
+Steps UIPanel_ShowTip::OnShowUI()
+{
+    const auto* request = data<UIPanelData_ShowTip>();
+    const auto& item = request->item;
+    lbl_Title->SetText(item.HasChain() ? item.GetTranslatedChainName() : item.GetTranslatedItemName());
+    if (item.ChainObj)
+        ShowChain(*item.ChainObj, item, request->showBuy);
+    if (m_isRare)
+        ShowHint(item);
+    else if (m_hasOrigins)
+        ShowOrigins(item);
+    if (m_hasContents)
+        ShowContents(item);
+    co_await UIPanelBase::OnShowUI();
+}
+
+void UIPanel_ShowTip::ShowChain(const MergeItemChain& chain, const MergeItemDefinition& item, bool showBuy)
+{
+    for (const auto* one : chain.Items())
+        NewCell(m_ChainRoot)->RefreshChain(*one, one == &item, showBuy);
+    if (chain.ChainSize() > 1)
+        m_LblCollection->SetText(Translate(item.locKey_Output));
+}
+
+void UIPanel_ShowTip::ShowOrigins(const MergeItemDefinition& item)
+{
+    static const QHash<QString, QString> lines { { "Obj/Chain/MagicWand", "Obj/Chain/MagicWandDescribe" },
+        { "Obj/Chain/EXP", "Obj/Chain/XPDescribe" },
+        { "Obj/Chain/UniversalPrefb", "Obj/Chain/UniversalPrefbDescribe" } };
+    const QString usual = item.originList.isEmpty() ? "" : "Obj/Main/Illustration/Text4";
+    m_LblDiscribe->SetText(Translate(lines.value(item.ChainID(), usual)));
+    AddOrigins(item.originList);
+}
+
+void UIPanel_ShowTip::ShowHint(const MergeItemDefinition& item)
+{
+    static const QMap<MergeLevelType, QStringList> subExpFromDict {
+        { MergeLevelType::branch_SpurLine4, { "Seaside_4", "Letters_5" } },
+        { MergeLevelType::branch_SpurLine5, { "CatNest_4", "CatProducts_5" } },
+        { MergeLevelType::branch_SpurLine6, { "Clothes_6", "PartyDessert_3" } },
+        { MergeLevelType::branch_SpurLine7, { "SchoolBook_4", "StudyTool_4" } },
+        { MergeLevelType::branch_SpurLine8, { "CardioEquipment_4", "LightFood_5" } },
+    };
+    const QString& chain = item.ChainID();
+    const auto origins
+        = chain == "Obj/Chain/SubEXP" ? subExpFromDict.value(FlyTargets::Instance().board) : QStringList();
+    m_LblDiscribe->SetText(Translate("Obj/Main/Illustration/Text6"));
+    AddOrigins(origins);
+    if (origins.isEmpty())
+        m_LblDiscribe2->SetText(Translate(chain == "Obj/Chain/EXP" ? "Obj/Main/Illustration/Text8"
+                : item.PrefabName == "Needle"                      ? "Obj/Main/Illustration/Text9"
+                                                                   : "Obj/Main/Illustration/Text7"));
+}
+
+void UIPanel_ShowTip::AddOrigins(const QStringList& items)
+{
+    for (const auto& name : items) {
+        auto* cell = qobject_cast<SimpleItem*>(AssetSystem::Instance().Instantiate("SimpleItem", m_SpawnBgGrid));
+        cell->RefreshItem({ name, 1 }, { .hasInfo = true, .hasCount = false, .showBG = true });
+        cell->m_info->RefreshPrefabName(name, { .curPanel = this, .isTipUI = true });
+    }
+}
+
+void UIPanel_ShowTip::ShowContents(const MergeItemDefinition& item)
+{
+    const auto contents = ContentsOf(item);
+    if (!contents.isEmpty())
+        m_LblDiscribe2->SetText(Translate("Obj/Main/Illustration/Text5"));
+    for (const auto& name : contents)
+        NewCell(m_ContainRoot)->RefreshContaner(name, item.CategoryType == MergeItemDefinition::boxed);
+}
+
+UI_ShowTip_Item* UIPanel_ShowTip::NewCell(QQuickItem* parent)
+{
+    return qobject_cast<UI_ShowTip_Item*>(AssetSystem::Instance().Instantiate("UI_ShowTip_Item", parent));
+}

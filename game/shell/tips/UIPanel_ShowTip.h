@@ -1,0 +1,42 @@
+// Explains an item: its chain and its place there, where it comes from, and what it may give. The tips for other kinds
+// of items are this one with other parts, as their templates say.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+
+class MergeItemChain;
+class MergeItemDefinition;
+class UI_ShowTip_Item;
+class UiButton;
+class UiRibbon;
+class UiText;
+
+class UIPanel_ShowTip : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiButton, btn_Close)
+    REF(UiRibbon, lbl_Title)
+    REF(UiText, m_LblCollection) // over the chain
+    REF(QQuickItem, m_ChainRoot)
+    REF(UiText, m_LblDiscribe) // over the items that it comes from
+    REF(QQuickItem, m_SpawnBgGrid)
+    REF(UiText, m_LblDiscribe2) // over the items that may come out of it
+    REF(QQuickItem, m_ContainRoot)
+    Q_PROPERTY(bool hasOrigins MEMBER m_hasOrigins)
+    Q_PROPERTY(bool hasContents MEMBER m_hasContents)
+    Q_PROPERTY(bool isRare MEMBER m_isRare) // it has no producer: a line says how to come by it
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+private:
+    void ShowChain(const MergeItemChain& chain, const MergeItemDefinition& item, bool showBuy);
+    void ShowOrigins(const MergeItemDefinition& item);
+    void ShowHint(const MergeItemDefinition& item);
+    void ShowContents(const MergeItemDefinition& item);
+    void AddOrigins(const QStringList& items);
+    static UI_ShowTip_Item* NewCell(QQuickItem* parent);
+
+    bool m_hasOrigins = true, m_hasContents = false, m_isRare = false;
+};

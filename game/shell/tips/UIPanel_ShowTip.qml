@@ -1,0 +1,51 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_ShowTip {
+    id: tip
+    mainGroup: frame
+    maskGroup: mask
+    btn_Close: frame.close
+    lbl_Title: frame.ribbon
+    m_LblCollection: chain.line
+    m_ChainRoot: chain.cells
+    m_LblDiscribe: origins.line
+    m_SpawnBgGrid: origins.cells
+    m_LblDiscribe2: contents.line
+    m_ContainRoot: contents.cells
+    uiType: UIPanelBase.Tip
+    anchors.fill: parent
+
+    UiMask { id: mask }
+    UiPopupFrame {
+        id: frame
+        ramp: UiPalette.blue
+
+        Flickable {
+            width: parent.width
+            height: Math.min(contentHeight, tip.height - 420)
+            contentHeight: shelves.height
+            interactive: contentHeight > height
+            clip: interactive
+
+            Column {
+                id: shelves
+                width: parent.width
+                spacing: 26
+                TipShelf {
+                    id: chain
+                    width: parent.width
+                }
+                TipShelf {
+                    id: contents
+                    width: parent.width
+                }
+                TipShelf {
+                    id: origins
+                    width: parent.width
+                }
+            }
+        }
+    }
+}

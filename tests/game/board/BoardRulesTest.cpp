@@ -1,0 +1,177 @@
+#include "game/board/model/BoardRules.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
+#include "tests/support/Boards.h"
+
+struct BoardRulesTest : BoardTest {
+    BoardRulesTest() { emptyBoard(); }
+    static QString at(BoardCell cell)
+    {
+        const auto item = board().ItemAt(cell);
+        return item ? item->PrefabName() : "";
+    }
+    static QList<int> kinds(const BoardEvents& events)
+    {
+        QList<int> kinds;
+        for (const auto& event : events)
+            kinds << event.kind;
+        return kinds;
+    }
+};
+
+// What is dropped lies at (2, 2), what it falls on at (4, 4), and a box with candy at its right.
+TEST_F(BoardRulesTest, WhatFitsHappensToADroppedItem)
+{
+    enum State { Free, Webbed, Boxed };
+    const struct {
+        const char *dropped, *target;
+        State state;
+        const char *left, *there; // at both cells, afterwards
+        bool opensBox;
+    } cases[] = {
+        { "Candy_1", "", Free, "", "Candy_1", false },
+        { "Candy_1", "Candy_1", Free, "", "Candy_2", true },
+        { "Candy_1", "Candy_1", Webbed, "", "Candy_2", true },
+        { "Candy_1", "Candy_1", Boxed, "Candy_1", "Candy_1", false },
+        { "Candy_1", "Candy_2", Webbed, "Candy_1", "Candy_2", false },
+        { "Candy_1", "Candy_2", Free, "", "Candy_1", false }, // the other one steps aside
+        { "Candy_9", "Candy_9", Free, "", "Candy_9", false }, // nothing comes after it
+        { "TidySpider_1", "Candy_2", Webbed, "", "Candy_2", true },
+        { "UniversalPrefb_3", "Candy_2", Free, "", "Candy_3", true },
+        { "UniversalPrefb_3", "Candy_2", Webbed, "", "Candy_3", true },
+        { "UniversalPrefb_3", "Blender_4", Free, "", "UniversalPrefb_3", false }, // no tool works on producers
+        { "MagicWand", "Candy_2", Free, "", "Candy_1", false },
+        { "MagicWand", "Candy_1", Webbed, "MagicWand", "Candy_1", false },
+    };
+    for (const auto& [dropped, target, state, left, there, opensBox] : cases) {
+        emptyBoard();
+        const auto item = put({ 2, 2 }, dropped), box = put({ 5, 4 }, "Candy_5");
+        box->IsInBox = true;
+        if (*target) {
+            const auto other = put({ 4, 4 }, target);
+            other->IsLocked = state == Webbed;
+            other->IsInBox = state == Boxed;
+        }
+        for (const auto& event : BoardRules::Drop(item, { 4, 4 }))
+            if (event.kind == BoardEvent::Asks)
+                BoardRules::UseTool(event.item, event.other);
+        const std::string what = std::string(dropped) + " on " + target;
+        EXPECT_EQ(at({ 2, 2 }), left) << what;
+        EXPECT_EQ(at({ 4, 4 }), there) << what;
+        EXPECT_EQ(!box->IsInBox, opensBox) << what;
+    }
+}
+
+TEST_F(BoardRulesTest, AToolLooksAgainWhenThePlayerAgrees)
+{
+    const auto wand = put({ 2, 2 }, "MagicWand"), cake = put({ 4, 4 }, "Desserts_3");
+    EXPECT_EQ(kinds(BoardRules::Drop(wand, { 4, 4 })), QList<int>({ BoardEvent::Asks }));
+    BoardRules::Sell(cake);
+    put({ 4, 4 }, "Blender_4");
+    EXPECT_EQ(kinds(BoardRules::UseTool(wand, cake)), QList<int>({ BoardEvent::Returned }));
+    EXPECT_EQ(board().Items().size(), 2);
+}
+
+TEST_F(BoardRulesTest, MergedProducersCanGiveWhatBothCould)
+{
+    const auto one = put({ 2, 2 }, "Blender_4"), other = put({ 4, 4 }, "Blender_4");
+    one->charge = { 3, 0 };
+    other->charge = { 2, 1 };
+    BoardRules::Drop(one, { 4, 4 });
+    EXPECT_EQ(board().ItemAt({ 4, 4 })->charge.remainUseTimes, 3 + 2 + 20);
+}
+
+// A faulty table may name a result that isn't there.
+TEST_F(BoardRulesTest, WithoutAResultNothingIsMerged)
+{
+    MergeItemDefinition odd;
+    odd.PrefabName = "Odd";
+    odd.MergeOutputPrefab = "Nothing";
+    odd.CanMerge = odd.CanMove = true;
+    const auto one = std::make_shared<MergeItemData>(odd), other = std::make_shared<MergeItemData>(odd);
+    board().ChangeItemData({ 1, 1 }, one);
+    board().ChangeItemData({ 2, 1 }, other);
+    BoardRules::Drop(one, { 2, 1 });
+    EXPECT_EQ(board().Items().size(), 2);
+    emptyBoard();
+}
+
+TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
+{
+    auto& wallet = Currencies::Instance();
+    const auto blender = put({ 4, 4 }, "Blender_4");
+    EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::Thrown }));
+    EXPECT_EQ(wallet.Energy(), 99);
+    EXPECT_EQ(blender->LeftSpawnCount(), 19);
+    EXPECT_TRUE(board().ItemAt({ 3, 3 })); // the nearest cell
+
+    MergeTwoSystem::Instance().SetDoubleEnergy(true);
+    EXPECT_GE(BoardRules::Tap(blender)[0].item->Definition.Level, 2);
+    EXPECT_EQ(wallet.Energy(), 97);
+
+    wallet.Spend(CurrencyID::Energy, 97, "test");
+    EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoEnergy }));
+    wallet.Add(CurrencyID::Energy, 10, "test");
+    for (const auto cell : board().Cells)
+        if (board().IsEmpty(cell))
+            put(cell, "Lamp_1");
+    EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoRoom }));
+    EXPECT_EQ(wallet.Energy(), 10);
+    EXPECT_EQ(blender->LeftSpawnCount(), 18);
+}
+
+TEST_F(BoardRulesTest, AChestIsGoneWhenItIsEmpty)
+{
+    const auto chest = put({ 4, 4 }, "BrownChest_1");
+    if (chest->CanStartOpenDelay()) {
+        EXPECT_EQ(kinds(BoardRules::Tap(chest)), QList<int>({ BoardEvent::Waits }));
+        chest->StartOpenDelay();
+        EXPECT_EQ(kinds(BoardRules::Tap(chest)), QList<int>({ BoardEvent::Waits }));
+        passSeconds(chest->Definition.BoxOpenTime);
+        BoardRules::Tick();
+    }
+    const int holds = chest->LeftSpawnCount();
+    for (int i = 0; i < holds; ++i)
+        BoardRules::Tap(chest);
+    EXPECT_FALSE(board().Items().contains(chest));
+    EXPECT_EQ(board().Items().size(), holds);
+}
+
+TEST_F(BoardRulesTest, ASaleCanBeTakenBackForTheSameCoins)
+{
+    auto& wallet = Currencies::Instance();
+    const auto cake = put({ 4, 4 }, "Desserts_5");
+    const int coins = wallet.Coins();
+    BoardRules::Sell(cake);
+    EXPECT_EQ(wallet.Coins(), coins + cake->Definition.SellValue);
+    put({ 4, 4 }, "Candy_1"); // something came there meanwhile
+    BoardRules::Revoke(cake);
+    EXPECT_EQ(wallet.Coins(), coins);
+    EXPECT_EQ(at({ 3, 3 }), "Desserts_5");
+
+    BoardRules::Sell(cake);
+    wallet.Spend(CurrencyID::Coins, wallet.Coins(), "test");
+    EXPECT_EQ(BoardRules::Revoke(cake), BoardEvents()); // the coins are gone
+    EXPECT_EQ(board().Items().size(), 1);
+}
+
+TEST_F(BoardRulesTest, WhatABubbleHeldFindsRoom)
+{
+    for (const bool isFull : { false, true }) {
+        const auto bubble = MergeItemData::Create("Candy_4");
+        bubble->IsInBubble = true;
+        bubble->ResetBubbleEndTime();
+        board().bubbleDataList.insert(bubble);
+        if (isFull)
+            for (const auto cell : board().Cells)
+                put(cell, "Lamp_1");
+        BoardRules::OpenBubble(bubble);
+        BoardRules::OpenBubble(bubble); // a second finger
+        EXPECT_EQ(board().bubbleDataList.size(), 0);
+    }
+    EXPECT_EQ(at({ 1, 1 }), "Lamp_1");
+    auto& box = RewardBoxManager::Instance();
+    EXPECT_EQ(box.TrySpawnItem(MergeLevelType::mainLine), ""); // it still flies there
+    box.RemoveWaitReward(MergeLevelType::mainLine, { "Candy_4", 1 });
+    EXPECT_EQ(box.TrySpawnItem(MergeLevelType::mainLine), "Candy_4");
+}

@@ -1,0 +1,137 @@
+#include "base/TimeManager.h"
+#include "game/board/model/ProducerDraw.h"
+#include "tests/support/Boards.h"
+
+struct ProducersTest : BoardTest {
+    ProducersTest()
+    {
+        emptyBoard();
+        passSeconds(0); // the clocks stand
+        oven.PrefabName = "Oven";
+        oven.CategoryType = MergeItemDefinition::container;
+        oven.CanSpawnCountByOneCharge = 2;
+        oven.TotalChargeCount = 2;
+        oven.ChargeLoopCDSecond = 3600;
+        oven.FinishChargeCost = 10;
+    }
+    ~ProducersTest() override { emptyBoard(); }
+
+    MergeItemPtr empty() // an oven that has given all it had
+    {
+        const auto item = std::make_shared<MergeItemData>(oven);
+        board().ChangeItemData({ 4, 4 }, item);
+        while (item->CanSpawnItem())
+            item->SpawnOneItem();
+        return item;
+    }
+    static qint64 secondsLeft(const MergeItemPtr& item)
+    {
+        const auto coolDown = item->GetCoolDown();
+        return coolDown ? TimeManager::UtcNow().secsTo(coolDown->end) : 0;
+    }
+
+    MergeItemDefinition oven;
+};
+
+TEST_F(ProducersTest, ItRefillsWhileNobodyPlays)
+{
+    const auto item = empty();
+    EXPECT_TRUE(item->IsInCD());
+    EXPECT_EQ(secondsLeft(item), 3600);
+    passSeconds(3599);
+    item->Tick();
+    EXPECT_FALSE(item->CanSpawnItem());
+    passSeconds(1);
+    item->Tick();
+    EXPECT_EQ(item->LeftSpawnCount(), 2);
+    passSeconds(1e6);
+    item->Tick();
+    EXPECT_EQ(item->LeftSpawnCount(), 4); // no more than fits
+}
+
+TEST_F(ProducersTest, ClearingTheRestCostsItsShare)
+{
+    const std::pair<double, int> cases[] = { { 0, 10 }, { 1800, 5 }, { 3599, 1 }, { 3599.5, 0 }, { -86400, 10 } };
+    for (const auto& [passed, cost] : cases) {
+        const auto item = empty();
+        passSeconds(passed);
+        EXPECT_EQ(item->GetClearCDCost(), cost) << passed;
+        if (passed < 0) { // the device's clock was set back
+            item->Tick();
+            EXPECT_EQ(secondsLeft(item), 3600);
+        }
+        item->ClearCD();
+        EXPECT_TRUE(item->CanSpawnItem());
+    }
+}
+
+TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
+{
+    const auto item = empty();
+    const auto hour = put({ 1, 1 }, "GoldenHour_1");
+    EXPECT_FALSE(item->IsInCD());
+    item->SpawnOneItem();
+    EXPECT_TRUE(item->CanSpawnItem());
+    hour->StartUpBuff();
+    passSeconds(hour->Definition.BuffSeconds);
+    BoardRules::Tick();
+    EXPECT_FALSE(item->CanSpawnItem());
+    EXPECT_FALSE(board().Items().contains(hour));
+}
+
+TEST_F(ProducersTest, ABoosterShortensOnlyTheCoolDownItStandsBeside)
+{
+    const auto item = empty();
+    const auto booster = put({ 5, 5 }, "Booster_1");
+    booster->StartUpBooster();
+    item->Tick(); // it notices the booster
+    passSeconds(2);
+    item->Tick();
+    EXPECT_NEAR(secondsLeft(item), (3600 - 2 - 1) / 2, 1);
+    board().ChangeItemData({ 5, 5 }, nullptr);
+    item->Tick();
+    item->Tick();
+    EXPECT_NEAR(secondsLeft(item), 3600 - 2 - 1, 2); // whole again
+
+    board().ChangeItemData({ 5, 5 }, booster);
+    item->Tick();
+    item->Tick();
+    item->ClearCD();
+    board().ChangeItemData({ 5, 5 }, nullptr);
+    item->Tick();
+    while (item->CanSpawnItem())
+        item->SpawnOneItem();
+    item->Tick();
+    EXPECT_LE(secondsLeft(item), 3600); // and not doubled
+}
+
+TEST_F(ProducersTest, AHungryOneGivesWhenItHasEaten)
+{
+    const auto hippo = put({ 4, 4 }, "HungryHippo_1");
+    EXPECT_FALSE(hippo->CanSpawnItem());
+    EXPECT_FALSE(hippo->SwallowMergeItem("MagicWand"));
+    for (const auto& [food, count] : hippo->curSwallowItemDic.toStdMap())
+        for (int i = 0; i < count; ++i)
+            EXPECT_TRUE(hippo->SwallowMergeItem(food));
+    EXPECT_TRUE(hippo->CanSpawnItem());
+    while (hippo->CanSpawnItem())
+        hippo->SpawnOneItem();
+    EXPECT_TRUE(hippo->canSwallow);
+    EXPECT_FALSE(hippo->curSwallowItemDic.isEmpty());
+}
+
+TEST_F(ProducersTest, PacksOfCardsComeOnlyInTheirSeason)
+{
+    TestSeason season;
+    season.runs = false;
+    const auto blender = put({ 4, 4 }, "Blender_10");
+    const auto packs = [&] {
+        int count = 0;
+        for (int i = 0; i < 5000; ++i)
+            count += FindItemFromPool(*blender).IsCollectCardItem();
+        return count;
+    };
+    EXPECT_EQ(packs(), 0);
+    season.runs = true;
+    EXPECT_GT(packs(), 0); // a start without a season has taken nothing out of the pools
+}

@@ -1,0 +1,209 @@
+#include "base/SaveUtils.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/board/model/StoreManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/core/Error.h"
+#include "tests/support/Boards.h"
+
+struct SavedBoardsTest : BoardTest {
+    static MergeLevelManager& boards() { return MergeLevelManager::Instance(); }
+    void restartWith(const QString& items) // saved on the main board
+    {
+        SaveUtils::SetString("LevelData_MergeMapConfig", items);
+        run(.1);
+        restartGame();
+    }
+};
+
+TEST_F(SavedBoardsTest, EveryBoardHasAMapWithAFreeProducer)
+{
+    EXPECT_EQ(MapDefinition::All().size(), 27);
+    for (const auto& map : MapDefinition::All()) {
+        const auto isReady = [](const MapDefinition::Item& item) {
+            return !item.isInBox && !item.isLocked && item.definition->CategoryType == MergeItemDefinition::container;
+        };
+        EXPECT_EQ(std::count_if(map.items.begin(), map.items.end(), isReady), 1) << GetName(map.type).toStdString();
+        EXPECT_GE(map.cells.size(), 37);
+    }
+    EXPECT_EQ(MapDefinition::Find(MergeLevelType::mainLine)->cells.size(), 56);
+}
+
+TEST_F(SavedBoardsTest, AGameGoesOnWhereItWas)
+{
+    const auto blender = board().ItemAt({ 4, 4 });
+    BoardRules::Tap(blender);
+    BoardRules::ToStore(board().ItemAt({ 3, 4 }));
+    board().bubbleDataList.insert(MergeItemData::Create("Candy_4"));
+    const auto saved = board().ToJson();
+    const int energy = Currencies::Instance().Energy();
+    restartGame(); // no second later
+    EXPECT_EQ(board().ToJson(), saved);
+    EXPECT_EQ(board().storePackList.size(), 1);
+    EXPECT_EQ(board().bubbleDataList.size(), 1);
+    EXPECT_EQ(Currencies::Instance().Energy(), energy);
+
+    emptyBoard();
+    restartGame();
+    EXPECT_TRUE(board().Items().isEmpty());
+}
+
+TEST_F(SavedBoardsTest, ADamagedSaveCostsAsLittleAsCanBe)
+{
+    const QString strange = R"({"name":"FromTheFuture_3","x":2,"y":1,"secret":5})";
+    restartWith(R"([{"name":"Candy_1","x":"3","y":3,"lock":"True"},{"name":"Candy_2","x":3,"y":3},)"
+                R"({"name":"Candy_3","x":30,"y":3},)"
+        + strange + "]");
+    EXPECT_EQ(board().Items().size(), 3);
+    EXPECT_TRUE(board().ItemAt({ 3, 3 })->IsLocked);
+    EXPECT_EQ(board().ItemAt({ 2, 2 })->PrefabName(), "Candy_2"); // beside it
+    board().ChangeItemData({ 2, 2 }, nullptr);
+    run(.1);
+    EXPECT_TRUE(SaveUtils::GetString("LevelData_MergeMapConfig").contains(strange)); // it may be known again one day
+
+    restartWith("[{");
+    EXPECT_EQ(board().ItemAt({ 4, 4 })->PrefabName(), "Blender_4"); // as it begins
+    EXPECT_TRUE(reports().contains("[LoadSaveData error]"));
+}
+
+TEST_F(SavedBoardsTest, ItemsOfAFullBoardMoveIntoTheRewardBox)
+{
+    QStringList items;
+    for (int i = 0; i < 58; ++i)
+        items << QString(R"({"name":"Candy_1","x":%1,"y":%2})").arg(i % 7 + 1).arg(i / 7 % 8 + 1);
+    restartWith("[" + items.join(",") + "]");
+    EXPECT_EQ(board().Items().size(), 56);
+    restartGame(); // and only once
+    EXPECT_EQ(RewardBoxManager::Instance().GetSaveDataToFirestore().write(), R"({"mainLine":["Candy_1","Candy_1"]})");
+}
+
+TEST_F(SavedBoardsTest, AnItemIsSavedWithWhatIsNotUsual)
+{
+    const auto item = MergeItemData::Create("OrderParcel_1");
+    item->charge = {};
+    item->GridPos = { 3, 4 };
+    EXPECT_EQ(item->DataToJson().write(), R"({"name":"OrderParcel_1","x":3,"y":4})");
+    clocks().device.set(timeFrom("2026-03-01T13:00:00Z").toMSecsSinceEpoch());
+    PlayerData::Instance().curLevelIndex = 12;
+    item->StartOpenDelay();
+    const auto saved = item->DataToJson();
+    EXPECT_EQ(saved["boxDelay"].toQString().left(9), "3/1/2026 ");
+    EXPECT_EQ(saved["firstOpenTaskBoxPond"].toQString(), item->PondId());
+    EXPECT_EQ(MergeItemData::JsonToData(saved)->DataToJson(), saved);
+}
+
+TEST_F(SavedBoardsTest, ACloudCopyReplacesAllItNamesOrNothing)
+{
+    auto copy = boards().GetSaveDataToFirestore(1);
+    EXPECT_EQ(copy.object().size(), 8);
+    EXPECT_EQ(boards().GetSaveDataToFirestore(2).object().size(), 6);
+    emptyBoard();
+    boards().SetSaveDataFromFirestore(Json::Object { { "MergeMapConfig", copy["MergeMapConfig"].write() } }); // as text
+    EXPECT_EQ(board().Items().size(), MapDefinition::Find(MergeLevelType::mainLine)->items.size());
+
+    emptyBoard();
+    copy.set("MergeFestival1Config", Json::Object { { "mapData", "[{" } });
+    EXPECT_THROW(boards().SetSaveDataFromFirestore(copy), Quelto::Error);
+    EXPECT_TRUE(board().Items().isEmpty());
+}
+
+TEST_F(SavedBoardsTest, AnEventsBoardBeginsAnewEvenWhileItIsOpen)
+{
+    boards().ChangeMergeLevelByLevelType(MergeLevelType::daily1);
+    emptyBoard();
+    boards().TryDeleteMapDataByDungeonType(MergeLevelType::daily1);
+    boards().TryDeleteMapDataByDungeonType(MergeLevelType::mainLine); // never
+    boards().CloseMapData();
+    restartGame();
+    EXPECT_FALSE(boards().Find(MergeLevelType::daily1)->Items().isEmpty());
+    EXPECT_FALSE(boards().Find(MergeLevelType::daily1)->IsSaved());
+    EXPECT_TRUE(boards().Find(MergeLevelType::mainLine)->IsSaved());
+}
+
+TEST_F(SavedBoardsTest, AnOrderTakesFreeItemsThenStoredOnes)
+{
+    emptyBoard();
+    put({ 1, 1 }, "Candy_1")->IsLocked = true;
+    put({ 2, 1 }, "Candy_1");
+    board().storePackList.insert(MergeItemData::Create("Candy_1"));
+    EXPECT_EQ(boards().ReturnItemNumByPrefabName("Candy_1", MergeLevelType::mainLine), 2);
+    EXPECT_EQ(boards().RemoveDateFromMap(MergeLevelType::mainLine, { { "Candy_1", 3 } }).size(), 2);
+    EXPECT_EQ(board().Items().size(), 1);
+    EXPECT_TRUE(board().storePackList.isEmpty());
+}
+
+struct StorageTest : BoardTest {};
+
+TEST_F(StorageTest, GrowsForCoinsAndGems)
+{
+    auto& store = StoreManager::Instance();
+    auto& wallet = Currencies::Instance();
+    wallet.Add(CurrencyID::Coins, 1000000, "test");
+    wallet.Add(CurrencyID::Gems, 1000, "test");
+    const int coins = wallet.Coins();
+    for (int i = 0; i < 3; ++i)
+        EXPECT_TRUE(store.UnlockStoreGridByCoin());
+    EXPECT_EQ(coins - wallet.Coins(), 50 + 100 + 150);
+    EXPECT_TRUE(store.UnlockStoreGridByGem());
+    EXPECT_EQ(store.curMaxStoreGridCount(), 13);
+    EXPECT_EQ(store.NextGridCoins(), 300);
+    EXPECT_EQ(store.NextGridsGems(), 150);
+
+    store.SetSaveDataFromFirestore(Json::Object { { "count", 0 }, { "index", 2 } });
+    EXPECT_EQ(store.curMaxStoreGridCount(), 8 + 10);
+    restartGame();
+    EXPECT_EQ(StoreManager::Instance().curMaxStoreGridCount(), 18);
+    while (StoreManager::Instance().UnlockStoreGridByCoin()) {}
+    EXPECT_EQ(StoreManager::Instance().curMaxStoreGridCount(), 40);
+}
+
+TEST_F(StorageTest, WhatFindsNoPlaceStaysOnTheBoard)
+{
+    emptyBoard();
+    for (int x = 1; x <= 6; ++x)
+        BoardRules::ToStore(put({ x, 1 }, "Candy_1"));
+    EXPECT_EQ(board().storePackList.size(), 5);
+    EXPECT_EQ(board().Items().size(), 1);
+}
+
+TEST_F(StorageTest, TheTopStoreTakesOneOfEachFromItsLevelOn)
+{
+    auto& store = StoreManager::Instance();
+    const int level = store.TopOpenLV();
+    ASSERT_GT(level, 0);
+    const auto& all = MergeItemDefinition::All();
+    const auto first = std::find_if(all.begin(), all.end(), [=](auto* item) { return item->TopStoreLevel == level; });
+    const QString name = (*first)->PrefabName;
+    PlayerData::Instance().curLevelIndex = level - 1;
+    EXPECT_FALSE(store.CanMoveInTopStore(name) || store.IsTipsTopStore());
+    PlayerData::Instance().curLevelIndex = level;
+    EXPECT_TRUE(store.CanMoveInTopStore(name) && store.IsTipsTopStore());
+    store.RefreshTips();
+    EXPECT_FALSE(store.IsTipsTopStore());
+    for (int i = 0; i < 2; ++i)
+        board().storePackList.insert(MergeItemData::Create(name));
+    EXPECT_TRUE(board().ChickStoreToTopStore());
+    EXPECT_FALSE(board().ChickStoreToTopStore());
+    EXPECT_EQ(board().storePackList.size(), 1);
+}
+
+TEST_F(StorageTest, TheBagShowsPacksThenTheNewest)
+{
+    TestSeason season;
+    season.runs = false;
+    auto& box = RewardBoxManager::Instance();
+    const auto board = MergeLevelType::dungeon1;
+    for (const char* name : { "Candy_1", "Season_Pack1", "Candy_2", "Candy_1" })
+        box.AddRewardItem(board, { name, 1 });
+    box.AddRewardItem(board, { "Candy_3", 0 });
+    EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
+    box.AddRewardItem(board, { "Candy_1", 1 }, true);
+    box.ReduceRewardItem(board, { "Candy_1", 1 }); // with its mark, which would hide another one
+    EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
+    season.runs = true;
+    EXPECT_EQ(box.TrySpawnItem(board), "Season_Pack1");
+    box.ChearCollectCardItemOnChangeSeason();
+    EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
+
+    box.SetSaveDataFromFirestore(Json::parse(R"({"moonBase": ["Candy_1"], "mainLine": ["Season3_Pack2", "Candy_2"]})"));
+    EXPECT_EQ(box.GetSaveDataToFirestore().write(), R"({"mainLine":["Season_Pack2","Candy_2"]})");
+}

@@ -1,0 +1,61 @@
+// A game with its own tables and boards, the main one open, and a wallet that has something in it.
+#pragma once
+#include "app/start/Features.h"
+#include "app/start/GameTables.h"
+#include "engine/Clock.h"
+#include "engine/Upstairs.h"
+#include "game/board/model/BoardRules.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/items/CardSeason.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/core/ConfigService.h"
+#include "tests/support/SavedGame.h"
+
+struct TestSeason : CardSeason { // of the card album
+    TestSeason() { setUpstairs<CardSeason>(this); }
+    ~TestSeason() override { setUpstairs<CardSeason>(nullptr); }
+    bool IsRunning() const override { return runs; }
+    bool runs = true;
+};
+
+struct BoardTest : SavedGameTest {
+    BoardTest() { begin(); }
+
+    void restartGame()
+    {
+        const qint64 now = clocks().device.now();
+        restart();
+        clocks().device.set(now);
+        clocks().server.set(now);
+        begin();
+    }
+    void passSeconds(double seconds) // while nobody plays
+    {
+        clocks().device.set(clocks().device.now() + qint64(seconds * 1000));
+        clocks().server.set(clocks().device.now());
+    }
+
+    static MergeMapData& board() { return *MergeMapData::Open(); }
+    static MergeItemPtr put(BoardCell cell, const QString& prefabName)
+    {
+        const auto item = MergeItemData::Create(prefabName);
+        board().ChangeItemData(cell, item);
+        return item;
+    }
+    static void emptyBoard()
+    {
+        for (const auto cell : board().Cells)
+            board().ChangeItemData(cell, nullptr);
+    }
+
+private:
+    void begin()
+    {
+        Quelto::ConfigService::Initialize(true);
+        PlugInFeatures();
+        loop().startSteps(nullptr, LoadAllConfig);
+        run(.5);
+        Currencies::Instance().Init();
+        MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine);
+    }
+};
