@@ -5,6 +5,6 @@
 namespace effect {
 
 void Glow(QQuickItem* layer, QPointF at, double delay = 0); // light that spreads and fades
-void Sparks(QQuickItem* layer, QPointF at, int count = 8, const QString& picture = "spark");
+void Sparks(QQuickItem* layer, QPointF at, int count = 8, const QString& picture = "2b50");
 
 }

@@ -92,7 +92,7 @@ void BubbleItem::Break()
 {
     AudioManager::PlayEffect(&AudioClipSO::Break_Bubble);
     setEnabled(false);
-    effect::Sparks(parentItem(), Center(), 10, "drop");
+    effect::Sparks(parentItem(), Center(), 10, "1f4a7");
     const auto story = tw::sequence();
     story->append(tw::scale(this, 1.3, .12)).join(tw::fade(this, 0, .12));
     tw::play(story, this)->completed = [this] { destroyItem(this); };

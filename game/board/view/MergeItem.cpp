@@ -71,7 +71,8 @@ static void paintClock(QPainter& painter, const QRectF& rect, int steps)
 void MergeItem::Paint(QPainter& painter) const
 {
     const auto has = [this](Look what) { return (m_look & what) != 0; };
-    const QRectF cell = boundingRect();
+    const QRectF cell(0, 0, side, side);
+    painter.scale(width() / side, height() / side); // the storage shows it smaller
     if (has(InBox))
         return paint::boxOnCell(painter);
     if (has(Ready) || has(Boosted))

@@ -24,7 +24,7 @@ public:
     bool IsTaskItem() const { return m_marks.isWanted; }
 
     QPointF Center() const { return position() + QPointF(side, side) / 2; }
-    void SetHome(QPointF corner, double z); // where it lies; it isn't there yet
+    bool FindHome(); // its cell, by the model; it isn't there yet. False: that is where it lived before
     bool IsHome() const { return position() == m_home; }
     bool IsNearHome() const { return QLineF(position(), m_home).length() < side / 2; } // it can be touched there
 

@@ -2,18 +2,18 @@
 #include "base/AnimTools.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
+#include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 
 using Ease = QEasingCurve;
 
 constexpr double inFrontOfAll = 10000;
 
-void MergeItem::SetHome(QPointF corner, double z)
+bool MergeItem::FindHome()
 {
-    m_home = corner;
-    m_homeZ = z;
-    if (IsHome())
-        setZ(z);
+    m_homeZ = ItemData->Definition.Hierarchy * 100 + indexOf(ItemData->GridPos);
+    const QPointF home = MergeGrid::CornerOf(ItemData->GridPos);
+    return home != std::exchange(m_home, home);
 }
 
 void MergeItem::Rest()

@@ -1,0 +1,97 @@
+#include "game/board/view/StoreItem.h"
+#include "engine/Scene.h"
+#include "game/board/controller/MergeController.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/board/view/MergeItem.h"
+#include "ui/widgets/UiMotion.h"
+
+REGISTER(StoreItem)
+
+StoreItem::StoreItem(QQuickItem* parent) : TouchItem(parent)
+{
+    setImplicitSize(120, 120);
+    onPress = [this](QPointF canvas) {
+        m_from = canvas;
+        m_way = Undecided;
+    };
+    onClick = [this] { Bring(); };
+    onDrag = [this](QPointF canvas) { Pull(canvas); };
+    onDrop = [this](QPointF canvas) {
+        if (auto* board = MergeController::CurrentController(); board && m_way == Out)
+            board->DropItem(canvas);
+        ReturnStartPos();
+    };
+    onCancel = [this] {
+        if (auto* board = MergeController::CurrentController(); board && m_way == Out)
+            board->LetGo();
+        ReturnStartPos();
+    };
+}
+
+void StoreItem::InitItem(int index, const MergeItemPtr& item)
+{
+    curIndex = index;
+    const auto* board = MergeMapData::Open();
+    const bool isWanted = item && board && BoardOrders::IsWanted(item->PrefabName(), board->levelType);
+    if (!m_view || m_view->ItemData != item) {
+        destroyItem(m_view);
+        m_view = item ? new MergeItem(item, this) : nullptr;
+        if (m_view)
+            m_view->setSize(size());
+    }
+    if (m_view)
+        m_view->RefreshAllStates({ .isWanted = isWanted, .works = false });
+}
+
+void StoreItem::geometryChange(const QRectF& now, const QRectF& before)
+{
+    TouchItem::geometryChange(now, before);
+    if (m_view)
+        m_view->setSize(now.size());
+}
+
+void StoreItem::Bring()
+{
+    auto* board = MergeController::CurrentController();
+    if (board && m_view && !board->TakeFromStore(m_view->ItemData, mapToItem(stage().canvas, boundingRect().center())))
+        motion::refuse(this);
+}
+
+void StoreItem::Pull(QPointF canvas)
+{
+    auto* board = MergeController::CurrentController();
+    if (!board || !m_view)
+        return;
+    if (m_way == Undecided) {
+        const QPointF way = canvas - m_from;
+        m_way = std::abs(way.y()) > std::abs(way.x()) ? Out : Sideways;
+        if (m_way == Out) {
+            setKeepMouseGrab(true); // or the strip takes the finger
+            m_view->setVisible(false);
+            board->TakeItem(m_view->ItemData, canvas);
+        }
+    }
+    if (m_way == Out)
+        board->DragItem(canvas);
+}
+
+void StoreItem::ReturnStartPos()
+{
+    if (std::exchange(m_way, Undecided) != Out || !m_view)
+        return;
+    m_view->setVisible(true);
+    m_view->setScale(0);
+    tw::play(tw::scale(m_view, 1, .4, QEasingCurve::OutBack), m_view);
+}
+
+int StoreItem::IndexAt(const QQuickItem* strip, QPointF canvas)
+{
+    for (auto* child : strip->childItems()) {
+        if (const auto* place = qobject_cast<StoreItem*>(child)) {
+            if (place->m_view && place->mapToItem(stage().canvas, place->boundingRect().center()).x() > canvas.x())
+                return place->curIndex;
+        } else if (const int index = IndexAt(child, canvas); index >= 0)
+            return index;
+    }
+    return -1;
+}
