@@ -16,9 +16,10 @@ void paint::cell(QPainter& painter, CellFace face, bool odd)
     else
         box(painter, inner, 17,
             down(inner, { { 0, odd ? c.oddCell : c.cell }, { 1, odd ? c.oddCellFoot : c.cellFoot } }));
-    if (face == CellFace::Wanted) {
-        box(painter, whole.adjusted(6, 6, -6, -6), 18, c.wantedRim);
-        box(painter, whole.adjusted(10, 10, -10, -10), 14, c.wanted);
+    if (face == CellFace::Wanted || face == CellFace::Sunny) {
+        const bool isWanted = face == CellFace::Wanted;
+        box(painter, whole.adjusted(6, 6, -6, -6), 18, isWanted ? c.wantedRim : c.honey.base);
+        box(painter, whole.adjusted(10, 10, -10, -10), 14, isWanted ? c.wanted : c.sunTop);
     }
 }
 

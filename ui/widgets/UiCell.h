@@ -5,7 +5,7 @@
 namespace paint {
 
 // What a cell and the things on it are painted of, in a square of 150.
-enum class CellFace { Plain, Wanted, Locked, Boxed };
+enum class CellFace { Plain, Wanted, Sunny, Locked, Boxed };
 void cell(QPainter& painter, CellFace face, bool odd);
 void selection(QPainter& painter); // lies over a cell and reaches `selectionGlow` beyond it
 constexpr double selectionGlow = 40;

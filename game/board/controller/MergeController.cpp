@@ -29,6 +29,7 @@ MergeController::MergeController(QQuickItem* parent)
     : Node(parent),
       m_grid(new MergeGrid(this)),
       m_frame(new UiPart(this)),
+      m_light(new UiPart(this)),
       m_items(new QQuickItem(this)),
       m_air(new QQuickItem(this)),
       m_touch(new TouchItem(this))
@@ -37,7 +38,10 @@ MergeController::MergeController(QQuickItem* parent)
     m_frame->setSize({ MergeGrid::side, MergeGrid::side });
     m_frame->Show({ "selection", [](QPainter& painter, const QRectF&) { paint::selection(painter); },
         { glow, glow, glow, glow } });
-    m_frame->setVisible(false);
+    m_light->setSize({ MergeGrid::side, MergeGrid::side });
+    m_light->Show({ "mergeLight", [](QPainter& painter, const QRectF&) { paint::cell(painter, paint::CellFace::Sunny, false); } });
+    for (auto* part : { m_frame, m_light })
+        part->setVisible(false);
 
     m_air->setZ(1);
     m_touch->keepsFinger = true;
@@ -105,7 +109,8 @@ void MergeController::CleanMap()
     m_selected.reset();
     m_hinted.clear();
     m_isSold = m_isStale = false;
-    m_frame->setVisible(false);
+    for (auto* part : { m_frame, m_light })
+        part->setVisible(false);
     m_views.clear();
     m_bubbles.clear();
     for (auto* layer : { m_items, m_air })
@@ -236,7 +241,7 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
         break;
     case MergeItemData::ClearedCD:
         AudioManager::PlayEffect(&AudioClipSO::Recharge);
-        effect::Glow(m_air, view->Center());
+        effect::Glow(m_grid, view->Center());
         view->PlayTween_Selected();
         break;
     default:

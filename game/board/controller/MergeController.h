@@ -73,6 +73,7 @@ private:
     void Release(QPointF canvas);
     void Tap(const MergeItemPtr& item);
     void Use(const MergeItemPtr& item);
+    void ShowLight(const MergeItemPtr& under);
     void LeanTo(const MergeItemPtr& below);
     void FollowFinger(double seconds);
 
@@ -91,7 +92,7 @@ private:
 
     QPointer<UIMergeBase> m_panel;
     MergeGrid* const m_grid;
-    UiPart* const m_frame;
+    UiPart *const m_frame, *const m_light; // around the selected one; under the one that would merge
     QQuickItem *const m_items, *const m_air; // what lies there; effects and bubbles
     TouchItem* const m_touch;
     QHash<const MergeItemData*, MergeItem*> m_views; // each holds its item

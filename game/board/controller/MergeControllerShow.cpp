@@ -87,7 +87,7 @@ void MergeController::Show(const BoardEvents& events, std::optional<QPointF> fro
             if (view)
                 TakeView(item)->LeaveTo(placeOf(other), .3, .4, [this, other = other] {
                     if (auto* eater = ViewOf(other)) {
-                        effect::Glow(m_air, eater->Center());
+                        effect::Glow(m_grid, eater->Center());
                         eater->PlayTween_Selected();
                     }
                 });
@@ -133,7 +133,7 @@ void MergeController::ShowMerge(const MergeItemPtr& made, const QList<MergeItem*
     }
     AddView(made)->PlayTween_CreateByScale(slide);
     AudioManager::PlayMergeSound(of.isEmpty() ? made->Definition.Level : of.first()->ItemData->Definition.Level);
-    effect::Glow(m_air, place, slide);
+    effect::Glow(m_grid, place, slide);
     effect::Sparks(m_air, place);
     SetCurrentSelectData(made);
     ShowFrame(.15);

@@ -6,6 +6,7 @@
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
+#include "ui/widgets/UiPart.h"
 
 using Item = MergeItemDefinition;
 
@@ -64,9 +65,17 @@ void MergeController::LeanTo(const MergeItemPtr& below)
         if (auto* view = item ? ViewOf(item) : nullptr)
             view->Welcome(on);
     m_held->below = below;
+    ShowLight(below);
     m_held->lag = {};
     FollowFinger(0);
     m_held->lag = before - ViewOf(m_held->item)->Center(); // from where it is, not with a jump
+}
+
+void MergeController::ShowLight(const MergeItemPtr& under)
+{
+    m_light->setVisible(under != nullptr);
+    if (under)
+        m_light->setPosition(MergeGrid::CornerOf(under->GridPos));
 }
 
 void MergeController::FollowFinger(double seconds)
@@ -74,9 +83,8 @@ void MergeController::FollowFinger(double seconds)
     QPointF place = OnBoard(m_held->finger);
     if (m_held->below)
         place += (MergeGrid::CenterOf(m_held->below->GridPos) - place) * .45;
-    m_held->lag *= std::exp(-22 * seconds);
-    if (std::hypot(m_held->lag.x(), m_held->lag.y()) < .5)
-        m_held->lag = {};
+    if (m_held->finger != m_held->from) // a mere tap doesn't move it
+        m_held->lag *= std::exp(-22 * seconds);
     ViewOf(m_held->item)->setPosition(place + m_held->lag - QPointF(MergeItem::side, MergeItem::side) / 2);
 }
 
@@ -98,6 +106,7 @@ void MergeController::LetGo()
     const Held held = *std::exchange(m_held, {});
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Welcome(false);
+    ShowLight(nullptr);
     if (held.isStored)
         TakeView(held.item)->Vanish();
     else if (held.moves)
@@ -113,6 +122,7 @@ void MergeController::DropItem(QPointF canvas)
     const Held held = *std::exchange(m_held, {});
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Rest();
+    ShowLight(nullptr);
     const auto cell = MergeGrid::CellAt(OnBoard(canvas));
     const bool isOverStore
         = storeTrans && storeTrans->isVisible() && storeTrans->contains(storeTrans->mapFromItem(stage().canvas, canvas));

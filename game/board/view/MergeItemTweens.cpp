@@ -79,9 +79,10 @@ void MergeItem::PlayTween_CreateByFly(QPointF fromCenter)
 void MergeItem::PlayTween_CreateByScale(double delay)
 {
     setPosition(m_home);
-    setScale(.01);
+    setScale(0);
     auto motion = tw::sequence();
-    motion->interval(delay).append(tw::scale(this, 1, .5, Ease::OutBack));
+    motion->interval(delay).call([this] { setScale(.4); });
+    motion->append(tw::scale(this, 1.15, .16)).append(tw::scale(this, 1, .14, Ease::InOutSine));
     Play(motion);
 }
 

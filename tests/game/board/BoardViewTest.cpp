@@ -1,52 +1,37 @@
-// The board on the screen, played by touch.
-#include "engine/Touch.h"
-#include "game/board/controller/MergeController.h"
-#include "game/board/controller/UIMergeBase.h"
-#include "game/board/view/BubbleItem.h"
-#include "game/board/view/MergeItem.h"
-#include "game/board/view/StoreItem.h"
-#include "tests/support/Boards.h"
+// The board on the screen: what a touch does, and how it is answered.
+#include "engine/Sound.h"
+#include "tests/support/BoardScreen.h"
 
-struct BoardView : BoardTest {
-    BoardView()
-    {
-        panel = qobject_cast<UIMergeBase*>(fromText(R"(
-UIMergeBase {
-    anchors.fill: parent
-    mainGroup: main
-    mergeController: board
-    Item {
-        id: main
-        anchors.fill: parent
-        SheetGround { anchors.fill: parent }
-        Rectangle { anchors.fill: board; anchors.margins: -14; radius: 30; color: UiPalette.board; border { width: 6; color: UiPalette.bark } }
-        Row {
-            id: strip
-            objectName: "strip"
-            anchors { horizontalCenter: parent.horizontalCenter; top: board.bottom; topMargin: 40 }
-            width: 800
-            height: 120
-            spacing: 10
-            Repeater { model: 5; StoreItem { width: 120; height: 120 } }
-        }
-        Picture { id: bag; objectName: "bag"; source: "1f392"; width: 130; height: 130; anchors { right: parent.right; top: strip.top } }
-        MergeController { id: board; anchors.centerIn: parent; storeTrans: strip; rewardBoxTrans: bag }
-    }
-})"));
-        controller = panel->mergeController;
-        controller->InitMapInfo(panel);
-        run(.5);
-    }
-
-    QPointF at(BoardCell cell) const { return controller->CanvasCenterOf(cell); }
-    void tap(BoardCell cell) { click(at(cell)); }
-    UIMergeBase* panel;
-    MergeController* controller;
-};
+struct BoardView : BoardScreen {};
 
 TEST_F(BoardView, LooksLikeABoard)
 {
     tap({ 4, 4 });
     run(1);
     picture("board");
+
+    press(at({ 3, 5 }) + QPointF(30, 30));
+    run(.1);
+    picture("m1");
+    for (int i = 1; i <= 12; ++i) {
+        moveTo(at({ 3, 5 }) + QPointF(30, -12.5 * i));
+        if (i == 4 || i == 8)
+            picture(QString("m%1").arg(i / 4 + 1));
+    }
+    run(.2);
+    picture("m4");
+    release(at({ 3, 4 }) + QPointF(30, 0));
+    for (int i = 5; i < 13; ++i) {
+        run(.05);
+        picture(QString("m%1").arg(i));
+    }
+}
+#include "engine/Burst.h"
+TEST_F(BoardView, Debug)
+{
+    drag(at({ 3, 5 }), at({ 3, 4 }));
+    for (int i = 0; i < 10; ++i) {
+        run(.05);
+        if (i % 2 || getenv("ALL")) picture(QString("d%1").arg(i));
+    }
 }
