@@ -12,7 +12,7 @@ void RecyclingList::onCreated()
 {
     connect(view, m_sideways ? SIGNAL(contentXChanged()) : SIGNAL(contentYChanged()), this, SLOT(lay()));
     connect(view, m_sideways ? SIGNAL(widthChanged()) : SIGNAL(heightChanged()), this, SLOT(lay()));
-    connect(view, SIGNAL(dragStarted()), this, SLOT(stopJump()));
+    connect(view, SIGNAL(dragStarted()), this, SLOT(catchJump()));
 }
 
 double RecyclingList::position() const { return view->property(m_sideways ? "contentX" : "contentY").toDouble(); }
@@ -168,7 +168,10 @@ void RecyclingList::jump(int row, double seconds, QEasingCurve ease)
     stopJump();
     if (seconds <= 0)
         return moveTo(placeOf(row));
-    const auto glide = [=, this, from = position()](double share) { moveTo(from + (placeOf(row) - from) * share); };
+    const auto glide = [=, this, from = position()](double share) {
+        m_jumped = from + (placeOf(row) - from) * share;
+        moveTo(m_jumped);
+    };
     m_jump = tw::play(tw::value(seconds, glide, ease), view);
 }
 
@@ -176,4 +179,12 @@ void RecyclingList::stopJump()
 {
     if (m_jump)
         m_jump->kill();
+}
+
+void RecyclingList::catchJump() // the Flickable goes back to where the finger came down, unless it is told now
+{
+    if (!m_jump || !m_jump->isAlive())
+        return;
+    stopJump();
+    moveTo(m_jumped);
 }

@@ -35,9 +35,10 @@ public:
 
 private slots:
     void lay();
-    void stopJump();
+    void catchJump();
 
 private:
+    void stopJump();
     double span() const;
     double end() const; // the last position
     double placeOf(int row) const;
@@ -56,4 +57,5 @@ private:
     std::map<int, QPointer<QQuickItem>> m_cells;
     std::vector<QPointer<QQuickItem>> m_parked;
     tw::PlayPtr m_jump;
+    double m_jumped = 0; // so far
 };

@@ -94,9 +94,12 @@ TEST_F(ListTest, FingerTakesOverAGlide)
     auto* list = make(upright, 200);
     list->jump(10, 3);
     run(.5);
+    press({ 500, 500 });
+    run(.2); // it runs on until the finger moves
     const double place = list->position();
-    drag({ 500, 500 }, { 500, 900 }, 20);
-    EXPECT_LT(list->position(), place);
+    for (int y = 510; y <= 900; y += 10)
+        moveTo(QPointF(500, y));
+    EXPECT_NEAR(list->position(), place - 350, 100);
 }
 
 TEST_F(ListTest, KeepsTheReadersPlace)

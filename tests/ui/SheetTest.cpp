@@ -62,13 +62,13 @@ TEST_F(Sheet, FitsEveryWindow)
         shape(window.width, window.height);
         stage().setInsets(window.insets);
         const QRectF screen(QPointF(), stage().canvas->size()), safe = screen.marginsRemoved(stage().safeArea());
-        for (int page = 0; page < 4; ++page) {
+        for (int page = 0; page < 5; ++page) {
             touch(QString("tabs/tab%1").arg(page));
             picture(QString("sheet_%1%2").arg(window.name).arg(page));
             for (const char* path : { "question/close", "question/keep", "tabs" })
                 EXPECT_TRUE(safe.contains(placeOf(path))) << window.name << ' ' << path;
             EXPECT_LT(placeOf("question/keep").bottom(), placeOf("tabs").top());
-            EXPECT_EQ(placeOf("bar").top() < screen.bottom(), page == 3) << window.name;
+            EXPECT_EQ(placeOf("bar").top() < screen.bottom(), page == 4) << window.name;
         }
         EXPECT_EQ(placeOf("bar").bottom(), screen.bottom()) << window.name;
     }
@@ -145,4 +145,21 @@ TEST_F(Sheet, BoardMakesAndSells)
     EXPECT_EQ(items(), before);
     EXPECT_EQ(find<UiCounter>("board/coins")->value(), 2450 + 32);
     EXPECT_EQ(find<UiCounter>("board/energy")->value(), 83);
+}
+
+TEST_F(Sheet, FairGoesRoundUntilItIsToldNotTo)
+{
+    openSheet();
+    touch("tabs/tab3");
+    auto* dots = find<UiChoice>("fair/dots");
+    run(3);
+    EXPECT_EQ(dots->chosen(), 1);
+    touch("byItself");
+    run(5);
+    EXPECT_EQ(dots->chosen(), 1);
+    touch("dots/tab0");
+    touch("fair/step");
+    touch("fair/step"); // it still takes the first one
+    EXPECT_EQ(dots->chosen(), 0);
+    EXPECT_EQ(findItem(sheet, "track/line")->property("value"), .3125);
 }

@@ -17,7 +17,7 @@
 
 REGISTER(UIPanel_WidgetSheet)
 
-constexpr int homePage = 3, coins = 250, gems = 15;
+constexpr int homePage = 4, coins = 250, gems = 15;
 
 void UIPanel_WidgetSheet::onCreated()
 {

@@ -48,8 +48,8 @@ UIPanel_WidgetSheet {
                         x: 55
                         y: 52
                         width: 910
-                        labels: ["Controls", "Board", "Shop", "Home"]
-                        badges: ["", "!", "2", ""]
+                        labels: ["Controls", "Board", "Shop", "Fair", "Home"]
+                        badges: ["", "!", "2", "", ""]
                     }
                     Item {
                         id: pages
@@ -73,6 +73,12 @@ UIPanel_WidgetSheet {
                         SheetShop {
                             id: shop
                             objectName: "shop"
+                            visible: false
+                            width: parent.width
+                            height: parent.height
+                        }
+                        SheetFair {
+                            objectName: "fair"
                             visible: false
                             width: parent.width
                             height: parent.height

@@ -6,6 +6,7 @@ REGISTER(DelayAutoTweenScale)
 REGISTER(UIButtonScale)
 REGISTER(LightingAnimation)
 REGISTER(RedPointAnimation)
+REGISTER(ObjBreathAnim)
 
 void IdleMotion::Show(const Pose& pose)
 {
@@ -74,4 +75,35 @@ Nudge::Pose RedPointAnimation::At(double seconds) const
     const double crouch = done(now, 0, .3, QEasingCurve::OutQuad) - done(now, .5, .2, QEasingCurve::OutQuad);
     const double slim = 2 * done(now, .8, .3) - done(now, 1.3, .1) - done(now, 1.4, .1);
     return { { 1 - .1 * slim, 1 - .2 * crouch }, { 0, -4 * (done(now, .7, .4) - done(now, 1.4, .2)) } };
+}
+
+Nudge::Pose ObjBreathAnim::At(double seconds) const
+{
+    if (m_type == Breath)
+        return sized(1 + (1.05 * m_degree - 1) * swing(seconds, 1));
+    if (m_type != UpDown)
+        return {};
+    const double now = std::fmod(seconds, 4);
+    const double high = done(now, 0, 1, QEasingCurve::OutQuad) - 2 * done(now, 1, 2, QEasingCurve::InOutQuad)
+        + done(now, 3, 1, QEasingCurve::InQuad);
+    return { { 1, 1 }, { 0, -10 * m_degree * high } };
+}
+
+void ObjBreathAnim::onEnabled()
+{
+    IdleMotion::onEnabled();
+    if (m_type != Fade)
+        return;
+    m_blink = tw::play(tw::fade(item(), 0, 1 / m_degree), item());
+    m_blink->loops = -1;
+    m_blink->yoyo = true;
+}
+
+void ObjBreathAnim::onDisabled()
+{
+    IdleMotion::onDisabled();
+    if (!m_blink)
+        return;
+    m_blink->kill();
+    item()->setOpacity(1);
 }

@@ -6,6 +6,7 @@
 // Place and scale of the item stay free for others.
 #pragma once
 #include "engine/Node.h"
+#include "engine/Tween.h"
 #include "ui/widgets/Nudge.h"
 
 class IdleMotion : public Behaviour {
@@ -55,4 +56,21 @@ class LightingAnimation : public IdleMotion { // bobs up and down
 class RedPointAnimation : public IdleMotion { // crouches and jumps
     Q_OBJECT
     Pose At(double seconds) const override;
+};
+
+class ObjBreathAnim : public IdleMotion { // bobs, breathes or blinks
+    Q_OBJECT
+    Q_PROPERTY(AnimType m_type MEMBER m_type)
+    Q_PROPERTY(double degree MEMBER m_degree) // how strong
+public:
+    enum AnimType { none, UpDown, Breath, Fade };
+    Q_ENUM(AnimType)
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    Pose At(double seconds) const override;
+    AnimType m_type = none;
+    double m_degree = 1;
+    tw::PlayPtr m_blink;
 };

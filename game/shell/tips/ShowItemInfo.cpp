@@ -25,18 +25,15 @@ void ShowItemInfo::RefreshPrefabName(const QString& prefabName, const InfoPlace&
     if (icon_Lightning)
         icon_Lightning->setVisible(item && item->NeedEnergy);
 
-    const bool isPlain = prefabName == "Icon_Reward_Coins"
-        || (place.isTipUI && item && item->CategoryType == MergeItemDefinition::used);
     onClick = {};
-    if (isPlain) // it speaks for itself
-        ;
-    else if (!item && prefabName.startsWith("DressNpc_"))
-        onClick = [] { PreviewOutfit()(); };
-    else if (item && upstairs<CardSeason>().Pack(prefabName))
+    if (!item) {
+        if (prefabName.startsWith("DressNpc_"))
+            onClick = [] { PreviewOutfit()(); };
+    } else if (upstairs<CardSeason>().Pack(prefabName))
         onClick = [=, this] { ShowCardPackageInfo(prefabName); };
-    else if (item && item->CategoryType == MergeItemDefinition::bag)
+    else if (item->CategoryType == MergeItemDefinition::bag)
         onClick = [=, this] { ShowBoxBagInfo(prefabName); };
-    else if (item)
+    else if (prefabName != "Icon_Reward_Coins" && !(place.isTipUI && item->CategoryType == MergeItemDefinition::used))
         onClick = [=, this] { ShowTipBtnClick(*item); };
     setVisible(bool(onClick));
 }

@@ -38,11 +38,11 @@ UIPanel_ShowTip {
                     width: parent.width
                 }
                 TipShelf {
-                    id: contents
+                    id: origins
                     width: parent.width
                 }
                 TipShelf {
-                    id: origins
+                    id: contents
                     width: parent.width
                 }
             }

@@ -1,7 +1,6 @@
 #include "app/start/GameTables.h"
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
-#include "game/items/LootTable.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/player/UIPanel_NewAvatarTips.h"
 #include "game/shell/rewards/FlyTargets.h"

@@ -1,0 +1,28 @@
+#include "ui/sheet/SheetFair.h"
+#include "ui/widgets/AutoScrollWindow.h"
+#include "ui/widgets/ToggleView.h"
+#include "ui/widgets/UI_MiddleProgress.h"
+#include "ui/widgets/UiButton.h"
+
+REGISTER(SheetFair)
+
+constexpr int allSteps = 8;
+
+void SheetFair::onCreated()
+{
+    dots->RefreshToggles(offers, offers->CellCount());
+    QStringList labels;
+    for (int i = 1; i <= allSteps; ++i)
+        labels << QString::number(i);
+    line->Init(labels);
+    line->SetData(m_steps);
+    step->onClick = [this] { TakeStep(); };
+}
+
+void SheetFair::TakeStep()
+{
+    const int before = m_steps % allSteps;
+    m_steps = before + 1;
+    step->SetWaiting(true);
+    line->ShowAinm(before, m_steps, {}, [this] { step->SetWaiting(false); });
+}

@@ -1,0 +1,37 @@
+// What the paging views share. Each stands in a Flickable, which follows the finger; once the finger lets go, the view
+// says where it comes to rest.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Tween.h"
+
+class Pager : public Behaviour {
+    Q_OBJECT
+public:
+    using Behaviour::Behaviour;
+    static void TakeDrags(QQuickItem* flickable, bool upAndDown); // only these, or only those sideways
+    void onCreated() override;
+
+protected:
+    virtual void Arrange() = 0;             // the view has another size
+    virtual void LetGo(double dragged) = 0; // how far the finger took the content on; below 0: back
+
+    double Span() const { return m_vertical ? item()->height() : item()->width(); }
+    double Place() const { return item()->property(m_vertical ? "contentY" : "contentX").toDouble(); }
+    void PutAt(double place);
+    void GlideTo(double place, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+    bool IsDragged() const { return m_dragged; }
+    bool IsGliding() const { return m_glide && m_glide->isAlive(); }
+    void SetLength(double length) { item()->setProperty(m_vertical ? "contentHeight" : "contentWidth", length); }
+    QQuickItem* Content() const { return item()->property("contentItem").value<QQuickItem*>(); }
+
+    bool m_vertical = false;
+
+private slots:
+    void Taken();
+    void Left();
+
+private:
+    tw::PlayPtr m_glide;
+    double m_from = 0, m_last = 0;
+    bool m_dragged = false;
+};

@@ -1,0 +1,51 @@
+#include "ui/widgets/SlideScrollView.h"
+#include "ui/widgets/ToggleView.h"
+
+REGISTER(SlideScrollView)
+
+SlideScrollView::SlideScrollView() { connect(this, &SlideScrollView::resized, this, &SlideScrollView::Arrange); }
+
+void SlideScrollView::SetTotalItemNum(int pages)
+{
+    if (pages != std::exchange(m_pages, pages))
+        emit resized();
+}
+
+void SlideScrollView::Arrange()
+{
+    if (!item())
+        return;
+    SetLength((m_pages - 1) * (m_cellLength + m_spaceing) + Span());
+    if (boxGroup) {
+        boxGroup->SetPageCount(m_pages);
+        boxGroup->onChange = [this](int mark) { SetPage(mark + 1, true); };
+    }
+    SetPage(std::clamp(m_index, 1, std::max(1, m_pages)));
+}
+
+void SlideScrollView::SetPage(int page, bool ismoving)
+{
+    if (page < 1 || page > m_pages)
+        return PutAt(0);
+    if (page != m_index)
+        OnChangePage(page);
+    m_index = page;
+    if (boxGroup)
+        boxGroup->Choose(page - 1);
+    const double place = (page - 1) * (m_cellLength + m_spaceing);
+    ismoving ? GlideTo(place, .5) : PutAt(place);
+}
+
+void SlideScrollView::MoveLeft()
+{
+    if (m_index < m_pages)
+        SetPage(m_index + 1, true);
+}
+
+void SlideScrollView::MoveRight()
+{
+    if (m_index > 1)
+        SetPage(m_index - 1, true);
+}
+
+void SlideScrollView::LetGo(double dragged) { SetPage(std::clamp(m_index + (dragged > 0 ? 1 : -1), 1, m_pages), true); }
