@@ -45,6 +45,7 @@ static std::optional<BoardHint> forFullBoard(const MergeMapData& board)
 std::optional<BoardHint> FindHint(const MergeMapData& board)
 {
     const auto& items = board.Items().items();
+    const auto wanted = BoardOrders::WantedItems(board.levelType);
     int bestRank = 0;
     BoardHint best { BoardHint::Merge, nullptr };
     for (qsizetype i = 0; i < items.size(); ++i) {
@@ -54,7 +55,7 @@ std::optional<BoardHint> FindHint(const MergeMapData& board)
                 return BoardHint { BoardHint::Merge, item, other };
         for (qsizetype j = i + 1; j < items.size() && bestRank < 4; ++j)
             if (CanMergeTogether(*item, *items[j])) {
-                const int rank = rankOf(*item, *items[j], BoardOrders::IsWanted(item->PrefabName(), board.levelType));
+                const int rank = rankOf(*item, *items[j], wanted.contains(item->PrefabName()));
                 if (rank > bestRank) {
                     bestRank = rank;
                     best = { BoardHint::Merge, item, items[j] };

@@ -175,7 +175,7 @@ void MergeController::Follow()
         return;
     const auto isStored = [this](const MergeItemPtr& item) { return m_held && m_held->isStored && m_held->item == item; };
     for (auto* view : m_views.values())
-        if (const auto item = view->ItemData; board->ItemAt(item->GridPos) != item && !isStored(item))
+        if (const auto item = view->ItemData; !board->Has(item) && !isStored(item))
             TakeView(item)->Vanish();
     for (auto* bubble : m_bubbles.values())
         if (!board->bubbleDataList.contains(bubble->ItemData)) {
@@ -197,16 +197,13 @@ void MergeController::Follow()
 void MergeController::RefreshLooks()
 {
     const auto* board = MergeMapData::Open();
-    QHash<QString, bool> wanted; // orders are asked once for each kind of item
+    const auto wanted = BoardOrders::WantedItems(board->levelType);
     for (const auto cell : board->Cells) {
         const auto item = board->ItemAt(cell);
         auto* view = item ? ViewOf(item) : nullptr;
         auto face = paint::CellFace::Plain;
         if (view) {
-            const QString& name = item->PrefabName();
-            if (item->IsFree() && !wanted.contains(name))
-                wanted[name] = BoardOrders::IsWanted(name, board->levelType);
-            const bool isWanted = item->IsFree() && wanted.value(name);
+            const bool isWanted = item->IsFree() && wanted.contains(item->PrefabName());
             view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected });
             const bool isAway = m_held && m_held->item == item && m_held->isFar;
             face = item->IsInBox        ? paint::CellFace::Boxed

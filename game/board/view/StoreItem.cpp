@@ -32,7 +32,7 @@ void StoreItem::InitItem(int index, const MergeItemPtr& item)
 {
     curIndex = index;
     const auto* board = MergeMapData::Open();
-    const bool isWanted = item && board && BoardOrders::IsWanted(item->PrefabName(), board->levelType);
+    const bool isWanted = item && board && BoardOrders::WantedItems(board->levelType).contains(item->PrefabName());
     if (!m_view || m_view->ItemData != item) {
         destroyItem(m_view);
         m_view = item ? new MergeItem(item, this) : nullptr;

@@ -26,12 +26,42 @@ TEST_F(BoardView, LooksLikeABoard)
         picture(QString("m%1").arg(i));
     }
 }
-#include "engine/Burst.h"
-TEST_F(BoardView, Debug)
+#include "game/board/model/BoardOrders.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
+struct Orders : BoardOrders {
+    Orders() { All() << this; }
+    ~Orders() override { All().removeOne(this); }
+    bool Serves(MergeLevelType) const override { return true; }
+    QList<BoardOrder> Open(MergeLevelType) const override { return { { .needItemList = { { "Desserts_4", 1 }, { "Bakery_5", 1 }, { "Tulip_6", 1 } } } }; }
+};
+TEST_F(BoardView, Gallery)
 {
-    drag(at({ 3, 5 }), at({ 3, 4 }));
-    for (int i = 0; i < 10; ++i) {
-        run(.05);
-        if (i % 2 || getenv("ALL")) picture(QString("d%1").arg(i));
+    const Orders orders;
+    emptyBoard();
+    int n = 0;
+    for (const char* key : { "Blender_4", "Drawer_4", "Desserts_4", "Bakery_5", "Tulip_6", "MorningRooster_1", "SleepyBear_1", "LampGenie_1", "MoonClock_1", "HungryHippo_1",
+             "HungryFrog_1", "HungryPanda_1", "OrderParcel_1", "BrownChest_1", "FancyChest_3", "Coins_2", "Energy_1", "TimeBooster_1", "GoldenHour_1", "UniversalPrefb_3", "MagicWand", "TidySpider_1", "Candy_Boxed", "Candy_3",
+             "Candy_12", "Jewelry_2", "Lamp_4" }) {
+        if (MergeItemData::Create(key)) put({ n % 7 + 1, n / 7 + 1 }, key); else qInfo() << "no" << key;
+        ++n;
     }
+    put({ 1, 6 }, "Booster_1")->StartUpBooster();
+    const auto dry = put({ 2, 6 }, "Blender_5");
+    dry->charge = { 0, 0, QDateTime::currentDateTimeUtc().addSecs(1000) };
+    put({ 3, 6 }, "Candy_3")->IsLocked = true;
+    put({ 4, 6 }, "Candy_3")->IsInBox = true;
+    put({ 5, 6 }, "GoldenHour_1");
+    const auto bubble = MergeItemData::Create("Candy_4");
+    bubble->IsInBubble = true;
+    bubble->bubbleDieTime = QDateTime::currentDateTimeUtc().addSecs(10000);
+    board().bubbleDataList.insert(bubble);
+    run(2);
+    board().ChangeItemData({ 5, 3 }, nullptr);
+    board().ChangeItemData({ 5, 6 }, nullptr);
+    passSeconds(60);
+    run(3);
+    picture("gallery");
+    click(centerOf(controller->BubbleOf(bubble)));
+    tap({2,6}); run(.3); tap({2,6}); run(.6);
+    picture("gallery2");
 }
