@@ -10,7 +10,8 @@ struct Screen : BoardScreen {
     Screen()
     {
         for (const auto cell : board().Cells)
-            put(cell, QStringList { "Candy_2", "Desserts_3", "Blender_4", "Lamp_2", "Tulip_3" }[(cell.x + cell.y * 3) % 5]);
+            put(cell,
+                QStringList { "Candy_2", "Desserts_3", "Blender_4", "Lamp_2", "Tulip_3" }[(cell.x + cell.y * 3) % 5]);
         run(2);
         for (int i = 0; i < 10; ++i)
             frame();

@@ -56,7 +56,8 @@ QString BoardScreen::wrongViews() const
     for (const auto& item : items) {
         const auto* view = controller->ViewOf(item);
         const QPointF place = view ? view->mapToItem(stage().canvas, view->boundingRect().center()) : QPointF();
-        if (!view || !view->IsHome() || QLineF(place, at(item->GridPos)).length() > 1 || view->rotation() || view->opacity() != 1)
+        if (!view || !view->IsHome() || QLineF(place, at(item->GridPos)).length() > 1 || view->rotation()
+            || view->opacity() != 1)
             return item->PrefabName() + " is not where it should be";
     }
     const auto bubbles = allIn<BubbleItem>(controller).size();

@@ -4,7 +4,7 @@
 
 struct BoardHint {
     enum Kind {
-        Merge,  // these two
+        Merge,   // these two
         ToStore, // the board is full, and this one may go to the storage
         Use      // both are full, and this one can be used up
     };

@@ -39,7 +39,8 @@ MergeController::MergeController(QQuickItem* parent)
     m_frame->Show({ "selection", [](QPainter& painter, const QRectF&) { paint::selection(painter); },
         { glow, glow, glow, glow } });
     m_light->setSize({ MergeGrid::side, MergeGrid::side });
-    m_light->Show({ "mergeLight", [](QPainter& painter, const QRectF&) { paint::cell(painter, paint::CellFace::Sunny, false); } });
+    m_light->Show({ "mergeLight",
+        [](QPainter& painter, const QRectF&) { paint::cell(painter, paint::CellFace::Sunny, false); } });
     for (auto* part : { m_frame, m_light })
         part->setVisible(false);
 
@@ -173,7 +174,8 @@ void MergeController::Follow()
     const auto* board = MergeMapData::Open();
     if (!board)
         return;
-    const auto isStored = [this](const MergeItemPtr& item) { return m_held && m_held->isStored && m_held->item == item; };
+    const auto isStored
+        = [this](const MergeItemPtr& item) { return m_held && m_held->isStored && m_held->item == item; };
     for (auto* view : m_views.values())
         if (const auto item = view->ItemData; !board->Has(item) && !isStored(item))
             TakeView(item)->Vanish();
@@ -206,10 +208,10 @@ void MergeController::RefreshLooks()
             const bool isWanted = item->IsFree() && wanted.contains(item->PrefabName());
             view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected });
             const bool isAway = m_held && m_held->item == item && m_held->isFar;
-            face = item->IsInBox        ? paint::CellFace::Boxed
-                : item->IsLocked        ? paint::CellFace::Locked
-                : isWanted && !isAway   ? paint::CellFace::Wanted
-                                        : paint::CellFace::Plain;
+            face = item->IsInBox      ? paint::CellFace::Boxed
+                : item->IsLocked      ? paint::CellFace::Locked
+                : isWanted && !isAway ? paint::CellFace::Wanted
+                                      : paint::CellFace::Plain;
         }
         m_grid->Show(cell, face);
     }
@@ -268,6 +270,7 @@ void MergeController::SellSelectedItem()
     const auto events = BoardRules::Sell(m_selected);
     m_isSold = !events.isEmpty();
     Show(events);
+    ShowFrame();
 }
 
 void MergeController::ShowFrame(double delay)

@@ -22,7 +22,7 @@ class MergeController : public Node {
 public:
     explicit MergeController(QQuickItem* parent = nullptr);
     static MergeController* CurrentController(); // null: no board is shown
-    static Signal<int>& energyOut(); // a tap found no energy: how often that had happened before
+    static Signal<int>& energyOut();             // a tap found no energy: how often that had happened before
 
     void InitMapInfo(UIMergeBase* panel); // builds the open board
     void CleanMap();
@@ -32,7 +32,7 @@ public:
 
     const MergeItemPtr& currentSelectItemData() const { return m_selected; } // on a cell, or in a bubble. Null: none
     void SetCurrentSelectData(const MergeItemPtr& item);
-    void SellSelectedItem();                       // it stays selected, and may be bought back
+    void SellSelectedItem(); // it stays selected, and may be bought back
     bool IsRevoking() const { return m_isSold; }
 
     void RefreshMergeItemByCompleteTask(); // orders have come or gone
@@ -92,7 +92,7 @@ private:
 
     QPointer<UIMergeBase> m_panel;
     MergeGrid* const m_grid;
-    UiPart *const m_frame, *const m_light; // around the selected one; under the one that would merge
+    UiPart *const m_frame, *const m_light;   // around the selected one; under the one that would merge
     QQuickItem *const m_items, *const m_air; // what lies there; effects and bubbles
     TouchItem* const m_touch;
     QHash<const MergeItemData*, MergeItem*> m_views; // each holds its item
@@ -103,10 +103,10 @@ private:
     bool m_isSold = false;
 
     struct Held {
-        MergeItemPtr item, below; // the equal one that it leans to
+        MergeItemPtr item, below;  // the equal one that it leans to
         QPointF from, finger, lag; // how far behind the finger it still is
-        bool isStored, moves; // or stays on its cell
-        bool isFar = false;   // else it may still be a tap
+        bool isStored, moves;      // or stays on its cell
+        bool isFar = false;        // else it may still be a tap
     };
     std::optional<Held> m_held;
 

@@ -49,7 +49,8 @@ void MergeController::ShowHint()
     auto* view = ViewOf(hint->item);
     auto* other = hint->other ? ViewOf(hint->other) : nullptr;
     const auto leanTo = [](MergeItem* one, QPointF place) {
-        one->PlayTween_CanMerge(towards(one->Center(), place, std::min(40., QLineF(one->Center(), place).length() / 10)));
+        one->PlayTween_CanMerge(
+            towards(one->Center(), place, std::min(40., QLineF(one->Center(), place).length() / 10)));
     };
     if (hint->kind == BoardHint::Merge) {
         const QPointF first = view->Center(), second = other->Center();

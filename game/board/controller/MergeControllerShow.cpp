@@ -54,7 +54,7 @@ void MergeController::Show(const BoardEvents& events, std::optional<QPointF> fro
                 AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from));
             else
                 AddView(item)->PlayTween_CreateByScale(.1);
-            if (view || from)
+            if (view || from || item == m_selected) // the last one was sold, and is back
                 SetCurrentSelectData(item);
             break;
         case BoardEvent::Thrown:
@@ -114,7 +114,8 @@ void MergeController::Show(const BoardEvents& events, std::optional<QPointF> fro
             break;
         }
         if (auto* made = ViewOf(item); made && made != view)
-            TellPanel("ShowNewDiscoveryView", [&, name = item->PrefabName()](auto& panel) { panel.ShowNewDiscoveryView(name); });
+            TellPanel("ShowNewDiscoveryView",
+                [&, name = item->PrefabName()](auto& panel) { panel.ShowNewDiscoveryView(name); });
     }
     for (auto* view : leaving)
         view->Vanish();
@@ -183,7 +184,8 @@ void MergeController::ShowNoEnergy(const MergeItemPtr& item)
 void MergeController::Say(QPointF board, const char* text) const
 {
     const QPointF above = OnCanvas(board) - QPointF(0, MergeGrid::side / 2);
-    TextTipSystem::Instance().ShowTip(stage().canvasToWorld(above), Localization::Translate(text), TextTipColorType::Yellow);
+    TextTipSystem::Instance().ShowTip(
+        stage().canvasToWorld(above), Localization::Translate(text), TextTipColorType::Yellow);
 }
 
 // A wave over the whole board.

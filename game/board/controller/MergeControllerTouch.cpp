@@ -124,8 +124,8 @@ void MergeController::DropItem(QPointF canvas)
         below->Rest();
     ShowLight(nullptr);
     const auto cell = MergeGrid::CellAt(OnBoard(canvas));
-    const bool isOverStore
-        = storeTrans && storeTrans->isVisible() && storeTrans->contains(storeTrans->mapFromItem(stage().canvas, canvas));
+    const bool isOverStore = storeTrans && storeTrans->isVisible()
+        && storeTrans->contains(storeTrans->mapFromItem(stage().canvas, canvas));
     BoardEvents events { { BoardEvent::Returned, held.item } };
     int place = -1;
     if (MergeMapData::Open()->HasCell(cell))
@@ -175,7 +175,7 @@ void MergeController::Use(const MergeItemPtr& item)
     const bool gives = std::any_of(events.begin(), events.end(),
         [](auto& event) { return event.kind == BoardEvent::Thrown || event.kind == BoardEvent::ToBag; });
     m_taps.number += gives;
-    AudioManager::PlayEffect(gives   ? &AudioClipSO::Produce
+    AudioManager::PlayEffect(gives     ? &AudioClipSO::Produce
             : kind == Item::consumable ? &AudioClipSO::Use_Coins
                                        : &AudioClipSO::Tap_Eliminate);
     if (kind == Item::timeBoster || (kind == Item::nocdbuff && !wasWorking && item->IsBuffStart()))

@@ -5,7 +5,17 @@
 #include "ui/widgets/UiCell.h"
 
 // A look in one number: these, and in the higher bits how much of its waiting time is left.
-enum Look { InBox = 1, Locked = 2, Wanted = 4, Selected = 8, Producer = 16, Ready = 32, Twice = 64, Best = 128, Boosted = 256 };
+enum Look {
+    InBox = 1,
+    Locked = 2,
+    Wanted = 4,
+    Selected = 8,
+    Producer = 16,
+    Ready = 32,
+    Twice = 64,
+    Best = 128,
+    Boosted = 256
+};
 constexpr int clockBits = 9, clockSteps = 24;
 
 using Item = MergeItemDefinition;

@@ -52,7 +52,8 @@ protected:
 
 private:
     void Paint(QPainter& painter) const;
-    void Play(const tw::SequencePtr& motion, bool inFront = false, std::function<void()> completed = {}); // empty: Rest()
+    void Play(
+        const tw::SequencePtr& motion, bool inFront = false, std::function<void()> completed = {}); // empty: Rest()
     tw::SequencePtr InPlace(); // begins by going home
 
     Marks m_marks;

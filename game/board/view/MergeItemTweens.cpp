@@ -102,7 +102,10 @@ void MergeItem::PlayTween_FlyingFromStore(QPointF fromCenter)
 void MergeItem::PlayTween_Selected()
 {
     auto motion = InPlace();
-    const auto swing = [this](double share) { setScale(1 + .12 * (1 - share) * (1 - share) * std::sin(share * 5 * M_PI)); };
+    const auto swing = [this, more = scale() - 1](double share) { // from the size it had under the finger
+        const double left = (1 - share) * (1 - share);
+        setScale(1 + more * left * left + .12 * left * std::sin(share * 5 * M_PI));
+    };
     motion->insert(0, tw::value(.6, swing, Ease::Linear));
     Play(motion);
 }
@@ -136,8 +139,8 @@ void MergeItem::PlayTween_CanMerge(QPointF lean)
     auto motion = tw::sequence();
     constexpr double step = .375;
     motion->interval(.1);
-    for (const auto& [way, size, ease] :
-        { std::tuple(1., 1.15, Ease::OutQuad), { .8, 1.1, Ease::InQuad }, { 1., 1.15, Ease::OutQuad }, { 0., 1., Ease::InQuad } })
+    for (const auto& [way, size, ease] : { std::tuple(1., 1.15, Ease::OutQuad), { .8, 1.1, Ease::InQuad },
+             { 1., 1.15, Ease::OutQuad }, { 0., 1., Ease::InQuad } })
         motion->append(tw::move(this, m_home + lean * way, step, ease)).join(tw::scale(this, size, step, ease));
     Play(motion);
 }
@@ -145,7 +148,9 @@ void MergeItem::PlayTween_CanMerge(QPointF lean)
 void MergeItem::PlayTween_BoxExpand(double delay)
 {
     auto motion = InPlace();
-    motion->interval(delay).append(tw::scale(this, 1.3, .15, Ease::OutSine)).append(tw::scale(this, 1, .1, Ease::InSine));
+    motion->interval(delay)
+        .append(tw::scale(this, 1.3, .15, Ease::OutSine))
+        .append(tw::scale(this, 1, .1, Ease::InSine));
     Play(motion);
 }
 
@@ -167,7 +172,8 @@ void MergeItem::Refuse()
 void MergeItem::LeaveTo(QPointF center, double seconds, double scale, std::function<void()> then)
 {
     auto motion = tw::sequence();
-    motion->append(tw::move(this, center - QPointF(side, side) / 2, seconds)).join(tw::scale(this, scale, seconds, Ease::InQuad));
+    motion->append(tw::move(this, center - QPointF(side, side) / 2, seconds))
+        .join(tw::scale(this, scale, seconds, Ease::InQuad));
     Play(motion, true, [this, then] {
         if (then)
             then();

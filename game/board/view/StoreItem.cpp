@@ -10,22 +10,11 @@ REGISTER(StoreItem)
 StoreItem::StoreItem(QQuickItem* parent) : TouchItem(parent)
 {
     setImplicitSize(120, 120);
-    onPress = [this](QPointF canvas) {
-        m_from = canvas;
-        m_way = Undecided;
-    };
+    onPress = [this](QPointF canvas) { m_from = canvas; };
     onClick = [this] { Bring(); };
     onDrag = [this](QPointF canvas) { Pull(canvas); };
-    onDrop = [this](QPointF canvas) {
-        if (auto* board = MergeController::CurrentController(); board && m_way == Out)
-            board->DropItem(canvas);
-        ReturnStartPos();
-    };
-    onCancel = [this] {
-        if (auto* board = MergeController::CurrentController(); board && m_way == Out)
-            board->LetGo();
-        ReturnStartPos();
-    };
+    onDrop = [this](QPointF canvas) { PutBack([=](MergeController& board) { board.DropItem(canvas); }); };
+    onCancel = [this] { PutBack(&MergeController::LetGo); };
 }
 
 void StoreItem::InitItem(int index, const MergeItemPtr& item)
@@ -62,22 +51,24 @@ void StoreItem::Pull(QPointF canvas)
     auto* board = MergeController::CurrentController();
     if (!board || !m_view)
         return;
-    if (m_way == Undecided) {
-        const QPointF way = canvas - m_from;
-        m_way = std::abs(way.y()) > std::abs(way.x()) ? Out : Sideways;
-        if (m_way == Out) {
-            setKeepMouseGrab(true); // or the strip takes the finger
-            m_view->setVisible(false);
-            board->TakeItem(m_view->ItemData, canvas);
-        }
+    const QPointF way = canvas - m_from;
+    if (!m_isOut && (std::abs(way.y()) > std::abs(way.x()) || mapFromItem(stage().canvas, canvas).y() < 0)) {
+        m_isOut = true;
+        setKeepMouseGrab(true); // or the strip takes the finger
+        m_view->setVisible(false);
+        board->TakeItem(m_view->ItemData, canvas);
     }
-    if (m_way == Out)
+    if (m_isOut)
         board->DragItem(canvas);
 }
 
-void StoreItem::ReturnStartPos()
+void StoreItem::PutBack(const std::function<void(MergeController&)>& letGo)
 {
-    if (std::exchange(m_way, Undecided) != Out || !m_view)
+    if (!std::exchange(m_isOut, false))
+        return;
+    if (auto* board = MergeController::CurrentController())
+        letGo(*board);
+    if (!m_view) // it lies on the board now
         return;
     m_view->setVisible(true);
     m_view->setScale(0);

@@ -1,9 +1,10 @@
-// A place of the storage strip. A tap or a pull upwards brings its item back to the board, a pull sideways scrolls the
-// strip.
+// A place of the storage strip. A tap or a pull out of the strip brings its item back to the board, a pull sideways scrolls
+// the strip.
 #pragma once
 #include "engine/Touch.h"
 #include "game/board/model/MergeItemData.h"
 
+class MergeController;
 class MergeItem;
 
 class StoreItem : public TouchItem {
@@ -21,10 +22,10 @@ protected:
 private:
     void Bring();
     void Pull(QPointF canvas);
-    void ReturnStartPos(); // what was pulled out and let go
+    void PutBack(const std::function<void(MergeController&)>& letGo); // if the board doesn't take it
 
     int curIndex = -1;
     QPointer<MergeItem> m_view;
     QPointF m_from;
-    enum { Undecided, Sideways, Out } m_way = Undecided;
+    bool m_isOut = false; // in the finger
 };
