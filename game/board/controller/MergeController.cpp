@@ -6,6 +6,7 @@
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/MergeActionSystem.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/BoardEffects.h"
 #include "game/board/view/BubbleItem.h"
@@ -59,6 +60,11 @@ QPointF MergeController::OnBoard(QPointF canvas) const { return mapFromItem(stag
 QPointF MergeController::OnCanvas(QPointF board) const { return mapToItem(stage().canvas, board); }
 QPointF MergeController::CanvasCenterOf(BoardCell cell) const { return OnCanvas(MergeGrid::CenterOf(cell)); }
 
+MergeMapData* MergeController::Board() const
+{
+    return m_board && m_board.get() == MergeMapData::Open() ? m_board.get() : nullptr;
+}
+
 void MergeController::TellPanel(const char* what, const std::function<void(UIMergeBase&)>& tell) const
 {
     if (m_panel)
@@ -70,19 +76,19 @@ void MergeController::TellPanel(const char* what, const std::function<void(UIMer
 void MergeController::InitMapInfo(UIMergeBase* panel)
 {
     CleanMap();
-    const auto* board = MergeMapData::Open();
-    if (!board)
+    m_board = MergeLevelManager::Instance().CurrentMapData();
+    if (!m_board)
         return qCritical("no board is open");
     single<CurrentBoard>().controller = this;
     m_panel = panel;
-    m_grid->Build(board->Cells);
+    m_grid->Build(m_board->Cells);
     setImplicitSize(m_grid->width(), m_grid->height());
     for (auto* layer : { m_items, m_air, static_cast<QQuickItem*>(m_touch) })
         layer->setSize(m_grid->size());
 
-    for (const auto& item : board->Items())
+    for (const auto& item : m_board->Items())
         AddView(item);
-    for (const auto& bubble : board->bubbleDataList)
+    for (const auto& bubble : m_board->bubbleDataList)
         AddBubble(bubble);
     RefreshLooks();
 
@@ -117,8 +123,8 @@ void MergeController::CleanMap()
     for (auto* layer : { m_items, m_air })
         for (auto* view : layer->childItems())
             destroyItem(view);
-    if (const auto* board = MergeMapData::Open())
-        RewardBoxManager::Instance().RemoveWaitTypeReward(board->levelType); // what was in the air has landed
+    RewardBoxManager::Instance().RemoveWaitTypeReward(m_board->levelType); // what was in the air has landed
+    m_board.reset();
     m_panel = nullptr;
 }
 
@@ -163,7 +169,7 @@ MergeItem* MergeController::TakeView(const MergeItemPtr& item)
 
 void MergeController::onLate(double)
 {
-    if (m_isStale && CurrentController() == this)
+    if (m_isStale && Board())
         Follow();
 }
 
@@ -171,9 +177,7 @@ void MergeController::onLate(double)
 void MergeController::Follow()
 {
     m_isStale = false;
-    const auto* board = MergeMapData::Open();
-    if (!board)
-        return;
+    const auto* board = Board();
     const auto isStored
         = [this](const MergeItemPtr& item) { return m_held && m_held->isStored && m_held->item == item; };
     for (auto* view : m_views.values())
@@ -198,7 +202,7 @@ void MergeController::Follow()
 
 void MergeController::RefreshLooks()
 {
-    const auto* board = MergeMapData::Open();
+    const auto* board = Board();
     const auto wanted = BoardOrders::WantedItems(board->levelType);
     for (const auto cell : board->Cells) {
         const auto item = board->ItemAt(cell);

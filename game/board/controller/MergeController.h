@@ -90,6 +90,9 @@ private:
     void StopHint();
     void CommitCounts(bool leaves);
 
+    MergeMapData* Board() const; // the one that is shown, as long as it is open; null: another one is, or none
+
+    std::shared_ptr<MergeMapData> m_board;
     QPointer<UIMergeBase> m_panel;
     MergeGrid* const m_grid;
     UiPart *const m_frame, *const m_light;   // around the selected one; under the one that would merge

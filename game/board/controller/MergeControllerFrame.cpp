@@ -8,7 +8,7 @@
 
 void MergeController::onTick(double seconds)
 {
-    if (CurrentController() != this)
+    if (!Board())
         return;
     if (m_held && m_held->moves)
         FollowFinger(seconds);
@@ -42,7 +42,7 @@ static QPointF towards(QPointF from, QPointF to, double length)
 void MergeController::ShowHint()
 {
     // TODO(ui/tutorial): not while a lesson runs
-    const auto* board = MergeMapData::Open();
+    const auto* board = Board();
     const auto hint = IsOrderQuickly(board->levelType) ? std::nullopt : FindHint(*board);
     if (!hint)
         return;

@@ -18,8 +18,10 @@ using Item = MergeItemDefinition;
 
 void MergeController::Show(const BoardEvents& events, std::optional<QPointF> from)
 {
-    if (CurrentController() != this)
+    if (!Board())
         return;
+    if (!events.isEmpty() && (events.first().kind == BoardEvent::Thrown || events.first().kind == BoardEvent::ToBag))
+        AudioManager::PlayEffect(&AudioClipSO::Produce);
     QHash<const MergeItemData*, QPointF> places; // of what has left, for what comes out of it
     const auto placeOf = [&](const MergeItemPtr& item) {
         if (const auto* view = ViewOf(item))
@@ -142,7 +144,7 @@ void MergeController::ShowMerge(const MergeItemPtr& made, const QList<MergeItem*
 
 void MergeController::ShowToBag(const MergeItemPtr& item, QPointF from)
 {
-    const auto type = MergeMapData::Open()->levelType;
+    const auto type = m_board->levelType;
     const auto landed = [this, type, name = item->PrefabName()] {
         RewardBoxManager::Instance().RemoveWaitReward(type, { name, 1 });
         TellPanel("RefreshRewardBox", [](auto& panel) { panel.RefreshRewardBox(); });

@@ -13,7 +13,7 @@ using Item = MergeItemDefinition;
 void MergeController::Press(QPointF canvas)
 {
     // TODO(ui/tutorial): while a lesson runs, only the item that it names
-    const auto* board = MergeMapData::Open();
+    const auto* board = Board();
     const auto item = board ? board->ItemAt(MergeGrid::CellAt(OnBoard(canvas))) : nullptr;
     const auto* view = item ? ViewOf(item) : nullptr;
     if (view && view->IsNearHome())
@@ -41,7 +41,7 @@ void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas)
 
 void MergeController::DragItem(QPointF canvas)
 {
-    if (!m_held)
+    if (!m_held || !Board())
         return;
     m_held->finger = canvas;
     if (!m_held->moves)
@@ -50,8 +50,7 @@ void MergeController::DragItem(QPointF canvas)
         m_held->isFar = true;
         SetCurrentSelectData(m_held->item);
     }
-    const auto* board = MergeMapData::Open();
-    const auto below = board->ItemAt(MergeGrid::CellAt(OnBoard(canvas)));
+    const auto below = m_board->ItemAt(MergeGrid::CellAt(OnBoard(canvas)));
     LeanTo(m_held->isFar && below && CanMergeTogether(*m_held->item, *below) ? below : nullptr);
     FollowFinger(0);
 }
@@ -90,8 +89,8 @@ void MergeController::FollowFinger(double seconds)
 
 void MergeController::Release(QPointF canvas)
 {
-    if (!m_held)
-        return;
+    if (!m_held || !Board())
+        return LetGo();
     if (m_held->isFar)
         return DropItem(canvas);
     const auto item = m_held->item;
@@ -117,8 +116,8 @@ void MergeController::LetGo()
 
 void MergeController::DropItem(QPointF canvas)
 {
-    if (!m_held)
-        return;
+    if (!m_held || !Board())
+        return LetGo();
     const Held held = *std::exchange(m_held, {});
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Rest();
@@ -128,7 +127,7 @@ void MergeController::DropItem(QPointF canvas)
         && storeTrans->contains(storeTrans->mapFromItem(stage().canvas, canvas));
     BoardEvents events { { BoardEvent::Returned, held.item } };
     int place = -1;
-    if (MergeMapData::Open()->HasCell(cell))
+    if (m_board->HasCell(cell))
         events = held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
     else if (isOverStore && !held.isStored) {
         place = StoreItem::IndexAt(storeTrans, canvas);
@@ -175,9 +174,8 @@ void MergeController::Use(const MergeItemPtr& item)
     const bool gives = std::any_of(events.begin(), events.end(),
         [](auto& event) { return event.kind == BoardEvent::Thrown || event.kind == BoardEvent::ToBag; });
     m_taps.number += gives;
-    AudioManager::PlayEffect(gives     ? &AudioClipSO::Produce
-            : kind == Item::consumable ? &AudioClipSO::Use_Coins
-                                       : &AudioClipSO::Tap_Eliminate);
+    if (!gives)
+        AudioManager::PlayEffect(kind == Item::consumable ? &AudioClipSO::Use_Coins : &AudioClipSO::Tap_Eliminate);
     if (kind == Item::timeBoster || (kind == Item::nocdbuff && !wasWorking && item->IsBuffStart()))
         ShowTimeBoosterEffect(cell);
     Show(events);

@@ -99,6 +99,16 @@ struct BoardTouch : BoardScreen, testing::WithParamInterface<int> {
             for (const auto& bubble : QList(board().bubbleDataList.items()))
                 controller->Show(BoardRules::OpenBubble(bubble));
             return;
+        case 39: { // another board opens before this one has closed
+            auto& boards = MergeLevelManager::Instance();
+            press(at(anyCell()));
+            boards.ChangeMergeLevelByLevelType(MergeLevelType::daily1);
+            run(1.1);
+            moveTo(at(anyCell()));
+            release(at(anyCell()));
+            boards.ChangeMergeLevelByLevelType(MergeLevelType::mainLine);
+            return;
+        }
         case 38: // time flies
             return passSeconds(chance().below(600));
         default:
