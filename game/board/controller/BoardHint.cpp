@@ -4,11 +4,6 @@
 
 using Item = MergeItemDefinition;
 
-bool CanMergeTogether(const MergeItemData& one, const MergeItemData& other)
-{
-    return &one != &other && one.PrefabName() == other.PrefabName() && one.CanMerge() && other.CanMerge();
-}
-
 // One that frees another comes first; what orders wait for is left alone as long as there is anything else.
 static int rankOf(const MergeItemData& one, const MergeItemData& other, bool isWanted)
 {
@@ -54,7 +49,7 @@ std::optional<BoardHint> FindHint(const MergeMapData& board)
             if (const auto other = bestFor(board); other && item->IsFree())
                 return BoardHint { BoardHint::Merge, item, other };
         for (qsizetype j = i + 1; j < items.size() && bestRank < 4; ++j)
-            if (CanMergeTogether(*item, *items[j])) {
+            if (item->CanMergeWith(*items[j])) {
                 const int rank = rankOf(*item, *items[j], wanted.contains(item->PrefabName()));
                 if (rank > bestRank) {
                     bestRank = rank;

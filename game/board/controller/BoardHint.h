@@ -12,5 +12,3 @@ struct BoardHint {
     MergeItemPtr item, other {};
 };
 std::optional<BoardHint> FindHint(const MergeMapData& board);
-
-bool CanMergeTogether(const MergeItemData& one, const MergeItemData& other);

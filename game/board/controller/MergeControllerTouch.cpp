@@ -51,7 +51,7 @@ void MergeController::DragItem(QPointF canvas)
         SetCurrentSelectData(m_held->item);
     }
     const auto below = m_board->ItemAt(MergeGrid::CellAt(OnBoard(canvas)));
-    LeanTo(m_held->isFar && below && CanMergeTogether(*m_held->item, *below) ? below : nullptr);
+    LeanTo(m_held->isFar && below && m_held->item->CanMergeWith(*below) ? below : nullptr);
     FollowFinger(0);
 }
 

@@ -21,7 +21,7 @@ struct BoardTouch : BoardScreen, testing::WithParamInterface<int> {
         if (!item)
             return;
         for (const auto& other : board().Items())
-            if (CanMergeTogether(*item, *other))
+            if (item->CanMergeWith(*other))
                 return drag(at(item->GridPos), at(other->GridPos), 1 + chance().below(6));
     }
     void twoFingers()
