@@ -90,8 +90,11 @@ Steps GameLoader::LoadData()
 
     SetLoadingProgress(.8, 1);
     // TODO(sdk/cloud): sign in, at first without asking. A new player waits for the answer, 10 s at most: there may be a
-    // saved game. Each time the gateway connects: the account's name for a player without one, mail, events, messages in
-    // the game, teams, the watch for a forced download
+    // saved game. Each time the gateway connects, the account's name for a player without one, mail, and then:
+    // TODO(events): the activities "activity_cross_promotion" and "activity_cyclegift2", from ActivitySystemOpenConfig
+    // TODO(promotion): messages in the game
+    // TODO(teams): their service
+    // TODO(savegame): the watch for a forced download
     SetLoadingProgress(.9, 1);
     LoadGroup({ { "AudioManager", [] { AudioManager::Instance().PlayBGM(); } } });
     co_await WaitFrame {};
