@@ -6,6 +6,9 @@
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RandomBagConfig.h"
 #include "game/items/RandomItemPondConfig.h"
+#include "game/mainline/orders/MergeChapterRewardDefinition.h"
+#include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
 
 namespace {
 struct Loader {
@@ -39,9 +42,12 @@ Steps LoadAllConfig()
     co_await WaitFrame {};
     // TODO(seasons): dungeons
     // TODO(events): the day's event
-    // TODO(mainline): orders
+    load({ { "Goals_Main", TaskGoalsDefinition::Init } });
+    co_await WaitFrame {};
     // TODO(seasons): quick merge
-    // TODO(mainline): chapter and star chests
+    load({ { "ChapterReward", MergeChapterRewardDefinition::LoadDefinition },
+        { "StarReward", MergeStarRewardDefinition::LoadDefinition } });
+    co_await WaitFrame {};
     // TODO(seasons): branches, festivals
     // TODO(shop): what can be bought for money, then the purchases themselves
 }

@@ -1,0 +1,16 @@
+// A player on the main line, whose board is open.
+#pragma once
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "tests/support/Boards.h"
+
+struct MainlineTest : BoardTest {
+    MainlineTest() { line().LoadData(); }
+    void restartLine(void (SavedGameTest::*how)() = &SavedGameTest::restart)
+    {
+        restartGame(how);
+        line().LoadData();
+    }
+
+    static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
+};
