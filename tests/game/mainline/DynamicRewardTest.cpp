@@ -21,7 +21,7 @@ TEST_F(DynamicRewardTest, ASlotKeepsWhatTheOrdersLackedThen)
     const MergeRewardItem energy { "energy", 10 };
     EXPECT_EQ(rewards().TryGetDynamicRewardName("late", 2, 50), energy);
     emptyBoard();
-    restartLine();
+    restartGame();
     EXPECT_EQ(rewards().TryGetDynamicRewardName("late", 2, 50), energy);
     EXPECT_EQ(rewards().TryGetDynamicRewardName("signin", 4, 5), (MergeRewardItem { "Candy_3", 5 }));
     EXPECT_EQ(rewards().TryGetDynamicRewardName("", 4, 5), energy);

@@ -5,12 +5,5 @@
 #include "tests/support/Boards.h"
 
 struct MainlineTest : BoardTest {
-    MainlineTest() { line().LoadData(); }
-    void restartLine(void (SavedGameTest::*how)() = &SavedGameTest::restart)
-    {
-        restartGame(how);
-        line().LoadData();
-    }
-
     static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 };

@@ -108,7 +108,7 @@ TEST_F(OrdersTest, AKilledGameHasAllOfAStepOrNothing)
             EXPECT_NE(before, after);
             if (hasLanded)
                 loop().tick(.001);
-            restartLine(&SavedGameTest::kill);
+            restartGame(&SavedGameTest::kill);
             EXPECT_EQ(all(), hasLanded ? after : before) << step;
         }
 }
@@ -138,7 +138,7 @@ TEST_F(OrdersTest, AfterTheLastLevelNothingIsLeftUntilTheGameGrows)
 {
     line().SetSaveDataFromFirestore(Json::Object { { "level", 40 }, { "finalTask", "40_final" }, { "idList", "[]" } });
     SaveUtils::SetInt("ChapterRewardLastGotId", 8);
-    restartLine();
+    restartGame();
     EXPECT_FALSE(line().CanOpenLevelChest());
     EXPECT_TRUE(line().CompleteLevel());
     EXPECT_TRUE(line().IsCompleteAllChapter() && !line().CanCompleteLevel());
@@ -146,7 +146,7 @@ TEST_F(OrdersTest, AfterTheLastLevelNothingIsLeftUntilTheGameGrows)
     EXPECT_TRUE(line().CanOpenLevelChest()); // the one behind it
 
     line().SetSaveDataFromFirestore(Json::Object { { "level", 39 }, { "finalTask", "39_final" } }); // then the last one
-    restartLine();
+    restartGame();
     EXPECT_EQ(line().curLevelIndex(), 40);
     EXPECT_FALSE(line().IsCompleteAllChapter());
     EXPECT_EQ(line().leftTaskIdList().size(), 6);
@@ -157,7 +157,7 @@ TEST_F(OrdersTest, ADamagedSaveKeepsTheLevel)
     for (const QString damaged : { "{\"curLevelIndex\":12,", "", "{}", "[]", "{\"curLevelIndex\":\"x\"}" }) {
         SaveUtils::SetString("GoalsTask", damaged);
         SaveUtils::SetInt("SaveKey_curLV", 12);
-        restartLine();
+        restartGame();
         EXPECT_EQ(line().curLevelIndex(), 12) << damaged.toStdString();
         EXPECT_EQ(line().leftTaskIdList().size(), 5);
     }
@@ -175,7 +175,7 @@ TEST_F(OrdersTest, TheCloudCopyIsWhatWasPlayed)
     line().SetSaveDataFromFirestore(Json::Object { { "level", "3" } }); // as text, and its orders open
     EXPECT_EQ(line().leftTaskIdList().size(), 5);
     line().SetSaveDataFromFirestore(copy);
-    restartLine();
+    restartGame();
     EXPECT_EQ(line().GetSaveDataToFirestore(), copy);
 }
 

@@ -5,8 +5,9 @@
 struct PlayTest : MainlineTest {
     void beginAnew()
     {
-        SaveUtils::ClearAll();
-        restartLine();
+        run(.1);
+        SaveUtils::DeleteAll();
+        restartGame();
     }
 };
 
