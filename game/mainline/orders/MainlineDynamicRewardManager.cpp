@@ -21,8 +21,8 @@ void MainlineDynamicRewardManager::Save() const
 
 static QString chooseItem(int index)
 {
-    const auto* item
-        = MergeItemDefinition::Find(Quelto::RandomUtil::RandomElement(TaskGoalsManager::Instance().GetLackTaskItemList()));
+    const auto* item = MergeItemDefinition::Find(
+        Quelto::RandomUtil::RandomElement(TaskGoalsManager::Instance().GetLackTaskItemList()));
     if (item && item->ChainObj && index != -1)
         item = item->ChainObj->At(std::clamp(index, 1, item->ChainObj->ChainSize()));
     return item ? item->PrefabName : defaultRewardItem.name;

@@ -68,16 +68,16 @@ static void load(const QString& table)
     }
 }
 
-TaskGoalsDefinition::TaskGoalsDefinition(const TableRow& row) :
-    taskId(row.Text("Goal_ID")),
-    levelIndex(Parse<int>(taskId.section('_', 0, 0)).value_or(0)),
-    needItemList(RewardText::ReadCells(row, "TargetPrefab_", 3)),
-    rewardItemList(RewardText::ReadCells(row, "Rewards_", 4)),
-    PictureName(row.Text("PictureName")),
-    CharacterPic(row.Text("CharacterPic")),
-    Text(row.Text("Text")),
-    ChapterRewardList(RewardText::ParseList(row.Text("ChapterRewards"))),
-    previewChapterPic(row.Text("PreviewPic"))
+TaskGoalsDefinition::TaskGoalsDefinition(const TableRow& row)
+    : taskId(row.Text("Goal_ID")),
+      levelIndex(Parse<int>(taskId.section('_', 0, 0)).value_or(0)),
+      needItemList(RewardText::ReadCells(row, "TargetPrefab_", 3)),
+      rewardItemList(RewardText::ReadCells(row, "Rewards_", 4)),
+      PictureName(row.Text("PictureName")),
+      CharacterPic(row.Text("CharacterPic")),
+      Text(row.Text("Text")),
+      ChapterRewardList(RewardText::ParseList(row.Text("ChapterRewards"))),
+      previewChapterPic(row.Text("PreviewPic"))
 {
     for (const auto& part : row.Parts("Index"))
         if (const auto piece = Parse<int>(part))

@@ -11,7 +11,7 @@ class TableRow;
 
 class TaskGoalsDefinition {
 public:
-    static void Init(); // the player's group may have a table of its own
+    static void Init();                                        // the player's group may have a table of its own
     static bool ChangeABTestDefinition(const QString& testID); // "A" or "B"; false: it has none, and nothing changes
     static const TaskGoalsDefinition* Find(const QString& taskId); // null: there is none
     explicit TaskGoalsDefinition(const TableRow& row);

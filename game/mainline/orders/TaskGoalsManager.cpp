@@ -78,8 +78,7 @@ void TaskGoalsManager::AddTaskToList()
 void TaskGoalsManager::SaveData()
 {
     SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
-    if (auto& told = PlayerData::Instance().curLevelIndex; told != curLevelIndex())
-        told = curLevelIndex();
+    PlayerData::Instance().curLevelIndex = curLevelIndex();
 }
 
 Json TaskGoalsManager::GetSaveDataToFirestore() const
@@ -163,9 +162,8 @@ QList<BoardOrder> TaskGoalsManager::Open(MergeLevelType) const
     QList<BoardOrder> orders;
     for (const auto& id : leftTaskIdList())
         if (const auto* task = TaskGoalsDefinition::Find(id))
-            orders << BoardOrder {
-                id, task->PictureName, task->CharacterPic, task->Text, task->needItemList, task->GetMyReward()
-            };
+            orders << BoardOrder { id, task->PictureName, task->CharacterPic, task->Text, task->needItemList,
+                task->GetMyReward() };
     return orders;
 }
 

@@ -25,8 +25,8 @@ public:
     bool IsCompleteAllChapter() const { return m_state.IsCompleteAllChapter; } // up to the last level that there is
     int YellowStarNum() const { return m_state.YellowStarNum; }
     const QStringList& leftTaskIdList() const { return m_state.leftTaskIdList; } // the open orders
-    const QStringList& ReturnSortTask(); // the same, and from now on those first that can be delivered, then the begun ones
-    bool HasTaskCanClaim() const;            // an open order has found one of its items
+    const QStringList& ReturnSortTask(); // the same; from now on those first that can be served, then the begun ones
+    bool HasTaskCanClaim() const;        // an open order has found one of its items
     QStringList GetLackTaskItemList() const; // what open orders lack, once for each of them
 
     struct Delivered {
@@ -38,7 +38,7 @@ public:
     // The reward is shown, twice as much if it was doubled, and the next level begins.
     bool CanCompleteLevel() const;
     bool CompleteLevel(const RewardPopup& popup = {}); // false: it can't
-    Signal<int> levelCompleted, changeLevelAction; // the old level, the new one
+    Signal<int> levelCompleted, changeLevelAction;     // the old level, the new one
 
     // The chests that are next. Null: all are open.
     const MergeStarRewardDefinition* StarChest() const;

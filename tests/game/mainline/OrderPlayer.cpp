@@ -58,7 +58,8 @@ bool OrderPlayer::Use()
         if (item->CanStartOpenDelay())
             item->StartOpenDelay();
         const auto kind = item->Definition.CategoryType;
-        const bool isChest = kind == Item::finiteContainer && item->CanSpawnItem() && board().TryGetNearEmptyGrid({ 4, 4 });
+        const bool isChest
+            = kind == Item::finiteContainer && item->CanSpawnItem() && board().TryGetNearEmptyGrid({ 4, 4 });
         if (item->IsFree() && (kind == Item::consumable || kind == Item::timeBoster || isChest)) {
             Touch(BoardRules::Tap(item));
             return true;
@@ -87,10 +88,11 @@ bool OrderPlayer::TapForMissing()
 {
     MergeItemPtr best; // the highest producer of what is missing
     for (const auto& item : items())
-        if (const auto& what = item->Definition; what.CategoryType == Item::container && item->IsFree() && item->CanSpawnItem()
-            && (!best || what.Level > best->Definition.Level))
+        if (const auto& what = item->Definition; what.CategoryType == Item::container && item->IsFree()
+            && item->CanSpawnItem() && (!best || what.Level > best->Definition.Level))
             for (const auto& [name, count] : m_wanted.toStdMap())
-                if (m_held.value(name) < count && Item::Find(name)->originList.contains(what.ChainObj->At(4)->PrefabName))
+                if (m_held.value(name) < count
+                    && Item::Find(name)->originList.contains(what.ChainObj->At(4)->PrefabName))
                     best = item;
     if (!best)
         return false;

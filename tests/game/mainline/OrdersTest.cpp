@@ -116,7 +116,8 @@ TEST_F(OrdersTest, AKilledGameHasAllOfAStepOrNothing)
 TEST_F(OrdersTest, ALevelEndsOnceAndDoubledPaysTwice)
 {
     for (const bool isDouble : { false, true }) {
-        line().SetSaveDataFromFirestore(Json::Object { { "level", 5 }, { "finalTask", "5_final" }, { "idList", "[]" } });
+        line().SetSaveDataFromFirestore(
+            Json::Object { { "level", 5 }, { "finalTask", "5_final" }, { "idList", "[]" } });
         const int gems = Currencies::Instance().Gems();
         QList<int> heard;
         line().levelCompleted.listen(nullptr, [&](int level) { heard << level; });
@@ -196,8 +197,9 @@ TEST_F(OrdersTest, ARandomProducerStaysUntilTheOrderIsServed)
 
 TEST_F(OrdersTest, ChestsOpenInTurnForStarsAndLevels)
 {
-    const auto setStars
-        = [](int stars, int level) { line().SetSaveDataFromFirestore(Json::Object { { "starNum", stars }, { "level", level } }); };
+    const auto setStars = [](int stars, int level) {
+        line().SetSaveDataFromFirestore(Json::Object { { "starNum", stars }, { "level", level } });
+    };
     setStars(9, 3);
     EXPECT_FALSE(line().CanOpenStarChest() || line().CanOpenLevelChest() || line().OpenStarChest());
     setStars(12, 4);

@@ -36,12 +36,14 @@ TEST_F(PlayTest, EveryLevelTakesTheEnergyPlannedForIt)
         day += sum[level].days / players;
         std::printf("level %2d: %3.0f energy of %3.0f, %4d touches, ends on day %4.1f\n", level, energy, planned,
             sum[level].taps / players, day);
-        if (level > 5)
-            EXPECT_NEAR(energy / planned, 1, .2) << level;
-        else
+        if (level <= 5)
             first += energy;
-        if (level == 10)
+        else {
+            EXPECT_NEAR(energy / planned, 1, .2) << level;
+        }
+        if (level == 10) {
             EXPECT_LT(day, 2);
+        }
     }
     EXPECT_NEAR(first / 300, 1, .2); // the first chapter as a whole: what lies on the board helps where it is found
 }
