@@ -12,7 +12,7 @@
 using Item = MergeItemDefinition;
 
 static MergeMapData& board() { return *MergeMapData::Open(); }
-static QList<MergeItemPtr> items() { return board().Items().items(); } // they change meanwhile
+static const QList<MergeItemPtr> items() { return board().Items().items(); } // as they are now: they change meanwhile
 
 // What is at hand, what is wanted, and whether goods of a chain are worth merging up to a level.
 void OrderPlayer::Look()

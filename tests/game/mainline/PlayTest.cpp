@@ -16,7 +16,7 @@ static int plannedEnergy(int level) { return level <= 10 ? 15 + 15 * level : 165
 
 TEST_F(PlayTest, EveryLevelTakesTheEnergyPlannedForIt)
 {
-    constexpr int players = 3, levels = 40;
+    constexpr int players = 6, levels = 40;
     std::array<OrderPlayer::Level, levels + 1> sum;
     for (int i = 0; i < players; ++i) {
         if (i)
