@@ -57,9 +57,11 @@ add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E rm -rf written
   COMMAND ${tools}/from-items ${content} written
   COMMAND ${tools}/from-boards ${content} written
+  COMMAND ${tools}/from-orders ${content} written
   COMMAND ${CMAKE_COMMAND} -E touch written/done
-  DEPENDS ${tools}/from-items ${tools}/from-boards ${content}/items.json ${content}/boards.txt ${texts}
-  COMMENT "Writing what follows from the items and boards" VERBATIM)
+  DEPENDS ${tools}/from-items ${tools}/from-boards ${tools}/from-orders ${tools}/orderrules.py
+    ${content}/items.json ${content}/boards.txt ${content}/orders.txt ${texts}
+  COMMENT "Writing what follows from the items, boards and orders" VERBATIM)
 
 # The built-in net-config; a second copy lies where tools/server looks, to be changed by hand.
 file(GLOB tables CONFIGURE_DEPENDS ${content}/tables ${content}/tables/*.json)
@@ -69,7 +71,7 @@ add_custom_command(OUTPUT net/net_config.json
   COMMAND ${CMAKE_COMMAND} -E copy net/net_config.json served/net_config.json
   DEPENDS ${tools}/net-config ${content}/net_config.json ${tables} written/done COMMENT "Putting the tables together" VERBATIM)
 content_pack(content pictures=${content}/pictures pictures=${written}/pictures texts=${written}/texts
-  tables=${CMAKE_BINARY_DIR}/net tables=${written}/tables settings=${content}/settings
+  tables=${CMAKE_BINARY_DIR}/net tables=${written}/tables settings=${content}/settings settings=${written}/settings
   levels=${content}/levels sounds=${content}/sounds films=${content}/films
   templates=${CMAKE_SOURCE_DIR}/ui templates=${CMAKE_SOURCE_DIR}/game templates=${CMAKE_SOURCE_DIR}/minigame
   templates=${CMAKE_SOURCE_DIR}/app DEPENDS written/done net/net_config.json)

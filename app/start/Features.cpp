@@ -1,6 +1,7 @@
 #include "app/start/Features.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/WalletRoutes.h"
 
@@ -20,6 +21,9 @@ void PlugInFeatures()
     };
     routes << RewardRoute { isForBoards,
         [](auto& reward, auto&, auto type) { RewardBoxManager::Instance().AddRewardItem(type, reward); } };
+
+    BoardOrders::All() << &TaskGoalsManager::Instance();
+    // TODO(seasons): orders of the other boards
 
     // What item tips ask of floors above, see engine/Upstairs.h.
     // TODO(menu): ItemBook

@@ -1,5 +1,6 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
@@ -10,9 +11,8 @@ Steps LoadGameData()
     co_await WaitFrame {};
     LoadGroup({ { "PlayerData", [] { PlayerData::Instance().TellAudio(); } } });
     co_await WaitFrame {};
-    // TODO(mainline): its highest level in this version, from PlayerMaxLevelSO
     // TODO(menu): the item book
-    // TODO(mainline): its progress
+    LoadGroup({ { "TaskGoalsManager", [] { TaskGoalsManager::Instance().LoadData(); } } });
     // TODO(menu): avatars
     // TODO(shop): gift packages
     // TODO(seasons): dungeons, branches

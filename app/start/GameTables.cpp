@@ -6,6 +6,9 @@
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RandomBagConfig.h"
 #include "game/items/RandomItemPondConfig.h"
+#include "game/mainline/orders/MergeChapterRewardDefinition.h"
+#include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 
@@ -27,9 +30,12 @@ Steps LoadAllConfig()
     co_await WaitFrame {};
     // TODO(seasons): dungeons
     // TODO(events): the day's event
-    // TODO(mainline): orders
+    LoadGroup({ { "Goals_Main", TaskGoalsDefinition::Init } });
+    co_await WaitFrame {};
     // TODO(seasons): quick merge
-    // TODO(mainline): chapter and star chests
+    LoadGroup({ { "ChapterReward", MergeChapterRewardDefinition::LoadDefinition },
+        { "StarReward", MergeStarRewardDefinition::LoadDefinition } });
+    co_await WaitFrame {};
     // TODO(seasons): branches, festivals
     // TODO(shop): what can be bought for money, then the purchases themselves
 }

@@ -1,4 +1,5 @@
 #include "game/items/RewardText.h"
+#include "base/GameTable.h"
 #include "game/items/CurrencyChest.h"
 #include "sdk/core/ConvertExtensions.h"
 
@@ -21,6 +22,15 @@ Rewards RewardText::ParseList(const QString& text)
             rewards << *reward;
         else
             complain(text);
+    return rewards;
+}
+
+Rewards RewardText::ReadCells(const TableRow& row, const std::string& column, int count)
+{
+    Rewards rewards;
+    for (int i = 1; i <= count; ++i)
+        if (const auto reward = TryParseMergeRewardItem(row.Text(column + std::to_string(i))))
+            rewards << *reward;
     return rewards;
 }
 

@@ -1,6 +1,7 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
 #include "engine/Tween.h"
+#include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
@@ -19,8 +20,8 @@ void UI_MainMenu::OnInitUI()
         breath->yoyo = true;
     }
     btn_Start->onClick = [] {
-        // TODO(mainline): the board opens
-        UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
+        if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine))
+            UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
     };
 }
 

@@ -1,6 +1,7 @@
 // A game with its own tables and boards, the main one open, and a wallet that has something in it.
 #pragma once
 #include "app/start/Features.h"
+#include "app/start/GameData.h"
 #include "app/start/GameTables.h"
 #include "engine/Clock.h"
 #include "engine/Upstairs.h"
@@ -55,7 +56,8 @@ private:
         PlugInFeatures();
         loop().startSteps(nullptr, LoadAllConfig);
         run(.5);
-        Currencies::Instance().Init();
+        loop().startSteps(nullptr, LoadGameData);
+        run(.5);
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine);
     }
 };

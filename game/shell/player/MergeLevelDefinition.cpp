@@ -8,13 +8,6 @@ struct Levels {
     int highest = 0;
 };
 
-static void addRewards(Rewards& rewards, const TableRow& row, const std::string& column)
-{
-    for (const char* number : { "1", "2", "3" })
-        if (const auto reward = RewardText::TryParseMergeRewardItem(row.Text(column + number)))
-            rewards << *reward;
-}
-
 void MergeLevelDefinition::Init()
 {
     auto& levels = single<Levels>() = {};
@@ -31,8 +24,8 @@ void MergeLevelDefinition::Init()
         known << key;
         row.Read("IntervalEXP", definition.CountExp);
         row.Read("SumEXP", definition.AllExp);
-        addRewards(definition.levelRewardList, row, "Reward");
-        addRewards(definition.levelVipRewardList, row, "VIPReward");
+        definition.levelRewardList = RewardText::ReadCells(row, "Reward", 3);
+        definition.levelVipRewardList = RewardText::ReadCells(row, "VIPReward", 3);
         levels.highest = std::max(levels.highest, definition.level);
         levels.all << definition;
     }

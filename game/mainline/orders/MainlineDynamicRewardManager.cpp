@@ -1,0 +1,67 @@
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "base/SaveUtils.h"
+#include "game/items/MergeItemChain.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "sdk/core/JsonUtil.h"
+#include "sdk/core/RandomUtil.h"
+
+static constexpr auto key = "dr_namedict";
+static const MergeRewardItem defaultRewardItem { "energy", 10 }; // where the orders lacked nothing
+
+MainlineDynamicRewardManager::MainlineDynamicRewardManager()
+{
+    Quelto::JsonUtil::TryDeserialize(SaveUtils::GetString(key), RewardNameDict);
+}
+
+void MainlineDynamicRewardManager::Save() const
+{
+    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(RewardNameDict));
+}
+
+static QString chooseItem(int index)
+{
+    const auto* item = MergeItemDefinition::Find(
+        Quelto::RandomUtil::RandomElement(TaskGoalsManager::Instance().GetLackTaskItemList()));
+    if (item && item->ChainObj && index != -1)
+        item = item->ChainObj->At(std::clamp(index, 1, item->ChainObj->ChainSize()));
+    return item ? item->PrefabName : defaultRewardItem.name;
+}
+
+MergeRewardItem MainlineDynamicRewardManager::TryGetDynamicRewardName(const QString& id, int index, int num)
+{
+    if (id.isEmpty())
+        return defaultRewardItem;
+    if (!RewardNameDict.contains(id)) {
+        RewardNameDict[id] = chooseItem(index);
+        Save();
+    }
+    const QString& name = RewardNameDict[id];
+    return name == defaultRewardItem.name ? defaultRewardItem : MergeRewardItem { name, num };
+}
+
+void MainlineDynamicRewardManager::TryRemoveDynamicRewardName(const QString& id)
+{
+    if (RewardNameDict.remove(id))
+        Save();
+}
+
+void MainlineDynamicRewardManager::TryRemoveByStartWithName(const QString& starName)
+{
+    if (RewardNameDict.removeIf([&](const auto& slot) { return slot.key().startsWith(starName); }))
+        Save();
+}
+
+Json MainlineDynamicRewardManager::GetSaveDataToFirestore() const
+{
+    return Json::Object { { "namedict", Quelto::JsonUtil::Serialize(RewardNameDict) } };
+}
+
+void MainlineDynamicRewardManager::SetSaveDataFromFirestore(const Json& data)
+{
+    QMap<QString, QString> names;
+    if (!Quelto::JsonUtil::TryDeserialize(data["namedict"].toQString(), names) || names.isEmpty())
+        return;
+    RewardNameDict = names;
+    Save();
+}

@@ -1,0 +1,26 @@
+// Rewards of other features that are no fixed item but one that the main line's orders lack. Each slot, "signin" or
+// "dailytask_day_merge", keeps the item that was chosen for it until its owner clears it.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Single.h"
+#include "game/items/MergeRewardItem.h"
+#include <QMap>
+
+class MainlineDynamicRewardManager {
+public:
+    static MainlineDynamicRewardManager& Instance() { return single<MainlineDynamicRewardManager>(); }
+    MainlineDynamicRewardManager();
+
+    // `index`: the level in the item's chain, as in "DynamicReward_3"; -1: that of the item itself.
+    MergeRewardItem TryGetDynamicRewardName(const QString& id, int index, int num);
+    void TryRemoveDynamicRewardName(const QString& id);
+    void TryRemoveByStartWithName(const QString& starName); // all whose id begins so
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data);
+
+private:
+    void Save() const;
+
+    QMap<QString, QString> RewardNameDict;
+};

@@ -1,0 +1,12 @@
+// A chest that opens after a level of the main line: a row of the table "ChapterReward".
+#pragma once
+#include "game/items/MergeRewardItem.h"
+
+struct MergeChapterRewardDefinition {
+    static void LoadDefinition();
+    static const MergeChapterRewardDefinition* Find(int id); // null: there is none
+
+    int Id = 0;
+    int Chapter = 0; // that level
+    Rewards rewardItemList;
+};

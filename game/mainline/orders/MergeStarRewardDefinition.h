@@ -1,0 +1,12 @@
+// A chest that opens for the stars of delivered orders: a row of the table "StarReward".
+#pragma once
+#include "game/items/MergeRewardItem.h"
+
+struct MergeStarRewardDefinition {
+    static void LoadDefinition();
+    static const MergeStarRewardDefinition* Find(int id); // null: there is none
+
+    int Id = 0;
+    int StarCount = 0; // what it costs
+    Rewards rewardItemList;
+};

@@ -1,0 +1,182 @@
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "base/GameConfig.h"
+#include "base/SaveUtils.h"
+#include "engine/Random.h"
+#include "engine/Single.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/items/MergeItemChain.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/items/RewardText.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/core/ConfigService.h"
+#include "sdk/core/JsonUtil.h"
+
+using Quelto::ConvertExtensions::Parse;
+
+namespace {
+struct OrderTable {
+    std::map<QString, TaskData> tasks;
+    std::map<int, TaskLevelData> levels;
+    QList<ChapterData> chapters;
+};
+
+// The random rewards that were chosen, by order.
+class ChosenRewards {
+public:
+    ChosenRewards() { Quelto::JsonUtil::TryDeserialize(SaveUtils::GetString(key), names); }
+    void Save() const { SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(names)); }
+
+    QMap<QString, QStringList> names;
+
+private:
+    static constexpr auto key = "Goals_main_MainTaskRandomReward";
+};
+}
+
+// ---- Reading
+
+static void addToChapter(QList<ChapterData>& chapters, const TaskGoalsDefinition& last)
+{
+    const auto isIts = [&](const ChapterData& chapter) { return chapter.picture == last.previewChapterPic; };
+    auto chapter = std::find_if(chapters.begin(), chapters.end(), isIts);
+    if (chapter == chapters.end())
+        chapter = chapters.insert(chapter, { .picture = last.previewChapterPic, .minLevel = last.levelIndex });
+    chapter->title = last.Text;
+    chapter->taskIdList << last.taskId;
+    chapter->maxLevel = last.levelIndex;
+}
+
+static void load(const QString& table)
+{
+    auto& orders = single<OrderTable>() = {};
+    orders.chapters << ChapterData { .picture = "chapter00_Skin" };
+    for (const TableRow row : GameConfig::GetTable(table)) {
+        const TaskGoalsDefinition task(row);
+        if (!orders.tasks.try_emplace(task.taskId, TaskData { task }).second) {
+            GameConfig::ReportRepeatedKey(table, task.taskId);
+            continue;
+        }
+        const auto parts = task.taskId.split('_');
+        auto& level = orders.levels[task.levelIndex];
+        if (parts.size() != 2 || parts[1].isEmpty())
+            continue;
+        if (parts[1] == "final") {
+            level.finalTaskId = task.taskId;
+            addToChapter(orders.chapters, task);
+        } else
+            level.taskIdList << task.taskId;
+    }
+}
+
+TaskGoalsDefinition::TaskGoalsDefinition(const TableRow& row)
+    : taskId(row.Text("Goal_ID")),
+      levelIndex(Parse<int>(taskId.section('_', 0, 0)).value_or(0)),
+      needItemList(RewardText::ReadCells(row, "TargetPrefab_", 3)),
+      rewardItemList(RewardText::ReadCells(row, "Rewards_", 4)),
+      PictureName(row.Text("PictureName")),
+      CharacterPic(row.Text("CharacterPic")),
+      Text(row.Text("Text")),
+      ChapterRewardList(RewardText::ParseList(row.Text("ChapterRewards"))),
+      previewChapterPic(row.Text("PreviewPic"))
+{
+    for (const auto& part : row.Parts("Index"))
+        if (const auto piece = Parse<int>(part))
+            UnLockAreaIndexList << *piece;
+}
+
+bool TaskGoalsDefinition::ChangeABTestDefinition(const QString& testID)
+{
+    const QString table = "Goals_Main" + testID;
+    const bool exists = (testID == "A" || testID == "B") && Quelto::ConfigService::TryGetValue(table);
+    if (exists)
+        load(table);
+    return exists;
+}
+
+void TaskGoalsDefinition::Init()
+{
+    if (!ChangeABTestDefinition(SaveUtils::GetString("TaskABTest")))
+        load("Goals_Main");
+}
+
+// ---- Asking
+
+TaskData* TaskData::Find(const QString& taskId)
+{
+    auto& tasks = single<OrderTable>().tasks;
+    const auto found = tasks.find(taskId);
+    return found == tasks.end() ? nullptr : &found->second;
+}
+
+const TaskGoalsDefinition* TaskGoalsDefinition::Find(const QString& taskId)
+{
+    const auto* task = TaskData::Find(taskId);
+    return task ? &task->taskDefinition : nullptr;
+}
+
+const TaskLevelData* TaskLevelData::Find(int level)
+{
+    const auto& levels = single<OrderTable>().levels;
+    const auto found = levels.find(level);
+    return found == levels.end() ? nullptr : &found->second;
+}
+
+const QList<ChapterData>& ChapterData::All() { return single<OrderTable>().chapters; }
+
+// ---- Random rewards
+
+static const MergeRewardItem fallback { "energy", 10 }; // where no producer can come
+
+static bool isRandom(const MergeRewardItem& reward) { return reward.name.startsWith("Con_"); }
+
+// Of those that the player knows by now, and can still use.
+static MergeRewardItem randomProducer(int chainLevel)
+{
+    QList<const MergeItemChain*> chains;
+    for (const auto* item : MergeItemDefinition::OfCategory(MergeItemDefinition::container))
+        if (const int from = item->ContainerChainLevel; from > 0 && from <= PlayerData::Instance().curLevelIndex
+            && item->ChainObj && item->ChainObj->At(chainLevel) && !chains.contains(item->ChainObj))
+            chains << item->ChainObj;
+    const auto isGrown = [](const MergeItemChain* chain) {
+        const QString last = chain->Items().last()->PrefabName;
+        return MergeLevelManager::Instance().ReturnItemNumByPrefabName(last, MergeLevelType::mainLine) > 0;
+    };
+    for (qsizetype i = chains.size() - 1; i > 0; --i)
+        if (isGrown(chains[i]))
+            chains.removeAt(i);
+    if (chains.isEmpty())
+        return fallback;
+    return { chains[chance().below(int(chains.size()))]->At(chainLevel)->PrefabName, 1 };
+}
+
+Rewards TaskGoalsDefinition::GetMyReward() const
+{
+    if (std::none_of(rewardItemList.begin(), rewardItemList.end(), isRandom))
+        return rewardItemList;
+    auto& chosen = single<ChosenRewards>();
+    Rewards rewards;
+    if (chosen.names.contains(taskId)) {
+        for (const auto& name : chosen.names[taskId]) {
+            const auto fixed = std::find_if(
+                rewardItemList.begin(), rewardItemList.end(), [&](auto& reward) { return reward.name == name; });
+            rewards << (fixed != rewardItemList.end() ? *fixed
+                    : name == fallback.name           ? fallback
+                                                      : MergeRewardItem { name, 1 });
+        }
+        return rewards;
+    }
+    QStringList names;
+    for (const auto& reward : rewardItemList) {
+        rewards << (isRandom(reward) ? randomProducer(std::max(1, reward.name.section('_', 1).toInt())) : reward);
+        names << rewards.last().name;
+    }
+    chosen.names[taskId] = names;
+    chosen.Save();
+    return rewards;
+}
+
+void TaskGoalsDefinition::RemoveTaskRandomReward(const QString& taskId)
+{
+    if (auto& chosen = single<ChosenRewards>(); chosen.names.remove(taskId))
+        chosen.Save();
+}

@@ -1,0 +1,301 @@
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "base/AnalyticsUtil.h"
+#include "engine/Random.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/mainline/orders/MergeChapterRewardDefinition.h"
+#include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/Asset.h"
+#include "sdk/core/JsonUtil.h"
+#include "ui/actions/UI_Manager.h"
+
+using Quelto::AnalyticsUtils, Quelto::Asset;
+using namespace Quelto::ConvertExtensions;
+
+static constexpr auto key = "GoalsTask";
+
+static void refresh(const char* group) { UI_Manager::InvokeRefreshEvent("", group); }
+
+// ---- Saving
+
+void TaskGoalsManager::LoadData()
+{
+    const auto limit = Asset::Find("PlayerMaxLevelSO", Asset::TextAsset);
+    m_maxLevel = limit ? int(Json::parse(limit->Bytes())["playeMaxLevel"].toInt()) : 0;
+    if (!SaveUtils::HasKey(key))
+        return InitData();
+
+    const QString saved = SaveUtils::GetString(key);
+    m_state = {};
+    try {
+        m_state = Quelto::FromJson<State>(Quelto::JsonUtil::Parse(saved));
+    } catch (const Quelto::Error& error) {
+        Quelto::LogUtils::LogErrorToSDK("[ TaskGoalsManager loadData error]", error);
+        SaveUtils::SetString("GoalsTask_damaged", saved);
+    }
+    if (m_state.curLevelIndex < 1)
+        m_state.curLevelIndex = std::max<int>(1, PlayerData::Instance().curLevelIndex);
+    if (m_state.IsCompleteAllChapter && m_state.curLevelIndex < m_maxLevel) { // the game has grown since
+        m_state.IsCompleteAllChapter = false;
+        ++m_state.curLevelIndex;
+    }
+    FitToTable();
+}
+
+void TaskGoalsManager::InitData()
+{
+    m_state = { .curLevelIndex = 1 };
+    const QString group = chance().below(2) ? "B" : "A";
+    if (TaskGoalsDefinition::ChangeABTestDefinition(group))
+        TaskABTestTag = group;
+    AddTaskToList();
+}
+
+// The orders of this level are open, as the table has them now.
+void TaskGoalsManager::FitToTable()
+{
+    const auto* level = TaskLevelData::Find(curLevelIndex());
+    if (level && m_state.finalTaskId != level->finalTaskId) // they never were
+        return AddTaskToList();
+    if (level) // and what it has no more could not be delivered
+        m_state.leftTaskIdList.removeIf([&](auto& id) { return !level->taskIdList.contains(id); });
+    SaveData();
+}
+
+void TaskGoalsManager::AddTaskToList()
+{
+    m_state.leftTaskIdList.clear();
+    if (const auto* level = TaskLevelData::Find(curLevelIndex())) {
+        m_state.leftTaskIdList = level->taskIdList;
+        m_state.finalTaskId = level->finalTaskId;
+    }
+    SaveData();
+}
+
+void TaskGoalsManager::SaveData()
+{
+    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
+    PlayerData::Instance().curLevelIndex = curLevelIndex();
+}
+
+Json TaskGoalsManager::GetSaveDataToFirestore() const
+{
+    return Json::Object { { "level", m_state.curLevelIndex }, { "finalTask", m_state.finalTaskId },
+        { "starNum", m_state.YellowStarNum }, { "idList", Quelto::JsonUtil::Serialize(m_state.leftTaskIdList) },
+        { "completeAll", m_state.IsCompleteAllChapter }, { "abTest", TaskABTestTag.get() } };
+}
+
+void TaskGoalsManager::SetSaveDataFromFirestore(const Json& data)
+{
+    if (!data.isObject())
+        return;
+    const auto has = [&](const char* member) { return !data[member].isNull(); };
+    m_state.curLevelIndex = std::max(1, Int(data["level"], curLevelIndex()));
+    m_state.YellowStarNum = Int(data["starNum"], YellowStarNum());
+    if (has("finalTask"))
+        m_state.finalTaskId = Text(data["finalTask"]);
+    if (QStringList open; Quelto::JsonUtil::TryDeserialize(Text(data["idList"]), open))
+        m_state.leftTaskIdList = open;
+    if (has("completeAll"))
+        m_state.IsCompleteAllChapter = Bool(data["completeAll"]);
+    if (has("abTest")) {
+        TaskABTestTag = Text(data["abTest"]);
+        TaskGoalsDefinition::ChangeABTestDefinition(TaskABTestTag);
+    }
+    FitToTable();
+}
+
+// ---- Orders
+
+int TaskGoalsManager::curLevelIndex() const { return m_state.curLevelIndex; }
+
+static bool isHeld(const QString& name, int count)
+{
+    return MergeLevelManager::Instance().ReturnItemNumByPrefabName(name, MergeLevelType::mainLine) >= count;
+}
+
+static bool isHeld(const MergeRewardItem& item) { return isHeld(item.name, item.num); }
+
+const QStringList& TaskGoalsManager::ReturnSortTask()
+{
+    const auto rank = [](const QString& id) {
+        const auto* task = TaskGoalsDefinition::Find(id);
+        const Rewards items = task ? task->needItemList : Rewards();
+        const auto held = std::count_if(items.begin(), items.end(), qOverload<const MergeRewardItem&>(isHeld));
+        return held == items.size() ? 0 : held ? 1 : 2;
+    };
+    std::stable_sort(m_state.leftTaskIdList.begin(), m_state.leftTaskIdList.end(),
+        [&](auto& a, auto& b) { return rank(a) < rank(b); });
+    return m_state.leftTaskIdList;
+}
+
+// What open orders need, in their order.
+static Rewards neededBy(const QStringList& orders)
+{
+    Rewards items;
+    for (const auto& id : orders)
+        if (const auto* task = TaskGoalsDefinition::Find(id))
+            items << task->needItemList;
+    return items;
+}
+
+bool TaskGoalsManager::HasTaskCanClaim() const
+{
+    const auto items = neededBy(leftTaskIdList());
+    return std::any_of(items.begin(), items.end(), qOverload<const MergeRewardItem&>(isHeld));
+}
+
+QStringList TaskGoalsManager::GetLackTaskItemList() const
+{
+    QStringList lacking;
+    for (const auto& item : neededBy(leftTaskIdList()))
+        if (!isHeld(item))
+            lacking << item.name;
+    return lacking;
+}
+
+QList<BoardOrder> TaskGoalsManager::Open(MergeLevelType) const
+{
+    QList<BoardOrder> orders;
+    for (const auto& id : leftTaskIdList())
+        if (const auto* task = TaskGoalsDefinition::Find(id))
+            orders << BoardOrder { id, task->PictureName, task->CharacterPic, task->Text, task->needItemList,
+                task->GetMyReward() };
+    return orders;
+}
+
+// The player's from now on; a screen may show it later.
+static void give(const Rewards& rewards, const QString& reason, bool isShownLater = true)
+{
+    GameManager::Instance().GiveRewardItem(
+        rewards, reason, {}, { .needFlyCurrency = false, .needRefresh = !isShownLater });
+}
+
+std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(const QString& taskId)
+{
+    const auto* task = leftTaskIdList().contains(taskId) ? TaskGoalsDefinition::Find(taskId) : nullptr;
+    QMap<QString, int> needed; // an item may stand there twice
+    for (const auto& item : task ? task->needItemList : Rewards())
+        needed[item.name] += item.num;
+    const auto lacks = [](const auto& item) { return !isHeld(item.first, item.second); };
+    if (const auto items = needed.toStdMap(); !task || std::any_of(items.begin(), items.end(), lacks))
+        return {};
+
+    m_state.leftTaskIdList.removeOne(taskId);
+    ++m_state.YellowStarNum;
+    SaveData();
+    const Delivered delivered { MergeLevelManager::Instance().RemoveDateFromMap(
+                                    MergeLevelType::mainLine, task->needItemList),
+        task->GetMyReward() };
+    give(delivered.rewards, "CompleteTask:" + taskId);
+    TaskGoalsDefinition::RemoveTaskRandomReward(taskId);
+
+    AnalyticsUtils::TrackEvent(
+        "complete_orders", { { "label", QString::number(task->levelIndex) }, { "catalog", taskId } });
+    AnalyticsUtil::recordCoreAction("order", 1);
+    AnalyticsUtil::commitCoreAction("order");
+    AnalyticsUtil::trackMainLine("star", YellowStarNum());
+    refresh("page_Play_RefreshStarChest");
+    return delivered;
+}
+
+// ---- Levels
+
+bool TaskGoalsManager::CanCompleteLevel() const
+{
+    const auto* level = TaskLevelData::Find(curLevelIndex());
+    return level && level->finalTaskId == m_state.finalTaskId && leftTaskIdList().isEmpty() && !IsCompleteAllChapter();
+}
+
+bool TaskGoalsManager::CompleteLevel(const RewardPopup& popup)
+{
+    const auto* last = CanCompleteLevel() ? TaskGoalsDefinition::Find(m_state.finalTaskId) : nullptr;
+    if (!last)
+        return false;
+    const QString level = QString::number(curLevelIndex()), reason = "Complete:Level" + level;
+    const Rewards rewards = last->GetMyReward();
+    AnalyticsUtils::TrackEvent("finish_level", { { "label", level } });
+    if (popup.isDouble)
+        give(rewards, reason);
+    if (!last->ChapterRewardList.isEmpty()) {
+        give(last->ChapterRewardList, "CompleteChapter", false);
+        AnalyticsUtils::TrackEvent("phase_unlock_" + QString::number(curLevelIndex() / 15 + 1));
+    }
+    levelCompleted(curLevelIndex());
+    ChangeToNextLevel();
+    GameManager::Instance().GiveRewardItem(rewards, popup.isDouble ? "TaskDoubleReward" : reason, popup);
+    return true;
+}
+
+void TaskGoalsManager::ChangeToNextLevel()
+{
+    const int level = curLevelIndex();
+    if (level >= m_maxLevel) {
+        m_state.IsCompleteAllChapter = true;
+        return SaveData();
+    }
+    const QString group = TaskABTestTag->isEmpty() ? "" : "_" + TaskABTestTag;
+    // TODO(shell): with the seconds played, as "engagement"
+    AnalyticsUtils::TrackEvent("level_" + QString::number(level) + "_end" + group);
+    PlayerData::Instance().CurrentPlayLevel = 0; // the start of the new one is reported when its board opens
+    AchievementManager::Instance().UpdateAchievement(AchievementType::chapter, level);
+    ++m_state.curLevelIndex;
+    AddTaskToList();
+    AnalyticsUtil::trackMainLine("taskLv", curLevelIndex());
+    Quelto::BraxoSdk::Instance().SetUserProperty("user_level", QString::number(curLevelIndex()));
+    changeLevelAction(curLevelIndex());
+    refresh("refreshBanner");
+}
+
+// ---- Chests
+
+const MergeStarRewardDefinition* TaskGoalsManager::StarChest() const
+{
+    return MergeStarRewardDefinition::Find(StarRewardLastGotID + 1);
+}
+
+const MergeChapterRewardDefinition* TaskGoalsManager::LevelChest() const
+{
+    return MergeChapterRewardDefinition::Find(ChapterRewardLastGotId + 1);
+}
+
+bool TaskGoalsManager::CanOpenStarChest() const
+{
+    const auto* chest = StarChest();
+    return chest && YellowStarNum() >= chest->StarCount;
+}
+
+bool TaskGoalsManager::CanOpenLevelChest() const
+{
+    const auto* chest = LevelChest();
+    return chest && curLevelIndex() + IsCompleteAllChapter() > chest->Chapter;
+}
+
+static Rewards open(const auto& chest, Saved<int>& lastOpened, const char* event, const char* group)
+{
+    lastOpened = chest.Id;
+    give(chest.rewardItemList, "OpenLevelRewardBox");
+    AnalyticsUtils::TrackEvent(event, { { "label", QString::number(chest.Id) } });
+    refresh(group);
+    return chest.rewardItemList;
+}
+
+std::optional<Rewards> TaskGoalsManager::OpenStarChest()
+{
+    if (!CanOpenStarChest())
+        return {};
+    const auto& chest = *StarChest();
+    m_state.YellowStarNum -= chest.StarCount;
+    SaveData();
+    return open(chest, StarRewardLastGotID, "claim_star_chest", "page_Play_RefreshStarChest");
+}
+
+std::optional<Rewards> TaskGoalsManager::OpenLevelChest()
+{
+    if (!CanOpenLevelChest())
+        return {};
+    return open(*LevelChest(), ChapterRewardLastGotId, "claim_level_chest", "page_Play_RefreshChapterChest");
+}

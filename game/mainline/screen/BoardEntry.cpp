@@ -1,0 +1,38 @@
+#include "game/mainline/screen/BoardEntry.h"
+#include "base/AssetSystem.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "ui/panels/UISystem.h"
+
+static constexpr auto screen = "UIPanel_Merge", menu = "UI_MainMenu";
+
+static void showBoard(MergeLevelType type, const std::function<void()>& finishCB, bool animUp)
+{
+    MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
+    const auto stands = [finishCB] {
+        // TODO(mainline): UIPanel_Merge::InitTask() builds the strip of orders
+        if (finishCB)
+            finishCB();
+    };
+    const auto shown = [=] {
+        if (animUp)
+            UISystem::Instance().TransitionAnimationUp(stands);
+        else
+            stands();
+    };
+    UISystem::Instance().ShowUI(UIPanelDataBase(screen, UIShowLayer::Normal), { .endCB = shown });
+}
+
+bool BoardEntry::ShowMergePanelByLevelType(MergeLevelType type, const std::function<void()>& finishCB, bool animUp)
+{
+    // Asked first: behind the awning there would be no way back.
+    if (!MergeLevelManager::Instance().Find(type) || !AssetSystem::Instance().ContainsKey(screen))
+        return false;
+    auto& panels = UISystem::Instance();
+    if (!panels.TryGetUI(menu)) {
+        showBoard(type, finishCB, animUp);
+        return true;
+    }
+    // TODO(ads): ManualEnterMergePanel, for the advert that comes with a board
+    panels.TransitionAnimationDown([=, &panels] { panels.HideUI(menu, {}, [=] { showBoard(type, finishCB, true); }); });
+    return true;
+}

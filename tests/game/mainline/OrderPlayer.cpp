@@ -1,0 +1,187 @@
+#include "tests/game/mainline/OrderPlayer.h"
+#include "engine/Clock.h"
+#include "engine/Loop.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/board/model/StoreManager.h"
+#include "game/items/MergeItemChain.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/shell/wallet/Currencies.h"
+#include "ui/panels/UISystem.h"
+
+using Item = MergeItemDefinition;
+
+static MergeMapData& board() { return *MergeMapData::Open(); }
+static const QList<MergeItemPtr> items() { return board().Items().items(); } // as they are now: they change meanwhile
+
+// What is at hand, what is wanted, and whether goods of a chain are worth merging up to a level.
+void OrderPlayer::Look()
+{
+    m_held.clear();
+    for (const auto& item : items())
+        m_held[item->PrefabName()] += item->IsFree();
+    m_useful.clear();
+    for (const auto& [name, count] : m_wanted.toStdMap())
+        if (const auto* item = Item::Find(name); m_held.value(name) < count)
+            m_useful[item->ChainObj] = std::max(m_useful.value(item->ChainObj), item->Level);
+}
+
+int OrderPlayer::Spare(const QString& name) const { return m_held.value(name) - m_wanted.value(name); }
+
+BoardEvents OrderPlayer::Touch(const BoardEvents& events)
+{
+    ++m_level.taps;
+    return events;
+}
+
+// Goods only up to what is wanted of them: nobody asks for the rest yet. When it gets tight, whatever fits.
+bool OrderPlayer::Merge(bool anything)
+{
+    const auto isUseful = [&](const Item& item) {
+        return anything || item.ItemId >= 200000 || item.Level < m_useful.value(item.ChainObj);
+    };
+    for (const auto& item : items())
+        if (item->IsFree() && item->CanMerge() && Spare(item->PrefabName()) > 0 && isUseful(item->Definition))
+            for (const auto& other : items())
+                if (item != other && &item->Definition == &other->Definition && other->CanMerge()
+                    && Spare(item->PrefabName()) >= (other->IsFree() ? 2 : 1)) {
+                    Touch(BoardRules::Drop(item, other->GridPos));
+                    return true;
+                }
+    return false;
+}
+
+// Coins, sparks, hourglasses and chests.
+bool OrderPlayer::Use()
+{
+    for (const auto& item : items()) {
+        if (item->CanStartOpenDelay())
+            item->StartOpenDelay();
+        const auto kind = item->Definition.CategoryType;
+        const bool isChest
+            = kind == Item::finiteContainer && item->CanSpawnItem() && board().TryGetNearEmptyGrid({ 4, 4 });
+        if (item->IsFree() && (kind == Item::consumable || kind == Item::timeBoster || isChest)) {
+            Touch(BoardRules::Tap(item));
+            return true;
+        }
+    }
+    return false;
+}
+
+// Guests and tools are left for those who like them.
+bool OrderPlayer::Unpack()
+{
+    auto& box = RewardBoxManager::Instance();
+    const QString name = box.TrySpawnItem(MergeLevelType::mainLine);
+    const auto* item = Item::Find(name);
+    if (!item || !board().TryGetNearEmptyGrid({ 1, 1 }))
+        return false;
+    const QList plain { Item::simple, Item::container, Item::consumable, Item::timeBoster, Item::finiteContainer };
+    if (plain.contains(item->CategoryType) && !name.startsWith("UniversalPrefb"))
+        Touch(BoardRules::FromRewardBox(name));
+    else
+        box.ReduceRewardItem(MergeLevelType::mainLine, { name, 1 });
+    return true;
+}
+
+bool OrderPlayer::TapForMissing()
+{
+    MergeItemPtr best; // the highest producer of what is missing
+    for (const auto& item : items())
+        if (const auto& what = item->Definition; what.CategoryType == Item::container && item->IsFree()
+            && item->CanSpawnItem() && (!best || what.Level > best->Definition.Level))
+            for (const auto& [name, count] : m_wanted.toStdMap())
+                if (m_held.value(name) < count
+                    && Item::Find(name)->originList.contains(what.ChainObj->At(4)->PrefabName))
+                    best = item;
+    if (!best)
+        return false;
+    for (const auto& event : Touch(BoardRules::Tap(best)))
+        if (event.kind == BoardEvent::NoEnergy)
+            FindEnergy();
+        else if (event.kind == BoardEvent::NoRoom)
+            MakeRoom();
+        else if (event.kind == BoardEvent::Thrown)
+            ++m_level.energy;
+    return true;
+}
+
+// Old producers go into the storage, which grows for coins, and old goods are sold.
+void OrderPlayer::MakeRoom()
+{
+    const auto isOld = [](const MergeItemPtr& item) {
+        return std::max(item->Definition.OutputChainLevel, item->Definition.ContainerChainLevel)
+            <= TaskGoalsManager::Instance().curLevelIndex() - 20;
+    };
+    const auto value = [&](const MergeItemPtr& item) {
+        return std::tuple(!isOld(item), m_useful.contains(item->Definition.ChainObj), item->Definition.SellValue);
+    };
+    MergeItemPtr least;
+    for (const auto& item : items()) {
+        if (!item->IsFree() || Spare(item->PrefabName()) <= 0)
+            continue;
+        if (isOld(item) && item->Definition.CategoryType == Item::container) {
+            if (board().storePackList.size() >= StoreManager::Instance().curMaxStoreGridCount())
+                StoreManager::Instance().UnlockStoreGridByCoin();
+            if (Touch(BoardRules::ToStore(item))[0].kind == BoardEvent::Gone)
+                return;
+        }
+        if (item->Definition.SellValue > 0 && (!least || value(item) < value(least)))
+            least = item;
+    }
+    if (least && isOld(least))
+        Touch(BoardRules::Sell(least));
+    else if (!Merge(true) && least)
+        Touch(BoardRules::Sell(least));
+    else if (!least)
+        throw std::logic_error("the board is full of what is wanted");
+}
+
+void OrderPlayer::Pass(int seconds)
+{
+    m_level.days += seconds / 86400.;
+    m_awake += seconds;
+    clocks().device.set(clocks().device.now() + seconds * 1000);
+    clocks().server.set(clocks().device.now());
+    Currencies::Instance().RefreshEnergyValue();
+    BoardRules::Tick();
+}
+
+void OrderPlayer::FindEnergy()
+{
+    if (m_refills > 0) {
+        --m_refills;
+        Currencies::Instance().Add(CurrencyID::Energy, 100, "test");
+    } else if (m_awake < 15 * 3600)
+        Pass(1200);
+    else {
+        Pass(9 * 3600);
+        m_awake = 0;
+        m_refills = 3;
+    }
+}
+
+OrderPlayer::Level OrderPlayer::PlayLevel()
+{
+    auto& line = TaskGoalsManager::Instance();
+    m_level = {};
+    while (!line.CanCompleteLevel()) {
+        m_wanted.clear();
+        for (const auto& id : QStringList(line.leftTaskIdList())) {
+            if (line.CompleteTask(id))
+                ++m_level.taps;
+            else
+                for (const auto& item : TaskGoalsDefinition::Find(id)->needItemList)
+                    m_wanted[item.name] += item.num;
+        }
+        Look();
+        if (!Use() && !Merge(false) && !Unpack() && !line.CanCompleteLevel() && !TapForMissing())
+            Pass(60); // all producers rest
+    }
+    line.CompleteLevel();
+    loop().run(1);
+    UISystem::Instance().HideUI("UIPanel_ShowRewards"); // what lies in it is the player's all the same
+    loop().run(1);
+    for (; line.OpenStarChest() || line.OpenLevelChest();) {}
+    return m_level;
+}

@@ -1,0 +1,32 @@
+// Somebody who plays the main line as it is meant: merges, delivers, and taps for what is still missing. Plays when there
+// is energy, takes the refills of a day, sleeps at night.
+#pragma once
+#include "game/board/model/BoardRules.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+
+class OrderPlayer {
+public:
+    struct Level {
+        int energy = 0, taps = 0; // taps and drags
+        double days = 0;
+    };
+    Level PlayLevel(); // to its end
+
+private:
+    void Look();
+    bool Merge(bool anything);
+    bool Use();
+    bool Unpack();
+    bool TapForMissing();
+    void MakeRoom();
+    void FindEnergy();
+    void Pass(int seconds);
+    int Spare(const QString& name) const; // those that no order wants
+    BoardEvents Touch(const BoardEvents& events);
+
+    QMap<QString, int> m_wanted;
+    QHash<QString, int> m_held;
+    QHash<const MergeItemChain*, int> m_useful;
+    Level m_level;
+    int m_awake = 0, m_refills = 4; // seconds since the morning; the first day has a free one
+};

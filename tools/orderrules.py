@@ -1,0 +1,59 @@
+"""The orders of the main line: how content/orders.txt is read, and how much each level may ask for, and of what."""
+import collections, json, sys
+
+def energy(level): return 15 + 15 * level if level <= 10 else 165 + 10 * (level - 10)
+def orders(level): return 4 if level <= 2 else 5 if level <= 20 else 6 if level <= 50 else 7
+
+def item_levels(level): # from, to
+    return (2, 3) if level <= 2 else (3, 5) if level <= 10 else (4, 6) if level <= 20 else (5, 7) if level <= 50 else (5, 8)
+
+def shares(level): # of its energy: a small order, one of double size, the rest alike
+    parts = [.5, *[1] * (orders(level) - 2), 2]
+    return [energy(level) * part / sum(parts) for part in parts]
+
+def read(file, items):
+    """The chapter's title of each level, and its orders: who asks, what they want (keys and counts), and their words."""
+    levels, title = [], None
+    for number, line in enumerate(file.read_text("utf8").splitlines(), 1):
+        who, _, rest = line.partition(" ")
+        try:
+            if not line or who[0] == "#": continue
+            if who == "chapter": title = rest
+            elif who == "level":
+                levels.append((title, []))
+                if int(rest) != len(levels): raise ValueError(f"this is level {len(levels)}")
+            else:
+                wanted, words = map(str.strip, rest.split("|"))
+                wanted = [(key, int(count or 1)) for count, _, key in (part.strip().rpartition(" ") for part in wanted.split(","))]
+                for key, _ in wanted: items.all[key]
+                levels[-1][1].append((who, wanted, words))
+        except (ValueError, KeyError, IndexError) as fault: sys.exit(f"{file}, line {number}: {fault}")
+    return levels
+
+class Items:
+    def __init__(self, file):
+        self.all = {item["key"]: item for item in json.loads(file.read_text("utf8"))}
+        self.chains = collections.defaultdict(list)
+        for item in self.all.values(): self.chains[item["chain"]].append(item)
+        self.producers = [item for item in self.all.values() if item.get("con") and item["level"] == 4]
+
+    def worth(self, wanted): return sum(self.all[key]["worth"] * count for key, count in wanted)
+
+    def newest(self, level): # the chains that the four newest producers make
+        known = [item for item in self.producers if item["con"] <= level]
+        return [chain for item in sorted(known, key=lambda item: item["con"])[-4:] for chain in item["makes"]]
+
+    def taps(self, orders, left):
+        """How many taps these orders take, with what is left of each chain from before; that becomes what is left after
+        them. Who wants a lamp gets jewellery too, so a level that asks for one of the two takes more than it is worth."""
+        wanted, taps = collections.Counter(), 0
+        for key, count in (part for order in orders for part in order):
+            wanted[self.all[key]["chain"]] += self.all[key]["worth"] * count
+        for producer in self.producers:
+            gives = collections.Counter()
+            for key, weight in (part.split(",") for part in producer["pool"].split(";")):
+                gives[self.all[key]["chain"]] += self.all[key]["worth"] * int(weight) / 1000
+            its = max([0, *((wanted[chain] - left[chain]) / gives[chain] for chain in gives if wanted[chain])])
+            for chain in gives: left[chain] = min(200, left[chain] + its * gives[chain] - wanted[chain])
+            taps += its
+        return taps
