@@ -7,11 +7,10 @@
 namespace {
 struct Played : BoardTest {
     void TestBody() override {}
-    static void fill()
+    static void fill() // with producers whose clocks run
     {
         for (const auto cell : board().Cells)
-            if (board().IsEmpty(cell))
-                put(cell, "Blender_4")->SpawnOneItem();
+            put(cell, "Blender_4")->SpawnOneItem();
     }
 };
 }

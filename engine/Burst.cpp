@@ -49,7 +49,7 @@ struct BitNode : QSGTransformNode {
 
 QSGNode* Burst::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    auto* all = old ? old : new QSGNode;
+    auto* all = old ? old : new QSGTransformNode; // below a plain one the software renderer forgets where the item is
     while (all->childCount() > int(m_bits.size()))
         delete all->lastChild();
     while (all->childCount() < int(m_bits.size()))

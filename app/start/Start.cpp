@@ -1,7 +1,8 @@
 #include "app/start/Start.h"
 #include "app/drive/Drive.h"
 #include "app/start/EngineStart.h"
-#include "app/start/GameTables.h"
+#include "app/start/Features.h"
+#include "app/start/GameLoader.h"
 #include "app/start/PhoneDialogs.h"
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
@@ -13,11 +14,6 @@
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/Preferences.h"
-#include "sdk/core/AssetLoaderService.h"
-#include "sdk/core/ConfigService.h"
-#include "sdk/core/NativeStart.h"
-#include "sdk/core/SDKHelper.h"
-#include "sdk/core/TimerSystem.h"
 #include "sdk/core/WebAddresses.h"
 #include <QCommandLineParser>
 #include <QDir>
@@ -33,12 +29,6 @@ static void fitToScreen(QWindow& window)
 {
     const QSizeF room = window.screen()->availableGeometry().size() * .94; // the rest is for its frame
     window.resize(QSizeF(window.size()).scaled(room, Qt::KeepAspectRatio).boundedTo(window.size()).toSize());
-}
-
-static void openFirstScreen()
-{
-    if (auto* sheet = catalogue().make("UIPanel_WidgetSheet", stage().canvas))
-        sheet->setObjectName("UIPanel_WidgetSheet");
 }
 
 // Lets time pass as it does outside. After a hold-up the game goes on where it was.
@@ -70,22 +60,10 @@ private:
     double m_last = secondsSinceBoot();
 };
 
-// What every feature stands on, in this order. Nothing here waits for a network.
-static Steps startServices()
-{
-    using namespace Quelto;
-    TimerSystem::Instance().InitSystem();
-    AssetLoaderService::Instance().InitSystem();
-    co_await NativeStart::InitAsync();
-    SDKHelper::Instance();
-    const Promise<> tables = ConfigService::Initialize();
-    co_await Settled(tables);
-    co_await LoadAllConfig();
-}
-
 struct Options {
     QString data, server;
     qint64 clock;
+    bool sheet;
 };
 
 [[noreturn]] static void refuse(const QString& why)
@@ -101,6 +79,7 @@ static Options readOptions(const QCoreApplication& application)
     parser.addHelpOption();
     parser.addOption({ "data", "Where everything saved lives.", "folder", home });
     parser.addOption({ "server", "Looks for newer tables and pictures there; see tools/server.", "address" });
+    parser.addOption({ "sheet", "Opens the sheet of all widgets in place of the game." });
     parser.addOption({ "drive", "Plays by commands on standard input; \"help\" lists them." });
     parser.addOption({ "clock", "With --drive: when it begins, like 2026-03-01T10:00:00Z.", "time" });
     parser.process(application);
@@ -111,7 +90,7 @@ static Options readOptions(const QCoreApplication& application)
         refuse("The folder " + folder + " can't be made.");
     if (!time.isValid())
         refuse("'" + clock + "' is no time like 2026-03-01T10:00:00Z.");
-    return { folder, parser.value("server"), time.toMSecsSinceEpoch() };
+    return { folder, parser.value("server"), time.toMSecsSinceEpoch(), parser.isSet("sheet") };
 }
 
 // A second game on the same folder could save nothing. The system lets go of the folder however this one ends.
@@ -152,11 +131,15 @@ int StartGame(int count, char** arguments)
     }
     stage().window.setTitle("Vantorel");
     stage().window.show();
-    openFirstScreen();
     if (!options.server.isEmpty())
         Quelto::WebAddresses::Instance().UseServer(options.server);
-    loop().startSteps(nullptr, startServices);
-    // TODO(promotion): PennocSystem::Init() starts cross-promotion, the last step of loading
+    if (options.sheet)
+        catalogue().make("UIPanel_WidgetSheet", stage().canvas)->setObjectName("UIPanel_WidgetSheet");
+    else {
+        PlugInFeatures();
+        auto& loader = GameLoader::Instance();
+        loop().startSteps(&loader, [&loader] { return loader.StartLoading(); });
+    }
     const int result = engine.application.exec();
 
     loop().clear();

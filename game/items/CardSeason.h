@@ -11,4 +11,7 @@ struct CardSeason {
     virtual ~CardSeason() = default;
     virtual bool IsRunning() const { return false; } // packs come only then
     virtual const CardPack* Pack(const QString&) const { return nullptr; } // null: this is no pack of cards
+    virtual bool IsJokeyCard(const QString&) const { return false; }
+    virtual bool IsGoldJokeyCard(const QString&) const { return false; }
+    virtual void AddCardByNameAndCount(const QString&, int) {}
 };

@@ -38,7 +38,7 @@ public:
     void onCreated() override;
     void onLate(double seconds) override;
 
-    Signal<bool> paused; // true: the player leaves, everything that isn't saved yet must be
+    Signal<bool> paused;                 // true: the player leaves, everything that isn't saved yet must be
     Signal<> UpdateEnergyCountDownEvent; // every second
 
     // ---- Rewards. Each is the player's from this call on, whatever happens on the screen; it only flies there.
@@ -54,17 +54,18 @@ public:
     void GiveRewardItem_anim(const Rewards& rewards, QPointF from); // one by one
     void PlayTweenRewardFly(const QString& prefabName, int count, QPointF to, QPointF from,
         const std::function<void()>& oneFinishCB, double delay = 0); // so many pictures; it is called for each
-    static int FlyingIcons(int num); // how many of them show so many of a reward
+    static int FlyingIcons(int num);                                 // how many of them show so many of a reward
 
     // The cells of the popup fly off, and what they hold is given as it lands.
     void GiveRewardByPopup(
         const OwedRewards::Ticket& parcel, const QList<Item_Reward*>& cells, std::function<void()> action);
 
-    Signal<> goodsFly; // to the board that is open
+    Signal<> goodsFly;                                           // to the board that is open
     Signal<const MergeRewardItem&, MergeLevelType> rewardLanded; // and it isn't a currency
 
 private:
-    static CurrencyID GetRewardCurrencyID(const MergeRewardItem& reward); // infinite energy is energy; others: experience
+    static CurrencyID GetRewardCurrencyID(
+        const MergeRewardItem& reward);                              // infinite energy is energy; others: experience
     const RewardRoute* RouteOf(const MergeRewardItem& reward) const; // null: nobody gives it yet
     void Refresh(const MergeRewardItem& reward, MergeLevelType levelType);
     void Fly(const MergeRewardItem& reward, QPointF from, const RewardFlight& flight);

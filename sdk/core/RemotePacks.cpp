@@ -55,6 +55,7 @@ ContentDownloadPtr RemotePacks::Download(const QString& key)
     const auto download = std::make_shared<ContentDownload>();
     if (const auto offer = missing(key)) {
         m_running[key] = download;
+        download->total = offer->size();
         loop().startSteps(nullptr, [this, offer = *offer, download] { return copy(offer, download); });
     } else {
         download->progress = 1;

@@ -10,6 +10,7 @@ namespace Quelto {
 
 struct ContentDownload {
     Promise<> done;
+    qint64 total = 0;    // bytes
     double progress = 0; // up to 1
 };
 using ContentDownloadPtr = std::shared_ptr<ContentDownload>;

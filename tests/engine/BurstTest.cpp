@@ -10,6 +10,7 @@ TEST_F(BurstTest, ThrowsPicturesAndClearsUp)
     fromText("Rectangle { width: 1080; height: 2160; color: 'white' }");
     const QImage paper = picture();
     auto* burst = qobject_cast<Burst*>(fromText("Burst { x: 540; y: 1080; source: '2b50' }"));
+    EXPECT_EQ(picture(), paper);
     burst->play(40);
     run(.2);
     const QImage early = picture("burst");

@@ -6,7 +6,8 @@
 TEST(Memory, StaysClean)
 {
     Player player(
-        { "valgrind", "--quiet", "--error-exitcode=9", "--leak-check=full", "--errors-for-leak-kinds=definite" });
+        { "valgrind", "--quiet", "--error-exitcode=9", "--leak-check=full", "--errors-for-leak-kinds=definite" },
+        { "--sheet" });
     for (const char* place : { "controls/play", "prizes/collect", "tabs/tab1" }) {
         player.touch(place);
         player.wait(.4);

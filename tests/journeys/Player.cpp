@@ -10,6 +10,7 @@ void Player::start()
     words << QCoreApplication::applicationDirPath() + "/vantorel"
           << "--drive"
           << "--data" << m_data.path() << "--clock" << clock;
+    words << m_options;
     if (!server.isEmpty())
         words << "--server" << server;
     const QString program = words.takeFirst();

@@ -13,7 +13,11 @@ class Player {
 public:
     static constexpr int patience = 600'000; // ms; only a program that hangs needs so long, however busy the machine
 
-    explicit Player(const QStringList& checker = {}) : m_checker(checker) { start(); } // runs it: valgrind, say
+    explicit Player(const QStringList& checker = {}, const QStringList& options = {}) // runs it: valgrind, say
+        : m_checker(checker), m_options(options)
+    {
+        start();
+    }
     ~Player() { kill(); }
 
     void start();
@@ -37,7 +41,7 @@ public:
     QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones
 
 private:
-    const QStringList m_checker;
+    const QStringList m_checker, m_options;
     QTemporaryDir m_data;
     QProcess m_program;
 };

@@ -5,23 +5,85 @@
 #include <QImage>
 #include <gtest/gtest.h>
 
-static const Json* seen(const Json& state, std::string_view path)
+static void expectHome(Player& player) // to be touched, not only to be seen
 {
-    for (const auto& item : state["items"].array())
-        if (item["path"].toText() == path)
-            return &item;
-    return nullptr;
+    player.touch("UI_MainMenu/start");
+    player.wait(1);
+    player.touch("continue");
+    player.wait(1);
 }
 
-TEST(Start, ShowsTheFirstScreen)
+static QStringList faults(Player& player)
+{
+    QStringList lines;
+    const Json state = player.state();
+    for (const auto& line : state["faults"].array())
+        lines << line.toQString();
+    return lines;
+}
+
+TEST(Start, LeadsThroughTheFilmToTheFirstScreen)
 {
     Player player;
+    player.wait(.7);
+    player.picture("loading");
+    player.wait(1.5);
+    for (const double seconds : { 1., 4., 8., 14. }) {
+        player.wait(1);
+        player.picture(QString("film %1").arg(seconds));
+        player.wait(seconds < 14 ? 3 : 1);
+    }
     player.wait(1);
-    const Json state = player.state();
-    EXPECT_TRUE(seen(state, "UIPanel_WidgetSheet")) << state.write(2);
-    EXPECT_EQ(state["faults"].array().size(), 0) << state["faults"].write(2);
     player.picture("start");
+    expectHome(player);
+    EXPECT_EQ(faults(player), QStringList());
     player.quit();
+}
+
+TEST(Start, ComesHomeWhateverTheClockSays)
+{
+    Player player;
+    player.wait(3);
+    player.kill(); // in the film: it comes again
+    player.start();
+    player.wait(3);
+    player.touch("IntroFilm");
+    player.wait(1);
+    expectHome(player);
+    for (const char* clock : { "2020-01-01T00:00:00Z", "2031-12-31T23:59:58Z", "2026-03-01T10:00:00Z" }) {
+        player.kill();
+        player.clock = clock;
+        player.start();
+        player.wait(3);
+        expectHome(player);
+        player.command("clock 2026-03-02T00:30:00Z 1990-03-02T00:30:00Z");
+        player.wait(10);
+        expectHome(player);
+        EXPECT_EQ(faults(player), QStringList()) << clock;
+    }
+}
+
+TEST(Start, ComesHomeWithNonsenseInTheTables)
+{
+    Player player;
+    player.wait(3);
+    player.touch("IntroFilm");
+    player.wait(1);
+    const Json document = Json::Object { { "version", 99 }, { "remoteUrl", "" }, { "mergeobjectconfig", "[1e5]" },
+        { "loottable", "[:" }, { "currency_chest", 7 }, { "levelandreward", "[[[[" } };
+    player.ask("mmSetStringValue", { "net_config_99", document.write() });
+    player.ask("mmSetLongValue", { "net_config_lastversion", 99 });
+    player.quit();
+    QFile::remove(player.file("reports.log"));
+    player.start();
+    player.wait(3);
+    expectHome(player);
+    QFile reports(player.file("reports.log"));
+    ASSERT_TRUE(reports.open(QFile::ReadOnly));
+    const QByteArray lines = reports.readAll();
+    for (const char* table : { "MergeObjectConfig", "LootTable", "LevelAndReward" })
+        EXPECT_EQ(lines.count(table), 1) << table << " in " << lines.toStdString();
+    EXPECT_EQ(faults(player).size(), 1) << "only one of them can't be read at all";
 }
 
 TEST(Start, TimePassesOnlyOnCommand)

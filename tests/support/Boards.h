@@ -21,10 +21,10 @@ struct TestSeason : CardSeason { // of the card album
 struct BoardTest : SavedGameTest {
     BoardTest() { begin(); }
 
-    void restartGame()
+    void restartGame(void (SavedGameTest::*how)() = &SavedGameTest::restart)
     {
         const qint64 now = clocks().device.now();
-        restart();
+        (this->*how)();
         clocks().device.set(now);
         clocks().server.set(now);
         begin();

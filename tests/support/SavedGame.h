@@ -3,7 +3,7 @@
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "tests/support/Game.h"
-#include <QFile>
+#include <QDir>
 #include <QTemporaryDir>
 
 struct SavedGameTest : GameTest {
@@ -17,6 +17,17 @@ struct SavedGameTest : GameTest {
     void restart()
     {
         end();
+        begin();
+    }
+
+    void kill() // and begin anew: what hasn't landed is lost
+    {
+        QTemporaryDir left;
+        for (const QString& file : QDir(m_folder.path()).entryList(QDir::Files))
+            QFile::copy(m_folder.filePath(file), left.filePath(file));
+        end();
+        m_phone.reset();
+        m_folder.swap(left);
         begin();
     }
 

@@ -8,9 +8,16 @@
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
 #include <QCoreApplication>
+#include <QResource>
 
 struct Panels : GameTest {
-    Panels() { catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc"); }
+    Panels()
+    {
+        QResource::registerResource(pack); // first, so that its panels take the place of the game's
+        catalogue().open(pack);
+    }
+    ~Panels() override { QResource::unregisterResource(pack); }
+    const QString pack = QCoreApplication::applicationDirPath() + "/tests/panels.rcc";
 
     static UIPanelDataBase request(const QString& name)
     {

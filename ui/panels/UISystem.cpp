@@ -99,7 +99,8 @@ UIPanelBase* UISystem::GetOrCreateUI(const UIPanelDataBase& request)
         if (item && !panel) {
             qWarning("'%s' is no panel", qPrintable(request.UIPrefabName));
             destroyItem(item);
-        }
+        } else if (panel)
+            panel->setObjectName(request.UIPrefabName);
         return panel;
     }
     UIPanelBase* panel = kept.takeFirst();

@@ -68,6 +68,21 @@ public:                                          \
     COLOUR(boxed, 0xB98552)
     COLOUR(awning, 0xF26A5E)
     COLOUR(awningMilk, 0xFFF6E3)
+    COLOUR(skyTop, 0x3FA9EE) // the town by day: the air above it
+    COLOUR(skyLow, 0x9ADCFB)
+    COLOUR(horizon, 0xFFF0CC)
+    COLOUR(farHill, 0xA9DDC0) // and its hills, each from its crest to its foot
+    COLOUR(farHillFoot, 0x7CC79B)
+    COLOUR(hill, 0xB8E57A)
+    COLOUR(hillFoot, 0x6FBF45)
+    COLOUR(meadow, 0x9BDB55)
+    COLOUR(meadowFoot, 0x4FA436)
+    COLOUR(hedge, 0x3E8E2B)
+    COLOUR(lane, 0xE9C98D)
+    COLOUR(laneFoot, 0xFBE7BC)
+    COLOUR(stone, 0xE6C58A)
+    COLOUR(stoneTop, 0xF6DDAA)
+    COLOUR(storm, 0x4A5680) // what lies over it in a storm
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \

@@ -1,11 +1,12 @@
 #include "game/board/model/BoardOrders.h"
 
-bool BoardOrders::IsWanted(const QString& prefabName, MergeLevelType type)
+QSet<QString> BoardOrders::WantedItems(MergeLevelType type)
 {
+    QSet<QString> wanted;
     for (const auto* orders : All())
-        for (const auto& order : orders->Serves(type) ? orders->Open(type) : QList<BoardOrder>())
-            for (const auto& item : order.needItemList)
-                if (item.ShowRewardPrefabName() == prefabName)
-                    return true;
-    return false;
+        if (orders->Serves(type))
+            for (const auto& order : orders->Open(type))
+                for (const auto& item : order.needItemList)
+                    wanted << item.ShowRewardPrefabName();
+    return wanted;
 }

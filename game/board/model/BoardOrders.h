@@ -1,8 +1,9 @@
-// Who asks for items on a board: the main line, a season, a dungeon, … Each feature adds itself in app/start/.
+// Who asks for items on a board: the main line, a season, a dungeon, … Each feature adds itself in app/start/Features.
 #pragma once
 #include "engine/Single.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
+#include <QSet>
 
 struct BoardOrder {
     QString id, pictureName, characterPic, text;
@@ -16,7 +17,7 @@ public:
     virtual QList<BoardOrder> Open(MergeLevelType type) const = 0; // boards with one aim: one order
 
     static QList<BoardOrders*>& All() { return single<List>(); }
-    static bool IsWanted(const QString& prefabName, MergeLevelType type); // by an open order
+    static QSet<QString> WantedItems(MergeLevelType type); // the keys of what all of them ask for there
 
 private:
     struct List : QList<BoardOrders*> {};

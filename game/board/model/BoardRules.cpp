@@ -47,7 +47,7 @@ public:
 
     void take(const MergeItemPtr& item, Event::Kind how = Event::Gone, const MergeItemPtr& by = nullptr)
     {
-        if (board.ItemAt(item->GridPos) == item)
+        if (board.Has(item))
             board.ChangeItemData(item->GridPos, nullptr);
         else
             board.storePackList.remove(item);
@@ -147,8 +147,7 @@ BoardEvents BoardRules::Drop(MergeItemPtr item, BoardCell target)
     auto& board = play.board;
     const auto from = item->GridPos;
     const auto other = board.ItemAt(target);
-    if (!board.HasCell(target) || other == item || board.ItemAt(from) != item || !item->IsFree()
-        || !item->Definition.CanMove)
+    if (!board.HasCell(target) || other == item || !board.Has(item) || !item->IsFree() || !item->Definition.CanMove)
         return play.tell(Event::Returned, item);
     if (!other) {
         board.ChangeItemData(target, item);
@@ -178,8 +177,7 @@ BoardEvents BoardRules::Drop(MergeItemPtr item, BoardCell target)
 BoardEvents BoardRules::UseTool(MergeItemPtr tool, MergeItemPtr target)
 {
     Play play;
-    const auto isThere = [&](const MergeItemPtr& item) { return play.board.ItemAt(item->GridPos) == item; };
-    const auto* changed = isThere(tool) && isThere(target) ? changedBy(*tool, *target) : nullptr;
+    const auto* changed = play.board.Has(tool) && play.board.Has(target) ? changedBy(*tool, *target) : nullptr;
     if (!changed) // it has changed while the player thought about it
         return play.tell(Event::Returned, tool);
     const auto cell = target->GridPos;
@@ -267,7 +265,7 @@ void Play::spawn(const MergeItemPtr& producer)
 BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
 {
     Play play;
-    if (play.board.ItemAt(item->GridPos) != item || !item->IsFree())
+    if (!play.board.Has(item) || !item->IsFree())
         return play;
     switch (item->Definition.CategoryType) {
     case Item::consumable:
@@ -310,7 +308,7 @@ BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
 BoardEvents BoardRules::Sell(MergeItemPtr item)
 {
     Play play;
-    if (play.board.ItemAt(item->GridPos) == item && item->IsFree() && item->Definition.SellValue > 0) {
+    if (play.board.Has(item) && item->IsFree() && item->Definition.SellValue > 0) {
         play.take(item);
         Currencies::Instance().Add(CurrencyID::Coins, item->Definition.SellValue, "sell");
     }
@@ -355,7 +353,7 @@ BoardEvents BoardRules::ToStore(MergeItemPtr item, qsizetype index)
 {
     Play play;
     auto& board = play.board;
-    if (board.ItemAt(item->GridPos) != item || !item->IsFree() || !item->Definition.CanMove)
+    if (board.levelType != MergeLevelType::mainLine || !board.Has(item) || !item->IsFree() || !item->Definition.CanMove)
         return play.tell(Event::Returned, item);
     if (StoreManager::Instance().CanMoveInTopStore(item->PrefabName()))
         board.topStorePackList.insert(item);

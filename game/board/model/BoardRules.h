@@ -44,7 +44,7 @@ BoardEvents Sell(MergeItemPtr item);         // for coins
 BoardEvents Revoke(MergeItemPtr sold);       // for the same coins
 BoardEvents OpenBubble(MergeItemPtr bubble); // who calls it has been paid; its GridPos is the cell it floats over
 
-BoardEvents ToStore(MergeItemPtr item, qsizetype index = -1); // into the top store, if that takes it
+BoardEvents ToStore(MergeItemPtr item, qsizetype index = -1); // of the main board; into the top one, if that takes it
 BoardEvents FromStore(MergeItemPtr item);                     // out of either
 BoardEvents FromRewardBox(const QString& prefabName);         // neither a bag nor a pack of cards
 

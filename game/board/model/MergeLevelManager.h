@@ -2,7 +2,6 @@
 #pragma once
 #include "engine/Single.h"
 #include "game/board/model/MergeMapData.h"
-#include "game/items/MergeItemDefinition.h"
 #include "game/items/MergeRewardItem.h"
 
 class MergeLevelManager {
@@ -26,7 +25,6 @@ public:
     void TryNewDiscoveryItemByEnterNewDungeon();             // at the first visit to a board
 
     int ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const;
-    int ReturnItemNumByCateType(MergeItemDefinition::MergeItemCategoryType category, MergeLevelType type) const;
     QList<MergeItemPtr> RemoveDateFromMap(MergeLevelType type, const Rewards& items); // what an order takes
 
     // Of the main board, for notices: seconds until the last producer has charged, and until the first box opens. 0: none.

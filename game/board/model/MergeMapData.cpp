@@ -53,7 +53,7 @@ void MergeMapData::ChangeItemData(BoardCell cell, MergeItemPtr item)
     if (!HasCell(cell))
         return qWarning("The map has no such cell!(%d, %d)", cell.x, cell.y);
     auto& here = m_byCell[indexOf(cell)];
-    if (item && item != here && ItemAt(item->GridPos) == item) {
+    if (item && item != here && Has(item)) {
         m_items.remove(item);
         m_byCell[indexOf(item->GridPos)] = nullptr;
     }

@@ -17,6 +17,7 @@ public:
     const QList<BoardCell> Cells;
     bool HasCell(BoardCell cell) const { return indexOf(cell) >= 0 && m_hasCell[indexOf(cell)]; }
     const MergeItemList& Items() const { return m_items; } // on the cells, in the order in which they came
+    bool Has(const MergeItemPtr& item) const { return ItemAt(item->GridPos) == item; }
     MergeItemPtr ItemAt(BoardCell cell) const { return HasCell(cell) ? m_byCell[indexOf(cell)] : nullptr; }
     bool IsEmpty(BoardCell cell) const { return HasCell(cell) && !m_byCell[indexOf(cell)]; }
     QList<MergeItemPtr> ItemsAround(BoardCell cell) const; // up to eight
@@ -33,9 +34,8 @@ public:
     std::optional<BoardCell> TryGetEmptyGridAround(BoardCell from, bool bySides) const;
 
     MergeItemList storePackList, topStorePackList, bubbleDataList;
-    bool AddToStorePackList(
-        const MergeItemPtr& item, qsizetype index = -1); // false: it is full, and the item stays here
-    bool ChickStoreToTopStore();                         // what may be there moves there; false: nothing
+    bool AddToStorePackList(const MergeItemPtr& item, qsizetype index = -1); // false: it is full
+    bool ChickStoreToTopStore(); // what may be there moves there; false: nothing
 
     // What the player has at hand: items that are neither webbed nor boxed, and those in the storage.
     int ReturnItemNum(const std::function<bool(const MergeItemData&)>& counts) const;

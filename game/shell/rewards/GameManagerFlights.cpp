@@ -41,17 +41,20 @@ static int splitNum(const MergeRewardItem& reward) // the icons of a popup's cel
 
 // ---- Places.
 
-static QPointF middleOf(const QQuickItem* item) { return item->mapToItem(stage().canvas, item->boundingRect().center()); }
+static QPointF middleOf(const QQuickItem* item)
+{
+    return item->mapToItem(stage().canvas, item->boundingRect().center());
+}
 
 static void putMiddle(QQuickItem* item, QPointF at) { item->setPosition(at - item->boundingRect().center()); }
 
 static QQuickItem* counterOf(CurrencyID currency) // null: it isn't on the screen
 {
     const auto& targets = FlyTargets::Instance();
-    return currency == CurrencyID::Coins  ? targets.coins
-        : currency == CurrencyID::Gems    ? targets.gems
-        : currency == CurrencyID::Energy  ? targets.energy
-                                          : targets.exp;
+    return currency == CurrencyID::Coins ? targets.coins
+        : currency == CurrencyID::Gems   ? targets.gems
+        : currency == CurrencyID::Energy ? targets.energy
+                                         : targets.exp;
 }
 
 static QPointF homeOf(const QQuickItem* place) // or the button on the home page that leads to the board
@@ -70,7 +73,8 @@ static QPointF goodsTarget(MergeLevelType levelType)
 
 static void boom(const char* effect, UIShowLayer layer, QPointF at)
 {
-    auto* burst = qobject_cast<Burst*>(AssetSystem::Instance().SpawnUI(effect, UISystem::Instance().GetUIParent(layer)));
+    auto* burst
+        = qobject_cast<Burst*>(AssetSystem::Instance().SpawnUI(effect, UISystem::Instance().GetUIParent(layer)));
     if (!burst)
         return;
     burst->setPosition(at);
@@ -101,12 +105,15 @@ static void setNudge(QQuickItem* item, double scale)
     nudge->update();
 }
 
-static void shake(QQuickItem* counter, double seconds, const Landed& then)
+static void shake(QQuickItem* counter, double seconds, const Landed& then) // null: its screen has gone meanwhile
 {
+    if (!counter)
+        return then();
     tw::kill(counter, true);
     const auto story = tw::sequence();
     story->append(tw::value(
-        seconds, [=](double t) { setNudge(counter, 1 + .15 * (1 - t) * std::cos(5 * M_PI * t)); }, QEasingCurve::Linear));
+        seconds, [=](double t) { setNudge(counter, 1 + .15 * (1 - t) * std::cos(5 * M_PI * t)); },
+        QEasingCurve::Linear));
     tw::play(story, counter)->completed = [=] {
         setNudge(counter, 1);
         then();
@@ -115,9 +122,13 @@ static void shake(QQuickItem* counter, double seconds, const Landed& then)
 
 static void beat(QQuickItem* heart, const Landed& then)
 {
+    if (!heart)
+        return then();
     tw::kill(heart, true);
     const auto story = tw::sequence();
-    story->append(tw::value(.2, [=](double t) { setNudge(heart, 1 + .2 * t); }, QEasingCurve::InQuad))
+    story
+        ->append(tw::value(
+            .2, [=](double t) { setNudge(heart, 1 + .2 * t); }, QEasingCurve::InQuad))
         .call(then)
         .interval(.1)
         .append(tw::value(.2, [=](double t) { setNudge(heart, 1.2 - .2 * t); }));
@@ -163,15 +174,16 @@ static tw::SequencePtr flyIcon(QQuickItem* icon, const Flight& flight)
     return story;
 }
 
-static void show(const QString& prefabName, int count, double scale, QPointF to, QPointF from, const Landed& oneFinishCB,
-    double delay)
+static void show(const QString& prefabName, int count, double scale, QPointF to, QPointF from,
+    const Landed& oneFinishCB, double delay)
 {
     const double far = QLineF(from, to).length() / Stage::unit;
     for (int i = 0; i < count; ++i) {
         auto* icon = spawnIcon(prefabName, from, scale);
         if (!icon)
             return oneFinishCB();
-        const auto story = flyIcon(icon, { from, to, .5, .5 + delay + .07 * i, .05 + .05 * far, QEasingCurve::InQuart });
+        const auto story
+            = flyIcon(icon, { from, to, .5, .5 + delay + .07 * i, .05 + .05 * far, QEasingCurve::InQuart });
         tw::play(story, icon)->completed = [=] {
             AssetSystem::Instance().DestoryGameObject(icon);
             largeBurst(to);
@@ -198,12 +210,17 @@ void GameManager::Fly(const MergeRewardItem& reward, QPointF from, const RewardF
 
     if (reward.IsCurrency()) {
         if (const QPointer<QQuickItem> counter = counterOf(currency))
-            flyTo(middleOf(counter), [=] { shake(counter, .07, [=] { refresh(); playSound(currency); }); });
+            flyTo(middleOf(counter), [=] {
+                shake(counter, .07, [=] {
+                    refresh();
+                    playSound(currency);
+                });
+            });
         else if (flight.needRefresh)
             refresh();
     } else if (reward.IsNeedle()) {
         const QPointer<QQuickItem> count = targets.needles;
-        flyTo(homeOf(count), [=] { count ? shake(count, .1, refresh) : refresh(); });
+        flyTo(homeOf(count), [=] { shake(count, .1, refresh); });
     } else if (reward.IsRewardLove() || reward.IsRewardSubEXP()) {
         if (const QPointer<QQuickItem> heart = reward.IsRewardLove() ? targets.love : targets.branchPoints)
             flyTo(middleOf(heart), [=] { beat(heart, refresh); });
@@ -221,7 +238,8 @@ void GameManager::GiveRewardItem_anim(const MergeRewardItem& reward, QPointF fro
 
 // ---- Cells of the popup: what they hold is given as it lands.
 
-static void flyGoods(const OwedRewards::Ticket& parcel, const QString& name, Item_Reward* cell, QPointF to, double delay)
+static void flyGoods(
+    const OwedRewards::Ticket& parcel, const QString& name, Item_Reward* cell, QPointF to, double delay)
 {
     const double seconds = delay + .35, scale = cell->scale();
     const auto story = tw::sequence();
@@ -254,8 +272,7 @@ static bool flyCurrency(
         const int share = i + 1 < count ? reward.num / count : all; // the last one has the rest
         tw::play(story, icon)->completed = [=] {
             AssetSystem::Instance().DestoryGameObject(icon);
-            if (counter)
-                shake(counter, .07, [] {});
+            shake(counter, .07, [] {});
             OwedRewards::Instance().Give(*parcel, reward.name, share);
         };
     }

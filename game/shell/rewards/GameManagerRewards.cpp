@@ -1,8 +1,11 @@
 // Who gets what: each reward goes to the first route that takes it.
 #include "base/AudioManager.h"
+#include "base/ExtensionTool.h"
 #include "engine/Guard.h"
-#include "engine/Stage.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/rewards/UIPanelData_GetjokerCard_Vorl.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "ui/panels/UISystem.h"
@@ -36,7 +39,8 @@ void GameManager::GiveRewardItem(
 }
 
 // One leaves as soon as the icons of the one before are on their way.
-static void oneByOne(const Rewards& rewards, double delay, const std::function<void(const MergeRewardItem&, double)>& give)
+static void oneByOne(
+    const Rewards& rewards, double delay, const std::function<void(const MergeRewardItem&, double)>& give)
 {
     for (const auto& reward : rewards) {
         give(reward, delay);
@@ -44,7 +48,8 @@ static void oneByOne(const Rewards& rewards, double delay, const std::function<v
     }
 }
 
-void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight)
+void GameManager::GiveRewardItem(
+    const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight)
 {
     oneByOne(rewards, flight.delay, [&](auto& reward, double delay) {
         auto own = flight;
@@ -58,17 +63,42 @@ void GameManager::GiveRewardItem_anim(const Rewards& rewards, QPointF from)
     oneByOne(rewards, 0, [&](auto& reward, double delay) { GiveRewardItem_anim(reward, from, delay); });
 }
 
+static bool addJoker(const MergeRewardItem& reward)
+{
+    auto& album = upstairs<CardSeason>();
+    return reward.IsValidReward() && (album.IsJokeyCard(reward.name) || album.IsGoldJokeyCard(reward.name))
+        && guard("the card album", [&] { album.AddCardByNameAndCount(reward.name, reward.num); });
+}
+
 void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup)
 {
-    const auto parcel = OwedRewards::Instance().Owe(rewards, season, popup.levelType);
-    if (!parcel)
+    if (rewards.isEmpty())
         return;
     AudioManager::PlayEffect(&AudioClipSO::btn_Receive);
-    const ShowRewardsData request(parcel, popup.isDouble, popup.cb, popup.desc);
-    if (popup.isAddWait)
-        UISystem::Instance().AddToWaitShowList(request);
-    else
-        UISystem::Instance().ShowUI(request, { .skipHide = popup.skipHide });
+    Rewards others;
+    QStringList jokers; // they are the player's at once, and have a panel each; the last one comes first
+    for (const auto& reward : rewards)
+        if (addJoker(reward))
+            jokers.prepend(reward.name);
+        else
+            others << reward;
+
+    const auto show = [popup](auto request) {
+        if (popup.isAddWait)
+            UISystem::Instance().AddToWaitShowList(std::move(request));
+        else
+            UISystem::Instance().ShowUI(std::move(request), { .skipHide = popup.skipHide });
+    };
+    std::function<void()> showOthers;
+    if (const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType))
+        showOthers = [=] { show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc)); };
+    if (jokers.isEmpty() && showOthers)
+        showOthers();
+    for (const QString& joker : jokers) {
+        UIPanelData_GetjokerCard_Vorl request(joker, std::exchange(showOthers, {}));
+        request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two at once are two
+        show(std::move(request));
+    }
 }
 
 void GameManager::Refresh(const MergeRewardItem& reward, MergeLevelType levelType)

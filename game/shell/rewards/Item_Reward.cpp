@@ -13,10 +13,10 @@ REGISTER(Item_Reward)
 static UiRamp rampOf(const MergeRewardItem& reward)
 {
     const auto& colors = palette();
-    return reward.IsRewardCoins() || reward.IsRewardExp()           ? colors.honey
-        : reward.IsRewardGems()                                     ? colors.blue
+    return reward.IsRewardCoins() || reward.IsRewardExp()          ? colors.honey
+        : reward.IsRewardGems()                                    ? colors.blue
         : reward.IsRewardEnergy() || reward.IsInfiniteEnergyTime() ? colors.teal
-                                                                    : colors.berry;
+                                                                   : colors.berry;
 }
 
 static bool isInMinutes(const MergeRewardItem& reward)

@@ -4,21 +4,25 @@
 
 static constexpr auto saveKey = "OwedRewards";
 
-OwedRewards::OwedRewards()
+QList<OwedRewards::Parcel>& OwedRewards::Parcels()
 {
+    if (m_parcels)
+        return *m_parcels;
+    m_parcels.emplace();
     const Json saved = Json::parse(SaveUtils::GetString(saveKey).toUtf8());
     for (const Json& one : saved.array()) {
         Parcel parcel { ++m_lastId, {}, one["season"].toQString(), MergeLevelType(one["board"].toInt()) };
         for (const Json& reward : one["rewards"].array())
             parcel.rewards << MergeRewardItem { reward["name"].toQString(), int(reward["num"].toInt()) };
-        m_parcels << parcel;
+        *m_parcels << parcel;
     }
+    return *m_parcels;
 }
 
-void OwedRewards::Save() const
+void OwedRewards::Save()
 {
     Json all = Json::Array();
-    for (const auto& parcel : m_parcels) {
+    for (const auto& parcel : Parcels()) {
         Json rewards = Json::Array();
         for (const auto& reward : parcel.rewards)
             rewards.add(Json::Object { { "name", reward.name }, { "num", reward.num } });
@@ -50,26 +54,27 @@ static Rewards sorted(const Rewards& rewards)
 
 OwedRewards::Ticket OwedRewards::Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType)
 {
-    const Parcel parcel { m_lastId + 1, sorted(rewards), season, levelType };
-    if (parcel.rewards.isEmpty())
+    const Rewards content = sorted(rewards);
+    if (content.isEmpty())
         return {};
-    m_parcels << parcel;
+    Parcels() << Parcel { ++m_lastId, content, season, levelType };
     Save();
-    const auto ticket = std::make_shared<const int>(++m_lastId);
-    m_tickets[parcel.id] = ticket;
+    const auto ticket = std::make_shared<const int>(m_lastId);
+    m_tickets[m_lastId] = ticket;
     return ticket;
 }
 
 void OwedRewards::Keep(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType)
 {
-    m_parcels << Parcel { ++m_lastId, { reward }, season, levelType };
+    Parcels() << Parcel { ++m_lastId, { reward }, season, levelType };
     Save();
 }
 
-const OwedRewards::Parcel* OwedRewards::Find(int id) const
+const OwedRewards::Parcel* OwedRewards::Find(int id)
 {
-    const auto found = std::find_if(m_parcels.begin(), m_parcels.end(), [&](auto& parcel) { return parcel.id == id; });
-    return found == m_parcels.end() ? nullptr : &*found;
+    auto& parcels = Parcels();
+    const auto found = std::find_if(parcels.begin(), parcels.end(), [&](auto& parcel) { return parcel.id == id; });
+    return found == parcels.end() ? nullptr : &*found;
 }
 
 void OwedRewards::Give(int id, const QString& name, int num)
@@ -85,7 +90,7 @@ void OwedRewards::Give(int id, const QString& name, int num)
     if (!reward->num)
         parcel->rewards.erase(reward);
     if (parcel->rewards.isEmpty())
-        m_parcels.removeIf([&](auto& one) { return one.id == id; });
+        Parcels().removeIf([&](auto& one) { return one.id == id; });
     Save(); // before its route, which may lead back here
     GameManager::Instance().GiveRewardItem(given, season, {}, { .needFlyCurrency = false, .levelType = levelType });
 }
@@ -99,7 +104,7 @@ void OwedRewards::GiveRest(int id)
 
 void OwedRewards::GiveAll()
 {
-    for (const auto& parcel : QList(m_parcels))
+    for (const auto& parcel : QList(Parcels()))
         if (!m_tickets.contains(parcel.id))
             GiveRest(parcel.id);
 }

@@ -8,6 +8,7 @@
 #include "game/items/MergeRewardItem.h"
 #include <QMap>
 #include <memory>
+#include <optional>
 
 class OwedRewards {
 public:
@@ -24,7 +25,7 @@ public:
     // screen, what is left in the parcel is given in the same frame.
     using Ticket = std::shared_ptr<const int>;
     Ticket Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType); // null: nothing valid is in it
-    const Parcel* Find(int id) const;                                                    // null: all of it was given
+    const Parcel* Find(int id); // null: all of it was given
     void Give(int id, const QString& name, int num); // so many of them, or what is left
 
     void Keep(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType); // until the next start
@@ -32,12 +33,11 @@ public:
     void GiveLeftOver(); // every frame: of the parcels that nobody shows any more
 
 private:
-    OwedRewards();
-    friend OwedRewards& single<OwedRewards>();
+    QList<Parcel>& Parcels(); // read when first needed: before the phone's side is there, nothing can be
     void GiveRest(int id);
-    void Save() const;
+    void Save();
 
-    QList<Parcel> m_parcels;
+    std::optional<QList<Parcel>> m_parcels;
     QMap<int, std::weak_ptr<const int>> m_tickets; // of those that somebody shows
     int m_lastId = 0;
 };

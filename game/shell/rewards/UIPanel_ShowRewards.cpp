@@ -39,7 +39,8 @@ void UIPanel_ShowRewards::Arrange() // in rows of nearly equal length, each in t
     constexpr double gap = 24;
     auto cells = m_cells;
     cells.removeIf([](auto* cell) { return !cell->isVisible(); });
-    const int count = int(cells.size()), rows = (count + 3) / 4, inRow = rows ? (count + rows - 1) / rows : 0;
+    const int count = int(cells.size()), most = count > 12 ? 5 : 4;
+    const int rows = (count + most - 1) / most, inRow = rows ? (count + rows - 1) / rows : 0;
     for (int i = 0; i < count; ++i) {
         const int missing = std::max(0, (i / inRow + 1) * inRow - count);
         const QSizeF place = cells[i]->size() + QSizeF(gap, gap);

@@ -6,7 +6,9 @@
 
 static RewardRoute toWallet(bool (MergeRewardItem::*isIt)() const, CurrencyID currency)
 {
-    return { [=](auto& reward) { return (reward.*isIt)() && Currencies::Instance().CanAfford(currency, 0); }, // it is open
+    return { [=](auto& reward) {
+                return (reward.*isIt)() && Currencies::Instance().CanAfford(currency, 0);
+            }, // it is open
         [=](auto& reward, auto& season, auto) { Currencies::Instance().Add(currency, reward.num, season, false); } };
 }
 

@@ -47,6 +47,22 @@ TEST_F(SavedBoardsTest, AGameGoesOnWhereItWas)
     EXPECT_TRUE(board().Items().isEmpty());
 }
 
+TEST_F(SavedBoardsTest, AKilledGameHasTheItemAndItsPriceOrNeither)
+{
+    const auto state = [] { return std::pair(board().Items().size(), Currencies::Instance().Energy()); };
+    for (const bool hasLanded : { false, true }) {
+        run(.1);
+        const auto before = state();
+        BoardRules::Tap(board().ItemAt({ 4, 4 }));
+        const auto after = state();
+        EXPECT_EQ(after, std::pair(before.first + 1, before.second - 1));
+        if (hasLanded)
+            run(.02);
+        restartGame(&SavedGameTest::kill);
+        EXPECT_EQ(state(), hasLanded ? after : before);
+    }
+}
+
 TEST_F(SavedBoardsTest, ADamagedSaveCostsAsLittleAsCanBe)
 {
     const QString strange = R"({"name":"FromTheFuture_3","x":2,"y":1,"secret":5})";

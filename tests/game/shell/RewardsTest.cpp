@@ -2,9 +2,12 @@
 #include "app/start/Features.h"
 #include "app/start/GameTables.h"
 #include "base/SaveUtils.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/rewards/UIPanelData_GetjokerCard_Vorl.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
@@ -12,6 +15,7 @@
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
+#include <QRegularExpression>
 
 struct RewardsTest : SavedGameTest {
     RewardsTest() { load(); }
@@ -22,7 +26,7 @@ struct RewardsTest : SavedGameTest {
         loop().startSteps(nullptr, LoadAllConfig);
         run(.5);
         PlugInFeatures();
-        game().rewardRoutes.prepend({ [](auto& reward) { return reward.name.startsWith("Desserts"); },
+        game().rewardRoutes.prepend({ [](auto& reward) { return reward.name.contains(QRegularExpression("_[1-9]$")); },
             [this](auto& reward, auto&, auto board) { bag << qMakePair(reward, board); } });
         game().rewardLanded.listen(nullptr, [this](auto& reward, auto) { landed << reward.name; });
         Currencies::Instance().Init();
@@ -62,9 +66,9 @@ struct RewardsTest : SavedGameTest {
 TEST_F(RewardsTest, EachGoesToItsOwnerAtOnce)
 {
     const QPointF from = stage().center();
-    game().GiveRewardItem({ { "COINS", 30 }, { "Gems", 4 }, { "energy", 5 }, { "exp", 30 }, { "needle", 2 },
-                              { "InfiniteEnergy", 60 }, { "mail_skipAd", 1 }, { "Desserts_2", 3 }, { "coins", 0 },
-                              { "", 5 }, { "coins", -5 } },
+    game().GiveRewardItem(
+        { { "COINS", 30 }, { "Gems", 4 }, { "energy", 5 }, { "exp", 30 }, { "needle", 2 }, { "InfiniteEnergy", 60 },
+            { "mail_skipAd", 1 }, { "Desserts_2", 3 }, { "coins", 0 }, { "", 5 }, { "coins", -5 } },
         "SignIn", from, { .levelType = MergeLevelType::mainLine });
     const auto& wallet = Currencies::Instance();
     EXPECT_EQ(coins(), 30);
@@ -87,12 +91,14 @@ TEST_F(RewardsTest, EachGoesToItsOwnerAtOnce)
 
 TEST_F(RewardsTest, AFlightHasAFewIconsAndTakesItsTime)
 {
-    for (const auto& [num, icons] : { std::pair(3, 3), { 299, 5 }, { 300, 7 }, { 4999, 7 }, { 5000, 8 }, { 10000, 10 } })
+    for (const auto& [num, icons] :
+        { std::pair(3, 3), { 299, 5 }, { 300, 7 }, { 4999, 7 }, { 5000, 8 }, { 10000, 10 } })
         EXPECT_EQ(GameManager::FlyingIcons(num), icons) << num;
 
     int landed = 0;
     const QPointF from(500, 2100);
-    game().PlayTweenRewardFly("Icon_Reward_Coins", 3, from - QPointF(0, 10 * Stage::unit - 216), from, [&] { ++landed; });
+    game().PlayTweenRewardFly(
+        "Icon_Reward_Coins", 3, from - QPointF(0, 10 * Stage::unit - 216), from, [&] { ++landed; });
     run(.99);
     EXPECT_EQ(landed, 0);
     run(.03);
@@ -136,6 +142,41 @@ TEST_F(RewardsTest, ThePopupGivesWhatItsButtonCollects)
     EXPECT_FALSE(owed());
     EXPECT_EQ(icons(), 0);
     EXPECT_TRUE(logged.isEmpty()) << logged.join('\n').toStdString();
+}
+
+TEST_F(RewardsTest, ACounterMayGoWhileTheyFly)
+{
+    game().GiveRewardItem({ { "coins", 5 }, { "love", 1 }, { "needle", 1 } }, "mail", stage().center());
+    game().GiveRewardItem({ { "gems", 50 } }, "mail");
+    run(3);
+    click(popup()->btnClose);
+    run(1);
+    game().GiveRewardItem({ { "coins", 5 }, { "love", 1 } }, "mail", stage().center());
+    destroyItem(FlyTargets::Instance().coins->parentItem());
+    run(5);
+    EXPECT_EQ(coins(), 10);
+    EXPECT_EQ(gems(), 50);
+    EXPECT_EQ(icons(), 0);
+    EXPECT_EQ(landed, QStringList({ "love", "love" }));
+}
+
+TEST_F(RewardsTest, ManyPrizesFitOnEveryScreen)
+{
+    Rewards many { { "coins", 5 } };
+    for (const char* chain : { "Desserts", "Candy", "Blender" })
+        for (int level = 1; level < 7; ++level)
+            many << MergeRewardItem { QString("%1_%2").arg(chain).arg(level), level };
+    for (const QSize screen : { QSize(810, 1080), { 540, 960 }, { 540, 1080 } }) {
+        stage().window.resize(screen);
+        QCoreApplication::processEvents();
+        game().GiveRewardItem(many, "mail");
+        run(3);
+        picture(QString("rewards-many-%1-%2").arg(screen.width()).arg(screen.height()));
+        click(popup()->btnClose);
+        run(8);
+        EXPECT_FALSE(owed());
+    }
+    EXPECT_EQ(bag.size(), 3 * 18);
 }
 
 TEST_F(RewardsTest, WithoutCountersItGivesAllTheSame)
@@ -229,6 +270,45 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     OwedRewards::Instance().GiveAll();
     EXPECT_EQ(given, 5);
     EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the avatar";
+}
+
+struct Album : CardSeason {
+    bool IsJokeyCard(const QString& name) const override { return name == "Joker_1"; }
+    bool IsGoldJokeyCard(const QString& name) const override { return name == "Joker_2"; }
+    void AddCardByNameAndCount(const QString& name, int) override { cards << name; }
+    QStringList cards;
+};
+
+TEST_F(RewardsTest, JokersAreShownBeforeTheRest)
+{
+    Album album;
+    setUpstairs<CardSeason>(&album);
+    const Rewards row { { "Joker_1", 1 }, { "coins", 5 }, { "Joker_2", 1 }, { "gems", 1 } };
+    game().GiveRewardItem(row, "mail");
+    run(1);
+    EXPECT_EQ(album.cards, QStringList({ "Joker_1", "Joker_2" }));
+    EXPECT_EQ(coins(), 5) << "there is no panel that would lead to their popup";
+
+    catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc");
+    game().GiveRewardItem(row, "mail");
+    run(3);
+    EXPECT_EQ(row.size(), 4);
+    const auto panels = UISystem::Instance().TryGetUIList({ "UIPanel_GetjokerCard" });
+    ASSERT_EQ(panels.size(), 2);
+    EXPECT_FALSE(popup() || coins() > 5);
+    for (auto* panel : panels) {
+        const auto* joker = panel->data<UIPanelData_GetjokerCard_Vorl>();
+        EXPECT_EQ(bool(joker->closePanelCB), joker->jokeyCardName == "Joker_2");
+        if (joker->closePanelCB)
+            joker->closePanelCB();
+        panel->Close();
+    }
+    run(3);
+    ASSERT_TRUE(popup());
+    click(popup()->btnClose);
+    run(5);
+    EXPECT_EQ(coins(), 10);
+    EXPECT_EQ(gems(), 2);
 }
 
 TEST_F(RewardsTest, AFullWalletStaysFull)

@@ -1,0 +1,38 @@
+#include "app/start/GameData.h"
+#include "app/start/LoadGroup.h"
+#include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
+
+Steps LoadGameData()
+{
+    LoadGroup({ { "Currencies", [] { Currencies::Instance().Init(); } } });
+    co_await WaitFrame {};
+    LoadGroup({ { "PlayerData", [] { PlayerData::Instance().TellAudio(); } } });
+    co_await WaitFrame {};
+    // TODO(mainline): its highest level in this version, from PlayerMaxLevelSO
+    // TODO(menu): the item book
+    // TODO(mainline): its progress
+    // TODO(menu): avatars
+    // TODO(shop): gift packages
+    // TODO(seasons): dungeons, branches
+    // TODO(menu): home skins
+    // TODO(offers): the growth fund
+    // TODO(seasons): festivals, the season pass and its decorations
+    // TODO(shop): the shop for coins and gems
+    LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
+    // TODO(events): the day's event
+    // TODO(seasons): quick merge
+    // TODO(ads): how often adverts come by themselves
+    // TODO(minigame): its host
+    // TODO(events): outfits, the seven days' sign-in
+    // TODO(seasons): special orders
+}
+
+Steps InitActivity()
+{
+    co_await WaitFrame {};
+    // TODO(events): the day's goals, cycle gifts
+    // TODO(cards): the album
+    // TODO(offers): the saving pot, the bundle, remote offers
+}

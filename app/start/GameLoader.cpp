@@ -1,0 +1,177 @@
+#include "app/start/GameLoader.h"
+#include "app/start/GameData.h"
+#include "app/start/GameTables.h"
+#include "app/start/LoadGroup.h"
+#include "base/AudioManager.h"
+#include "base/LanguageManager.h"
+#include "base/PlayGameTimeManager.h"
+#include "base/TimeManager.h"
+#include "engine/Loop.h"
+#include "engine/Pace.h"
+#include "engine/Stage.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/panels/UIPanel_Loading.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/OwedRewards.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/AssetLoaderService.h"
+#include "sdk/core/ConfigService.h"
+#include "sdk/core/ContentCatalogSystem.h"
+#include "sdk/core/GameUtil.h"
+#include "sdk/core/NativeStart.h"
+#include "sdk/core/SDKHelper.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+
+using Quelto::Promise;
+using Quelto::Statuses;
+
+static UIPanel_Loading* loadingScreen()
+{
+    return UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading");
+}
+
+static void SetLoadingProgress(double value, double seconds)
+{
+    if (auto* screen = loadingScreen())
+        screen->SetLoadingProcess(value, seconds);
+}
+
+static Steps panelsStand()
+{
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // also where one can't be made
+}
+
+Steps GameLoader::StartLoading()
+{
+    LoadGroup({
+        { "TimerSystem", [] { Quelto::TimerSystem::Instance().InitSystem(); } },
+        { "TimeManager", [] { TimeManager::Instance(); } },
+        { "AssetLoaderService", [] { Quelto::AssetLoaderService::Instance().InitSystem(); } },
+        { "SDKHelper", [] { Quelto::SDKHelper::Instance(); } },
+        { "LanguageManager", [] { LanguageManager::SelectStartupLanguage(); } },
+    });
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Loading", UIShowLayer::Loading));
+    co_await panelsStand();
+
+    SetLoadingProgress(.3, 5.5);
+    co_await Quelto::NativeStart::InitAsync();
+    Quelto::GameUtil::AutoCheckGameQuality();
+    pace().framesPerSecond = std::min(pace().framesPerSecond, 72);
+
+    SetLoadingProgress(.4, 1);
+    const Promise<> tables = Quelto::ConfigService::Initialize();
+    tables.Then(nullptr, [](const Quelto::Error& error) { qWarning("%s", error.what()); });
+    co_await WaitUntil { [&tables] { return tables.State() != Statuses::Pending; } };
+    co_await LoadData();
+    co_await EnterGame();
+    IsLoadingFinish = true;
+    co_await WaitFrame {};
+    StartLateServices();
+}
+
+Steps GameLoader::LoadData()
+{
+    SetLoadingProgress(.5, 1);
+    co_await LoadAllConfig();
+    SetLoadingProgress(.6, 1);
+    co_await LoadGameData();
+
+    SetLoadingProgress(.7, 1);
+    UISystem::Instance().ShowUI(UIPanelData_MainMenu());
+    PlayGameTimeManager::Instance().Init();
+    co_await panelsStand();
+    // TODO(shop): the menu's shop page begins anew
+    co_await WaitSeconds { .5 };
+
+    const bool isNew = !PlayerData::Instance().Experience;
+    SetLoadingProgress(.75, isNew ? 3 : 1);
+    co_await InitActivity();
+    LoadGroup({ { "OwedRewards", [] { OwedRewards::Instance().GiveAll(); } } });
+
+    SetLoadingProgress(.8, 1);
+    // TODO(sdk/cloud): sign in, at first without asking. A new player waits for the answer, 10 s at most: there may be a
+    // saved game. Each time the gateway connects: the account's name for a player without one, mail, events, messages in
+    // the game, teams, the watch for a forced download
+    SetLoadingProgress(.9, 1);
+    LoadGroup({ { "AudioManager", [] { AudioManager::Instance().PlayBGM(); } } });
+    co_await WaitFrame {};
+
+    SetLoadingProgress(1, .2);
+    // TODO(promotion): notifications
+    // TODO(ads): an advert at the start; what follows one that fails
+    // TODO(ui/tutorial): its runner
+    // TODO(savegame): whether the account is blocked
+    LoadGroup({ { "the player's figures", ReportPlayer } });
+    co_await WaitSeconds { .25 };
+}
+
+void GameLoader::ReportPlayer()
+{
+    auto& phone = Quelto::BraxoSdk::Instance();
+    auto& player = PlayerData::Instance();
+    if (const auto days = player.firstPlayDate().daysTo(TimeManager::UtcNow()); days >= 0)
+        phone.SetUserProperty("total_activity_days", QString::number(days));
+    player.Total_App_Open_Count = player.Total_App_Open_Count + 1;
+    phone.SetUserProperty("user_total_app_open", QString::number(player.Total_App_Open_Count));
+    phone.SaveUserAttribute("");
+    if (player.Experience > 0)
+        phone.UpdateLeaderboard("world_rank", player.Experience);
+}
+
+Steps GameLoader::EnterGame()
+{
+    // TODO(mainline): a player is new as long as no board is saved ("LevelData_MergeMapConfig")
+    if (!SaveUtils::HasKey("GameData_FirstGame")) {
+        SaveUtils::SetBool("invitewithlink_version2", true);
+        if (auto* screen = loadingScreen()) {
+            const auto film = loop().startSteps(screen, [screen] { return screen->PlayVideo(); });
+            co_await WaitUntil { [film = film.get()] { return film->state != Run::Running; } };
+        }
+        PlayGameTimeManager::Instance().SetFirstGame();
+        // TODO(mainline): in place of the menu the first board opens, without the curtain, and its level is reported
+        // TODO(ui/tutorial): and the first lesson begins, "YurnGuide"
+    }
+    UISystem::Instance().HideUI("UIPanel_Loading");
+}
+
+void GameLoader::StartLateServices()
+{
+    // TODO(shop): purchases that were not delivered yet
+    Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.listen(this, &GameLoader::OnOfferwallAdCredited);
+    // TODO(savegame): whether the account has been blocked since
+    // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
+}
+
+void GameLoader::OnOfferwallAdCredited(const QString& credit) // "25|…"
+{
+    const auto parts = credit.split('|');
+    if (const int gems = parts[0].toInt(); parts.size() == 2 && gems > 0)
+        GameManager::Instance().GiveRewardItem(MergeRewardItem { "gems", gems }, "offerwall", stage().center());
+}
+
+Steps GameLoader::DownloadAsset()
+{
+    const QString key = "preload";
+    const auto& content = Quelto::ContentCatalogSystem::Instance();
+    const QPointer screen = loadingScreen();
+    const Promise<qint64> size = content.GetDownloadSizeAsync({ key });
+    co_await WaitUntil { [&size] { return size.State() != Statuses::Pending; } };
+    bool isGood = size.State() == Statuses::Resolved;
+    if (isGood && size.Result() > 0) {
+        if (screen)
+            screen->ShowDownloadSlider(true);
+        const auto download = content.DownloadDependenciesAsync(key);
+        while (download->done.State() == Statuses::Pending) {
+            if (screen)
+                screen->SetDownloadSliderValue(*download);
+            co_await WaitSeconds { .2 };
+        }
+        isGood = download->done.State() == Statuses::Resolved;
+        if (screen && isGood)
+            screen->ShowDownloadSlider(false);
+    }
+    if (!isGood)
+        UISystem::Instance().ShowUI(
+            UIPanelDataBase("UIPanel_DownloadFail", UIShowLayer::Top), { .CanSameAsLast = true });
+}

@@ -1,0 +1,24 @@
+// Starts the game, once, in a fixed order: from the first frame to the home page. Whatever fails on the way costs its
+// line in the log and no more.
+#pragma once
+#include "engine/Service.h"
+#include "engine/Steps.h"
+
+class GameLoader : public Service {
+    Q_OBJECT
+public:
+    static GameLoader& Instance() { return service<GameLoader>(); }
+
+    Steps StartLoading();
+    bool IsLoadingFinish = false; // the player is in the game
+
+    // Content that comes from the server before the game can be played: what the key "preload" needs.
+    Steps DownloadAsset();
+
+private:
+    Steps LoadData();
+    static void ReportPlayer();
+    Steps EnterGame();
+    void StartLateServices();
+    void OnOfferwallAdCredited(const QString& credit);
+};

@@ -1,0 +1,10 @@
+// A step of the start, or several. One that fails costs a line in the log and one in the phone's error log, both by its
+// name, and the start goes on.
+#pragma once
+#include <initializer_list>
+
+struct Loader {
+    const char* name;
+    void (*load)();
+};
+void LoadGroup(std::initializer_list<Loader> loaders);

@@ -1,0 +1,47 @@
+// Offers the download of new content, and shows how far it has come.
+#pragma once
+#include "sdk/core/RemotePacks.h"
+#include "ui/panels/UIPanelBase.h"
+
+class UiBar;
+class UiButton;
+class UiRibbon;
+class UiText;
+
+struct UIPanelData_Download : UIPanelDataBase {
+    using CallBack = std::function<void()>;
+    UIPanelData_Download(
+        qint64 startDownloadSize, const QString& downloadKey, CallBack downloadSuccessCB, CallBack downloadFailCB)
+        : UIPanelDataBase("UIPanel_Download", UIShowLayer::Popup),
+          startDownloadSize(startDownloadSize),
+          downloadKey(downloadKey),
+          downloadSuccessCB(std::move(downloadSuccessCB)),
+          downloadFailCB(std::move(downloadFailCB))
+    {
+    }
+    qint64 startDownloadSize; // bytes; negative: nobody knows
+    QString downloadKey;
+    CallBack downloadSuccessCB, downloadFailCB; // both may be absent
+};
+
+class UIPanel_Download : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiRibbon, tmp_Title)
+    REF(UiText, tmp_Desc)
+    REF(UiButton, btn_Close)
+    REF(UiButton, btn_Download)
+    REF(UiBar, slider_Download)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    void onTick(double) override;
+
+private:
+    void OnBtnOKClick();
+    void Follow(Quelto::ContentDownloadPtr download); // null: none runs
+    Quelto::ContentDownloadPtr m_download;
+};

@@ -1,0 +1,32 @@
+#include "game/menu/UI_MainMenu.h"
+#include "base/Localization.h"
+#include "engine/Tween.h"
+#include "game/shell/player/PlayerData.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiButton.h"
+
+REGISTER(UI_MainMenu)
+
+void UI_MainMenu::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    for (int i = 0; i < people.size(); ++i) {
+        const auto breath = tw::play(tw::scale(people[i], 1.02, 1.2, QEasingCurve::InOutSine), people[i]);
+        breath->delay = .5 * i;
+        breath->loops = -1;
+        breath->yoyo = true;
+    }
+    btn_Start->onClick = [] {
+        // TODO(mainline): the board opens
+        UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
+    };
+}
+
+Steps UI_MainMenu::OnShowUI()
+{
+    btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
+    btn_Start->SetSub(
+        Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
+    co_await UIPanelBase::OnShowUI();
+}

@@ -1,0 +1,16 @@
+// What the player comes home to: the town square with its market stall, and the way to the next board.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+
+class UiButton;
+
+class UI_MainMenu : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    REF(UiButton, btn_Start)
+    Q_PROPERTY(QList<QQuickItem*> people MEMBER people)
+public:
+    QList<QQuickItem*> people; // they breathe
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+};

@@ -1,0 +1,75 @@
+#include "game/shell/panels/UIPanel_Loading.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Catalogue.h"
+#include "engine/Loop.h"
+#include "engine/Random.h"
+#include "game/shell/panels/IntroFilm.h"
+#include "sdk/core/RemotePacks.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(UIPanel_Loading)
+
+constexpr double secondsOfATip = 5, longestFilm = 30;
+
+void UIPanel_Loading::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    text_loading->SetText(Localization::Translate("Obj/Name/LoadingText1"));
+    ChangeChat();
+}
+
+void UIPanel_Loading::ChangeChat()
+{
+    text_chat->SetText(Localization::Translate(QString("Obj/Desc/Loading/Text%1").arg(1 + chance().below(5))));
+}
+
+void UIPanel_Loading::onTick(double seconds)
+{
+    m_sinceChat += seconds;
+    if (m_sinceChat < secondsOfATip)
+        return;
+    m_sinceChat = 0;
+    ChangeChat();
+}
+
+void UIPanel_Loading::SetLoadingProcess(double value, double duration)
+{
+    tw::kill(slider_loading);
+    if (duration <= 0)
+        return slider_loading->JumpTo(value);
+    const auto move = [bar = slider_loading.get(), from = slider_loading->shown(), value](double share) {
+        bar->JumpTo(from + (value - from) * share);
+    };
+    tw::play(tw::value(duration, move), slider_loading);
+}
+
+void UIPanel_Loading::ShowDownloadSlider(bool show)
+{
+    slider_Downloading->setVisible(show);
+    slider_loading->setVisible(!show);
+}
+
+void UIPanel_Loading::SetDownloadSliderValue(const Quelto::ContentDownload& download)
+{
+    slider_Downloading->SetValue(std::max(.05, download.progress));
+    slider_Downloading->SetText(MegabytesOf(download));
+}
+
+QString UIPanel_Loading::InMegabytes(double bytes) { return QLocale("en").toString(bytes / (1 << 20), 'f', 2); }
+
+QString UIPanel_Loading::MegabytesOf(const Quelto::ContentDownload& download)
+{
+    return InMegabytes(download.progress * download.total) + " / " + InMegabytes(download.total) + "MB";
+}
+
+Steps UIPanel_Loading::PlayVideo()
+{
+    AudioManager::Instance().PlayBGM({ "IntroFilm", .4f });
+    if (const QPointer film = qobject_cast<IntroFilm*>(catalogue().make("IntroFilm", this))) {
+        const double latest = loop().unscaledTime + longestFilm;
+        co_await WaitUntil { [&film, &latest] { return !film || film->isOver || loop().unscaledTime > latest; } };
+    } // its last picture stays until the first board is there
+    AudioManager::Instance().PlayBGM();
+}

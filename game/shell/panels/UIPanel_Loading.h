@@ -1,0 +1,35 @@
+// What the player sees while the game starts: its name, how far it has come, and a tip that changes. A new player sees
+// the intro film here. The bar for downloads takes the place of the other one while content comes from the server.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+
+class UiBar;
+class UiText;
+
+namespace Quelto {
+struct ContentDownload;
+}
+
+class UIPanel_Loading : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiBar, slider_loading)
+    REF(UiText, text_loading)
+    REF(UiText, text_chat)
+    REF(UiBar, slider_Downloading)
+public:
+    void OnInitUI() override;
+    void onTick(double seconds) override;
+
+    void SetLoadingProcess(double value, double duration); // 0 to 1; each call replaces the movement before
+    void ShowDownloadSlider(bool show);
+    void SetDownloadSliderValue(const Quelto::ContentDownload& download);
+    static QString InMegabytes(double bytes);
+    static QString MegabytesOf(const Quelto::ContentDownload& download); // "1.50 / 10.00MB"
+    Steps PlayVideo(); // the intro film; ends with it, and also where it can't be played
+    void ChangeChat();
+
+private:
+    double m_sinceChat = 0;
+};

@@ -1,0 +1,45 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_Loading {
+    mainGroup: frame
+    slider_loading: bar
+    text_loading: caption
+    text_chat: tip
+    slider_Downloading: download
+    anchors.fill: parent
+
+    TouchItem { anchors.fill: parent } // nothing below can be touched
+    TownSquare {
+        MarketStall { x: 200; y: 872 }
+        GameLogo { x: 110; y: 150; width: 860; height: 258 }
+        Item {
+            id: frame
+            UiCard { x: 70; y: 1490; width: 940; height: 250; radius: 40 }
+            Picture { x: 90; y: 1462; width: 270; height: 270; source: "1f469-1f3fb-200d-1f33e" }
+            UiText {
+                id: tip
+                x: 380
+                y: 1490
+                width: 590
+                height: 250
+                px: 42
+                alignment: Qt.AlignLeft | Qt.AlignVCenter
+                color: UiPalette.ink
+            }
+            UiText {
+                id: caption
+                x: 140
+                y: 1820
+                width: 800
+                px: 40
+                weight: Font.Bold
+                alignment: Qt.AlignHCenter
+                color: UiPalette.ink
+            }
+            UiBar { id: bar; objectName: "bar"; x: 140; y: 1890; width: 800; height: 62; ramp: UiPalette.honey }
+            UiBar { id: download; x: 140; y: 1890; width: 800; height: 62; visible: false; ramp: UiPalette.blue }
+        }
+    }
+}

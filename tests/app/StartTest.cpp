@@ -1,0 +1,125 @@
+#include "app/start/Features.h"
+#include "app/start/GameLoader.h"
+#include "app/start/LoadGroup.h"
+#include "engine/DataFolder.h"
+#include "game/shell/panels/IntroFilm.h"
+#include "game/shell/panels/UIPanel_Loading.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/RemotePacks.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiBar.h"
+#include <QDir>
+
+struct StartTest : SavedGameTest {
+    GameLoader& start()
+    {
+        PlugInFeatures();
+        auto& loader = GameLoader::Instance();
+        loop().startSteps(&loader, [&loader] { return loader.StartLoading(); });
+        return loader;
+    }
+    bool waitFor(const std::function<bool()>& isSo, double seconds = 5) // of the game
+    {
+        for (double end = loop().unscaledTime + seconds; !isSo() && loop().unscaledTime < end;)
+            run(1 / 60.);
+        return isSo();
+    }
+    static bool isHome() { return GameLoader::Instance().IsLoadingFinish && UISystem::Instance().IsOnlyShowMainMenuUI(); }
+    static IntroFilm* film() { return qobject_cast<IntroFilm*>(findItem(stage().canvas, "IntroFilm")); }
+};
+
+TEST_F(StartTest, ANewPlayerSeesTheFilmOnce)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    EXPECT_FALSE(isHome());
+    EXPECT_TRUE(waitFor(isHome, 16));
+    restart();
+    start();
+    EXPECT_TRUE(waitFor([] { return film() || isHome(); }));
+    EXPECT_FALSE(film());
+    EXPECT_EQ(logged, QStringList());
+}
+
+TEST_F(StartTest, ATapEndsTheFilm)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    run(.2);
+    click(stage().center());
+    EXPECT_TRUE(waitFor(isHome, 1));
+}
+
+TEST_F(StartTest, AFilmThatFailsHoldsNothingUp)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    loop().scale = 0; // it hangs
+    EXPECT_TRUE(waitFor(isHome, 32));
+    loop().scale = 1;
+}
+
+TEST_F(StartTest, TheBarAlwaysMoves)
+{
+    start();
+    const auto shown = [] {
+        auto* screen = UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading");
+        return screen ? screen->slider_loading->shown() : -1;
+    };
+    ASSERT_TRUE(waitFor([&] { return shown() > 0; }));
+    for (double before = 0; !film() && before < 1; before = shown()) {
+        run(.1);
+        EXPECT_GT(shown(), before);
+    }
+}
+
+TEST_F(StartTest, AFaultyFeatureIsLoggedByNameAndTheOthersStart)
+{
+    static int started;
+    started = 0;
+    LoadGroup({ { "TeaShop", [] { throw std::runtime_error("no tea"); } }, { "Bakery", [] { ++started; } } });
+    EXPECT_EQ(started, 1);
+    EXPECT_EQ(logged, QStringList { "fault in the start's TeaShop: no tea" });
+    EXPECT_EQ(reports().count("[InitializeNextScript error] TeaShop!"), 1);
+}
+
+TEST_F(StartTest, OfferwallCreditsBecomeGems)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isHome));
+    run(.1);
+    for (const auto& [credit, gems] : { std::pair { "25|x", 25 }, { "0|x", 0 }, { "-5|x", 0 }, { "many|x", 0 },
+             { "25", 0 }, { "25|x|y", 0 }, { "", 0 }, { "3|", 3 } }) {
+        const int before = Currencies::Instance().Gems();
+        Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", credit);
+        EXPECT_EQ(Currencies::Instance().Gems() - before, gems) << credit;
+    }
+}
+
+TEST_F(StartTest, ContentThatIsNeededCanBeTriedAgain)
+{
+    QTemporaryDir folder;
+    QDir(folder.path()).mkpath("remote");
+    const QString offer = folder.filePath("remote/preload.rcc");
+    single<Quelto::RemotePacks>().server = folder.filePath("remote");
+    setDataFolder(folder.path());
+    QFile::link(folder.filePath("nowhere"), offer);
+    auto& panels = UISystem::Instance();
+    const auto failed = [&] { return panels.TryGetUI("UIPanel_DownloadFail") && !panels.HasInShowingUI(); };
+
+    loop().startSteps(nullptr, [] { return GameLoader::Instance().DownloadAsset(); });
+    ASSERT_TRUE(waitFor(failed));
+    run(1);
+    picture("download failed");
+    QFile::remove(offer);
+    QFile::copy(QCoreApplication::applicationDirPath() + "/tests/preload.rcc", offer);
+    click(findItem(stage().canvas, "retry"));
+    run(2);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_DownloadFail"));
+    EXPECT_TRUE(catalogue().has("levels/Name.json"));
+    setDataFolder(".");
+}

@@ -1,0 +1,65 @@
+#include "game/menu/panels/UIPanel_ExitGame.h"
+#include "game/menu/panels/UIPanel_TopNoticeBar.h"
+#include "tests/sdk/Phone.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiButton.h"
+
+struct MenuTest : PhoneTest {
+    template <class T, class Data> T* show(const Data& request)
+    {
+        panels.ShowUI(request);
+        run(2.5);
+        return panels.TryGetUI<T>(request.UIPrefabName);
+    }
+    UISystem& panels = UISystem::Instance();
+};
+
+TEST_F(MenuTest, StartAnswersKindly)
+{
+    show<UIPanelBase>(UIPanelData_MainMenu());
+    picture("home");
+    click(findItem(stage().canvas, "start"));
+    run(1);
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_LockAndComingSoon"));
+}
+
+TEST_F(MenuTest, LeavingTheGameIsAskedFirst)
+{
+    connect();
+    const UIPanelDataBase request("UIPanel_ExitGame", UIShowLayer::Top);
+    for (const auto button : { &UIPanel_ExitGame::btn_cancel, &UIPanel_ExitGame::btn_close }) {
+        click(show<UIPanel_ExitGame>(request)->*button);
+        run(1);
+        EXPECT_FALSE(panels.TryGetUI("UIPanel_ExitGame"));
+    }
+    EXPECT_FALSE(phone.asked.contains("onKill()"));
+    auto* panel = show<UIPanel_ExitGame>(request);
+    picture("exit");
+    click(panel->btn_confirm);
+    EXPECT_EQ(phone.asked.count("onKill()"), 1);
+}
+
+TEST_F(MenuTest, ANoticeLeadsToWhatIsReady)
+{
+    for (const auto& [type, leadsTo] : { std::pair { TopNoticeType::CompleteDailyTask, "UIPanel_DailyTask" },
+             { TopNoticeType::StarRewardReady, "UIPanel_StarRewards" } }) {
+        auto* bar = show<UIPanel_TopNoticeBar>(UIPanelData_TopNoticeBar(type));
+        picture("notice");
+        logged.clear();
+        click(bar->btn_Goto);
+        run(1);
+        EXPECT_TRUE(logged.join(' ').contains(leadsTo)) << "the panel that was asked for";
+        EXPECT_FALSE(panels.TryGetUI("UIPanel_TopNoticeBar"));
+    }
+}
+
+TEST_F(MenuTest, ANoticeSlidesAwayAgain)
+{
+    auto* bar = show<UIPanel_TopNoticeBar>(UIPanelData_TopNoticeBar(TopNoticeType::LevelRewardReady));
+    click(bar->btn_Close);
+    run(.4);
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_TopNoticeBar"));
+    run(.5);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_TopNoticeBar"));
+}
