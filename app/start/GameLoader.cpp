@@ -26,10 +26,7 @@
 using Quelto::Promise;
 using Quelto::Statuses;
 
-static UIPanel_Loading* loadingScreen()
-{
-    return UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading");
-}
+static UIPanel_Loading* loadingScreen() { return UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading"); }
 
 static void SetLoadingProgress(double value, double seconds)
 {
@@ -110,8 +107,8 @@ void GameLoader::ReportPlayer()
 {
     auto& phone = Quelto::BraxoSdk::Instance();
     auto& player = PlayerData::Instance();
-    if (const auto days = player.firstPlayDate().daysTo(TimeManager::UtcNow()); days >= 0)
-        phone.SetUserProperty("total_activity_days", QString::number(days));
+    if (const qint64 played = player.firstPlayDate().secsTo(TimeManager::UtcNow()); played > 0)
+        phone.SetUserProperty("total_activity_days", QString::number(played / 86400));
     player.Total_App_Open_Count = player.Total_App_Open_Count + 1;
     phone.SetUserProperty("user_total_app_open", QString::number(player.Total_App_Open_Count));
     phone.SaveUserAttribute("");

@@ -15,6 +15,7 @@
 #include "native/LocalNative.h"
 #include "sdk/bridge/Preferences.h"
 #include "sdk/core/WebAddresses.h"
+#include "ui/widgets/UiPalette.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QScreen>
@@ -130,6 +131,7 @@ int StartGame(int count, char** arguments)
         heartbeat.emplace();
     }
     stage().window.setTitle("Vantorel");
+    stage().window.setColor(palette().skyTop); // until there is a screen
     stage().window.show();
     if (!options.server.isEmpty())
         Quelto::WebAddresses::Instance().UseServer(options.server);

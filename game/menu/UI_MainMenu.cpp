@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "engine/Tween.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
@@ -28,5 +29,6 @@ Steps UI_MainMenu::OnShowUI()
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
+    FlyTargets::Instance().play = btn_Start;
     co_await UIPanelBase::OnShowUI();
 }

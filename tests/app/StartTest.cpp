@@ -1,15 +1,16 @@
 #include "app/start/Features.h"
 #include "app/start/GameLoader.h"
 #include "app/start/LoadGroup.h"
+#include "app/start/UIPanel_Download.h"
 #include "engine/DataFolder.h"
 #include "game/shell/panels/IntroFilm.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/core/RemotePacks.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
 #include <QDir>
 
 struct StartTest : SavedGameTest {
@@ -26,7 +27,10 @@ struct StartTest : SavedGameTest {
             run(1 / 60.);
         return isSo();
     }
-    static bool isHome() { return GameLoader::Instance().IsLoadingFinish && UISystem::Instance().IsOnlyShowMainMenuUI(); }
+    static bool isHome()
+    {
+        return GameLoader::Instance().IsLoadingFinish && UISystem::Instance().IsOnlyShowMainMenuUI();
+    }
     static IntroFilm* film() { return qobject_cast<IntroFilm*>(findItem(stage().canvas, "IntroFilm")); }
 };
 
@@ -100,26 +104,59 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
     }
 }
 
-TEST_F(StartTest, ContentThatIsNeededCanBeTriedAgain)
-{
+struct DownloadTest : StartTest {
+    DownloadTest()
+    {
+        QDir(folder.path()).mkpath("remote");
+        single<Quelto::RemotePacks>().server = folder.filePath("remote");
+        setDataFolder(folder.path());
+    }
+    ~DownloadTest() override { setDataFolder("."); }
+    void offer(const QString& file)
+    {
+        QFile::remove(folder.filePath("remote/preload.rcc"));
+        QFile::link(file, folder.filePath("remote/preload.rcc"));
+    }
     QTemporaryDir folder;
-    QDir(folder.path()).mkpath("remote");
-    const QString offer = folder.filePath("remote/preload.rcc");
-    single<Quelto::RemotePacks>().server = folder.filePath("remote");
-    setDataFolder(folder.path());
-    QFile::link(folder.filePath("nowhere"), offer);
-    auto& panels = UISystem::Instance();
-    const auto failed = [&] { return panels.TryGetUI("UIPanel_DownloadFail") && !panels.HasInShowingUI(); };
+    const QString pack = QCoreApplication::applicationDirPath() + "/tests/preload.rcc", nowhere = folder.filePath("x");
+    UISystem& panels = UISystem::Instance();
+};
 
+TEST_F(DownloadTest, WhatTheGameNeedsCanBeTriedAgain)
+{
+    offer(nowhere);
     loop().startSteps(nullptr, [] { return GameLoader::Instance().DownloadAsset(); });
-    ASSERT_TRUE(waitFor(failed));
     run(1);
+    ASSERT_TRUE(panels.TryGetUI("UIPanel_DownloadFail"));
     picture("download failed");
-    QFile::remove(offer);
-    QFile::copy(QCoreApplication::applicationDirPath() + "/tests/preload.rcc", offer);
+    offer(pack);
     click(findItem(stage().canvas, "retry"));
     run(2);
     EXPECT_FALSE(panels.TryGetUI("UIPanel_DownloadFail"));
     EXPECT_TRUE(catalogue().has("levels/Name.json"));
-    setDataFolder(".");
+}
+
+TEST_F(DownloadTest, AnOfferTellsItsSizeAndHowItEnded)
+{
+    QStringList heard;
+    const auto show = [&](qint64 bytes) {
+        panels.ShowUI(UIPanelData_Download(
+            bytes, "preload", [&] { heard << "here"; }, [&] { heard << "failed"; }));
+        run(1);
+        return panels.TryGetUI<UIPanel_Download>("UIPanel_Download");
+    };
+    auto* panel = show(-1);
+    EXPECT_EQ(panel->slider_Download->text(), "0 / ?MB");
+    click(panel->btn_Close);
+    run(1);
+    panel = show(5 << 20);
+    EXPECT_EQ(panel->slider_Download->text(), "0 / 5.00MB");
+    picture("download");
+    for (const QString& file : { nowhere, pack }) {
+        offer(file);
+        click(panel->btn_Download);
+        run(1);
+    }
+    EXPECT_EQ(heard, QStringList({ "failed", "here" }));
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Download"));
 }

@@ -1,13 +1,24 @@
-// One round through a full screen under valgrind: no access to freed memory, no uninitialised value, no leak. It takes
-// seconds, so it is a part of its own: ./test memory
+// The start and a round through the fullest screen under valgrind: no access to freed memory, no uninitialised value, no
+// leak. It takes seconds, so it is a part of its own: ./test memory
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
+static const QStringList valgrind { "valgrind", "--quiet", "--error-exitcode=9", "--leak-check=full",
+    "--errors-for-leak-kinds=definite" };
+
+TEST(Memory, StaysCleanWhileTheGameStarts)
+{
+    Player player(valgrind);
+    player.wait(3);
+    player.touch("IntroFilm");
+    player.wait(1);
+    player.touch("UI_MainMenu/start");
+    player.quit();
+}
+
 TEST(Memory, StaysClean)
 {
-    Player player(
-        { "valgrind", "--quiet", "--error-exitcode=9", "--leak-check=full", "--errors-for-leak-kinds=definite" },
-        { "--sheet" });
+    Player player(valgrind, { "--sheet" });
     for (const char* place : { "controls/play", "prizes/collect", "tabs/tab1" }) {
         player.touch(place);
         player.wait(.4);

@@ -9,8 +9,7 @@ void GameLogo::paint(QPainter& painter, const QRectF& rect) const
     const double unit = rect.height() / 120; // all of it grows with the sign
     const double radius = 40 * unit;
     paint::shadow(painter, rect, radius, 10 * unit, 18 * unit);
-    const QRectF face
-        = paint::slab(painter, rect, radius, c.bark, c.sunLow, c.honey.lip, 5 * unit, 11 * unit);
+    const QRectF face = paint::slab(painter, rect, radius, c.bark, c.sunLow, c.honey.lip, 5 * unit, 11 * unit);
     const QRectF line = face.marginsRemoved(QMarginsF(1, 1, 1, 1) * 9 * unit);
     painter.setPen(QPen(c.sunTop, 3 * unit));
     painter.setBrush(Qt::NoBrush);

@@ -28,8 +28,8 @@ static const Thing woods[] { { "1f332", 176, 556, 96, .85 }, { "1f332", 250, 566
     { "1f332", 1200, 620, 96, .85 } };
 
 static const Thing houses[] { { "1f333", -230, 740, 200 }, { "1f333", 1120, 730, 200 }, { "1f333", 6, 740, 190 },
-    { "1f3eb", 420, 548, 250 }, { "1f3e1", 196, 600, 260 }, { "1f3d8-fe0f", 640, 590, 280 },
-    { "1f333", 896, 760, 190 }, { "1f332", 160, 760, 120 }, { "1f333", 390, 720, 100 }, { "1f333", 606, 720, 110 } };
+    { "1f3eb", 420, 548, 250 }, { "1f3e1", 196, 600, 260 }, { "1f3d8-fe0f", 640, 590, 280 }, { "1f333", 896, 760, 190 },
+    { "1f332", 160, 760, 120 }, { "1f333", 390, 720, 100 }, { "1f333", 606, 720, 110 } };
 
 static const Thing flowers[] { { "1f33b", 20, 1310, 140 }, { "1f337", 130, 1390, 104 }, { "1f33c", 30, 1470, 110 },
     { "1f33b", 950, 1480, 130 }, { "1f337", 890, 1540, 96 }, { "1f338", 110, 1560, 70 }, { "1f344", 10, 1640, 100 },
@@ -50,8 +50,8 @@ static void paintHill(QPainter& painter, double left, double width, const Hill& 
     land = crest;
     land.lineTo(left + width, hill.top + hill.height);
     land.lineTo(left, hill.top + hill.height);
-    painter.fillPath(land,
-        paint::down({ left, hill.top, width, hill.height }, { { 0, hill.light }, { .6, hill.dark } }));
+    painter.fillPath(
+        land, paint::down({ left, hill.top, width, hill.height }, { { 0, hill.light }, { .6, hill.dark } }));
     painter.strokePath(crest.translated(0, 4), QPen(QColor(255, 255, 204, 90), 8));
 }
 
@@ -92,8 +92,8 @@ void TownScene::paint(QPainter& painter, const QRectF& rect) const
     const double shift = rect.height() - Stage::design.height();
     const double left = (Stage::design.width() - rect.width()) / 2, width = rect.width();
     painter.fillRect(rect,
-        paint::down({ 0, shift, width, Stage::design.height() },
-            { { 0, c.skyTop }, { .26, c.skyLow }, { .44, c.horizon } }));
+        paint::down(
+            { 0, shift, width, Stage::design.height() }, { { 0, c.skyTop }, { .26, c.skyLow }, { .44, c.horizon } }));
     painter.save();
     painter.translate(-left, shift);
     paint::icon(painter, paint::square({ 560, 420 }, 1400), "rays", {}, .42);

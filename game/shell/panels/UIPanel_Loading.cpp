@@ -39,9 +39,8 @@ void UIPanel_Loading::SetLoadingProcess(double value, double duration)
     tw::kill(slider_loading);
     if (duration <= 0)
         return slider_loading->JumpTo(value);
-    const auto move = [bar = slider_loading.get(), from = slider_loading->shown(), value](double share) {
-        bar->JumpTo(from + (value - from) * share);
-    };
+    const auto move = [bar = slider_loading.get(), from = slider_loading->shown(), value](
+                          double share) { bar->JumpTo(from + (value - from) * share); };
     tw::play(tw::value(duration, move), slider_loading);
 }
 
@@ -67,7 +66,7 @@ QString UIPanel_Loading::MegabytesOf(const Quelto::ContentDownload& download)
 Steps UIPanel_Loading::PlayVideo()
 {
     AudioManager::Instance().PlayBGM({ "IntroFilm", .4f });
-    if (const QPointer film = qobject_cast<IntroFilm*>(catalogue().make("IntroFilm", this))) {
+    if (const QPointer film = qobject_cast<IntroFilm*>(catalogue().make("IntroFilm", mainGroup))) {
         const double latest = loop().unscaledTime + longestFilm;
         co_await WaitUntil { [&film, &latest] { return !film || film->isOver || loop().unscaledTime > latest; } };
     } // its last picture stays until the first board is there

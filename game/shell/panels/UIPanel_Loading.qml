@@ -11,11 +11,14 @@ UIPanel_Loading {
     anchors.fill: parent
 
     TouchItem { anchors.fill: parent } // nothing below can be touched
-    TownSquare {
-        MarketStall { x: 200; y: 872 }
-        GameLogo { x: 110; y: 150; width: 860; height: 258 }
-        Item {
-            id: frame
+    Item {
+        id: frame
+        anchors.fill: parent
+
+        UI_Base { outActionDescription_: "Screen goes" }
+        TownSquare {
+            MarketStall { x: 200; y: 872 }
+            GameLogo { x: 110; y: 150; width: 860; height: 258 }
             UiCard { x: 70; y: 1490; width: 940; height: 250; radius: 40 }
             Picture { x: 90; y: 1462; width: 270; height: 270; source: "1f469-1f3fb-200d-1f33e" }
             UiText {

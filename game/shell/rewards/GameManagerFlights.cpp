@@ -195,7 +195,8 @@ static void show(const QString& prefabName, int count, double scale, QPointF to,
 void GameManager::PlayTweenRewardFly(
     const QString& prefabName, int count, QPointF to, QPointF from, const Landed& oneFinishCB, double delay)
 {
-    show(prefabName, count, 1, to, from, oneFinishCB, delay);
+    show(
+        prefabName, count, 1, to, from, oneFinishCB ? oneFinishCB : [] {}, delay);
 }
 
 void GameManager::Fly(const MergeRewardItem& reward, QPointF from, const RewardFlight& flight)

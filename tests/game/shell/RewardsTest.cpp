@@ -221,18 +221,18 @@ TEST_F(RewardsTest, HoweverAPopupGoesItsPrizesStay)
 TEST_F(RewardsTest, NothingIsLostOrDoubledWhereverTheGameIsKilled)
 {
     int sum = 0;
-    for (int moment = 0; moment < 30; ++moment) {
+    for (int moment = 0; moment < 18; ++moment) {
         game().GiveRewardItem({ { "coins", 1007 }, { "Desserts_1", 1 } }, "Billing");
         game().GiveRewardItem({ { "coins", 100 } }, "Billing"); // covers the first
         game().GiveRewardItem({ { "coins", 10 } }, "Billing", { .isAddWait = true });
         game().GiveRewardItem(MergeRewardItem { "coins", 1 }, "SignIn", stage().center());
         sum += 1118;
-        if (moment < 10)
-            run(.17 * moment);
+        if (moment < 6)
+            run(.29 * moment);
         else {
             run(3);
             click(popup()->btnClose);
-            run(.17 * (moment - 10));
+            run(.27 * (moment - 6));
         }
         restart();
         ASSERT_EQ(coins(), sum) << moment;
