@@ -4,7 +4,11 @@
 
 AppPause& appPause() { return single<AppPause>(); }
 
-AppPause::AppPause() { connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, &AppPause::follow); }
+AppPause::AppPause()
+{
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, &AppPause::follow);
+    connect(qGuiApp, &QGuiApplication::aboutToQuit, this, [this] { follow(Qt::ApplicationSuspended); });
+}
 
 // A phone says one of the two, or one after the other. A window that only lost the keyboard plays on.
 void AppPause::follow(Qt::ApplicationState state)

@@ -1,5 +1,5 @@
-// Whether the phone has put the game away: it lies behind others, or the phone sleeps. What counts as that is decided
-// here and nowhere else.
+// Whether the phone has put the game away: it lies behind others, or the phone sleeps. The end of the program
+// begins with a pause, too. What counts as one is decided here and nowhere else.
 //
 //   appPause().changed.listen(this, &Panel::OnPause);       true: a pause begins
 #pragma once

@@ -13,6 +13,7 @@
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/OwedRewards.h"
+#include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/AssetLoaderService.h"
 #include "sdk/core/ConfigService.h"
@@ -75,6 +76,7 @@ Steps GameLoader::LoadData()
     co_await LoadGameData();
 
     SetLoadingProgress(.7, 1);
+    LoadGroup({ { "TopResourceManager", TopResourceManager::Make } });
     UISystem::Instance().ShowUI(UIPanelData_MainMenu());
     PlayGameTimeManager::Instance().Init();
     co_await panelsStand();

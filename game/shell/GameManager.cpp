@@ -1,10 +1,16 @@
 #include "game/shell/GameManager.h"
 #include "engine/AppPause.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
 #include "game/shell/wallet/Currencies.h"
+#include "ui/panels/UISystem.h"
+#include <QKeyEvent>
 
 void GameManager::onCreated()
 {
-    appPause().changed.listen(this, [this](bool pause) { paused(pause); });
+    appPause().changed.listen(this, &GameManager::Pause);
+    stage().window.installEventFilter(this);
+    m_countedUntil = loop().unscaledTime;
 }
 
 void GameManager::onLate(double seconds)
@@ -16,4 +22,40 @@ void GameManager::onLate(double seconds)
     m_sinceTick -= 1; // a long frame is made up for, one tick a frame
     Currencies::Instance().RefreshEnergyValue();
     UpdateEnergyCountDownEvent();
+}
+
+bool GameManager::eventFilter(QObject*, QEvent* event)
+{
+    if (event->type() != QEvent::KeyPress)
+        return false;
+    const auto& key = static_cast<QKeyEvent&>(*event);
+    const bool isBack = !key.isAutoRepeat() && (key.key() == Qt::Key_Escape || key.key() == Qt::Key_Back);
+    if (isBack)
+        guard("the back key", AskToLeave);
+    return isBack; // or the phone would close the game by itself
+}
+
+// Only from the menu, with nothing over it. TODO(ui/tutorial): nor while one runs
+void GameManager::AskToLeave()
+{
+    if (!UISystem::Instance().HasUIInShow())
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ExitGame", UIShowLayer::Top));
+}
+
+void GameManager::Pause(bool pause)
+{
+    if (pause)
+        GetOnlineSeconds();
+    else
+        m_countedUntil = loop().unscaledTime;
+    paused(pause);
+    if (pause)
+        Currencies::Instance().TrickEnergy();
+}
+
+qint64 GameManager::GetOnlineSeconds()
+{
+    const double now = loop().unscaledTime;
+    m_onlineSeconds = m_onlineSeconds + qint64(now - std::exchange(m_countedUntil, now));
+    return m_onlineSeconds;
 }

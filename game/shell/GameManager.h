@@ -3,9 +3,9 @@
 //
 //   GameManager::Instance().GiveRewardItem({ "coins", 50 }, "SignIn", stage().center());
 //
-// Its concerns stand in files of their own: GameManagerSave, GameManagerServices, rewards/GameManagerRewards,
-// rewards/GameManagerFlights.
+// Its concerns stand in files of their own: GameManagerServices, rewards/GameManagerRewards, rewards/GameManagerFlights.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Service.h"
 #include "engine/Signal.h"
 #include "game/items/MergeLevelType.h"
@@ -37,9 +37,11 @@ public:
     static GameManager& Instance() { return service<GameManager>(); }
     void onCreated() override;
     void onLate(double seconds) override;
+    bool eventFilter(QObject* window, QEvent* event) override;
 
-    Signal<bool> paused;                 // true: the player leaves, everything that isn't saved yet must be
+    Signal<bool> paused; // true: the player leaves, maybe for good; everything that isn't saved yet must be
     Signal<> UpdateEnergyCountDownEvent; // every second
+    qint64 GetOnlineSeconds();           // since the first start, without pauses
 
     // ---- Rewards. Each is the player's from this call on, whatever happens on the screen; it only flies there.
     void GiveRewardItem(
@@ -63,7 +65,21 @@ public:
     Signal<> goodsFly;                                           // to the board that is open
     Signal<const MergeRewardItem&, MergeLevelType> rewardLanded; // and it isn't a currency
 
+    // ---- Small services.
+    bool IsShowBannerAD();                              // an advert at the foot of the screen; decided once in a run
+    static QString GetDiscountTxt(double ratio);        // of the price to the full one: .2 is "80%"
+    static QString GetDiscountStr(double ratio);        // "80% off"
+    static QString GetDiscountStrWhith_N(double ratio); // in two lines
+
+    // Gives the address of a picture: on the device, once it has come from the picture server, or in the game itself. It
+    // isn't called where there is none, or where the host is gone.
+    static void LoadSpriteFormCDNFirst(
+        const QString& id, QObject* host, std::function<void(const QString& picture)> callback);
+    static MergeRewardItem GetCurrencyChestReward(const QString& pondID); // an amount without a name; 0: no such chest
+
 private:
+    void Pause(bool pause);
+    static void AskToLeave();
     static CurrencyID GetRewardCurrencyID(
         const MergeRewardItem& reward);                              // infinite energy is energy; others: experience
     const RewardRoute* RouteOf(const MergeRewardItem& reward) const; // null: nobody gives it yet
@@ -71,4 +87,7 @@ private:
     void Fly(const MergeRewardItem& reward, QPointF from, const RewardFlight& flight);
 
     double m_sinceTick = 0;
+    Saved<qint64> m_onlineSeconds { "total_online_second" };
+    double m_countedUntil = 0; // of the loop's unscaled time
+    std::optional<bool> m_showsBanner;
 };

@@ -255,7 +255,7 @@ TEST_F(ListenerTest, ThePhoneLearnsWhenTheGameSleepsAndEnds)
         { Qt::ApplicationHidden, Qt::ApplicationSuspended, Qt::ApplicationInactive, Qt::ApplicationActive })
         emit qGuiApp->applicationStateChanged(state);
     QMetaObject::invokeMethod(qGuiApp, "aboutToQuit");
-    EXPECT_EQ(phone.asked, QStringList({ "onPause()", "onResume()", "onStop()", "onDestroy()" }));
+    EXPECT_EQ(phone.asked, QStringList({ "onPause()", "onResume()", "onPause()", "onStop()", "onDestroy()" }));
 
     hear("message", listener.OnGameMessage);
     phone.callback("onGameMessage", "a|b");

@@ -20,6 +20,7 @@ struct SavedGameTest : GameTest {
         begin();
     }
 
+    LocalNative& phone() { return *m_phone; }
     void kill() // and begin anew: what hasn't landed is lost
     {
         QTemporaryDir left;

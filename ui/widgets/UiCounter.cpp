@@ -1,5 +1,5 @@
 #include "ui/widgets/UiCounter.h"
-#include "base/Localization.h"
+#include "base/ExtensionTool.h"
 #include "engine/Picture.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
@@ -44,10 +44,11 @@ UiCounter::UiCounter(QQuickItem* parent)
 
 void UiCounter::SetValue(qint64 value)
 {
-    if (value == std::exchange(m_value, value))
+    const qint64 before = std::exchange(m_value, value);
+    if (value == before)
         return;
     motion::glide(this, m_number, m_shown, value, .4, [this](double now) { Show(qRound64(now)); });
-    if (isActive())
+    if (isActive() && value > before)
         Hop();
     emit valueChanged();
 }
@@ -55,7 +56,7 @@ void UiCounter::SetValue(qint64 value)
 void UiCounter::Show(qint64 value)
 {
     m_shown = value;
-    m_number->SetText(QLocale(Localization::CurrentCode()).toString(value));
+    m_number->SetText(endless() ? "∞" : ExtensionTool::toAbbr(value));
 }
 
 void UiCounter::Hop()
@@ -74,6 +75,7 @@ void UiCounter::Refresh()
     m_picture->setSource(icon());
     m_timerText->SetText(timer());
     m_pill->setVisible(!timer().isEmpty());
+    Show(m_shown);
     update();
 }
 

@@ -13,6 +13,7 @@ class UiCounter : public UiClickable {
     LOOK(QString, icon, SetIcon)
     LOOK(QString, timer, SetTimer)                                         // in the pill below; empty: none
     LOOK(bool, plus, SetPlus, true)                                        // there is more to get
+    LOOK(bool, endless, SetEndless)                                        // it doesn't run out now
     Q_PROPERTY(double value READ value WRITE SetValue NOTIFY valueChanged) // templates know no larger whole number
 public:
     explicit UiCounter(QQuickItem* parent = nullptr);
@@ -20,6 +21,7 @@ public:
     qint64 shown() const { return m_shown; } // how far it has counted
     void SetValue(qint64 value);
     void Hop(); // something flew in
+    Picture* picture() const { return m_picture; }
 
 signals:
     void lookChanged();

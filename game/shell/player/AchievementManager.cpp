@@ -38,7 +38,7 @@ void AchievementManager::Read(const Json& data)
 {
     for (int i = 0; i < int(std::size(names)); ++i)
         if (const auto* total = data.find(names[i]); total && countsUp(AchievementType(i)))
-            m_totals[AchievementType(i)] = Quelto::ConvertExtensions::Int(*total);
+            m_totals[AchievementType(i)] = Quelto::ConvertExtensions::Int(*total, m_totals.value(AchievementType(i)));
 }
 
 Json AchievementManager::GetSaveDataToFirestore() const
@@ -66,7 +66,8 @@ void AchievementManager::UpdateAchievement(AchievementType kind, int num)
     if (!m_isInit || num < 0 || kind == AchievementType::none)
         return;
     if (countsUp(kind)) {
-        num = m_totals[kind] += num;
+        auto& total = m_totals[kind];
+        num = total = int(std::min<qint64>(qint64(total) + num, std::numeric_limits<int>::max()));
         Save();
     }
     const QDateTime now = TimeManager::ServerUtcNow();
@@ -74,7 +75,7 @@ void AchievementManager::UpdateAchievement(AchievementType kind, int num)
         int percent = num < 1 || goal.rate < 1 ? 0 : 100;
         if (percent && num < goal.rate) { // half ways: every ten minutes at most
             auto& last = m_lastReport[kind];
-            if (last.isValid() && last.secsTo(now) <= 600)
+            if (last.isValid() && now <= last.addSecs(600))
                 continue;
             last = now;
             percent = int(100ll * num / goal.rate);

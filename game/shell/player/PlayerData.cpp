@@ -7,6 +7,7 @@
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdk.h"
+#include "sdk/bridge/BraxoSdkSettings.h"
 #include "sdk/core/EventManager.h"
 
 static constexpr auto firstPlayKey = "firstPlayDate";
@@ -85,7 +86,8 @@ void PlayerData::TrySetLoginpLatformDefaultName()
     if (m_name.exists())
         return;
     auto& phone = Quelto::BraxoSdk::Instance();
-    for (const char* provider : { "apple.com", "playgames.google.com", "facebook.com", "gc.apple.com" })
+    using namespace Quelto::BraxoSdkSettings;
+    for (const char* provider : { apple, playGames, facebook, gameCenter })
         if (phone.IsProviderLinked(provider))
             return SetPlayerName(phone.GetProviderLinkedDisplayName(provider));
 }
@@ -105,11 +107,23 @@ QString PlayerData::GetLocalPlayerHeadIconWithAtlas(const QString& name) const
     return "UISpriteAtlas_Avatar[" + (name.isEmpty() ? GetLocalPlayerHeadIcon() : name) + "]";
 }
 
+void PlayerData::SetMusicOn(bool on)
+{
+    m_isMusicOn = on;
+    TellAudio();
+}
+
+void PlayerData::SetEffectOn(bool on)
+{
+    m_isEffectOn = on;
+    TellAudio();
+}
+
 void PlayerData::TellAudio() const
 {
     auto& audio = AudioManager::Instance();
-    audio.isMusicOn = IsMusicOn;
-    audio.isEffectOn = IsEffectOn;
+    audio.isMusicOn = IsMusicOn();
+    audio.isEffectOn = IsEffectOn();
     audio.ChangeActivePlayBGM();
 }
 
@@ -131,9 +145,6 @@ PlayerData::DailyEnergy PlayerData::BuyEnergyDailyCurrentDayWithLevel()
     return { std::min(BuyDailyEnergyCount + 1, 4), BuyDailyEnergyCount > 3 };
 }
 
-bool PlayerData::IsBuyADGift() const
-{
-    return buyADTime->isValid() && buyADTime->addDays(30) > TimeManager::UtcNow();
-}
+bool PlayerData::IsBuyADGift() const { return buyADTime->isValid() && buyADTime->addDays(30) > TimeManager::UtcNow(); }
 
 bool PlayerData::IsShowADGift() const { return !buyADTime->isValid() && SaveUtils::GetInt("showADCount") % 50 == 1; }

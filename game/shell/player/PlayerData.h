@@ -17,19 +17,22 @@ public:
     int UnCollectedExp() const;
     void AddExperience(int delta);
 
-    QString GetLocalPlayerID(); // made at the first start
+    QString GetLocalPlayerID();                             // made at the first start
     void SetLocalPlayerID(const QString& id) { m_id = id; } // until the next start: of a game that came from the cloud
     QString GetLocalPlayerName();
     void SetPlayerName(const QString& name);
     void TrySetLoginpLatformDefaultName(); // that of the account, if the player has chosen none
     QString GetLocalPlayerHeadIcon() const;
     void SetLocalPlayerHeadIcon(const QString& name);
-    QString GetLocalPlayerHeadIconWithAtlas(const QString& name = {}) const; // its address; without a name the player's own
+    QString GetLocalPlayerHeadIconWithAtlas(
+        const QString& name = {}) const; // its address; without a name the player's own
 
-    // After a change: AudioManager must hear of it, see TellAudio().
-    Saved<bool> IsMusicOn { "PlayerData_Music", true }, IsEffectOn { "PlayerData_Effect", true },
-        IsHapticOn { "PlayerData_Haptic", true };
-    void TellAudio() const;
+    bool IsMusicOn() const { return m_isMusicOn; }
+    bool IsEffectOn() const { return m_isEffectOn; }
+    void SetMusicOn(bool on);
+    void SetEffectOn(bool on);
+    void TellAudio() const; // once, at the start
+    Saved<bool> IsHapticOn { "PlayerData_Haptic", true };
 
     Saved<int> Pay_Orders { "player_pay_order" };
     Saved<float> Pay_Totals { "player_pay_total" };
@@ -59,6 +62,7 @@ public:
     bool IsShowADGift() const;
 
 private:
+    Saved<bool> m_isMusicOn { "PlayerData_Music", true }, m_isEffectOn { "PlayerData_Effect", true };
     Saved<QString> m_savedId { "playerid" }, m_name { "playerName" }, m_headIcon { "playerHeadIcon" };
     QString m_id;
 };

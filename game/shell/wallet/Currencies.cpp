@@ -5,33 +5,43 @@
 #include "base/TimeManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/ConvertExtensions.h"
 #include "sdk/core/JsonConverters.h"
 #include "sdk/core/LogUtils.h"
 #include "ui/actions/UI_Manager.h"
 
-using Quelto::ConvertExtensions::Parse;
+using Quelto::ConvertExtensions::Parse, Quelto::ConvertExtensions::Text;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 using namespace std::chrono;
+
+static constexpr auto energyStartKey = "Currency_EnergyCountDate";
+
+// In saved keys, the cloud copy, refresh groups and reports.
+static QString nameOf(CurrencyID currency)
+{
+    static const char* const names[]
+        = { "NONE", "Exp", "Coins", "Gems", "Energy", "Free", "AD", "GemsOrCoins", "Pay", "Needle" };
+    return names[int(currency)];
+}
 
 namespace {
 struct Purse {
     CurrencyID currency;
-    const char* name; // in saved keys, the cloud copy and reports
     int start;
     AudioClipData AudioClipSO::*sound;
     AchievementType earned, spent;
+
+    QString name() const { return nameOf(currency); }
+    QString key() const { return "Currency_" + name(); }
 };
-constexpr auto energyStartKey = "Currency_EnergyCountDate";
 }
 
 static const Purse purses[] = {
-    { CurrencyID::Coins, "Coins", 100, &AudioClipSO::Get_Coins, AchievementType::getCoins, AchievementType::costCoins },
-    { CurrencyID::Gems, "Gems", 100, &AudioClipSO::Get_Gems, AchievementType::getDiamonds,
-        AchievementType::costDiamonds },
-    { CurrencyID::Energy, "Energy", 100, &AudioClipSO::Get_Energy, AchievementType::none,
-        AchievementType::costEnergy },
-    { CurrencyID::Needle, "Needle", 0, nullptr, AchievementType::none, AchievementType::none },
+    { CurrencyID::Coins, 100, &AudioClipSO::Get_Coins, AchievementType::getCoins, AchievementType::costCoins },
+    { CurrencyID::Gems, 100, &AudioClipSO::Get_Gems, AchievementType::getDiamonds, AchievementType::costDiamonds },
+    { CurrencyID::Energy, 100, &AudioClipSO::Get_Energy, AchievementType::none, AchievementType::costEnergy },
+    { CurrencyID::Needle, 0, nullptr, AchievementType::none, AchievementType::none },
 };
 
 static const Purse* purseOf(CurrencyID currency)
@@ -41,21 +51,22 @@ static const Purse* purseOf(CurrencyID currency)
     return found == std::end(purses) ? nullptr : found;
 }
 
-static QString keyOf(const Purse& purse) { return QString("Currency_") + purse.name; }
+static QString groupOf(CurrencyID currency) { return "RefreshCurrency_" + nameOf(currency); }
 
-void RefreshCurrency(CurrencyID currency, bool needTween)
+void RefreshCurrency(CurrencyID currency) { UI_Manager::InvokeRefreshEvent({}, groupOf(currency)); }
+
+void HearCurrency(CurrencyID currency, QQuickItem* owner, std::function<void()> refresh)
 {
-    const auto* purse = purseOf(currency);
-    UI_Manager::InvokeRefreshEvent(
-        needTween ? "needTween" : "", QString("RefreshCurrency_") + (purse ? purse->name : "Exp"));
+    UI_Manager::RegisterRefreshEvent(
+        owner, [refresh](const QString&) { refresh(); }, groupOf(currency));
 }
 
 void Currencies::Init()
 {
     for (const auto& purse : purses) {
-        const int saved = SaveUtils::GetInt(keyOf(purse), purse.start);
+        const int saved = SaveUtils::GetInt(purse.key(), purse.start);
         if (saved < 0)
-            qWarning("%d %s were saved", saved, purse.name);
+            qWarning("%d %s were saved", saved, qPrintable(purse.name()));
         Set(purse.currency, std::max(saved, 0));
     }
     m_energySince = {};
@@ -69,7 +80,9 @@ void Currencies::Init()
 void Currencies::Set(CurrencyID currency, int amount)
 {
     m_amounts[currency] = amount;
-    SaveUtils::SetInt(keyOf(*purseOf(currency)), amount);
+    SaveUtils::SetInt(purseOf(currency)->key(), amount);
+    if (currency == CurrencyID::Coins || currency == CurrencyID::Gems)
+        Quelto::BraxoSdk::Instance().SetUserProperty(nameOf(currency).toLower(), QString::number(amount));
 }
 
 bool Currencies::CanAfford(CurrencyID currency, int cost) const
@@ -90,13 +103,13 @@ bool Currencies::Spend(CurrencyID currency, int cost, const QString& reason)
     const auto* purse = purseOf(currency);
     if (cost < 0)
         Quelto::LogUtils::LogErrorToSDK(
-            QString("Charge error ,delta <0 ,delta:%1 CurrencyID:%2").arg(cost).arg(purse ? purse->name : ""));
+            QString("Charge error ,delta <0 ,delta:%1 CurrencyID:%2").arg(cost).arg(nameOf(currency)));
     if (cost <= 0)
         return false;
     if (currency == CurrencyID::Energy && InfiniteEnergySystem::Instance().IsInInfiniteEnergy())
         return true;
     if (!purse || !m_amounts.contains(currency)) {
-        Quelto::LogUtils::LogErrorToSDK(QString("spend error ,not Found CurrencyID:%1").arg(int(currency)));
+        Quelto::LogUtils::LogErrorToSDK(QString("spend error ,not Found CurrencyID:%1").arg(nameOf(currency)));
         return false;
     }
     if (!CanAffordOrTip(currency, cost))
@@ -108,7 +121,7 @@ bool Currencies::Spend(CurrencyID currency, int cost, const QString& reason)
         m_energySpent[reason] += cost;
         RefreshEnergyValue();
     } else
-        AnalyticsUtil::spendVirtualCurrency(purse->name, reason, cost, left);
+        AnalyticsUtil::spendVirtualCurrency(purse->name(), reason, cost, left);
     RefreshCurrency(currency);
     AchievementManager::Instance().UpdateAchievement(purse->spent, cost);
     spent(currency, cost);
@@ -123,7 +136,7 @@ bool Currencies::Add(CurrencyID currency, int addNum, const QString& reason, boo
     const auto& purse = *purseOf(currency);
     Set(currency, before + std::min(addNum, room));
     if (addNum <= room)
-        AnalyticsUtil::earnVirtualCurrency(purse.name, reason, addNum, before + addNum);
+        AnalyticsUtil::earnVirtualCurrency(purse.name(), reason, addNum, before + addNum);
     if (purse.sound)
         AudioManager::PlayEffect(purse.sound);
     if (refreshUI)
@@ -170,7 +183,7 @@ void Currencies::RefreshEnergyValue()
 void Currencies::AddEnergyAuto(int addNum)
 {
     Set(CurrencyID::Energy, std::min(Energy() + addNum, MaxAutoAddCount_Energy()));
-    RefreshCurrency(CurrencyID::Energy, true);
+    RefreshCurrency(CurrencyID::Energy);
     if (IsEnergyFull())
         CountEnergySince({});
 }
@@ -200,7 +213,7 @@ Json Currencies::GetData_ToFirestore() const
 {
     Json data = Json::Object();
     for (const auto& purse : purses)
-        data.set(purse.name, m_amounts.value(purse.currency));
+        data.set(purse.name().toStdString(), m_amounts.value(purse.currency));
     if (IsCountingEnergy())
         data.set("EnergyStartDate", DateText::Write(m_energySince));
     return data;
@@ -211,8 +224,8 @@ void Currencies::ResetData_ByFirestore(const Json& data)
     if (!data.isObject())
         return;
     for (const auto& purse : purses)
-        if (const auto* amount = data.find(purse.name); amount && amount->isNumber())
-            SaveUtils::SetInt(keyOf(purse), int(amount->toInt()));
+        if (const auto amount = Parse<int>(Text(data[purse.name().toStdString()])))
+            SaveUtils::SetInt(purse.key(), *amount);
     const QDateTime start = DateText::Read(data["EnergyStartDate"]);
     if (start.isValid())
         SaveUtils::SetLong(energyStartKey, SaveUtils::Ticks(start));

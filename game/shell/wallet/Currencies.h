@@ -11,6 +11,8 @@
 #include <QMap>
 #include <chrono>
 
+class QQuickItem;
+
 enum class CurrencyID { NONE, Exp, Coins, Gems, Energy, Free, AD, GemsOrCoins, Pay, Needle }; // the wallet has four
 
 class Currencies {
@@ -21,10 +23,11 @@ public:
 
     void Init(); // reads what is saved
 
-    int Coins() const { return m_amounts.value(CurrencyID::Coins); }
-    int Gems() const { return m_amounts.value(CurrencyID::Gems); }
-    int Energy() const { return m_amounts.value(CurrencyID::Energy); }
-    int Needle() const { return m_amounts.value(CurrencyID::Needle); }
+    int Amount(CurrencyID currency) const { return m_amounts.value(currency); }
+    int Coins() const { return Amount(CurrencyID::Coins); }
+    int Gems() const { return Amount(CurrencyID::Gems); }
+    int Energy() const { return Amount(CurrencyID::Energy); }
+    int Needle() const { return Amount(CurrencyID::Needle); }
 
     bool CanAfford(CurrencyID currency, int cost) const;
     bool CanAffordOrTip(CurrencyID currency, int cost); // if not, the player is led to the shop
@@ -41,7 +44,7 @@ public:
 
     void TrickEnergy(); // reports what energy was spent for
 
-    Json GetData_ToFirestore() const; // for the cloud copy
+    Json GetData_ToFirestore() const;             // for the cloud copy
     void ResetData_ByFirestore(const Json& data); // saves it; Init() reads it
 
     Signal<CurrencyID, int> spent; // how much
@@ -58,5 +61,6 @@ private:
     QMap<QString, int> m_energySpent; // by reason
 };
 
-// Whoever shows this currency looks again. "Exp" counts as one here.
-void RefreshCurrency(CurrencyID currency, bool needTween = false);
+// Whoever shows this currency looks again. Experience counts as one here.
+void RefreshCurrency(CurrencyID currency);
+void HearCurrency(CurrencyID currency, QQuickItem* owner, std::function<void()> refresh);

@@ -2,10 +2,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "ui/panels/UISystem.h"
 
-bool MergeTwoSystem::UnlockDoubleEnergy()
-{
-    return PlayerData::Instance().curLevelIndex >= UnlockDoubleEnergyLevel;
-}
+bool MergeTwoSystem::UnlockDoubleEnergy() { return PlayerData::Instance().curLevelIndex >= UnlockDoubleEnergyLevel; }
 
 void MergeTwoSystem::SetDoubleEnergy(bool active)
 {
@@ -15,8 +12,7 @@ void MergeTwoSystem::SetDoubleEnergy(bool active)
     doubleEnergy();
 }
 
-void MergeTwoSystem::ShowSwitchPanel(std::function<void()> endCB)
+void MergeTwoSystem::ShowSwitchPanel()
 {
-    UISystem::Instance().ShowUI(
-        UIPanelDataBase("UIPanel_ChangeDoubleEnergy", UIShowLayer::Popup), { .endCB = std::move(endCB) });
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ChangeDoubleEnergy", UIShowLayer::Popup));
 }

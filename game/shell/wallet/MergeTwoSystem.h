@@ -13,7 +13,7 @@ public:
 
     bool DoubleEnergyType() const { return m_isOn; }
     void SetDoubleEnergy(bool active);
-    void ShowSwitchPanel(std::function<void()> endCB);
+    static void ShowSwitchPanel();
 
     Signal<> doubleEnergy; // it was switched
 

@@ -1,9 +1,13 @@
 #include "game/menu/panels/UIPanel_ExitGame.h"
 #include "game/menu/panels/UIPanel_TopNoticeBar.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/wallet/TopResourceManager.h"
 #include "tests/sdk/Phone.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
+#include <QTest>
 
 struct MenuTest : PhoneTest {
     template <class T, class Data> T* show(const Data& request)
@@ -38,6 +42,28 @@ TEST_F(MenuTest, LeavingTheGameIsAskedFirst)
     picture("exit");
     click(panel->btn_confirm);
     EXPECT_EQ(phone.asked.count("onKill()"), 1);
+}
+
+TEST_F(MenuTest, TheBackKeyLeavesFromTheMenuAlone)
+{
+    GameManager::Instance();
+    TopResourceManager::Make(); // which is no panel over the menu
+    const auto isAsked = [this](Qt::Key key) {
+        QTest::keyClick(&stage().window, key);
+        run(2);
+        return panels.TryGetUI("UIPanel_ExitGame") != nullptr;
+    };
+    show<UIPanelBase>(UIPanelData_MainMenu());
+    EXPECT_FALSE(isAsked(Qt::Key_A));
+    for (const auto key : { Qt::Key_Escape, Qt::Key_Back }) {
+        EXPECT_TRUE(isAsked(key));
+        EXPECT_TRUE(isAsked(key)) << "and stays";
+        EXPECT_EQ(panels.TryGetUIList({ "UIPanel_ExitGame" }).size(), 1);
+        panels.HideUI("UIPanel_ExitGame");
+        run(1);
+    }
+    show<UIPanelBase>(UIPanelData_LockAndComingSoon("Not yet"));
+    EXPECT_FALSE(isAsked(Qt::Key_Escape));
 }
 
 TEST_F(MenuTest, ANoticeLeadsToWhatIsReady)

@@ -1,0 +1,59 @@
+// What many screens ask for. TODO(ads): an advert that failed is offered again, in game/ads/AdRetry
+#include "base/Localization.h"
+#include "engine/Catalogue.h"
+#include "game/items/CurrencyChest.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/DownLoadTextureAssetSO.h"
+#include "sdk/core/DownloadTextureManager.h"
+#include "sdk/core/RemoteConfigSystem.h"
+#include <cmath>
+
+// The remote value "BannerAD" says {"isOpen": 2, "openLV": 10}: from this level on.
+// TODO(menu): it has the phone show the banner, and tells ScreenInsets how high it is
+bool GameManager::IsShowBannerAD()
+{
+    if (Quelto::BraxoSdk::Instance().isDebugMode())
+        return true;
+    const auto& player = PlayerData::Instance();
+    if (player.Pay_Totals > 0)
+        return false;
+    if (!m_showsBanner) {
+        using Quelto::ConvertExtensions::Int;
+        const QString remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_String("BannerAD");
+        const Json rule = Json::parse(remote.toUtf8());
+        m_showsBanner = Int(rule["isOpen"]) == 2 && player.curLevelIndex >= Int(rule["openLV"]);
+    }
+    return *m_showsBanner;
+}
+
+QString GameManager::GetDiscountTxt(double ratio)
+{
+    const double tenths = std::nearbyint(ratio * 10);
+    return Localization::Translate(
+        "Obj/Shop/OFF/Convert" + QString::number(tenths >= 1 && tenths <= 9 ? int(tenths) : 10));
+}
+
+static QString off() { return Localization::Translate("Obj/Shop/Title/Part2Text5"); }
+
+QString GameManager::GetDiscountStr(double ratio) { return GetDiscountTxt(ratio) + ' ' + off(); }
+QString GameManager::GetDiscountStrWhith_N(double ratio) { return GetDiscountTxt(ratio) + '\n' + off(); }
+
+void GameManager::LoadSpriteFormCDNFirst(
+    const QString& id, QObject* host, std::function<void(const QString& picture)> callback)
+{
+    const QString url = Quelto::DownLoadTextureAssetSO::Instance().GetTextureUrl(id);
+    if (!url.isEmpty())
+        Quelto::DownloadTextureManager::SetSpriteFromFileOrRemote(
+            true, url, host, [callback](const Quelto::RemotePicture& picture) { callback(picture.address); });
+    else if (const QString picture = catalogue().find(id); !picture.isEmpty())
+        callback(picture);
+}
+
+MergeRewardItem GameManager::GetCurrencyChestReward(const QString& pondID)
+{
+    const auto* chest = CurrencyChest::Find(pondID);
+    return chest ? chest->GetRandomRewardItem() : MergeRewardItem();
+}

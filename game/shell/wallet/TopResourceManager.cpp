@@ -1,0 +1,50 @@
+#include "game/shell/wallet/TopResourceManager.h"
+#include "engine/Catalogue.h"
+#include "engine/Picture.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
+#include "game/shell/wallet/UI_Currency_Item.h"
+#include "game/shell/wallet/UI_Main_Experience.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiButton.h"
+
+REGISTER(TopResourceManager)
+
+void TopResourceManager::Make()
+{
+    catalogue().make("UI_TopResource", UISystem::Instance().GetUIParent(UIShowLayer::TopResouce));
+}
+
+void TopResourceManager::onCreated()
+{
+    UISystem::Instance().AddResident("UI_TopResource", this);
+
+    // TODO(menu): the counters lead to the growth fund, the energy popup and the shop
+    // TODO(cloud): a dot on the settings while there is unread mail
+    btn_setting->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup)); };
+    btn_DoubleEnergy->onClick = [] { MergeTwoSystem::ShowSwitchPanel(); };
+    MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
+}
+
+void TopResourceManager::onEnabled()
+{
+    SetDoubleButtonState();
+    auto& targets = FlyTargets::Instance();
+    targets.exp = gO_Exp;
+    targets.energy = gO_Energy->picture();
+    targets.coins = gO_Coin->picture();
+    targets.gems = gO_Gem->picture();
+}
+
+void TopResourceManager::onDisabled()
+{
+    auto& targets = FlyTargets::Instance();
+    targets.exp = targets.energy = targets.coins = targets.gems = nullptr;
+}
+
+void TopResourceManager::SetDoubleButtonState()
+{
+    const auto* board = UISystem::Instance().TryGetUI("UIPanel_Merge");
+    btn_DoubleEnergy->setVisible(MergeTwoSystem::UnlockDoubleEnergy() && board && board->isVisible());
+    btn_DoubleEnergy->SetText(MergeTwoSystem::Instance().DoubleEnergyType() ? "x2" : "x1");
+}

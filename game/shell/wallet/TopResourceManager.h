@@ -1,0 +1,30 @@
+// The bar at the top: level, energy, coins, gems, and the way to the settings. It is a part of the screen's frame:
+//
+//   TopResourceManager::Make();                       once, at the start
+//   UISystem::Instance().HideTopResource();           and ShowTopResource()
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+
+class UI_Currency_Item;
+class UI_Main_Experience;
+class UiButton;
+
+class TopResourceManager : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("game/shell/wallet/UI_Currency_Item.h")
+    Q_MOC_INCLUDE("game/shell/wallet/UI_Main_Experience.h")
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    REF(UI_Main_Experience, gO_Exp)
+    REF(UI_Currency_Item, gO_Energy)
+    REF(UI_Currency_Item, gO_Coin)
+    REF(UI_Currency_Item, gO_Gem)
+    REF(UiButton, btn_setting)
+    REF(UiButton, btn_DoubleEnergy)
+public:
+    static void Make();
+    void SetDoubleButtonState(); // the board calls it when it comes and when it goes
+
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
+};

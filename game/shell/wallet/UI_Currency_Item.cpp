@@ -1,0 +1,36 @@
+#include "game/shell/wallet/UI_Currency_Item.h"
+#include "base/TimeManager.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/wallet/InfiniteEnergySystem.h"
+
+using namespace std::chrono;
+
+REGISTER(UI_Currency_Item)
+
+void UI_Currency_Item::onCreated()
+{
+    HearCurrency(CurrencyID(m_currency), this, [this] { Refresh(); });
+    if (m_currency == Energy)
+        GameManager::Instance().UpdateEnergyCountDownEvent.listen(this, &UI_Currency_Item::UpdateCountDown);
+    // TODO(teams): a dot on the energy while members ask for help, once a day
+}
+
+void UI_Currency_Item::onEnabled() { Refresh(); }
+
+void UI_Currency_Item::Refresh()
+{
+    SetValue(Currencies::Instance().Amount(CurrencyID(m_currency)));
+    UpdateCountDown();
+}
+
+void UI_Currency_Item::UpdateCountDown()
+{
+    if (m_currency != Energy)
+        return;
+    const auto& endless = InfiniteEnergySystem::Instance();
+    SetEndless(endless.IsInInfiniteEnergy());
+    const auto left = this->endless() ? endless.EndDate() - TimeManager::ServerUtcNow()
+                                      : Currencies::Instance().NextAddEnergyDate();
+    const QTime shown = QTime(0, 0).addMSecs(int(left.count() % milliseconds(24h).count()));
+    SetTimer(left > 0ms ? shown.toString("mm:ss") : "");
+}

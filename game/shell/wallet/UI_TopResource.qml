@@ -1,0 +1,107 @@
+import QtQuick
+import Vantorel
+import "."
+
+TopResourceManager {
+    id: root
+    mainGroup: bar
+    gO_Exp: level
+    gO_Energy: energy
+    gO_Coin: coins
+    gO_Gem: gems
+    btn_setting: settings
+    btn_DoubleEnergy: twice
+    anchors.fill: parent
+
+    Item {
+        id: bar
+        readonly property real spare: Math.min(width - 1080, 240) / 3 // of a wider screen, for each counter
+        y: ScreenInsets.notch
+        width: root.width
+        height: 160
+
+        UI_Main_Experience {
+            id: level
+            objectName: "level"
+            x: 16
+            y: 18
+            width: 124
+            height: 124
+            lbl_exp: number
+            slider_exp: progress
+
+            Picture {
+                anchors.fill: parent
+                source: "2b50"
+            }
+            UiTitle {
+                id: number
+                anchors.centerIn: parent
+                anchors.verticalCenterOffset: 6
+                width: 80
+                alignment: Qt.AlignCenter
+                px: 44
+                edge: UiPalette.honey.edge
+            }
+            UiBar {
+                id: progress
+                y: 104
+                x: 8
+                width: 108
+                height: 26
+                ramp: UiPalette.honey
+            }
+        }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            anchors.horizontalCenterOffset: 16
+            y: 18
+            spacing: 8
+
+            UI_Currency_Item {
+                id: energy
+                objectName: "energy"
+                currency: UI_Currency_Item.Energy
+                width: 254 + bar.spare
+                icon: "26a1"
+            }
+            UI_Currency_Item {
+                id: coins
+                objectName: "coins"
+                currency: UI_Currency_Item.Coins
+                width: 282 + bar.spare
+                icon: "1fa99"
+            }
+            UI_Currency_Item {
+                id: gems
+                objectName: "gems"
+                currency: UI_Currency_Item.Gems
+                width: 254 + bar.spare
+                icon: "1f48e"
+            }
+        }
+        UiButton {
+            id: settings
+            objectName: "settings"
+            anchors.right: parent.right
+            anchors.rightMargin: 16
+            y: 26
+            width: 88
+            height: 88
+            radius: 44
+            ramp: UiPalette.cream
+            icon: "2699-fe0f"
+        }
+        UiButton {
+            id: twice
+            objectName: "twice"
+            x: energy.parent.x + energy.width - 92
+            y: 104
+            width: 92
+            height: 56
+            radius: 28
+            px: 32
+            ramp: UiPalette.honey
+        }
+    }
+}

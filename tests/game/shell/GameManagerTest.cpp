@@ -1,0 +1,53 @@
+#include "game/shell/GameManager.h"
+#include "engine/AppPause.h"
+#include "game/shell/player/PlayerData.h"
+#include "tests/support/SavedGame.h"
+
+struct Manager : SavedGameTest {
+    static GameManager& manager() { return GameManager::Instance(); }
+    static void pause(bool on) { appPause().changed(on); }
+};
+
+TEST_F(Manager, OnlineTimeRunsWithoutPauses)
+{
+    manager();
+    run(2.75);
+    EXPECT_EQ(manager().GetOnlineSeconds(), 2);
+    run(2.75);
+    pause(true);
+    run(100);
+    pause(false);
+    run(1.5);
+    EXPECT_EQ(manager().GetOnlineSeconds(), 5);
+    restart();
+    EXPECT_EQ(manager().GetOnlineSeconds(), 5);
+}
+
+TEST_F(Manager, ABannerComesFromALevelOnThatIsSetFromAfar)
+{
+    const auto shows = [this](const char* rule, int level) {
+        restart();
+        phone().settings.Set("remoteConfig", Json::Object { { "BannerAD", rule } });
+        PlayerData::Instance().curLevelIndex = level;
+        return manager().IsShowBannerAD();
+    };
+    const char* const rule = R"({"isOpen": 2, "openLV": "5"})";
+    EXPECT_FALSE(shows(rule, 4));
+    PlayerData::Instance().curLevelIndex = 5; // decided until the next start
+    EXPECT_FALSE(manager().IsShowBannerAD());
+    EXPECT_TRUE(shows(rule, 5));
+    for (const char* closed : { "", "[2]", "{", R"({"isOpen": 1, "openLV": 1})" })
+        EXPECT_FALSE(shows(closed, 50)) << closed;
+    PlayerData::Instance().Pay_Totals = .99f;
+    EXPECT_FALSE(shows(rule, 50)) << "who has paid sees none";
+}
+
+TEST_F(Manager, DiscountsAreRoundedToTens)
+{
+    const std::pair<double, const char*> cases[]
+        = { { .25, "80%" }, { .26, "70%" }, { .4995, "50%" }, { .9, "10%" }, { 1, "0%" }, { 0, "0%" }, { -3, "0%" } };
+    for (const auto& [ratio, text] : cases)
+        EXPECT_EQ(manager().GetDiscountTxt(ratio), text) << ratio;
+    EXPECT_EQ(manager().GetDiscountStr(.2), "80% off");
+    EXPECT_EQ(manager().GetDiscountStrWhith_N(.2), "80%\noff");
+}

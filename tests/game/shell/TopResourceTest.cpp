@@ -1,0 +1,99 @@
+#include "base/TimeManager.h"
+#include "engine/Clock.h"
+#include "game/shell/player/MergeLevelDefinition.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "game/shell/wallet/UI_Currency_Item.h"
+#include "game/shell/wallet/UI_Main_Experience.h"
+#include "sdk/core/ConfigService.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiTitle.h"
+
+struct TopResource : SavedGameTest {
+    TopResource()
+    {
+        const qint64 now = timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch();
+        clocks().device.set(now);
+        clocks().server.set(now);
+        Quelto::ConfigService::Initialize(true);
+        MergeLevelDefinition::Init();
+        Currencies::Instance().Init();
+        TopResourceManager::Make();
+        run(.5);
+    }
+    ~TopResource() override
+    {
+        stage().window.resize(540, 1080);
+        stage().setInsets({});
+    }
+    TopResourceManager& bar() { return *UISystem::Instance().TryGetUI<TopResourceManager>("UI_TopResource"); }
+    Currencies& wallet = Currencies::Instance();
+};
+
+TEST_F(TopResource, ShowsWhatIsOwned)
+{
+    wallet.Spend(CurrencyID::Energy, 16, "tap");
+    wallet.Add(CurrencyID::Coins, 2350, "gift");
+    PlayerData::Instance().AddExperience(25); // 20 take level 1, 30 level 2
+    RefreshCurrency(CurrencyID::Exp);
+    run(1);
+    EXPECT_EQ(bar().gO_Energy->shown(), 84);
+    EXPECT_EQ(bar().gO_Energy->timer(), "02:00");
+    EXPECT_EQ(bar().gO_Coin->shown(), 2450);
+    EXPECT_EQ(bar().gO_Coin->timer(), "");
+    EXPECT_EQ(bar().gO_Exp->lbl_exp->text(), "2");
+    EXPECT_FLOAT_EQ(bar().gO_Exp->slider_exp->value(), 5 / 30.);
+
+    InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(2 * 3600 + 601);
+    run(1);
+    EXPECT_TRUE(bar().gO_Energy->endless());
+    EXPECT_EQ(bar().gO_Energy->timer(), "10:00"); // hours don't show
+}
+
+TEST_F(TopResource, LooksAgainWhenItComesBack)
+{
+    EXPECT_TRUE(FlyTargets::Instance().coins);
+    UISystem::Instance().HideTopResource();
+    EXPECT_FALSE(FlyTargets::Instance().coins);
+    wallet.Add(CurrencyID::Coins, 5, "gift");
+    UISystem::Instance().ShowTopResource();
+    EXPECT_TRUE(FlyTargets::Instance().coins);
+    EXPECT_EQ(bar().gO_Coin->value(), 105);
+}
+
+TEST_F(TopResource, FitsEveryScreen)
+{
+    wallet.Spend(CurrencyID::Energy, 16, "tap");
+    wallet.Add(CurrencyID::Coins, 9899, "gift");
+    wallet.Add(CurrencyID::Gems, 9899, "gift");
+    PlayerData::Instance().AddExperience(800);
+    RefreshCurrency(CurrencyID::Exp);
+    struct Screen {
+        const char* name;
+        QSize size;
+        double notch;
+    };
+    for (const auto& [name, size, notch] : { Screen { "top_9x16", { 540, 960 }, 0 },
+             { "top_9x19.5", { 540, 1170 }, 44 }, { "top_3x4", { 810, 1080 }, 0 } }) {
+        stage().window.resize(size);
+        QCoreApplication::processEvents();
+        stage().setInsets({ 0, notch, 0, 0 });
+        run(1);
+        picture(name);
+        QList<QRectF> places;
+        for (const QQuickItem* cell :
+            QList<QQuickItem*> { bar().gO_Exp, bar().gO_Energy, bar().gO_Coin, bar().gO_Gem, bar().btn_setting }) {
+            const QRectF place = cell->mapRectToItem(stage().canvas, cell->boundingRect());
+            EXPECT_TRUE(QRectF({}, stage().canvas->size()).contains(place)) << name;
+            EXPECT_GE(place.top(), stage().safeArea().top()) << name;
+            for (const QRectF& other : places)
+                EXPECT_LT((place & other).width(), 8) << name;
+            places << place;
+        }
+    }
+}
