@@ -56,6 +56,7 @@ void UiCounter::SetValue(qint64 value)
 void UiCounter::Show(qint64 value)
 {
     m_shown = value;
+    m_number->SetPx(endless() ? 58 : 42);
     m_number->SetText(endless() ? "∞" : ExtensionTool::toAbbr(value));
 }
 

@@ -1,5 +1,6 @@
 #include "game/board/model/MergeItemData.h"
 #include "base/TimeManager.h"
+#include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeMapData.h"
 #include "sdk/core/ConvertExtensions.h"
 #include "sdk/core/JsonConverters.h"
@@ -26,6 +27,11 @@ MergeItemData::MergeItemData(const MergeItemDefinition& definition) : Definition
     ResetSwallowItem();
 }
 
+bool MergeItemData::CanMergeWith(const MergeItemData& other) const
+{
+    return &other != this && other.PrefabName() == PrefabName() && CanMerge() && other.CanMerge();
+}
+
 bool MergeItemData::CanMerge() const
 {
     return Definition.CanMerge && !IsInOpenDelay() && !IsInBubble && !IsInBox; // one in a web can
@@ -35,12 +41,14 @@ void MergeItemData::SetData_OpenPack()
 {
     IsLocked = false;
     Changed(OpenedPack);
+    MergeActionSystem::Instance().MapDataChange();
 }
 
 void MergeItemData::SetData_OpenBox()
 {
     IsInBox = false;
     Changed(OpenedBox);
+    MergeActionSystem::Instance().MapDataChange();
 }
 
 void MergeItemData::ResetBubbleEndTime()

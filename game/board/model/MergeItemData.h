@@ -32,6 +32,7 @@ public:
     QDateTime bubbleDieTime;
     bool IsFree() const { return !IsLocked && !IsInBox && !IsInBubble; }
     bool CanMerge() const;
+    bool CanMergeWith(const MergeItemData& other) const;
     void SetData_OpenPack(); // it leaves its web
     void SetData_OpenBox();
 
@@ -94,7 +95,7 @@ public:
     bool IsBoosterStart() const { return boosterDieTime.isValid(); }
     void StartUpBuff();
     bool IsBuffStart() const { return buffDieTime.isValid(); }
-    bool IsWornOut() const; // one of them whose time is over
+    bool IsWornOut() const; // one of them, or a bubble, whose time is over
     QDateTime boosterDieTime, buffDieTime;
     bool IsAffectedByBooster() const { return boosterAffectEndTime.isValid(); }
 

@@ -51,6 +51,7 @@ TEST_F(TopResource, ShowsWhatIsOwned)
 
     InfiniteEnergySystem::Instance().AddInfiniteEnergyTime(2 * 3600 + 601);
     run(1);
+    picture("top_endless");
     EXPECT_TRUE(bar().gO_Energy->endless());
     EXPECT_EQ(bar().gO_Energy->timer(), "10:00"); // hours don't show
 }
