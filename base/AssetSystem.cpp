@@ -2,16 +2,14 @@
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 
-static QString pictureOfItem(const QString& key) { return "Items[" + key + "]"; }
-
 bool AssetSystem::ContainsKey(const QString& key) const
 {
-    return ContentCatalogSystem::ContainsKey(pictureOfItem(key)) || ContentCatalogSystem::ContainsKey(key);
+    return ContentCatalogSystem::ContainsKey(PictureOfItem(key)) || ContentCatalogSystem::ContainsKey(key);
 }
 
 QQuickItem* AssetSystem::Instantiate(const QString& prefabName, QQuickItem* parent) const
 {
-    const QString source = pictureOfItem(prefabName);
+    const QString source = PictureOfItem(prefabName);
     if (!ContentCatalogSystem::ContainsKey(source))
         return ContentCatalogSystem::Instantiate(prefabName, parent);
     auto* picture = qobject_cast<Picture*>(ContentCatalogSystem::Instantiate("ItemPicture", parent));

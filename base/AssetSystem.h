@@ -8,6 +8,7 @@ public:
     static AssetSystem& Instance() { return single<AssetSystem>(); }
 
     bool ContainsKey(const QString& key) const;
+    static QString PictureOfItem(const QString& key) { return "Items[" + key + "]"; }
 
     // Each gives null where there is no such template.
     QQuickItem* Instantiate(const QString& prefabName, QQuickItem* parent) const;

@@ -1,7 +1,11 @@
 // What a panel costs to open: made anew, and taken from those that are kept. And its worst frame while it comes.
 #include "app/drive/Hand.h"
+#include "app/start/GameTables.h"
 #include "engine/Loop.h"
+#include "engine/Picture.h"
 #include "engine/Stage.h"
+#include "game/shell/tips/ItemTips.h"
+#include "sdk/core/ConfigService.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 #include <benchmark/benchmark.h>
@@ -19,7 +23,7 @@ static double worstFrame(double seconds)
     return worst;
 }
 
-static void openPanel(benchmark::State& state, bool isKept)
+template <class Ask> static void openPanel(benchmark::State& state, const QString& name, bool isKept, const Ask& ask)
 {
     stage().window.show();
     QCoreApplication::processEvents();
@@ -29,11 +33,11 @@ static void openPanel(benchmark::State& state, bool isKept)
         state.PauseTiming();
         worstFrame(.1);
         state.ResumeTiming();
-        panels.ShowUI(UIPanelData_LoginTip("Hello", "The mill is open again.", "Lovely"));
+        ask();
         loop().tick(1 / 60.);
         state.PauseTiming();
         worst = std::max(worst, worstFrame(.5));
-        auto* panel = panels.TryGetUI("UIPanel_LoginTip");
+        auto* panel = panels.TryGetUIOnlyOpen(name);
         panel->NeedCycle = isKept;
         panel->Close();
         worst = std::max(worst, worstFrame(.5));
@@ -41,7 +45,26 @@ static void openPanel(benchmark::State& state, bool isKept)
     }
     state.counters["worst"] = worst;
 }
-static void panelOpensNew(benchmark::State& state) { openPanel(state, false); }
-static void panelOpensKept(benchmark::State& state) { openPanel(state, true); }
+static void noteOpens(benchmark::State& state, bool isKept)
+{
+    openPanel(state, "UIPanel_LoginTip", isKept,
+        [] { UISystem::Instance().ShowUI(UIPanelData_LoginTip("Hello", "The mill is open again.", "Lovely")); });
+}
+static void panelOpensNew(benchmark::State& state) { noteOpens(state, false); }
+static void panelOpensKept(benchmark::State& state) { noteOpens(state, true); }
 BENCHMARK(panelOpensNew)->Unit(benchmark::kMillisecond)->Iterations(60);
 BENCHMARK(panelOpensKept)->Unit(benchmark::kMillisecond)->Iterations(60);
+
+// The largest of all: a chain of ten items, where they come from, and all that they give.
+static void tipOpens(benchmark::State& state)
+{
+    Quelto::ConfigService::Initialize(true);
+    loop().startSteps(nullptr, LoadAllConfig);
+    loop().run(.5);
+    openPanel(state, "UIPanel_ShowCountTip", false, [&] {
+        if (state.range(0))
+            forgetLooks();
+        ShowItemTip(*MergeItemDefinition::Find("Blender_10"));
+    });
+}
+BENCHMARK(tipOpens)->ArgName("firstTime")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(60);

@@ -2,13 +2,17 @@
 // itself answers: no, none, zero.
 //
 //   if (upstairs<ItemShop>().ChickItemCanBuy(key)) …
-//   setUpstairs<ItemShop>(&shop);                        in app/start/Features.cpp
+//   setUpstairs<ItemShop>(&shop);                        in app/start/Features.cpp; null: nobody any more
 #pragma once
 #include "engine/Single.h"
 
 template <class T> struct Stair {
     T nobody;
-    T* upstairs = &nobody;
+    T* upstairs = nullptr;
 };
-template <class T> T& upstairs() { return *single<Stair<T>>().upstairs; }
+template <class T> T& upstairs()
+{
+    auto& stair = single<Stair<T>>();
+    return stair.upstairs ? *stair.upstairs : stair.nobody;
+}
 template <class T> void setUpstairs(T* implementation) { single<Stair<T>>().upstairs = implementation; }

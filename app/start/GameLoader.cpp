@@ -99,6 +99,7 @@ Steps GameLoader::LoadData()
     SetLoadingProgress(1, .2);
     // TODO(promotion): notifications
     // TODO(ads): an advert at the start; what follows one that fails
+    // TODO(menu): the top banner looks again
     // TODO(ui/tutorial): its runner
     // TODO(savegame): whether the account is blocked
     LoadGroup({ { "the player's figures", ReportPlayer } });

@@ -46,6 +46,11 @@ void UIPanel_Download::onTick(double)
         return;
     slider_Download->SetValue(std::max(.1, m_download->progress));
     slider_Download->SetText(UIPanel_Loading::MegabytesOf(*m_download));
+    const auto state = m_download->done.State();
+    if (state == Quelto::Statuses::Resolved)
+        Close();
+    if (state != Quelto::Statuses::Pending)
+        Follow({});
 }
 
 void UIPanel_Download::OnBtnOKClick()
@@ -57,14 +62,5 @@ void UIPanel_Download::OnBtnOKClick()
     };
     Follow(ContentCatalogSystem::Instance().DownloadDependenciesAsync(request->downloadKey));
     m_download->done.Then(
-        [=, panel = QPointer(this)] {
-            tell(request->downloadSuccessCB);
-            if (panel && panel->UIPanelData == request)
-                panel->Close();
-        },
-        [=, panel = QPointer(this)](const Quelto::Error&) {
-            tell(request->downloadFailCB);
-            if (panel)
-                panel->Follow({});
-        });
+        [=] { tell(request->downloadSuccessCB); }, [=](const Quelto::Error&) { tell(request->downloadFailCB); });
 }

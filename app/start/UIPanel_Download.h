@@ -42,6 +42,6 @@ public:
 
 private:
     void OnBtnOKClick();
-    void Follow(Quelto::ContentDownloadPtr download); // null: none runs
+    void Follow(Quelto::ContentDownloadPtr download); // whoever began it; null: none runs
     Quelto::ContentDownloadPtr m_download;
 };

@@ -5,14 +5,8 @@ import "."
 UI_MainMenu {
     mainGroup: page
     btn_Start: start
-    people: [baker, farmer, painter]
+    people: sellers.all
     anchors.fill: parent
-
-    component Person: Picture {
-        width: 230
-        height: 230
-        transformOrigin: Item.Bottom
-    }
 
     Item {
         id: page
@@ -23,9 +17,7 @@ UI_MainMenu {
             MarketStall {
                 x: 200
                 y: 872
-                Person { id: baker; x: 62; y: 182; source: "1f469-1f3fb-200d-1f373" }
-                Person { id: farmer; x: 390; y: 182; source: "1f468-1f3fd-200d-1f33e" }
-                Person { id: painter; x: 222; y: 172; source: "1f469-1f3fe-200d-1f3a8" }
+                StallPeople { id: sellers }
             }
             GameLogo { x: 340; y: 786 }
             Picture { x: 70; y: 1180; width: 84; height: 84; source: "1f98b" }

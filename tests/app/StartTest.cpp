@@ -160,3 +160,23 @@ TEST_F(DownloadTest, AnOfferTellsItsSizeAndHowItEnded)
     EXPECT_EQ(heard, QStringList({ "failed", "here" }));
     EXPECT_FALSE(panels.TryGetUI("UIPanel_Download"));
 }
+
+TEST_F(DownloadTest, AnOfferThatComesAgainFollowsTheSameDownload)
+{
+    QFile large(nowhere);
+    ASSERT_TRUE(large.open(QFile::WriteOnly) && large.resize(60 << 20)); // a second; and it is no pack
+    offer(nowhere);
+    const auto show = [&] {
+        panels.ShowUI(UIPanelData_Download(large.size(), "preload", {}, {}));
+        run(.4);
+        return panels.TryGetUI<UIPanel_Download>("UIPanel_Download");
+    };
+    auto* panel = show();
+    click(panel->btn_Download);
+    click(panel->btn_Close);
+    run(.4);
+    panel = show();
+    EXPECT_TRUE(panel->btn_Download->waiting());
+    run(1);
+    EXPECT_FALSE(panel->btn_Download->waiting());
+}

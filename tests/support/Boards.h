@@ -23,7 +23,7 @@ struct BoardTest : SavedGameTest {
 
     void restartGame(void (SavedGameTest::*how)() = &SavedGameTest::restart)
     {
-        const qint64 now = clocks().device.now();
+        const qint64 now = clocks().device.now() - 500; // it takes half a second to begin
         (this->*how)();
         clocks().device.set(now);
         clocks().server.set(now);

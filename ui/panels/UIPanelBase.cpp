@@ -88,7 +88,8 @@ Steps UIPanelBase::HideTemp()
 
 void UIPanelBase::SetStill(bool still)
 {
-    if (still != std::exchange(m_isStill, still))
+    const QSizeF size = still ? mainGroup->size() : QSizeF(); // a new panel gets its own when it is first drawn
+    if (size != std::exchange(m_stillSize, size))
         motion::asPicture(mainGroup, still);
 }
 

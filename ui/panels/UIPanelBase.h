@@ -67,7 +67,8 @@ private:
 
     State m_state = Idle;
     double m_movesUntil = 0; // of the loop's unscaled time
-    bool m_isInit = false, m_isCovered = false, m_coversOthers = true, m_isStill = false;
+    bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
+    QSizeF m_stillSize; // while it is one picture
     QPointer<TouchItem> m_bgCloseBtn;
     RunPtr m_steps;
 };

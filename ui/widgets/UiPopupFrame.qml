@@ -46,7 +46,7 @@ Item {
         x: 70
         y: crown.height + ribbon.height / 2
         width: 940
-        height: body.height + buttons.height + ribbon.height / 2 + 136
+        height: body.height + (buttons.height > 0 ? buttons.height + 40 : 0) + ribbon.height / 2 + 96
     }
     Column {
         id: body

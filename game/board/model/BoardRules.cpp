@@ -11,6 +11,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 
 using Item = MergeItemDefinition;
@@ -120,7 +121,7 @@ bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
     auto& chances = single<BubbleChances>();
     if (definition.BubbleEqul > 0
         && chances.try_emplace(definition.BubbleEqul, definition.BubbleEqul / 100).first->second.NextRandomResult()) {
-        const auto bubble = create(definition.MergeOutputPrefab);
+        const auto bubble = std::make_shared<MergeItemData>(made->Definition);
         bubble->IsInBubble = true;
         bubble->bubbleDieTime = TimeManager::UtcNow().addSecs(definition.DieTime);
         board.bubbleDataList.insert(bubble);
@@ -224,8 +225,15 @@ void Play::goIfUsedUp(const MergeItemPtr& item, bool isUsedUp, Event::Kind how)
         put(left, cell, Event::Made);
 }
 
+static bool hasEnergy()
+{
+    return InfiniteEnergySystem::Instance().IsInInfiniteEnergy()
+        || Currencies::Instance().CanAfford(CurrencyID::Energy, 1);
+}
+
 static bool spendEnergy(int count)
 {
+    // TODO(offers): the saving pot's share flies from the producer
     const auto type = MergeLevelManager::Instance().CurrentLevelType();
     const QString what = type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex)
                                                           : GetName(type);
@@ -234,32 +242,39 @@ static bool spendEnergy(int count)
 
 void Play::spawn(const MergeItemPtr& producer)
 {
+    if (IsOrderQuickly(board.levelType)) // nothing is produced there
+        return;
+    // Before it draws: taps that cost nothing could go on until a pack of cards comes, which is free.
     const auto& definition = producer->Definition;
+    const auto cell = board.TryGetNearEmptyGrid(producer->GridPos);
+    int energy = definition.NeedEnergy;
+    if (const bool isShort = energy && !hasEnergy(); isShort || !cell) {
+        tell(isShort ? Event::NoEnergy : Event::NoRoom, producer);
+        return;
+    }
     auto made = MergeItemData::Create(FindItemFromPool(*producer).name);
-    if (!made)
+    if (!made) {
+        producer->CheckFirstOpenTaskBoxPond(); // its pool may have left the tables
         return qCritical("%s has wrong data", qPrintable(producer->PrefabName()));
+    }
     if (made->Definition.CategoryType == Item::cardpack) {
         RewardBoxManager::Instance().AddRewardItem(board.levelType, { made->PrefabName(), 1 }, true);
         producer->SpawnOneItem();
         tell(Event::ToBag, made, producer);
         return;
     }
-    int energy = definition.NeedEnergy;
     if (energy && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType())
         if (const auto* next = MergeItemChain::GetAfterChainItem(&made->Definition)) {
             made = std::make_shared<MergeItemData>(*next);
             energy = 2;
         }
-    const auto cell = board.TryGetNearEmptyGrid(producer->GridPos);
-    if (!cell)
-        tell(Event::NoRoom, producer);
-    else if (energy && !spendEnergy(energy))
+    if (energy && !spendEnergy(energy)) {
         tell(Event::NoEnergy, producer);
-    else {
-        made->IsLocked = definition.CategoryType == Item::boxed;
-        producer->SpawnOneItem();
-        put(made, *cell, Event::Thrown, producer);
+        return;
     }
+    made->IsLocked = definition.CategoryType == Item::boxed;
+    producer->SpawnOneItem();
+    put(made, *cell, Event::Thrown, producer);
 }
 
 BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
@@ -269,8 +284,10 @@ BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
         return play;
     switch (item->Definition.CategoryType) {
     case Item::consumable:
-        GameManager::Instance().GiveRewardItem(item->Definition.Strength, "CollectOnMap", from);
+        if (!item->Definition.Strength.IsValidReward()) // a faulty table costs nobody an item
+            break;
         play.take(item);
+        GameManager::Instance().GiveRewardItem(item->Definition.Strength, "CollectOnMap", from);
         break;
     case Item::booster:
         if (!item->IsBoosterStart())
@@ -310,6 +327,7 @@ BoardEvents BoardRules::Sell(MergeItemPtr item)
     Play play;
     if (play.board.Has(item) && item->IsFree() && item->Definition.SellValue > 0) {
         play.take(item);
+        play.board.lastSold = item;
         Currencies::Instance().Add(CurrencyID::Coins, item->Definition.SellValue, "sell");
     }
     return play;
@@ -318,11 +336,15 @@ BoardEvents BoardRules::Sell(MergeItemPtr item)
 BoardEvents BoardRules::Revoke(MergeItemPtr sold)
 {
     Play play;
+    if (sold != play.board.lastSold) // it is back already
+        return play;
     const auto cell = play.board.TryGetNearEmptyGrid(sold->GridPos);
     if (!cell)
         play.tell(Event::NoRoom, sold);
-    else if (Currencies::Instance().Spend(CurrencyID::Coins, sold->Definition.SellValue, "revoke"))
+    else if (Currencies::Instance().Spend(CurrencyID::Coins, sold->Definition.SellValue, "revoke")) {
+        play.board.lastSold = nullptr;
         play.put(sold, *cell, Event::Made);
+    }
     return play;
 }
 
@@ -378,6 +400,8 @@ BoardEvents BoardRules::FromRewardBox(const QString& prefabName)
 {
     Play play;
     const auto item = MergeItemData::Create(prefabName);
+    if (!item) // the box is empty by now
+        return play;
     const auto cell = play.board.TryGetNearEmptyGrid({ 1, 1 });
     if (!cell)
         return play.tell(Event::NoRoom, item);
@@ -411,7 +435,7 @@ BoardEvents BoardRules::Tick()
         play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     }
     for (const auto& bubble : QList(play.board.bubbleDataList.items()))
-        if (bubble->bubbleDieTime <= TimeManager::UtcNow())
+        if (bubble->IsWornOut())
             play.release(bubble, bubble->Definition.BubbleDieOutputPrefab);
     return play;
 }

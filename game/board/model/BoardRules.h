@@ -41,7 +41,7 @@ BoardEvents UseTool(MergeItemPtr tool, MergeItemPtr target);
 BoardEvents Tap(MergeItemPtr item, QPointF from = {});
 
 BoardEvents Sell(MergeItemPtr item);         // for coins
-BoardEvents Revoke(MergeItemPtr sold);       // for the same coins
+BoardEvents Revoke(MergeItemPtr sold);       // the last one, for the same coins
 BoardEvents OpenBubble(MergeItemPtr bubble); // who calls it has been paid; its GridPos is the cell it floats over
 
 BoardEvents ToStore(MergeItemPtr item, qsizetype index = -1); // of the main board; into the top one, if that takes it

@@ -1,5 +1,6 @@
 #include "game/board/model/MergeItemData.h"
 #include "base/TimeManager.h"
+#include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeMapData.h"
 #include "sdk/core/ConvertExtensions.h"
 #include "sdk/core/JsonConverters.h"
@@ -35,12 +36,14 @@ void MergeItemData::SetData_OpenPack()
 {
     IsLocked = false;
     Changed(OpenedPack);
+    MergeActionSystem::Instance().MapDataChange();
 }
 
 void MergeItemData::SetData_OpenBox()
 {
     IsInBox = false;
     Changed(OpenedBox);
+    MergeActionSystem::Instance().MapDataChange();
 }
 
 void MergeItemData::ResetBubbleEndTime()

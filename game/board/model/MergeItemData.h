@@ -94,7 +94,7 @@ public:
     bool IsBoosterStart() const { return boosterDieTime.isValid(); }
     void StartUpBuff();
     bool IsBuffStart() const { return buffDieTime.isValid(); }
-    bool IsWornOut() const; // one of them whose time is over
+    bool IsWornOut() const; // one of them, or a bubble, whose time is over
     QDateTime boosterDieTime, buffDieTime;
     bool IsAffectedByBooster() const { return boosterAffectEndTime.isValid(); }
 

@@ -128,6 +128,8 @@ void MergeItemData::RefreshCharge(Charge& of, int most, int seconds)
 {
     if (seconds <= 0 || of.totalChargedCount >= most || !hasPassed(of.finishDate))
         return;
+    if (RunningClock() == &of.finishDate)
+        ISReduceCD = false; // the next one is a whole one again
     while (hasPassed(of.finishDate))
         if (++of.totalChargedCount < most)
             of.finishDate = of.finishDate.addSecs(seconds);
@@ -316,7 +318,10 @@ void MergeItemData::StartUpBuff()
     Changed();
 }
 
-bool MergeItemData::IsWornOut() const { return IsFree() && (hasPassed(boosterDieTime) || hasPassed(buffDieTime)); }
+bool MergeItemData::IsWornOut() const
+{
+    return IsInBubble ? hasPassed(bubbleDieTime) : IsFree() && (hasPassed(boosterDieTime) || hasPassed(buffDieTime));
+}
 
 // While a booster is beside it, what it still has to wait is halved once, and runs half as fast again.
 void MergeItemData::CheckAffectByBooster()
@@ -329,7 +334,7 @@ void MergeItemData::CheckAffectByBooster()
     if (wasAffected && end)
         ClearCD(std::max<qint64>(before.msecsTo(std::min(now, until)), 0) / 2000.);
     if (!end || !end->isValid())
-        ISReduceCD = false; // the next one is a whole one again
+        ISReduceCD = false;
     else if (wasAffected != std::exchange(ISReduceCD, wasAffected))
         stretch(wasAffected ? .5 : 2);
     if (end && end->isValid())

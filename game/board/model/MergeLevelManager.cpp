@@ -52,12 +52,6 @@ void MergeLevelManager::CloseMapData()
     Quelto::SDKHelper::Instance().TrackEngagementTime();
 }
 
-void MergeLevelManager::SavePlayerData()
-{
-    if (m_current)
-        m_current->Save();
-}
-
 void MergeLevelManager::SaveChanges()
 {
     for (const auto& [type, board] : m_boards)
@@ -102,13 +96,14 @@ QList<MergeItemPtr> MergeLevelManager::RemoveDateFromMap(MergeLevelType type, co
     return removed;
 }
 
-// Seconds until the cool-downs of these kinds end.
+// Seconds until the cool-downs of these kinds end, where they haven't yet.
 static QList<int> secondsLeft(const MergeMapData* board, const QList<MergeItemDefinition::MergeItemCategoryType>& kinds)
 {
     QList<int> seconds;
     for (const auto& item : board ? board->Items().items() : QList<MergeItemPtr>())
         if (const auto coolDown = item->GetCoolDown(); coolDown && kinds.contains(item->Definition.CategoryType))
-            seconds << std::max<int>(0, TimeManager::UtcNow().secsTo(coolDown->end));
+            if (const int left = int(TimeManager::UtcNow().secsTo(coolDown->end)); left > 0)
+                seconds << left;
     std::sort(seconds.begin(), seconds.end());
     return seconds;
 }
@@ -152,9 +147,12 @@ void MergeLevelManager::SetSaveDataFromFirestore(const Json& boards)
     for (const auto& [type, board] : m_boards)
         if (const auto* saved = boards.find(board->LevelName.toStdString())) {
             auto data = unpacked(*saved);
+            bool isWhole = data.isObject();
             for (const auto& part : { "mapData", "storeData", "topStoreData" })
-                if (const auto* list = data.find(part); list && !data.set(part, unpacked(*list)).isArray())
-                    throw Quelto::Error("the cloud copy of " + board->LevelName + " is damaged");
+                if (const auto* list = data.find(part))
+                    isWhole &= data.set(part, unpacked(*list)).isArray();
+            if (!isWhole)
+                throw Quelto::Error("the cloud copy of " + board->LevelName + " is damaged");
             read.emplace_back(board.get(), std::move(data));
         }
     for (const auto& [board, data] : read)

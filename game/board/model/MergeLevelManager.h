@@ -19,7 +19,6 @@ public:
     MergeLevelType CurrentLevelType() const { return m_currentType; }
     bool ChangeMergeLevelByLevelType(MergeLevelType type); // false: it has no board
     void CloseMapData();
-    void SavePlayerData(); // when the player leaves
 
     void TryDeleteMapDataByDungeonType(MergeLevelType type); // an event's board begins anew; the main line's never does
     void TryNewDiscoveryItemByEnterNewDungeon();             // at the first visit to a board

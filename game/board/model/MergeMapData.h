@@ -34,6 +34,7 @@ public:
     std::optional<BoardCell> TryGetEmptyGridAround(BoardCell from, bool bySides) const;
 
     MergeItemList storePackList, topStorePackList, bubbleDataList;
+    MergeItemPtr lastSold;                                                   // it can be bought back, once
     bool AddToStorePackList(const MergeItemPtr& item, qsizetype index = -1); // false: it is full
     bool ChickStoreToTopStore(); // what may be there moves there; false: nothing
 

@@ -27,6 +27,7 @@ static QString presentName(const QString& name)
 void RewardBoxManager::Read(const Json& boxes)
 {
     rewardItemDic.clear();
+    waitItemDic.clear();
     for (const auto& [board, items] : boxes.object())
         if (const auto type = GetLevelType(QString::fromStdString(board)))
             for (const auto& item : items.array())
@@ -117,7 +118,10 @@ QString RewardBoxManager::TrySpawnItem(MergeLevelType type) const
 
 void RewardBoxManager::ChearCollectCardItemOnChangeSeason()
 {
-    for (auto& items : rewardItemDic)
-        items.removeIf([](const QString& name) { return MergeRewardItem { name, 1 }.IsCollectCardItem(); });
+    for (auto* boxes : { &rewardItemDic, &waitItemDic })
+        for (auto& items : *boxes)
+            items.removeIf([](const QString& name) { return MergeRewardItem { name, 1 }.IsCollectCardItem(); });
     Save();
+    for (const auto type : rewardItemDic.keys())
+        changed(type);
 }

@@ -16,19 +16,9 @@ UIPanel_ExitGame {
     UiMask { id: mask }
     UiPopupFrame {
         id: frame
+        hero: "1f469-1f3fb-200d-1f33e"
         ramp: UiPalette.blue
-
-        Row {
-            spacing: 24
-            Picture { width: 230; height: 230; source: "1f469-1f3fb-200d-1f33e" }
-            UiText {
-                id: content
-                anchors.verticalCenter: parent.verticalCenter
-                width: 560
-                px: 42
-                color: UiPalette.ink2
-            }
-        }
+        UiText { id: content; width: parent.width; px: 42; alignment: Text.AlignHCenter }
         buttons: [
             UiButton {
                 id: leave

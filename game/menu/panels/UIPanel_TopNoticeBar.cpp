@@ -1,5 +1,6 @@
 #include "game/menu/panels/UIPanel_TopNoticeBar.h"
 #include "base/Localization.h"
+#include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
@@ -53,10 +54,12 @@ Steps UIPanel_TopNoticeBar::OnShowUI()
     t_Desc->SetText(Localization::Translate(notice->text));
     co_await WaitFrame {};
     tw::play(tw::y(tweenRoot, m_startPosY + tweenRoot->height() + stage().safeArea().top(), slide), tweenRoot);
-    co_await WaitSeconds { slide + 1 }; // until it has been read, its buttons take no touch
+    btn_Close->setEnabled(false);
+    loop().after(slide + 1, btn_Close, [this] { btn_Close->setEnabled(true); }); // once it has been read
 }
 
 void UIPanel_TopNoticeBar::TweenBack()
 {
+    btn_Close->setEnabled(false);
     tw::play(tw::y(tweenRoot, m_startPosY, slide), tweenRoot)->completed = [this] { Close(); };
 }

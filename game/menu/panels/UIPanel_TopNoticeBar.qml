@@ -19,7 +19,8 @@ UIPanel_TopNoticeBar {
         width: 1080
         height: 240
 
-        UiCard { x: 30; y: 30; width: 1020; height: 180; radius: 50 }
+        TouchItem { anchors.fill: card } // what lies below takes no touch meant for the notice
+        UiCard { id: card; x: 30; y: 30; width: 1020; height: 180; radius: 50 }
         Picture { id: icon; x: 54; y: 48; width: 138; height: 138 }
         UiText {
             id: text

@@ -5,6 +5,8 @@ REGISTER(IntroFilm)
 
 void IntroFilm::onCreated()
 {
+    for (auto* seller : people)
+        seller->setScale(0);
     const auto play = tw::play(Story(), this);
     play->begin();
     play->killed = [this] { isOver = true; };

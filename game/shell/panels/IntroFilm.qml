@@ -12,7 +12,7 @@ IntroFilm {
     umbrella: umbrella
     night: night
     lights: [lamp, mill, school, left, right]
-    people: [baker, farmer, painter]
+    people: sellers.all
     owl: owl
     earlyBird: earlyBird
     stars: stars
@@ -28,12 +28,6 @@ IntroFilm {
         source: "glow"
         tint: UiPalette.sunTop
     }
-    component Person: Picture {
-        width: 230
-        height: 230
-        scale: 0
-        transformOrigin: Item.Bottom
-    }
     component Cloud: Picture { source: "2601-fe0f"; tint: UiPalette.storm }
 
     TownSquare {
@@ -44,9 +38,7 @@ IntroFilm {
             x: 200
             y: 872
             goods.opacity: 0
-            Person { id: baker; x: 62; y: 182; source: "1f469-1f3fb-200d-1f373" }
-            Person { id: farmer; x: 390; y: 182; source: "1f468-1f3fd-200d-1f33e" }
-            Person { id: painter; x: 222; y: 172; source: "1f469-1f3fe-200d-1f3a8" }
+            StallPeople { id: sellers }
         }
 
         UiBackdrop {
@@ -66,7 +58,16 @@ IntroFilm {
         Light { id: right; x: 750; y: 660 }
         Light { id: lamp; x: 140; y: 860; width: 800; height: 700 }
         Picture { id: owl; x: 690; y: 470; width: 130; height: 130; scale: 0; source: "1f989" }
-        Person { id: earlyBird; x: 262; y: 1054; source: baker.source } // the same baker, in the light
+        Picture { // the same baker, in the light
+            id: earlyBird
+            x: stall.x + sellers.baker.x
+            y: stall.y + sellers.baker.y
+            width: sellers.baker.width
+            height: width
+            scale: 0
+            transformOrigin: Item.Bottom
+            source: sellers.baker.source
+        }
     }
     Item {
         id: storm

@@ -20,7 +20,7 @@ UIPanel_Loading {
             MarketStall { x: 200; y: 872 }
             GameLogo { x: 110; y: 150; width: 860; height: 258 }
             UiCard { x: 70; y: 1490; width: 940; height: 250; radius: 40 }
-            Picture { x: 90; y: 1462; width: 270; height: 270; source: "1f469-1f3fb-200d-1f33e" }
+            Picture { x: 84; y: 1459; width: 290; height: 290; source: "1f469-1f3fb-200d-1f33e" }
             UiText {
                 id: tip
                 x: 380

@@ -29,6 +29,7 @@ UIPanel_NewAvatarTips {
             width: 340
             height: 340
             radius: 170
+            ramp: UiPalette.berry
             IconRoot {
                 id: icon
                 anchors.centerIn: parent

@@ -17,7 +17,8 @@ void ShowItemTip(const MergeItemDefinition& item, bool showBuy, MergeLevelType s
     else if (item.WindowType == Window::description)
         panels.ShowUI(UIPanelData_ShowTip("UIPanel_ShowDescTip", UIShowLayer::Popup, item, showBuy));
     else
-        panels.ShowUI(UIPanelData_ShowTip(chainTips[int(item.WindowType)], UIShowLayer::TopPopup, item, showBuy));
+        panels.ShowUI(UIPanelData_ShowTip(chainTips[int(item.WindowType)], UIShowLayer::TopPopup, item,
+            showBuy && item.WindowType == Window::universal));
 }
 
 QList<UIPanelBase*> OpenChainTips() { return UISystem::Instance().TryGetUIList(chainTips); }

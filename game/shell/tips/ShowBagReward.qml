@@ -10,11 +10,13 @@ ShowBagReward {
     UiCard {
         id: card
         width: cells.width + 60
-        height: 230
-        Row {
+        height: cells.height + 40
+        Grid {
             id: cells
             anchors.centerIn: parent
-            width: 180 * bubble.infoItems.length
+            columns: 5
+            width: 180 * Math.min(columns, bubble.infoItems.length)
+            height: 190 * Math.ceil(bubble.infoItems.length / columns)
             Repeater {
                 model: bubble.infoItems
                 Item {

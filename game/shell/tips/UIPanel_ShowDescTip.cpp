@@ -1,6 +1,6 @@
 #include "game/shell/tips/UIPanel_ShowDescTip.h"
+#include "base/AssetSystem.h"
 #include "game/shell/tips/ItemTips.h"
-#include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiRibbon.h"
 #include "ui/widgets/UiText.h"
@@ -16,8 +16,9 @@ void UIPanel_ShowDescTip::OnInitUI()
 Steps UIPanel_ShowDescTip::OnShowUI()
 {
     const auto& item = data<UIPanelData_ShowTip>()->item;
-    trans_icon->Show(item.PrefabName);
+    m_hero = AssetSystem::PictureOfItem(item.PrefabName);
     t_title->SetText(item.GetTranslatedItemName());
     t_desc->SetText(item.GetTranslatedItemDesc());
+    emit filled();
     co_await UIPanelBase::OnShowUI();
 }

@@ -3,12 +3,12 @@ import Vantorel
 import "."
 
 UIPanel_ShowDescTip {
+    id: tip
     mainGroup: frame
     maskGroup: mask
     btn_Close: frame.close
     t_title: frame.ribbon
     t_desc: text
-    trans_icon: icon
     uiType: UIPanelBase.Tip
     anchors.fill: parent
 
@@ -16,24 +16,16 @@ UIPanel_ShowDescTip {
     UiPopupFrame {
         id: frame
         ramp: UiPalette.blue
-
-        UiTray {
-            width: parent.width
-            height: 320
-            radius: 34
-            Picture {
-                anchors.centerIn: parent
-                width: 420
-                height: 420
-                source: "glow"
-            }
-            IconRoot {
-                id: icon
-                anchors.centerIn: parent
-                width: 260
-                height: 260
-            }
+        hero: tip.hero
+        crown: Picture {
+            visible: tip.hero !== ""
+            z: -1
+            x: 305
+            width: 470
+            height: 470
+            source: "glow"
         }
+
         UiText {
             id: text
             width: parent.width

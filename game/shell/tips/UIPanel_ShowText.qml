@@ -15,19 +15,26 @@ UIPanel_ShowText {
         id: frame
         anchors.centerIn: parent
         width: 940
-        height: text.height + 180
+        height: Math.max(text.height, 250) + 150
 
         UI_Base {
             enterActionDescription_: "Popup comes"
             outActionDescription_: "Popup goes"
         }
         UiFrame { anchors.fill: parent }
+        Picture {
+            x: 64
+            anchors.verticalCenter: parent.verticalCenter
+            width: 250
+            height: 250
+            source: "1f469-1f3fd-200d-1f3eb"
+        }
         UiText {
             id: text
-            anchors.centerIn: parent
-            width: parent.width - 160
+            x: 346
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - x - 70
             px: 42
-            alignment: Text.AlignHCenter
         }
         UiButton {
             id: close

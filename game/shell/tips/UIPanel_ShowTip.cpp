@@ -4,8 +4,6 @@
 #include "game/items/MergeItemChain.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemTips.h"
-#include "game/shell/tips/ShowItemInfo.h"
-#include "game/shell/tips/SimpleItem.h"
 #include "game/shell/tips/UI_ShowTip_Item.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiRibbon.h"
@@ -26,14 +24,19 @@ Steps UIPanel_ShowTip::OnShowUI()
     const auto* request = data<UIPanelData_ShowTip>();
     const auto& item = request->item;
     lbl_Title->SetText(item.HasChain() ? item.GetTranslatedChainName() : item.GetTranslatedItemName());
-    if (item.ChainObj)
+    if (item.ChainObj && item.ChainObj->ChainSize() > 1)
         ShowChain(*item.ChainObj, item, request->showBuy);
+    else
+        m_hero = AssetSystem::PictureOfItem(item.PrefabName);
     if (m_isRare)
         ShowHint(item);
     else if (m_hasOrigins)
         ShowOrigins(item);
-    if (m_hasContents)
+    if (m_hasContents) {
+        co_await WaitFrame {}; // so many pictures that are new are too much for one
         ShowContents(item);
+    }
+    emit filled();
     co_await UIPanelBase::OnShowUI();
 }
 
@@ -41,8 +44,7 @@ void UIPanel_ShowTip::ShowChain(const MergeItemChain& chain, const MergeItemDefi
 {
     for (const auto* one : chain.Items())
         NewCell(m_ChainRoot)->RefreshChain(*one, one == &item, showBuy);
-    if (chain.ChainSize() > 1)
-        m_LblCollection->SetText(Translate(item.locKey_Output));
+    m_LblCollection->SetText(Translate(item.locKey_Output));
 }
 
 void UIPanel_ShowTip::ShowOrigins(const MergeItemDefinition& item)
@@ -77,11 +79,8 @@ void UIPanel_ShowTip::ShowHint(const MergeItemDefinition& item)
 
 void UIPanel_ShowTip::AddOrigins(const QStringList& items)
 {
-    for (const auto& name : items) {
-        auto* cell = qobject_cast<SimpleItem*>(AssetSystem::Instance().Instantiate("SimpleItem", m_SpawnBgGrid));
-        cell->RefreshItem({ name, 1 }, { .hasInfo = true, .hasCount = false, .showBG = true });
-        cell->m_info->RefreshPrefabName(name, { .curPanel = this, .isTipUI = true });
-    }
+    for (const auto& name : items)
+        NewCell(m_SpawnBgGrid)->RefreshOrigin(name, this);
 }
 
 void UIPanel_ShowTip::ShowContents(const MergeItemDefinition& item)

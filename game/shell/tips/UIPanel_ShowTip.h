@@ -23,12 +23,16 @@ class UIPanel_ShowTip : public UIPanelBase {
     REF(QQuickItem, m_SpawnBgGrid)
     REF(UiText, m_LblDiscribe2) // over the items that may come out of it
     REF(QQuickItem, m_ContainRoot)
+    Q_PROPERTY(QString hero MEMBER m_hero NOTIFY filled) // its picture, large, where there is no chain to show
     Q_PROPERTY(bool hasOrigins MEMBER m_hasOrigins)
     Q_PROPERTY(bool hasContents MEMBER m_hasContents)
     Q_PROPERTY(bool isRare MEMBER m_isRare) // it has no producer: a line says how to come by it
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
+
+signals:
+    void filled();
 
 private:
     void ShowChain(const MergeItemChain& chain, const MergeItemDefinition& item, bool showBuy);
@@ -38,5 +42,6 @@ private:
     void AddOrigins(const QStringList& items);
     static UI_ShowTip_Item* NewCell(QQuickItem* parent);
 
+    QString m_hero;
     bool m_hasOrigins = true, m_hasContents = false, m_isRare = false;
 };

@@ -21,6 +21,15 @@ UIPanel_ShowTip {
     UiPopupFrame {
         id: frame
         ramp: UiPalette.blue
+        hero: tip.hero
+        crown: Picture {
+            visible: tip.hero !== ""
+            z: -1
+            x: 305
+            width: 470
+            height: 470
+            source: "glow"
+        }
 
         Flickable {
             width: parent.width

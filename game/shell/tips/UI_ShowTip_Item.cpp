@@ -1,41 +1,44 @@
 #include "game/shell/tips/UI_ShowTip_Item.h"
+#include "base/AssetSystem.h"
 #include "engine/Stage.h"
 #include "engine/Upstairs.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/shell/tips/ItemBook.h"
 #include "game/shell/tips/ItemShop.h"
-#include "ui/widgets/IconRoot.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/UiTitle.h"
 
 REGISTER(UI_ShowTip_Item)
 
 constexpr int cellsInRow = 4;
+constexpr char questionMark[] = "2754"; // its picture
 
 void UI_ShowTip_Item::RefreshChain(const MergeItemDefinition& item, bool showSelect, bool isShowBuy)
 {
-    const int count = item.ChainObj->ChainSize();
-    m_ArrowGO->setVisible(item.ChainPosition < count && item.ChainPosition % cellsInRow);
-    if (count == 1) // there is nothing to find out
-        return m_ItemRoot->Show(item.PrefabName);
-
     const bool isDiscovered = upstairs<ItemBook>().IsDiscovered(item.PrefabName);
     const bool isSecret = !isDiscovered && !showSelect;
-    m_Index->SetText(QString::number(item.ChainPosition));
-    m_Index->SetColor(showSelect ? palette().tick : palette().ink2);
-    m_UnDiscoveredTag->setVisible(isSecret);
+    bg->SetIcon(isSecret ? questionMark : AssetSystem::PictureOfItem(item.PrefabName));
+    bg->SetLocked(!isDiscovered && showSelect);
     bg->SetSelected(showSelect);
-    m_ItemRoot->Show(isSecret ? QString() : item.PrefabName);
-    m_ItemRoot->setOpacity(isDiscovered ? 1 : .45);
+    m_Index->SetText(QString::number(item.ChainPosition));
+    m_Index->SetEdge(showSelect ? palette().green.edge : palette().ink);
+    m_ArrowGO->setVisible(item.ChainPosition < item.ChainObj->ChainSize() && item.ChainPosition % cellsInRow);
     if (isShowBuy && !isSecret)
         RefreshBuy(item.PrefabName);
 }
 
 void UI_ShowTip_Item::RefreshBuy(const QString& prefabName)
 {
-    btn_buy->setVisible(upstairs<ItemShop>().ChickItemCanBuy(prefabName));
+    const bool isSold = upstairs<ItemShop>().ChickItemCanBuy(prefabName);
+    if (isSold && !btn_buy)
+        btn_buy = qobject_cast<UiButton*>(AssetSystem::Instance().Instantiate("TipPrice", this));
+    if (!btn_buy)
+        return;
+    btn_buy->setVisible(isSold);
     btn_buy->SetText(QString::number(upstairs<ItemShop>().GetItemPrice(prefabName)));
     btn_buy->onClick = [=, this] {
         const auto refresh = [=, cell = QPointer(this)](bool bought) {
@@ -48,7 +51,13 @@ void UI_ShowTip_Item::RefreshBuy(const QString& prefabName)
 
 void UI_ShowTip_Item::RefreshContaner(const QString& prefabName, bool isLock)
 {
-    bg->SetOdd(true);
-    m_ItemRoot->Show(prefabName);
-    obj_Lock->setVisible(isLock);
+    bg->SetIcon(AssetSystem::PictureOfItem(prefabName));
+    bg->SetLocked(isLock);
+}
+
+void UI_ShowTip_Item::RefreshOrigin(const QString& prefabName, UIPanelBase* tip)
+{
+    RefreshContaner(prefabName, false);
+    m_info = qobject_cast<ShowItemInfo*>(AssetSystem::Instance().Instantiate("ShowItemInfo", this));
+    m_info->RefreshPrefabName(prefabName, { .curPanel = tip, .isTipUI = true });
 }

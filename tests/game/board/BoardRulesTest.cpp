@@ -1,4 +1,5 @@
 #include "game/board/model/BoardRules.h"
+#include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "tests/support/Boards.h"
@@ -110,7 +111,9 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
     EXPECT_EQ(wallet.Energy(), 97);
 
     wallet.Spend(CurrencyID::Energy, 97, "test");
-    EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoEnergy }));
+    const TestSeason season;
+    for (int i = 0; i < 1000; ++i) // none of them draws a pack of cards
+        EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoEnergy }));
     wallet.Add(CurrencyID::Energy, 10, "test");
     for (const auto cell : board().Cells)
         if (board().IsEmpty(cell))
@@ -137,6 +140,27 @@ TEST_F(BoardRulesTest, AChestIsGoneWhenItIsEmpty)
     EXPECT_EQ(board().Items().size(), holds);
 }
 
+TEST_F(BoardRulesTest, AParcelWhosePoolHasGoneFindsAnother)
+{
+    const auto parcel = put({ 4, 4 }, "OrderParcel_1");
+    parcel->boxOpenDelayStart = true;
+    parcel->firstOpenTaskBoxPond = "Loot_Gone";
+    BoardRules::Tap(parcel);
+    EXPECT_EQ(kinds(BoardRules::Tap(parcel)), QList<int>({ BoardEvent::Thrown }));
+}
+
+TEST_F(BoardRulesTest, WhoWaitsForAnItemHearsThatItIsFree)
+{
+    const auto item = put({ 4, 4 }, "Candy_1");
+    item->IsLocked = item->IsInBox = true;
+    QList<bool> heard;
+    MergeActionSystem::Instance().MapDataChange.listen(nullptr, [&] { heard << item->IsFree(); });
+    item->SetData_OpenBox();
+    item->SetData_OpenPack();
+    EXPECT_EQ(heard, QList<bool>({ false, true }));
+    MergeActionSystem::Instance().MapDataChange.forgetAll();
+}
+
 TEST_F(BoardRulesTest, ASaleCanBeTakenBackForTheSameCoins)
 {
     auto& wallet = Currencies::Instance();
@@ -146,6 +170,7 @@ TEST_F(BoardRulesTest, ASaleCanBeTakenBackForTheSameCoins)
     EXPECT_EQ(wallet.Coins(), coins + cake->Definition.SellValue);
     put({ 4, 4 }, "Candy_1"); // something came there meanwhile
     BoardRules::Revoke(cake);
+    BoardRules::Revoke(cake); // a second finger
     EXPECT_EQ(wallet.Coins(), coins);
     EXPECT_EQ(at({ 3, 3 }), "Desserts_5");
 

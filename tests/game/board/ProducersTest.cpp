@@ -105,6 +105,30 @@ TEST_F(ProducersTest, ABoosterShortensOnlyTheCoolDownItStandsBeside)
     EXPECT_LE(secondsLeft(item), 3600); // and not doubled
 }
 
+// One that works by itself begins the next cool-down in the moment in which the one before ends.
+TEST_F(ProducersTest, ABoosterThatHasGoneProlongsNoLaterCoolDown)
+{
+    oven.CategoryType = MergeItemDefinition::produced;
+    oven.autoSpawnPrefab = "Candy_1";
+    oven.CanSpawnCountByOneCharge_Auto = oven.TotalChargeCount_Auto = 1;
+    oven.ChargeLoopCDSecond_Auto = 3600;
+    const auto item = std::make_shared<MergeItemData>(oven);
+    board().ChangeItemData({ 4, 4 }, item);
+    const auto booster = put({ 5, 5 }, "Booster_1");
+    booster->StartUpBooster();
+    for (int i = 0; i < 3; ++i) // it gives one, notices the booster and waits half as long
+        BoardRules::Tick();
+    passSeconds(1799);
+    BoardRules::Tick();
+    EXPECT_EQ(board().Items().size(), 4);
+    EXPECT_EQ(secondsLeft(item), 3600);
+    board().ChangeItemData({ 5, 5 }, nullptr);
+    for (int i = 0; i < 2; ++i) {
+        BoardRules::Tick();
+        EXPECT_LE(secondsLeft(item), 3600);
+    }
+}
+
 TEST_F(ProducersTest, AHungryOneGivesWhenItHasEaten)
 {
     const auto hippo = put({ 4, 4 }, "HungryHippo_1");

@@ -117,9 +117,11 @@ TEST_F(SavedBoardsTest, ACloudCopyReplacesAllItNamesOrNothing)
     EXPECT_EQ(board().Items().size(), MapDefinition::Find(MergeLevelType::mainLine)->items.size());
 
     emptyBoard();
-    copy.set("MergeFestival1Config", Json::Object { { "mapData", "[{" } });
-    EXPECT_THROW(boards().SetSaveDataFromFirestore(copy), Quelto::Error);
-    EXPECT_TRUE(board().Items().isEmpty());
+    for (const Json& damaged : { Json("[{"), Json(Json::Object { { "mapData", "[{" } }) }) {
+        copy.set("MergeFestival1Config", damaged);
+        EXPECT_THROW(boards().SetSaveDataFromFirestore(copy), Quelto::Error);
+        EXPECT_TRUE(board().Items().isEmpty());
+    }
 }
 
 TEST_F(SavedBoardsTest, AnEventsBoardBeginsAnewEvenWhileItIsOpen)
@@ -217,8 +219,11 @@ TEST_F(StorageTest, TheBagShowsPacksThenTheNewest)
     EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
     season.runs = true;
     EXPECT_EQ(box.TrySpawnItem(board), "Season_Pack1");
+    box.AddRewardItem(board, { "Season_Pack1", 1 }, true);
     box.ChearCollectCardItemOnChangeSeason();
     EXPECT_EQ(box.TrySpawnItem(board), "Candy_1");
+    box.AddRewardItem(board, { "Season_Pack1", 1 }); // of the next season: no mark of the last one hides it
+    EXPECT_EQ(box.TrySpawnItem(board), "Season_Pack1");
 
     box.SetSaveDataFromFirestore(Json::parse(R"({"moonBase": ["Candy_1"], "mainLine": ["Season3_Pack2", "Candy_2"]})"));
     EXPECT_EQ(box.GetSaveDataToFirestore().write(), R"({"mainLine":["Season_Pack2","Candy_2"]})");

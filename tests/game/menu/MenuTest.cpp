@@ -87,7 +87,12 @@ TEST_F(MenuTest, ANoticeLeadsToWhatIsReady)
 
 TEST_F(MenuTest, ANoticeSlidesAwayAgain)
 {
-    auto* bar = show<UIPanel_TopNoticeBar>(UIPanelData_TopNoticeBar(TopNoticeType::LevelRewardReady));
+    panels.ShowUI(UIPanelData_TopNoticeBar(TopNoticeType::LevelRewardReady));
+    run(1);
+    auto* bar = panels.TryGetUI<UIPanel_TopNoticeBar>("UIPanel_TopNoticeBar");
+    click(bar->btn_Close);
+    run(1.5);
+    ASSERT_TRUE(panels.TryGetUI("UIPanel_TopNoticeBar")) << "nobody can have read it yet";
     click(bar->btn_Close);
     run(.4);
     EXPECT_TRUE(panels.TryGetUI("UIPanel_TopNoticeBar"));

@@ -26,18 +26,18 @@ TEST_F(Manager, OnlineTimeRunsWithoutPauses)
 TEST_F(Manager, APauseBeforeThePhoneIsThereLosesNoOnlineTime)
 {
     manager();
-    run(5);
+    run(5.5);
     EXPECT_EQ(manager().GetOnlineSeconds(), 5);
     restart();
     SetNativeSide(nullptr);
     single<Quelto::BraxoSdk_Android>().CreateBridge();
     manager();
-    run(2);
+    run(2.5);
     pause(true);
     pause(false);
     SetNativeSide(&phone());
     single<Quelto::BraxoSdk_Android>().CreateBridge();
-    run(1);
+    run(1.5);
     EXPECT_EQ(manager().GetOnlineSeconds(), 6);
 }
 

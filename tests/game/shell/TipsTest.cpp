@@ -78,11 +78,11 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
     for (const auto& [key, panel, title, chain, contents, origins, name] : {
              Case { "Desserts_3", "UIPanel_ShowTip", "Desserts", 8, 0, 2, "tip-goods" },
              Case { "EXP_2", "UIPanel_ShowTip", "Experience", 3, 0, 1, "tip-exp" },
-             Case { "MagicWand", "UIPanel_ShowTip", "Magic Wand", 1, 0, 0, "tip-wand" },
+             Case { "MagicWand", "UIPanel_ShowTip", "Magic Wand", 0, 0, 0, "tip-wand" },
              Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", 10, 7, 1, "tip-producer" },
-             Case { "MorningRooster_1", "UIPanel_ShowCountTip", "Morning Rooster", 1, 1, 0 },
-             Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Candy", 1, 3, 0, "tip-boxed" },
-             Case { "MoonClock_1", "UIPanel_ShowOutputTip", "Moon Clock", 1, 4, 0, "tip-guest" },
+             Case { "MorningRooster_1", "UIPanel_ShowCountTip", "Morning Rooster", 0, 1, 0 },
+             Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Candy", 0, 3, 0, "tip-boxed" },
+             Case { "MoonClock_1", "UIPanel_ShowOutputTip", "Moon Clock", 0, 4, 0, "tip-guest" },
              Case { "Energy_2", "UIPanel_ShowSpecialTip", "Energy", 4, 0, 0, "tip-special" },
              Case { "SubEXP_2", "UIPanel_ShowRareTip", "Season Badges", 3, 0, 2, "tip-rare" },
          }) {
@@ -95,7 +95,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
         EXPECT_EQ(tip->lbl_Title->text(), title);
         EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_ChainRoot).size(), chain);
         EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_ContainRoot).size(), contents);
-        EXPECT_EQ(in<SimpleItem>(tip->m_SpawnBgGrid).size(), origins);
+        EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_SpawnBgGrid).size(), origins);
         picture(name);
         click(tip->btn_Close);
         run(1);
@@ -133,10 +133,11 @@ TEST_F(Tips, WhatNeedsOnlyWordsIsClosedByATouchBesideThem)
     click(button("GoldenHour_1"));
     run(1);
     picture("tip-description");
-    click(stage().center()); // on its paper
-    run(1);
     auto* tip = panels().IsFirstUI<UIPanel_ShowDescTip>("UIPanel_ShowDescTip");
     ASSERT_TRUE(tip);
+    click(tip->t_desc); // on its paper
+    run(1);
+    ASSERT_TRUE(panels().IsFirstUI<UIPanel_ShowDescTip>("UIPanel_ShowDescTip"));
     EXPECT_EQ(tip->t_title->text(), "Golden Hour");
     click(QPointF(20, 20));
     run(1);
@@ -166,7 +167,8 @@ TEST_F(Tips, ATipOpensFromATipAndTheFourthClosesTheThird)
     click(button("Desserts_1"));
     for (int i = 0; i < 3; ++i) {
         run(1);
-        click(in<SimpleItem>(panels().TryGetUI<UIPanel_ShowTip>("UIPanel_ShowTip")->m_SpawnBgGrid).first()->m_info);
+        click(
+            in<UI_ShowTip_Item>(panels().TryGetUI<UIPanel_ShowTip>("UIPanel_ShowTip")->m_SpawnBgGrid).first()->m_info);
     }
     run(2);
     EXPECT_EQ(explained(), QStringList({ "Desserts_4", "Desserts_2", "Desserts_1" }));
@@ -243,11 +245,11 @@ TEST_F(Tips, AChainKeepsSecretsAndSellsWhatTheShopHas)
     const auto cells = in<UI_ShowTip_Item>(panels().TryGetUI<UIPanel_ShowTip>("UIPanel_ShowTip")->m_ChainRoot);
     QString seen;
     for (auto* cell : cells)
-        seen += cell->m_UnDiscoveredTag->isVisible() ? '?'
-            : cell->bg->selected()                   ? '*'
-            : cell->m_ArrowGO->isVisible()           ? '>'
-                                                     : '|';
-    EXPECT_EQ(seen, ">>>?*???");
+        seen += QString(cell->bg->icon() == "2754" ? "?"
+                        : cell->bg->locked()       ? "*"
+                                                   : ".")
+            + (cell->m_ArrowGO->isVisible() ? ">" : "|");
+    EXPECT_EQ(seen, ".>.>.>?|*>?>?>?|");
     click(cells[1]->btn_buy);
     EXPECT_TRUE(cells[1]->btn_buy->isVisible());
     click(cells[1]->btn_buy);

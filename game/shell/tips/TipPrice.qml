@@ -1,0 +1,16 @@
+import QtQuick
+import Vantorel
+import "."
+
+// What an item of a chain costs in the shop; it lies over the foot of its cell.
+UiButton {
+    x: 5
+    y: 119
+    z: 1
+    width: 140
+    height: 62
+    radius: 28
+    px: 34
+    ramp: UiPalette.berry
+    icon: "1f48e"
+}
