@@ -42,7 +42,7 @@ void TouchItem::mouseMoveEvent(QMouseEvent* event)
     if (!m_held)
         return;
     const QPointF point = canvasPoint(event), way = point - m_from;
-    const bool isFar = std::hypot(way.x(), way.y()) > dragDistance;
+    const bool isFar = std::hypot(way.x(), way.y()) > dragFrom;
     m_dragged = m_dragged || (isFar && (onDrag || onDrop)); // a child's finger wanders while it presses a button
     if (m_dragged)
         tell("onDrag", onDrag, point);

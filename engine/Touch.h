@@ -23,6 +23,7 @@ public:
     // A Flickable around it takes a drag over after the first onDrag, unless the item keeps the finger: always by this,
     // or for one drag by setKeepMouseGrab(true) in that onDrag.
     bool keepsFinger = false;
+    double dragFrom = dragDistance; // 0: every move is a drag, and only a still finger clicks
 
 signals:
     void heldChanged();

@@ -19,7 +19,9 @@ TEST_F(BurstTest, ThrowsPicturesAndClearsUp)
         quarters += early.copy({ corner, QSize(270, 540) }) != paper.copy({ corner, QSize(270, 540) });
     EXPECT_EQ(quarters, 4);
     run(.2);
-    EXPECT_NE(picture(), early);
+    const QImage late = picture();
+    EXPECT_NE(late, early);
+    EXPECT_NE(late, paper); // it is still to be seen
     run(3);
     EXPECT_FALSE(burst->isPlaying());
     EXPECT_EQ(picture(), paper);

@@ -2,6 +2,19 @@
 #pragma once
 #include "ui/widgets/UiPainted.h"
 
+namespace paint {
+
+// What a cell and the things on it are painted of, in a square of 150.
+enum class CellFace { Plain, Wanted, Sunny, Locked, Boxed };
+void cell(QPainter& painter, CellFace face, bool odd);
+void selection(QPainter& painter); // lies over a cell and reaches `selectionGlow` beyond it
+constexpr double selectionGlow = 40;
+void onCell(QPainter& painter, const QString& icon, double size, double opacity = 1); // with the shadow it stands on
+void boxOnCell(QPainter& painter);
+void webOnCell(QPainter& painter);
+
+}
+
 class UiCell : public UiPainted {
     Q_OBJECT
     LOOK(QString, icon, SetIcon)      // the item; empty: a free cell
@@ -17,8 +30,4 @@ public:
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
     QMarginsF spill() const override;
-
-private:
-    void PaintFace(QPainter& painter, const QRectF& rect) const;
-    void PaintItem(QPainter& painter, const QRectF& rect) const;
 };

@@ -154,7 +154,7 @@ BoardEvents BoardRules::Drop(MergeItemPtr item, BoardCell target)
         board.ChangeItemData(target, item);
         return play.tell(Event::Moved, item);
     }
-    if (item->CanMerge() && other->CanMerge() && item->PrefabName() == other->PrefabName() && play.merge(item, other))
+    if (item->CanMergeWith(*other) && play.merge(item, other))
         return play;
     if (other->IsFree() && other->SwallowMergeItem(item->PrefabName())) {
         play.take(item, Event::Eaten, other);
@@ -199,8 +199,7 @@ BoardEvents BoardRules::DropFromStore(MergeItemPtr item, BoardCell target)
     auto& board = play.board;
     const auto other = board.ItemAt(target);
     const bool fits = board.HasCell(target) && board.storePackList.contains(item);
-    if (fits && other && item->CanMerge() && other->CanMerge() && item->PrefabName() == other->PrefabName()
-        && play.merge(item, other))
+    if (fits && other && item->CanMergeWith(*other) && play.merge(item, other))
         return play;
     if (!fits || (other && !other->IsFree()))
         return play.tell(Event::Returned, item);

@@ -27,6 +27,11 @@ MergeItemData::MergeItemData(const MergeItemDefinition& definition) : Definition
     ResetSwallowItem();
 }
 
+bool MergeItemData::CanMergeWith(const MergeItemData& other) const
+{
+    return &other != this && other.PrefabName() == PrefabName() && CanMerge() && other.CanMerge();
+}
+
 bool MergeItemData::CanMerge() const
 {
     return Definition.CanMerge && !IsInOpenDelay() && !IsInBubble && !IsInBox; // one in a web can

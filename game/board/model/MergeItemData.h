@@ -32,6 +32,7 @@ public:
     QDateTime bubbleDieTime;
     bool IsFree() const { return !IsLocked && !IsInBox && !IsInBubble; }
     bool CanMerge() const;
+    bool CanMergeWith(const MergeItemData& other) const;
     void SetData_OpenPack(); // it leaves its web
     void SetData_OpenBox();
 

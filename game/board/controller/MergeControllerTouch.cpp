@@ -1,0 +1,191 @@
+// What a finger does on the board.
+#include "base/AudioManager.h"
+#include "engine/Loop.h"
+#include "game/board/controller/MergeController.h"
+#include "game/board/controller/UIMergeBase.h"
+#include "game/board/view/MergeGrid.h"
+#include "game/board/view/MergeItem.h"
+#include "game/board/view/StoreItem.h"
+#include "ui/widgets/UiPart.h"
+
+using Item = MergeItemDefinition;
+
+void MergeController::Press(QPointF canvas)
+{
+    // TODO(ui/tutorial): while a lesson runs, only the item that it names
+    const auto* board = Board();
+    const auto item = board ? board->ItemAt(MergeGrid::CellAt(OnBoard(canvas))) : nullptr;
+    const auto* view = item ? ViewOf(item) : nullptr;
+    if (view && view->IsNearHome())
+        TakeItem(item, canvas);
+}
+
+void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas)
+{
+    LetGo();
+    StopHint();
+    const bool isStored = !ViewOf(item);
+    auto* view = AddView(item);
+    if (isStored)
+        view->setPosition(OnBoard(canvas) - QPointF(MergeItem::side, MergeItem::side) / 2);
+    m_held = Held { .item = item,
+        .from = canvas,
+        .finger = canvas,
+        .lag = view->Center() - OnBoard(canvas),
+        .isStored = isStored,
+        .moves = item->IsFree() && item->Definition.CanMove,
+        .isFar = isStored };
+    if (m_held->moves)
+        view->Lift();
+}
+
+void MergeController::DragItem(QPointF canvas)
+{
+    if (!m_held || !Board())
+        return;
+    m_held->finger = canvas;
+    if (!m_held->moves)
+        return;
+    if (!m_held->isFar && QLineF(m_held->from, canvas).length() > TouchItem::dragDistance) {
+        m_held->isFar = true;
+        SetCurrentSelectData(m_held->item);
+    }
+    const auto below = m_board->ItemAt(MergeGrid::CellAt(OnBoard(canvas)));
+    LeanTo(m_held->isFar && below && m_held->item->CanMergeWith(*below) ? below : nullptr);
+    FollowFinger(0);
+}
+
+void MergeController::LeanTo(const MergeItemPtr& below)
+{
+    if (m_held->below == below)
+        return;
+    const QPointF before = ViewOf(m_held->item)->Center();
+    for (const auto& [item, on] : { std::pair(m_held->below, false), { below, true } })
+        if (auto* view = item ? ViewOf(item) : nullptr)
+            view->Welcome(on);
+    m_held->below = below;
+    ShowLight(below);
+    m_held->lag = {};
+    FollowFinger(0);
+    m_held->lag = before - ViewOf(m_held->item)->Center(); // from where it is, not with a jump
+}
+
+void MergeController::ShowLight(const MergeItemPtr& under)
+{
+    m_light->setVisible(under != nullptr);
+    if (under)
+        m_light->setPosition(MergeGrid::CornerOf(under->GridPos));
+}
+
+void MergeController::FollowFinger(double seconds)
+{
+    QPointF place = OnBoard(m_held->finger);
+    if (m_held->below)
+        place += (MergeGrid::CenterOf(m_held->below->GridPos) - place) * .45;
+    if (m_held->finger != m_held->from) // a mere tap doesn't move it
+        m_held->lag *= std::exp(-22 * seconds);
+    ViewOf(m_held->item)->setPosition(place + m_held->lag - QPointF(MergeItem::side, MergeItem::side) / 2);
+}
+
+void MergeController::Release(QPointF canvas)
+{
+    if (!m_held || !Board())
+        return LetGo();
+    if (m_held->isFar)
+        return DropItem(canvas);
+    const auto item = m_held->item;
+    LetGo();
+    Tap(item);
+}
+
+void MergeController::LetGo()
+{
+    if (!m_held)
+        return;
+    const Held held = *std::exchange(m_held, {});
+    if (auto* below = held.below ? ViewOf(held.below) : nullptr)
+        below->Welcome(false);
+    ShowLight(nullptr);
+    if (held.isStored)
+        TakeView(held.item)->Vanish();
+    else if (held.moves)
+        ViewOf(held.item)->PlayTween_Flying();
+    if (held.isFar)
+        ShowFrame(.2);
+}
+
+void MergeController::DropItem(QPointF canvas)
+{
+    if (!m_held || !Board())
+        return LetGo();
+    const Held held = *std::exchange(m_held, {});
+    if (auto* below = held.below ? ViewOf(held.below) : nullptr)
+        below->Rest();
+    ShowLight(nullptr);
+    const auto cell = MergeGrid::CellAt(OnBoard(canvas));
+    const bool isOverStore = storeTrans && storeTrans->isVisible()
+        && storeTrans->contains(storeTrans->mapFromItem(stage().canvas, canvas));
+    BoardEvents events { { BoardEvent::Returned, held.item } };
+    int place = -1;
+    if (m_board->HasCell(cell))
+        events = held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
+    else if (isOverStore && !held.isStored) {
+        place = StoreItem::IndexAt(storeTrans, canvas);
+        events = BoardRules::ToStore(held.item, place);
+    }
+    if (events.first().kind == BoardEvent::NoRoom) {
+        Say(OnBoard(canvas) - QPointF(0, MergeGrid::side), "Obj/code/Backpack/Text1");
+        events = { { BoardEvent::Returned, held.item } };
+    }
+    if (held.isStored && events.first().kind == BoardEvent::Returned)
+        TakeView(held.item)->Vanish();
+    else {
+        const bool isMerge
+            = std::any_of(events.begin(), events.end(), [](auto& event) { return event.kind == BoardEvent::Merged; });
+        m_merges.number += isMerge && !held.isStored;
+        Show(events);
+    }
+    if (held.isStored || isOverStore)
+        TellPanel("RefreshBottomStore", [=](auto& panel) { panel.RefreshBottomStore(place, true); });
+}
+
+// The first tap selects, the next one uses.
+void MergeController::Tap(const MergeItemPtr& item)
+{
+    ResetTipCountDown();
+    auto* view = ViewOf(item);
+    if (item->IsInBox) {
+        AudioManager::PlayEffect(&AudioClipSO::put_down);
+        return view->Refuse();
+    }
+    view->PlayTween_Selected();
+    if (item == m_selected && !m_isSold)
+        return Use(item);
+    AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
+    SetCurrentSelectData(item->Definition.CanSelect ? item : nullptr);
+}
+
+void MergeController::Use(const MergeItemPtr& item)
+{
+    const auto kind = item->Definition.CategoryType;
+    const auto cell = item->GridPos;
+    const bool wasWorking = item->IsBuffStart();
+    const auto events = BoardRules::Tap(item, CanvasCenterOf(cell));
+    const bool gives = std::any_of(events.begin(), events.end(),
+        [](auto& event) { return event.kind == BoardEvent::Thrown || event.kind == BoardEvent::ToBag; });
+    m_taps.number += gives;
+    if (!gives)
+        AudioManager::PlayEffect(kind == Item::consumable ? &AudioClipSO::Use_Coins : &AudioClipSO::Tap_Eliminate);
+    if (kind == Item::timeBoster || (kind == Item::nocdbuff && !wasWorking && item->IsBuffStart()))
+        ShowTimeBoosterEffect(cell);
+    Show(events);
+    TellPanel("RefreshSelectItemInfo", [](auto& panel) { panel.RefreshSelectItemInfo(); });
+}
+
+bool MergeController::TakeFromStore(const MergeItemPtr& item, QPointF from)
+{
+    const auto events = BoardRules::FromStore(item);
+    Show(events, from);
+    TellPanel("RefreshBottomStore", [](auto& panel) { panel.RefreshBottomStore(-1, true); });
+    return ViewOf(item);
+}

@@ -1,0 +1,16 @@
+#include "game/board/controller/UIMergeBase.h"
+#include "game/board/controller/MergeController.h"
+
+REGISTER(UIMergeBase)
+
+Steps UIMergeBase::OnShowUI()
+{
+    mergeController->InitMapInfo(this);
+    co_await UIPanelBase::OnShowUI();
+}
+
+Steps UIMergeBase::OnHideUI()
+{
+    co_await UIPanelBase::OnHideUI();
+    mergeController->CleanMap();
+}

@@ -1,0 +1,10 @@
+// Short sights on the board that leave nothing behind. Places are the layer's own.
+#pragma once
+#include <QQuickItem>
+
+namespace effect {
+
+void Glow(QQuickItem* layer, QPointF at, double delay = 0); // light that spreads and fades
+void Sparks(QQuickItem* layer, QPointF at, int count = 8, const QString& picture = "2b50");
+
+}

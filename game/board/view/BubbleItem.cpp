@@ -1,0 +1,99 @@
+#include "game/board/view/BubbleItem.h"
+#include "base/AudioManager.h"
+#include "engine/Random.h"
+#include "engine/Scene.h"
+#include "engine/Tween.h"
+#include "game/board/view/BoardEffects.h"
+#include "game/board/view/MergeGrid.h"
+#include "ui/widgets/UiPart.h"
+
+constexpr double side = MergeGrid::side, slowing = 2.2, slow = 12; // a second; canvas units a second
+
+static void paintBubble(QPainter& painter, const QString& item)
+{
+    const QRectF ball(6, 6, side - 12, side - 12);
+    paint::icon(painter, paint::square(ball.center(), 92), "Items[" + item + "]");
+    QRadialGradient skin(ball.center(), ball.width() / 2);
+    QColor light = palette().blue.light, edge = palette().blue.base;
+    light.setAlphaF(.12);
+    skin.setColorAt(.55, light);
+    edge.setAlphaF(.5);
+    skin.setColorAt(.92, edge);
+    skin.setColorAt(1, Qt::white);
+    painter.setPen(QPen(QColor(255, 255, 255, 200), 3));
+    painter.setBrush(skin);
+    painter.drawEllipse(ball);
+    paint::box(painter, { 38, 22, 40, 20 }, 10, QColor(255, 255, 255, 190));
+}
+
+BubbleItem::BubbleItem(const MergeItemPtr& item, QQuickItem* parent)
+    : TouchItem(parent), ItemData(item), m_body(new UiPart(this))
+{
+    setSize({ side, side });
+    m_body->setSize(size());
+    const QString name = item->PrefabName();
+    static_cast<UiPart*>(m_body)->Show(
+        { "bubble|" + name, [name](QPainter& painter, const QRectF&) { paintBubble(painter, name); } });
+    keepsFinger = true;
+    onPress = [this](QPointF) { m_speed = {}; };
+    onDrag = [this](QPointF canvas) { Drag(canvas); };
+    onDrop = [this](QPointF) { m_isDragged = false; };
+    onCancel = [this] { m_isDragged = false; };
+    componentComplete();
+}
+
+void BubbleItem::PlaceAt(QPointF center)
+{
+    const QSizeF room = parentItem()->size() - size();
+    const QPointF corner = center - QPointF(side, side) / 2;
+    setPosition({ std::clamp(corner.x(), 0., std::max(0., room.width())),
+        std::clamp(corner.y(), 0., std::max(0., room.height())) });
+    ItemData->GridPos = MergeGrid::CellAt(Center()); // what it holds falls near there
+}
+
+void BubbleItem::Rise()
+{
+    AudioManager::PlayEffect(&AudioClipSO::Produce_Bubble);
+    m_speed = QPointF(chance().between(5, 13), -chance().between(5, 13)) * Stage::unit;
+    setScale(.3);
+    tw::play(tw::scale(this, 1, .35, QEasingCurve::OutBack), this);
+}
+
+void BubbleItem::Drag(QPointF canvas)
+{
+    const QPointF before = std::exchange(m_finger, canvas);
+    if (!std::exchange(m_isDragged, true))
+        return;
+    const QPointF step = canvas - before;
+    PlaceAt(Center() + step);
+    m_speed = step * 60 * .5; // it flies on when it is let go
+}
+
+void BubbleItem::onTick(double seconds)
+{
+    if (m_isDragged)
+        return;
+    if (std::hypot(m_speed.x(), m_speed.y()) < slow) {
+        m_restsSince += seconds;
+        m_body->setY(10 * (std::cos(m_restsSince * M_PI) - 1));
+        return;
+    }
+    m_restsSince = 0;
+    const QPointF aim = Center() + m_speed * seconds;
+    PlaceAt(aim);
+    if (Center().x() != aim.x())
+        m_speed.rx() *= -.7; // off the edge
+    if (Center().y() != aim.y())
+        m_speed.ry() *= -.7;
+    m_speed *= std::exp(-slowing * seconds);
+}
+
+void BubbleItem::Break()
+{
+    AudioManager::PlayEffect(&AudioClipSO::Break_Bubble);
+    setEnabled(false);
+    effect::Sparks(parentItem(), Center(), 10, "1f4a7");
+    const auto story = tw::sequence();
+    story->append(tw::scale(this, 1.3, .12)).join(tw::fade(this, 0, .12));
+    tw::play(story, this)->completed = [this] { destroyItem(this); };
+}

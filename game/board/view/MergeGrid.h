@@ -1,0 +1,24 @@
+// The floor of a board: its cells, and where they lie. Each shows by its colour what stands on it.
+#pragma once
+#include "game/board/model/BoardCell.h"
+#include "ui/widgets/UiCell.h"
+#include <array>
+
+class UiPart;
+
+class MergeGrid : public QQuickItem {
+    Q_OBJECT
+public:
+    static constexpr double side = 150;
+
+    using QQuickItem::QQuickItem;
+    void Build(const QList<BoardCell>& cells); // and takes their size
+    void Show(BoardCell cell, paint::CellFace face);
+
+    static QPointF CornerOf(BoardCell cell) { return (cell - BoardCell(1, 1)).ToVector2() * side; }
+    static QPointF CenterOf(BoardCell cell) { return CornerOf(cell) + QPointF(side, side) / 2; }
+    static BoardCell CellAt(QPointF point); // also where the board has none
+
+private:
+    std::array<UiPart*, boardColumns * boardRows> m_cells {};
+};

@@ -1,0 +1,106 @@
+#include "game/board/view/MergeItem.h"
+#include "base/TimeManager.h"
+#include "engine/Picture.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
+#include "ui/widgets/UiCell.h"
+
+// A look in one number: these, and in the higher bits how much of its waiting time is left.
+enum Look {
+    InBox = 1,
+    Locked = 2,
+    Wanted = 4,
+    Selected = 8,
+    Producer = 16,
+    Ready = 32,
+    Twice = 64,
+    Best = 128,
+    Boosted = 256
+};
+constexpr int clockBits = 9, clockSteps = 24;
+
+using Item = MergeItemDefinition;
+
+MergeItem::MergeItem(const MergeItemPtr& item, QQuickItem* parent) : QQuickItem(parent), ItemData(item)
+{
+    setFlag(ItemHasContents);
+    setSize({ side, side });
+    RefreshAllStates();
+}
+
+static int clockOf(const MergeItemData& item) // 0: none
+{
+    const auto coolDown = item.IsBuffStart() ? MergeItemData::CoolDown { item.buffDieTime, item.Definition.BuffSeconds }
+                                             : item.GetCoolDown().value_or(MergeItemData::CoolDown {});
+    if (!coolDown.end.isValid() || coolDown.seconds <= 0)
+        return 0;
+    const double left = TimeManager::UtcNow().msecsTo(coolDown.end) / 1000. / coolDown.seconds;
+    return std::clamp(int(std::ceil(left * clockSteps)), 1, clockSteps);
+}
+
+static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
+{
+    if (item.IsInBox)
+        return InBox; // all boxes share it
+    const auto& definition = item.Definition;
+    int look = (item.IsLocked ? Locked : 0) | (marks.isWanted ? Wanted : 0) | (marks.isSelected ? Selected : 0)
+        | (definition.IsMaxLevel() && definition.ChainPosition > 1 && !item.IsLocked ? Best : 0);
+    if (item.IsLocked || !marks.works)
+        return look;
+    const bool isReady = item.CanSpawnItem() || item.CanSpawnItem_Auto();
+    if (definition.NeedShowChargeIcon)
+        look |= Producer | (isReady ? Ready : 0);
+    if (isReady && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType())
+        look |= Twice;
+    if (item.IsBoosterStart() || item.IsAffectedByBooster())
+        look |= Boosted;
+    return look | clockOf(item) << clockBits;
+}
+
+void MergeItem::RefreshAllStates(const Marks& marks)
+{
+    m_marks = marks;
+    if (const int look = lookOf(*ItemData, marks); look != std::exchange(m_look, look))
+        update();
+}
+
+QSGNode* MergeItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    const QString key = QString("item%1|").arg(m_look) + (m_look == InBox ? QString() : ItemData->PrefabName());
+    return paintedNode(old, this, key, {}, [this](QPainter& painter) { Paint(painter); });
+}
+
+static void paintClock(QPainter& painter, const QRectF& rect, int steps)
+{
+    const auto& c = palette();
+    paint::box(painter, rect, rect.width() / 2, Qt::white);
+    paint::box(painter, rect.adjusted(4, 4, -4, -4), rect.width() / 2, c.blue.light);
+    painter.setBrush(c.blue.lip);
+    painter.drawPie(rect.adjusted(4, 4, -4, -4), 90 * 16, steps * 360 * 16 / clockSteps);
+}
+
+void MergeItem::Paint(QPainter& painter) const
+{
+    const auto has = [this](Look what) { return (m_look & what) != 0; };
+    const QRectF cell(0, 0, side, side);
+    painter.scale(width() / side, height() / side); // the storage shows it smaller
+    if (has(InBox))
+        return paint::boxOnCell(painter);
+    if (has(Ready) || has(Boosted))
+        paint::glow(painter, cell, .95);
+    if (has(Boosted))
+        paintPicture(painter, cell, { .address = "glow", .tint = palette().honey.base });
+    const double size = has(Selected) ? 136 : has(Producer) ? 132 : 120;
+    paint::onCell(painter, "Items[" + ItemData->PrefabName() + "]", size, has(Locked) ? .8 : 1);
+    if (has(Locked))
+        return paint::webOnCell(painter);
+    if (has(Best))
+        paint::icon(painter, { 4, 104, 40, 40 }, "2b50");
+    if (has(Wanted))
+        paint::dot(painter, { 102, 100, 44, 44 }, palette().green, {}, "tick");
+    else if (has(Twice))
+        paint::dot(painter, { 98, 98, 50, 48 }, palette().berry, "x2");
+    else if (has(Ready))
+        paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "26a1");
+    if (const int steps = m_look >> clockBits)
+        paintClock(painter, { 100, 6, 44, 44 }, steps);
+}

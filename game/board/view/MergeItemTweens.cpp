@@ -1,0 +1,182 @@
+// How items move.
+#include "base/AnimTools.h"
+#include "engine/Scene.h"
+#include "engine/Stage.h"
+#include "game/board/view/MergeGrid.h"
+#include "game/board/view/MergeItem.h"
+
+using Ease = QEasingCurve;
+
+constexpr double inFrontOfAll = 10000;
+
+bool MergeItem::FindHome()
+{
+    m_homeZ = ItemData->Definition.Hierarchy * 100 + indexOf(ItemData->GridPos);
+    const QPointF home = MergeGrid::CornerOf(ItemData->GridPos);
+    return home != std::exchange(m_home, home);
+}
+
+void MergeItem::Rest()
+{
+    tw::kill(this);
+    m_isJumping = false;
+    setPosition(m_home);
+    setScale(1);
+    setRotation(0);
+    setZ(m_homeZ);
+}
+
+void MergeItem::Play(const tw::SequencePtr& motion, bool inFront, std::function<void()> completed)
+{
+    tw::kill(this);
+    m_isJumping = false;
+    setRotation(0);
+    setZ(inFront ? inFrontOfAll : m_homeZ);
+    tw::play(motion, this)->completed = completed ? std::move(completed) : [this] { Rest(); };
+}
+
+tw::SequencePtr MergeItem::InPlace()
+{
+    auto motion = tw::sequence();
+    if (!IsHome())
+        motion->append(tw::move(this, m_home, .12));
+    return motion;
+}
+
+void MergeItem::Lift()
+{
+    tw::kill(this);
+    m_isJumping = false;
+    setRotation(0);
+    setZ(inFrontOfAll);
+    tw::play(tw::scale(this, 1.18, .09, Ease::OutBack), this);
+}
+
+void MergeItem::PlayTween_Flying(double seconds)
+{
+    auto motion = tw::sequence();
+    motion->append(tw::move(this, m_home, seconds)).join(tw::scale(this, 1, seconds));
+    motion->append(tw::scale(this, .93, .05)).append(tw::scale(this, 1, .12, Ease::OutBack));
+    Play(motion, true);
+}
+
+// In a high curve out of a producer, and down with weight.
+void MergeItem::PlayTween_CreateByFly(QPointF fromCenter)
+{
+    const QPointF from = fromCenter - QPointF(side, side) / 2, to = m_home;
+    const double distance = QLineF(from, to).length() / Stage::unit, seconds = .1 * distance + .4;
+    const QPointF top((from.x() + to.x()) / 2, from.y() - distance * Stage::unit);
+    setPosition(from);
+    setScale(.4);
+    auto motion = tw::sequence();
+    motion->append(tw::value(
+        seconds, [=, this](double share) { setPosition(AnimTools::Bezier(from, top, to, share)); }, Ease::OutSine));
+    motion->insert(0, tw::scale(this, 1.1, seconds * .6)).insert(seconds * .6, tw::scale(this, 1, seconds * .4));
+    motion->append(tw::scale(this, .88, .06)).append(tw::scale(this, 1, .16, Ease::OutBack));
+    Play(motion, true);
+}
+
+void MergeItem::PlayTween_CreateByScale(double delay)
+{
+    setPosition(m_home);
+    setScale(0);
+    auto motion = tw::sequence();
+    motion->interval(delay).call([this] { setScale(.4); });
+    motion->append(tw::scale(this, 1.15, .16)).append(tw::scale(this, 1, .14, Ease::InOutSine));
+    Play(motion);
+}
+
+void MergeItem::PlayTween_FlyingFromStore(QPointF fromCenter)
+{
+    const QPointF from = fromCenter - QPointF(side, side) / 2;
+    setPosition(from);
+    setScale(.8);
+    auto motion = tw::sequence();
+    motion->append(tw::move(this, from + (m_home - from) * .9, .6)).append(tw::move(this, m_home, .3));
+    motion->insert(0, tw::scale(this, 1.6, .4, Ease::OutBack))
+        .insert(.4, tw::scale(this, .8, .2, Ease::InQuad))
+        .insert(.6, tw::scale(this, 1, .3, Ease::OutBack));
+    Play(motion, true);
+}
+
+void MergeItem::PlayTween_Selected()
+{
+    auto motion = InPlace();
+    const auto swing = [this, more = scale() - 1](double share) { // from the size it had under the finger
+        const double left = (1 - share) * (1 - share);
+        setScale(1 + more * left * left + .12 * left * std::sin(share * 5 * M_PI));
+    };
+    motion->insert(0, tw::value(.6, swing, Ease::Linear));
+    Play(motion);
+}
+
+void MergeItem::PlayTween_OpenPack()
+{
+    auto motion = InPlace();
+    motion->insert(0, tw::scale(this, .6, .15, Ease::OutSine)).append(tw::scale(this, 1, .18, Ease::OutBack));
+    Play(motion);
+}
+
+void MergeItem::PlayTween_BoxJump()
+{
+    if (m_isJumping)
+        return;
+    constexpr double step = .1875;
+    const auto at = [](int steps) { return steps * step; };
+    auto motion = tw::sequence();
+    motion->insert(0, tw::scale(this, 1.15, step)).insert(at(1), tw::scale(this, 1, step));
+    motion->insert(at(1), tw::y(this, m_home.y() - 30, step));
+    for (const int steps : { 2, 4 })
+        motion->insert(at(steps), tw::turn(this, 15, step)).insert(at(steps + 1), tw::turn(this, 0, step));
+    motion->insert(at(6), tw::scale(this, 1.15, step)).insert(at(6), tw::y(this, m_home.y(), step));
+    motion->insert(at(7), tw::scale(this, 1, step)).interval(.5);
+    Play(motion);
+    m_isJumping = true;
+}
+
+void MergeItem::PlayTween_CanMerge(QPointF lean)
+{
+    auto motion = tw::sequence();
+    constexpr double step = .375;
+    motion->interval(.1);
+    for (const auto& [way, size, ease] : { std::tuple(1., 1.15, Ease::OutQuad), { .8, 1.1, Ease::InQuad },
+             { 1., 1.15, Ease::OutQuad }, { 0., 1., Ease::InQuad } })
+        motion->append(tw::move(this, m_home + lean * way, step, ease)).join(tw::scale(this, size, step, ease));
+    Play(motion);
+}
+
+void MergeItem::PlayTween_BoxExpand(double delay)
+{
+    auto motion = InPlace();
+    motion->interval(delay)
+        .append(tw::scale(this, 1.3, .15, Ease::OutSine))
+        .append(tw::scale(this, 1, .1, Ease::InSine));
+    Play(motion);
+}
+
+void MergeItem::Welcome(bool on)
+{
+    auto motion = InPlace();
+    motion->insert(0, tw::scale(this, on ? 1.12 : 1, .12, Ease::OutBack));
+    Play(motion, false, [] {}); // it stays so until the other one goes
+}
+
+void MergeItem::Refuse()
+{
+    auto motion = InPlace();
+    const auto swing = [this](double share) { setRotation(8 * std::sin(share * 6 * M_PI)); };
+    motion->append(tw::value(.24, swing, Ease::Linear));
+    Play(motion);
+}
+
+void MergeItem::LeaveTo(QPointF center, double seconds, double scale, std::function<void()> then)
+{
+    auto motion = tw::sequence();
+    motion->append(tw::move(this, center - QPointF(side, side) / 2, seconds))
+        .join(tw::scale(this, scale, seconds, Ease::InQuad));
+    Play(motion, true, [this, then] {
+        if (then)
+            then();
+        destroyItem(this);
+    });
+}

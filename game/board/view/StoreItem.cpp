@@ -1,0 +1,88 @@
+#include "game/board/view/StoreItem.h"
+#include "engine/Scene.h"
+#include "game/board/controller/MergeController.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/board/view/MergeItem.h"
+#include "ui/widgets/UiMotion.h"
+
+REGISTER(StoreItem)
+
+StoreItem::StoreItem(QQuickItem* parent) : TouchItem(parent)
+{
+    setImplicitSize(120, 120);
+    onPress = [this](QPointF canvas) { m_from = canvas; };
+    onClick = [this] { Bring(); };
+    onDrag = [this](QPointF canvas) { Pull(canvas); };
+    onDrop = [this](QPointF canvas) { PutBack([=](MergeController& board) { board.DropItem(canvas); }); };
+    onCancel = [this] { PutBack(&MergeController::LetGo); };
+}
+
+void StoreItem::InitItem(int index, const MergeItemPtr& item)
+{
+    curIndex = index;
+    const auto* board = MergeMapData::Open();
+    const bool isWanted = item && board && BoardOrders::WantedItems(board->levelType).contains(item->PrefabName());
+    if (!m_view || m_view->ItemData != item) {
+        destroyItem(m_view);
+        m_view = item ? new MergeItem(item, this) : nullptr;
+        if (m_view)
+            m_view->setSize(size());
+    }
+    if (m_view)
+        m_view->RefreshAllStates({ .isWanted = isWanted, .works = false });
+}
+
+void StoreItem::geometryChange(const QRectF& now, const QRectF& before)
+{
+    TouchItem::geometryChange(now, before);
+    if (m_view)
+        m_view->setSize(now.size());
+}
+
+void StoreItem::Bring()
+{
+    auto* board = MergeController::CurrentController();
+    if (board && m_view && !board->TakeFromStore(m_view->ItemData, mapToItem(stage().canvas, boundingRect().center())))
+        motion::refuse(this);
+}
+
+void StoreItem::Pull(QPointF canvas)
+{
+    auto* board = MergeController::CurrentController();
+    if (!board || !m_view)
+        return;
+    const QPointF way = canvas - m_from;
+    if (!m_isOut && (std::abs(way.y()) > std::abs(way.x()) || mapFromItem(stage().canvas, canvas).y() < 0)) {
+        m_isOut = true;
+        setKeepMouseGrab(true); // or the strip takes the finger
+        m_view->setVisible(false);
+        board->TakeItem(m_view->ItemData, canvas);
+    }
+    if (m_isOut)
+        board->DragItem(canvas);
+}
+
+void StoreItem::PutBack(const std::function<void(MergeController&)>& letGo)
+{
+    if (!std::exchange(m_isOut, false))
+        return;
+    if (auto* board = MergeController::CurrentController())
+        letGo(*board);
+    if (!m_view) // it lies on the board now
+        return;
+    m_view->setVisible(true);
+    m_view->setScale(0);
+    tw::play(tw::scale(m_view, 1, .4, QEasingCurve::OutBack), m_view);
+}
+
+int StoreItem::IndexAt(const QQuickItem* strip, QPointF canvas)
+{
+    for (auto* child : strip->childItems()) {
+        if (const auto* place = qobject_cast<StoreItem*>(child)) {
+            if (place->m_view && place->mapToItem(stage().canvas, place->boundingRect().center()).x() > canvas.x())
+                return place->curIndex;
+        } else if (const int index = IndexAt(child, canvas); index >= 0)
+            return index;
+    }
+    return -1;
+}

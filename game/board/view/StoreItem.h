@@ -1,0 +1,31 @@
+// A place of the storage strip. A tap or a pull out of the strip brings its item back to the board, a pull sideways scrolls
+// the strip.
+#pragma once
+#include "engine/Touch.h"
+#include "game/board/model/MergeItemData.h"
+
+class MergeController;
+class MergeItem;
+
+class StoreItem : public TouchItem {
+    Q_OBJECT
+public:
+    explicit StoreItem(QQuickItem* parent = nullptr);
+    void InitItem(int index, const MergeItemPtr& item); // null: the place is empty
+
+    // Where an item comes to lie that is dropped there: the first place to the right of it; -1: behind all.
+    static int IndexAt(const QQuickItem* strip, QPointF canvas);
+
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+
+private:
+    void Bring();
+    void Pull(QPointF canvas);
+    void PutBack(const std::function<void(MergeController&)>& letGo); // if the board doesn't take it
+
+    int curIndex = -1;
+    QPointer<MergeItem> m_view;
+    QPointF m_from;
+    bool m_isOut = false; // in the finger
+};

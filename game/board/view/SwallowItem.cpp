@@ -1,0 +1,17 @@
+#include "game/board/view/SwallowItem.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(SwallowItem)
+
+void SwallowItem::InitWithData(const MergeItemData& eater, const QString& prefabName)
+{
+    itemTrans->Show(prefabName);
+    itemInfo->RefreshPrefabName(prefabName);
+    const bool isWanted = eater.curSwallowItemDic.contains(prefabName);
+    const int have = eater.swallowedItemDic.value(prefabName), need = eater.curSwallowItemDic.value(prefabName);
+    itemCout->SetText(isWanted ? QString("%1/%2").arg(have).arg(need) : "-/-");
+    itemCout->setVisible(!isWanted || have < need);
+    itemComplete->setVisible(isWanted && have >= need);
+}

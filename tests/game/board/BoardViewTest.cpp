@@ -1,0 +1,303 @@
+// What the board answers to a touch. Whether it always shows what lies there, BoardTouchTest tells.
+#include "base/AudioManager.h"
+#include "base/TimeManager.h"
+#include "engine/Sound.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/board/model/StoreManager.h"
+#include "game/board/view/SwallowItem.h"
+#include "tests/support/BoardScreen.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiText.h"
+#include "ui/widgets/UiTip.h"
+
+struct BoardView : BoardScreen {
+    BoardView()
+    {
+        AudioManager::Instance().isEffectOn = true;
+        emptyBoard();
+        run(.5);
+    }
+
+    QStringList heard() { return std::exchange(static_cast<SilentSound&>(sound()).played, {}); }
+    QPointF seenAt(const MergeItemPtr& item) const
+    {
+        const auto* view = controller->ViewOf(item);
+        return view ? centerOf(view) : QPointF();
+    }
+    static QString said()
+    {
+        const auto tips = UISystem::Instance().GetUIParent(UIShowLayer::Dialog)->childItems();
+        const auto* tip = tips.isEmpty() ? nullptr : qobject_cast<UiTip*>(tips.last());
+        return tip ? tip->text() : QString();
+    }
+    void fill(const QString& prefabName)
+    {
+        for (const auto cell : board().Cells)
+            if (board().IsEmpty(cell))
+                put(cell, prefabName);
+        run(1);
+    }
+};
+
+TEST_F(BoardView, AnItemFollowsTheFingerLeansToItsLikeAndMerges)
+{
+    const auto item = put({ 2, 2 }, "Candy_1"), like = put({ 4, 2 }, "Candy_1"), other = put({ 3, 2 }, "Lamp_1");
+    run(1);
+    press(at({ 2, 2 }));
+    run(.1);
+    EXPECT_GT(controller->ViewOf(item)->scale(), 1.1); // it leaves its cell at once
+    moveTo(at({ 2, 2 }) + QPointF(8, 0));
+    EXPECT_EQ(seenAt(item), at({ 2, 2 }) + QPointF(8, 0)); // and follows the first move
+    moveTo(at({ 3, 2 }));
+    EXPECT_EQ(seenAt(item), at({ 3, 2 }));
+
+    const QPointF aside = at({ 4, 2 }) - QPointF(50, 0);
+    moveTo(aside);
+    run(.5);
+    EXPECT_GT(seenAt(item).x(), aside.x() + 15);
+    EXPECT_GT(controller->ViewOf(like)->scale(), 1.05);
+    picture("board-leans");
+
+    heard();
+    release(aside);
+    EXPECT_EQ(heard(), QStringList("Merge_1"));
+    const auto made = board().ItemAt({ 4, 2 });
+    ASSERT_EQ(made->PrefabName(), "Candy_2");
+    EXPECT_EQ(controller->currentSelectItemData(), made);
+    run(.2);
+    picture("board-merges");
+    run(2);
+    EXPECT_EQ(wrongViews(), "");
+}
+
+TEST_F(BoardView, WhatIsDroppedBesideTheBoardComesBack)
+{
+    const auto item = put({ 4, 4 }, "Candy_1"), web = put({ 1, 1 }, "Candy_2"), box = put({ 1, 2 }, "Candy_2");
+    web->IsLocked = box->IsInBox = true;
+    run(1);
+    for (const QPointF to : { QPointF(540, 100), QPointF(-500, 900), QPointF(540, 5000) }) {
+        drag(at({ 4, 4 }), to);
+        run(1);
+        EXPECT_EQ(item->GridPos, BoardCell(4, 4));
+        EXPECT_EQ(wrongViews(), "");
+    }
+    for (const auto& stays : { web, box }) {
+        press(at(stays->GridPos));
+        moveTo(at({ 4, 6 }));
+        EXPECT_EQ(seenAt(stays), at(stays->GridPos));
+        release(at({ 4, 6 }));
+        EXPECT_TRUE(board().IsEmpty({ 4, 6 }));
+    }
+}
+
+TEST_F(BoardView, TheFirstTapSelectsTheNextOnesProduce)
+{
+    put({ 4, 4 }, "Blender_4");
+    run(1);
+    heard();
+    tap({ 4, 4 });
+    EXPECT_EQ(heard(), QStringList("Tap_Eliminate"));
+    EXPECT_EQ(board().Items().size(), 1);
+    const int energy = Currencies::Instance().Energy();
+    for (int i = 0; i < 3; ++i) { // faster than anything lands
+        run(.03);
+        tap({ 4, 4 });
+    }
+    EXPECT_EQ(heard(), QStringList(3, "Produce"));
+    EXPECT_EQ(Currencies::Instance().Energy(), energy - 3);
+    run(.2);
+    EXPECT_LT(QLineF(seenAt(board().Items().items().last()), at({ 4, 4 })).length(), 300); // they come out of it
+    picture("board-produces");
+    run(2);
+    EXPECT_EQ(wrongViews(), "");
+    EXPECT_EQ(board().Items().size(), 4);
+}
+
+TEST_F(BoardView, AProducerSaysWhyItGivesNothing)
+{
+    const auto producer = put({ 4, 4 }, "Blender_4");
+    fill("Lamp_1");
+    tap({ 4, 4 });
+    tap({ 4, 4 });
+    EXPECT_EQ(said(), "The board is full. Merge or sell something!");
+    run(.5);
+    picture("board-full");
+    run(3);
+    EXPECT_EQ(said(), "");
+
+    board().ChangeItemData({ 1, 1 }, nullptr);
+    producer->charge = { 0, 0, TimeManager::UtcNow().addSecs(100) };
+    tap({ 4, 4 });
+    EXPECT_EQ(said(), "Give it a moment: it is making more");
+
+    producer->charge.totalChargedCount = 1;
+    Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
+    QList<int> times;
+    MergeController::energyOut().listen(nullptr, [&](int before) { times << before; });
+    tap({ 4, 4 });
+    tap({ 4, 4 });
+    EXPECT_EQ(times, QList<int>({ 0, 1 }));
+}
+
+TEST_F(BoardView, WhoeverHesitatesIsShownAPair)
+{
+    const auto item = put({ 1, 1 }, "Candy_1"), like = put({ 7, 1 }, "Candy_1"), other = put({ 4, 4 }, "Lamp_1");
+    run(4);
+    heard();
+    EXPECT_EQ(seenAt(item), at({ 1, 1 }));
+    run(1.6);
+    EXPECT_EQ(heard(), QStringList("merge_tips"));
+    EXPECT_GT(seenAt(item).x(), at({ 1, 1 }).x() + 5);
+    EXPECT_LT(seenAt(like).x(), at({ 7, 1 }).x() - 5);
+    EXPECT_EQ(seenAt(other), at({ 4, 4 }));
+    press(at({ 4, 4 })); // enough of that
+    EXPECT_EQ(seenAt(item), at({ 1, 1 }));
+    run(9);
+    EXPECT_EQ(heard(), QStringList()); // not while a finger is on the board
+    release(at({ 4, 4 }));
+}
+
+TEST_F(BoardView, TheHintFreesThingsAndLeavesOrdersAlone)
+{
+    struct Orders : BoardOrders {
+        Orders() { All() << this; }
+        ~Orders() override { All().removeOne(this); }
+        bool Serves(MergeLevelType) const override { return true; }
+        QList<BoardOrder> Open(MergeLevelType) const override { return { { .needItemList = { { "Candy_2", 1 } } } }; }
+    } const orders;
+    struct Case {
+        const char* items; // ~ in a web
+        QString hinted;
+    };
+    for (const auto& [items, hinted] : {
+             Case { "Lamp_1 Lamp_1 Candy_1 ~Candy_1", "Candy_1" }, // one of them would be freed
+             { "Candy_2 Candy_2 Lamp_1 Lamp_1", "Lamp_1" },        // somebody waits for the other ones
+             { "Candy_2 ~Candy_2", "Candy_2" },
+             { "Candy_2 Candy_2", "" },
+             { "~Lamp_1 ~Lamp_1", "" },
+             { "Lamp_1 Lamp_1 ~Lamp_1 UniversalPrefb_3", "UniversalPrefb_3" },
+         }) {
+        emptyBoard();
+        int x = 0;
+        for (const QString& item : QString(items).split(' '))
+            put({ ++x, 1 }, QString(item).remove('~'))->IsLocked = item.startsWith('~');
+        const auto hint = FindHint(board());
+        EXPECT_EQ(hint ? hint->item->PrefabName() : QString(), hinted) << items;
+    }
+    emptyBoard();
+    fill("Candy_2"); // all of it is wanted: make room
+    EXPECT_EQ(FindHint(board())->kind, BoardHint::ToStore);
+}
+
+TEST_F(BoardView, TheStorageTakesAndGivesByTouch)
+{
+    for (int x = 1; x <= 6; ++x)
+        put({ x, 1 }, QString("Candy_%1").arg(x));
+    run(1);
+    for (int x = 1; x <= 5; ++x)
+        drag(at({ x, 1 }), storeAt(4));
+    EXPECT_EQ(board().storePackList.size(), 5);
+    run(1);
+    drag(at({ 6, 1 }), storeAt(0));
+    EXPECT_EQ(said(), "The storage is full");
+    run(1);
+    EXPECT_EQ(wrongViews(), "");
+    picture("board-storage");
+
+    click(storeAt(0)); // to the first free cell
+    EXPECT_EQ(board().ItemAt({ 1, 1 })->PrefabName(), "Candy_1");
+    drag(storeAt(0), at({ 5, 5 })); // pulled to a cell
+    EXPECT_EQ(board().ItemAt({ 5, 5 })->PrefabName(), "Candy_2");
+    const auto like = put({ 6, 6 }, "Candy_3");
+    drag(storeAt(0), at({ 6, 6 })); // onto its like
+    EXPECT_EQ(board().ItemAt({ 6, 6 })->PrefabName(), "Candy_4");
+    drag(storeAt(0), { 100, 100 }); // nowhere
+    run(1);
+    EXPECT_EQ(board().storePackList.size(), 2);
+    EXPECT_EQ(wrongViews(), "");
+
+    drag(at({ 6, 1 }), storeAt(0) - QPointF(40, 0)); // before the first one
+    EXPECT_EQ(board().storePackList.items().first()->PrefabName(), "Candy_6");
+}
+
+TEST_F(BoardView, WhatWasSoldCanComeBack)
+{
+    const auto item = put({ 2, 2 }, "Candy_3");
+    run(1);
+    tap({ 2, 2 });
+    controller->SellSelectedItem();
+    run(1);
+    EXPECT_EQ(wrongViews(), "");
+    EXPECT_TRUE(controller->IsRevoking());
+    ASSERT_EQ(controller->currentSelectItemData(), item);
+    controller->Show(BoardRules::Revoke(item));
+    run(1);
+    EXPECT_EQ(wrongViews(), "");
+    EXPECT_EQ(board().ItemAt({ 2, 2 }), item);
+    EXPECT_FALSE(controller->IsRevoking());
+}
+
+TEST_F(BoardView, ABubbleStaysOverTheBoardAndFliesWhenThrown)
+{
+    const auto bubble = MergeItemData::Create("Candy_4");
+    bubble->IsInBubble = true;
+    bubble->bubbleDieTime = TimeManager::UtcNow().addSecs(60);
+    board().bubbleDataList.insert(bubble);
+    controller->Show({ { BoardEvent::Bubble, bubble, put({ 4, 4 }, "Candy_4") } });
+    auto* view = controller->BubbleOf(bubble);
+    const QRectF place = controller->mapRectToItem(stage().canvas, controller->childrenRect());
+    for (int i = 0; i < 30; ++i) {
+        run(.1);
+        EXPECT_TRUE(place.contains(centerOf(view)));
+    }
+    picture("board-bubble");
+    const QPointF from = centerOf(view);
+    drag(from, { 540, 1000 }, 6);
+    const QPointF thrown = centerOf(view);
+    run(.3);
+    EXPECT_GT(QLineF(thrown, centerOf(view)).length(), 40);
+    click(centerOf(view));
+    EXPECT_EQ(controller->currentSelectItemData(), bubble);
+
+    fill("Lamp_1"); // when it bursts now, its item goes to the bag
+    controller->Show(BoardRules::OpenBubble(bubble));
+    const auto& box = RewardBoxManager::Instance();
+    EXPECT_FALSE(box.HasItemNeedShow(MergeLevelType::mainLine)); // it still flies
+    run(2);
+    EXPECT_EQ(box.TrySpawnItem(MergeLevelType::mainLine), "Candy_4");
+}
+
+TEST_F(BoardView, ABoardThatClosesInMidFlightHasLostNothing)
+{
+    put({ 4, 4 }, "Blender_4");
+    fill("Lamp_1");
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_4", 1 }, true);
+    controller->Show({ { BoardEvent::ToBag, MergeItemData::Create("Candy_4"), board().ItemAt({ 1, 1 }) } });
+    drag(at({ 1, 1 }), at({ 2, 1 }));
+    press(at({ 3, 1 }));
+    moveTo(at({ 5, 5 }));
+    destroyItem(panel);
+    EXPECT_FALSE(MergeController::CurrentController());
+    release(at({ 5, 5 }));
+    run(1);
+    EXPECT_EQ(RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine), "Candy_4");
+    EXPECT_EQ(board().ItemAt({ 3, 1 })->PrefabName(), "Lamp_1");
+}
+
+TEST_F(BoardView, AHungryProducerShowsWhatItWants)
+{
+    const auto eater = put({ 1, 1 }, "HungryHippo_1");
+    const QString food = eater->curSwallowItemDic.firstKey();
+    eater->curSwallowItemDic[food] = 2;
+    auto* wish = open<SwallowItem>("SwallowItem");
+    wish->setPosition({ 500, 300 });
+    for (const auto& [name, count, isDone] :
+        { std::tuple(food, "0/2", false), { food, "1/2", false }, { food, "", true }, { "Lamp_1", "-/-", false } }) {
+        wish->InitWithData(*eater, name);
+        EXPECT_EQ(wish->itemCout->isVisible() ? wish->itemCout->text() : "", count);
+        EXPECT_EQ(wish->itemComplete->isVisible(), isDone);
+        eater->swallowedItemDic[food]++;
+    }
+    picture("board-wish");
+}

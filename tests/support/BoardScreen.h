@@ -1,0 +1,38 @@
+// A small screen around a board: ground, storage and bag.
+#pragma once
+#include "game/board/controller/MergeController.h"
+#include "game/board/controller/UIMergeBase.h"
+#include "game/board/view/BubbleItem.h"
+#include "game/board/view/MergeItem.h"
+#include "game/board/view/StoreItem.h"
+#include "tests/support/Boards.h"
+
+class TestBoardPanel : public UIMergeBase {
+    Q_OBJECT
+    REF(QQuickItem, strip)
+public:
+    void RefreshBottomStore(int, bool) override
+    {
+        const auto& stored = MergeMapData::Open()->storePackList.items();
+        int place = 0;
+        for (auto* child : strip->childItems())
+            if (auto* item = qobject_cast<StoreItem*>(child)) {
+                item->InitItem(place, stored.value(place));
+                ++place;
+            }
+    }
+};
+
+struct BoardScreen : BoardTest {
+    BoardScreen();
+    ~BoardScreen() override { delete panel; }
+
+    QPointF at(BoardCell cell) const { return controller->CanvasCenterOf(cell); }
+    void tap(BoardCell cell) { click(at(cell)); }
+    QPointF storeAt(int place) const { return centerOf(panel->strip->childItems()[place]); }
+    QString
+    wrongViews() const; // how what is to be seen differs from the model, after all has come to rest; empty: it doesn't
+
+    QPointer<TestBoardPanel> panel;
+    MergeController* controller;
+};
