@@ -21,3 +21,8 @@ QString MergeRewardItem::ShowRewardPrefabName() const
             return QString("Icon_Reward_") + word;
     return name;
 }
+
+QString MergeRewardItem::ShowRewardCountTxt() const
+{
+    return IsInfiniteEnergyTime() || name == "InfiniteLife" ? QString("%1M").arg(num / 60) : QString::number(num);
+}

@@ -31,7 +31,7 @@ struct MergeRewardItem {
 
     bool IsRewardPrefab() const;          // shown as an item; needles, SubEXP and InfiniteEnergy are too
     QString ShowRewardPrefabName() const; // of the template that shows it
-    QString ShowRewardCountTxt() const { return QString::number(num); }
+    QString ShowRewardCountTxt() const;   // of time: in minutes, "30M"
 
 private:
     bool Is(const char* word) const { return !name.compare(QLatin1StringView(word), Qt::CaseInsensitive); }

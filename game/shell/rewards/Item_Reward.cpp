@@ -19,11 +19,6 @@ static UiRamp rampOf(const MergeRewardItem& reward)
                                                                    : colors.berry;
 }
 
-static bool isInMinutes(const MergeRewardItem& reward)
-{
-    return reward.IsInfiniteEnergyTime() || reward.name == "InfiniteLife";
-}
-
 void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int index)
 {
     const QString picture = reward.ShowRewardPrefabName();
@@ -36,7 +31,7 @@ void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int inde
 
     plate->SetRamp(rampOf(reward));
     itemRoot->Show(picture);
-    lbl_Count->SetText(isInMinutes(reward) ? QString("%1M").arg(reward.num / 60) : QString::number(reward.num));
+    lbl_Count->SetText(reward.ShowRewardCountTxt());
     m_restY = itemRoot->y();
     m_radian = chance().below(2) * M_PI_2; // two of them side by side don't move as one
     img_Tranx2->setScale(0);

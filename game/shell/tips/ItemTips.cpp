@@ -44,5 +44,5 @@ RewardWords WordsOf(const MergeRewardItem& reward)
     const bool hasLevel = item && item->CategoryType != MergeItemDefinition::used; // it comes to lie on a board
     return { item ? item->GetTranslatedItemName() : QString(),
         hasLevel ? Localization::Translate("Obj/Item/Info/Level", { QString::number(item->Level) })
-                 : QString("x%1").arg(reward.num) };
+                 : "x" + reward.ShowRewardCountTxt() };
 }

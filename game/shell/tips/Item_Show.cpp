@@ -9,6 +9,6 @@ REGISTER(Item_Show)
 void Item_Show::SetData(const MergeRewardItem& reward)
 {
     itemRoot->Show(reward.ShowRewardPrefabName());
-    text_Count->SetText(reward.num > 1 ? QString("x%1").arg(reward.num) : "");
+    text_Count->SetText(reward.num > 1 ? "x" + reward.ShowRewardCountTxt() : "");
     btn_info->RefreshPrefabName(reward.name, { .isTipUI = true });
 }
