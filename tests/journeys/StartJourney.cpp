@@ -8,9 +8,9 @@
 static void expectHome(Player& player) // to be touched, not only to be seen
 {
     player.touch("UI_MainMenu/start");
-    player.wait(1);
-    player.touch("continue");
-    player.wait(1);
+    player.wait(4);
+    player.touch("UIPanel_Merge/home");
+    player.wait(4);
 }
 
 static QStringList faults(Player& player)
