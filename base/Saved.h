@@ -26,7 +26,6 @@ public:
         Write(value);
     }
     bool exists() const { return SaveUtils::HasKey(m_key); }
-    void forget() { m_value.reset(); } // somebody else wrote its key
 
 private:
     T Read() const

@@ -1,10 +1,13 @@
 #include "game/shell/GameManager.h"
+#include "base/SaveUtils.h"
 #include "engine/AppPause.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/shell/wallet/Currencies.h"
 #include "ui/panels/UISystem.h"
 #include <QKeyEvent>
+
+static constexpr auto onlineKey = "total_online_second";
 
 void GameManager::onCreated()
 {
@@ -29,10 +32,10 @@ bool GameManager::eventFilter(QObject*, QEvent* event)
     if (event->type() != QEvent::KeyPress)
         return false;
     const auto& key = static_cast<QKeyEvent&>(*event);
-    const bool isBack = !key.isAutoRepeat() && (key.key() == Qt::Key_Escape || key.key() == Qt::Key_Back);
-    if (isBack)
+    const bool isBack = key.key() == Qt::Key_Escape || key.key() == Qt::Key_Back;
+    if (isBack && !key.isAutoRepeat())
         guard("the back key", AskToLeave);
-    return isBack; // or the phone would close the game by itself
+    return isBack; // also of a key held down, or the phone would close the game by itself
 }
 
 // Only from the menu, with nothing over it. TODO(ui/tutorial): nor while one runs
@@ -53,9 +56,11 @@ void GameManager::Pause(bool pause)
         Currencies::Instance().TrickEnergy();
 }
 
+// Not kept in a field: a pause may come before anything saved can be read.
 qint64 GameManager::GetOnlineSeconds()
 {
     const double now = loop().unscaledTime;
-    m_onlineSeconds = m_onlineSeconds + qint64(now - std::exchange(m_countedUntil, now));
-    return m_onlineSeconds;
+    const qint64 seconds = SaveUtils::GetLong(onlineKey) + qint64(now - std::exchange(m_countedUntil, now));
+    SaveUtils::SetLong(onlineKey, seconds);
+    return seconds;
 }

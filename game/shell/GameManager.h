@@ -5,7 +5,6 @@
 //
 // Its concerns stand in files of their own: GameManagerServices, rewards/GameManagerRewards, rewards/GameManagerFlights.
 #pragma once
-#include "base/Saved.h"
 #include "engine/Service.h"
 #include "engine/Signal.h"
 #include "game/items/MergeLevelType.h"
@@ -87,7 +86,6 @@ private:
     void Fly(const MergeRewardItem& reward, QPointF from, const RewardFlight& flight);
 
     double m_sinceTick = 0;
-    Saved<qint64> m_onlineSeconds { "total_online_second" };
     double m_countedUntil = 0; // of the loop's unscaled time
     std::optional<bool> m_showsBanner;
 };

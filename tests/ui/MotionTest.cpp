@@ -62,6 +62,18 @@ TEST_F(LevelLine, ShowsAGainStepByStep)
     EXPECT_EQ(line->value(), line->GetProgressValue(5));
 }
 
+TEST_F(LevelLine, ANewOneIsWholeWhileTheOldGainStillRuns)
+{
+    line->Init({ "1", "2", "3" });
+    line->ShowAinm(0, 3);
+    run(1);
+    line->Init({ "1", "2", "3" }); // its panel was opened anew
+    line->SetData(3);
+    run(3);
+    for (auto* cell : line->trans_cellList->childItems())
+        EXPECT_EQ(findItem(cell, "Unlock")->scale(), 1);
+}
+
 TEST_F(LevelLine, ScrollsWithItsList)
 {
     line->Init({ "1", "2", "3", "4", "5", "6", "7", "8" });

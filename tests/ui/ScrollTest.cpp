@@ -1,4 +1,5 @@
 // Everything that turns pages, played by touch.
+#include "engine/Random.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/AutoMoveScrollView.h"
 #include "ui/widgets/AutoScrollWindow.h"
@@ -47,7 +48,7 @@ struct Pages : Scroll {
         pages->OnChangePage.listen(nullptr, [this](int page) { told << page; });
     }
     SlideScrollView* pages
-        = make<SlideScrollView>("SlideScrollView { cellLength: view.width; totalItemNum: 3; boxGroup: dots }", row(3));
+        = make<SlideScrollView>("SlideScrollView { totalItemNum: 3; boxGroup: dots }", row(3));
     QList<int> told;
 };
 
@@ -67,6 +68,19 @@ TEST_F(Pages, TheShortestSwipeTurnsOne)
     swipe(5);
     run(1);
     EXPECT_EQ(place(), 900);
+    EXPECT_EQ(told, QList<int>({ 2, 3, 2 }));
+}
+
+TEST_F(Pages, AFlickOfASingleMoveTurnsOne)
+{
+    for (double way : { -40, -200, 200 }) {
+        press(from);
+        run(.02);
+        moveTo(from + QPointF(way, 0));
+        release(from + QPointF(way, 0));
+        run(1);
+        EXPECT_EQ(place(), (pages->CurrenIndex() - 1) * 900);
+    }
     EXPECT_EQ(told, QList<int>({ 2, 3, 2 }));
 }
 
@@ -222,9 +236,9 @@ TEST_F(Carousel, CardsComeAndGo)
 struct Itself : Scroll {
     AutoMoveScrollView* cards(int count, const QByteArray& more)
     {
-        const QByteArray pages = "countPage: " + QByteArray::number(count);
+        const QByteArray pages = "totalItemNum: " + QByteArray::number(count);
         return make<AutoMoveScrollView>(
-            "AutoMoveScrollView { toggleList: dots; " + pages + "; " + more + " }", row(count));
+            "AutoMoveScrollView { boxGroup: dots; " + pages + "; " + more + " }", row(count));
     }
 };
 
@@ -234,7 +248,7 @@ TEST_F(Itself, GoesThereAndBack)
     QList<int> pages;
     for (int i = 0; i < 8; ++i) {
         run(1);
-        pages << view->currentPage();
+        pages << view->CurrenIndex();
         EXPECT_NEAR(place(), (pages.back() - 1) * 900, .01);
         run(1);
     }
@@ -275,7 +289,7 @@ struct Nested : GameTest {
         Flickable { objectName: "list"; width: 1080; height: 2160; contentWidth: 1200; contentHeight: 5000
             UI_NestedScrollRect {} UiButton { x: 400; y: 900; width: 300; height: 300 } }
         Flickable { objectName: "strip"; width: 1080; height: 300; contentWidth: 3000
-            SlideScrollView { cellLength: 1080; totalItemNum: 3 } UiButton { x: 400; width: 300; height: 300 } } })");
+            SlideScrollView { totalItemNum: 3 } UiButton { x: 400; width: 300; height: 300 } } })");
     QQuickItem *list = findItem(outer, "list"), *strip = findItem(outer, "strip");
     void swipe(QPointF from, double degreesFromUp)
     {
@@ -303,3 +317,69 @@ TEST_F(Nested, AStripKeepsItsDrags)
     EXPECT_EQ(strip->property("contentX"), 1080);
     EXPECT_FALSE(hasMoved(outer, "contentX"));
 }
+
+// Somebody who never looks: fingers come down and leave anywhere at any time, while the game turns pages, adds some and
+// takes some away. Whatever happened, a whole page is to be seen in the end, and the dots tell which.
+struct Careless : Carousel, testing::WithParamInterface<int> {
+    Careless() { chance().seed(GetParam()); }
+    void play(const std::vector<std::function<void()>>& game, const std::function<int()>& page)
+    {
+        QPointF finger;
+        bool isDown = false;
+        const auto touch = [&] {
+            isDown ? release(finger) : press(finger = { chance().between(60, 1020), chance().between(250, 900) });
+            isDown = !isDown;
+        };
+        for (int round = 0; round < 30; ++round) {
+            for (int i = 0; i < 20; ++i) {
+                const int deed = chance().below(12);
+                if (deed == 0)
+                    game[chance().below(int(game.size()))]();
+                else if (deed < 4)
+                    touch();
+                else if (deed < 8 && isDown)
+                    moveTo(finger += { chance().between(-120, 120), chance().between(-40, 40) });
+                else
+                    run(chance().between(0, .2));
+            }
+            if (isDown)
+                touch();
+            view->setVisible(true);
+            run(1);
+            ASSERT_NEAR(std::remainder(place(), 900), 0, .01);
+            ASSERT_EQ(dots->chosen(), page());
+        }
+    }
+    const std::function<void()> hide = [this] { view->setVisible(false); }, show = [this] { view->setVisible(true); };
+};
+
+TEST_P(Careless, FingersLeaveWholePages)
+{
+    auto* pages = make<AutoMoveScrollView>("AutoMoveScrollView { boxGroup: dots; totalItemNum: 3 }", row(5));
+    play({ hide, show, [&] { pages->MoveLeft(); }, [&] { pages->MoveTo(chance().below(6)); },
+             [&] { pages->SetTotalItemNum(1 + chance().below(5)); } },
+        [&] {
+            EXPECT_EQ(place(), (pages->CurrenIndex() - 1) * 900);
+            EXPECT_LE(pages->CurrenIndex(), pages->totalItemNum());
+            return pages->CurrenIndex() - 1;
+        });
+}
+
+TEST_P(Careless, FingersLeaveWholeCards)
+{
+    auto* window = offers("");
+    const auto count = [&] { dots->RefreshToggles(window, window->CellCount()); };
+    count();
+    const auto add = [&] {
+        window->AddChild(fromText("UiCard {}"));
+        count();
+    };
+    const auto clear = [&] {
+        window->Clear();
+        count();
+    };
+    play({ hide, show, add, add, add, clear, [&] { window->MoveToIndex(chance().below(window->CellCount())); } },
+        [&] { return window->CurrentIndex(); });
+}
+
+INSTANTIATE_TEST_SUITE_P(Seed, Careless, testing::Range(0, 8));

@@ -1,27 +1,8 @@
 #include "ui/widgets/AutoMoveScrollView.h"
-#include "ui/widgets/ToggleView.h"
 
 REGISTER(AutoMoveScrollView)
 
 constexpr double moveTime = .66; // then it is within a hundredth
-
-AutoMoveScrollView::AutoMoveScrollView()
-{
-    connect(this, &AutoMoveScrollView::resized, this, &AutoMoveScrollView::Arrange);
-}
-
-void AutoMoveScrollView::Arrange()
-{
-    if (!item())
-        return;
-    SetLength(m_countPage * Span());
-    if (toggleList) {
-        toggleList->SetPageCount(m_countPage);
-        toggleList->Choose(m_currentPage - 1);
-        toggleList->onChange = [this](int mark) { MoveTo(mark + 1); };
-    }
-    PutAt((m_currentPage - 1) * Span());
-}
 
 static QEasingCurve Spring() // one that never swings over, with a smoothing time of 0.2 s
 {
@@ -34,37 +15,37 @@ static QEasingCurve Spring() // one that never swings over, with a smoothing tim
     return curve;
 }
 
-void AutoMoveScrollView::MoveTo(int page)
+AutoMoveScrollView::AutoMoveScrollView()
 {
-    m_currentPage = std::clamp(page, 1, std::max(1, m_countPage));
-    m_currentTime = 0;
-    GlideTo((m_currentPage - 1) * Span(), moveTime, Spring());
-    if (toggleList)
-        toggleList->Choose(m_currentPage - 1);
+    m_seconds = moveTime;
+    m_ease = Spring();
+    OnChangePage.listen(this, [this](int) { m_currentTime = 0; });
 }
+
+void AutoMoveScrollView::MoveTo(int page) { SetPage(std::clamp(page, 1, std::max(1, totalItemNum())), true); }
 
 void AutoMoveScrollView::Turn(bool back)
 {
-    const int end = back ? m_startPage : m_endPage ? m_endPage : m_countPage;
-    const bool isBeyond = back ? m_currentPage < end : m_currentPage > end;
-    MoveTo(isBeyond ? end : m_currentPage + (back ? -1 : 1));
-    if (m_currentPage == end)
+    const int end = back ? m_startPage : m_endPage ? m_endPage : totalItemNum();
+    const bool isBeyond = back ? CurrenIndex() < end : CurrenIndex() > end;
+    MoveTo(isBeyond ? end : CurrenIndex() + (back ? -1 : 1));
+    if (CurrenIndex() == end)
         m_isMoved = !back;
 }
 
-void AutoMoveScrollView::LetGo(double dragged)
+void AutoMoveScrollView::LetGo(double from, double to)
 {
-    if (std::abs(dragged) > .01 * (m_countPage - 1) * Span())
-        Turn(dragged < 0);
+    if (std::abs(to - from) > .01 * (totalItemNum() - 1) * Step())
+        Turn(to < from);
     else
-        MoveTo(m_currentPage);
+        MoveTo(CurrenIndex()); // a finger that only trembled
 }
 
 void AutoMoveScrollView::onTick(double dt)
 {
-    if (!m_autoPlay || IsDragged())
+    m_currentTime = m_autoPlay && !IsDragged() ? m_currentTime + dt : 0;
+    if (m_currentTime <= m_intervalTime)
         return;
-    m_currentTime += dt;
-    if (m_currentTime > m_intervalTime)
-        Turn(m_isMoved);
+    m_currentTime = 0;
+    Turn(m_isMoved);
 }

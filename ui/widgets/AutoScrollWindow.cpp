@@ -31,7 +31,7 @@ void AutoScrollWindow::resizeChildren()
     for (auto* cell : cells)
         cell->setSize(m_cellSize);
     m_isLonger = Step() * cells.size() - m_spacing > Span();
-    m_at = m_isLonger ? std::min<int>(CurrentIndex(), cells.size() - 1) : 0;
+    m_at = m_isLonger ? CurrentIndex() : 0;
     item()->setProperty("interactive", m_drag && m_isLonger);
     PutAt(m_at * Step());
     PlaceCells();
@@ -66,10 +66,11 @@ void AutoScrollWindow::MoveToIndex(int ind)
         GoTo(m_at + ind - CurrentIndex());
 }
 
-void AutoScrollWindow::LetGo(double dragged) // a fifth of a step is enough to go on
+void AutoScrollWindow::LetGo(double from, double to) // a fifth of a step is enough to go on
 {
-    const double at = Place() / Step();
-    GoTo(dragged > 0 ? std::floor(at - .2) + 1 : std::ceil(at + .2) - 1);
+    const double at = to / Step();
+    if (m_isLonger) // else the cells were taken from under the finger
+        GoTo(to > from ? std::floor(at - .2) + 1 : std::ceil(at + .2) - 1);
 }
 
 void AutoScrollWindow::onTick(double dt)

@@ -40,7 +40,8 @@ signals:
 
 protected:
     void Arrange() override { resizeChildren(); }
-    void LetGo(double dragged) override;
+    void LetGo(double from, double to) override;
+    double Step() const override { return CellLength() + m_spacing; }
 
 private slots:
     void PlaceCells();
@@ -48,7 +49,6 @@ private slots:
 private:
     QList<QQuickItem*> Cells() const { return Content()->childItems(); }
     double CellLength() const { return m_vertical ? m_cellSize.height() : m_cellSize.width(); }
-    double Step() const { return CellLength() + m_spacing; }
     void GoTo(int at);
 
     QSizeF m_cellSize;

@@ -1,4 +1,5 @@
 #include "ui/widgets/Pager.h"
+#include "engine/Loop.h"
 
 void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
 {
@@ -11,6 +12,7 @@ void Pager::onCreated()
     TakeDrags(item(), m_vertical);
     connect(item(), SIGNAL(dragStarted()), this, SLOT(Taken()));
     connect(item(), SIGNAL(dragEnded()), this, SLOT(Left()));
+    connect(item(), SIGNAL(flickStarted()), this, SLOT(Flicked()));
     connect(item(), m_vertical ? &QQuickItem::heightChanged : &QQuickItem::widthChanged, this, [this] { Arrange(); });
     Arrange();
 }
@@ -44,5 +46,14 @@ void Pager::Taken()
 void Pager::Left()
 {
     m_dragged = false;
-    LetGo(Place() - m_from);
+    m_left = loop().frame;
+    LetGo(m_from, Place());
+}
+
+// A finger that is gone within a frame or two drags nothing, and the Flickable alone would glide to anywhere.
+void Pager::Flicked()
+{
+    const double speed = item()->property(m_vertical ? "verticalVelocity" : "horizontalVelocity").toDouble();
+    if (m_left != loop().frame)
+        LetGo(Place(), Place() + std::copysign(Step(), speed));
 }

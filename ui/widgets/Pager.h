@@ -12,8 +12,9 @@ public:
     void onCreated() override;
 
 protected:
-    virtual void Arrange() = 0;             // the view has another size
-    virtual void LetGo(double dragged) = 0; // how far the finger took the content on; below 0: back
+    virtual void Arrange() = 0;                     // the view has another size
+    virtual double Step() const = 0;                // from one page to the next
+    virtual void LetGo(double from, double to) = 0; // so the finger took the content
 
     double Span() const { return m_vertical ? item()->height() : item()->width(); }
     double Place() const { return item()->property(m_vertical ? "contentY" : "contentX").toDouble(); }
@@ -29,9 +30,11 @@ protected:
 private slots:
     void Taken();
     void Left();
+    void Flicked();
 
 private:
     tw::PlayPtr m_glide;
     double m_from = 0, m_last = 0;
     bool m_dragged = false;
+    quint64 m_left = 0; // in this frame
 };

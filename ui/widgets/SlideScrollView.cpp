@@ -15,7 +15,7 @@ void SlideScrollView::Arrange()
 {
     if (!item())
         return;
-    SetLength((m_pages - 1) * (m_cellLength + m_spaceing) + Span());
+    SetLength((m_pages - 1) * Step() + Span());
     if (boxGroup) {
         boxGroup->SetPageCount(m_pages);
         boxGroup->onChange = [this](int mark) { SetPage(mark + 1, true); };
@@ -32,8 +32,8 @@ void SlideScrollView::SetPage(int page, bool ismoving)
     m_index = page;
     if (boxGroup)
         boxGroup->Choose(page - 1);
-    const double place = (page - 1) * (m_cellLength + m_spaceing);
-    ismoving ? GlideTo(place, .5) : PutAt(place);
+    const double place = (page - 1) * Step();
+    ismoving ? GlideTo(place, m_seconds, m_ease) : PutAt(place);
 }
 
 void SlideScrollView::MoveLeft()
@@ -48,4 +48,7 @@ void SlideScrollView::MoveRight()
         SetPage(m_index - 1, true);
 }
 
-void SlideScrollView::LetGo(double dragged) { SetPage(std::clamp(m_index + (dragged > 0 ? 1 : -1), 1, m_pages), true); }
+void SlideScrollView::LetGo(double from, double to)
+{
+    SetPage(std::clamp(m_index + (to > from ? 1 : -1), 1, std::max(1, m_pages)), true);
+}

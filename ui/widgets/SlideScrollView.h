@@ -1,7 +1,7 @@
 // Turns the Flickable it stands in into pages of equal width, numbered from 1. A swipe, however short, turns one page.
 //
-//   Flickable { id: view
-//       SlideScrollView { id: outfits; cellLength: view.width; totalItemNum: 3; boxGroup: dots }
+//   Flickable {
+//       SlideScrollView { id: outfits; totalItemNum: 3; boxGroup: dots }
 //       Row { … } }
 //   ToggleView { id: dots }
 //
@@ -16,7 +16,7 @@ class ToggleView;
 class SlideScrollView : public Pager {
     Q_OBJECT
     Q_MOC_INCLUDE("ui/widgets/ToggleView.h")
-    Q_PROPERTY(double cellLength MEMBER m_cellLength NOTIFY resized)
+    Q_PROPERTY(double cellLength MEMBER m_cellLength NOTIFY resized) // 0: each is as wide as the view
     Q_PROPERTY(double spaceing MEMBER m_spaceing NOTIFY resized)
     Q_PROPERTY(int totalItemNum READ totalItemNum WRITE SetTotalItemNum NOTIFY resized)
     REF_OPT(ToggleView, boxGroup) // marks the page
@@ -36,7 +36,11 @@ signals:
 
 protected:
     void Arrange() override;
-    void LetGo(double dragged) override;
+    void LetGo(double from, double to) override;
+    double Step() const override { return (m_cellLength > 0 ? m_cellLength : Span()) + m_spaceing; }
+
+    double m_seconds = .5; // that a move takes
+    QEasingCurve m_ease = QEasingCurve::OutQuad;
 
 private:
     double m_cellLength = 0, m_spaceing = 0;

@@ -7,7 +7,7 @@
 
 REGISTER(UI_CheckBox)
 
-constexpr double side = 84, reach = 110; // a finger is larger than it
+constexpr double side = 84;
 
 static void paintBox(QPainter& painter, const QRectF& rect, bool isChecked)
 {
@@ -97,12 +97,6 @@ void UI_CheckBox::onHeld(bool held)
     QQuickItem* const shown = figure ? figure.data() : m_face;
     tw::kill(shown);
     motion::play(tw::scale(shown, held ? .8 : 1, .3), shown);
-}
-
-bool UI_CheckBox::contains(const QPointF& point) const
-{
-    const double more = std::max(0., reach - std::min(width(), height())) / 2;
-    return boundingRect().adjusted(-more, -more, more, more).contains(point);
 }
 
 void UI_CheckBox::geometryChange(const QRectF& now, const QRectF& before)

@@ -5,7 +5,7 @@
 //
 //   large->onValueChanged = [this](bool on) { … };
 #pragma once
-#include "engine/Touch.h"
+#include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPainted.h"
 
 class UI_CheckBoxGroup;
@@ -29,7 +29,7 @@ public:
     UI_CheckBoxGroup* group() const { return m_group; }
     void SetGroup(UI_CheckBoxGroup* group);
 
-    bool contains(const QPointF& point) const override;
+    bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
 signals:
     void lookChanged();

@@ -51,19 +51,14 @@ void UI_MiddleProgress::SetData(int curindex)
     Show(GetProgressValue(curindex));
 }
 
-void UI_MiddleProgress::Open(int index)
+static void Open(QQuickItem* cell)
 {
-    auto* cell = m_cells.value(index).data();
-    if (!cell)
-        return;
     auto *lock = part(cell, "Lock"), *unlock = part(cell, "Unlock");
     lock->setVisible(false);
     unlock->setScale(0);
     unlock->setVisible(true);
     if (auto* sparks = qobject_cast<Burst*>(part(cell, "Eff/Eff1")))
         sparks->play(8);
-    if (m_refreshItemCB)
-        m_refreshItemCB(index + 1);
 }
 
 void UI_MiddleProgress::ShowAinm(int before, int after, std::function<void()> start, std::function<void()> end)
@@ -79,9 +74,15 @@ void UI_MiddleProgress::ShowAinm(int before, int after, std::function<void()> st
         story->call(std::move(start));
     story->append(tw::value(time, fill, QEasingCurve::Linear));
     for (int index = before; index < after; ++index) {
-        auto* unlock = part(m_cells[index], "Unlock");
+        const auto cell = m_cells[index]; // a new line may take its place meanwhile
+        auto* unlock = part(cell, "Unlock");
         const double reached = waitTime + time / (after - before) * (index + 1 - before) - .1;
-        story->callAt(reached, [=, this] { Open(index); });
+        story->callAt(reached, [=, this] {
+            if (cell)
+                Open(cell);
+            if (m_refreshItemCB)
+                m_refreshItemCB(index + 1);
+        });
         story->insert(reached, tw::scale(unlock, cellScaleValue, .3)).insert(reached + .3, tw::scale(unlock, 1, .05));
     }
     tw::play(story, this)->completed = std::move(end);

@@ -45,7 +45,6 @@ signals:
 
 private:
     void Show(double value);
-    void Open(int index);
 
     std::function<void(int)> m_refreshItemCB;
     QList<QPointer<QQuickItem>> m_cells;

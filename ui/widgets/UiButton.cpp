@@ -6,19 +6,13 @@
 
 REGISTER(UiButton)
 
-constexpr double pressDepth = 6, smallestTouch = 110;
+constexpr double pressDepth = 6;
 
 UiButton::UiButton(QQuickItem* parent) : UiClickable(parent)
 {
     setFlag(ItemHasContents);
     setImplicitSize(214, 120);
     connect(this, &UiButton::lookChanged, this, &UiButton::Refresh);
-}
-
-bool UiButton::contains(const QPointF& point) const
-{
-    const double x = std::max(0., (smallestTouch - width()) / 2), y = std::max(0., (smallestTouch - height()) / 2);
-    return boundingRect().adjusted(-x, -y, x, y).contains(point);
 }
 
 void UiButton::Move(tw::PlayPtr motion)

@@ -22,7 +22,7 @@ class UiButton : public UiClickable {
     Q_PROPERTY(QString whyNot MEMBER whyNot)
 public:
     explicit UiButton(QQuickItem* parent = nullptr);
-    bool contains(const QPointF& point) const override;
+    bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     QString whyNot; // why it is disabled
 

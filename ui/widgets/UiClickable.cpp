@@ -16,6 +16,13 @@ bool UiClickable::takesClick()
     return true;
 }
 
+bool IsInReach(const QQuickItem* item, const QPointF& point)
+{
+    constexpr double reach = 110;
+    const double x = std::max(0., (reach - item->width()) / 2), y = std::max(0., (reach - item->height()) / 2);
+    return item->boundingRect().adjusted(-x, -y, x, y).contains(point);
+}
+
 bool IsTouchBeside(const QQuickItem* item, QEvent* windowEvent)
 {
     if (!windowEvent->isPointerEvent())

@@ -13,5 +13,8 @@ protected:
     bool takesClick() override;
 };
 
+// A finger is larger than a small item: it has at least 110 x 110 to touch. For contains().
+bool IsInReach(const QQuickItem* item, const QPointF& point);
+
 // A finger has come down elsewhere. For the event filter of whatever goes away then.
 bool IsTouchBeside(const QQuickItem* item, QEvent* windowEvent);

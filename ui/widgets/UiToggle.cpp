@@ -55,11 +55,6 @@ UiToggle::UiToggle(QQuickItem* parent)
     };
 }
 
-bool UiToggle::contains(const QPointF& point) const // a finger is larger than it
-{
-    return boundingRect().adjusted(0, -11, 0, 11).contains(point);
-}
-
 void UiToggle::SetOn(bool on)
 {
     if (on == std::exchange(m_on, on))

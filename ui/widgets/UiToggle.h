@@ -1,6 +1,6 @@
 // A switch. A tap turns it over, and so does a push of the knob to the other side.
 #pragma once
-#include "engine/Touch.h"
+#include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPalette.h"
 
 class UiPart;
@@ -14,7 +14,7 @@ public:
     void SetOn(bool on);
     std::function<void(bool)> onChange; // the player turned it over
 
-    bool contains(const QPointF& point) const override;
+    bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
 signals:
     void turned();

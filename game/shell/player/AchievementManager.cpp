@@ -2,6 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
+#include "engine/Guard.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/ConvertExtensions.h"
 
@@ -80,6 +81,7 @@ void AchievementManager::UpdateAchievement(AchievementType kind, int num)
             last = now;
             percent = int(100ll * num / goal.rate);
         }
-        Quelto::BraxoSdk::Instance().UpdateArchievement("s" + goal.id, percent);
+        guard("the phone's achievements",
+            [&] { Quelto::BraxoSdk::Instance().UpdateArchievement("s" + goal.id, percent); });
     }
 }

@@ -5,9 +5,8 @@
 class MergeLevelDefinition {
 public:
     static void Init();
-    static const QList<MergeLevelDefinition>& All(); // in the table's order
-    static const MergeLevelDefinition* OfExperience(
-        int experience); // beyond the last one: the last one. Null: no table
+    static const QList<MergeLevelDefinition>& All();                 // in the table's order
+    static const MergeLevelDefinition* OfExperience(int experience); // at the end: the last one; null: no table
     static int maxLevel();
 
     int level = 0;

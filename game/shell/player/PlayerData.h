@@ -24,8 +24,7 @@ public:
     void TrySetLoginpLatformDefaultName(); // that of the account, if the player has chosen none
     QString GetLocalPlayerHeadIcon() const;
     void SetLocalPlayerHeadIcon(const QString& name);
-    QString GetLocalPlayerHeadIconWithAtlas(
-        const QString& name = {}) const; // its address; without a name the player's own
+    QString GetLocalPlayerHeadIconWithAtlas(const QString& name = {}) const; // its address; no name: the player's own
 
     bool IsMusicOn() const { return m_isMusicOn; }
     bool IsEffectOn() const { return m_isEffectOn; }

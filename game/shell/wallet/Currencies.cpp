@@ -82,7 +82,9 @@ void Currencies::Set(CurrencyID currency, int amount)
     m_amounts[currency] = amount;
     SaveUtils::SetInt(purseOf(currency)->key(), amount);
     if (currency == CurrencyID::Coins || currency == CurrencyID::Gems)
-        Quelto::BraxoSdk::Instance().SetUserProperty(nameOf(currency).toLower(), QString::number(amount));
+        guard("the phone's user properties", [&] { // a fault there must not part a price from its goods
+            Quelto::BraxoSdk::Instance().SetUserProperty(nameOf(currency).toLower(), QString::number(amount));
+        });
 }
 
 bool Currencies::CanAfford(CurrencyID currency, int cost) const
@@ -139,10 +141,10 @@ bool Currencies::Add(CurrencyID currency, int addNum, const QString& reason, boo
         AnalyticsUtil::earnVirtualCurrency(purse.name(), reason, addNum, before + addNum);
     if (purse.sound)
         AudioManager::PlayEffect(purse.sound);
-    if (refreshUI)
-        RefreshCurrency(currency);
     if (currency == CurrencyID::Energy && IsEnergyFull())
         CountEnergySince({});
+    if (refreshUI)
+        RefreshCurrency(currency);
     AchievementManager::Instance().UpdateAchievement(purse.earned, addNum);
     return true;
 }
@@ -175,17 +177,10 @@ void Currencies::RefreshEnergyValue()
     } else if (!IsCountingEnergy() || now < m_energySince) // the clock was set back
         CountEnergySince(now);
     else if (const qint64 grown = m_energySince.secsTo(now) / chargeEnergySeconds.count()) {
-        CountEnergySince(m_energySince.addSecs(grown * chargeEnergySeconds.count()));
-        AddEnergyAuto(int(std::min<qint64>(grown, MaxAutoAddCount_Energy())));
+        Set(CurrencyID::Energy, int(std::min<qint64>(Energy() + grown, MaxAutoAddCount_Energy())));
+        CountEnergySince(IsEnergyFull() ? QDateTime() : m_energySince.addSecs(grown * chargeEnergySeconds.count()));
+        RefreshCurrency(CurrencyID::Energy);
     }
-}
-
-void Currencies::AddEnergyAuto(int addNum)
-{
-    Set(CurrencyID::Energy, std::min(Energy() + addNum, MaxAutoAddCount_Energy()));
-    RefreshCurrency(CurrencyID::Energy);
-    if (IsEnergyFull())
-        CountEnergySince({});
 }
 
 milliseconds Currencies::NextAddEnergyDate() const

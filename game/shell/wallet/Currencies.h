@@ -53,7 +53,6 @@ public:
 
 private:
     void Set(CurrencyID currency, int amount);
-    void AddEnergyAuto(int addNum);
     void CountEnergySince(const QDateTime& start); // no date: it is full
 
     QMap<CurrencyID, int> m_amounts; // empty before Init()

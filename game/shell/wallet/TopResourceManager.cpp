@@ -24,6 +24,7 @@ void TopResourceManager::onCreated()
     btn_setting->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup)); };
     btn_DoubleEnergy->onClick = [] { MergeTwoSystem::ShowSwitchPanel(); };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
+    HearCurrency(CurrencyID::Energy, this, [this] { SetDoubleButtonState(); }); // a new level may have brought it
 }
 
 void TopResourceManager::onEnabled()

@@ -95,8 +95,8 @@ TopResourceManager {
         UiButton {
             id: twice
             objectName: "twice"
-            x: energy.parent.x + energy.width - 92
-            y: 104
+            x: energy.parent.x + 198 // beside the timer, and out of a finger's way to the plus
+            y: 122
             width: 92
             height: 56
             radius: 28

@@ -62,6 +62,11 @@ TEST_F(MenuTest, TheBackKeyLeavesFromTheMenuAlone)
         panels.HideUI("UIPanel_ExitGame");
         run(1);
     }
+    QKeyEvent held(QEvent::KeyPress, Qt::Key_Back, Qt::NoModifier, {}, true);
+    held.ignore();
+    EXPECT_TRUE(GameManager::Instance().eventFilter(&stage().window, &held)) << "or the phone closes the game";
+    run(1);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_ExitGame"));
     show<UIPanelBase>(UIPanelData_LockAndComingSoon("Not yet"));
     EXPECT_FALSE(isAsked(Qt::Key_Escape));
 }

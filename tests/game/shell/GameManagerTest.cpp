@@ -23,6 +23,24 @@ TEST_F(Manager, OnlineTimeRunsWithoutPauses)
     EXPECT_EQ(manager().GetOnlineSeconds(), 5);
 }
 
+TEST_F(Manager, APauseBeforeThePhoneIsThereLosesNoOnlineTime)
+{
+    manager();
+    run(5.5);
+    EXPECT_EQ(manager().GetOnlineSeconds(), 5);
+    restart();
+    SetNativeSide(nullptr);
+    single<Quelto::BraxoSdk_Android>().CreateBridge();
+    manager();
+    run(2.5);
+    pause(true);
+    pause(false);
+    SetNativeSide(&phone());
+    single<Quelto::BraxoSdk_Android>().CreateBridge();
+    run(1.5);
+    EXPECT_EQ(manager().GetOnlineSeconds(), 6);
+}
+
 TEST_F(Manager, ABannerComesFromALevelOnThatIsSetFromAfar)
 {
     const auto shows = [this](const char* rule, int level) {

@@ -4,6 +4,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "game/shell/wallet/UI_Main_Experience.h"
@@ -54,6 +55,27 @@ TEST_F(TopResource, ShowsWhatIsOwned)
     picture("top_endless");
     EXPECT_TRUE(bar().gO_Energy->endless());
     EXPECT_EQ(bar().gO_Energy->timer(), "10:00"); // hours don't show
+}
+
+TEST_F(TopResource, OffersDoubleEnergyOnTheBoardFromItsLevelOn)
+{
+    const QQuickItem* button = bar().btn_DoubleEnergy;
+    auto* board = qobject_cast<UIPanelBase*>(fromText("UIPanelBase { mainGroup: group; Item { id: group } }"));
+    UISystem::Instance().AddResident("UIPanel_Merge", board);
+    PlayerData::Instance().curLevelIndex = 9;
+    wallet.Spend(CurrencyID::Energy, 1, "tap");
+    EXPECT_FALSE(button->isVisible());
+    PlayerData::Instance().curLevelIndex = 10;
+    wallet.Spend(CurrencyID::Energy, 1, "tap");
+    EXPECT_TRUE(button->isVisible());
+    EXPECT_EQ(bar().btn_DoubleEnergy->text(), "x1");
+    MergeTwoSystem::Instance().SetDoubleEnergy(true);
+    EXPECT_EQ(bar().btn_DoubleEnergy->text(), "x2");
+    run(1);
+    picture("top_double");
+    board->setVisible(false);
+    bar().SetDoubleButtonState();
+    EXPECT_FALSE(button->isVisible());
 }
 
 TEST_F(TopResource, LooksAgainWhenItComesBack)

@@ -1,9 +1,11 @@
 #include "base/TimeManager.h"
 #include "engine/Clock.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/player/AchievementManager.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
+#include "sdk/core/ConfigService.h"
 #include "tests/support/SavedGame.h"
 
 using namespace std::chrono_literals;
@@ -71,6 +73,38 @@ TEST_F(Wallet, NothingAndLessThanNothingCanNotBeBoughtOrEarned)
     EXPECT_TRUE(wallet().Add(CurrencyID::Coins, most, "gift")); // a full wallet takes what it can
     EXPECT_EQ(wallet().Coins(), most);
     EXPECT_FALSE(wallet().Add(CurrencyID::Coins, 1, "gift"));
+}
+
+// It saves, but reports fail.
+struct PhoneWithoutReports : NativeSide {
+    explicit PhoneWithoutReports(NativeSide& phone) : phone(phone) {}
+    QVariant CallStatic(const QString& method, const QVariantList& arguments) override
+    {
+        if (method == "setUserProperty" || method == "updateGoogleAchievement")
+            throw std::runtime_error("the phone is wet");
+        return phone.CallStatic(method, arguments);
+    }
+    bool SyncSaves() override { return phone.SyncSaves(); }
+    NativeSide& phone;
+};
+
+TEST_F(Wallet, WhoHasPaidGetsTheGoodsWhateverThePhoneSays)
+{
+    PhoneWithoutReports wet(phone());
+    const auto use = [](NativeSide& side) {
+        SetNativeSide(&side);
+        single<Quelto::BraxoSdk_Android>().CreateBridge();
+    };
+    Quelto::ConfigService::Initialize(true);
+    AchievementManager::LoadTable();
+    AchievementManager::Instance().InitSystem();
+    use(wet);
+    EXPECT_NO_THROW(EXPECT_TRUE(wallet().Spend(CurrencyID::Coins, 10, "shop")));
+    EXPECT_NO_THROW(EXPECT_TRUE(wallet().Add(CurrencyID::Gems, 10, "shop")));
+    use(phone());
+    restart();
+    EXPECT_EQ(wallet().Coins(), 90);
+    EXPECT_EQ(wallet().Gems(), 110);
 }
 
 TEST_F(Wallet, WhoLacksCoinsOrGemsIsLedToTheShop)
