@@ -19,7 +19,8 @@ void UIPanel_Merge::InitTask()
         auto& line = TaskGoalsManager::Instance();
         line.ReturnSortTask();
         for (const auto& order : line.Open(MergeLevelType::mainLine)) {
-            auto* card = qobject_cast<UI_TaskItem*>(AssetSystem::Instance().Instantiate("UI_TaskItem", smoothTweenScroll));
+            auto* card
+                = qobject_cast<UI_TaskItem*>(AssetSystem::Instance().Instantiate("UI_TaskItem", smoothTweenScroll));
             card->InitMainLineItem(order);
             card->left.listen(this, [this, card] { DestroyTaskItem(card); });
             m_cards << card;

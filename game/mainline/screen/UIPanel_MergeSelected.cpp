@@ -106,7 +106,8 @@ void UIPanel_Merge::SellClick()
 void UIPanel_Merge::RevokeSellClick()
 {
     const auto sold = mergeController->currentSelectItemData();
-    if (!mergeController->IsRevoking() || !Currencies::Instance().CanAffordOrTip(CurrencyID::Coins, sold->Definition.SellValue))
+    if (!mergeController->IsRevoking()
+        || !Currencies::Instance().CanAffordOrTip(CurrencyID::Coins, sold->Definition.SellValue))
         return;
     AudioManager::PlayEffect(&AudioClipSO::unlockSellReturnBtn);
     mergeController->Show(BoardRules::Revoke(sold));

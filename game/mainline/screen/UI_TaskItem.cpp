@@ -144,8 +144,7 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
     btn_Complete->setEnabled(false);
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
     // The counters wait for it, also when the board is left meanwhile.
-    loop().after(.9, &GameManager::Instance(),
-        [=] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });
+    loop().after(.9, &GameManager::Instance(), [=] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });
     loop().startSteps(this, [=, this]() -> Steps {
         co_await WaitSeconds { .5 };
         burst(middle);
