@@ -5,6 +5,7 @@
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/MergeItemData.h"
 
+enum class CurrencyID;
 class IconRoot;
 class MergeMapData;
 class SmoothTweenScrollRectExtend;
@@ -31,9 +32,12 @@ class UIPanel_Merge : public UIMergeBase {
     REF(UiButton, btn_ItemTips)
     REF(UiButton, btn_Sell)
     REF(UiButton, btn_RevokeSell)
-    REF(UiButton, btn_Unlock) // sets free what is in a bubble
+    REF(UiButton, btn_Unlock) // sets free what is in a bubble or a web
+    REF(UiButton, btn_Needle) // pops the bubble
+    REF(UiButton, btn_Speed)  // uses a booster
     REF(UiButton, btn_ClearCDbyGem)
     REF(UiButton, btn_OpenBox)
+    REF(QQuickItem, swallowLayout) // what a hungry producer wants
 
     REF(QQuickItem, grid_Store)
     Q_PROPERTY(int storePlaces MEMBER m_storePlaces NOTIFY storePlacesChanged)
@@ -72,7 +76,8 @@ private:
     void ShowAbout(const MergeItemData& item);
     void SellClick();
     void RevokeSellClick();
-    void UnlockClick();
+    void UnlockClick(CurrencyID with);
+    void ShowWishes(const MergeItemData* eater);
     void ClearCDClick();
 
     // UIPanel_MergeBag.cpp

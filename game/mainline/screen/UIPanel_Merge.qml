@@ -18,8 +18,11 @@ UIPanel_Merge {
     btn_Sell: sell
     btn_RevokeSell: revoke
     btn_Unlock: unlock
+    btn_Needle: needle
+    btn_Speed: use
     btn_ClearCDbyGem: hurry
     btn_OpenBox: openBox
+    swallowLayout: wishes
     grid_Store: store
     btn_spawn: bag
     bagItem: bagItem
@@ -154,11 +157,19 @@ UIPanel_Merge {
                     id: itemLine
                     x: itemName.visible ? 126 : 30
                     y: itemName.visible ? 50 : 18
-                    width: parent.width - x - 20
-                    height: itemName.visible ? 62 : 82
-                    alignment: Qt.AlignVCenter
+                    width: parent.width - x - 20 - wishes.width
+                    height: itemName.visible ? 60 : 82
+                    alignment: (itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter) | Qt.AlignVCenter
                     kind: UiText.Second
                     px: itemName.visible ? 26 : 36
+                }
+                Row {
+                    id: wishes
+                    x: parent.width - width - 30
+                    y: 8
+                    spacing: 40
+                    transformOrigin: Item.TopRight
+                    scale: .68
                 }
             }
             Row {
@@ -185,8 +196,17 @@ UIPanel_Merge {
                 }
                 Action {
                     id: unlock
+                    objectName: "unlock"
                     ramp: UiPalette.berry
                     icon: "1f48e"
+                }
+                Action {
+                    id: needle
+                    ramp: UiPalette.honey
+                }
+                Action {
+                    id: use
+                    ramp: UiPalette.green
                 }
                 Action {
                     id: sell
@@ -236,12 +256,13 @@ UIPanel_Merge {
                         margins: 8
                     }
                     clip: true
-                    contentWidth: store.width + 24
+                    contentWidth: store.width + store.wide - 96
                     flickableDirection: Flickable.HorizontalFlick
                     Row {
                         id: store
-                        x: 12
-                        spacing: 33
+                        readonly property real wide: Math.max(120, 774 / Math.max(1, root.storePlaces) - 9)
+                        x: wide / 2 - 48
+                        spacing: wide - 87
                         Repeater {
                             model: root.storePlaces
                             StoreItem {
@@ -250,8 +271,8 @@ UIPanel_Merge {
                                 Rectangle {
                                     anchors {
                                         fill: parent
-                                        leftMargin: -12
-                                        rightMargin: -12
+                                        leftMargin: 48 - store.wide / 2
+                                        rightMargin: 48 - store.wide / 2
                                     }
                                     radius: 24
                                     color: UiPalette.bark

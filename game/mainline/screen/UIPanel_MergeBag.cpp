@@ -21,13 +21,15 @@ void UIPanel_Merge::RefreshRewardBox()
 void UIPanel_Merge::TryMoveItemToMapByClick()
 {
     mergeController->ResetTipCountDown();
-    const QString& name = bagItem->shown();
+    const QString name = bagItem->shown();
     const auto* item = MergeItemDefinition::Find(name);
     // TODO(cards): a pack opens its panel
     if (!item || item->CategoryType == MergeItemDefinition::cardpack)
         return;
     const QPointF from = btn_spawn->mapToItem(stage().canvas, btn_spawn->boundingRect().center());
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
+    if (item->CategoryType == MergeItemDefinition::bag)
+        return void(BoardRules::OpenBag(name));
     mergeController->Show(BoardRules::FromRewardBox(name), from);
 }
 

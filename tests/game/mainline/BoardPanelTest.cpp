@@ -1,5 +1,6 @@
 // The board's screen, played by touch.
 #include "game/board/controller/MergeController.h"
+#include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
@@ -138,6 +139,49 @@ TEST_F(BoardPanelTest, WhatIsSoldCanBeBoughtBack)
     EXPECT_TRUE(board().Has(item));
     EXPECT_EQ(Currencies::Instance().Coins(), coins);
     EXPECT_TRUE(panel->btn_Sell->isVisible());
+}
+
+TEST_F(BoardPanelTest, GemsFreeWhatIsWebbedAndTheBoxesAroundIt)
+{
+    emptyBoard();
+    const auto webbed = put({ 3, 3 }, "Desserts_5"), boxed = put({ 3, 4 }, "Candy_1");
+    webbed->IsLocked = boxed->IsInBox = true;
+    board().AddOrRemoveItemData();
+    run(1);
+    click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+    run(.5);
+    picture("board-webbed");
+    const int gems = Currencies::Instance().Gems();
+    click(panel->btn_Unlock);
+    run(.5);
+    EXPECT_TRUE(webbed->IsFree() && boxed->IsFree());
+    EXPECT_EQ(Currencies::Instance().Gems(), gems - webbed->Definition.UnLockCost);
+    EXPECT_FALSE(panel->btn_Unlock->isVisible());
+}
+
+TEST_F(BoardPanelTest, ABagGivesWhatIsInIt)
+{
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "ThankYouLetter_1", 1 });
+    run(.1);
+    click(panel->btn_spawn);
+    run(1);
+    picture("board-letter");
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_ShowRewards"));
+    EXPECT_FALSE(RewardBoxManager::Instance().HasItemNeedShow(MergeLevelType::mainLine));
+}
+
+TEST_F(BoardPanelTest, TheHungryShowTheirWishes)
+{
+    for (const auto* item : MergeItemDefinition::OfCategory(MergeItemDefinition::swallowC)) {
+        emptyBoard();
+        put({ 3, 3 }, item->PrefabName);
+        board().AddOrRemoveItemData();
+        run(1);
+        click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+        run(.5);
+        picture("board-hungry");
+        EXPECT_FALSE(panel->swallowLayout->childItems().isEmpty());
+    }
 }
 
 TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
