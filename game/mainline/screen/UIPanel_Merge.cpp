@@ -37,6 +37,7 @@ Steps UIPanel_Merge::OnShowUI()
     // TODO(seasons): event boards have backgrounds of their own
     m_board = MergeLevelManager::Instance().CurrentMapData();
     btn_Close->setEnabled(true);
+    m_sinceBagTap = -1;
     TellFlyTargets(true);
     RefreshRewardBox();
     RefreshBottomStore(-1, false);
@@ -78,6 +79,7 @@ void UIPanel_Merge::TellFlyTargets(bool here) const
 
 void UIPanel_Merge::onTick(double seconds)
 {
+    RefreshSpawnTip(seconds);
     m_second += seconds;
     if (m_second < 1)
         return;

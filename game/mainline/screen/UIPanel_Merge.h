@@ -43,6 +43,7 @@ class UIPanel_Merge : public UIMergeBase {
     Q_PROPERTY(int storePlaces MEMBER m_storePlaces NOTIFY storePlacesChanged)
     REF(UiButton, btn_spawn) // the bag, and what comes out of it next
     REF(IconRoot, bagItem)
+    REF(QQuickItem, spawnTipAnim) // a hand that points at it
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -82,10 +83,12 @@ private:
 
     // UIPanel_MergeBag.cpp
     void TryMoveItemToMapByClick();
+    void RefreshSpawnTip(double seconds);
 
     std::weak_ptr<MergeMapData> m_board; // that it shows
     QList<QPointer<UI_TaskItem>> m_cards;
     bool m_isStale = false; // what lies on the board has changed
     double m_second = 0;
     int m_storePlaces = 0;
+    double m_sinceBagTap = -1; // seconds; -1: no hint is due
 };

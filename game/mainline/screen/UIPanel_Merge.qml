@@ -26,6 +26,7 @@ UIPanel_Merge {
     grid_Store: store
     btn_spawn: bag
     bagItem: bagItem
+    spawnTipAnim: hand
     needCycle: true
     anchors.fill: parent
 
@@ -322,6 +323,18 @@ UIPanel_Merge {
                 }
             }
 
+            Picture {
+                id: hand
+                visible: false
+                x: 946
+                y: 1926
+                z: 1
+                width: 110
+                height: 110
+                rotation: 180
+                source: "1f446"
+                LightingAnimation {}
+            }
             MergeController {
                 id: board
                 x: (1080 - width) / 2

@@ -7,6 +7,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/board/view/StoreItem.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
@@ -21,6 +22,7 @@ void UIPanel_Merge::RefreshRewardBox()
 void UIPanel_Merge::TryMoveItemToMapByClick()
 {
     mergeController->ResetTipCountDown();
+    m_sinceBagTap = 0;
     const QString name = bagItem->shown();
     const auto* item = MergeItemDefinition::Find(name);
     // TODO(cards): a pack opens its panel
@@ -31,6 +33,19 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     if (item->CategoryType == MergeItemDefinition::bag)
         return void(BoardRules::OpenBag(name));
     mergeController->Show(BoardRules::FromRewardBox(name), from);
+}
+
+// On the first levels, who has forgotten the bag is reminded of it once.
+void UIPanel_Merge::RefreshSpawnTip(double seconds)
+{
+    constexpr double wait = 8, shown = 4.2;
+    if (m_sinceBagTap >= 0)
+        m_sinceBagTap += seconds;
+    if (m_sinceBagTap > wait + shown)
+        m_sinceBagTap = -1;
+    const bool isNew = TaskGoalsManager::Instance().curLevelIndex() < 3
+        && MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    spawnTipAnim->setVisible(isNew && m_sinceBagTap >= wait && !bagItem->shown().isEmpty());
 }
 
 void UIPanel_Merge::RefreshBottomStore(int, bool animated)

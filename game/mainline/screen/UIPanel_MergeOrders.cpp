@@ -52,8 +52,10 @@ void UIPanel_Merge::ResetTaskLayout()
     const auto rank = [](auto& card) { return card->IsCompleteTask() ? 0 : card->IsCompletePart() ? 1 : 2; };
     std::stable_sort(m_cards.begin(), m_cards.end(), [&](auto& a, auto& b) { return rank(a) < rank(b); });
     SmoothTweenScrollRectExtend::Cards cards;
-    for (const auto& card : m_cards)
+    for (const auto& card : m_cards) {
         cards << card->smoothTweenItem;
+        card->btn_Complete->SetPulse(card == m_cards.first()); // the screen's main call
+    }
     smoothTweenScroll->ResetElements(cards);
 }
 

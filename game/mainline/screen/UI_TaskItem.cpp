@@ -36,6 +36,9 @@ void UI_TaskItem::InitMainLineItem(const BoardOrder& order)
     m_order = order;
     // TODO(mainline): TaskItemNPCAnim, for the figure in its outfit: it comes, smiles and leaves
     figure->setSource("HeadIconAtlas[" + order.characterPic + "_Round]");
+    const auto breath = tw::play(tw::scale(figure, 1.02, 1.2, QEasingCurve::InOutSine), figure);
+    breath->loops = -1;
+    breath->yoyo = true;
     for (const auto& item : order.needItemList) {
         auto* need = qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate("TaskItemNeed", itemRoot));
         need->Init(item);
@@ -73,7 +76,6 @@ void UI_TaskItem::ShowComplete(bool complete)
     rewardRoot->setVisible(!complete);
     if (!isNew)
         return;
-    tw::kill(btn_Complete);
     btn_Complete->setScale(1.6);
     btn_Complete->setOpacity(0);
     const auto pop = tw::sequence();
@@ -152,6 +154,7 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
         co_await WaitSeconds { .4 };
         AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
         co_await WaitSeconds { .5 };
+        tw::kill(figure);
         const auto leave = tw::sequence();
         leave->append(tw::y(figure, figure->y() + 120, .25, QEasingCurve::InQuad)).join(tw::fade(figure, 0, .25));
         tw::play(leave, figure);

@@ -197,4 +197,13 @@ TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
     click(panel->btn_spawn);
     run(1);
     EXPECT_EQ(board().Items().size(), 1);
+
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Desserts_4", 1 });
+    run(6);
+    EXPECT_FALSE(panel->spawnTipAnim->isVisible());
+    run(2);
+    picture("board-hand");
+    EXPECT_TRUE(panel->spawnTipAnim->isVisible());
+    run(5);
+    EXPECT_FALSE(panel->spawnTipAnim->isVisible());
 }
