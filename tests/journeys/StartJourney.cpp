@@ -5,12 +5,13 @@
 #include <QImage>
 #include <gtest/gtest.h>
 
-static void expectHome(Player& player) // to be touched, not only to be seen
+// To be touched, not only to be seen: Play leads somewhere, and from there a button back.
+static void expectHome(Player& player, const QString& wayBack = "UIPanel_Merge/home")
 {
     player.touch("UI_MainMenu/start");
-    player.wait(1);
-    player.touch("continue");
-    player.wait(1);
+    player.wait(4);
+    player.touch(wayBack);
+    player.wait(4);
 }
 
 static QStringList faults(Player& player)
@@ -77,7 +78,7 @@ TEST(Start, ComesHomeWithNonsenseInTheTables)
     QFile::remove(player.file("reports.log"));
     player.start();
     player.wait(3);
-    expectHome(player);
+    expectHome(player, "continue"); // there is no board
     QFile reports(player.file("reports.log"));
     ASSERT_TRUE(reports.open(QFile::ReadOnly));
     const QByteArray lines = reports.readAll();

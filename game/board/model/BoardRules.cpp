@@ -13,9 +13,11 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
+#include "sdk/core/ConvertExtensions.h"
 
 using Item = MergeItemDefinition;
 using Event = BoardEvent;
+using Quelto::ConvertExtensions::Parse;
 
 namespace {
 struct BubbleChances : std::map<float, RandomTools> {}; // items with the same chance take turns
@@ -370,6 +372,17 @@ BoardEvents BoardRules::OpenBubble(MergeItemPtr bubble)
     return play;
 }
 
+BoardEvents BoardRules::OpenPack(MergeItemPtr webbed)
+{
+    Play play;
+    if (play.board.Has(webbed) && webbed->IsLocked && !webbed->IsInBox) {
+        webbed->SetData_OpenPack();
+        play.openNearBox(webbed->GridPos);
+        play.board.AddOrRemoveItemData();
+    }
+    return play;
+}
+
 BoardEvents BoardRules::ToStore(MergeItemPtr item, qsizetype index)
 {
     Play play;
@@ -407,6 +420,32 @@ BoardEvents BoardRules::FromRewardBox(const QString& prefabName)
     if (RewardBoxManager::Instance().ReduceRewardItem(play.board.levelType, { prefabName, 1 }))
         play.put(item, *cell, Event::Made);
     return play;
+}
+
+// Its energy and gems are drawn from a currency chest.
+static Rewards contentsOf(const Item& bag)
+{
+    Rewards rewards;
+    for (const auto& part : bag.PondId.split(';')) {
+        const auto pieces = part.split(',');
+        if (pieces.size() != 2)
+            continue;
+        const bool isDrawn = pieces[0] == "energy" || pieces[0] == "gems";
+        rewards << MergeRewardItem { pieces[0],
+            isDrawn ? GameManager::GetCurrencyChestReward(pieces[1]).num : Parse<int>(pieces[1]).value_or(1) };
+    }
+    return rewards;
+}
+
+bool BoardRules::OpenBag(const QString& prefabName)
+{
+    const auto* bag = Item::Find(prefabName);
+    if (!bag || bag->CategoryType != Item::bag
+        || !RewardBoxManager::Instance().ReduceRewardItem(MergeMapData::Open()->levelType, { prefabName, 1 }))
+        return false;
+    if (const auto rewards = contentsOf(*bag); !rewards.isEmpty())
+        GameManager::Instance().GiveRewardItem(rewards, "bag", RewardPopup {});
+    return true;
 }
 
 // ---- Time

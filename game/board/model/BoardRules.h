@@ -43,10 +43,12 @@ BoardEvents Tap(MergeItemPtr item, QPointF from = {});
 BoardEvents Sell(MergeItemPtr item);         // for coins
 BoardEvents Revoke(MergeItemPtr sold);       // the last one, for the same coins
 BoardEvents OpenBubble(MergeItemPtr bubble); // who calls it has been paid; its GridPos is the cell it floats over
+BoardEvents OpenPack(MergeItemPtr webbed);   // frees it; that has been paid, too
 
 BoardEvents ToStore(MergeItemPtr item, qsizetype index = -1); // of the main board; into the top one, if that takes it
 BoardEvents FromStore(MergeItemPtr item);                     // out of either
 BoardEvents FromRewardBox(const QString& prefabName);         // neither a bag nor a pack of cards
+bool OpenBag(const QString& prefabName);                      // of the reward box; false: it isn't there
 
 BoardEvents Tick(); // once a second
 

@@ -1,6 +1,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "base/AssetSystem.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/mainline/screen/UIPanel_Merge.h"
 #include "ui/panels/UISystem.h"
 
 static constexpr auto screen = "UIPanel_Merge", menu = "UI_MainMenu";
@@ -9,11 +10,12 @@ static void showBoard(MergeLevelType type, const std::function<void()>& finishCB
 {
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
     const auto stands = [finishCB] {
-        // TODO(mainline): UIPanel_Merge::InitTask() builds the strip of orders
         if (finishCB)
             finishCB();
     };
     const auto shown = [=] {
+        if (auto* board = UISystem::Instance().TryGetUI<UIPanel_Merge>(screen))
+            board->InitTask();
         if (animUp)
             UISystem::Instance().TransitionAnimationUp(stands);
         else

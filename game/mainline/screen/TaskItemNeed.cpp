@@ -1,0 +1,24 @@
+#include "game/mainline/screen/TaskItemNeed.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiText.h"
+#include "ui/widgets/UiTray.h"
+
+REGISTER(TaskItemNeed)
+
+void TaskItemNeed::Init(const MergeRewardItem& item)
+{
+    m_item = item;
+    icon->Show(item.ShowRewardPrefabName());
+    info->RefreshPrefabName(item.name, { .showBuy = true, .isTipUI = true });
+}
+
+void TaskItemNeed::Refresh(int held)
+{
+    m_held = held;
+    tray->SetRamp(IsHeld() ? palette().green : palette().cream);
+    completeTag->setVisible(IsHeld());
+    t_ItemNum->SetText(QString("%1/%2").arg(held).arg(m_item.num));
+    t_ItemNum->SetColor(IsHeld() ? palette().tick : palette().ink2);
+}

@@ -1,0 +1,77 @@
+// The bag, which hands the player's rewards to the board, and the storage beside it.
+#include "base/AudioManager.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include "game/board/controller/MergeController.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/board/model/StoreManager.h"
+#include "game/board/view/StoreItem.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/screen/UIPanel_Merge.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiButton.h"
+
+void UIPanel_Merge::RefreshRewardBox()
+{
+    const QString next = RewardBoxManager::Instance().TrySpawnItem(MergeLevelManager::Instance().CurrentLevelType());
+    bagItem->Show(next);
+    bagItem->parentItem()->setVisible(!next.isEmpty());
+}
+
+void UIPanel_Merge::TryMoveItemToMapByClick()
+{
+    mergeController->ResetTipCountDown();
+    m_sinceBagTap = 0;
+    const QString name = bagItem->shown();
+    const auto* item = MergeItemDefinition::Find(name);
+    // TODO(cards): a pack opens its panel
+    if (!item || item->CategoryType == MergeItemDefinition::cardpack)
+        return;
+    const QPointF from = btn_spawn->mapToItem(stage().canvas, btn_spawn->boundingRect().center());
+    AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
+    if (item->CategoryType == MergeItemDefinition::bag)
+        return void(BoardRules::OpenBag(name));
+    mergeController->Show(BoardRules::FromRewardBox(name), from);
+}
+
+// On the first levels, who has forgotten the bag is reminded of it once.
+void UIPanel_Merge::RefreshSpawnTip(double seconds)
+{
+    constexpr double wait = 8, shown = 4.2;
+    if (m_sinceBagTap >= 0)
+        m_sinceBagTap += seconds;
+    if (m_sinceBagTap > wait + shown)
+        m_sinceBagTap = -1;
+    const bool isNew = TaskGoalsManager::Instance().curLevelIndex() < 3
+        && MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    spawnTipAnim->setVisible(isNew && m_sinceBagTap >= wait && !bagItem->shown().isEmpty());
+}
+
+void UIPanel_Merge::RefreshBottomStore(int, bool animated)
+{
+    const auto* board = MergeMapData::Open();
+    const bool isMainLine = board && board->levelType == MergeLevelType::mainLine;
+    mergeController->storeTrans->setVisible(isMainLine);
+    if (!isMainLine)
+        return;
+    const int places = std::max<int>(StoreManager::Instance().curMaxStoreGridCount(), int(board->storePackList.size()));
+    if (std::exchange(m_storePlaces, places) != places)
+        emit storePlacesChanged();
+    int place = 0;
+    for (auto* child : grid_Store->childItems())
+        if (auto* item = qobject_cast<StoreItem*>(child)) {
+            item->InitItem(place, board->storePackList.items().value(place));
+            ++place;
+        }
+    if (animated)
+        StoreTipTween();
+}
+
+void UIPanel_Merge::StoreTipTween()
+{
+    tw::kill(grid_Store, true);
+    const auto pulse = tw::play(tw::scale(grid_Store, 1.06, .2), grid_Store);
+    pulse->loops = 2;
+    pulse->yoyo = true;
+}

@@ -1,0 +1,164 @@
+#include "game/mainline/screen/UI_TaskItem.h"
+#include "base/AssetSystem.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Burst.h"
+#include "engine/Loop.h"
+#include "engine/Picture.h"
+#include "engine/Stage.h"
+#include "engine/Touch.h"
+#include "engine/Tween.h"
+#include "game/board/controller/MergeController.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/view/MergeItem.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/screen/TaskItemNeed.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/SmoothTweenItem.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCard.h"
+#include "ui/widgets/UiText.h"
+#include "ui/widgets/UiTip.h"
+
+REGISTER(UI_TaskItem)
+
+void UI_TaskItem::onCreated()
+{
+    btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
+    btn_Complete->onClick = [this] { CompleteBtnClick(); };
+    // TODO(mainline): UIPanel_Task, which tells what everybody says
+    btn_Figure->onClick = [this] { UiTip::Say(btn_Figure, Localization::Translate(m_order.text)); };
+}
+
+void UI_TaskItem::InitMainLineItem(const BoardOrder& order)
+{
+    m_order = order;
+    // TODO(mainline): TaskItemNPCAnim, for the figure in its outfit: it comes, smiles and leaves
+    figure->setSource("HeadIconAtlas[" + order.characterPic + "_Round]");
+    const auto breath = tw::play(tw::scale(figure, 1.02, 1.2, QEasingCurve::InOutSine), figure);
+    breath->loops = -1;
+    breath->yoyo = true;
+    for (const auto& item : order.needItemList) {
+        auto* need = qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate("TaskItemNeed", itemRoot));
+        need->Init(item);
+        m_needs << need;
+    }
+    for (const auto& reward : order.rewardItemList)
+        if (reward.IsRewardCoins()) {
+            t_Coins->SetText(reward.ShowRewardCountTxt());
+            t_Pay->SetText(reward.ShowRewardCountTxt());
+        } else if (!reward.IsCurrency())
+            extraReward->Show(reward.ShowRewardPrefabName());
+    extraReward->setVisible(extraReward->icon());
+    RefreshMainLineItem();
+}
+
+void UI_TaskItem::RefreshMainLineItem()
+{
+    if (m_isServed)
+        return;
+    for (int i = 0; i < m_needs.size(); ++i)
+        m_needs[i]->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(
+            m_order.needItemList[i].name, MergeLevelType::mainLine));
+    const auto held = std::count_if(m_needs.begin(), m_needs.end(), [](auto* need) { return need->IsHeld(); });
+    m_isCompletePart = held && held < m_needs.size();
+    ShowComplete(held == m_needs.size());
+}
+
+void UI_TaskItem::ShowComplete(bool complete)
+{
+    const bool isNew = complete && !m_isComplete;
+    m_isComplete = complete;
+    rect_BG->SetRamp(complete ? palette().green : palette().cream);
+    for (auto* item : { successLight.get(), payBubble.get(), static_cast<QQuickItem*>(btn_Complete) })
+        item->setVisible(complete);
+    rewardRoot->setVisible(!complete);
+    if (!isNew)
+        return;
+    btn_Complete->setScale(1.6);
+    btn_Complete->setOpacity(0);
+    const auto pop = tw::sequence();
+    pop->append(tw::scale(btn_Complete, 1, .3)).join(tw::fade(btn_Complete, 1, .2));
+    tw::play(pop, btn_Complete);
+}
+
+static QPointF middleOf(const QQuickItem* item)
+{
+    return item->mapToItem(stage().canvas, item->boundingRect().center());
+}
+
+void UI_TaskItem::CompleteBtnClick()
+{
+    if (m_isServed)
+        return;
+    const auto delivered = TaskGoalsManager::Instance().CompleteTask(m_order.id);
+    if (!delivered)
+        return RefreshMainLineItem();
+
+    m_isServed = true;
+    // TODO(ads): an advert may follow, "finishOrder"
+    QList<QPair<QString, QPointF>> items; // the board still shows them until the end of this frame
+    const auto* board = MergeController::CurrentController();
+    for (const auto& item : delivered->items) {
+        const auto* view = board ? board->ViewOf(item) : nullptr;
+        const auto* from = view ? view : board ? board->storeTrans.get() : nullptr;
+        items.append({ item->PrefabName(), middleOf(from ? from : this) });
+    }
+    ShowDelivery(items, delivered->rewards);
+}
+
+static void fly(const QString& prefabName, QPointF from, const QQuickItem* to)
+{
+    auto* picture
+        = AssetSystem::Instance().SpawnUI(prefabName, UISystem::Instance().GetUIParent(UIShowLayer::TopResouce));
+    if (!picture)
+        return;
+    const QPointF half = picture->boundingRect().center();
+    picture->setPosition(from - half);
+    const auto way = tw::sequence();
+    way->append(tw::move(picture, middleOf(to) - half, .5, QEasingCurve::InOutQuad))
+        .join(tw::scale(picture, to->width() / picture->width(), .5));
+    tw::play(way, picture)->completed = [picture] { AssetSystem::Instance().UnspawnUI(picture); };
+}
+
+static void burst(QPointF at)
+{
+    AudioManager::PlayEffect(&AudioClipSO::Get_Good);
+    auto* const layer = UISystem::Instance().GetUIParent(UIShowLayer::TopResouce);
+    auto* effect = qobject_cast<Burst*>(AssetSystem::Instance().SpawnUI("Effect_Boom", layer));
+    if (!effect)
+        return;
+    effect->setPosition(at);
+    effect->play(12);
+    loop().after(2, effect, [effect] { AssetSystem::Instance().UnspawnUI(effect); });
+}
+
+void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards)
+{
+    const QPointF middle = middleOf(rect_BG);
+    for (const auto& [name, from] : items)
+        for (auto* need : m_needs)
+            if (need->ItemName() == name) {
+                fly(name, from, need->icon);
+                break;
+            }
+    btn_Complete->setEnabled(false);
+    tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
+    // The counters wait for it, also when the board is left meanwhile.
+    loop().after(.9, &GameManager::Instance(), [=] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });
+    loop().startSteps(this, [=, this]() -> Steps {
+        co_await WaitSeconds { .5 };
+        burst(middle);
+        successLight->setVisible(false);
+        co_await WaitSeconds { .4 };
+        AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
+        co_await WaitSeconds { .5 };
+        tw::kill(figure);
+        const auto leave = tw::sequence();
+        leave->append(tw::y(figure, figure->y() + 120, .25, QEasingCurve::InQuad)).join(tw::fade(figure, 0, .25));
+        tw::play(leave, figure);
+        co_await WaitSeconds { .3 };
+        left();
+    });
+}

@@ -1,0 +1,117 @@
+import QtQuick
+import Vantorel
+
+UI_TaskItem {
+    id: root
+    smoothTweenItem: slide
+    figure: figure
+    btn_Figure: person
+    rect_BG: card
+    itemRoot: wants
+    successLight: light
+    btn_Complete: serve
+    rewardRoot: pays
+    payBubble: bubble
+    t_Coins: coins
+    t_Pay: pay
+    extraReward: extra
+    width: 336
+    height: 464
+
+    component Amount: UiText {
+        height: 54
+        alignment: Qt.AlignVCenter
+        px: 38
+        weight: Font.Bold
+    }
+
+    SmoothTweenItem { id: slide }
+    Picture {
+        id: light
+        x: -30
+        y: -50
+        width: 280
+        height: 280
+        source: "glow"
+    }
+    Picture {
+        id: figure
+        x: 8
+        y: -24
+        width: 190
+        height: 190
+        transformOrigin: Item.Bottom
+    }
+    TouchItem {
+        id: person
+        width: 200
+        height: 158
+    }
+    UiCard {
+        id: card
+        y: 158
+        width: parent.width
+        height: 306
+    }
+    UiTray {
+        id: bubble
+        x: 188
+        y: 70
+        width: 144
+        height: 74
+        Picture {
+            x: 10
+            y: 12
+            width: 48
+            height: 48
+            source: "1fa99"
+        }
+        Amount {
+            id: pay
+            x: 62
+            y: 9
+        }
+    }
+    Row {
+        id: wants
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 172
+        spacing: 8
+    }
+    Row {
+        id: pays
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 370
+        spacing: 8
+        Picture {
+            width: 54
+            height: 54
+            source: "1fa99"
+        }
+        Amount { id: coins }
+        Item {
+            width: 6
+            height: 1
+        }
+        Picture {
+            width: 54
+            height: 54
+            source: "2b50"
+        }
+        Amount { text: "1" }
+        IconRoot {
+            id: extra
+            width: 60
+            height: 60
+        }
+    }
+    UiButton {
+        id: serve
+        objectName: "serve"
+        x: 14
+        y: 332
+        width: parent.width - 28
+        height: 116
+        px: 52
+    }
+}
