@@ -1,0 +1,12 @@
+// Asks whether the selected item shall be sold, although an order waits for it or it is rare.
+#pragma once
+#include "ui/panels/UIPanelDataBase.h"
+
+struct UIPanelData_FixSell : UIPanelDataBase {
+    UIPanelData_FixSell(const QString& prefabName, std::function<void()> sell)
+        : UIPanelDataBase("UIPanel_FixSell", UIShowLayer::Popup), prefabName(prefabName), sell(std::move(sell))
+    {
+    }
+    QString prefabName;
+    std::function<void()> sell; // once, if the player agrees
+};
