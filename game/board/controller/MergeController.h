@@ -32,6 +32,7 @@ public:
 
     const MergeItemPtr& currentSelectItemData() const { return m_selected; } // on a cell, or in a bubble. Null: none
     void SetCurrentSelectData(const MergeItemPtr& item);
+    void Use(const MergeItemPtr& item); // as a tap on the selected one does
     void SellSelectedItem(); // it stays selected, and may be bought back
     bool IsRevoking() const { return m_isSold; }
 
@@ -72,7 +73,6 @@ private:
     void Press(QPointF canvas);
     void Release(QPointF canvas);
     void Tap(const MergeItemPtr& item);
-    void Use(const MergeItemPtr& item);
     void ShowLight(const MergeItemPtr& under);
     void LeanTo(const MergeItemPtr& below);
     void FollowFinger(double seconds);

@@ -232,13 +232,16 @@ static bool hasEnergy()
         || Currencies::Instance().CanAfford(CurrencyID::Energy, 1);
 }
 
+QString BoardRules::PlaceOfSpending()
+{
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    return type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex) : GetName(type);
+}
+
 static bool spendEnergy(int count)
 {
     // TODO(offers): the saving pot's share flies from the producer
-    const auto type = MergeLevelManager::Instance().CurrentLevelType();
-    const QString what = type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex)
-                                                          : GetName(type);
-    return Currencies::Instance().Spend(CurrencyID::Energy, count, what);
+    return Currencies::Instance().Spend(CurrencyID::Energy, count, BoardRules::PlaceOfSpending());
 }
 
 void Play::spawn(const MergeItemPtr& producer)

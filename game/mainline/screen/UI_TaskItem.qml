@@ -4,8 +4,8 @@ import Vantorel
 UI_TaskItem {
     id: root
     smoothTweenItem: slide
-    figure: figure
-    btn_Figure: person
+    taskItemNPCAnim: npc
+    btn_OpenTask: more
     rect_BG: card
     itemRoot: wants
     successLight: light
@@ -34,18 +34,29 @@ UI_TaskItem {
         height: 280
         source: "glow"
     }
-    Picture {
-        id: figure
+    TouchItem {
+        id: more
+        anchors.fill: parent
+    }
+    TaskItemNPCAnim {
+        id: npc
         x: 8
         y: -24
-        width: 190
-        height: 190
-        transformOrigin: Item.Bottom
-    }
-    TouchItem {
-        id: person
-        width: 200
-        height: 158
+        figure: person
+        heart: heart
+        Picture {
+            id: person
+            width: 190
+            height: 190
+            transformOrigin: Item.Bottom
+        }
+        Picture {
+            id: heart
+            x: 150
+            width: 50
+            height: 50
+            source: "2764-fe0f"
+        }
     }
     UiCard {
         id: card
