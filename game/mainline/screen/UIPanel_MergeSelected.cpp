@@ -59,7 +59,7 @@ void UIPanel_Merge::InitSelected()
     btn_RevokeSell->SetSub(Translate("Obj/Eliminate/DoubleConfirmation/Text2"));
     btn_ClearCDbyGem->SetSub(Translate("Obj/Chain/WatchVideo_Text3"));
     btn_ClearCDbyAD->SetIcon(adPicture);
-    btn_ClearCDbyAD->whyNot = Translate("Obj/Chain/WatchVideo_Text1");
+    btn_ClearCDbyAD->whyNot = Translate("Obj/Chain/WatchVideo_Text5");
     btn_OpenBox->SetText(Translate("Obj/Eliminate/InfoBar/Button5"));
     btn_Speed->SetText(Translate("Obj/Wallpaper/Btn1"));
     btn_needleTutor->SetIcon(AssetSystem::PictureOfItem("needle"));
