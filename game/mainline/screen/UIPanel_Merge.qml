@@ -320,11 +320,11 @@ UIPanel_Merge {
                     UiText {
                         id: readyLine
                         x: 130
-                        y: 10
-                        width: readyPay.x - x - 20
-                        height: 92
+                        y: 3
+                        width: readyPay.x - x - 16
+                        height: 104
                         alignment: Qt.AlignVCenter
-                        px: 30
+                        px: 26
                     }
                     Row {
                         id: readyPay

@@ -28,11 +28,18 @@ UI_TaskItem {
     SmoothTweenItem { id: slide }
     Picture {
         id: light
-        x: -30
-        y: -50
+        x: -37
+        y: -70
         width: 280
         height: 280
-        source: "glow"
+        source: "rays"
+        RotationAnimation on rotation {
+            from: 0
+            to: 360
+            duration: 4000
+            loops: Animation.Infinite
+            running: light.visible
+        }
     }
     TouchItem {
         id: more

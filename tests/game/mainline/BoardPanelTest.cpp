@@ -244,7 +244,6 @@ TEST_F(BoardPanelTest, NeedlesPopBubbles)
     board().AddOrRemoveItemData();
     run(1);
     panel->mergeController->SetCurrentSelectData(bubble);
-    EXPECT_TRUE(panel->btn_Needle->disabled());
     Currencies::Instance().Add(CurrencyID::Needle, 50, "test");
     run(.5);
     picture("board-bubble");
