@@ -6,4 +6,11 @@
 
 struct MainlineTest : BoardTest {
     static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
+    static void bring(const QString& order) // what it asks for
+    {
+        for (const auto& item : TaskGoalsDefinition::Find(order)->needItemList)
+            for (int i = 0; i < item.num; ++i)
+                put(*board().TryGetNearEmptyGrid({ 1, 1 }), item.name);
+        board().AddOrRemoveItemData();
+    }
 };
