@@ -12,6 +12,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/Item_GiftBag.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/Nudge.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiRibbon.h"
@@ -115,6 +116,20 @@ static void slideIn(QQuickItem* button, double delay)
     motion::play(tw::y(button, home, .5, QEasingCurve::OutBack), button)->delay = delay;
 }
 
+// The chest gives way under its weight, and so does the table.
+static void land(QQuickItem* chest, QQuickItem* table)
+{
+    AudioManager::PlayEffect(&AudioClipSO::put_down);
+    const auto step = [chest = Nudge::Of(chest), table = Nudge::Of(table), half = chest->height() / 2](double share) {
+        const double force = std::sin(share * M_PI) * (1 - share);
+        chest->pose = { .stretch { 1 + .25 * force, 1 - .4 * force }, .shift { 0, .4 * force * half } };
+        table->pose.shift.setY(40 * force);
+        chest->update();
+        table->update();
+    };
+    motion::play(tw::value(.35, step, QEasingCurve::Linear), chest);
+}
+
 Steps ChestPanel::Opening()
 {
     achieveObj->setVisible(true);
@@ -128,8 +143,9 @@ Steps ChestPanel::Opening()
     const double home = boxNodeTrans->y();
     boxNodeTrans->setY(home - 1800);
     const auto story = tw::sequence();
-    story->append(tw::y(boxNodeTrans, home, .5, QEasingCurve::OutBounce))
-        .interval(.3)
+    story->append(tw::y(boxNodeTrans, home, .4, QEasingCurve::InQuad))
+        .call([this] { land(boxNodeTrans, tableTrans); })
+        .interval(.4)
         .append(tw::scale(boxNodeTrans, .8, .5))
         .append(tw::scale(boxNodeTrans, 1, 1, QEasingCurve::OutElastic));
     motion::play(story, boxNodeTrans);
@@ -153,15 +169,20 @@ Steps ChestPanel::Opening()
 void ChestPanel::ShowPrize(int index)
 {
     auto* place = giftItemTrans->childItems()[index];
-    auto* prize = qobject_cast<Item_GiftBag*>(AssetSystem::Instance().Instantiate("Item_GiftBag", place));
+    auto* prize = qobject_cast<Item_GiftBag*>(AssetSystem::Instance().Instantiate("Item_GiftBag", achieveObj));
     prize->SetData(m_rewards[index]);
     m_prizes << prize;
-    prize->setPosition(
-        place->mapFromItem(boxNodeTrans, boxNodeTrans->boundingRect().center()) - prize->boundingRect().center());
+    const auto middleOver = [&](const QQuickItem* item) {
+        return achieveObj->mapFromItem(item, item->boundingRect().center()) - prize->boundingRect().center();
+    };
+    const QPointF home = middleOver(place);
+    prize->setPosition(middleOver(boxNodeTrans));
     prize->setScale(0);
     AudioManager::PlayEffect(&AudioClipSO::chest_reward_show);
     const auto flight = tw::sequence();
-    flight->append(tw::y(prize, 0, 1, QEasingCurve::OutBack)).join(tw::x(prize, 0, .9)).join(tw::scale(prize, 1, .3));
+    flight->append(tw::y(prize, home.y(), 1, QEasingCurve::OutBack))
+        .join(tw::x(prize, home.x(), .9))
+        .join(tw::scale(prize, giftItemTrans->scale(), .3));
     motion::play(flight, prize);
 }
 

@@ -30,7 +30,8 @@ class ChestPanel : public UIPanelBase {
     REF(QQuickItem, achieveBgMask)
     REF(UiRibbon, textCongratulate)
     REF(QQuickItem, rotateLightTrans)
-    REF(QQuickItem, boxNodeTrans)
+    REF(QQuickItem, tableTrans)
+    REF(QQuickItem, boxNodeTrans) // the chest on it
     REF(QQuickItem, boxOpenedTrans)
     REF(QQuickItem, boxClosedTrans)
     REF(Burst, sparks)

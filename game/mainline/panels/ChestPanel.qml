@@ -15,6 +15,7 @@ ChestPanel {
     achieveBgMask: night
     textCongratulate: table.ribbon
     rotateLightTrans: light
+    tableTrans: table
     boxNodeTrans: chest
     boxOpenedTrans: openChest
     boxClosedTrans: shutChest

@@ -49,8 +49,16 @@ static void endLevel(bool isDouble, UIPanelBase* panel)
 
 void UIPanel_Task::DoubleRewardBtnClick()
 {
-    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(doubleCompleteBtn), ADTag::TaskDoubleReward,
-        [panel = QPointer(this)] { endLevel(true, panel); });
+    const auto wait = [panel = QPointer(this)](bool waits) { // the level must not end meanwhile
+        if (!panel)
+            return;
+        panel->doubleCompleteBtn->SetWaiting(waits);
+        panel->singleCompleteBtn->setEnabled(!waits);
+    };
+    wait(true);
+    AdManager::Instance().PlayAd(
+        FlyTargets::MiddleOf(doubleCompleteBtn), ADTag::TaskDoubleReward,
+        [panel = QPointer(this)] { endLevel(true, panel); }, {}, [wait] { wait(false); });
 }
 
 // ---- The panel

@@ -41,9 +41,8 @@ TEST_F(ChestPanelTest, PaysOnceAndWhateverTheScreenDoes)
 {
     int chest = 1;
     for (const double leaveAfter : { 0., .7, 1.6, 5. }) {
-        const auto prizes = MergeStarRewardDefinition::Find(chest++)->rewardItemList;
-        const auto gems = std::find_if(prizes.begin(), prizes.end(), [](auto& prize) { return prize.IsRewardGems(); });
-        const int all = Currencies::Instance().Gems() + gems->num;
+        const int all
+            = Currencies::Instance().Gems() + gemsIn(MergeStarRewardDefinition::Find(chest++)->rewardItemList);
         open("UIPanel_StarRewards", 60, 1);
         const QPointF button = centerOf(panel->btnOpen);
         click(button);
@@ -57,4 +56,26 @@ TEST_F(ChestPanelTest, PaysOnceAndWhateverTheScreenDoes)
         EXPECT_EQ(panels.TryGetUI<TopResourceManager>("UI_TopResource")->gO_Gem->value(), all);
         EXPECT_EQ(line().StarChest()->Id, chest);
     }
+}
+
+TEST_F(ChestPanelTest, AnAdvertDoublesItOnce)
+{
+    const int gems = Currencies::Instance().Gems(), prize = gemsIn(MergeStarRewardDefinition::Find(1)->rewardItemList);
+    adverts("cancel");
+    open("UIPanel_StarRewards", 10, 1);
+    click(panel->btnOpen);
+    run(4);
+    picture("chest-double");
+    click(panel->btnDouble);
+    run(8);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + prize);
+    adverts("succeed");
+    const QPointF button = centerOf(panel->btnDouble);
+    click(button);
+    click(button);
+    run(8);
+    picture("chest-doubled");
+    run(5);
+    EXPECT_FALSE(panel);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
 }

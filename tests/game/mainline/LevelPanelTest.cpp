@@ -82,15 +82,26 @@ TEST_F(LevelPanelTest, TheLastOrderOpensTheWayOn)
     EXPECT_TRUE(panels.TryGetUI("UIPanel_ShowRewards"));
 }
 
-TEST_F(LevelPanelTest, WithoutAnAdvertTheLevelCanStillEnd)
+TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
 {
-    serveAll(3);
+    serveAll(4);
+    const int gems = Currencies::Instance().Gems(), prize = gemsIn(TaskGoalsDefinition::Find("4_final")->GetMyReward());
     open();
     picture("level-choice");
-    EXPECT_FALSE(panel->completeBtn->isVisible());
+    for (const char* ending : { "cancel", "fail" }) {
+        adverts(ending);
+        click(panel->doubleCompleteBtn);
+        click(panel->singleCompleteBtn);
+        run(10);
+        EXPECT_EQ(line().curLevelIndex(), 4) << ending;
+    }
+    adverts("succeed");
     click(panel->doubleCompleteBtn);
-    run(1);
-    EXPECT_EQ(line().curLevelIndex(), 3);
-    click(panel->singleCompleteBtn);
-    EXPECT_EQ(line().curLevelIndex(), 4);
+    run(10);
+    picture("level-doubled");
+    EXPECT_EQ(line().curLevelIndex(), 5);
+    EXPECT_FALSE(panel);
+    click(findItem(stage().canvas, "collect"));
+    run(4);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
 }
