@@ -33,7 +33,7 @@ public:
     const MergeItemPtr& currentSelectItemData() const { return m_selected; } // on a cell, or in a bubble. Null: none
     void SetCurrentSelectData(const MergeItemPtr& item);
     void Use(const MergeItemPtr& item); // as a tap on the selected one does
-    void SellSelectedItem(); // it stays selected, and may be bought back
+    void SellSelectedItem();            // it stays selected, and may be bought back
     bool IsRevoking() const { return m_isSold; }
 
     void RefreshMergeItemByCompleteTask(); // orders have come or gone

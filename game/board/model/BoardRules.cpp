@@ -235,7 +235,8 @@ static bool hasEnergy()
 QString BoardRules::PlaceOfSpending()
 {
     const auto type = MergeLevelManager::Instance().CurrentLevelType();
-    return type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex) : GetName(type);
+    return type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex)
+                                            : GetName(type);
 }
 
 static bool spendEnergy(int count)

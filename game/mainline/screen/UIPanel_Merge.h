@@ -34,7 +34,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(IconRoot, taskBgRoot)      // the backgrounds of an event's board, in place of those of the main line
     REF(IconRoot, tableBgRoot)
     REF(IconRoot, mapBgRoot)
-    REF(UiTag, txtDailyTime)       // until tomorrow, on boards that are there for a day
+    REF(UiTag, txtDailyTime) // until tomorrow, on boards that are there for a day
 
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does

@@ -491,6 +491,7 @@ UIPanel_Merge {
             }
             MergeController {
                 id: board
+                objectName: "board"
                 x: (1080 - width) / 2
                 y: 686
                 storeTrans: shelf

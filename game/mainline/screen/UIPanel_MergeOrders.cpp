@@ -36,6 +36,10 @@ void UIPanel_Merge::InitTask()
 
 void UIPanel_Merge::RefreshTaskItem()
 {
+    const auto& open = TaskGoalsManager::Instance().leftTaskIdList();
+    m_cards.removeIf([&](auto& card) { // it was served elsewhere
+        return !card->IsShowCompletedTween() && !open.contains(card->order().id);
+    });
     UI_TaskItem* ready = nullptr;
     for (const auto& card : m_cards) {
         const bool wasComplete = card->isComplete;

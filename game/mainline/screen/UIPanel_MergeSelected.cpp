@@ -72,7 +72,10 @@ static int gemsToFree(const MergeItemData& item) // 0: that isn't for sale
     return item.IsInBubble ? about.BubbleUnlockCost : item.IsLocked && !item.IsInBox ? about.UnLockCost : 0;
 }
 
-static int needlesToPop(const MergeItemData& bubble) { return std::max(1, (bubble.Definition.BubbleUnlockCost + 4) / 5); }
+static int needlesToPop(const MergeItemData& bubble)
+{
+    return std::max(1, (bubble.Definition.BubbleUnlockCost + 4) / 5);
+}
 
 static bool isWaitingBooster(const MergeItemData& item)
 {
@@ -83,6 +86,17 @@ static bool isWaitingBooster(const MergeItemData& item)
 static bool isWaiting(const MergeItemData& item) // and it can be hurried
 {
     return item.IsFree() && item.IsInCD() && item.GetClearCDCost() > 0;
+}
+
+static QString nameOf(const Item& about)
+{
+    const bool isEater = QList { Item::swallowC, Item::swallowZ, Item::swallowF }.contains(about.CategoryType);
+    QStringList name { about.GetTranslatedItemName() };
+    if (!isEater || about.NeedJoinCollection)
+        name << Translate("Obj/Item/Info/Level", { QString::number(about.Level) });
+    if (isEater)
+        name << Translate("Obj/Merge/Special");
+    return name.join(" · ");
 }
 
 // What is new about an item that the player selects for the first time.
@@ -138,8 +152,7 @@ void UIPanel_Merge::RefreshSelectItemInfo()
     btn_RevokeSell->SetText(price);
     btn_Unlock->SetText(QString::number(gems));
     btn_Unlock->SetSub(item->IsLocked ? Translate("Obj/Eliminate/InfoBar/Button1") : "");
-    showTip_ItemName->SetText(
-        about.GetTranslatedItemName() + " · " + Translate("Obj/Item/Info/Level", { QString::number(about.Level) }));
+    showTip_ItemName->SetText(nameOf(about));
     if (isSold)
         return showTip_ItemDescribe->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text1"));
     ShowAbout(*item);

@@ -26,8 +26,7 @@ void UI_TaskItem::onCreated()
 {
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
-    btn_OpenTask->onClick
-        = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); };
+    btn_OpenTask->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); };
 }
 
 void UI_TaskItem::InitMainLineItem(const BoardOrder& order, int cardIndex)
