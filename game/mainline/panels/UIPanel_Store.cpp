@@ -57,7 +57,6 @@ void UIPanel_Store::OnInitUI()
     toggleGroup->SetBadge(1, store().IsTipsTopStore() ? "!" : "");
     InitGridBg();
     InitItem();
-    InitTopItem();
     ShowPage(0);
 }
 
@@ -162,6 +161,8 @@ void UIPanel_Store::ShowPage(int page)
     trans_topStore->setVisible(isTop);
     if (!isTop)
         return;
+    if (trans_topItemRoot->childItems().isEmpty())
+        InitTopItem();
     store().RefreshTips();
     toggleGroup->SetBadge(1, "");
 }
