@@ -13,6 +13,7 @@
 #include "game/mainline/panels/UIPanelData_Tutorial.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
@@ -112,7 +113,7 @@ void UIPanel_Store::InitItem()
 void UIPanel_Store::TrySetItemToMap(Item_Storage* view)
 {
     auto* board = MergeController::CurrentController();
-    if (!board || !board->TakeFromStore(view->itemData, view->mapToItem(stage().canvas, view->boundingRect().center())))
+    if (!board || !board->TakeFromStore(view->itemData, FlyTargets::MiddleOf(view)))
         return void(motion::refuse(view));
     storeItemList.removeOne(view);
     view->Leave();
