@@ -56,6 +56,19 @@ Json Player::command(const QString& line)
     return said;
 }
 
+void Player::comeHome()
+{
+    for (int tries = 0; tries < 100; ++tries) {
+        const QString screen = state()["items"].write().c_str();
+        if (screen.contains("UI_MainMenu") && !screen.contains("UIPanel_Loading"))
+            return;
+        if (screen.contains("IntroFilm"))
+            touch("IntroFilm"); // seen enough
+        wait(.5);
+    }
+    ADD_FAILURE() << "the home page never came";
+}
+
 QString Player::refused(const QString& line)
 {
     send(line);

@@ -33,6 +33,7 @@ public:
     Json answer(); // to what was sent; null: the program has ended
 
     void touch(const QString& place) { command("touch " + place); }
+    void comeHome(); // through film and loading screen
     void wait(double seconds) { command("wait " + QString::number(seconds)); }
     void picture(const QString& name); // build/pictures/<name>.png
     Json state() { return command("state"); }
