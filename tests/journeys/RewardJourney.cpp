@@ -36,7 +36,9 @@ using Owned = std::array<int, 5>;
 
 static Owned ownedBy(Player& player)
 {
-    const auto number = [&](const char* key) { return player.ask("mmGetIntValue", { key, 0 }).toQString().toInt(); };
+    const auto number = [&](const char* key) {
+        return player.ask("mmGetIntValue", { key, 0 }).toQString().toInt();
+    };
     const auto goods = player.ask("mmGetStringValue", { "RewardBox_Reward", "" }).toQString().count("Desserts_3");
     return { number("Currency_Coins"), number("Currency_Gems"), number("Currency_Energy"), number("PlayerData_Exp"),
         int(goods) };

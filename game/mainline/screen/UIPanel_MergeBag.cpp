@@ -1,7 +1,6 @@
 // The bag, which hands the player's rewards to the board, and the storage beside it.
 #include "base/AudioManager.h"
 #include "engine/Loop.h"
-#include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
@@ -13,6 +12,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/UIPanel_OpenCardPakageData.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
@@ -54,7 +54,7 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     if (item->CategoryType == MergeItemDefinition::bag)
         BoardRules::OpenBag(name);
     else
-        mergeController->Show(BoardRules::FromRewardBox(name), stage().middleOf(btn_spawn));
+        mergeController->Show(BoardRules::FromRewardBox(name), FlyTargets::MiddleOf(btn_spawn));
     loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 

@@ -58,6 +58,19 @@ template <class Cards> static void sortByReadiness(Cards& cards)
     std::stable_sort(cards.begin(), cards.end(), [&](auto& a, auto& b) { return rank(a) < rank(b); });
 }
 
+// Of another feature: what can be served or is begun, or else its first one, comes before the level's orders.
+static void addCards(QList<StripCard*> own, QList<StripCard*>& cards, QList<StripCard*>& later)
+{
+    for (auto* card : own)
+        card->RefreshItem();
+    sortByReadiness(own);
+    const auto begun
+        = std::count_if(own.begin(), own.end(), [](auto* it) { return it->isComplete || it->isCompletePart; });
+    const auto first = std::min(std::max<qsizetype>(begun, 1), own.size());
+    cards << own.first(first);
+    later << own.sliced(first);
+}
+
 void UIPanel_Merge::ResetTaskLayout()
 {
     // A card stays where it is while it is served: the things that it asked for fly there.
@@ -67,17 +80,9 @@ void UIPanel_Merge::ResetTaskLayout()
     const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
     const bool isLevelDone = line.leftTaskIdList().isEmpty() && !line.IsCompleteAllChapter();
     QList<StripCard*> cards, later;
-    for (auto* feature : isMainLine && !isLevelDone ? StripFeature::All() : QList<StripFeature*>()) {
-        auto own = feature->IsOpen() ? feature->Cards(smoothTweenScroll) : QList<StripCard*>();
-        for (auto* card : own)
-            card->RefreshItem();
-        sortByReadiness(own);
-        const auto hasNothing = [](auto* card) { return !card->isComplete && !card->isCompletePart; };
-        const auto begun = std::find_if(own.begin(), own.end(), hasNothing) - own.begin();
-        const auto first = std::min(std::max<qsizetype>(begun, 1), own.size());
-        cards << own.first(first);
-        later << own.sliced(first);
-    }
+    for (auto* feature : isMainLine && !isLevelDone ? StripFeature::All() : QList<StripFeature*>())
+        if (feature->IsOpen())
+            addCards(feature->Cards(smoothTweenScroll), cards, later);
     sortByReadiness(m_cards);
     for (const auto& card : m_cards) {
         cards << card;

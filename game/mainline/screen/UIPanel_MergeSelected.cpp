@@ -5,7 +5,6 @@
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/Scene.h"
-#include "engine/Stage.h"
 #include "engine/Upstairs.h"
 #include "game/ads/AdManager.h"
 #include "game/board/controller/MergeController.h"
@@ -17,6 +16,7 @@
 #include "game/mainline/panels/UIPanelData_FixSell.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/player/AchievementManager.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemBook.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/wallet/Currencies.h"
@@ -243,8 +243,8 @@ void UIPanel_Merge::RevokeSellClick()
 
 static void popBubble(const MergeItemPtr& bubble)
 {
-    const auto events = BoardRules::OpenBubble(bubble);
-    if (events.isEmpty())
+    const auto events = MergeMapData::Open() ? BoardRules::OpenBubble(bubble) : BoardEvents();
+    if (events.isEmpty()) // it has died, or its board was left, while an advert ran
         return;
     AchievementManager::Instance().UpdateAchievement(AchievementType::unlockBubble, 1);
     if (auto* board = MergeController::CurrentController())
@@ -287,7 +287,7 @@ void UIPanel_Merge::NeedleClick()
     }
     bubble->ResetBubbleEndTime(); // it doesn't die of the advert
     AdManager::Instance().PlayAd(
-        stage().middleOf(btn_Needle), ADTag::dailydeals_needle, [bubble] { popBubble(bubble); }, "SaveAD_Daily");
+        FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, [bubble] { popBubble(bubble); }, "SaveAD_Daily");
 }
 
 // ---- Ending a waiting time
@@ -330,5 +330,5 @@ void UIPanel_Merge::ClearCDByAdClick()
         item->ClearCD(adReduceTime());
         countHurry();
     };
-    AdManager::Instance().PlayAd(stage().middleOf(btn_ClearCDbyAD), ADTag::ClearItemCD, watched);
+    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_ClearCDbyAD), ADTag::ClearItemCD, watched);
 }

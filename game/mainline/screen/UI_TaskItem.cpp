@@ -4,7 +4,6 @@
 #include "base/Localization.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
-#include "engine/Stage.h"
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
@@ -13,6 +12,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskItemNeed.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
@@ -94,7 +94,7 @@ void UI_TaskItem::CompleteBtnClick()
     for (const auto& item : delivered->items) {
         const auto* view = board ? board->ViewOf(item) : nullptr;
         const auto* from = view ? view : board ? board->storeTrans.get() : nullptr;
-        items.append({ item->PrefabName(), stage().middleOf(from ? from : this) });
+        items.append({ item->PrefabName(), FlyTargets::MiddleOf(from ? from : this) });
     }
     ShowDelivery(items, delivered->rewards);
 }
@@ -108,7 +108,7 @@ static void fly(const QString& prefabName, QPointF from, const QQuickItem* to)
     const QPointF half = picture->boundingRect().center();
     picture->setPosition(from - half);
     const auto way = tw::sequence();
-    way->append(tw::move(picture, stage().middleOf(to) - half, .5, QEasingCurve::InOutQuad))
+    way->append(tw::move(picture, FlyTargets::MiddleOf(to) - half, .5, QEasingCurve::InOutQuad))
         .join(tw::scale(picture, to->width() / picture->width(), .5));
     tw::play(way, picture)->completed = [picture] { AssetSystem::Instance().UnspawnUI(picture); };
 }
@@ -127,7 +127,7 @@ static void burst(QPointF at)
 
 void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards)
 {
-    const QPointF middle = stage().middleOf(rect_BG);
+    const QPointF middle = FlyTargets::MiddleOf(rect_BG);
     for (const auto& [name, from] : items)
         for (auto* need : m_needs)
             if (need->ItemName() == name) {
@@ -139,7 +139,7 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
     // The counters wait for it, also when the board is left meanwhile.
     loop().after(.9, &GameManager::Instance(), [=] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });
-    loop().startSteps(this, [=, this]() -> Steps {
+    const auto story = loop().startSteps(this, [=, this]() -> Steps {
         co_await WaitSeconds { .5 };
         burst(middle);
         successLight->setVisible(false);
@@ -153,4 +153,5 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
         if (line.curLevelIndex() == 1 && line.leftTaskIdList().isEmpty())
             UI_TutorManager::Instance().TeachOnce("YurnEndLevel2");
     });
+    story->outlivesHiding = true; // a popup may cover the board meanwhile
 }

@@ -174,6 +174,19 @@ TEST_F(BoardPanelTest, AnOrderServedOnTheWayOutIsPaid)
     EXPECT_FALSE(line().leftTaskIdList().contains(order));
 }
 
+TEST_F(BoardPanelTest, APopupDoesNotKeepAServedOrderThere)
+{
+    const auto orders = line().leftTaskIdList().size();
+    bring(line().leftTaskIdList().first());
+    run(2);
+    click(cards().first()->btn_Complete);
+    click(panel->btn_OpenStore);
+    run(3);
+    panels.HideUI("UIPanel_Store");
+    run(2);
+    EXPECT_EQ(cards().size(), orders - 1);
+}
+
 TEST_F(BoardPanelTest, TheNextLevelBringsItsOrders)
 {
     while (!line().leftTaskIdList().isEmpty()) {

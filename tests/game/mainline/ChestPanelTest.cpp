@@ -1,6 +1,6 @@
 // Star and level chests, opened by touch.
-#include "game/mainline/panels/ChestPanel.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/mainline/panels/ChestPanel.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "tests/game/mainline/Mainline.h"
