@@ -20,6 +20,36 @@ static void moonflower(Scene& s, double x, double y, double size)
     s.glow(x, y, size * .7, 0xFFF0B0, .7);
 }
 
+static void dome(Scene& s)
+{
+    QPainterPath glass({ 540, 150 });
+    glass.cubicTo({ 948, 190 }, { 1090, 500 }, { 1101, 1240 });
+    glass.lineTo(-21, 1240);
+    glass.cubicTo({ -10, 500 }, { 132, 190 }, { 540, 150 });
+    s.fill(glass, { 0x9FE8FF, 0x7FFFD8, 0xFFE0A0 }, .17);
+    s.painter.save();
+    s.painter.setClipPath(glass);
+    s.painter.setPen(QPen(QColor(255, 255, 255, 16), 100));
+    for (const double x : { 210., 330., 700. }) // it shines
+        s.painter.drawLine(QPointF(x + 295, 140), QPointF(x - 125, 1240));
+    s.painter.restore();
+    for (const double out : { 0., 170., 340., 510. }) // its ribs
+        for (const int side : { -1, 1 }) {
+            QPainterPath rib({ 540, 150 });
+            rib.cubicTo(
+                { 540. + side * out * .8, 190 }, { 540. + side * out * 1.08, 500 }, { 540. + side * out * 1.1, 1240 });
+            s.painter.strokePath(rib, QPen(QColor(0x2C5E78), 20));
+            s.painter.strokePath(rib.translated(-3, 0), QPen(QColor(0xA8DCE8), 8));
+        }
+    for (const double y : { 420., 700. }) {
+        const double half = y < 500 ? 470 : 560;
+        QPainterPath ring({ 540 - half, y + 50 });
+        ring.quadTo({ 540, y - 50 }, { 540 + half, y + 50 });
+        s.painter.strokePath(ring, QPen(QColor(0x2C5E78), 16));
+        s.painter.strokePath(ring.translated(0, -3), QPen(QColor(0xA8DCE8), 6));
+    }
+}
+
 void greenhouse(Scene& s)
 {
     s.fill(s.all, { 0x0C1240, 0x20286E, 0x4A4A9C, 0x2A3A6A });
@@ -39,38 +69,7 @@ void greenhouse(Scene& s)
             .haze = .2,
             .air = 0x2C3C78 },
         { 0x6A6AA8 }, { 0x3E4688 });
-    QPainterPath glass({ 540, 150 });
-    glass.cubicTo({ 948, 190 }, { 1090, 500 }, { 1101, 1240 });
-    glass.lineTo(-21, 1240);
-    glass.cubicTo({ -10, 500 }, { 132, 190 }, { 540, 150 });
-    s.fill(glass, { 0x9FE8FF, 0x7FFFD8, 0xFFE0A0 }, .17);
-    s.painter.save();
-    s.painter.setClipPath(glass);
-    for (const double x : { 210., 330., 700. }) // it shines
-        s.painter.fillPath(QPainterPath([&] {
-            QPainterPath shine({ x + 260, 140 });
-            shine.lineTo(x + 330, 140);
-            shine.lineTo(x - 60, 1240);
-            shine.lineTo(x - 190, 1240);
-            return shine;
-        }()),
-            QColor(255, 255, 255, 16));
-    s.painter.restore();
-    for (const double out : { 0., 170., 340., 510. }) // its ribs
-        for (const int side : { -1, 1 }) {
-            QPainterPath rib({ 540, 150 });
-            rib.cubicTo(
-                { 540. + side * out * .8, 190 }, { 540. + side * out * 1.08, 500 }, { 540. + side * out * 1.1, 1240 });
-            s.painter.strokePath(rib, QPen(QColor(0x2C5E78), 20));
-            s.painter.strokePath(rib.translated(-3, 0), QPen(QColor(0xA8DCE8), 8));
-        }
-    for (const double y : { 420., 700. }) {
-        const double half = y < 500 ? 470 : 560;
-        QPainterPath ring({ 540 - half, y + 50 });
-        ring.quadTo({ 540, y - 50 }, { 540 + half, y + 50 });
-        s.painter.strokePath(ring, QPen(QColor(0x2C5E78), 16));
-        s.painter.strokePath(ring.translated(0, -3), QPen(QColor(0xA8DCE8), 6));
-    }
+    dome(s);
     s.lights({ 20, 560 }, { 1060, 560 }, 130, 12, { 0xFFD45C, 0xFFE9A0 });
 
     s.cobbles(1230, 2160, 0x6E86B0);
@@ -87,8 +86,10 @@ void greenhouse(Scene& s)
     george(s, 545, 1420, 280);
     s.boards({ -20, 1390, 1120, 170 }, 2, 0x8A6A8A);
     s.bar({ -20, 1385 }, { 1100, 1385 }, 30, 0xB08AA0);
-    for (int i = 0; i < 7; ++i)
-        s.thing(i % 2 ? "🪴" : "🪻", 70 + 157 * i, 1392, 150, { .ground = .2 });
+    for (const double x : { 40., 420., 920. })
+        s.thing("🪻", x, 1392, 150, { .ground = .2 });
+    for (const double x : { 150., 670., 1040. })
+        s.thing("🪴", x, 1392, 150, { .ground = .2 });
     for (const double x : { 150., 545., 930. }) {
         s.thing("🏮", x, 1545, 130, hidden);
         s.glow(x, 1480, 260, 0xFFA04A, .75);

@@ -47,32 +47,19 @@ static void rocket(Scene& s, double x, double foot)
     }
 }
 
-void tinkerYard(Scene& s)
+static void crane(Scene& s)
 {
-    s.fill(QRectF(0, 0, 1080, 1100), { 0x5A8AE0, 0xB8B0EA, 0xFFB8A0, 0xFFD98A, 0xFFEBB8 });
-    s.rays(880, 560, 1400, 0xFFE6A0, .35);
-    s.sun(880, 560, 74);
-    s.things({ { "☁️", 190, 330, 290, away(.25, 0xFFC8A0) }, { "☁️", 820, 300, 240, away(.25, 0xFFC8A0) } });
-    s.land({ 800, 760, 790, 740, 770, 750 }, 1200, { 0xC8C890, 0xA8B070 });
-    s.street(8,
-        { .x = 50,
-            .foot = 950,
-            .width = 131,
-            .height = 135,
-            .roofHeight = 78,
-            .door = 0,
-            .lit = true,
-            .haze = .3,
-            .air = 0xFFD8A0 },
-        { 0xF3B890, 0xFFE0B0 }, { 0x5F78A8, 0xB85F4A, 0xB85F4A });
-    for (const double x : { 930., 1010. }) // a crane
+    for (const double x : { 930., 1010. })
         s.bar({ x, 1090 }, { x, 470 }, 16, 0xF2B632);
     for (int i = 0; i < 8; ++i)
         s.bar({ 930., 1070. - 76 * i }, { 1010., 1070. - 76 * (i + 1) }, 10, 0xE09A22);
     s.bar({ 620, 470 }, { 1100, 470 }, 26, 0xF2B632);
     s.bar({ 690, 470 }, { 690, 560 }, 6, 0x5A3216);
     s.thing("🪝", 690, 640, 90, hidden);
-    s.land({ 1080, 1070, 1080, 1075, 1066, 1080 }, 2160, { 0xF0C488, 0xDDA466, 0xB87C48 });
+}
+
+static void workshop(Scene& s)
+{
     s.house({ .x = 130,
         .foot = 1130,
         .width = 440,
@@ -91,10 +78,12 @@ void tinkerYard(Scene& s)
     s.bar({ -40, 890 }, { 280, 890 }, 18, 0xD99A58);
     s.things({ { "🔨", 50, 870, 96, hidden }, { "🪚", 150, 872, 96, hidden }, { "🔧", 240, 872, 90, hidden },
         { "🤖", 170, 1120, 190 } });
+}
 
-    for (const auto& [x, y, width, colour] :
-        { std::tuple(830., 1790., 260., 0x7FDBFFu), { 640., 1880., 200., 0xFFD45Cu }, { 420., 1790., 170., 0xFF8A9Au },
-            { 960., 1930., 210., 0x9BE07Au } }) { // somebody paints in a hurry
+static void splashes(Scene& s) // somebody paints in a hurry
+{
+    for (const auto& [x, y, width, colour] : { std::tuple(830., 1790., 260., 0x7FDBFFu),
+             { 640., 1880., 200., 0xFFD45Cu }, { 420., 1790., 170., 0xFF8A9Au }, { 960., 1930., 210., 0x9BE07Au } }) {
         QPainterPath splash;
         splash.addEllipse(QPointF(x, y), width / 2, width * .13);
         splash.addEllipse(QPointF(x - width * .36, y + width * .07), width * .24, width * .08);
@@ -102,6 +91,30 @@ void tinkerYard(Scene& s)
         splash.setFillRule(Qt::WindingFill);
         s.fill(splash, { lighter(colour, 112), darker(colour, 112) });
     }
+}
+
+void tinkerYard(Scene& s)
+{
+    s.fill(QRectF(0, 0, 1080, 1100), { 0x5A8AE0, 0xB8B0EA, 0xFFB8A0, 0xFFD98A, 0xFFEBB8 });
+    s.rays(880, 560, 1400, 0xFFE6A0, .35);
+    s.sun(880, 560, 74);
+    s.things({ { "☁️", 190, 330, 290, away(.25, 0xFFC8A0) }, { "☁️", 820, 300, 240, away(.25, 0xFFC8A0) } });
+    s.land({ 800, 760, 790, 740, 770, 750 }, 1200, { 0xC8C890, 0xA8B070 });
+    s.street(8,
+        { .x = 50,
+            .foot = 950,
+            .width = 131,
+            .height = 135,
+            .roofHeight = 78,
+            .door = 0,
+            .lit = true,
+            .haze = .3,
+            .air = 0xFFD8A0 },
+        { 0xF3B890, 0xFFE0B0 }, { 0x5F78A8, 0xB85F4A, 0xB85F4A });
+    crane(s);
+    s.land({ 1080, 1070, 1080, 1075, 1066, 1080 }, 2160, { 0xF0C488, 0xDDA466, 0xB87C48 });
+    workshop(s);
+    splashes(s);
     s.shadow(550, 1440, 760, 130, .45);
     s.boards({ 250, 1376, 600, 62 }, 1, 0x8A5A90);
     s.boards({ 290, 1436, 520, 30 }, 1, 0x5E3F70);
