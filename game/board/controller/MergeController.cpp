@@ -146,7 +146,8 @@ BubbleItem* MergeController::AddBubble(const MergeItemPtr& bubble)
     if (view)
         return view;
     view = new BubbleItem(bubble, m_air);
-    view->PlaceAt(QPointF(m_air->width(), m_air->height()) / 2);
+    view->PlaceAt(m_board->HasCell(bubble->GridPos) ? MergeGrid::CenterOf(bubble->GridPos)
+                                                    : QPointF(m_air->width(), m_air->height()) / 2);
     view->onClick = [this, bubble] {
         AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
         ResetTipCountDown();
@@ -211,7 +212,8 @@ void MergeController::RefreshLooks()
         if (view) {
             const bool isWanted = item->IsFree() && wanted.contains(item->PrefabName());
             view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected });
-            const bool isAway = m_held && m_held->item == item && m_held->isFar;
+            const bool isAway = !view->IsNearHome();
+            m_isStale |= isAway;
             face = item->IsInBox      ? paint::CellFace::Boxed
                 : item->IsLocked      ? paint::CellFace::Locked
                 : isWanted && !isAway ? paint::CellFace::Wanted
@@ -239,7 +241,7 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
     case MergeItemData::OpenedBox:
         if (loop().frame != std::exchange(m_boxBroke, loop().frame) || !loop().frame)
             AudioManager::PlayEffect(&AudioClipSO::Break_Box);
-        effect::Sparks(m_air, view->Center(), 7, "1f7eb");
+        effect::BoxBurst(m_air, view->Center());
         view->PlayTween_CreateByScale();
         break;
     case MergeItemData::ClearedCD:

@@ -73,6 +73,7 @@ void BubbleItem::onTick(double seconds)
 {
     if (m_isDragged)
         return;
+    KeepApart(seconds);
     if (std::hypot(m_speed.x(), m_speed.y()) < slow) {
         m_restsSince += seconds;
         m_body->setY(10 * (std::cos(m_restsSince * M_PI) - 1));
@@ -88,11 +89,21 @@ void BubbleItem::onTick(double seconds)
     m_speed *= std::exp(-slowing * seconds);
 }
 
+void BubbleItem::KeepApart(double seconds)
+{
+    for (auto* sibling : parentItem()->childItems())
+        if (const auto* other = qobject_cast<BubbleItem*>(sibling); other && other != this) {
+            const QPointF way = Center() - other->Center();
+            if (const double distance = std::hypot(way.x(), way.y()); distance < side)
+                m_speed += (distance > 1 ? way / distance : QPointF(this < other ? 1 : -1, 0)) * 900 * seconds;
+        }
+}
+
 void BubbleItem::Break()
 {
     AudioManager::PlayEffect(&AudioClipSO::Break_Bubble);
     setEnabled(false);
-    effect::Sparks(parentItem(), Center(), 10, "1f4a7");
+    effect::Drops(parentItem(), Center());
     const auto story = tw::sequence();
     story->append(tw::scale(this, 1.3, .12)).join(tw::fade(this, 0, .12));
     tw::play(story, this)->completed = [this] { destroyItem(this); };
