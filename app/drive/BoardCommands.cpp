@@ -22,5 +22,10 @@ static void Put(Drive&, const QString& name, double column, double row)
 
 static const DriveCommand commands[] {
     { "put", "ITEM COLUMN ROW: onto the open board, in place of what lies there; nothing empties the cell", Put },
-    { "board", "what lies on the open board and in its storage", [](Drive&) { return openBoard().ToJson(); } },
+    { "board", "what lies on the open board, in its storage and in bubbles",
+        [](Drive&) {
+            Json all = openBoard().ToJson();
+            all.set("bubbles", openBoard().bubbleDataList.ToJson());
+            return all;
+        } },
 };

@@ -3,6 +3,7 @@
 #include "engine/Random.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
+#include "game/board/model/MergeMapData.h"
 #include "game/board/view/BoardEffects.h"
 #include "game/board/view/MergeGrid.h"
 #include "ui/widgets/UiPart.h"
@@ -73,7 +74,7 @@ void BubbleItem::onTick(double seconds)
 {
     if (m_isDragged)
         return;
-    KeepApart(seconds);
+    GiveWay(seconds);
     if (std::hypot(m_speed.x(), m_speed.y()) < slow) {
         m_restsSince += seconds;
         m_body->setY(10 * (std::cos(m_restsSince * M_PI) - 1));
@@ -89,14 +90,20 @@ void BubbleItem::onTick(double seconds)
     m_speed *= std::exp(-slowing * seconds);
 }
 
-void BubbleItem::KeepApart(double seconds)
+void BubbleItem::GiveWay(double seconds)
 {
+    const auto push = [&](QPointF way, double force) {
+        if (const double length = std::hypot(way.x(), way.y()); length > 0)
+            m_speed += way / length * force * seconds;
+    };
+    const auto* board = MergeMapData::Open();
+    if (const auto empty = board ? board->TryGetNearEmptyGrid(MergeGrid::CellAt(Center())) : std::nullopt)
+        if (const QPointF way = MergeGrid::CenterOf(*empty) - Center(); std::hypot(way.x(), way.y()) > side / 2)
+            push(way, 260);
     for (auto* sibling : parentItem()->childItems())
-        if (const auto* other = qobject_cast<BubbleItem*>(sibling); other && other != this) {
-            const QPointF way = Center() - other->Center();
-            if (const double distance = std::hypot(way.x(), way.y()); distance < side)
-                m_speed += (distance > 1 ? way / distance : QPointF(this < other ? 1 : -1, 0)) * 900 * seconds;
-        }
+        if (const auto* other = qobject_cast<BubbleItem*>(sibling); other && other != this)
+            if (const QPointF way = Center() - other->Center(); std::hypot(way.x(), way.y()) < side)
+                push(way.isNull() ? QPointF(this < other ? 1 : -1, 0) : way, 900);
 }
 
 void BubbleItem::Break()
