@@ -3,6 +3,7 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/view/MergeItem.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/widgets/UiMotion.h"
 
 REGISTER(StoreItem)
@@ -42,7 +43,7 @@ void StoreItem::geometryChange(const QRectF& now, const QRectF& before)
 void StoreItem::Bring()
 {
     auto* board = MergeController::CurrentController();
-    if (board && m_view && !board->TakeFromStore(m_view->ItemData, mapToItem(stage().canvas, boundingRect().center())))
+    if (board && m_view && !board->TakeFromStore(m_view->ItemData, FlyTargets::MiddleOf(this)))
         motion::refuse(this);
 }
 
@@ -98,7 +99,7 @@ StoreItem* StoreItem::Find(const QQuickItem* strip, const std::function<bool(con
 int StoreItem::IndexAt(const QQuickItem* strip, QPointF canvas)
 {
     const auto* place = Find(strip, [=](const StoreItem& one) {
-        return one.m_view && one.mapToItem(stage().canvas, one.boundingRect().center()).x() > canvas.x();
+        return one.m_view && FlyTargets::MiddleOf(&one).x() > canvas.x();
     });
     return place ? place->curIndex : -1;
 }
