@@ -35,15 +35,12 @@ MergeController::MergeController(QQuickItem* parent)
       m_air(new QQuickItem(this)),
       m_touch(new TouchItem(this))
 {
-    constexpr double glow = paint::selectionGlow;
-    m_frame->setSize({ MergeGrid::side, MergeGrid::side });
-    m_frame->Show({ "selection", [](QPainter& painter, const QRectF&) { paint::selection(painter); },
-        { glow, glow, glow, glow } });
-    m_light->setSize({ MergeGrid::side, MergeGrid::side });
+    for (auto* part : { m_frame, m_light }) {
+        part->setSize({ MergeGrid::side, MergeGrid::side });
+        part->setVisible(false);
+    }
     m_light->Show({ "mergeLight",
         [](QPainter& painter, const QRectF&) { paint::cell(painter, paint::CellFace::Sunny, false); } });
-    for (auto* part : { m_frame, m_light })
-        part->setVisible(false);
 
     m_air->setZ(1);
     m_touch->keepsFinger = true;
@@ -286,6 +283,10 @@ void MergeController::ShowFrame(double delay)
     m_frame->setVisible(isShown);
     if (!isShown)
         return;
+    constexpr double glow = paint::selectionGlow;
+    m_frame->Show({ m_selected->IsLocked ? "selectedWeb" : "selection",
+        [isLocked = m_selected->IsLocked](QPainter& painter, const QRectF&) { paint::selection(painter, isLocked); },
+        { glow, glow, glow, glow } });
     m_frame->setPosition(MergeGrid::CornerOf(m_selected->GridPos));
     m_frame->setScale(.8);
     m_frame->setOpacity(0);
