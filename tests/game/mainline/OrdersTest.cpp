@@ -2,6 +2,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
 
@@ -47,6 +48,7 @@ TEST_F(OrdersTest, AnOrderIsServedOnceAndOnlyWhole)
     EXPECT_EQ(Currencies::Instance().Coins(), coins + 10);
     const auto inBag = [] { return RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine); };
     EXPECT_EQ(inBag(), "") << "it is shown when it has landed there";
+    FlyTargets::Instance().board = MergeLevelType::mainLine;
     GameManager::Instance().GiveRewardItem_anim(delivered->rewards, {});
     run(3);
     EXPECT_EQ(inBag(), "Coins_1");
