@@ -27,8 +27,8 @@ ChestPanel {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    required property var ramp // of the chest
-    required property string icon
+    property var ramp: UiPalette.honey // of the chest
+    property string icon: "2b50"
 
     component Chest: UiChest {
         width: 420
