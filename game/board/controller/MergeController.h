@@ -75,10 +75,12 @@ private:
     void Tap(const MergeItemPtr& item);
     void ShowLight(const MergeItemPtr& under);
     void LeanTo(const MergeItemPtr& below);
+    bool IsOverStore(QPointF canvas) const;
     void FollowFinger(double seconds);
 
     // MergeControllerShow.cpp
     void ShowToBag(const MergeItemPtr& item, QPointF from);
+    void ShowToStore(const MergeItemPtr& item, MergeItem* view);
     void ShowMerge(const MergeItemPtr& made, const QList<MergeItem*>& of);
     void ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& target);
     void ShowNoEnergy(const MergeItemPtr& item);
@@ -110,6 +112,7 @@ private:
         QPointF from, finger, lag; // how far behind the finger it still is
         bool isStored, moves;      // or stays on its cell
         bool isFar = false;        // else it may still be a tap
+        bool isOverStore = false;
     };
     std::optional<Held> m_held;
 

@@ -20,6 +20,7 @@
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/EventManager.h"
 #include "ui/actions/UI_Manager.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
@@ -92,6 +93,7 @@ Steps UIPanel_Merge::OnShowUI()
     SetMergeBg();
     RefreshDailyTime();
     TellFlyTargets(true);
+    UISystem::Instance().Curtain()->needTween = true;
     RefreshRewardBox();
     RefreshBottomStore(-1, false);
     AudioManager::Instance().PlayInMergeBGM(true);
@@ -102,6 +104,7 @@ Steps UIPanel_Merge::OnShowUI()
     TaskGoalsManager::Instance().changeLevelAction.listen(this, [this](int) { InitTask(); });
 
     co_await UIMergeBase::OnShowUI();
+    RewardBoxManager::Instance().RemoveWaitTypeReward(MergeLevelManager::Instance().CurrentLevelType());
     RefreshSelectItemInfo();
     MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
     refreshDoubleEnergy();

@@ -239,7 +239,7 @@ UIPanel_Merge {
                     }
                     Action {
                         id: help
-                        objectName: "help"
+                        objectName: "howTo"
                         width: 118
                         ramp: UiPalette.blue
                         text: "?"
@@ -282,7 +282,7 @@ UIPanel_Merge {
                     }
                     Action {
                         id: use
-                        objectName: "use"
+                        objectName: "booster"
                         ramp: UiPalette.green
                     }
                     Action {
