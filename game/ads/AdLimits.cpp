@@ -9,8 +9,9 @@ int AdLimits::LeftWatchADTime() const
 {
     if (m_hourBegan < 1)
         return 0;
-    const auto end = SaveUtils::FromTicks(m_hourBegan).addSecs(3600);
-    return int(std::max<qint64>(TimeManager::UtcNow().secsTo(end), 0));
+    constexpr int hour = 3600;
+    const auto left = TimeManager::UtcNow().secsTo(SaveUtils::FromTicks(m_hourBegan).addSecs(hour));
+    return left < 0 || left > hour ? 0 : int(left); // more: the clock was ahead and has been set right
 }
 
 AdLimits::Counts AdLimits::Left() const

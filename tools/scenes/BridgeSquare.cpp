@@ -49,10 +49,12 @@ void bridgeSquare(Scene& s)
             .haze = .18,
             .air = air });
     bridge(s, 980);
-    s.water(980, 1200, 0x4C68B8, .62);
-    s.glow(640, 1050, 330, 0xFFD98A, .6);
+    s.water(980, 1200, 0x5B86F0, .42);
+    for (int i = 0; i < 16; ++i) // the sun's path
+        s.glow(640 + s.chance(-60, 60), 985 + 13 * i, 34 + 5 * i, 0xFFC24A, .5);
     s.things({ { "1f986", 800, 1130, 92, { .ground = 0 } }, { "1f986", 890, 1155, 70, { .flip = true, .ground = 0 } },
-        { "1f6f6", 420, 1130, 180, { .ground = 0 } } });
+        { "1f9a2", 330, 1120, 120, { .ground = 0 } } });
+    s.boat(480, 1130, 170, 0xE0605A);
 
     s.cobbles(1190, 2160, 0xEBC49C);
     s.bar({ -20, 1190 }, { 1100, 1190 }, 34, 0xF3D3AC);
@@ -67,7 +69,7 @@ void bridgeSquare(Scene& s)
         .floors = 3,
         .lit = true,
         .gable = false });
-    s.awning({ -20, 1050, 290, 80 }, 0x25A596, 5);
+    s.awning({ -20, 1100, 290, 72 }, 0x25A596, 5);
     s.bar({ 205, 770 }, { 330, 770 }, 12, 0x5A3B50);
     s.thing("2615", 300, 905, 130, { .ground = 0 });
     s.bar({ 1040, 1330 }, { 1040, 640 }, 22, 0x5A3B50);

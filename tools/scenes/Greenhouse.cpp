@@ -4,7 +4,7 @@
 static void moonflower(Scene& s, double x, double y, double size)
 {
     s.fronds(x, y + size * .2, size * 1.15, 0x2F9A72, 5);
-    s.glow(x, y, size * 2.2, 0xA8C8FF, .8);
+    s.glow(x, y, size * 3, 0x7F9CFF, .9);
     for (const int layer : { 0, 1 })
         for (int i = 0; i < 6; ++i) {
             s.painter.save();
@@ -65,7 +65,7 @@ void greenhouse(Scene& s)
             s.painter.strokePath(rib, QPen(QColor(0x2C5E78), 20));
             s.painter.strokePath(rib.translated(-3, 0), QPen(QColor(0xA8DCE8), 8));
         }
-    for (const double y : { 420., 700., 980. }) {
+    for (const double y : { 420., 700. }) {
         const double half = y < 500 ? 470 : 560;
         QPainterPath ring({ 540 - half, y + 50 });
         ring.quadTo({ 540, y - 50 }, { 540 + half, y + 50 });
@@ -90,6 +90,10 @@ void greenhouse(Scene& s)
     s.bar({ -20, 1385 }, { 1100, 1385 }, 30, 0xB08AA0);
     for (int i = 0; i < 7; ++i)
         s.thing(i % 2 ? "1fab4" : "1fabb", 70 + 157 * i, 1392, 150, { .ground = .2 });
+    for (const double x : { 150., 545., 930. }) {
+        s.thing("1f3ee", x, 1545, 130, { .ground = 0 });
+        s.glow(x, 1480, 260, 0xFFA04A, .75);
+    }
     s.fill(QRectF(0, 1560, 1080, 60), { 0x0C1240, 0x6E86B0 }, .3);
     moonflower(s, 110, 1690, 130);
     moonflower(s, 970, 1700, 140);

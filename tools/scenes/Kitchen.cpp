@@ -99,14 +99,11 @@ static void longTable(Scene& s, Colour cloth)
     s.shadow(540, 1640, 1120, 170, .5);
     for (const double x : { 120., 960. })
         s.bar({ x, 1450 }, { x, 1640 }, 52, 0x8A5226);
-    QPainterPath top;
-    top.moveTo(90, 1330);
-    top.lineTo(990, 1330);
-    top.lineTo(1070, 1480);
-    top.lineTo(10, 1480);
-    top.closeSubpath();
-    QPainterPath hanging;
-    hanging.addRoundedRect(10, 1470, 1060, 90, 14, 14);
+    QPainterPath top({ 40, 1330 }), hanging;
+    top.lineTo(1040, 1330);
+    top.lineTo(1100, 1480);
+    top.lineTo(-20, 1480);
+    hanging.addRect(-20, 1470, 1120, 90);
     s.fill(hanging, { QColor(cloth).darker(104).rgb(), QColor(cloth).darker(132).rgb() });
     s.fill(top, { QColor(cloth).darker(106).rgb(), QColor(cloth).lighter(106).rgb() });
 }
@@ -129,11 +126,11 @@ void fullKitchen(Scene& s)
     s.thing(rosalie, 330, 1350, 290, { .ground = 0 });
     victoria(s, 560, 1345, 280);
     s.thing(andrew, 785, 1350, 300, { .ground = 0 });
-    george(s, 975, 1385, 270);
-    lily(s, 130, 1390, 260);
+    george(s, 955, 1370, 270);
+    lily(s, 135, 1370, 260);
     longTable(s, 0xFFF3DC);
     for (int i = 0; i < 11; ++i) // a checked edge
-        s.fill(QRectF(24 + i * 96, 1488, 48, 64), { 0xF26A5E, 0xD94A42 }, .8);
+        s.fill(QRectF(36 + i * 96, 1488, 48, 64), { 0xF26A5E, 0xD94A42 }, .8);
     s.things({ { "1f382", 540, 1440, 230 }, { "1f950", 330, 1420, 120 }, { "1f369", 225, 1470, 112 },
         { "1f9c1", 400, 1482, 122 }, { "1f36e", 700, 1430, 120 }, { "1f36d", 90, 1450, 120 },
         { "1f95e", 830, 1450, 140 }, { "1f36a", 690, 1490, 96 }, { "1f36b", 950, 1490, 104 }, { "2615", 130, 1500, 96 },

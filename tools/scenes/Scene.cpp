@@ -65,7 +65,7 @@ void Scene::land(const QList<double>& crest, double foot, const QList<Colour>& c
     land.lineTo(all.width(), foot);
     land.lineTo(0, foot);
     fill(land, colours);
-    painter.strokePath(line.translated(0, 4), QPen(QColor(255, 255, 214, 80), 8));
+    painter.strokePath(line.translated(0, 4), QPen(clear(QColor(colours[0]).lighter(118).rgb(), .6), 8));
 }
 
 void Scene::water(double top, double foot, Colour colour, double clearness)

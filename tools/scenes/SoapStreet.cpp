@@ -51,25 +51,27 @@ void soapStreet(Scene& s)
         s.thing(washed, at.x(), at.y() + 122, 130, { .ground = 0 });
     }
 
+    for (int i = 0; i < 26; ++i)
+        s.bubble(s.chance(20, 1060), s.chance(360, 1120), s.chance(12, 46));
     foam(s, 1110, 60);
     s.thing(lena, 330, 1250, 210, { .ground = 0 });
     s.thing(alex, 770, 1255, 220, { .ground = 0 });
     foam(s, 1205, 84);
     s.things(
-        { { "1f986", 560, 1262, 120, { .ground = 0 } }, { "1f986", 950, 1275, 130, { .flip = true, .ground = 0 } } });
+        { { "1f986", 545, 1262, 120, { .ground = 0 } }, { "1f986", 950, 1275, 130, { .flip = true, .ground = 0 } } });
     foam(s, 1290, 100);
-    s.thing("1f9f9", 330, 1440, 250, { .turn = 24, .ground = 0 });
-    victoria(s, 160, 1450, 270);
-    s.thing("1f6c0-1f3fb", 570, 1500, 400, { .ground = 0 });
+    victoria(s, 160, 1450, 280);
+    s.thing("1f6c0-1f3fb", 560, 1500, 420, { .ground = 0 });
     s.thing(benjamin, 930, 1460, 290, { .ground = 0 });
-    foam(s, 1440, 120);
-    s.thing("1f986", 250, 1620, 240, { .ground = 0 });
-    s.thing("1f9fd", 830, 1600, 150, { .turn = 12, .ground = 0 });
-    foam(s, 1630, 150);
-    foam(s, 1800, 180);
-    foam(s, 1990, 210);
-    for (int i = 0; i < 34; ++i) {
-        const double near = s.chance(0, 1);
-        s.bubble(s.chance(20, 1060), 480 + 1300 * near * s.chance(.4, 1), 16 + 60 * near * s.chance(.4, 1));
-    }
+    foam(s, 1430, 110);
+    s.things({ { "1f425", 520, 1530, 120, { .ground = 0 } }, { "1f425", 650, 1535, 110, { .ground = 0 } },
+        { "1f425", 770, 1528, 104, { .ground = 0 } }, { "1f986", 330, 1555, 260, { .ground = 0 } } });
+    foam(s, 1590, 130);
+    s.things(
+        { { "1f9fd", 850, 1740, 170, { .turn = 12, .ground = .2 } }, { "1f9fc", 190, 1790, 190, { .ground = .2 } } });
+    foam(s, 1770, 170);
+    foam(s, 1960, 210);
+    for (const auto& [x, y, size] :
+        { std::tuple(90., 1560., 60.), { 1010., 1600., 74. }, { 700., 1420., 34. }, { 420., 1720., 52. } })
+        s.bubble(x, y, size);
 }

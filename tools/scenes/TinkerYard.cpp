@@ -44,7 +44,7 @@ static void rocket(Scene& s, double x, double foot)
     for (const int side : { -1, 1 }) {
         QPainterPath fin({ x + side * 146., foot - 360 });
         fin.cubicTo({ x + side * 240., foot - 310 }, { x + side * 282., foot - 190 }, { x + side * 272., foot - 10 });
-        fin.cubicTo({ x + side * 250., foot - 70 }, { x + side * 200., foot - 96 }, { x + side * 146., foot - 100 });
+        fin.cubicTo({ x + side * 240., foot - 40 }, { x + side * 190., foot - 62 }, { x + side * 146., foot - 66 });
         fin.closeSubpath();
         if (side < 0)
             s.fill(fin, { 0xFF8A7A, 0xC8383A });
@@ -91,6 +91,7 @@ void tinkerYard(Scene& s)
         .roof = 0x4C7A9A,
         .door = 0,
         .floors = 1,
+        .columns = 1,
         .lit = true });
     QPainterPath gate;
     gate.addRoundedRect(-40, 800, 330, 335, 20, 20);
@@ -100,6 +101,16 @@ void tinkerYard(Scene& s)
     s.things({ { "1f528", 50, 870, 96, { .ground = 0 } }, { "1fa9a", 150, 872, 96, { .ground = 0 } },
         { "1f527", 240, 872, 90, { .ground = 0 } }, { "1f916", 170, 1120, 190 } });
 
+    for (const auto& [x, y, width, colour] :
+        { std::tuple(830., 1790., 260., 0x7FDBFFu), { 640., 1880., 200., 0xFFD45Cu }, { 420., 1790., 170., 0xFF8A9Au },
+            { 960., 1930., 210., 0x9BE07Au } }) { // somebody paints in a hurry
+        QPainterPath splash;
+        splash.addEllipse(QPointF(x, y), width / 2, width * .13);
+        splash.addEllipse(QPointF(x - width * .36, y + width * .07), width * .24, width * .08);
+        splash.addEllipse(QPointF(x + width * .62, y - width * .04), width * .06, width * .03);
+        splash.setFillRule(Qt::WindingFill);
+        s.fill(splash, { QColor(colour).lighter(112).rgb(), QColor(colour).darker(112).rgb() });
+    }
     s.shadow(550, 1440, 760, 130, .45);
     s.boards({ 250, 1376, 600, 62 }, 1, 0x8A5A90);
     s.boards({ 290, 1436, 520, 30 }, 1, 0x5E3F70);
@@ -110,7 +121,7 @@ void tinkerYard(Scene& s)
         s.bar({ x, 1440 }, { x, 850 }, 20, 0xB8733C);
     s.lights({ 230, 720 }, { 846, 850 }, 60, 10, { 0xFFD45C, 0xFF8A7A, 0x7FDBFF });
 
-    s.thing(alex, 190, 1530, 310, { .ground = 0 });
+    s.thing(alex, 150, 1530, 310, { .ground = 0 });
     s.thing(benjamin, 930, 1510, 300, { .ground = 0 });
     lily(s, 760, 1590, 250);
     s.boards({ -30, 1490, 420, 150 }, 2, 0xD99A58);

@@ -3,11 +3,12 @@
 #include "engine/Tween.h"
 #include "game/board/view/MergeItem.h"
 
-Item_Storage::Item_Storage(const MergeItemPtr& item, bool isWanted, QQuickItem* parent)
-    : TouchItem(parent), itemData(item)
+Item_Storage::Item_Storage(const MergeItemPtr& item, bool isWanted, QPointF place, QQuickItem* parent)
+    : TouchItem(parent), itemData(item), m_place(place)
 {
     constexpr QSizeF size { 130, 130 };
     setSize(size);
+    setPosition(place);
     auto* view = new MergeItem(item, this);
     view->setSize(size);
     view->RefreshAllStates({ .isWanted = isWanted, .works = false });
@@ -21,13 +22,13 @@ Item_Storage::Item_Storage(const MergeItemPtr& item, bool isWanted, QQuickItem* 
         if (onMoved)
             onMoved(canvas);
     };
-    onCancel = [this] { GoTo(m_home); };
+    onCancel = [this] { GoTo(m_place); };
     componentComplete();
 }
 
 void Item_Storage::GoTo(QPointF place)
 {
-    m_home = place;
+    m_place = place;
     tw::kill(this);
     tw::play(tw::move(this, place, .2), this)->completed = [this] { setZ(0); };
 }

@@ -8,13 +8,13 @@ class MergeItem;
 class Item_Storage : public TouchItem {
     Q_OBJECT
 public:
-    Item_Storage(const MergeItemPtr& item, bool isWanted, QQuickItem* parent);
+    Item_Storage(const MergeItemPtr& item, bool isWanted, QPointF place, QQuickItem* parent);
     const MergeItemPtr itemData;
 
     std::function<void(QPointF canvas)> onMoved; // it was dropped there
-    void GoTo(QPointF place);                    // from now on it lives there
+    void GoTo(QPointF place);
     void Leave();
 
 private:
-    QPointF m_home, m_grip;
+    QPointF m_place, m_grip;
 };

@@ -102,8 +102,8 @@ void UIPanel_Store::InitItem()
     const auto* board = MergeMapData::Open();
     const auto wanted = BoardOrders::WantedItems(board->levelType);
     for (const auto& item : board->storePackList) {
-        auto* view = new Item_Storage(item, wanted.contains(item->PrefabName()), itemGrid);
-        view->setPosition(placeOf(storeItemList.size()));
+        auto* view
+            = new Item_Storage(item, wanted.contains(item->PrefabName()), placeOf(storeItemList.size()), itemGrid);
         view->onClick = [this, view] { TrySetItemToMap(view); };
         view->onMoved = [this, view](QPointF canvas) { MoveItem(view, canvas); };
         storeItemList << view;

@@ -120,6 +120,9 @@ TEST_F(Adverts, AnHourHasItsLimits)
     EXPECT_EQ(watchable(ADTag::Energy), 1);
     EXPECT_EQ(watchable(ADTag::cycle_gift), 2);
     EXPECT_EQ(watchable(ADTag::ClearItemCD), 2);
+
+    clocks().device.set(now); // it was ahead
+    EXPECT_TRUE(AdManager::Instance().CanShowAD_Normal(ADTag::Energy));
 }
 
 TEST_F(Adverts, ThePassPaysAtOnceWithinTheLimits)
