@@ -45,6 +45,7 @@ public:
     static AdManager& Instance() { return single<AdManager>(); }
 
     bool CanShowAD_Normal(ADTag tag);
+    int LeftWatchADTime() { return 0; }
 
     // `from`: the button's place on the canvas, where a refusal is told. Exactly one of the two follows, unless the player
     // closes the advert early: then none does. `saveAdKey`: counts by itself what is watched for this.

@@ -45,7 +45,7 @@ void UI_ShowTip_Item::RefreshBuy(const QString& prefabName)
             if (bought && cell)
                 cell->RefreshBuy(prefabName);
         };
-        upstairs<ItemShop>().BuyShopItem(prefabName, mapToItem(stage().canvas, boundingRect().center()), refresh);
+        upstairs<ItemShop>().BuyShopItem(prefabName, stage().middleOf(this), refresh);
     };
 }
 
