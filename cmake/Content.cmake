@@ -39,9 +39,17 @@ add_custom_command(OUTPUT made/painted
   COMMAND paint ${emoji} pictures
   COMMAND ${CMAKE_COMMAND} -E touch painted
   DEPENDS paint art/fetched WORKING_DIRECTORY ${made} COMMENT "Painting pictures" VERBATIM)
+file(GLOB scenes CONFIGURE_DEPENDS ${tools}/scenes/*.cpp ${tools}/scenes/*.h)
+add_executable(scenes ${scenes})
+target_link_libraries(scenes PRIVATE Qt6::Gui)
+add_custom_command(OUTPUT made/seen
+  COMMAND ${CMAKE_COMMAND} -E make_directory town
+  COMMAND scenes ${emoji} town
+  COMMAND ${CMAKE_COMMAND} -E touch seen
+  DEPENDS scenes art/fetched WORKING_DIRECTORY ${made} COMMENT "Painting the town" VERBATIM)
 add_executable(play tools/play.cpp)
 target_compile_options(play PRIVATE -O2)
-set_target_properties(paint play PROPERTIES AUTOMOC OFF)
+set_target_properties(paint scenes play PROPERTIES AUTOMOC OFF)
 add_custom_command(OUTPUT made/played
   COMMAND ${CMAKE_COMMAND} -E rm -rf sounds
   COMMAND ${CMAKE_COMMAND} -E make_directory sounds
@@ -49,7 +57,8 @@ add_custom_command(OUTPUT made/played
   COMMAND ${CMAKE_COMMAND} -E touch played
   DEPENDS play ${content}/sounds/score.txt WORKING_DIRECTORY ${made} COMMENT "Playing sounds" VERBATIM)
 file(MAKE_DIRECTORY ${made})
-content_pack(made pictures=${made}/pictures sounds=${made}/sounds DEPENDS made/painted made/played)
+content_pack(made pictures=${made}/pictures pictures=${made}/town sounds=${made}/sounds
+  DEPENDS made/painted made/seen made/played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
 file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/*.json) # the folder tells when one is removed

@@ -1,12 +1,138 @@
 #include "game/ads/AdManager.h"
+#include "base/AnalyticsUtil.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UISystem.h"
 
-bool AdManager::CanShowAD_Normal(ADTag)
+using Quelto::BraxoSdk;
+
+// Seconds
+static constexpr double patience = 5;     // with a phone that has no advert at hand
+static constexpr double surelyLost = 10;  // who asks again so late is back from an advert that never told its end
+static constexpr double rewardIsLate = 1; // some adverts tell of the reward only after they were closed
+
+static QString nameOf(ADTag tag) { return QMetaEnum::fromType<ADTag>().valueToKey(int(tag)); }
+
+static void tip(QPointF from, const QString& text)
 {
-    return false;
+    TextTipSystem::Instance().ShowTip(
+        stage().canvasToWorld(from), Localization::Translate(text), TextTipColorType::Yellow);
 }
 
-void AdManager::PlayAd(QPointF, ADTag, std::function<void()>, const QString&, std::function<void()> failCB)
+static void tell(const std::function<void()>& callback)
 {
-    if (failCB)
-        failCB();
+    if (callback)
+        guard("who asked for an advert", callback);
+}
+
+AdManager::AdManager() { Quelto::BraxoSdkListener::Instance().OnAdEvent.listen(this, &AdManager::OnAdEvent); }
+
+bool AdManager::CanShowAD_Normal(ADTag tag) const { return m_limits.HasAdTimes(nameOf(tag)); }
+
+void AdManager::PlayAd(
+    QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey, std::function<void()> failCB)
+{
+    const QString name = nameOf(tag);
+    const Request request { from, saveAdKey, completedCB, failCB, loop().unscaledTime };
+    if (!CanShowAD_Normal(tag)) {
+        tip(from, "Obj/Chain/WatchVideo_Text5");
+        return tell(failCB);
+    }
+    if (PlayerData::Instance().IsBuyADGift())
+        return Pay(name, request);
+    if (const auto open = m_requests.constFind(name); open != m_requests.cend()) {
+        if (request.begun - open->begun < surelyLost)
+            return tell(failCB); // a double tap
+        Answer(name);
+    }
+    m_requests[name] = request;
+    loop().startSteps(this, [this, name] { return Show(name); });
+}
+
+Steps AdManager::Show(QString tag)
+{
+    auto& phone = BraxoSdk::Instance();
+    if (!phone.HasRewardAd()) {
+        const UIPanelDataBase overlay("UIPanel_LoadingAD", UIShowLayer::TopPopup);
+        UISystem::Instance().ShowUI(overlay, { .skipHide = true });
+        const double deadline = loop().unscaledTime + patience;
+        co_await WaitUntil { [&phone, deadline] { return phone.HasRewardAd() || loop().unscaledTime >= deadline; } };
+        UISystem::Instance().HideUI(overlay.UIPrefabName);
+    }
+    if (phone.HasRewardAd())
+        phone.ShowRewardAd(tag, 1);
+    else {
+        tip(m_requests[tag].from, "Obj/Chain/WatchVideo_Text8");
+        Answer(tag);
+    }
+}
+
+void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, int)
+{
+    using Type = BraxoSdk::AdEventType;
+    const bool isNameless = tag == "Default" && m_requests.size() == 1;
+    const auto request = isNameless ? m_requests.begin() : m_requests.find(tag);
+    if (request == m_requests.end())
+        return;
+    switch (type) {
+    case Type::RewardAdShown:
+    case Type::AdShown:
+        AudioManager::Instance().PauseBGM();
+        return;
+    case Type::RewardAdShowFinished:
+        request->isEarned = true;
+        break;
+    case Type::RewardAdShowFailed:
+    case Type::RewardAdClosed:
+    case Type::AdClosed:
+    case Type::AdLoadFailed:
+        break;
+    default:
+        return;
+    }
+    if (!std::exchange(request->isOver, true))
+        loop().after(request->isEarned ? .1 : rewardIsLate, this, [this, name = request.key()] { Answer(name); });
+}
+
+void AdManager::Answer(const QString& tag)
+{
+    const Request request = m_requests.take(tag);
+    AudioManager::Instance().UnPauseBGM();
+    if (!request.isEarned)
+        return tell(request.failCB);
+    const int watched = PlayerData::Instance().Total_Reward_Ads + 1;
+    if (watched % 10 == 0)
+        Quelto::AnalyticsUtils::TrackEventWithTypes("ads_10times", { { "value", watched } });
+    SaveUtils::SetInt("showADCount", SaveUtils::GetInt("showADCount") + 1);
+    Pay(tag, request);
+}
+
+// When one was last watched for it, how many that day, and how many ever.
+static void count(const QString& key)
+{
+    if (key.isEmpty())
+        return;
+    const auto now = TimeManager::UtcNow();
+    const bool isNewDay = SaveUtils::FromTicks(SaveUtils::GetLong(key)).date() < now.date();
+    const QString today = "ADTodayTimes_" + key, total = "ADTotalTimes_" + key;
+    SaveUtils::SetLong(key, SaveUtils::Ticks(now));
+    SaveUtils::SetInt(today, isNewDay ? 1 : SaveUtils::GetInt(today) + 1);
+    SaveUtils::SetInt(total, SaveUtils::GetInt(total) + 1);
+}
+
+void AdManager::Pay(const QString& tag, const Request& request)
+{
+    auto& watched = PlayerData::Instance().Total_Reward_Ads;
+    watched = watched + 1;
+    BraxoSdk::Instance().SetUserProperty("total_reward_ads", QString::number(watched));
+    m_limits.MinusAdTimes(tag);
+    count(request.saveAdKey);
+    playAdEvent();
+    tell(request.completedCB);
 }

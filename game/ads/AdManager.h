@@ -2,53 +2,80 @@
 // counted here:
 //
 //   btn_double->SetEnabled(AdManager::Instance().CanShowAD_Normal(ADTag::None));
-//   AdManager::Instance().PlayAd(btn_double->canvasCenter(), ADTag::DoubleStarReward, [=] { … });
+//   AdManager::Instance().PlayAd(place, ADTag::DoubleStarReward, [=] { … });
 #pragma once
+#include "engine/Signal.h"
 #include "engine/Single.h"
+#include "engine/Steps.h"
+#include "game/ads/AdLimits.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include <QObject>
 #include <QPointF>
-#include <functional>
 
-// What an advert is watched for. The phone and remote values know them by name.
-enum class ADTag {
-    None,
-    ChestRoom,
-    Energy,
-    RefreshDiscount,
-    ShopDaily,
-    TaskDoubleReward,
-    DoubleStarReward,
-    DoubleLevelReward,
-    ClearItemCD,
-    app_open,
-    enter_level,
-    exit_level,
-    exit_active,
-    finish_orders,
-    finish_level,
-    finish_chapter,
-    merge_heightLv,
-    wait_merge,
-    dailydeals_EnergyChest,
-    dailydeals_coin,
-    dailydeals_gem,
-    dailydeals_needle,
-    InAppMessage,
-    cycle_gift,
-    InterstitialAD,
-    matchGame_RePlay,
-    matchGame_GetEnergy,
-    specialOrderRefresh
-};
-
-class AdManager {
+class AdManager : public QObject {
+    Q_OBJECT
 public:
+    // What an advert is watched for. The phone and remote values know them by name.
+    enum class ADTag {
+        None,
+        ChestRoom,
+        Energy,
+        RefreshDiscount,
+        ShopDaily,
+        TaskDoubleReward,
+        DoubleStarReward,
+        DoubleLevelReward,
+        ClearItemCD,
+        app_open,
+        enter_level,
+        exit_level,
+        exit_active,
+        finish_orders,
+        finish_level,
+        finish_chapter,
+        merge_heightLv,
+        wait_merge,
+        dailydeals_EnergyChest,
+        dailydeals_coin,
+        dailydeals_gem,
+        dailydeals_needle,
+        InAppMessage,
+        cycle_gift,
+        InterstitialAD,
+        matchGame_RePlay,
+        matchGame_GetEnergy,
+        specialOrderRefresh
+    };
+    Q_ENUM(ADTag)
+
     static AdManager& Instance() { return single<AdManager>(); }
+    AdManager();
 
-    bool CanShowAD_Normal(ADTag tag);
-    int LeftWatchADTime() { return 0; }
+    bool CanShowAD_Normal(ADTag tag) const;
+    int LeftWatchADTime() const { return m_limits.LeftWatchADTime(); } // seconds, until there are new ones
 
-    // `from`: the button's place on the canvas, where a refusal is told. Exactly one of the two follows, unless the player
-    // closes the advert early: then none does. `saveAdKey`: counts by itself what is watched for this.
+    // `from`: the button's place on the canvas, where a refusal is told. Exactly one of the two follows: `failCB` also where
+    // the player closes the advert early. The screen that asked may be gone by then. `saveAdKey`: counts by itself what is
+    // watched for this.
     void PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey = {},
         std::function<void()> failCB = {});
+
+    Signal<> playAdEvent; // one was watched, and is about to pay
+
+private:
+    struct Request {
+        QPointF from;
+        QString saveAdKey;
+        std::function<void()> completedCB, failCB;
+        double begun = 0; // of the loop's unscaled time
+        bool isEarned = false, isOver = false;
+    };
+    Steps Show(QString tag);
+    void OnAdEvent(Quelto::BraxoSdk::AdEventType type, int rewardId, const QString& tag, int kind);
+    void Answer(const QString& tag);
+    void Pay(const QString& tag, const Request& request);
+
+    AdLimits m_limits;
+    QMap<QString, Request> m_requests; // by tag: those without an answer
 };
+using ADTag = AdManager::ADTag;

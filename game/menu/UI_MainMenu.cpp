@@ -1,6 +1,8 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
 #include "engine/Tween.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/ChestPanel.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
@@ -23,10 +25,21 @@ void UI_MainMenu::OnInitUI()
         if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine))
             UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
     };
+    for (const auto& [button, panel] : { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" },
+             { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
+        button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
+    ChestPanel::chestClosed().listen(this, [this](auto) { RefreshChests(); });
+}
+
+void UI_MainMenu::RefreshChests()
+{
+    starChestReady->setVisible(TaskGoalsManager::Instance().CanOpenStarChest());
+    levelChestReady->setVisible(TaskGoalsManager::Instance().CanOpenLevelChest());
 }
 
 Steps UI_MainMenu::OnShowUI()
 {
+    RefreshChests();
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));

@@ -8,9 +8,16 @@ class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     REF(UiButton, btn_Start)
+    REF(UiButton, btn_StarChest)
+    REF(UiButton, btn_LevelChest)
+    REF(QQuickItem, starChestReady)
+    REF(QQuickItem, levelChestReady)
     Q_PROPERTY(QList<QQuickItem*> people MEMBER people)
 public:
     QList<QQuickItem*> people; // they breathe
     void OnInitUI() override;
     Steps OnShowUI() override;
+
+private:
+    void RefreshChests();
 };

@@ -5,8 +5,34 @@ import "."
 UI_MainMenu {
     mainGroup: page
     btn_Start: start
+    btn_StarChest: starChest
+    btn_LevelChest: levelChest
+    starChestReady: starChest.ready
+    levelChestReady: levelChest.ready
     people: sellers.all
     anchors.fill: parent
+
+    component ChestButton: UiButton {
+        property alias chest: chest
+        property alias ready: dot
+        y: 1744
+        width: 148
+        height: 148
+        ramp: UiPalette.cream
+        UiChest {
+            id: chest
+            x: 16
+            y: 6
+            width: 116
+            height: 116
+        }
+        UiDot {
+            id: dot
+            x: 112
+            y: -14
+            text: "!"
+        }
+    }
 
     Item {
         id: page
@@ -21,6 +47,18 @@ UI_MainMenu {
             }
             GameLogo { x: 340; y: 786 }
             Picture { x: 70; y: 1180; width: 84; height: 84; source: "1f98b" }
+            ChestButton {
+                id: starChest
+                objectName: "starChest"
+                x: 40
+                chest { ramp: UiPalette.berry; icon: "2b50" }
+            }
+            ChestButton {
+                id: levelChest
+                objectName: "levelChest"
+                x: 892
+                chest.icon: "1f3e1"
+            }
             UiButton {
                 id: start
                 objectName: "start"

@@ -30,6 +30,18 @@ qsizetype MergeItemList::remove(const MergeItemPtr& item)
     return index;
 }
 
+void MergeItemList::move(const MergeItemPtr& item, qsizetype to)
+{
+    const auto from = m_items.indexOf(item);
+    if (from < 0 || to < 0)
+        return;
+    if (to < size())
+        m_items.swapItemsAt(from, to);
+    else
+        m_items.move(from, size() - 1);
+    m_isChanged = true;
+}
+
 Json MergeItemList::ToJson() const
 {
     Json::Array list;

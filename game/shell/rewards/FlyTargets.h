@@ -1,12 +1,17 @@
 // Where rewards fly to. Each screen tells its own places while it is there; null: not now.
 #pragma once
 #include "engine/Single.h"
+#include "engine/Stage.h"
 #include "game/items/MergeLevelType.h"
 #include <QPointer>
 #include <QQuickItem>
 
 struct FlyTargets {
     static FlyTargets& Instance() { return single<FlyTargets>(); }
+    static QPointF MiddleOf(const QQuickItem* item) // on the canvas
+    {
+        return item->mapToItem(stage().canvas, item->boundingRect().center());
+    }
 
     // Of the bar at the top.
     QPointer<QQuickItem> exp, energy, coins, gems;

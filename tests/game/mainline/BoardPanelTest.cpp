@@ -33,14 +33,6 @@ struct BoardPanelTest : MainlineTest {
         std::sort(found.begin(), found.end(), [](auto* a, auto* b) { return a->x() < b->x(); });
         return found;
     }
-    static void bring(const QString& order) // what it asks for
-    {
-        for (const auto& item : TaskGoalsDefinition::Find(order)->needItemList)
-            for (int i = 0; i < item.num; ++i)
-                put(*board().TryGetNearEmptyGrid({ 1, 1 }), item.name);
-        board().AddOrRemoveItemData();
-    }
-
     UISystem& panels = UISystem::Instance();
     QPointer<UIPanel_Merge> panel;
 };

@@ -2,8 +2,26 @@
 #pragma once
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Boards.h"
 
 struct MainlineTest : BoardTest {
     static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
+    static void bring(const QString& order) // what it asks for
+    {
+        for (const auto& item : TaskGoalsDefinition::Find(order)->needItemList)
+            for (int i = 0; i < item.num; ++i)
+                put(*board().TryGetNearEmptyGrid({ 1, 1 }), item.name);
+        board().AddOrRemoveItemData();
+    }
+    void adverts(const char* ending) // of those that are watched from now on
+    {
+        phone().settings.Set("advert", ending);
+        Quelto::BraxoSdkListener::Instance().Enable();
+    }
+    static int gemsIn(const Rewards& rewards)
+    {
+        return std::accumulate(rewards.begin(), rewards.end(), 0,
+            [](int sum, auto& reward) { return sum + (reward.IsRewardGems() ? reward.num : 0); });
+    }
 };

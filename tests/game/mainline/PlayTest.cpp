@@ -30,20 +30,15 @@ TEST_F(PlayTest, EveryLevelTakesTheEnergyPlannedForIt)
             sum[level].days += took.days;
         }
     }
-    double day = 1, first = 0;
+    double day = 1;
     for (int level = 1; level <= levels; ++level) {
         const double energy = double(sum[level].energy) / players, planned = plannedEnergy(level);
         day += sum[level].days / players;
         std::printf("level %2d: %3.0f energy of %3.0f, %4d touches, ends on day %4.1f\n", level, energy, planned,
             sum[level].taps / players, day);
-        if (level <= 5)
-            first += energy;
-        else {
-            EXPECT_NEAR(energy / planned, 1, .2) << level;
-        }
+        EXPECT_NEAR(energy / planned, 1, .2) << level;
         if (level == 10) {
             EXPECT_LT(day, 2);
         }
     }
-    EXPECT_NEAR(first / 300, 1, .2); // the first chapter as a whole: what lies on the board helps where it is found
 }

@@ -80,7 +80,7 @@ TEST_F(MenuTest, ANoticeLeadsToWhatIsReady)
         logged.clear();
         click(bar->btn_Goto);
         run(1);
-        EXPECT_TRUE(logged.join(' ').contains(leadsTo)) << "the panel that was asked for";
+        EXPECT_TRUE(panels.TryGetUI(leadsTo) || logged.join(' ').contains(leadsTo)) << "the panel that was asked for";
         EXPECT_FALSE(panels.TryGetUI("UIPanel_TopNoticeBar"));
     }
 }

@@ -1,0 +1,11 @@
+#include "game/mainline/panels/ItemBg_Storage.h"
+#include "base/ExtensionTool.h"
+#include "ui/widgets/UiButton.h"
+
+REGISTER(ItemBg_Storage)
+
+void ItemBg_Storage::RefreshGridBg(int coins)
+{
+    m_UnLockBtn->setVisible(coins > 0);
+    m_UnLockBtn->SetSub(ExtensionTool::toAbbr(coins));
+}

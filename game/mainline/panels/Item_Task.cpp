@@ -1,0 +1,50 @@
+#include "game/mainline/panels/Item_Task.h"
+#include "base/AssetSystem.h"
+#include "base/Localization.h"
+#include "engine/Picture.h"
+#include "engine/Tween.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCard.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(Item_Task)
+
+void Item_Task::InitMainLineNeedItems(const BoardOrder& order)
+{
+    Init(order, MergeLevelType::mainLine);
+    for (const auto& reward : order.rewardItemList)
+        if (reward.IsRewardCoins())
+            t_Coins->SetText(reward.ShowRewardCountTxt());
+        else if (!reward.IsCurrency())
+            extraReward->Show(reward.ShowRewardPrefabName());
+    extraReward->setVisible(extraReward->icon());
+}
+
+void Item_Task::Init(const BoardOrder& order, MergeLevelType board)
+{
+    m_taskId = order.id;
+    m_board = board;
+    headIcon->setSource("HeadIconAtlas[" + order.characterPic + "_Round]");
+    t_Text->SetText(Localization::Translate(order.text));
+    btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
+    m_needs.Init(order.needItemList, itemRoot);
+    RefreshNeedItems();
+}
+
+void Item_Task::RefreshNeedItems()
+{
+    m_needs.Refresh(m_board);
+    completeBg->SetRamp(IsCompleteTask() ? palette().green : palette().cream);
+    btn_Complete->setVisible(IsCompleteTask());
+}
+
+void Item_Task::Leave()
+{
+    setEnabled(false);
+    const auto story = tw::sequence();
+    story->append(tw::scale(this, 1.04, .1))
+        .append(tw::scale(this, .6, .2, QEasingCurve::InQuad))
+        .join(tw::fade(this, 0, .2, QEasingCurve::InQuad));
+    tw::play(story, this)->completed = [this] { AssetSystem::Instance().DestoryGameObject(this); };
+}

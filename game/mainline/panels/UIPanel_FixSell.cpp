@@ -1,0 +1,39 @@
+#include "game/mainline/panels/UIPanel_FixSell.h"
+#include "base/AssetSystem.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Guard.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/mainline/panels/UIPanelData_FixSell.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCell.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(UIPanel_FixSell)
+
+void UIPanel_FixSell::OnInitUI()
+{
+    using Localization::Translate;
+    UIPanelBase::OnInitUI();
+    t_title->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text3"));
+    btn_Cancel->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text7"));
+    btn_Cancel->onClick = btn_Close->onClick = [this] { Close(); };
+
+    const auto* request = data<UIPanelData_FixSell>();
+    if (!request)
+        return;
+    btn_FixSell->onClick = [this, request] {
+        AudioManager::PlayEffect(&AudioClipSO::unlockSellReturnBtn);
+        guard("a sale", request->sell);
+        Close();
+    };
+    if (const auto* item = MergeItemDefinition::Find(request->prefabName)) {
+        const bool isRare = item->RarityType > 0;
+        t_ItemName->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text4", { item->GetTranslatedItemName() }));
+        t_Describe->SetText(
+            Translate(isRare ? "Obj/Eliminate/DoubleConfirmation/Text6" : "Obj/Eliminate/DoubleConfirmation/Text5"));
+        tF_ItemBg->SetIcon(AssetSystem::PictureOfItem(item->PrefabName));
+        btn_FixSell->SetText(QString::number(item->SellValue));
+    }
+}

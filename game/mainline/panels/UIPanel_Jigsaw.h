@@ -1,0 +1,52 @@
+// After each level its pieces of the chapter's picture are uncovered, and with the last ones the chapter's story is told.
+// Whoever shows it has ended the level and paid for it: this panel gives nothing.
+#pragma once
+#include "engine/Signal.h"
+#include "ui/panels/UIPanelBase.h"
+
+class JigsawPiece;
+class Label;
+class Picture;
+class UiButton;
+class UiRibbon;
+class UiTitle;
+
+class UIPanel_Jigsaw : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("engine/Label.h")
+    Q_MOC_INCLUDE("engine/Picture.h")
+    Q_MOC_INCLUDE("engine/Touch.h")
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
+    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
+    REF(QQuickItem, go_CompeleteNode) // the banner that comes first
+    REF(UiTitle, t_Complete)
+    REF(QQuickItem, go_Light)
+    REF(UiRibbon, t_Title)
+    REF(Picture, img_skin_now)
+    REF(QQuickItem, jigsawRoot)   // the covers, the first piece first
+    REF(QQuickItem, jiasawBGRoot) // the outlines of new pieces
+    REF(UiTitle, t_Episode)
+    REF(QQuickItem, go_Story)
+    REF(Label, t_desc)
+    REF(TouchItem, btn_SkipStory)
+    REF(UiButton, btn_Continue)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+    static Signal<const QString&>& pictureWon(); // a chapter's picture is whole: the home page may wear it
+    static Signal<>& pictureSeen();              // and the player is on the way to the menu
+
+private:
+    void RefreshJigsaw();
+    void BackToMenu();
+    Steps Uncover();
+    Steps ShowStory();
+    void ShowCompelete();
+
+    bool m_isCompleteChapter = false, m_canPointBtn = true;
+    QString m_picture, m_story;
+    QList<int> m_new; // pieces, from 0
+    QList<JigsawPiece*> m_covers, m_outlines;
+};

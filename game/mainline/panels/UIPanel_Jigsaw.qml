@@ -1,0 +1,158 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_Jigsaw {
+    mainGroup: page
+    go_CompeleteNode: banner
+    t_Complete: complete
+    go_Light: light
+    t_Title: title
+    img_skin_now: picture
+    jigsawRoot: covers
+    jiasawBGRoot: outlines
+    t_Episode: episode
+    go_Story: story
+    t_desc: words
+    btn_SkipStory: skip
+    btn_Continue: next
+    anchors.fill: parent
+
+    component Piece: JigsawPiece {
+        width: picture.width / 5
+        height: puzzle.height / 5
+        x: number % 5 * width
+        y: Math.floor(number / 5) * height
+    }
+
+    Item {
+        id: page
+        anchors.fill: parent
+
+        TouchItem { anchors.fill: parent }
+        UiBackdrop {
+            anchors.fill: parent
+            rays: .5
+            lightY: height / 2
+        }
+        Item {
+            anchors.centerIn: parent
+            width: 1080
+            height: 2160
+
+            UiTitle {
+                id: episode
+                x: 40
+                y: 150
+                width: 1000
+                px: 62
+                alignment: Text.AlignHCenter
+            }
+            UiFrame {
+                x: 40
+                y: 320
+                width: 1000
+                height: 1376
+                band: 20
+                paper: UiPalette.bark
+            }
+            Item {
+                id: puzzle
+                x: 70
+                y: 350
+                width: 940
+                height: 1316
+                clip: true
+
+                Picture { // its sky and its foot are for the home page
+                    id: picture
+                    y: -height * .14
+                    width: parent.width
+                    height: 2 * width
+                }
+                Item {
+                    id: covers
+                    anchors.fill: parent
+                    Repeater {
+                        model: 25
+                        Piece { number: index }
+                    }
+                }
+                Item {
+                    id: outlines
+                    anchors.fill: parent
+                    Repeater {
+                        model: 25
+                        Piece {
+                            number: index
+                            outline: true
+                            opacity: 0
+                        }
+                    }
+                }
+            }
+            UiRibbon {
+                id: title
+                x: 140
+                y: 262
+            }
+            UiCard {
+                id: story
+                visible: false
+                x: 50
+                y: 1490
+                width: 980
+                height: 270
+
+                Label {
+                    id: words
+                    x: 48
+                    y: 38
+                    width: parent.width - 96
+                    px: 40
+                    color: UiPalette.ink
+                    align: Text.AlignHCenter
+                }
+                TouchItem {
+                    id: skip
+                    objectName: "skip"
+                    anchors.fill: parent
+                }
+            }
+            UiButton {
+                id: next
+                objectName: "continue"
+                x: 280
+                y: 1800
+                width: 520
+                height: 170
+                radius: 62
+                px: 72
+                ramp: UiPalette.honey
+            }
+            Item {
+                id: banner
+                anchors.centerIn: parent
+                visible: false
+
+                Picture {
+                    id: light
+                    anchors.centerIn: parent
+                    width: 1000
+                    height: 1000
+                    source: "glow"
+                    tint: UiPalette.sunTop
+                }
+                UiTitle {
+                    id: complete
+                    anchors.centerIn: parent
+                    width: 900
+                    px: 120
+                    outline: 9
+                    edge: UiPalette.honey.edge
+                    alignment: Text.AlignHCenter
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,10 @@
+import QtQuick
+import Vantorel
+import "."
+
+// For finished levels.
+ChestPanel {
+    kind: ChestPanel.Levels
+    ramp: UiPalette.coral
+    icon: "1f3e1"
+}

@@ -1,0 +1,52 @@
+#include "game/mainline/panels/UIPanel_RefreshOrder.h"
+#include "base/Localization.h"
+#include "engine/Guard.h"
+#include "engine/Stage.h"
+#include "game/ads/AdManager.h"
+#include "game/mainline/panels/UIPanelData_RefreshOrder.h"
+#include "game/shell/wallet/Currencies.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
+
+REGISTER(UIPanel_RefreshOrder)
+
+static constexpr int CoinCost = 40;
+
+void UIPanel_RefreshOrder::OnInitUI()
+{
+    using Localization::Translate;
+    UIPanelBase::OnInitUI();
+    t_title->SetText(Translate("Obj/Chain/RefreshOrder/Title"));
+    t_desc->SetText(Translate("Obj/Chain/RefreshOrder/Text"));
+    btn_Ad->SetText(Translate("Obj/Chain/WatchVideo_Text1"));
+    btn_coin->SetText(QString::number(CoinCost));
+    btn_Ad->onClick = [this] { WatchAD(); };
+    btn_coin->onClick = [this] { UseCoin(); };
+    btn_close->onClick = [this] { Close(); };
+}
+
+static void refresh(const UIRequest& request)
+{
+    if (const auto* order = dynamic_cast<UIPanelData_RefreshOrder*>(request.get()); order && order->endAction)
+        guard("a new order", order->endAction);
+}
+
+void UIPanel_RefreshOrder::WatchAD()
+{
+    const auto paid = [request = UIPanelData, self = QPointer(this)] { // which may have gone meanwhile
+        refresh(request);
+        if (self)
+            self->Close();
+    };
+    AdManager::Instance().PlayAd(
+        btn_Ad->mapToItem(stage().canvas, btn_Ad->boundingRect().center()), ADTag::specialOrderRefresh, paid);
+}
+
+void UIPanel_RefreshOrder::UseCoin()
+{
+    if (!Currencies::Instance().Spend(CurrencyID::Coins, CoinCost, "refreshSpecialOrder"))
+        return;
+    refresh(UIPanelData);
+    Close();
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_RefreshOrder {
+    mainGroup: frame
+    maskGroup: mask
+    t_title: frame.ribbon
+    t_desc: text
+    btn_Ad: watch
+    btn_coin: pay
+    btn_close: frame.close
+    uiType: UIPanelBase.Popup
+    anchors.fill: parent
+
+    UiMask { id: mask }
+    UiPopupFrame {
+        id: frame
+        hero: "1f469-1f3fd-200d-1f373"
+        ramp: UiPalette.blue
+
+        UiText {
+            id: text
+            width: parent.width
+            px: 42
+            alignment: Text.AlignHCenter
+        }
+        buttons: [
+            UiButton {
+                id: pay
+                objectName: "pay"
+                width: 350
+                height: 132
+                radius: 46
+                px: 56
+                ramp: UiPalette.teal
+                icon: "1fa99"
+            },
+            UiButton {
+                id: watch
+                objectName: "watch"
+                width: 406
+                height: 132
+                radius: 46
+                px: 56
+                ramp: UiPalette.blue
+                icon: "1f3ac"
+            }
+        ]
+    }
+}

@@ -1,0 +1,50 @@
+// The storage of the board: what lies there, its order, and more places for it. On a second page, the top store.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+
+class ItemBg_Storage;
+class Item_Storage;
+class Item_TopStorage;
+class UiButton;
+class UiRibbon;
+class UiTabs;
+class UiText;
+
+class UIPanel_Store : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
+    Q_MOC_INCLUDE("ui/widgets/UiTabs.h")
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiButton, btn_Close)
+    REF(UiRibbon, lbl_Title)
+    REF(UiTabs, toggleGroup)
+
+    REF(QQuickItem, trans_normalStore)
+    REF(UiText, lblDiscribe)
+    REF(UiButton, btn_ShowNormalTutorial)
+    REF(QQuickItem, itemBgGrid)
+    REF(QQuickItem, itemGrid) // over the places, what lies there
+    REF(QQuickItem, gemOffer)
+    REF(UiText, t_UnlockByGem)
+    REF(UiButton, btn_BuyGridByGem)
+
+    REF(QQuickItem, trans_topStore)
+    REF(UiText, t_topDescribe)
+    REF(QQuickItem, trans_topItemRoot)
+public:
+    void OnInitUI() override;
+
+private:
+    void BuyGrid(bool isBought);
+    void InitGridBg();
+    void InitItem();
+    void TrySetItemToMap(Item_Storage* view);
+    void MoveItem(Item_Storage* view, QPointF canvas);
+    void ArrangeItems();
+    void InitTopItem();
+    void ShowPage(int page);
+
+    QList<ItemBg_Storage*> gridBgList;
+    QList<Item_Storage*> storeItemList;
+};

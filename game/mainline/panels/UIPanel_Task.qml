@@ -1,0 +1,151 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_Task {
+    id: root
+    mainGroup: frame
+    maskGroup: mask
+    text_Title: frame.ribbon
+    closeBtn: frame.close
+    star: star
+    slider: bar
+    rewardGrid: prizes
+    itemGrid: rows
+    completeTaskTag: done
+    text_CompleteAllTask: doneText
+    notCompleteBtn: notYet
+    completeBtn: end
+    doubleRewardRoot: choice
+    doubleCompleteBtn: twice
+    singleCompleteBtn: once
+    confetti: confetti
+    uiType: UIPanelBase.Popup
+    anchors.fill: parent
+
+    component Call: UiButton {
+        width: 404
+        height: 140
+        radius: 50
+        px: 50
+    }
+
+    UiMask { id: mask }
+    UiPopupFrame {
+        id: frame
+
+        UiTray {
+            width: parent.width
+            height: 150
+            radius: 40
+
+            UiBar {
+                id: bar
+                x: 70
+                y: 48
+                width: 360
+                height: 54
+                ramp: UiPalette.honey
+            }
+            Picture {
+                id: star
+                x: 16
+                y: 27
+                width: 96
+                height: 96
+                source: "2b50"
+            }
+            Row {
+                id: prizes
+                anchors {
+                    right: parent.right
+                    rightMargin: 20
+                    verticalCenter: parent.verticalCenter
+                }
+                spacing: -20
+            }
+        }
+        Flickable {
+            width: parent.width
+            height: 1100
+            contentHeight: rows.height
+            interactive: contentHeight > height
+            clip: interactive
+
+            Column {
+                id: rows
+                width: parent.width
+                move: Transition {
+                    NumberAnimation {
+                        property: "y"
+                        duration: 280
+                        easing.type: Easing.OutCubic
+                    }
+                }
+            }
+            Item {
+                id: done
+                width: parent.width
+                height: 1000
+                Picture {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 180
+                    width: 400
+                    height: 400
+                    source: "1f389"
+                }
+                UiText {
+                    id: doneText
+                    y: 640
+                    width: parent.width
+                    px: 62
+                    weight: Font.Bold
+                    alignment: Text.AlignHCenter
+                }
+                Burst {
+                    id: confetti
+                    x: parent.width / 2
+                    y: 400
+                    source: "2b50"
+                    size: 60
+                    speed: 1000
+                    life: 1.5
+                }
+            }
+        }
+        buttons: [
+            Call {
+                id: notYet
+                width: 600
+                disabled: true
+            },
+            Call {
+                id: end
+                objectName: "end"
+                width: 600
+                pulse: true
+            },
+            Row {
+                id: choice
+                spacing: 28
+                Call {
+                    id: twice
+                    objectName: "twice"
+                    ramp: UiPalette.blue
+                    icon: "1f3ac"
+                    UiTag {
+                        x: -12
+                        y: -24
+                        ramp: UiPalette.berry
+                        text: "x2"
+                    }
+                }
+                Call {
+                    id: once
+                    objectName: "once"
+                    pulse: true
+                }
+            }
+        ]
+    }
+}

@@ -1,0 +1,20 @@
+#include "game/mainline/screen/TaskNeeds.h"
+#include "base/AssetSystem.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/mainline/screen/TaskItemNeed.h"
+
+void TaskNeeds::Init(const Rewards& items, QQuickItem* row)
+{
+    for (const auto& item : items) {
+        auto* cell = qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate("TaskItemNeed", row));
+        cell->Init(item);
+        m_cells << cell;
+    }
+}
+
+void TaskNeeds::Refresh(MergeLevelType board)
+{
+    for (auto* cell : m_cells)
+        cell->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(cell->ItemName(), board));
+    m_held = int(std::count_if(m_cells.begin(), m_cells.end(), [](auto* cell) { return cell->IsHeld(); }));
+}

@@ -1,0 +1,20 @@
+// All that an order wants, side by side, and how much of it is there.
+#pragma once
+#include "game/items/MergeLevelType.h"
+#include "game/items/MergeRewardItem.h"
+#include <QList>
+
+class QQuickItem;
+class TaskItemNeed;
+
+class TaskNeeds {
+public:
+    void Init(const Rewards& items, QQuickItem* row);
+    void Refresh(MergeLevelType board);
+    bool IsComplete() const { return m_held == m_cells.size(); }
+    bool IsCompletePart() const { return m_held && !IsComplete(); }
+
+private:
+    QList<TaskItemNeed*> m_cells;
+    int m_held = 0; // of them in full
+};

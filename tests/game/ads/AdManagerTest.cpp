@@ -1,0 +1,136 @@
+#include "game/ads/AdManager.h"
+#include "engine/Clock.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/RemoteConfigSystem.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UISystem.h"
+
+struct Adverts : SavedGameTest {
+    Adverts()
+    {
+        clocks().device.set(timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch());
+        Connect("succeed");
+    }
+    void Connect(const char* ending)
+    {
+        phone().settings.Set("advert", ending);
+        phone().settings.Set("advertSeconds", 3);
+        Quelto::BraxoSdkListener::Instance().Enable();
+    }
+    void Ask(ADTag tag, const QString& name = "")
+    {
+        AdManager::Instance().PlayAd(
+            {}, tag, [=, this] { told << name + "paid"; }, "SaveAD_Daily", [=, this] { told << name + "refused"; });
+    }
+    QStringList Watch(ADTag tag, double seconds = 7)
+    {
+        told.clear();
+        Ask(tag);
+        run(seconds);
+        return told;
+    }
+    QStringList told;
+};
+
+TEST_F(Adverts, EachEndIsToldOnce)
+{
+    const std::map<const char*, QString> ends { { "succeed", "paid" }, { "fail", "refused" }, { "cancel", "refused" },
+        { "none", "refused" } };
+    for (const auto& [ending, expected] : ends) {
+        phone().settings.Set("advert", ending);
+        EXPECT_EQ(Watch(ADTag::None), QStringList(expected)) << ending;
+    }
+    EXPECT_EQ(PlayerData::Instance().Total_Reward_Ads, 1);
+    EXPECT_EQ(SaveUtils::GetInt("showADCount"), 1);
+    EXPECT_EQ(SaveUtils::GetInt("ADTodayTimes_SaveAD_Daily"), 1);
+}
+
+TEST_F(Adverts, AnAnswerBelongsToItsRequest)
+{
+    Ask(ADTag::Energy, "energy ");
+    Ask(ADTag::Energy, "second tap ");
+    run(1);
+    Ask(ADTag::DoubleStarReward, "star "); // while the first one plays
+    run(7);
+    EXPECT_EQ(told, QStringList({ "second tap refused", "star refused", "energy paid" }));
+}
+
+TEST_F(Adverts, ARewardThatComesAfterTheEndCounts)
+{
+    phone().settings.Set("advertSeconds", 300);
+    Ask(ADTag::Energy);
+    auto& listener = Quelto::BraxoSdkListener::Instance();
+    listener.Receive("onVideoAdClosed", "Energy");
+    run(.5);
+    listener.Receive("onReceiveReward", "0|1"); // which doesn't even say of what
+    run(2);
+    EXPECT_EQ(told, QStringList("paid"));
+}
+
+TEST_F(Adverts, WhoAsksAgainAfterALostAnswerGetsANewOne)
+{
+    phone().settings.Set("advertSeconds", 300);
+    Ask(ADTag::Energy, "lost ");
+    run(20);
+    Ask(ADTag::Energy, "new ");
+    Quelto::BraxoSdkListener::Instance().Receive("onReceiveReward", "0|1|Energy");
+    run(.2);
+    EXPECT_EQ(told, QStringList({ "lost refused", "new paid" }));
+}
+
+TEST_F(Adverts, AnOverlayWaitsForOneThatIsStillLoading)
+{
+    phone().settings.Set("advert", "none");
+    Ask(ADTag::Energy);
+    run(2);
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_LoadingAD"));
+    picture("loadingAd");
+    phone().settings.Set("advert", "succeed");
+    run(5);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_LoadingAD"));
+    EXPECT_EQ(told, QStringList("paid"));
+}
+
+TEST_F(Adverts, AnHourHasItsLimits)
+{
+    const auto watchable = [this](ADTag tag) {
+        int count = 0;
+        while (Watch(tag) == QStringList("paid"))
+            ++count;
+        EXPECT_EQ(told, QStringList("refused"));
+        EXPECT_FALSE(AdManager::Instance().CanShowAD_Normal(tag));
+        return count;
+    };
+    EXPECT_EQ(AdManager::Instance().LeftWatchADTime(), 0);
+    EXPECT_EQ(watchable(ADTag::ClearItemCD), 2);
+    run(600);
+    EXPECT_EQ(watchable(ADTag::Energy), 4);
+    EXPECT_NEAR(AdManager::Instance().LeftWatchADTime(), 3600, 20); // from the last one for energy
+    EXPECT_EQ(watchable(ADTag::None), 25 - 6);
+
+    const qint64 now = clocks().device.now();
+    restart();
+    clocks().device.set(now);
+    Connect("succeed");
+    EXPECT_FALSE(AdManager::Instance().CanShowAD_Normal(ADTag::Energy));
+    phone().settings.Set("remoteConfig",
+        Json::Object { { "reward_ads_times", 5 }, { "ads_limit", R"({"Energy": 1, "cycle_gift": "2"})" } });
+    run(3600);
+    EXPECT_EQ(watchable(ADTag::Energy), 1);
+    EXPECT_EQ(watchable(ADTag::cycle_gift), 2);
+    EXPECT_EQ(watchable(ADTag::ClearItemCD), 2);
+
+    clocks().device.set(now); // it was ahead
+    EXPECT_TRUE(AdManager::Instance().CanShowAD_Normal(ADTag::Energy));
+}
+
+TEST_F(Adverts, ThePassPaysAtOnceWithinTheLimits)
+{
+    phone().settings.Set("advert", "none");
+    PlayerData::Instance().buyADTime = timeFrom("2026-02-01T10:00:00Z");
+    EXPECT_EQ(Watch(ADTag::ClearItemCD), QStringList("paid"));
+    EXPECT_EQ(Watch(ADTag::ClearItemCD, 0), QStringList("paid"));
+    EXPECT_EQ(Watch(ADTag::ClearItemCD, 0), QStringList("refused"));
+    EXPECT_EQ(SaveUtils::GetInt("showADCount"), 0);
+}

@@ -1,0 +1,86 @@
+// The chapter's picture after a level's end, played by touch.
+#include "engine/Label.h"
+#include "game/mainline/panels/JigsawPiece.h"
+#include "game/mainline/panels/UIPanel_Jigsaw.h"
+#include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiTitle.h"
+
+struct JigsawTest : MainlineTest {
+    void finishLevels(int last)
+    {
+        for (int level = 1; level <= last; ++level) {
+            while (!line().leftTaskIdList().isEmpty()) {
+                emptyBoard();
+                const QString id = line().leftTaskIdList().first();
+                for (const auto& item : TaskGoalsDefinition::Find(id)->needItemList)
+                    for (int i = 0; i < item.num; ++i)
+                        put(*board().TryGetNearEmptyGrid({ 1, 1 }), item.name);
+                ASSERT_TRUE(line().CompleteTask(id));
+            }
+            ASSERT_TRUE(line().CompleteLevel());
+        }
+        run(1);
+        panels.HideAllUI(); // what it paid
+        run(2);
+        panels.ShowUI(UIPanelDataBase("UIPanel_Jigsaw", UIShowLayer::TopPopup));
+        run(.2);
+        panel = panels.TryGetUI<UIPanel_Jigsaw>("UIPanel_Jigsaw");
+        ASSERT_TRUE(panel);
+    }
+    int uncovered() const
+    {
+        int count = 0;
+        for (const auto* child : panel->jigsawRoot->childItems())
+            count += qobject_cast<const JigsawPiece*>(child) && child->opacity() < .01;
+        return count;
+    }
+    bool isOnScreen(const QQuickItem* item) const
+    {
+        return QRectF(QPointF(), stage().canvas->size()).contains(centerOf(item));
+    }
+
+    UISystem& panels = UISystem::Instance();
+    QPointer<UIPanel_Jigsaw> panel;
+};
+
+TEST_F(JigsawTest, EachLevelUncoversItsPieces)
+{
+    finishLevels(2);
+    EXPECT_EQ(uncovered(), 5);
+    run(1);
+    picture("jigsaw-banner");
+    run(3.6);
+    EXPECT_EQ(uncovered(), 10);
+    EXPECT_FALSE(isOnScreen(panel->btn_Continue));
+    run(3);
+    EXPECT_TRUE(isOnScreen(panel->t_Episode));
+    picture("jigsaw-level");
+
+    int seen = 0;
+    UIPanel_Jigsaw::pictureSeen().listen(nullptr, [&] { ++seen; });
+    click(panel->btn_Continue);
+    click(panel->btn_Continue);
+    run(3);
+    EXPECT_EQ(seen, 1);
+    EXPECT_FALSE(panel);
+    EXPECT_TRUE(panels.TryGetUI("UI_MainMenu"));
+}
+
+TEST_F(JigsawTest, TheLastLevelOfAChapterTellsItsStory)
+{
+    QString won;
+    UIPanel_Jigsaw::pictureWon().listen(nullptr, [&](const QString& picture) { won = picture; });
+    finishLevels(5);
+    EXPECT_EQ(uncovered(), 20);
+    run(6.5);
+    EXPECT_EQ(uncovered(), 25);
+    EXPECT_EQ(won, "chapter01_Skin");
+    EXPECT_TRUE(panel->t_desc->isTyping());
+    click(panel->btn_SkipStory);
+    run(1.3);
+    EXPECT_TRUE(isOnScreen(panel->btn_Continue));
+    EXPECT_FALSE(isOnScreen(panel->t_Episode));
+    picture("jigsaw-chapter");
+}

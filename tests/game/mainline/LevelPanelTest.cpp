@@ -1,0 +1,107 @@
+// The panel of the level, where orders are served and the level ends, and what follows.
+#include "game/mainline/panels/Item_Task.h"
+#include "game/mainline/panels/UIPanel_Task.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+
+struct LevelPanelTest : MainlineTest {
+    LevelPanelTest() { TopResourceManager::Make(); }
+    void open()
+    {
+        panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
+        run(1.5);
+        panel = panels.TryGetUI<UIPanel_Task>("UIPanel_Task");
+        ASSERT_TRUE(panel);
+    }
+    QList<Item_Task*> rows() const // from top to foot
+    {
+        QList<Item_Task*> found;
+        for (auto* child : panel->itemGrid->childItems())
+            if (auto* row = qobject_cast<Item_Task*>(child))
+                found << row;
+        std::sort(found.begin(), found.end(), [](auto* a, auto* b) { return a->y() < b->y(); });
+        return found;
+    }
+    static void serveAll(int level)
+    {
+        line().SetSaveDataFromFirestore(
+            Json::Object { { "level", level }, { "finalTask", QString("%1_final").arg(level) }, { "idList", "[]" } });
+    }
+
+    UISystem& panels = UISystem::Instance();
+    QPointer<UIPanel_Task> panel;
+};
+
+TEST_F(LevelPanelTest, OrdersAreServedFromTheList)
+{
+    emptyBoard();
+    const QString last = line().leftTaskIdList().last();
+    bring(last);
+    open();
+    picture("level");
+    ASSERT_EQ(rows().size(), 4);
+    EXPECT_EQ(rows().first()->taskId(), last) << "what can be served comes first";
+
+    const int coins = Currencies::Instance().Coins();
+    const QPointF serve = centerOf(rows().first()->btn_Complete);
+    click(serve);
+    click(serve);
+    EXPECT_EQ(line().YellowStarNum(), 1);
+    EXPECT_GT(Currencies::Instance().Coins(), coins);
+    run(.5);
+    picture("level-served");
+    run(2);
+    EXPECT_EQ(rows().size(), 3);
+    EXPECT_EQ(panel->slider->text(), "1/4");
+}
+
+TEST_F(LevelPanelTest, TheLastOrderOpensTheWayOn)
+{
+    while (line().leftTaskIdList().size() > 1) {
+        emptyBoard();
+        bring(line().leftTaskIdList().first());
+        line().CompleteTask(line().leftTaskIdList().first());
+    }
+    emptyBoard();
+    bring(line().leftTaskIdList().first());
+    open();
+    EXPECT_FALSE(panel->completeBtn->isVisible());
+    click(rows().first()->btn_Complete);
+    run(3);
+    picture("level-done");
+    ASSERT_TRUE(panel->completeBtn->isVisible());
+    const QPointF end = centerOf(panel->completeBtn);
+    click(end);
+    click(end);
+    EXPECT_EQ(line().curLevelIndex(), 2);
+    run(2);
+    EXPECT_FALSE(panel);
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_ShowRewards"));
+}
+
+TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
+{
+    serveAll(4);
+    const int gems = Currencies::Instance().Gems(), prize = gemsIn(TaskGoalsDefinition::Find("4_final")->GetMyReward());
+    open();
+    picture("level-choice");
+    for (const char* ending : { "cancel", "fail" }) {
+        adverts(ending);
+        click(panel->doubleCompleteBtn);
+        click(panel->singleCompleteBtn);
+        run(10);
+        EXPECT_EQ(line().curLevelIndex(), 4) << ending;
+    }
+    adverts("succeed");
+    click(panel->doubleCompleteBtn);
+    run(10);
+    picture("level-doubled");
+    EXPECT_EQ(line().curLevelIndex(), 5);
+    EXPECT_FALSE(panel);
+    click(findItem(stage().canvas, "collect"));
+    run(4);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
+}

@@ -1,0 +1,97 @@
+// Grandma's garden behind the mill, on a bright morning.
+#include "Townsfolk.h"
+
+static void bed(Scene& s, double x, double y, double width, std::initializer_list<const char*> flowers, double size)
+{
+    QPainterPath soil;
+    soil.addRoundedRect(x, y - size * .18, width, size * .42, size * .2, size * .2);
+    s.fill(soil.translated(0, 10), { 0x4A2A14, 0x4A2A14 }, .4);
+    s.fill(soil, { 0x9A6238, 0x6B3F1F });
+    const int count = int(width / (size * .62));
+    for (int i = 0; i < count; ++i)
+        s.thing(flowers.begin()[i % flowers.size()], x + width * (i + .5) / count,
+            y + size * .04 + (i % 2) * size * .08, size * s.chance(.92, 1.08), { .ground = .2 });
+}
+
+static void hive(Scene& s, double x, double foot, double size)
+{
+    s.shadow(x, foot, size * 1.3, size * .3);
+    for (int i = 0; i < 5; ++i) {
+        const double width = size * (1 - .13 * i * i / 2.4);
+        QPainterPath ring;
+        ring.addRoundedRect(x - width / 2, foot - size * .24 * (i + 1), width, size * .27, size * .13, size * .13);
+        s.fill(ring, { 0xFFDB7A, 0xF0AE3C, 0xC8801E });
+    }
+    s.ball(x, foot - size * .2, size * .1, 0x4A2A14);
+}
+
+void grandmasGarden(Scene& s)
+{
+    s.fill(QRectF(0, 0, 1080, 900), { 0x3FA9EE, 0x9ADCFB, 0xFFF3D4 });
+    s.rays(180, 180, 1500, 0xFFF6C8, .4);
+    s.glow(180, 180, 620, 0xFFF0A8, .95);
+    s.things({ { "2601", 620, 330, 300, { .ground = 0 } }, { "2601", 960, 470, 260, { .ground = 0 } },
+        { "2601", 330, 480, 180, { .ground = 0 } } });
+    s.land({ 640, 580, 660, 600, 640, 590 }, 1000, { 0xB9E5C8, 0x86CFA0 });
+    for (int i = 0; i < 9; ++i)
+        s.thing("1f332", 20 + 130 * i, 690 + 30 * (i % 3), 110, { .ground = 0, .haze = .35, .air = 0xBFE6CC });
+    s.land({ 760, 700, 720, 760, 740, 700 }, 1200, { 0xB8E57A, 0x7CC750 });
+    for (int i = 0; i < 4; ++i)
+        s.house({ .x = 70. + 120 * i,
+            .foot = 800,
+            .width = 106,
+            .height = 80,
+            .roofHeight = 56,
+            .wall = 0xFFE6C0,
+            .roof = 0xD9694A,
+            .door = 0,
+            .floors = 1,
+            .haze = .2,
+            .air = 0xD8F0D0 });
+
+    s.house({ .x = 800,
+        .foot = 1010,
+        .width = 330,
+        .height = 350,
+        .roofHeight = 190,
+        .wall = 0xFFE9C6,
+        .roof = 0xC8553F,
+        .door = 0x3B8D6A });
+    s.things({ { "1f6de", 590, 1020, 270 }, { "1f426", 800, 476, 76, { .ground = 0 } } });
+    s.bush(1030, 1020, 230, 210, 0x5FB04A, 4);
+    s.land({ 960, 990, 1000, 990, 1000, 970 }, 2160, { 0xA6E05E, 0x6FBF45, 0x4FA436 });
+    QPainterPath brook({ 470, 1000 });
+    brook.cubicTo({ 640, 1010 }, { 640, 1050 }, { 1100, 1060 });
+    brook.lineTo(1100, 1120);
+    brook.cubicTo({ 620, 1110 }, { 540, 1050 }, { 430, 1012 });
+    s.fill(brook, { 0xBDEBFF, 0x4FB4F4 });
+    QPainterPath path({ 500, 1130 });
+    path.cubicTo({ 460, 1350 }, { 330, 1600 }, { 180, 2160 });
+    path.lineTo(900, 2160);
+    path.cubicTo({ 760, 1600 }, { 640, 1350 }, { 590, 1130 });
+    s.fill(path, { 0xE9C98D, 0xFBE7BC });
+
+    for (int i = 0; i < 7; ++i) // a fence
+        s.bar({ 24. + 62 * i, 1060 }, { 24. + 62 * i, 940 }, 24, 0xFFF6E3);
+    for (const double y : { 975., 1030. })
+        s.bar({ -10, y }, { 420, y }, 16, 0xFFF6E3);
+    hive(s, 110, 1180, 150);
+    hive(s, 270, 1200, 170);
+    s.thing(robert, 950, 1230, 250, { .ground = 0 });
+    s.thing(rosalie, 120, 1440, 290, { .ground = 0 });
+    victoria(s, 900, 1470, 280);
+    s.thing("26f2", 545, 1380, 360, { .ground = .45 });
+    s.glow(545, 1120, 230, 0xE8F8FF, .5);
+    bed(s, 660, 1230, 440, { "1f337", "1f339" }, 130);
+    bed(s, -40, 1430, 380, { "1f33b", "1f33c", "1f33b" }, 170);
+    bed(s, 720, 1470, 420, { "1f339", "1f33c", "1f337" }, 160);
+    bed(s, -60, 1660, 400, { "1f337", "1f33a", "1f337" }, 180);
+    bed(s, 760, 1720, 420, { "1f33b", "1f337", "1f33b" }, 200);
+    s.things({ { "1f33b", 60, 2010, 250 }, { "1f33c", 200, 2090, 190 }, { "1f33b", 1010, 2040, 260 },
+        { "1f337", 880, 2100, 200 } });
+    s.things({ { "1f41d", 190, 960, 74, { .ground = 0 } }, { "1f41d", 370, 1060, 84, { .flip = true, .ground = 0 } },
+        { "1f41d", 60, 1010, 60, { .ground = 0 } }, { "1f98b", 700, 1120, 92, { .turn = 14, .ground = 0 } },
+        { "1f98b", 330, 1330, 80, { .turn = -16, .ground = 0 } }, { "1f9fa", 480, 1600, 190 },
+        { "1f407", 640, 1640, 150 } });
+    s.glow(180, 500, 1300, 0xFFF0B0, .25);
+}

@@ -1,0 +1,170 @@
+// The kitchen in Mill Lane, twice: as the Storm left it, and with the whole town around the table.
+#include "Townsfolk.h"
+
+static void room(Scene& s, bool isHome)
+{
+    s.boards({ 0, 0, 1080, 1240 }, 12, isHome ? 0xF7D9A0 : 0xCDB48E, true);
+    s.fill(QRectF(0, 0, 1080, 1240), { 0x7C4520, 0xF7D9A0, 0xF7D9A0 }, .12);
+    s.boards({ 0, 980, 1080, 260 }, 9, 0xC58A52, true);
+    s.bar({ -20, 975 }, { 1100, 975 }, 26, 0xD99A58);
+    s.boards({ 0, 1240, 1080, 920 }, 7, 0xB8733C);
+    s.fill(QRectF(0, 1240, 1080, 120), { 0x46200A, 0xB8733C }, .35);
+    s.boards({ 0, 0, 1080, 120 }, 1, 0x9A5F30);
+    for (const double x : { 120., 540., 960. })
+        s.boards({ x - 45, 0, 90, 170 }, 1, 0xA96A36, true);
+}
+
+static void view(Scene& s, bool isHome) // out of the window
+{
+    const QRectF glass(300, 360, 480, 440);
+    s.painter.save();
+    s.painter.setClipRect(glass);
+    if (isHome) {
+        s.fill(glass, { 0x5C78C9, 0xF79F86, 0xFFD79A });
+        s.glow(620, 700, 320, 0xFFE9A8, .9);
+    } else {
+        s.fill(glass, { 0x1B2450, 0x44528C, 0x7C88B8 });
+        s.thing("1f319", 640, 510, 110, { .ground = 0 });
+        s.glow(640, 455, 190, 0xCFE0FF, .8);
+    }
+    for (int i = 0; i < 5; ++i)
+        s.house({ .x = 330. + 105 * i,
+            .foot = 790,
+            .width = 92,
+            .height = 90. + 26 * (i % 3),
+            .roofHeight = 56,
+            .wall = 0xF2C38E,
+            .roof = i % 2 ? 0xC85A44u : 0x7E6BB0u,
+            .door = 0,
+            .floors = 1,
+            .lit = isHome,
+            .haze = isHome ? .25 : .6,
+            .air = isHome ? 0xF7A98Cu : 0x3A4780u });
+    s.bush(345, 815, 190, 90, isHome ? 0x6FA050 : 0x39506A, 3);
+    s.bush(735, 815, 200, 110, isHome ? 0x5E9448 : 0x33486A, 5);
+    s.painter.restore();
+
+    for (const double x : { 300., 540., 780. })
+        s.bar({ x, 355 }, { x, 800 }, x == 540 ? 16 : 30, 0xFFF1D6);
+    for (const double y : { 350., 575. })
+        s.bar({ 300, y }, { 780, y }, y == 350 ? 30 : 16, 0xFFF1D6);
+    s.bar({ 262, 812 }, { 818, 812 }, 40, 0xE8B273);
+}
+
+static void curtain(Scene& s, double x, int side, Colour colour)
+{
+    QPainterPath cloth({ x, 320 });
+    cloth.lineTo(x + side * 190, 320);
+    cloth.cubicTo({ x + side * 180, 520 }, { x + side * 80, 600 }, { x + side * 20, 660 });
+    cloth.cubicTo({ x + side * 60, 720 }, { x + side * 60, 780 }, { x + side * 50, 850 });
+    cloth.lineTo(x - side * 40, 850);
+    cloth.closeSubpath();
+    s.fill(cloth, { QColor(colour).lighter(112).rgb(), colour, QColor(colour).darker(125).rgb() });
+    for (int fold = 0; fold < 4; ++fold) {
+        QPainterPath line({ x + side * (25. + 42 * fold), 322 });
+        line.cubicTo(
+            { x + side * (25. + 36 * fold), 480 }, { x + side * (10. + 14 * fold), 590 }, { x + side * 4., 655 });
+        s.painter.strokePath(line, QPen(QColor(70, 32, 10, 45), 7));
+    }
+    s.bar({ x - side * 30., 665 }, { x + side * 32., 655 }, 20, 0xFFCF4A);
+}
+
+static void shelf(Scene& s, double x, double y, double width, std::initializer_list<Placed> things)
+{
+    s.shadow(x + width / 2, y + 34, width, 50, .3);
+    s.bar({ x, y + 10 }, { x + width, y + 10 }, 26, 0xB8733C);
+    s.things(things);
+}
+
+static void stove(Scene& s, bool isLit)
+{
+    s.shadow(150, 1268, 360, 80, .5);
+    QPainterPath body;
+    body.addRoundedRect(-30, 950, 330, 310, 26, 26);
+    s.fill(body, { 0x5D6C86, 0x39435C });
+    QPainterPath plate;
+    plate.addRoundedRect(-40, 925, 352, 44, 20, 20);
+    s.fill(plate, { 0x8493AE, 0x4A5670 });
+    QPainterPath door;
+    door.addRoundedRect(40, 1020, 190, 150, 24, 24);
+    s.fill(door, isLit ? QList<Colour> { 0xFFE27A, 0xFF8A2E, 0xC8401E } : QList<Colour> { 0x1E2436, 0x2A3148 });
+    for (int i = 0; i < 4; ++i)
+        s.bar({ 68. + i * 45, 1030 }, { 68. + i * 45, 1160 }, 10, 0x39435C);
+    if (isLit)
+        s.glow(135, 1100, 330, 0xFF9A3C, .75);
+}
+
+static void longTable(Scene& s, Colour cloth)
+{
+    s.shadow(540, 1640, 1120, 170, .5);
+    for (const double x : { 120., 960. })
+        s.bar({ x, 1450 }, { x, 1640 }, 52, 0x8A5226);
+    QPainterPath top({ 40, 1330 }), hanging;
+    top.lineTo(1040, 1330);
+    top.lineTo(1100, 1480);
+    top.lineTo(-20, 1480);
+    hanging.addRect(-20, 1470, 1120, 90);
+    s.fill(hanging, { QColor(cloth).darker(104).rgb(), QColor(cloth).darker(132).rgb() });
+    s.fill(top, { QColor(cloth).darker(106).rgb(), QColor(cloth).lighter(106).rgb() });
+}
+
+void fullKitchen(Scene& s)
+{
+    room(s, true);
+    view(s, true);
+    curtain(s, 262, 1, 0xF0625A);
+    curtain(s, 818, -1, 0xF0625A);
+    s.thing("1f408", 660, 800, 190);
+    s.thing("1fab4", 420, 800, 130);
+    shelf(s, 850, 560, 210, { { "1fad9", 890, 552, 92 }, { "1fad6", 985, 554, 112 } });
+    shelf(s, 850, 790, 210, { { "1f4da", 900, 782, 104 }, { "1f36f", 1000, 782, 96 } });
+    shelf(s, 20, 560, 200, { { "1f95e", 66, 552, 96 }, { "1f570", 165, 552, 104 } });
+    stove(s, true);
+    s.things({ { "1f372", 70, 940, 140 }, { "1fad6", 215, 938, 128 } });
+    s.lights({ -20, 150 }, { 1100, 150 }, 90, 14, { 0xFFD45C, 0xFF9A5C, 0xFFF0A8 });
+
+    s.thing(rosalie, 330, 1350, 290, { .ground = 0 });
+    victoria(s, 560, 1345, 280);
+    s.thing(andrew, 785, 1350, 300, { .ground = 0 });
+    george(s, 955, 1370, 270);
+    lily(s, 135, 1370, 260);
+    longTable(s, 0xFFF3DC);
+    for (int i = 0; i < 11; ++i) // a checked edge
+        s.fill(QRectF(36 + i * 96, 1488, 48, 64), { 0xF26A5E, 0xD94A42 }, .8);
+    s.things({ { "1f382", 540, 1440, 230 }, { "1f950", 330, 1420, 120 }, { "1f369", 225, 1470, 112 },
+        { "1f9c1", 400, 1482, 122 }, { "1f36e", 700, 1430, 120 }, { "1f36d", 90, 1450, 120 },
+        { "1f95e", 830, 1450, 140 }, { "1f36a", 690, 1490, 96 }, { "1f36b", 950, 1490, 104 }, { "2615", 130, 1500, 96 },
+        { "1f370", 560, 1500, 110 } });
+    s.glow(540, 1000, 900, 0xFFC86A, .38);
+    s.glow(540, 1430, 520, 0xFFE0A0, .25);
+    s.things({ { "1f415", 860, 1790, 230 }, { "1f9f6", 250, 1800, 130 } });
+}
+
+void dustyKitchen(Scene& s)
+{
+    room(s, false);
+    view(s, false);
+    curtain(s, 262, 1, 0xA08A8E);
+    shelf(s, 850, 560, 210, { { "1fad9", 900, 552, 92 } });
+    shelf(s, 850, 790, 210, { { "1f4da", 930, 782, 104 } });
+    stove(s, false);
+    s.thing("1f373", 120, 938, 130);
+    longTable(s, 0xC9B9A8);
+    s.things({ { "1f4e6", 900, 1330, 210 }, { "1f4e6", 780, 1360, 150 }, { "1f4dc", 330, 1450, 130 },
+        { "1f511", 440, 1470, 90 }, { "1f9f9", 1000, 1660, 300, { .turn = 14 } }, { "1faa3", 850, 1750, 170 },
+        { "1fa91", 190, 1790, 300, { .turn = -82 } } });
+    s.things({ { "1f578", 130, 330, 260, { .ground = 0, .haze = .2 } },
+        { "1f578", 985, 1000, 150, { .ground = 0, .haze = .2 } } });
+    s.shade({ 0x5E6CA8, 0x7682B8, 0x5A5F92 }, .8);
+    s.painter.save(); // the moon looks in
+    s.painter.setCompositionMode(QPainter::CompositionMode_Screen);
+    QPainterPath beam({ 310, 380 });
+    for (const QPointF corner : { QPointF(770, 380), { 760, 790 }, { 640, 1800 }, { -60, 1800 } })
+        beam.lineTo(corner);
+    s.fill(beam, { 0x9FB8F0, 0x000000 }, .28);
+    s.painter.restore();
+    s.thing("1f56f", 560, 1450, 190);
+    s.thing("1f401", 700, 1478, 100);
+    s.glow(572, 1290, 560, 0xFFB04A, .75);
+    s.glow(572, 1290, 130, 0xFFF0B0, .9);
+}

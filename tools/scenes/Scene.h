@@ -1,0 +1,94 @@
+// The strokes that the town's large pictures are painted with: sky, land, water, houses, light, and the emoji pictures as
+// people and things. All of it looks like soft clay in a light from the upper left.
+//
+//   Scene scene(emoji);
+//   scene.fill(scene.all, { 0x3FA9EE, 0xFFF0CC });
+//   scene.house({ .x = 300, .foot = 900, .lit = true });
+//   scene.thing("1f408", 540, 1200, 180);
+//
+// The canvas is that of the game's screens, 1080 x 2160. Things stand at their foot's middle.
+#pragma once
+#include <QDir>
+#include <QHash>
+#include <QPainter>
+#include <QPainterPath>
+#include <random>
+
+using Colour = QRgb; // 0xRRGGBB
+
+struct Stand { // how a thing stands
+    double turn = 0;
+    bool flip = false;
+    double ground = .35; // its shadow
+    double haze = 0;     // far away it takes the colour of the air
+    Colour air = 0xFFF0CC;
+};
+
+struct Placed {
+    const char* picture;
+    double x, foot, size;
+    Stand how {};
+};
+
+struct House {
+    double x = 0, foot = 0, width = 240, height = 300, roofHeight = 150;
+    Colour wall = 0xFFD9A8, roof = 0xD9603F, door = 0x8A5A30;
+    int floors = 2, columns = 2;
+    bool lit = false, gable = true;
+    double haze = 0;
+    Colour air = 0xFFF0CC;
+};
+
+class Scene {
+public:
+    explicit Scene(const QDir& emoji);
+
+    const QRectF all { 0, 0, 1080, 2160 };
+    QImage image;
+    QPainter painter;
+
+    // Areas. Colours run from the top to the foot.
+    void fill(const QPainterPath& path, const QList<Colour>& colours, double opacity = 1);
+    void fill(const QRectF& rect, const QList<Colour>& colours, double opacity = 1);
+    void land(const QList<double>& crest, double foot, const QList<Colour>& colours); // heights from left to right
+    void water(double top, double foot, Colour colour, double clear = .55);           // mirrors what stands above it
+    void boards(const QRectF& rect, int count, Colour colour, bool upright = false);
+    void cobbles(double top, double foot, Colour colour);
+
+    // Things.
+    void thing(const QString& picture, double x, double foot, double size, const Stand& how = {});
+    void things(std::initializer_list<Placed> all);
+    void person(
+        const QString& head, double x, double foot, double size, Colour clothes); // for whom there is only a head
+    void ball(double x, double y, double radius, Colour colour, double opacity = 1);
+    void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
+    void house(const House& house);
+    void window(const QRectF& rect, bool lit, double frame = 9);
+    void awning(const QRectF& rect, Colour colour, int stripes);
+    void pines(double foot, double height, Colour colour); // a forest's edge, far away
+    void fronds(double x, double foot, double length, Colour colour, int count = 7);
+    void boat(double x, double foot, double size, Colour hull, bool flip = false);
+    void rainbow(double x, double foot, double radius, double strength);
+    void table(double x, double top, double width, Colour cloth);
+    void bubble(double x, double y, double radius);
+    void shadow(double x, double y, double width, double height, double strength = .35);
+    void bar(QPointF from, QPointF to, double width, Colour colour);
+
+    // Light.
+    void glow(double x, double y, double radius, Colour colour = 0xFFD27A, double strength = .8);
+    void sun(double x, double y, double radius, Colour colour = 0xFFF6D0);
+    void rays(double x, double y, double radius, Colour colour, double strength = .35, int count = 18);
+    void lights(QPointF from, QPointF to, double sag, int count, const QList<Colour>& colours = { 0xFFD45C });
+    void beam(QPointF from, QPointF to, double width, Colour colour);
+    void shade(const QList<Colour>& colours, double strength); // the hour of the day, over all there is
+    void stars(int count, double foot);
+
+    double chance(double from, double to); // the same in every run
+
+private:
+    const QDir m_emoji;
+    QHash<QString, QImage> m_pictures;
+    std::minstd_rand m_random { 7 };
+};
+
+QColor mixed(Colour from, Colour to, double share);
