@@ -48,6 +48,6 @@ void EnergyOffer::GiveForAdvert(QPointF from)
     if (PlayerData::Instance().IsBuyADGift()) // there was no advert to come back from
         GameManager::Instance().GiveRewardItem(energy, "WatchAD", from);
     else // TODO(shop): then UIPanel_ADGift, if IsShowADGift and no lesson runs
-        GameManager::Instance().GiveRewardItem(
-            Rewards { energy }, "WatchAD", RewardPopup { .levelType = MergeLevelManager::Instance().CurrentLevelType() });
+        GameManager::Instance().GiveRewardItem(Rewards { energy }, "WatchAD",
+            RewardPopup { .levelType = MergeLevelManager::Instance().CurrentLevelType() });
 }

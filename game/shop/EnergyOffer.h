@@ -6,8 +6,8 @@ namespace EnergyOffer {
 
 constexpr int forGems = 100;
 
-bool IsFree(); // the first time that it runs out
-int Price();   // in gems
+bool IsFree();                     // the first time that it runs out
+int Price();                       // in gems
 bool Buy(bool free, QPointF from); // it flies from there; false: too few gems
 
 int ForAdvert();

@@ -1,6 +1,6 @@
 #include "game/shop/panels/UIPanel_TopPopup.h"
-#include "base/ExtensionTool.h"
 #include "base/Localization.h"
+#include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/Stage.h"
 #include "game/ads/AdManager.h"
@@ -52,8 +52,8 @@ void UIPanel_TopPopup::Refresh()
     btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(EnergyOffer::Price()));
     energyForGems->SetText(QString::number(EnergyOffer::forGems));
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
-    countDown->SetText(Translate(
-        "Obj/Eliminate/Engery/NewDay", { ExtensionTool::GetFormatTime(TimeManager::GetTomorrowRefreshTimeSpan()) }));
+    countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
+        { MyTimer::ReturnTextUntilSecond_MaxShowTwo(TimeManager::GetTomorrowRefreshTimeSpan()) }));
     RefreshAdvert();
 }
 
@@ -63,7 +63,8 @@ void UIPanel_TopPopup::RefreshAdvert()
     const bool can = TimeManager::IsGetServerUtcSuccess() && adverts.CanShowAD_Normal(ADTag::Energy);
     const std::chrono::seconds wait(can ? 0 : adverts.LeftWatchADTime());
     btn_AD->SetDisabled(!can);
-    btn_AD->SetText(wait.count() ? ExtensionTool::GetFormatTime(wait) : Translate("Obj/Eliminate/Engery/Text3"));
+    btn_AD->SetText(
+        wait.count() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(wait) : Translate("Obj/Eliminate/Engery/Text3"));
     btn_AD->whyNot = Translate("Obj/Chain/WatchVideo_Text5");
 }
 

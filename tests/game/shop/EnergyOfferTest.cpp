@@ -1,7 +1,8 @@
+#include "game/shop/EnergyOffer.h"
+#include "app/start/Features.h"
 #include "engine/Clock.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopPopupData.h"
-#include "game/shop/EnergyOffer.h"
 #include "game/shop/panels/UIPanel_TopPopup.h"
 #include "sdk/core/ConfigService.h"
 #include "tests/support/SavedGame.h"
@@ -12,6 +13,7 @@ struct Energy : SavedGameTest {
     Energy()
     {
         startDay(1);
+        PlugInFeatures();
         Quelto::ConfigService::Initialize(true);
         wallet.Init();
     }
