@@ -7,6 +7,7 @@
 #include "engine/Single.h"
 #include "engine/Stage.h"
 #include <QCache>
+#include <QImageReader>
 #include <QPainter>
 #include <span>
 
@@ -71,7 +72,10 @@ static Catalogue::PictureParts partsOf(const QString& address)
 static QImage load(const QString& address, QSize pixels)
 {
     const QByteArray added = single<MadeImages>().added.value(address);
-    const QImage image = added.isEmpty() ? QImage(":/" + address) : QImage::fromData(added);
+    QImageReader file(":/" + address);
+    if (address.endsWith(".jpg")) // these are large, and read faster when they get small
+        file.setScaledSize(pixels);
+    const QImage image = added.isEmpty() ? file.read() : QImage::fromData(added);
     if (image.isNull())
         qWarning("'%s' is no picture", qPrintable(address));
     return pixels.isEmpty() || image.isNull() ? image

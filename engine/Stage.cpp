@@ -61,11 +61,6 @@ QPointF Stage::canvasToWorld(QPointF point) const
 
 QPointF Stage::worldToCanvas(QPointF point) const { return center() + QPointF(point.x(), -point.y()) * unit; }
 
-QPointF Stage::middleOf(const QQuickItem* item) const
-{
-    return item->mapToItem(canvas, item->boundingRect().center());
-}
-
 QPointF Stage::worldOf(const QQuickItem* item) const
 {
     return canvasToWorld(item->mapToItem(canvas, item->transformOriginPoint()));

@@ -32,8 +32,7 @@ public:
     QPointF worldToCanvas(QPointF point) const;
     QPointF windowToCanvas(QPointF point) const { return point / m_scale; }
     QPointF canvasToWindow(QPointF point) const { return point * m_scale; }
-    QPointF middleOf(const QQuickItem* item) const; // on the canvas
-    QPointF worldOf(const QQuickItem* item) const;  // its transform origin
+    QPointF worldOf(const QQuickItem* item) const; // its transform origin
     void placeInWorld(QQuickItem* item, QPointF world) const;
 
 signals:

@@ -1,7 +1,7 @@
 // Adverts that the player watches for a reward. How many an hour may be watched, all together and for each purpose, is
 // counted here:
 //
-//   btn_double->SetEnabled(AdManager::Instance().CanShowAD_Normal(ADTag::None));
+//   btn_double->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::None));
 //   AdManager::Instance().PlayAd(place, ADTag::DoubleStarReward, [=] { … });
 #pragma once
 #include "engine/Signal.h"

@@ -62,6 +62,27 @@ QString Player::refused(const QString& line)
     return answer()["error"].toQString();
 }
 
+bool Player::sees(std::string_view name)
+{
+    const Json state = this->state();
+    const auto& items = state["items"].array();
+    return std::any_of(items.begin(), items.end(),
+        [&](const Json& item) { return item["path"].toText().find(name) != std::string::npos; });
+}
+
+void Player::comeHome()
+{
+    ask("mmSetBoolValue", { "Tutorial_YurnGuide", true });
+    const auto hasCome = [this](auto place) { return sees(place) && !sees("UIPanel_Loading") && !sees("curtain"); };
+    for (int tries = 0; tries < 100 && !hasCome("UI_MainMenu"); ++tries) {
+        if (sees("IntroFilm"))
+            touch("IntroFilm"); // seen enough
+        else if (hasCome("UIPanel_Merge"))
+            touch("UIPanel_Merge/home");
+        wait(.5);
+    }
+}
+
 void Player::picture(const QString& name)
 {
     const QDir folder(QCoreApplication::applicationDirPath() + "/pictures");

@@ -4,28 +4,10 @@
 #include <QRandomGenerator>
 #include <gtest/gtest.h>
 
-static bool sees(Player& player, std::string_view name)
-{
-    const Json state = player.state();
-    for (const auto& item : state["items"].array())
-        if (item["path"].toText().find(name) != std::string::npos)
-            return true;
-    return false;
-}
-
-static void comeHome(Player& player)
-{
-    for (int tries = 0; tries < 100 && !(sees(player, "UI_MainMenu") && !sees(player, "UIPanel_Loading")); ++tries) {
-        if (sees(player, "IntroFilm"))
-            player.touch("IntroFilm"); // seen enough
-        player.wait(.5);
-    }
-}
-
 TEST(Reward, SurvivesAKillAtAnyMoment)
 {
     Player player;
-    comeHome(player);
+    player.comeHome();
     int sum = 100; // what every player begins with
     for (int moment = 0; moment < 8; ++moment) {
         player.command("give coins,1007;gems,3");
@@ -43,7 +25,7 @@ TEST(Reward, SurvivesAKillAtAnyMoment)
             player.picture("rewards-real");
         player.kill();
         player.start();
-        comeHome(player);
+        player.comeHome();
         EXPECT_EQ(player.ask("mmGetIntValue", { "Currency_Coins", 0 }).toQString().toInt(), sum) << moment;
         EXPECT_EQ(player.ask("mmGetStringValue", { "OwedRewards", "" }).toText(), "[]");
     }
@@ -75,7 +57,7 @@ TEST(Reward, IsThereWholeOrNotAtAll)
     constexpr int most = 60;
     const int kills = qEnvironmentVariableIsSet("KILLS") ? qEnvironmentVariableIntValue("KILLS") : 6;
     Player player;
-    comeHome(player);
+    player.comeHome();
     Owned owned = ownedBy(player);
     for (int round = 0; round < kills; ++round) {
         std::vector<Owned> after { owned }; // each command
@@ -94,7 +76,7 @@ TEST(Reward, IsThereWholeOrNotAtAll)
         for (since.start(); since.nsecsElapsed() < later * 1000;) {}
         player.kill();
         player.start();
-        comeHome(player);
+        player.comeHome();
         owned = ownedBy(player);
         ASSERT_NE(std::find(after.begin() + confirmed, after.end(), owned), after.end())
             << "after " << confirmed << " commands: " << testing::PrintToString(owned);

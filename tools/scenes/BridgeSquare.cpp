@@ -31,29 +31,26 @@ void bridgeSquare(Scene& s)
     s.stars(26, 260);
     s.rays(640, 660, 1300, 0xFFE9B0, .35);
     s.sun(640, 660, 92);
-    s.things({ { "2601", 200, 420, 290, { .ground = 0, .haze = .35, .air = 0xF7A3A0 } },
-        { "2601", 900, 330, 340, { .ground = 0, .haze = .3, .air = 0xF5A0A4 } },
-        { "2601", 460, 520, 190, { .ground = 0, .haze = .45, .air = 0xFFC49C } } });
+    s.things({ { "☁️", 200, 420, 290, away(.35, 0xF7A3A0) }, { "☁️", 900, 330, 340, away(.3, 0xF5A0A4) },
+        { "☁️", 460, 520, 190, away(.45, 0xFFC49C) } });
     s.land({ 720, 690, 730, 700, 660, 700 }, 980, { 0xD9A2B0, 0xE8B79C });
-    const Colour walls[] { 0xFFE0B0, 0xF7B8A0, 0xFFF0D0, 0xD8C8F0, 0xFFD08A };
-    for (int i = 0; i < 7; ++i)
-        s.house({ .x = 260. + 134 * i,
+    s.street(7,
+        { .x = 260,
             .foot = 920,
-            .width = 126,
-            .height = 130. + 38 * (i * 5 % 3),
+            .width = 125,
+            .height = 130,
             .roofHeight = 76,
-            .wall = walls[i % 5],
-            .roof = i % 2 ? 0xC85A55u : 0x6E62A8u,
             .door = 0,
-            .lit = i % 3 != 1,
+            .lit = true,
             .haze = .18,
-            .air = air });
+            .air = air },
+        { 0xFFE0B0, 0xF7B8A0, 0xFFF0D0, 0xD8C8F0, 0xFFD08A }, { 0x6E62A8, 0xC85A55 });
     bridge(s, 980);
     s.water(980, 1200, 0x5B86F0, .42);
     for (int i = 0; i < 16; ++i) // the sun's path
         s.glow(640 + s.chance(-60, 60), 985 + 13 * i, 34 + 5 * i, 0xFFC24A, .5);
-    s.things({ { "1f986", 800, 1130, 92, { .ground = 0 } }, { "1f986", 890, 1155, 70, { .flip = true, .ground = 0 } },
-        { "1f9a2", 330, 1120, 120, { .ground = 0 } } });
+    s.things({ { "🦆", 800, 1130, 92, hidden }, { "🦆", 890, 1155, 70, { .flip = true, .ground = 0 } },
+        { "🦢", 330, 1120, 120, hidden } });
     s.boat(480, 1130, 170, 0xE0605A);
 
     s.cobbles(1190, 2160, 0xEBC49C);
@@ -71,22 +68,23 @@ void bridgeSquare(Scene& s)
         .gable = false });
     s.awning({ -20, 1100, 290, 72 }, 0x25A596, 5);
     s.bar({ 205, 770 }, { 330, 770 }, 12, 0x5A3B50);
-    s.thing("2615", 300, 905, 130, { .ground = 0 });
+    s.thing("☕️", 300, 905, 130, hidden);
     s.bar({ 1040, 1330 }, { 1040, 640 }, 22, 0x5A3B50);
     s.lights({ 215, 700 }, { 1040, 650 }, 105, 11, { 0xFFD45C, 0xFFB070 });
 
-    s.thing(lena, 640, 1400, 250, { .ground = 0 });
-    s.thing(william, 850, 1405, 270, { .ground = 0 });
+    s.thing(lena, 640, 1400, 250, hidden);
+    s.thing(william, 850, 1405, 270, hidden);
     s.table(745, 1390, 400, 0xFFF6E3);
-    s.things({ { "2615", 650, 1415, 112 }, { "1f950", 755, 1420, 110 }, { "2615", 850, 1412, 104, { .flip = true } } });
+    s.things(
+        { { "☕️", 650, 1415, 112 }, { "🥐", 755, 1420, 110 }, { "☕️", 850, 1412, 104, { .flip = true } } });
     victoria(s, 190, 1540, 270);
-    s.thing(andrew, 400, 1520, 300, { .ground = 0 });
+    s.thing(andrew, 400, 1520, 300, hidden);
     s.table(290, 1510, 440, 0xF7A99C);
-    s.things({ { "1fad6", 200, 1530, 150 }, { "1f9c1", 320, 1540, 110 }, { "2615", 420, 1530, 100 } });
+    s.things({ { "🫖", 200, 1530, 150 }, { "🧁", 320, 1540, 110 }, { "☕️", 420, 1530, 100 } });
     max(s, 850, 1660, 270);
     s.table(850, 1640, 330, 0x9BDCCB);
-    s.things({ { "1f95e", 800, 1660, 140 }, { "1f5de", 925, 1655, 104 }, { "1f408-200d-2b1b", 590, 1760, 190 },
-        { "1fab4", 1010, 1390, 170 }, { "1f54a", 430, 620, 110, { .ground = 0 } },
-        { "1f54a", 330, 560, 76, { .flip = true, .ground = 0 } } });
+    s.things({ { "🥞", 800, 1660, 140 }, { "🗞️", 925, 1655, 104 }, { "🐈‍⬛", 590, 1760, 190 },
+        { "🪴", 1010, 1390, 170 }, { "🕊️", 430, 620, 110, hidden },
+        { "🕊️", 330, 560, 76, { .flip = true, .ground = 0 } } });
     s.glow(640, 800, 1000, 0xFFB87A, .28);
 }

@@ -20,26 +20,8 @@ static void moonflower(Scene& s, double x, double y, double size)
     s.glow(x, y, size * .7, 0xFFF0B0, .7);
 }
 
-void greenhouse(Scene& s)
+static void dome(Scene& s)
 {
-    s.fill(s.all, { 0x0C1240, 0x20286E, 0x4A4A9C, 0x2A3A6A });
-    s.stars(170, 950);
-    s.glow(790, 380, 430, 0xCFE0FF, .8);
-    s.thing("1f315", 790, 480, 200, { .ground = 0, .haze = .35, .air = 0xF4F6FF });
-    s.land({ 900, 820, 860, 800, 850, 820 }, 1300, { 0x2C3C78, 0x24305E });
-    for (int i = 0; i < 5; ++i)
-        s.house({ .x = 130. + 210 * i,
-            .foot = 930,
-            .width = 110,
-            .height = 90,
-            .roofHeight = 60,
-            .wall = 0x6A6AA8,
-            .roof = 0x3E4688,
-            .door = 0,
-            .floors = 1,
-            .lit = true,
-            .haze = .2,
-            .air = 0x2C3C78 });
     QPainterPath glass({ 540, 150 });
     glass.cubicTo({ 948, 190 }, { 1090, 500 }, { 1101, 1240 });
     glass.lineTo(-21, 1240);
@@ -47,15 +29,9 @@ void greenhouse(Scene& s)
     s.fill(glass, { 0x9FE8FF, 0x7FFFD8, 0xFFE0A0 }, .17);
     s.painter.save();
     s.painter.setClipPath(glass);
+    s.painter.setPen(QPen(QColor(255, 255, 255, 16), 100));
     for (const double x : { 210., 330., 700. }) // it shines
-        s.painter.fillPath(QPainterPath([&] {
-            QPainterPath shine({ x + 260, 140 });
-            shine.lineTo(x + 330, 140);
-            shine.lineTo(x - 60, 1240);
-            shine.lineTo(x - 190, 1240);
-            return shine;
-        }()),
-            QColor(255, 255, 255, 16));
+        s.painter.drawLine(QPointF(x + 295, 140), QPointF(x - 125, 1240));
     s.painter.restore();
     for (const double out : { 0., 170., 340., 510. }) // its ribs
         for (const int side : { -1, 1 }) {
@@ -72,6 +48,28 @@ void greenhouse(Scene& s)
         s.painter.strokePath(ring, QPen(QColor(0x2C5E78), 16));
         s.painter.strokePath(ring.translated(0, -3), QPen(QColor(0xA8DCE8), 6));
     }
+}
+
+void greenhouse(Scene& s)
+{
+    s.fill(s.all, { 0x0C1240, 0x20286E, 0x4A4A9C, 0x2A3A6A });
+    s.stars(170, 950);
+    s.glow(790, 380, 430, 0xCFE0FF, .8);
+    s.thing("🌕", 790, 480, 200, away(.35, 0xF4F6FF));
+    s.land({ 900, 820, 860, 800, 850, 820 }, 1300, { 0x2C3C78, 0x24305E });
+    s.street(6,
+        { .x = 130,
+            .foot = 930,
+            .width = 150,
+            .height = 90,
+            .roofHeight = 70,
+            .door = 0,
+            .floors = 1,
+            .lit = true,
+            .haze = .2,
+            .air = 0x2C3C78 },
+        { 0x6A6AA8 }, { 0x3E4688 });
+    dome(s);
     s.lights({ 20, 560 }, { 1060, 560 }, 130, 12, { 0xFFD45C, 0xFFE9A0 });
 
     s.cobbles(1230, 2160, 0x6E86B0);
@@ -83,23 +81,25 @@ void greenhouse(Scene& s)
     for (const auto& [x, y, size] : { std::tuple(110., 900., 92.), { 300., 1010., 84. }, { 980., 860., 100. },
              { 790., 1000., 88. }, { 545., 1040., 112. } })
         moonflower(s, x, y, size);
-    s.thing(rosalie, 290, 1440, 310, { .ground = 0 });
-    s.thing(william, 790, 1440, 310, { .ground = 0 });
+    s.thing(rosalie, 290, 1440, 310, hidden);
+    s.thing(william, 790, 1440, 310, hidden);
     george(s, 545, 1420, 280);
     s.boards({ -20, 1390, 1120, 170 }, 2, 0x8A6A8A);
     s.bar({ -20, 1385 }, { 1100, 1385 }, 30, 0xB08AA0);
-    for (int i = 0; i < 7; ++i)
-        s.thing(i % 2 ? "1fab4" : "1fabb", 70 + 157 * i, 1392, 150, { .ground = .2 });
+    for (const double x : { 40., 420., 920. })
+        s.thing("🪻", x, 1392, 150, { .ground = .2 });
+    for (const double x : { 150., 670., 1040. })
+        s.thing("🪴", x, 1392, 150, { .ground = .2 });
     for (const double x : { 150., 545., 930. }) {
-        s.thing("1f3ee", x, 1545, 130, { .ground = 0 });
+        s.thing("🏮", x, 1545, 130, hidden);
         s.glow(x, 1480, 260, 0xFFA04A, .75);
     }
     s.fill(QRectF(0, 1560, 1080, 60), { 0x0C1240, 0x6E86B0 }, .3);
     moonflower(s, 110, 1690, 130);
     moonflower(s, 970, 1700, 140);
-    s.things({ { "1f9da", 560, 790, 190, { .ground = 0 } }, { "1f98b", 400, 720, 92, { .turn = 18, .ground = 0 } },
-        { "1f98b", 730, 690, 76, { .turn = -20, .ground = 0 } }, { "1f99a", 560, 1790, 280 },
-        { "1f994", 330, 1850, 140 } });
+    s.things({ { "🧚", 560, 790, 190, hidden }, { "🦋", 400, 720, 92, { .turn = 18, .ground = 0 } },
+        { "🦋", 730, 690, 76, { .turn = -20, .ground = 0 } }, { "🦚", 560, 1790, 280 },
+        { "🦔", 330, 1850, 140 } });
     s.glow(560, 700, 260, 0xFFE9A0, .5);
     for (int i = 0; i < 40; ++i)
         s.glow(s.chance(0, 1080), s.chance(500, 1800), s.chance(10, 26), 0xE8FFB0, .9);

@@ -24,22 +24,21 @@ static void view(Scene& s, bool isHome) // out of the window
         s.glow(620, 700, 320, 0xFFE9A8, .9);
     } else {
         s.fill(glass, { 0x1B2450, 0x44528C, 0x7C88B8 });
-        s.thing("1f319", 640, 510, 110, { .ground = 0 });
+        s.thing("🌙", 640, 510, 110, hidden);
         s.glow(640, 455, 190, 0xCFE0FF, .8);
     }
-    for (int i = 0; i < 5; ++i)
-        s.house({ .x = 330. + 105 * i,
+    s.street(5,
+        { .x = 330,
             .foot = 790,
-            .width = 92,
-            .height = 90. + 26 * (i % 3),
+            .width = 98,
+            .height = 90,
             .roofHeight = 56,
-            .wall = 0xF2C38E,
-            .roof = i % 2 ? 0xC85A44u : 0x7E6BB0u,
             .door = 0,
             .floors = 1,
             .lit = isHome,
             .haze = isHome ? .25 : .6,
-            .air = isHome ? 0xF7A98Cu : 0x3A4780u });
+            .air = isHome ? 0xF7A98Cu : 0x3A4780u },
+        { 0xF2C38E }, { 0x7E6BB0, 0xC85A44 });
     s.bush(345, 815, 190, 90, isHome ? 0x6FA050 : 0x39506A, 3);
     s.bush(735, 815, 200, 110, isHome ? 0x5E9448 : 0x33486A, 5);
     s.painter.restore();
@@ -59,7 +58,7 @@ static void curtain(Scene& s, double x, int side, Colour colour)
     cloth.cubicTo({ x + side * 60, 720 }, { x + side * 60, 780 }, { x + side * 50, 850 });
     cloth.lineTo(x - side * 40, 850);
     cloth.closeSubpath();
-    s.fill(cloth, { QColor(colour).lighter(112).rgb(), colour, QColor(colour).darker(125).rgb() });
+    s.fill(cloth, { lighter(colour, 112), colour, darker(colour, 125) });
     for (int fold = 0; fold < 4; ++fold) {
         QPainterPath line({ x + side * (25. + 42 * fold), 322 });
         line.cubicTo(
@@ -104,8 +103,8 @@ static void longTable(Scene& s, Colour cloth)
     top.lineTo(1100, 1480);
     top.lineTo(-20, 1480);
     hanging.addRect(-20, 1470, 1120, 90);
-    s.fill(hanging, { QColor(cloth).darker(104).rgb(), QColor(cloth).darker(132).rgb() });
-    s.fill(top, { QColor(cloth).darker(106).rgb(), QColor(cloth).lighter(106).rgb() });
+    s.fill(hanging, { darker(cloth, 104), darker(cloth, 132) });
+    s.fill(top, { darker(cloth, 106), lighter(cloth, 106) });
 }
 
 void fullKitchen(Scene& s)
@@ -114,30 +113,29 @@ void fullKitchen(Scene& s)
     view(s, true);
     curtain(s, 262, 1, 0xF0625A);
     curtain(s, 818, -1, 0xF0625A);
-    s.thing("1f408", 660, 800, 190);
-    s.thing("1fab4", 420, 800, 130);
-    shelf(s, 850, 560, 210, { { "1fad9", 890, 552, 92 }, { "1fad6", 985, 554, 112 } });
-    shelf(s, 850, 790, 210, { { "1f4da", 900, 782, 104 }, { "1f36f", 1000, 782, 96 } });
-    shelf(s, 20, 560, 200, { { "1f95e", 66, 552, 96 }, { "1f570", 165, 552, 104 } });
+    s.thing("🐈", 660, 800, 190);
+    s.thing("🪴", 420, 800, 130);
+    shelf(s, 850, 560, 210, { { "🫙", 890, 552, 92 }, { "🫖", 985, 554, 112 } });
+    shelf(s, 850, 790, 210, { { "📚", 900, 782, 104 }, { "🍯", 1000, 782, 96 } });
+    shelf(s, 20, 560, 200, { { "🥞", 66, 552, 96 }, { "🕰️", 165, 552, 104 } });
     stove(s, true);
-    s.things({ { "1f372", 70, 940, 140 }, { "1fad6", 215, 938, 128 } });
+    s.things({ { "🍲", 70, 940, 140 }, { "🫖", 215, 938, 128 } });
     s.lights({ -20, 150 }, { 1100, 150 }, 90, 14, { 0xFFD45C, 0xFF9A5C, 0xFFF0A8 });
 
-    s.thing(rosalie, 330, 1350, 290, { .ground = 0 });
+    s.thing(rosalie, 330, 1350, 290, hidden);
     victoria(s, 560, 1345, 280);
-    s.thing(andrew, 785, 1350, 300, { .ground = 0 });
+    s.thing(andrew, 785, 1350, 300, hidden);
     george(s, 955, 1370, 270);
     lily(s, 135, 1370, 260);
     longTable(s, 0xFFF3DC);
     for (int i = 0; i < 11; ++i) // a checked edge
         s.fill(QRectF(36 + i * 96, 1488, 48, 64), { 0xF26A5E, 0xD94A42 }, .8);
-    s.things({ { "1f382", 540, 1440, 230 }, { "1f950", 330, 1420, 120 }, { "1f369", 225, 1470, 112 },
-        { "1f9c1", 400, 1482, 122 }, { "1f36e", 700, 1430, 120 }, { "1f36d", 90, 1450, 120 },
-        { "1f95e", 830, 1450, 140 }, { "1f36a", 690, 1490, 96 }, { "1f36b", 950, 1490, 104 }, { "2615", 130, 1500, 96 },
-        { "1f370", 560, 1500, 110 } });
+    s.things({ { "🎂", 540, 1440, 230 }, { "🥐", 330, 1420, 120 }, { "🍩", 225, 1470, 112 }, { "🧁", 400, 1482, 122 },
+        { "🍮", 700, 1430, 120 }, { "🍭", 90, 1450, 120 }, { "🥞", 830, 1450, 140 }, { "🍪", 690, 1490, 96 },
+        { "🍫", 950, 1490, 104 }, { "☕️", 130, 1500, 96 }, { "🍰", 560, 1500, 110 } });
     s.glow(540, 1000, 900, 0xFFC86A, .38);
     s.glow(540, 1430, 520, 0xFFE0A0, .25);
-    s.things({ { "1f415", 860, 1790, 230 }, { "1f9f6", 250, 1800, 130 } });
+    s.things({ { "🐕", 860, 1790, 230 }, { "🧶", 250, 1800, 130 } });
 }
 
 void dustyKitchen(Scene& s)
@@ -145,16 +143,16 @@ void dustyKitchen(Scene& s)
     room(s, false);
     view(s, false);
     curtain(s, 262, 1, 0xA08A8E);
-    shelf(s, 850, 560, 210, { { "1fad9", 900, 552, 92 } });
-    shelf(s, 850, 790, 210, { { "1f4da", 930, 782, 104 } });
+    shelf(s, 850, 560, 210, { { "🫙", 900, 552, 92 } });
+    shelf(s, 850, 790, 210, { { "📚", 930, 782, 104 } });
     stove(s, false);
-    s.thing("1f373", 120, 938, 130);
+    s.thing("🍳", 120, 938, 130);
     longTable(s, 0xC9B9A8);
-    s.things({ { "1f4e6", 900, 1330, 210 }, { "1f4e6", 780, 1360, 150 }, { "1f4dc", 330, 1450, 130 },
-        { "1f511", 440, 1470, 90 }, { "1f9f9", 1000, 1660, 300, { .turn = 14 } }, { "1faa3", 850, 1750, 170 },
-        { "1fa91", 190, 1790, 300, { .turn = -82 } } });
-    s.things({ { "1f578", 130, 330, 260, { .ground = 0, .haze = .2 } },
-        { "1f578", 985, 1000, 150, { .ground = 0, .haze = .2 } } });
+    s.things({ { "📦", 900, 1330, 210 }, { "📦", 780, 1360, 150 }, { "📜", 330, 1450, 130 }, { "🔑", 440, 1470, 90 },
+        { "🧹", 1000, 1660, 300, { .turn = 14 } }, { "🪣", 850, 1750, 170 },
+        { "🪑", 190, 1790, 300, { .turn = -82 } } });
+    s.things({ { "🕸️", 130, 330, 260, { .ground = 0, .haze = .2 } },
+        { "🕸️", 985, 1000, 150, { .ground = 0, .haze = .2 } } });
     s.shade({ 0x5E6CA8, 0x7682B8, 0x5A5F92 }, .8);
     s.painter.save(); // the moon looks in
     s.painter.setCompositionMode(QPainter::CompositionMode_Screen);
@@ -163,8 +161,8 @@ void dustyKitchen(Scene& s)
         beam.lineTo(corner);
     s.fill(beam, { 0x9FB8F0, 0x000000 }, .28);
     s.painter.restore();
-    s.thing("1f56f", 560, 1450, 190);
-    s.thing("1f401", 700, 1478, 100);
+    s.thing("🕯️", 560, 1450, 190);
+    s.thing("🐁", 700, 1478, 100);
     s.glow(572, 1290, 560, 0xFFB04A, .75);
     s.glow(572, 1290, 130, 0xFFF0B0, .9);
 }

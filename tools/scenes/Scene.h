@@ -4,7 +4,7 @@
 //   Scene scene(emoji);
 //   scene.fill(scene.all, { 0x3FA9EE, 0xFFF0CC });
 //   scene.house({ .x = 300, .foot = 900, .lit = true });
-//   scene.thing("1f408", 540, 1200, 180);
+//   scene.thing("🐈", 540, 1200, 180);
 //
 // The canvas is that of the game's screens, 1080 x 2160. Things stand at their foot's middle.
 #pragma once
@@ -15,6 +15,11 @@
 #include <random>
 
 using Colour = QRgb; // 0xRRGGBB
+Colour lighter(Colour colour, int percent);
+Colour darker(Colour colour, int percent);
+Colour mixed(Colour from, Colour to, double share);
+QColor clear(Colour colour, double opacity);
+QPainterPath rounded(const QRectF& rect, double radius);
 
 struct Stand { // how a thing stands
     double turn = 0;
@@ -23,9 +28,11 @@ struct Stand { // how a thing stands
     double haze = 0;     // far away it takes the colour of the air
     Colour air = 0xFFF0CC;
 };
+constexpr Stand hidden { .ground = 0 }; // its foot, or it flies
+constexpr Stand away(double haze, Colour air) { return { .ground = 0, .haze = haze, .air = air }; }
 
 struct Placed {
-    const char* picture;
+    const char* emoji;
     double x, foot, size;
     Stand how {};
 };
@@ -50,19 +57,20 @@ public:
     // Areas. Colours run from the top to the foot.
     void fill(const QPainterPath& path, const QList<Colour>& colours, double opacity = 1);
     void fill(const QRectF& rect, const QList<Colour>& colours, double opacity = 1);
+    void round(const QPainterPath& path, Colour colour); // as if it were, with its light on the left
     void land(const QList<double>& crest, double foot, const QList<Colour>& colours); // heights from left to right
     void water(double top, double foot, Colour colour, double clear = .55);           // mirrors what stands above it
     void boards(const QRectF& rect, int count, Colour colour, bool upright = false);
     void cobbles(double top, double foot, Colour colour);
 
     // Things.
-    void thing(const QString& picture, double x, double foot, double size, const Stand& how = {});
+    void thing(const char* emoji, double x, double foot, double size, const Stand& how = {});
     void things(std::initializer_list<Placed> all);
-    void person(
-        const QString& head, double x, double foot, double size, Colour clothes); // for whom there is only a head
+    void person(const char* head, double x, double foot, double size, Colour clothes); // for whom there is only a head
     void ball(double x, double y, double radius, Colour colour, double opacity = 1);
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void house(const House& house);
+    void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
     void window(const QRectF& rect, bool lit, double frame = 9);
     void awning(const QRectF& rect, Colour colour, int stripes);
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
@@ -86,9 +94,13 @@ public:
     double chance(double from, double to); // the same in every run
 
 private:
+    const QImage& pictureOf(const char* emoji);
+    void gable(const House& house);
+    void tiles(const House& house);
+    void windows(const House& house);
+    void door(const QRectF& rect, Colour colour);
+
     const QDir m_emoji;
     QHash<QString, QImage> m_pictures;
     std::minstd_rand m_random { 7 };
 };
-
-QColor mixed(Colour from, Colour to, double share);

@@ -16,7 +16,7 @@ void soapStreet(Scene& s)
     s.rays(540, 560, 1300, 0xFFFFFF, .3);
     s.glow(540, 560, 520, 0xFFF6C8, .9);
     s.rainbow(540, 980, 620, .5);
-    s.things({ { "2601", 330, 330, 230, { .ground = 0 } }, { "2601", 760, 430, 200, { .ground = 0 } } });
+    s.things({ { "☁️", 330, 330, 230, hidden }, { "☁️", 760, 430, 200, hidden } });
     s.house({ .x = 540,
         .foot = 1020,
         .width = 200,
@@ -46,29 +46,28 @@ void soapStreet(Scene& s)
     line.quadTo({ 540, 800 }, { 890, 700 });
     s.painter.strokePath(line, QPen(QColor(0xFFF6E3), 7));
     int place = 0;
-    for (const char* washed : { "1f455", "1f9e6", "1f456", "1f457", "1f9e3" }) {
+    for (const char* washed : { "👕", "🧦", "👖", "👗", "🧣" }) {
         const QPointF at = line.pointAtPercent(.14 + .18 * place++);
-        s.thing(washed, at.x(), at.y() + 122, 130, { .ground = 0 });
+        s.thing(washed, at.x(), at.y() + 122, 130, hidden);
     }
 
     for (int i = 0; i < 26; ++i)
         s.bubble(s.chance(20, 1060), s.chance(360, 1120), s.chance(12, 46));
     foam(s, 1110, 60);
-    s.thing(lena, 330, 1250, 210, { .ground = 0 });
-    s.thing(alex, 770, 1255, 220, { .ground = 0 });
+    s.thing(lena, 330, 1250, 210, hidden);
+    s.thing(alex, 770, 1255, 220, hidden);
     foam(s, 1205, 84);
-    s.things(
-        { { "1f986", 545, 1262, 120, { .ground = 0 } }, { "1f986", 950, 1275, 130, { .flip = true, .ground = 0 } } });
+    s.things({ { "🦆", 545, 1262, 120, hidden }, { "🦆", 950, 1275, 130, { .flip = true, .ground = 0 } } });
     foam(s, 1290, 100);
     victoria(s, 160, 1450, 280);
-    s.thing("1f6c0-1f3fb", 560, 1500, 420, { .ground = 0 });
-    s.thing(benjamin, 930, 1460, 290, { .ground = 0 });
+    s.thing("🛀🏻", 560, 1500, 420, hidden);
+    s.thing(benjamin, 930, 1460, 290, hidden);
     foam(s, 1430, 110);
-    s.things({ { "1f425", 520, 1530, 120, { .ground = 0 } }, { "1f425", 650, 1535, 110, { .ground = 0 } },
-        { "1f425", 770, 1528, 104, { .ground = 0 } }, { "1f986", 330, 1555, 260, { .ground = 0 } } });
+    s.things({ { "🐥", 520, 1530, 120, hidden }, { "🐥", 650, 1535, 110, hidden }, { "🐥", 770, 1528, 104, hidden },
+        { "🦆", 330, 1555, 260, hidden } });
     foam(s, 1590, 130);
     s.things(
-        { { "1f9fd", 850, 1740, 170, { .turn = 12, .ground = .2 } }, { "1f9fc", 190, 1790, 190, { .ground = .2 } } });
+        { { "🧽", 850, 1740, 170, { .turn = 12, .ground = .2 } }, { "🧼", 190, 1790, 190, { .ground = .2 } } });
     foam(s, 1770, 170);
     foam(s, 1960, 210);
     for (const auto& [x, y, size] :

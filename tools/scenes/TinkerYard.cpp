@@ -17,30 +17,23 @@ static void rocket(Scene& s, double x, double foot)
         path.closeSubpath();
         return path;
     };
-    const auto paint = [&](const QPainterPath& part, Colour colour) {
-        QLinearGradient round(x - 150, 0, x + 150, 0);
-        round.setColorAt(0, QColor(colour).darker(106));
-        round.setColorAt(.3, QColor(colour).lighter(116));
-        round.setColorAt(1, QColor(colour).darker(150));
-        s.painter.fillPath(part, round);
-    };
     s.shadow(x, foot + 10, 560, 110, .5);
-    paint(hull(60, 330), 0x5B4A78); // its inside, behind the ribs
+    s.round(hull(60, 330), 0x5B4A78); // its inside, behind the ribs
     s.glow(x, foot - 190, 200, 0xFFB04A, .7);
-    s.things({ { "2699", x - 50, foot - 95, 130, { .ground = 0 } },
-        { "1f529", x + 62, foot - 110, 100, { .ground = 0 } }, { "1f50b", x + 30, foot - 205, 96, { .ground = 0 } } });
+    s.things({ { "⚙️", x - 50, foot - 95, 130, hidden }, { "🔩", x + 62, foot - 110, 100, hidden },
+        { "🔋", x + 30, foot - 205, 96, hidden } });
     for (const double across : { -140., -72., 0., 72., 140. })
         s.bar({ x + across, foot - 55 }, { x + across, foot - 330 }, 16, 0xD99A58);
     for (const double up : { 60., 150., 240. })
         s.bar({ x - 146, foot - up }, { x + 146, foot - up }, 18, 0xD99A58);
-    paint(hull(320, 560), 0xFFF6E8);
-    paint(hull(560, 760), 0xF0524A);
-    paint(hull(320, 366), 0x2F9DF0);
+    s.round(hull(320, 560), 0xFFF6E8);
+    s.round(hull(560, 760), 0xF0524A);
+    s.round(hull(320, 366), 0x2F9DF0);
     for (int i = 0; i < 9; ++i)
         s.ball(x - 132 + i * 33, foot - 343, 7, 0xFFE08A);
     s.ball(x, foot - 470, 74, 0xFFCF4A);
     s.ball(x, foot - 470, 56, 0x7FD0F5);
-    s.thing("1f431", x, foot - 424, 92, { .ground = 0 });
+    s.thing("🐱", x, foot - 424, 92, hidden);
     for (const int side : { -1, 1 }) {
         QPainterPath fin({ x + side * 146., foot - 360 });
         fin.cubicTo({ x + side * 240., foot - 310 }, { x + side * 282., foot - 190 }, { x + side * 272., foot - 10 });
@@ -54,34 +47,19 @@ static void rocket(Scene& s, double x, double foot)
     }
 }
 
-void tinkerYard(Scene& s)
+static void crane(Scene& s)
 {
-    s.fill(QRectF(0, 0, 1080, 1100), { 0x5A8AE0, 0xB8B0EA, 0xFFB8A0, 0xFFD98A, 0xFFEBB8 });
-    s.rays(880, 560, 1400, 0xFFE6A0, .35);
-    s.sun(880, 560, 74);
-    s.things({ { "2601", 190, 330, 290, { .ground = 0, .haze = .25, .air = 0xFFC8A0 } },
-        { "2601", 820, 300, 240, { .ground = 0, .haze = .25, .air = 0xFFC8A0 } } });
-    s.land({ 800, 760, 790, 740, 770, 750 }, 1200, { 0xC8C890, 0xA8B070 });
-    for (int i = 0; i < 8; ++i)
-        s.house({ .x = 50. + 140 * i,
-            .foot = 950,
-            .width = 130,
-            .height = 130. + 40 * (i * 3 % 4),
-            .roofHeight = 78,
-            .wall = i % 2 ? 0xFFE0B0u : 0xF3B890u,
-            .roof = i % 3 ? 0xB85F4Au : 0x5F78A8u,
-            .door = 0,
-            .lit = i % 2 == 0,
-            .haze = .3,
-            .air = 0xFFD8A0 });
-    for (const double x : { 930., 1010. }) // a crane
+    for (const double x : { 930., 1010. })
         s.bar({ x, 1090 }, { x, 470 }, 16, 0xF2B632);
     for (int i = 0; i < 8; ++i)
         s.bar({ 930., 1070. - 76 * i }, { 1010., 1070. - 76 * (i + 1) }, 10, 0xE09A22);
     s.bar({ 620, 470 }, { 1100, 470 }, 26, 0xF2B632);
     s.bar({ 690, 470 }, { 690, 560 }, 6, 0x5A3216);
-    s.thing("1fa9d", 690, 640, 90, { .ground = 0 });
-    s.land({ 1080, 1070, 1080, 1075, 1066, 1080 }, 2160, { 0xF0C488, 0xDDA466, 0xB87C48 });
+    s.thing("🪝", 690, 640, 90, hidden);
+}
+
+static void workshop(Scene& s)
+{
     s.house({ .x = 130,
         .foot = 1130,
         .width = 440,
@@ -98,19 +76,45 @@ void tinkerYard(Scene& s)
     s.fill(gate, { 0x5A3216, 0x8A5226 });
     s.glow(130, 930, 300, 0xFFB04A, .8);
     s.bar({ -40, 890 }, { 280, 890 }, 18, 0xD99A58);
-    s.things({ { "1f528", 50, 870, 96, { .ground = 0 } }, { "1fa9a", 150, 872, 96, { .ground = 0 } },
-        { "1f527", 240, 872, 90, { .ground = 0 } }, { "1f916", 170, 1120, 190 } });
+    s.things({ { "🔨", 50, 870, 96, hidden }, { "🪚", 150, 872, 96, hidden }, { "🔧", 240, 872, 90, hidden },
+        { "🤖", 170, 1120, 190 } });
+}
 
-    for (const auto& [x, y, width, colour] :
-        { std::tuple(830., 1790., 260., 0x7FDBFFu), { 640., 1880., 200., 0xFFD45Cu }, { 420., 1790., 170., 0xFF8A9Au },
-            { 960., 1930., 210., 0x9BE07Au } }) { // somebody paints in a hurry
+static void splashes(Scene& s) // somebody paints in a hurry
+{
+    for (const auto& [x, y, width, colour] : { std::tuple(830., 1790., 260., 0x7FDBFFu),
+             { 640., 1880., 200., 0xFFD45Cu }, { 420., 1790., 170., 0xFF8A9Au }, { 960., 1930., 210., 0x9BE07Au } }) {
         QPainterPath splash;
         splash.addEllipse(QPointF(x, y), width / 2, width * .13);
         splash.addEllipse(QPointF(x - width * .36, y + width * .07), width * .24, width * .08);
         splash.addEllipse(QPointF(x + width * .62, y - width * .04), width * .06, width * .03);
         splash.setFillRule(Qt::WindingFill);
-        s.fill(splash, { QColor(colour).lighter(112).rgb(), QColor(colour).darker(112).rgb() });
+        s.fill(splash, { lighter(colour, 112), darker(colour, 112) });
     }
+}
+
+void tinkerYard(Scene& s)
+{
+    s.fill(QRectF(0, 0, 1080, 1100), { 0x5A8AE0, 0xB8B0EA, 0xFFB8A0, 0xFFD98A, 0xFFEBB8 });
+    s.rays(880, 560, 1400, 0xFFE6A0, .35);
+    s.sun(880, 560, 74);
+    s.things({ { "☁️", 190, 330, 290, away(.25, 0xFFC8A0) }, { "☁️", 820, 300, 240, away(.25, 0xFFC8A0) } });
+    s.land({ 800, 760, 790, 740, 770, 750 }, 1200, { 0xC8C890, 0xA8B070 });
+    s.street(8,
+        { .x = 50,
+            .foot = 950,
+            .width = 131,
+            .height = 135,
+            .roofHeight = 78,
+            .door = 0,
+            .lit = true,
+            .haze = .3,
+            .air = 0xFFD8A0 },
+        { 0xF3B890, 0xFFE0B0 }, { 0x5F78A8, 0xB85F4A, 0xB85F4A });
+    crane(s);
+    s.land({ 1080, 1070, 1080, 1075, 1066, 1080 }, 2160, { 0xF0C488, 0xDDA466, 0xB87C48 });
+    workshop(s);
+    splashes(s);
     s.shadow(550, 1440, 760, 130, .45);
     s.boards({ 250, 1376, 600, 62 }, 1, 0x8A5A90);
     s.boards({ 290, 1436, 520, 30 }, 1, 0x5E3F70);
@@ -121,14 +125,13 @@ void tinkerYard(Scene& s)
         s.bar({ x, 1440 }, { x, 850 }, 20, 0xB8733C);
     s.lights({ 230, 720 }, { 846, 850 }, 60, 10, { 0xFFD45C, 0xFF8A7A, 0x7FDBFF });
 
-    s.thing(alex, 150, 1530, 310, { .ground = 0 });
-    s.thing(benjamin, 930, 1510, 300, { .ground = 0 });
+    s.thing(alex, 150, 1530, 310, hidden);
+    s.thing(benjamin, 930, 1510, 300, hidden);
     lily(s, 760, 1590, 250);
     s.boards({ -30, 1490, 420, 150 }, 2, 0xD99A58);
     s.boards({ 630, 1550, 480, 150 }, 2, 0xD99A58);
-    s.things({ { "1f9f0", 90, 1500, 160 }, { "1f4dc", 320, 1496, 110 }, { "1faa3", 1010, 1560, 140 },
-        { "1f50d", 860, 1570, 110 }, { "1f994", 470, 1640, 170 }, { "1f6b2", 880, 1850, 290 },
-        { "1f4e6", 130, 1820, 220 }, { "1f9f2", 255, 1840, 130 }, { "2699", 130, 1650, 130 },
-        { "1f529", 350, 1850, 110 } });
+    s.things({ { "🧰", 90, 1500, 160 }, { "📜", 320, 1496, 110 }, { "🪣", 1010, 1560, 140 }, { "🔍", 860, 1570, 110 },
+        { "🦔", 470, 1640, 170 }, { "🚲", 880, 1850, 290 }, { "📦", 130, 1820, 220 }, { "🧲", 255, 1840, 130 },
+        { "⚙️", 130, 1650, 130 }, { "🔩", 350, 1850, 110 } });
     s.glow(880, 700, 1200, 0xFFB860, .3);
 }

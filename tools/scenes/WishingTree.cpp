@@ -8,7 +8,7 @@ static void lantern(Scene& s, double x, double from, double y, double size, bool
     s.painter.setPen(Qt::NoPen);
     s.glow(x, y, size * 1.9, isRed ? 0xFF8A4A : 0xFFC85A, .85);
     if (isRed)
-        s.thing("1f3ee", x, y + size / 2, size, { .ground = 0 });
+        s.thing("🏮", x, y + size / 2, size, hidden);
     else {
         s.ball(x, y, size * .38, 0xFFD45C);
         s.bar({ x - size * .14, y - size * .4 }, { x + size * .14, y - size * .4 }, size * .12, 0x8A5A30);
@@ -50,11 +50,7 @@ void wishingTree(Scene& s)
     trunk.cubicTo({ 605, 1000 }, { 620, 1340 }, { 730, 1400 });
     trunk.cubicTo({ 640, 1380 }, { 600, 1420 }, { 550, 1385 });
     trunk.cubicTo({ 500, 1420 }, { 450, 1380 }, { 380, 1400 });
-    QLinearGradient bark(430, 0, 660, 0);
-    bark.setColorAt(0, QColor(0xB87A48));
-    bark.setColorAt(.4, QColor(0x96592F));
-    bark.setColorAt(1, QColor(0x5A3226));
-    s.painter.fillPath(trunk, bark);
+    s.round(trunk, 0x96592F);
     for (const auto& [x, foot, width, height, colour, seed] :
         { std::tuple(200., 860., 480., 420., 0x3F8A48u, 1), { 890., 860., 480., 430., 0x3A8048u, 2 },
             { 540., 760., 760., 480., 0x4C9A48u, 3 }, { 330., 620., 480., 360., 0x66AE4Au, 4 },
@@ -79,13 +75,13 @@ void wishingTree(Scene& s)
     s.bar({ 160, 1268 }, { 370, 1268 }, 28, 0xB8733C);
 
     victoria(s, 870, 1440, 270);
-    s.thing(rosalie, 690, 1480, 290, { .ground = 0 });
+    s.thing(rosalie, 690, 1480, 290, hidden);
     max(s, 180, 1560, 250);
     for (const auto& [x, width, seed] : { std::tuple(120., 360., 11), { 700., 380., 12 }, { 960., 340., 13 } })
         s.bush(x, x < 200 ? 1640 : 1560, width, 170, 0x4A8A44, seed);
-    s.things({ { "1f407", 450, 1610, 160 }, { "1f344", 560, 1700, 120 }, { "1f344", 640, 1740, 80 },
-        { "1f98c", 960, 1800, 250, { .flip = true } }, { "1f33c", 330, 1760, 120 }, { "1f9fa", 160, 1830, 170 },
-        { "1f989", 830, 812, 130, { .ground = 0 } } });
+    s.things({ { "🐇", 450, 1610, 160 }, { "🍄", 560, 1700, 120 }, { "🍄", 640, 1740, 80 },
+        { "🦌", 960, 1800, 250, { .flip = true } }, { "🌼", 330, 1760, 120 }, { "🧺", 160, 1830, 170 },
+        { "🦉", 830, 812, 130, hidden } });
     s.shade({ 0xFFFFFF, 0xFFE0D0, 0xB0A0D8 }, .5);
     for (int i = 0; i < 50; ++i)
         s.glow(s.chance(0, 1080), s.chance(900, 1900), s.chance(9, 24), 0xF4FF9A, .95);

@@ -3,6 +3,7 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/view/MergeItem.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/widgets/UiMotion.h"
 
 REGISTER(StoreItem)
@@ -42,7 +43,7 @@ void StoreItem::geometryChange(const QRectF& now, const QRectF& before)
 void StoreItem::Bring()
 {
     auto* board = MergeController::CurrentController();
-    if (board && m_view && !board->TakeFromStore(m_view->ItemData, mapToItem(stage().canvas, boundingRect().center())))
+    if (board && m_view && !board->TakeFromStore(m_view->ItemData, FlyTargets::MiddleOf(this)))
         motion::refuse(this);
 }
 
@@ -79,7 +80,7 @@ int StoreItem::IndexAt(const QQuickItem* strip, QPointF canvas)
 {
     for (auto* child : strip->childItems()) {
         if (const auto* place = qobject_cast<StoreItem*>(child)) {
-            if (place->m_view && place->mapToItem(stage().canvas, place->boundingRect().center()).x() > canvas.x())
+            if (place->m_view && FlyTargets::MiddleOf(place).x() > canvas.x())
                 return place->curIndex;
         } else if (const int index = IndexAt(child, canvas); index >= 0)
             return index;

@@ -155,6 +155,7 @@ Steps ChestPanel::Opening()
     boxOpenedTrans->setVisible(true);
     sparks->play(30);
     motion::play(tw::scale(rotateLightTrans, 1, .3, QEasingCurve::OutSine), rotateLightTrans)->delay = .1;
+    motion::play(tw::turn(rotateLightTrans, 40, 5, QEasingCurve::Linear), rotateLightTrans)->loops = -1; // one ray on
     for (int i = 0; i < prizes(); ++i) {
         ShowPrize(i);
         co_await WaitSeconds { .1, true };

@@ -25,7 +25,7 @@ void Item_Task::Init(const BoardOrder& order, MergeLevelType board)
 {
     m_taskId = order.id;
     m_board = board;
-    headIcon->setSource("HeadIconAtlas[" + order.characterPic + "_Round]");
+    headIcon->setSource(HeadOf(order.characterPic));
     t_Text->SetText(Localization::Translate(order.text));
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     m_needs.Init(order.needItemList, itemRoot);

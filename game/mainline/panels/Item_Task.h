@@ -25,6 +25,8 @@ class Item_Task : public Node {
     REF(UiText, t_Coins)
     REF(IconRoot, extraReward)
 public:
+    static QString HeadOf(const QString& characterPic) { return "HeadIconAtlas[" + characterPic + "_Round]"; }
+
     void InitMainLineNeedItems(const BoardOrder& order);
     void RefreshNeedItems();
     void Leave(); // served: it says goodbye, and is gone then

@@ -4,6 +4,7 @@
 #include "game/board/controller/MergeController.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/widgets/UiCell.h"
 #include "ui/widgets/UiText.h"
 
@@ -35,6 +36,6 @@ void Item_TopStorage::Take()
 {
     auto* board = MergeController::CurrentController();
     if (const auto item = stored(*m_item); item && board)
-        board->TakeFromStore(item, mapToItem(stage().canvas, boundingRect().center()));
+        board->TakeFromStore(item, FlyTargets::MiddleOf(this));
     Refresh();
 }

@@ -66,7 +66,7 @@ void UIPanel_Jigsaw::RefreshJigsaw()
         if (id == curFinalTaskId)
             break;
         for (const int piece : m_new)
-            m_covers[piece]->setOpacity(0);
+            m_covers[piece]->setVisible(false);
     }
 }
 
@@ -101,6 +101,7 @@ Steps UIPanel_Jigsaw::Uncover()
         tw::play(tw::fade(m_covers[m_new[i]], 0, .3), this)->delay = i * between;
     co_await WaitSeconds { double(m_new.size()) * between };
     for (const int piece : m_new) {
+        m_outlines[piece]->setVisible(true);
         const auto blink = tw::play(tw::fade(m_outlines[piece], 1, .4), this);
         blink->loops = 3;
         blink->yoyo = true;

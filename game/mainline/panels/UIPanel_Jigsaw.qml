@@ -30,11 +30,7 @@ UIPanel_Jigsaw {
         anchors.fill: parent
 
         TouchItem { anchors.fill: parent }
-        UiBackdrop {
-            anchors.fill: parent
-            rays: .5
-            lightY: height / 2
-        }
+        UiBackdrop { anchors.fill: parent }
         Item {
             anchors.centerIn: parent
             width: 1080
@@ -86,6 +82,7 @@ UIPanel_Jigsaw {
                         Piece {
                             number: index
                             outline: true
+                            visible: false
                             opacity: 0
                         }
                     }

@@ -1,8 +1,8 @@
 #include "game/mainline/panels/UIPanel_NeedleTutor.h"
 #include "base/Localization.h"
-#include "engine/Stage.h"
 #include "game/ads/AdManager.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiRibbon.h"
@@ -33,7 +33,7 @@ void UIPanel_NeedleTutor::Refresh()
 
 void UIPanel_NeedleTutor::BTNWatchADClickEvent()
 {
-    const QPointF from = btn_WatchAD->mapToItem(stage().canvas, btn_WatchAD->boundingRect().center());
+    const QPointF from = FlyTargets::MiddleOf(btn_WatchAD);
     AdManager::Instance().PlayAd(from, ADTag::dailydeals_needle, [from] {
         GameManager::Instance().GiveRewardItem(MergeRewardItem { "needle", 1 }, "watchAd", from);
     });

@@ -1,9 +1,9 @@
 #include "game/mainline/panels/UIPanel_RefreshOrder.h"
 #include "base/Localization.h"
 #include "engine/Guard.h"
-#include "engine/Stage.h"
 #include "game/ads/AdManager.h"
 #include "game/mainline/panels/UIPanelData_RefreshOrder.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiRibbon.h"
@@ -39,8 +39,7 @@ void UIPanel_RefreshOrder::WatchAD()
         if (self)
             self->Close();
     };
-    AdManager::Instance().PlayAd(
-        btn_Ad->mapToItem(stage().canvas, btn_Ad->boundingRect().center()), ADTag::specialOrderRefresh, paid);
+    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Ad), ADTag::specialOrderRefresh, paid);
 }
 
 void UIPanel_RefreshOrder::UseCoin()

@@ -13,6 +13,7 @@
 #include "game/mainline/panels/UIPanelData_Tutorial.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
@@ -57,7 +58,6 @@ void UIPanel_Store::OnInitUI()
     toggleGroup->SetBadge(1, store().IsTipsTopStore() ? "!" : "");
     InitGridBg();
     InitItem();
-    InitTopItem();
     ShowPage(0);
 }
 
@@ -113,7 +113,7 @@ void UIPanel_Store::InitItem()
 void UIPanel_Store::TrySetItemToMap(Item_Storage* view)
 {
     auto* board = MergeController::CurrentController();
-    if (!board || !board->TakeFromStore(view->itemData, view->mapToItem(stage().canvas, view->boundingRect().center())))
+    if (!board || !board->TakeFromStore(view->itemData, FlyTargets::MiddleOf(view)))
         return void(motion::refuse(view));
     storeItemList.removeOne(view);
     view->Leave();
@@ -162,6 +162,8 @@ void UIPanel_Store::ShowPage(int page)
     trans_topStore->setVisible(isTop);
     if (!isTop)
         return;
+    if (trans_topItemRoot->childItems().isEmpty())
+        InitTopItem();
     store().RefreshTips();
     toggleGroup->SetBadge(1, "");
 }

@@ -95,6 +95,17 @@ void UIPanel_Task::RefreshFinalReward()
             cell->SetData(reward);
 }
 
+QStringList UIPanel_Task::guests()
+{
+    QStringList pictures;
+    const auto* level = TaskLevelData::Find(line().curLevelIndex());
+    for (const auto& id : level ? level->taskIdList : QStringList())
+        if (const QString head = Item_Task::HeadOf(TaskGoalsDefinition::Find(id)->CharacterPic);
+            !pictures.contains(head))
+            pictures << head;
+    return pictures;
+}
+
 Steps UIPanel_Task::OnShowUI()
 {
     RefreshTaskItem();

@@ -24,6 +24,7 @@ class UIPanel_Task : public UIPanelBase {
     REF(QQuickItem, rewardGrid) // of the level
     REF(QQuickItem, itemGrid)   // the open orders
     REF(QQuickItem, completeTaskTag)
+    Q_PROPERTY(QStringList guests READ guests CONSTANT) // the pictures of those who asked for something
     REF(UiText, text_CompleteAllTask)
     REF(UiButton, notCompleteBtn)
     REF(UiButton, completeBtn)
@@ -36,6 +37,7 @@ public:
     Steps OnShowUI() override;
 
 private:
+    static QStringList guests();
     void SetupLanguageText();
     void RefreshFinalReward();
     void RefreshTaskItem();

@@ -27,7 +27,7 @@ UIPanel_Task {
         width: 404
         height: 140
         radius: 50
-        px: 50
+        px: 44
     }
 
     UiMask { id: mask }
@@ -89,23 +89,37 @@ UIPanel_Task {
                 height: 1000
                 Picture {
                     anchors.horizontalCenter: parent.horizontalCenter
-                    y: 180
-                    width: 400
-                    height: 400
+                    y: 120
+                    width: 420
+                    height: 420
                     source: "1f389"
                 }
                 UiText {
                     id: doneText
-                    y: 640
+                    y: 580
                     width: parent.width
-                    px: 62
+                    px: 70
                     weight: Font.Bold
                     alignment: Text.AlignHCenter
+                }
+                Row {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 740
+                    spacing: -10
+                    Repeater {
+                        model: root.guests
+                        Picture {
+                            width: 170
+                            height: 170
+                            source: modelData
+                            LightingAnimation {}
+                        }
+                    }
                 }
                 Burst {
                     id: confetti
                     x: parent.width / 2
-                    y: 400
+                    y: 340
                     source: "2b50"
                     size: 60
                     speed: 1000

@@ -28,7 +28,7 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     // TODO(cards): a pack opens its panel
     if (!item || item->CategoryType == MergeItemDefinition::cardpack)
         return;
-    const QPointF from = stage().middleOf(btn_spawn);
+    const QPointF from = btn_spawn->mapToItem(stage().canvas, btn_spawn->boundingRect().center());
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
     if (item->CategoryType == MergeItemDefinition::bag)
         return void(BoardRules::OpenBag(name));

@@ -83,6 +83,11 @@ void UI_TaskItem::ShowComplete(bool complete)
     tw::play(pop, btn_Complete);
 }
 
+static QPointF middleOf(const QQuickItem* item)
+{
+    return item->mapToItem(stage().canvas, item->boundingRect().center());
+}
+
 void UI_TaskItem::CompleteBtnClick()
 {
     if (m_isServed)
@@ -98,7 +103,7 @@ void UI_TaskItem::CompleteBtnClick()
     for (const auto& item : delivered->items) {
         const auto* view = board ? board->ViewOf(item) : nullptr;
         const auto* from = view ? view : board ? board->storeTrans.get() : nullptr;
-        items.append({ item->PrefabName(), stage().middleOf(from ? from : this) });
+        items.append({ item->PrefabName(), middleOf(from ? from : this) });
     }
     ShowDelivery(items, delivered->rewards);
 }
@@ -112,7 +117,7 @@ static void fly(const QString& prefabName, QPointF from, const QQuickItem* to)
     const QPointF half = picture->boundingRect().center();
     picture->setPosition(from - half);
     const auto way = tw::sequence();
-    way->append(tw::move(picture, stage().middleOf(to) - half, .5, QEasingCurve::InOutQuad))
+    way->append(tw::move(picture, middleOf(to) - half, .5, QEasingCurve::InOutQuad))
         .join(tw::scale(picture, to->width() / picture->width(), .5));
     tw::play(way, picture)->completed = [picture] { AssetSystem::Instance().UnspawnUI(picture); };
 }
@@ -131,7 +136,7 @@ static void burst(QPointF at)
 
 void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards)
 {
-    const QPointF middle = stage().middleOf(rect_BG);
+    const QPointF middle = middleOf(rect_BG);
     for (const auto& [name, from] : items)
         for (auto* need : m_needs)
             if (need->ItemName() == name) {

@@ -4,6 +4,7 @@
 #include "engine/Upstairs.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemBook.h"
 #include "game/shell/tips/ItemShop.h"
 #include "game/shell/tips/ShowItemInfo.h"
@@ -45,7 +46,7 @@ void UI_ShowTip_Item::RefreshBuy(const QString& prefabName)
             if (bought && cell)
                 cell->RefreshBuy(prefabName);
         };
-        upstairs<ItemShop>().BuyShopItem(prefabName, stage().middleOf(this), refresh);
+        upstairs<ItemShop>().BuyShopItem(prefabName, FlyTargets::MiddleOf(this), refresh);
     };
 }
 

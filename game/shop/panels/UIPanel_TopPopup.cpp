@@ -2,8 +2,8 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
-#include "engine/Stage.h"
 #include "game/ads/AdManager.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/EnergyOffer.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/UiButton.h"
@@ -70,7 +70,7 @@ void UIPanel_TopPopup::RefreshAdvert()
 
 void UIPanel_TopPopup::ClickBuyEnergy()
 {
-    if (EnergyOffer::Buy(m_isFree, stage().middleOf(btn_CostGem)))
+    if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem)))
         m_isFree = false;
     SetBgCloseBtnEnable(true);
     Refresh();
@@ -78,7 +78,7 @@ void UIPanel_TopPopup::ClickBuyEnergy()
 
 void UIPanel_TopPopup::ClickWatchAD()
 {
-    const QPointF from = stage().middleOf(btn_AD);
+    const QPointF from = FlyTargets::MiddleOf(btn_AD);
     AdManager::Instance().PlayAd(from, ADTag::Energy, [=, panel = QPointer(this)] {
         EnergyOffer::GiveForAdvert(from);
         if (panel)

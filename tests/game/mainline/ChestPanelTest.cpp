@@ -64,8 +64,9 @@ TEST_F(ChestPanelTest, AnAdvertDoublesItOnce)
     adverts("cancel");
     open("UIPanel_StarRewards", 10, 1);
     click(panel->btnOpen);
-    run(4);
-    picture("chest-double");
+    run(1);
+    picture("chest-double"); // its layout stands once it has been drawn
+    run(3);
     click(panel->btnDouble);
     run(8);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + prize);

@@ -33,7 +33,7 @@ struct JigsawTest : MainlineTest {
     {
         int count = 0;
         for (const auto* child : panel->jigsawRoot->childItems())
-            count += qobject_cast<const JigsawPiece*>(child) && child->opacity() < .01;
+            count += qobject_cast<const JigsawPiece*>(child) && (!child->isVisible() || child->opacity() < .01);
         return count;
     }
     bool isOnScreen(const QQuickItem* item) const

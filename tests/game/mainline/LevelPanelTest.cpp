@@ -1,6 +1,7 @@
 // The panel of the level, where orders are served and the level ends, and what follows.
 #include "game/mainline/panels/Item_Task.h"
 #include "game/mainline/panels/UIPanel_Task.h"
+#include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
@@ -58,8 +59,10 @@ TEST_F(LevelPanelTest, OrdersAreServedFromTheList)
     EXPECT_EQ(panel->slider->text(), "1/4");
 }
 
-TEST_F(LevelPanelTest, TheLastOrderOpensTheWayOn)
+TEST_F(LevelPanelTest, FromTheLastOrderToTheChaptersPicture)
 {
+    BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+    run(2);
     while (line().leftTaskIdList().size() > 1) {
         emptyBoard();
         bring(line().leftTaskIdList().first());
@@ -79,7 +82,11 @@ TEST_F(LevelPanelTest, TheLastOrderOpensTheWayOn)
     EXPECT_EQ(line().curLevelIndex(), 2);
     run(2);
     EXPECT_FALSE(panel);
-    EXPECT_TRUE(panels.TryGetUI("UIPanel_ShowRewards"));
+    picture("level-reward");
+    click(findItem(stage().canvas, "collect"));
+    run(4);
+    EXPECT_TRUE(panels.IsFirstUI("UIPanel_Jigsaw"));
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Merge"));
 }
 
 TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)

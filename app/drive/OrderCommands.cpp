@@ -1,0 +1,29 @@
+// The main line for a played game, without its merging, and any panel without the way to it.
+#include "app/drive/DriveCommand.h"
+#include "game/board/model/MergeMapData.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "ui/panels/UISystem.h"
+
+static void Serve(Drive&)
+{
+    auto* board = MergeMapData::Open();
+    if (!board)
+        throw DriveFault("no board is open");
+    auto& line = TaskGoalsManager::Instance();
+    for (const QString& id : QStringList(line.leftTaskIdList())) {
+        for (const auto& wanted : TaskGoalsDefinition::Find(id)->needItemList)
+            for (int i = 0; i < wanted.num; ++i)
+                board->storePackList.insert(MergeItemData::Create(wanted.name));
+        line.CompleteTask(id);
+    }
+    board->AddOrRemoveItemData();
+}
+
+static const DriveCommand commands[] {
+    { "serve", "every open order is served, whatever it wants; the board shows it when it opens again", Serve },
+    { "show", "PANEL: opens by its name, in front",
+        [](Drive&, const QString& name) {
+            UISystem::Instance().ShowUI(UIPanelDataBase(name, UIShowLayer::TopPopup));
+        } },
+};

@@ -1,0 +1,139 @@
+#include "Scene.h"
+
+static Colour inAir(const House& house, Colour colour) { return mixed(colour, house.air, house.haze); }
+static QPointF eaves(const House& house) { return { house.x, house.foot - house.height }; } // their middle
+
+static QPainterPath wallOf(const House& house)
+{
+    const auto [x, top] = eaves(house);
+    QPainterPath wall({ x - house.width / 2, house.foot });
+    wall.lineTo(x - house.width / 2, top);
+    if (house.gable)
+        wall.lineTo(x, top - house.roofHeight);
+    wall.lineTo(x + house.width / 2, top);
+    wall.lineTo(x + house.width / 2, house.foot);
+    return wall;
+}
+
+void Scene::house(const House& house)
+{
+    if (house.haze < .3)
+        shadow(house.x + 10, house.foot, house.width * 1.3, 50, .3);
+    const auto wall = wallOf(house);
+    round(wall, inAir(house, house.wall));
+    const double plinth = house.height * .07;
+    fill(QRectF(house.x - house.width / 2, house.foot - plinth, house.width, plinth),
+        { inAir(house, 0xB59C88), inAir(house, 0x8F7767) });
+    if (house.gable)
+        gable(house);
+    else
+        tiles(house);
+    windows(house);
+    if (house.haze > 0) // glass too
+        painter.fillPath(wall, clear(house.air, house.haze * .6));
+}
+
+void Scene::gable(const House& house)
+{
+    const Colour roof = inAir(house, house.roof);
+    const double over = house.width * .09;
+    const QPointF ridge = eaves(house) - QPointF(0, house.roofHeight);
+    const auto line = [&](const QColor& colour, double width, QPointF eave, double lower) {
+        painter.setPen(QPen(colour, house.width * width, Qt::SolidLine, Qt::RoundCap));
+        painter.drawLine(ridge + QPointF(0, lower), eave + QPointF(0, lower));
+    };
+    for (const int side : { -1, 1 }) {
+        const QPointF eave = eaves(house) + QPointF(side * (house.width / 2 + over), over * 1.1);
+        line(clear(0x46200A, .22), .13, eave, 12);
+        line(darker(roof, side > 0 ? 128 : 108), .12, eave, 0);
+        line(lighter(roof, side > 0 ? 104 : 122), .05, eave, -house.width * .025);
+    }
+    painter.setPen(Qt::NoPen);
+}
+
+void Scene::tiles(const House& house)
+{
+    const Colour colour = inAir(house, house.roof);
+    const auto [x, top] = eaves(house);
+    const double half = house.width / 2, ridge = top - house.roofHeight;
+    QPainterPath roof({ x - half * 1.18, top + 8 });
+    for (const QPointF corner :
+        { QPointF(x - half * .76, ridge), { x + half * .76, ridge }, { x + half * 1.18, top + 8 } })
+        roof.lineTo(corner);
+    fill(QRectF(x - half, top, house.width, 40), { 0x46200A, inAir(house, house.wall) }, .3);
+    fill(roof, { lighter(colour, 118), colour, darker(colour, 122) });
+    painter.save();
+    painter.setClipPath(roof);
+    painter.setPen(QPen(clear(0x46200A, .16), 4));
+    const double tile = house.width / 11;
+    for (int row = 0; row * tile * .8 < house.roofHeight + 10; ++row)
+        for (double at = x - half - tile * (row % 2 ? 1.5 : 2); at < x + half + tile * 2; at += tile)
+            painter.drawArc(QRectF(at, ridge + 8 + row * tile * .8 - tile, tile, tile), 180 * 16, 180 * 16);
+    painter.restore();
+}
+
+void Scene::windows(const House& house)
+{
+    const auto [x, top] = eaves(house);
+    const double storey = house.height / house.floors, place = house.width / house.columns;
+    const double width = std::min(place * .46, storey * .42), height = width * 1.25, frame = std::max(4., width * .1);
+    for (int floor = 0; floor < house.floors; ++floor)
+        for (int column = 0; column < house.columns; ++column) {
+            const double middle = x - house.width / 2 + (column + .5) * place;
+            if (house.door && floor == house.floors - 1 && column == house.columns / 2)
+                door({ middle - width * .6, house.foot - storey * .68, width * 1.2, storey * .68 },
+                    inAir(house, house.door));
+            else
+                window(
+                    { middle - width / 2, top + (floor + .5) * storey - height / 2, width, height }, house.lit, frame);
+        }
+    if (house.gable && house.roofHeight > 90)
+        window({ x - width * .36, top - house.roofHeight * .42, width * .72, width * .72 }, house.lit, frame);
+}
+
+void Scene::door(const QRectF& rect, Colour colour)
+{
+    painter.fillPath(rounded(rect.adjusted(-7, -7, 7, 0), 16), QColor(0xFFF1D6));
+    fill(rounded(rect, 12), { lighter(colour, 118), darker(colour, 112) });
+    ball(rect.right() - rect.width() * .17, rect.center().y() + 6, rect.width() * .06, 0xFFCF4A);
+}
+
+void Scene::street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs)
+{
+    const House first = house;
+    for (int i = 0; i < count; ++i) {
+        house.x = first.x + i * first.width * 1.07;
+        house.height = first.height * (1 + .28 * (i * 5 % 3));
+        house.wall = walls[i % walls.size()];
+        house.roof = roofs[i % roofs.size()];
+        house.lit = first.lit && i % 3 != 1;
+        this->house(house);
+    }
+}
+
+void Scene::window(const QRectF& rect, bool lit, double frame)
+{
+    if (lit)
+        glow(rect.center().x(), rect.center().y(), rect.height() * 1.5, 0xFFB347, .5);
+    painter.fillPath(rounded(rect.adjusted(-frame, -frame, frame, frame + 3), frame), QColor(0x7C4520));
+    painter.fillPath(rounded(rect.adjusted(-frame, -frame, frame, frame - 2), frame), QColor(0xFFF1D6));
+    fill(rounded(rect, frame * .4), lit ? QList<Colour> { 0xFFF6BE, 0xFFC04A } : QList<Colour> { 0xC9F0FF, 0x62AEE0 });
+    const double bar = frame * .7;
+    painter.fillRect(QRectF(rect.center().x() - bar / 2, rect.y(), bar, rect.height()), QColor(0xFFF1D6));
+    painter.fillRect(QRectF(rect.x(), rect.y() + rect.height() * .42, rect.width(), bar), QColor(0xFFF1D6));
+}
+
+void Scene::awning(const QRectF& rect, Colour colour, int stripes)
+{
+    const double width = rect.width() / stripes;
+    fill(QRectF(rect.x(), rect.bottom(), rect.width(), 34), { 0x46200A, 0x46200A }, .18);
+    for (int i = 0; i < stripes; ++i) {
+        const Colour own = i % 2 ? 0xFFF6E3 : colour;
+        QPainterPath stripe;
+        stripe.addRect(rect.x() + i * width, rect.y(), width, rect.height());
+        stripe.addEllipse(QRectF(rect.x() + i * width, rect.bottom() - width / 2, width, width));
+        stripe.setFillRule(Qt::WindingFill);
+        fill(stripe.simplified(), { lighter(own, 108), own, darker(own, 118) });
+    }
+    painter.fillPath(rounded({ rect.x() - 8, rect.y() - 12, rect.width() + 16, 20 }, 10), QColor(0xB8733C));
+}

@@ -1,0 +1,239 @@
+// People, plants and things.
+#include "Scene.h"
+#include <cmath>
+#include <numbers>
+
+using std::numbers::pi;
+
+const QImage& Scene::pictureOf(const char* emoji) // the files are named by code points
+{
+    auto& picture = m_pictures[emoji];
+    if (!picture.isNull())
+        return picture;
+    QStringList codes;
+    for (const char32_t code : QString(emoji).toStdU32String())
+        codes << QString::number(code, 16).rightJustified(4, '0');
+    const QString file = m_emoji.filePath(codes.join('-') + ".webp");
+    picture = QImage(QFile::exists(file) ? file : QString(file).remove("-fe0f"));
+    if (picture.isNull())
+        qFatal("there is no picture of %s", emoji);
+    picture.convertTo(QImage::Format_ARGB32_Premultiplied);
+    return picture;
+}
+
+void Scene::thing(const char* emoji, double x, double foot, double size, const Stand& how)
+{
+    QImage drawn
+        = pictureOf(emoji).scaled(QSize(1, 1) * std::lround(size), Qt::KeepAspectRatio, Qt::SmoothTransformation);
+    if (how.haze > 0) {
+        QPainter air(&drawn);
+        air.setCompositionMode(QPainter::CompositionMode_SourceAtop);
+        air.fillRect(drawn.rect(), clear(how.air, how.haze));
+    }
+    if (how.ground > 0)
+        shadow(x + size * .04, foot - size * .03, size * .95, size * .24, how.ground);
+    painter.save();
+    painter.translate(x, foot - size / 2);
+    painter.rotate(how.turn);
+    painter.scale(how.flip ? -1 : 1, 1);
+    painter.drawImage(QPointF(-size / 2, -size / 2), drawn);
+    painter.restore();
+}
+
+void Scene::things(std::initializer_list<Placed> all)
+{
+    for (const auto& one : all)
+        thing(one.emoji, one.x, one.foot, one.size, one.how);
+}
+
+void Scene::person(const char* head, double x, double foot, double size, Colour clothes)
+{
+    const auto at = [&](double across, double up) { return QPointF(x + across * size, foot - up * size); };
+    QPainterPath body(at(-.37, 0));
+    body.cubicTo(at(-.37, .2), at(-.33, .35), at(-.1, .37));
+    body.lineTo(at(.1, .37));
+    body.cubicTo(at(.33, .35), at(.37, .2), at(.37, 0));
+    round(body, clothes);
+    shadow(x, foot - .36 * size, size * .5, size * .16, .3);
+    thing(head, x, foot - .29 * size, size * .64, hidden);
+}
+
+static QColor shaded(const QColor& colour) // as clay is: yellow turns orange, white turns blue
+{
+    const int hue = colour.hsvHue(), saturation = colour.hsvSaturation(), value = colour.value();
+    if (saturation < 36)
+        return QColor::fromHsv(214, 62, value * 88 / 100);
+    if (hue > 25 && hue < 66)
+        return QColor::fromHsv(hue - 16, std::min(255, saturation + 60), value * 88 / 100);
+    return colour.darker(140);
+}
+
+void Scene::ball(double x, double y, double radius, Colour colour, double opacity)
+{
+    QRadialGradient gradient(x, y, radius * 1.15, x - radius * .38, y - radius * .45);
+    gradient.setColorAt(0, clear(lighter(colour, 128), opacity));
+    gradient.setColorAt(.5, clear(colour, opacity));
+    gradient.setColorAt(1, clear(shaded(colour).rgb(), opacity));
+    painter.setBrush(gradient);
+    painter.drawEllipse(QPointF(x, y), radius, radius);
+}
+
+void Scene::bush(double x, double foot, double width, double height, Colour colour, int seed)
+{
+    std::minstd_rand random(seed * 7919 + 1);
+    const auto between = [&](double from, double to) { return from + (to - from) * double(random() % 1009) / 1009; };
+    for (int layer = 0; layer < 4; ++layer) // dark at the foot, light in the crown
+        for (int i = 0; i < 9; ++i) {
+            const double angle = pi * (i + between(.1, .9)) / 9, out = (1 - layer * .24) * between(.75, 1);
+            const double radius = std::min(width, height) * between(.2, .29) * (1 - layer * .1);
+            const double reachX = width / 2 - radius, reachY = height - 2 * radius;
+            ball(x - std::cos(angle) * reachX * out, foot - radius - std::sin(angle) * reachY * out, radius,
+                lighter(colour, 84 + layer * 8));
+        }
+}
+
+void Scene::pines(double foot, double height, Colour colour)
+{
+    for (double x = -40; x < all.width() + 60;) {
+        const double tall = height * chance(.7, 1.1), wide = tall * .3;
+        QPainterPath tree({ x, foot - tall });
+        for (const int side : { 1, -1 })
+            for (int i = 1; i <= 4; ++i) {
+                const int level = side > 0 ? i : 5 - i;
+                const QPointF tip(x + side * wide * (.3 + .175 * level), foot - tall * (1 - .24 * level));
+                const QPointF notch(x + side * wide * .16 * level, foot - tall * (1 - .24 * level) - tall * .012);
+                tree.lineTo(side > 0 ? tip : notch);
+                tree.lineTo(side > 0 ? notch : tip);
+            }
+        tree.closeSubpath();
+        painter.setPen(QPen(QColor(colour), tall * .035, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+        painter.setBrush(QColor(colour));
+        painter.drawPath(tree);
+        painter.setPen(Qt::NoPen);
+        x += wide * chance(1.1, 1.7);
+    }
+    fill(QRectF(0, foot - height * .16, all.width(), height * .2), { colour, colour });
+}
+
+void Scene::fronds(double x, double foot, double length, Colour colour, int count)
+{
+    for (int i = 0; i < count; ++i) {
+        const int place = i % 2 ? count - 1 - i / 2 : i / 2; // the middle ones in front
+        const double lean = (place + .5) / count * 2 - 1, own = length * (1 - .25 * std::abs(lean)) * chance(.9, 1.05);
+        painter.save();
+        painter.translate(x, foot);
+        painter.rotate(lean * 82);
+        QPainterPath leaf({ 0, 0 });
+        leaf.cubicTo({ -own * .22, -own * .35 }, { -own * .15, -own * .8 }, { lean * own * .22, -own });
+        leaf.cubicTo({ own * .15, -own * .8 }, { own * .22, -own * .35 }, { 0, 0 });
+        const QColor shade = QColor(colour).lighter(int(118 - 34 * std::abs(lean)));
+        fill(leaf, { shade.lighter(120).rgb(), shade.rgb(), shade.darker(150).rgb() });
+        QPainterPath rib({ 0, 0 });
+        rib.quadTo({ 0, -own * .55 }, { lean * own * .2, -own * .94 });
+        painter.strokePath(rib, QPen(clear(shade.lighter(150).rgb(), .7), own * .018, Qt::SolidLine, Qt::RoundCap));
+        painter.restore();
+    }
+}
+
+void Scene::bar(QPointF from, QPointF to, double width, Colour colour)
+{
+    painter.setPen(QPen(QColor(colour).darker(128), width, Qt::SolidLine, Qt::RoundCap));
+    painter.drawLine(from, to);
+    const QPointF light(-width * .16, -width * .16);
+    painter.setPen(QPen(QColor(colour).lighter(112), width * .55, Qt::SolidLine, Qt::RoundCap));
+    painter.drawLine(from + light, to + light);
+    painter.setPen(Qt::NoPen);
+}
+
+void Scene::table(double x, double top, double width, Colour cloth)
+{
+    const double height = width * .62, flat = width * .2; // its cloth reaches the ground
+    const QRectF plate(x - width / 2, top - flat / 2, width, flat),
+        hem(x - width * .56, top + height - flat, width * 1.12, flat);
+    shadow(x + 8, top + height - flat * .3, width * 1.35, flat * 1.9, .45);
+    QPainterPath skirt(QPointF(plate.left(), top));
+    skirt.cubicTo(
+        { plate.left(), top + height * .5 }, { hem.left(), top + height * .6 }, { hem.left(), hem.center().y() });
+    skirt.arcTo(hem, 180, 180);
+    skirt.cubicTo({ hem.right(), top + height * .6 }, { plate.right(), top + height * .5 }, { plate.right(), top });
+    skirt.closeSubpath();
+    round(skirt, cloth);
+    painter.save();
+    painter.setClipPath(skirt);
+    for (int fold = 1; fold < 8; ++fold) {
+        const double share = fold / 8. - .5;
+        QPainterPath line(QPointF(x + share * width * .98, top + flat * .4));
+        line.quadTo({ x + share * width, top + height * .6 }, { x + share * width * 1.13, top + height });
+        painter.strokePath(line, QPen(clear(0x46200A, .1), width * .035, Qt::SolidLine, Qt::RoundCap));
+    }
+    painter.restore();
+    QPainterPath face;
+    face.addEllipse(plate);
+    fill(face, { lighter(cloth, 104), lighter(cloth, 116) });
+    painter.strokePath(face, QPen(QColor(255, 255, 255, 130), 4));
+}
+
+void Scene::boat(double x, double foot, double size, Colour hull, bool flip)
+{
+    painter.save();
+    painter.translate(x, foot);
+    painter.scale(flip ? -size : size, size);
+    const auto box = [&](QRectF rect, Colour colour, double round) {
+        const auto path = rounded(rect, round);
+        fill(path, { lighter(colour, 108), darker(colour, 120) });
+    };
+    box({ -.02, -.86, .035, .6 }, 0x7C4520, .01);
+    QPainterPath pennant({ .012, -.85 });
+    pennant.lineTo(.17, -.79);
+    pennant.lineTo(.012, -.73);
+    fill(pennant, { 0xFFCF4A, 0xF09A2E });
+    box({ -.3, -.46, .36, .26 }, 0xFFF3DC, .03);
+    box({ -.34, -.5, .44, .07 }, hull, .03);
+    for (const double window : { -.25, -.1 })
+        box({ window, -.39, .1, .11 }, 0xFFD45C, .02);
+    QPainterPath body({ -.5, -.25 });
+    body.cubicTo({ -.2, -.2 }, { .2, -.2 }, { .54, -.32 });
+    body.cubicTo({ .5, -.16 }, { .42, -.02 }, { .34, .02 });
+    body.lineTo(-.38, .02);
+    body.cubicTo({ -.46, -.04 }, { -.5, -.14 }, { -.5, -.25 });
+    fill(body, { lighter(hull, 118), hull, darker(hull, 145) });
+    QPainterPath rim({ -.5, -.235 });
+    rim.cubicTo({ -.2, -.185 }, { .2, -.185 }, { .53, -.305 });
+    painter.strokePath(rim, QPen(QColor(0xFFF3DC), .035, Qt::SolidLine, Qt::RoundCap));
+    painter.restore();
+    for (int i = 0; i < 3; ++i)
+        painter.fillPath(
+            rounded({ x - size * (.5 - .04 * i), foot - size * (.01 - .035 * i), size * (.96 - .1 * i), size * .022 },
+                size * .011),
+            QColor(255, 255, 255, 110 - 30 * i));
+    glow(x - (flip ? -1 : 1) * size * .12, foot - size * .33, size * .5, 0xFFC85A, .7);
+}
+
+void Scene::rainbow(double x, double foot, double radius, double strength)
+{
+    int band = 0;
+    for (const Colour colour : { 0xFF6A6Au, 0xFFA85Au, 0xFFE06Au, 0x8FE07Au, 0x6AC4FFu, 0xB88AF5u }) {
+        const double out = radius * (1 - .055 * band++);
+        painter.setPen(QPen(clear(colour, strength), radius * .06));
+        painter.setBrush(Qt::NoBrush);
+        painter.drawArc(QRectF(x - out, foot - out, 2 * out, 2 * out), 0, 180 * 16);
+    }
+    painter.setPen(Qt::NoPen);
+}
+
+void Scene::bubble(double x, double y, double radius)
+{
+    QRadialGradient gradient(x, y, radius);
+    gradient.setColorAt(0, QColor(255, 255, 255, 20));
+    gradient.setColorAt(.72, QColor(190, 235, 255, 50));
+    gradient.setColorAt(.88, QColor(255, 190, 240, 120));
+    gradient.setColorAt(1, QColor(255, 255, 255, 190));
+    painter.setBrush(gradient);
+    painter.drawEllipse(QPointF(x, y), radius, radius);
+    painter.setBrush(QColor(255, 255, 255, 220));
+    painter.save();
+    painter.translate(x - radius * .42, y - radius * .45);
+    painter.rotate(-42);
+    painter.drawEllipse(QPointF(), radius * .24, radius * .13);
+    painter.restore();
+}
