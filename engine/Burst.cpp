@@ -11,9 +11,10 @@ Burst::Burst(QQuickItem* parent) : Node(parent) { setFlag(ItemHasContents); }
 void Burst::play(int count)
 {
     for (int i = 0; i < count; ++i) {
-        const double way = chance().between(0, 2 * M_PI), speed = m_speed * chance().between(.4, 1.4);
-        m_bits.push_back({ .place = {},
-            .speed = { speed * std::cos(way), speed * (std::sin(way) - .6) },
+        const double way = 2 * M_PI * (i + chance().between(0, 1)) / count, speed = m_speed * chance().between(.4, 1.4);
+        const QPointF side(std::cos(way), std::sin(way));
+        m_bits.push_back({ .place = side * m_ring,
+            .speed = (side - QPointF(0, .6)) * speed,
             .turn = chance().between(0, 360),
             .spin = chance().between(-200, 200),
             .scale = chance().between(.6, 1.4),
@@ -63,7 +64,8 @@ QSGNode* Burst::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         matrix.scale(bit.scale);
         node->setMatrix(matrix);
         node->fade->setOpacity(std::min(1., 3 * (1 - bit.age / bit.life)));
-        node->image = pictureNode(node->image, this, { -m_size / 2, -m_size / 2, m_size, m_size }, { m_source });
+        node->image = pictureNode(
+            node->image, this, { -m_size / 2, -m_size / 2, m_size, m_size }, { .address = m_source, .tint = m_tint });
         if (!node->image->parent())
             node->fade->appendChildNode(node->image);
         node = static_cast<BitNode*>(node->nextSibling());

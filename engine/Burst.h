@@ -1,4 +1,5 @@
-// A burst of small pictures, thrown out from this item's origin and pulled down again. One item, however many fly.
+// A burst of small pictures, thrown to all sides from a ring around this item's origin and pulled down again. One item,
+// however many fly.
 #pragma once
 #include "engine/Node.h"
 #include <vector>
@@ -6,7 +7,9 @@
 class Burst : public Node {
     Q_OBJECT
     Q_PROPERTY(QString source MEMBER m_source)
+    Q_PROPERTY(QColor tint MEMBER m_tint)
     Q_PROPERTY(double size MEMBER m_size)
+    Q_PROPERTY(double ring MEMBER m_ring)
     Q_PROPERTY(double speed MEMBER m_speed)
     Q_PROPERTY(double pull MEMBER m_pull)
     Q_PROPERTY(double life MEMBER m_life)
@@ -26,6 +29,7 @@ private:
     };
     std::vector<Bit> m_bits;
     QString m_source = "2b50";
-    double m_size = 50, m_speed = 500, m_pull = 1500; // canvas units, a second, a second squared
-    double m_life = 1;                                // seconds, more or less
+    QColor m_tint = Qt::white;
+    double m_size = 50, m_ring = 0, m_speed = 500, m_pull = 1500; // canvas units, a second, a second squared
+    double m_life = 1;                                            // seconds, more or less
 };

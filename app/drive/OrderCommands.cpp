@@ -1,5 +1,6 @@
 // The main line for a played game, without its merging, and any panel without the way to it.
 #include "app/drive/DriveCommand.h"
+#include "engine/Stage.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -15,7 +16,8 @@ static void Serve(Drive&)
         for (const auto& wanted : TaskGoalsDefinition::Find(id)->needItemList)
             for (int i = 0; i < wanted.num; ++i)
                 board->storePackList.insert(MergeItemData::Create(wanted.name));
-        line.CompleteTask(id);
+        if (const auto delivered = line.CompleteTask(id))
+            GameManager::Instance().GiveRewardItem_anim(delivered->rewards, stage().center());
     }
     board->AddOrRemoveItemData();
 }

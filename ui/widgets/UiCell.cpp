@@ -23,7 +23,7 @@ void paint::cell(QPainter& painter, CellFace face, bool odd)
     }
 }
 
-void paint::selection(QPainter& painter)
+void paint::selection(QPainter& painter, bool isLocked)
 {
     const auto& c = palette();
     const double glow = selectionGlow;
@@ -31,7 +31,7 @@ void paint::selection(QPainter& painter)
     box(painter, whole.adjusted(-3, -3, 3, 3), 26, c.blue.base);
     box(painter, whole.adjusted(1, 1, -1, -1), 22, Qt::white);
     box(painter, whole.adjusted(7, 7, -7, -7), 16, c.blue.base);
-    box(painter, whole.adjusted(11, 11, -11, -11), 12, c.cellFoot);
+    box(painter, whole.adjusted(11, 11, -11, -11), 12, isLocked ? c.locked : c.cellFoot);
 }
 
 void paint::onCell(QPainter& painter, const QString& icon, double size, double opacity)
@@ -69,7 +69,7 @@ void UiCell::paint(QPainter& painter, const QRectF& rect) const
                        : CellFace::Plain,
         odd());
     if (selected())
-        paint::selection(painter);
+        paint::selection(painter, locked());
     if (boxed())
         return paint::boxOnCell(painter);
     if (producer() && !selected())

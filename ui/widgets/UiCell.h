@@ -7,7 +7,7 @@ namespace paint {
 // What a cell and the things on it are painted of, in a square of 150.
 enum class CellFace { Plain, Wanted, Sunny, Locked, Boxed };
 void cell(QPainter& painter, CellFace face, bool odd);
-void selection(QPainter& painter); // lies over a cell and reaches `selectionGlow` beyond it
+void selection(QPainter& painter, bool isLocked); // lies over a cell and reaches `selectionGlow` beyond it
 constexpr double selectionGlow = 40;
 void onCell(QPainter& painter, const QString& icon, double size, double opacity = 1); // with the shadow it stands on
 void boxOnCell(QPainter& painter);

@@ -35,15 +35,12 @@ MergeController::MergeController(QQuickItem* parent)
       m_air(new QQuickItem(this)),
       m_touch(new TouchItem(this))
 {
-    constexpr double glow = paint::selectionGlow;
-    m_frame->setSize({ MergeGrid::side, MergeGrid::side });
-    m_frame->Show({ "selection", [](QPainter& painter, const QRectF&) { paint::selection(painter); },
-        { glow, glow, glow, glow } });
-    m_light->setSize({ MergeGrid::side, MergeGrid::side });
+    for (auto* part : { m_frame, m_light }) {
+        part->setSize({ MergeGrid::side, MergeGrid::side });
+        part->setVisible(false);
+    }
     m_light->Show({ "mergeLight",
         [](QPainter& painter, const QRectF&) { paint::cell(painter, paint::CellFace::Sunny, false); } });
-    for (auto* part : { m_frame, m_light })
-        part->setVisible(false);
 
     m_air->setZ(1);
     m_touch->keepsFinger = true;
@@ -146,7 +143,8 @@ BubbleItem* MergeController::AddBubble(const MergeItemPtr& bubble)
     if (view)
         return view;
     view = new BubbleItem(bubble, m_air);
-    view->PlaceAt(QPointF(m_air->width(), m_air->height()) / 2);
+    view->PlaceAt(m_board->HasCell(bubble->GridPos) ? MergeGrid::CenterOf(bubble->GridPos)
+                                                    : QPointF(m_air->width(), m_air->height()) / 2);
     view->onClick = [this, bubble] {
         AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
         ResetTipCountDown();
@@ -211,7 +209,8 @@ void MergeController::RefreshLooks()
         if (view) {
             const bool isWanted = item->IsFree() && wanted.contains(item->PrefabName());
             view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected });
-            const bool isAway = m_held && m_held->item == item && m_held->isFar;
+            const bool isAway = !view->IsNearHome();
+            m_isStale |= isAway;
             face = item->IsInBox      ? paint::CellFace::Boxed
                 : item->IsLocked      ? paint::CellFace::Locked
                 : isWanted && !isAway ? paint::CellFace::Wanted
@@ -239,7 +238,7 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
     case MergeItemData::OpenedBox:
         if (loop().frame != std::exchange(m_boxBroke, loop().frame) || !loop().frame)
             AudioManager::PlayEffect(&AudioClipSO::Break_Box);
-        effect::Sparks(m_air, view->Center(), 7, "1f7eb");
+        effect::BoxBurst(m_air, view->Center());
         view->PlayTween_CreateByScale();
         break;
     case MergeItemData::ClearedCD:
@@ -284,6 +283,10 @@ void MergeController::ShowFrame(double delay)
     m_frame->setVisible(isShown);
     if (!isShown)
         return;
+    constexpr double glow = paint::selectionGlow;
+    m_frame->Show({ m_selected->IsLocked ? "selectedWeb" : "selection",
+        [isLocked = m_selected->IsLocked](QPainter& painter, const QRectF&) { paint::selection(painter, isLocked); },
+        { glow, glow, glow, glow } });
     m_frame->setPosition(MergeGrid::CornerOf(m_selected->GridPos));
     m_frame->setScale(.8);
     m_frame->setOpacity(0);

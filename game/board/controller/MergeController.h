@@ -32,7 +32,8 @@ public:
 
     const MergeItemPtr& currentSelectItemData() const { return m_selected; } // on a cell, or in a bubble. Null: none
     void SetCurrentSelectData(const MergeItemPtr& item);
-    void SellSelectedItem(); // it stays selected, and may be bought back
+    void Use(const MergeItemPtr& item); // as a tap on the selected one does
+    void SellSelectedItem();            // it stays selected, and may be bought back
     bool IsRevoking() const { return m_isSold; }
 
     void RefreshMergeItemByCompleteTask(); // orders have come or gone
@@ -72,13 +73,14 @@ private:
     void Press(QPointF canvas);
     void Release(QPointF canvas);
     void Tap(const MergeItemPtr& item);
-    void Use(const MergeItemPtr& item);
     void ShowLight(const MergeItemPtr& under);
     void LeanTo(const MergeItemPtr& below);
+    bool IsOverStore(QPointF canvas) const;
     void FollowFinger(double seconds);
 
     // MergeControllerShow.cpp
     void ShowToBag(const MergeItemPtr& item, QPointF from);
+    void ShowToStore(const MergeItemPtr& item, MergeItem* view);
     void ShowMerge(const MergeItemPtr& made, const QList<MergeItem*>& of);
     void ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& target);
     void ShowNoEnergy(const MergeItemPtr& item);
@@ -110,6 +112,7 @@ private:
         QPointF from, finger, lag; // how far behind the finger it still is
         bool isStored, moves;      // or stays on its cell
         bool isFar = false;        // else it may still be a tap
+        bool isOverStore = false;
     };
     std::optional<Held> m_held;
 

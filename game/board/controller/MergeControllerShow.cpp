@@ -11,6 +11,7 @@
 #include "game/board/view/BubbleItem.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
+#include "game/board/view/StoreItem.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
@@ -57,12 +58,14 @@ void MergeController::Show(const BoardEvents& events, std::optional<QPointF> fro
                 AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from));
             else
                 AddView(item)->PlayTween_CreateByScale(.1);
-            if (view || from || item == m_selected) // the last one was sold, and is back
+            if (view || from || item == m_selected) { // the last one was sold, and is back
                 SetCurrentSelectData(item);
+                ShowFrame(view ? .2 : from ? 1 : .15);
+            }
             break;
         case BoardEvent::Thrown:
             AddView(item)->PlayTween_CreateByFly(placeOf(other));
-            if (other == m_selected && other->IsInBubble)
+            if (other == m_selected && other->IsInBubble && other->PrefabName() == item->PrefabName()) // it was popped
                 SetCurrentSelectData(item);
             break;
         case BoardEvent::Bubble: {
@@ -82,7 +85,7 @@ void MergeController::Show(const BoardEvents& events, std::optional<QPointF> fro
         case BoardEvent::UsedUp:
             places[item.get()] = placeOf(item);
             AudioManager::PlayEffect(&AudioClipSO::Break_Initial);
-            effect::Sparks(m_air, places[item.get()], 10, "1f7eb");
+            effect::Splinters(m_air, places[item.get()]);
             if (view)
                 TakeView(item)->Vanish();
             break;
@@ -138,7 +141,7 @@ void MergeController::ShowMerge(const MergeItemPtr& made, const QList<MergeItem*
     AddView(made)->PlayTween_CreateByScale(slide);
     AudioManager::PlayMergeSound(of.isEmpty() ? made->Definition.Level : of.first()->ItemData->Definition.Level);
     effect::Glow(m_grid, place, slide);
-    effect::Sparks(m_air, place);
+    effect::Sparks(m_air, place, slide);
     SetCurrentSelectData(made);
     ShowFrame(.15);
 }
@@ -158,6 +161,16 @@ void MergeController::ShowToBag(const MergeItemPtr& item, QPointF from)
     flying->setScale(.5);
     const QPointF bag = mapFromItem(rewardBoxTrans, rewardBoxTrans->boundingRect().center());
     flying->LeaveTo(bag, .1 * QLineF(from, bag).length() / Stage::unit + .4, .8, landed);
+}
+
+void MergeController::ShowToStore(const MergeItemPtr& item, MergeItem* view)
+{
+    auto* place = StoreItem::Find(storeTrans, [&](auto& one) { return one.ItemData() == item; });
+    if (!place) // it lies in the top store
+        return view->Vanish();
+    constexpr double seconds = .16;
+    place->Await(seconds);
+    view->LeaveTo(mapFromItem(place, place->boundingRect().center()), seconds, place->width() / MergeItem::side);
 }
 
 void MergeController::ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& target)

@@ -50,9 +50,17 @@ void MergeController::DragItem(QPointF canvas)
         m_held->isFar = true;
         SetCurrentSelectData(m_held->item);
     }
+    if (const bool isOverStore = IsOverStore(canvas); isOverStore != std::exchange(m_held->isOverStore, isOverStore))
+        ViewOf(m_held->item)->Lift(isOverStore ? .8 : 1.18);
     const auto below = m_board->ItemAt(MergeGrid::CellAt(OnBoard(canvas)));
     LeanTo(m_held->isFar && below && m_held->item->CanMergeWith(*below) ? below : nullptr);
     FollowFinger(0);
+}
+
+bool MergeController::IsOverStore(QPointF canvas) const
+{
+    return storeTrans && storeTrans->isVisible()
+        && storeTrans->contains(storeTrans->mapFromItem(stage().canvas, canvas));
 }
 
 void MergeController::LeanTo(const MergeItemPtr& below)
@@ -123,8 +131,7 @@ void MergeController::DropItem(QPointF canvas)
         below->Rest();
     ShowLight(nullptr);
     const auto cell = MergeGrid::CellAt(OnBoard(canvas));
-    const bool isOverStore = storeTrans && storeTrans->isVisible()
-        && storeTrans->contains(storeTrans->mapFromItem(stage().canvas, canvas));
+    const bool isOverStore = IsOverStore(canvas);
     BoardEvents events { { BoardEvent::Returned, held.item } };
     int place = -1;
     if (m_board->HasCell(cell))
@@ -137,6 +144,7 @@ void MergeController::DropItem(QPointF canvas)
         Say(OnBoard(canvas) - QPointF(0, MergeGrid::side), "Obj/code/Backpack/Text1");
         events = { { BoardEvent::Returned, held.item } };
     }
+    auto* storing = events.first().kind == BoardEvent::Gone && isOverStore ? TakeView(held.item) : nullptr;
     if (held.isStored && events.first().kind == BoardEvent::Returned)
         TakeView(held.item)->Vanish();
     else {
@@ -147,6 +155,8 @@ void MergeController::DropItem(QPointF canvas)
     }
     if (held.isStored || isOverStore)
         TellPanel("RefreshBottomStore", [=](auto& panel) { panel.RefreshBottomStore(place, true); });
+    if (storing)
+        ShowToStore(held.item, storing);
 }
 
 // The first tap selects, the next one uses.

@@ -226,19 +226,19 @@ void Play::goIfUsedUp(const MergeItemPtr& item, bool isUsedUp, Event::Kind how)
         put(left, cell, Event::Made);
 }
 
-static bool hasEnergy()
+static bool hasEnergy(int count)
 {
     return InfiniteEnergySystem::Instance().IsInInfiniteEnergy()
-        || Currencies::Instance().CanAfford(CurrencyID::Energy, 1);
+        || Currencies::Instance().CanAfford(CurrencyID::Energy, count);
 }
 
-static bool spendEnergy(int count)
+static void spendEnergy(int count)
 {
     // TODO(offers): the saving pot's share flies from the producer
     const auto type = MergeLevelManager::Instance().CurrentLevelType();
     const QString what = type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex)
                                                           : GetName(type);
-    return Currencies::Instance().Spend(CurrencyID::Energy, count, what);
+    Currencies::Instance().Spend(CurrencyID::Energy, count, what);
 }
 
 void Play::spawn(const MergeItemPtr& producer)
@@ -248,8 +248,10 @@ void Play::spawn(const MergeItemPtr& producer)
     // Before it draws: taps that cost nothing could go on until a pack of cards comes, which is free.
     const auto& definition = producer->Definition;
     const auto cell = board.TryGetNearEmptyGrid(producer->GridPos);
-    int energy = definition.NeedEnergy;
-    if (const bool isShort = energy && !hasEnergy(); isShort || !cell) {
+    const bool isDouble
+        = definition.NeedEnergy && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType();
+    int energy = isDouble ? 2 : definition.NeedEnergy;
+    if (const bool isShort = energy && !hasEnergy(energy); isShort || !cell) {
         tell(isShort ? Event::NoEnergy : Event::NoRoom, producer);
         return;
     }
@@ -264,15 +266,14 @@ void Play::spawn(const MergeItemPtr& producer)
         tell(Event::ToBag, made, producer);
         return;
     }
-    if (energy && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType())
-        if (const auto* next = MergeItemChain::GetAfterChainItem(&made->Definition)) {
+    if (isDouble) {
+        if (const auto* next = MergeItemChain::GetAfterChainItem(&made->Definition))
             made = std::make_shared<MergeItemData>(*next);
-            energy = 2;
-        }
-    if (energy && !spendEnergy(energy)) {
-        tell(Event::NoEnergy, producer);
-        return;
+        else
+            energy = 1;
     }
+    if (energy)
+        spendEnergy(energy);
     made->IsLocked = definition.CategoryType == Item::boxed;
     producer->SpawnOneItem();
     put(made, *cell, Event::Thrown, producer);

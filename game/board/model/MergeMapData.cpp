@@ -137,10 +137,9 @@ MergeItemPtr MergeMapData::DeleteItemInMapAndStore(const QString& prefabName)
 
 bool MergeMapData::HasNoCDBuff() const
 {
-    const auto isBuff
-        = [](const MergeItemPtr& item) { return item->Definition.CategoryType == MergeItemDefinition::nocdbuff; };
-    return std::any_of(m_items.begin(), m_items.end(), [&](auto& item) { return isBuff(item) && item->IsFree(); })
-        || std::any_of(storePackList.begin(), storePackList.end(), isBuff);
+    const auto works = [](const MergeItemPtr& item) { return item->IsBuffStart() && !item->IsWornOut(); };
+    return std::any_of(m_items.begin(), m_items.end(), works)
+        || std::any_of(storePackList.begin(), storePackList.end(), works);
 }
 
 void MergeMapData::ClearMapItemCD(int seconds)

@@ -41,7 +41,7 @@ public:
     // What the player has at hand: items that are neither webbed nor boxed, and those in the storage.
     int ReturnItemNum(const std::function<bool(const MergeItemData&)>& counts) const;
     MergeItemPtr DeleteItemInMapAndStore(const QString& prefabName); // one of them; null: there is none
-    bool HasNoCDBuff() const;                                        // nothing needs to wait
+    bool HasNoCDBuff() const;                                        // one works, here or in the storage: nothing waits
     void ClearMapItemCD(int seconds);                                // everything waits so much less
 
     bool IsSaved() const; // false: nobody has played it yet

@@ -4,31 +4,61 @@
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
+#include "ui/widgets/UiPalette.h"
 
-void effect::Glow(QQuickItem* layer, QPointF at, double delay)
+static void swell(QQuickItem* layer, QPointF at, const QString& source, double size, double from, double delay = 0)
 {
-    constexpr double size = 260;
-    auto* glow = new Picture(layer);
-    glow->setSource("glow");
-    glow->setSize({ size, size });
-    glow->setPosition(at - QPointF(size, size) / 2);
-    glow->setScale(.2);
+    auto* picture = new Picture(layer);
+    picture->setSource(source);
+    picture->setSize({ size, size });
+    picture->setPosition(at - QPointF(size, size) / 2);
+    picture->setScale(from);
     const auto story = tw::sequence();
-    story->insert(0, tw::scale(glow, 1.3, .28)).insert(.1, tw::fade(glow, 0, .22));
-    const auto play = tw::play(story, glow);
+    story->insert(0, tw::scale(picture, 1.3, .28)).insert(.1, tw::fade(picture, 0, .22));
+    const auto play = tw::play(story, picture);
     play->delay = delay;
-    play->completed = [glow] { destroyItem(glow); };
+    play->completed = [picture] { destroyItem(picture); };
 }
 
-void effect::Sparks(QQuickItem* layer, QPointF at, int count, const QString& picture)
+struct Shards {
+    const char* picture;
+    int count;
+    double size, ring, speed;
+    QColor tint = Qt::white;
+};
+
+static void scatter(QQuickItem* layer, QPointF at, const Shards& shards, double delay = 0)
 {
+    constexpr double life = .45;
     auto* burst = new Burst(layer);
-    burst->setProperty("source", picture);
-    burst->setProperty("size", 44);
-    burst->setProperty("speed", 420);
-    burst->setProperty("life", .5);
+    burst->setProperty("source", shards.picture);
+    burst->setProperty("tint", shards.tint);
+    burst->setProperty("size", shards.size);
+    burst->setProperty("ring", shards.ring);
+    burst->setProperty("speed", shards.speed);
+    burst->setProperty("life", life);
     burst->setPosition(at);
     burst->componentComplete();
-    burst->play(count);
-    loop().after(1, burst, [burst] { destroyItem(burst); });
+    loop().after(delay, burst, [=] { burst->play(shards.count); });
+    loop().after(delay + 2 * life, burst, [burst] { destroyItem(burst); });
+}
+
+void effect::Glow(QQuickItem* layer, QPointF at, double delay) { swell(layer, at, "glow", 260, .2, delay); }
+
+void effect::Sparks(QQuickItem* layer, QPointF at, double delay)
+{
+    scatter(layer, at, { "2b50", 8, 36, 60, 560 }, delay);
+}
+
+void effect::Drops(QQuickItem* layer, QPointF at) { scatter(layer, at, { "1f4a7", 10, 44, 50, 420 }); }
+
+void effect::Splinters(QQuickItem* layer, QPointF at)
+{
+    scatter(layer, at, { "2b1c", 7, 26, 40, 460, palette().woodLight });
+}
+
+void effect::BoxBurst(QQuickItem* layer, QPointF at)
+{
+    swell(layer, at, "1f4e6", 132, 1);
+    Splinters(layer, at);
 }

@@ -5,6 +5,9 @@
 namespace effect {
 
 void Glow(QQuickItem* layer, QPointF at, double delay = 0); // light that spreads and fades
-void Sparks(QQuickItem* layer, QPointF at, int count = 8, const QString& picture = "2b50");
+void Sparks(QQuickItem* layer, QPointF at, double delay = 0);
+void Drops(QQuickItem* layer, QPointF at); // of a bubble
+void Splinters(QQuickItem* layer, QPointF at);
+void BoxBurst(QQuickItem* layer, QPointF at);
 
 }

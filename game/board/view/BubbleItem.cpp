@@ -3,6 +3,7 @@
 #include "engine/Random.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
+#include "game/board/model/MergeMapData.h"
 #include "game/board/view/BoardEffects.h"
 #include "game/board/view/MergeGrid.h"
 #include "ui/widgets/UiPart.h"
@@ -73,6 +74,7 @@ void BubbleItem::onTick(double seconds)
 {
     if (m_isDragged)
         return;
+    GiveWay(seconds);
     if (std::hypot(m_speed.x(), m_speed.y()) < slow) {
         m_restsSince += seconds;
         m_body->setY(10 * (std::cos(m_restsSince * M_PI) - 1));
@@ -88,11 +90,27 @@ void BubbleItem::onTick(double seconds)
     m_speed *= std::exp(-slowing * seconds);
 }
 
+void BubbleItem::GiveWay(double seconds)
+{
+    const auto push = [&](QPointF way, double force) {
+        if (const double length = std::hypot(way.x(), way.y()); length > 0)
+            m_speed += way / length * force * seconds;
+    };
+    const auto* board = MergeMapData::Open();
+    if (const auto empty = board ? board->TryGetNearEmptyGrid(MergeGrid::CellAt(Center())) : std::nullopt)
+        if (const QPointF way = MergeGrid::CenterOf(*empty) - Center(); std::hypot(way.x(), way.y()) > side / 2)
+            push(way, 260);
+    for (auto* sibling : parentItem()->childItems())
+        if (const auto* other = qobject_cast<BubbleItem*>(sibling); other && other != this)
+            if (const QPointF way = Center() - other->Center(); std::hypot(way.x(), way.y()) < side)
+                push(way.isNull() ? QPointF(this < other ? 1 : -1, 0) : way, 900);
+}
+
 void BubbleItem::Break()
 {
     AudioManager::PlayEffect(&AudioClipSO::Break_Bubble);
     setEnabled(false);
-    effect::Sparks(parentItem(), Center(), 10, "1f4a7");
+    effect::Drops(parentItem(), Center());
     const auto story = tw::sequence();
     story->append(tw::scale(this, 1.3, .12)).join(tw::fade(this, 0, .12));
     tw::play(story, this)->completed = [this] { destroyItem(this); };

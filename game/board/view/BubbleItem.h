@@ -19,6 +19,7 @@ public:
 
 private:
     void Drag(QPointF canvas);
+    void GiveWay(double seconds); // to other bubbles, and to items where there is room
     QQuickItem* const m_body; // bobs, while the bubble itself rests
     QPointF m_speed;          // canvas units a second
     QPointF m_finger;

@@ -76,6 +76,8 @@ static void paintClock(QPainter& painter, const QRectF& rect, int steps)
     paint::box(painter, rect.adjusted(4, 4, -4, -4), rect.width() / 2, c.blue.light);
     painter.setBrush(c.blue.lip);
     painter.drawPie(rect.adjusted(4, 4, -4, -4), 90 * 16, steps * 360 * 16 / clockSteps);
+    painter.setPen(QPen(Qt::white, 4, Qt::SolidLine, Qt::RoundCap));
+    painter.drawPolyline(QPolygonF { rect.center() - QPointF(0, 11), rect.center(), rect.center() + QPointF(8, 0) });
 }
 
 void MergeItem::Paint(QPainter& painter) const
@@ -87,7 +89,7 @@ void MergeItem::Paint(QPainter& painter) const
         return paint::boxOnCell(painter);
     if (has(Ready) || has(Boosted))
         paint::glow(painter, cell, .95);
-    if (has(Boosted))
+    for (int layers = has(Boosted) ? 3 : 0; layers > 0; --layers)
         paintPicture(painter, cell, { .address = "glow", .tint = palette().honey.base });
     const double size = has(Selected) ? 136 : has(Producer) ? 132 : 120;
     paint::onCell(painter, "Items[" + ItemData->PrefabName() + "]", size, has(Locked) ? .8 : 1);

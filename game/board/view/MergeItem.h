@@ -29,8 +29,8 @@ public:
     bool IsNearHome() const { return QLineF(position(), m_home).length() < side / 2; } // it can be touched there
 
     // ---- Motions. Each takes the place of the one before, from where that had come.
-    void Rest(); // at home, at once
-    void Lift(); // under a finger, which places it from now on
+    void Rest();                    // at home, at once
+    void Lift(double scale = 1.18); // under a finger, which places it from now on
     void PlayTween_Flying(double seconds = .2);
     void PlayTween_CreateByFly(QPointF fromCenter);
     void PlayTween_CreateByScale(double delay = 0);

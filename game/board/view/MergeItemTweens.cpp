@@ -43,13 +43,13 @@ tw::SequencePtr MergeItem::InPlace()
     return motion;
 }
 
-void MergeItem::Lift()
+void MergeItem::Lift(double scale)
 {
     tw::kill(this);
     m_isJumping = false;
     setRotation(0);
     setZ(inFrontOfAll);
-    tw::play(tw::scale(this, 1.18, .09, Ease::OutBack), this);
+    tw::play(tw::scale(this, scale, .09, Ease::OutBack), this);
 }
 
 void MergeItem::PlayTween_Flying(double seconds)

@@ -76,14 +76,30 @@ void StoreItem::PutBack(const std::function<void(MergeController&)>& letGo)
     tw::play(tw::scale(m_view, 1, .4, QEasingCurve::OutBack), m_view);
 }
 
-int StoreItem::IndexAt(const QQuickItem* strip, QPointF canvas)
+MergeItemPtr StoreItem::ItemData() const { return m_view ? m_view->ItemData : nullptr; }
+
+void StoreItem::Await(double seconds)
+{
+    m_view->setScale(0);
+    const auto arrival = tw::sequence();
+    arrival->interval(seconds).call([this] { m_view->setScale(1.15); }).append(tw::scale(m_view, 1, .14));
+    tw::play(arrival, m_view);
+}
+
+StoreItem* StoreItem::Find(const QQuickItem* strip, const std::function<bool(const StoreItem&)>& fits)
 {
     for (auto* child : strip->childItems()) {
-        if (const auto* place = qobject_cast<StoreItem*>(child)) {
-            if (place->m_view && FlyTargets::MiddleOf(place).x() > canvas.x())
-                return place->curIndex;
-        } else if (const int index = IndexAt(child, canvas); index >= 0)
-            return index;
+        auto* place = qobject_cast<StoreItem*>(child);
+        if (place ? fits(*place) : bool(place = Find(child, fits)))
+            return place;
     }
-    return -1;
+    return nullptr;
+}
+
+int StoreItem::IndexAt(const QQuickItem* strip, QPointF canvas)
+{
+    const auto* place = Find(strip, [=](const StoreItem& one) {
+        return one.m_view && FlyTargets::MiddleOf(&one).x() > canvas.x();
+    });
+    return place ? place->curIndex : -1;
 }

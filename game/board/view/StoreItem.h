@@ -12,7 +12,10 @@ class StoreItem : public TouchItem {
 public:
     explicit StoreItem(QQuickItem* parent = nullptr);
     void InitItem(int index, const MergeItemPtr& item); // null: the place is empty
+    MergeItemPtr ItemData() const;
+    void Await(double seconds); // it is on its way, and not to be seen before
 
+    static StoreItem* Find(const QQuickItem* strip, const std::function<bool(const StoreItem&)>& fits);
     // Where an item comes to lie that is dropped there: the first place to the right of it; -1: behind all.
     static int IndexAt(const QQuickItem* strip, QPointF canvas);
 

@@ -1,6 +1,7 @@
 #include "game/mainline/panels/UIPanel_Jigsaw.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
+#include "engine/Burst.h"
 #include "engine/Label.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
@@ -100,6 +101,11 @@ Steps UIPanel_Jigsaw::Uncover()
     for (int i = 0; i < m_new.size(); ++i)
         tw::play(tw::fade(m_covers[m_new[i]], 0, .3), this)->delay = i * between;
     co_await WaitSeconds { double(m_new.size()) * between };
+    if (!m_new.isEmpty()) {
+        const auto* middle = m_covers[m_new[m_new.size() / 2]];
+        stars->setY(middle->mapToItem(stars->parentItem(), middle->boundingRect().center()).y());
+        stars->play(24);
+    }
     for (const int piece : m_new) {
         m_outlines[piece]->setVisible(true);
         const auto blink = tw::play(tw::fade(m_outlines[piece], 1, .4), this);

@@ -4,6 +4,7 @@
 #include "engine/Signal.h"
 #include "ui/panels/UIPanelBase.h"
 
+class Burst;
 class JigsawPiece;
 class Label;
 class Picture;
@@ -13,6 +14,7 @@ class UiTitle;
 
 class UIPanel_Jigsaw : public UIPanelBase {
     Q_OBJECT
+    Q_MOC_INCLUDE("engine/Burst.h")
     Q_MOC_INCLUDE("engine/Label.h")
     Q_MOC_INCLUDE("engine/Picture.h")
     Q_MOC_INCLUDE("engine/Touch.h")
@@ -31,6 +33,7 @@ class UIPanel_Jigsaw : public UIPanelBase {
     REF(Label, t_desc)
     REF(TouchItem, btn_SkipStory)
     REF(UiButton, btn_Continue)
+    REF(Burst, stars)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;

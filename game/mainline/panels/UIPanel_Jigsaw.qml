@@ -16,6 +16,7 @@ UIPanel_Jigsaw {
     t_desc: words
     btn_SkipStory: skip
     btn_Continue: next
+    stars: stars
     anchors.fill: parent
 
     component Piece: JigsawPiece {
@@ -39,7 +40,7 @@ UIPanel_Jigsaw {
             UiTitle {
                 id: episode
                 x: 40
-                y: 150
+                y: 112
                 width: 1000
                 px: 62
                 alignment: Text.AlignHCenter
@@ -88,10 +89,17 @@ UIPanel_Jigsaw {
                     }
                 }
             }
+            Burst {
+                id: stars
+                x: 540
+                size: 60
+                speed: 900
+                life: 1.3
+            }
             UiRibbon {
                 id: title
                 x: 140
-                y: 262
+                y: 218
             }
             UiCard {
                 id: story

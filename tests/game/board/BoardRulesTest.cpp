@@ -110,10 +110,13 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
     EXPECT_GE(BoardRules::Tap(blender)[0].item->Definition.Level, 2);
     EXPECT_EQ(wallet.Energy(), 97);
 
-    wallet.Spend(CurrencyID::Energy, 97, "test");
     const TestSeason season;
-    for (int i = 0; i < 1000; ++i) // none of them draws a pack of cards
-        EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoEnergy }));
+    for (const int left : { 1, 0 }) { // a double item costs two
+        wallet.Spend(CurrencyID::Energy, wallet.Energy() - left, "test");
+        for (int i = 0; i < 1000; ++i) // none of them draws a pack of cards
+            EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoEnergy }));
+        EXPECT_EQ(wallet.Energy(), left);
+    }
     wallet.Add(CurrencyID::Energy, 10, "test");
     for (const auto cell : board().Cells)
         if (board().IsEmpty(cell))

@@ -40,9 +40,9 @@ struct BoardTouch : BoardScreen, testing::WithParamInterface<int> {
         fingers.release(1, pixel(second)).commit();
     }
 
-    void play()
+    void play(int what = chance().below(60))
     {
-        switch (chance().below(60)) {
+        switch (what) {
         case 0 ... 9: {
             const auto cell = anyCell();
             for (int taps = chance().below(8); taps >= 0; --taps) {
@@ -130,5 +130,38 @@ TEST_P(BoardTouch, WhatIsSeenIsWhatLiesThere)
         ASSERT_EQ(wrongViews(), "") << touches;
     }
     picture("board-played");
+}
+
+// What producers are made of comes out of chests alone, and two of a kind are worth one of the next.
+static qint64 worthOfParts()
+{
+    qint64 sum = 0;
+    const auto& board = *MergeMapData::Open();
+    for (const auto* list : { &board.Items(), &board.storePackList })
+        for (const auto& item : *list)
+            if (item->PrefabName().startsWith("Blender_") || item->PrefabName().startsWith("Drawer_"))
+                sum += 1 << item->Definition.ChainPosition;
+    return sum;
+}
+
+TEST_P(BoardTouch, NothingIsLostOrDoubled)
+{
+    emptyBoard();
+    qint64 worth = 0;
+    for (int touches = 1; touches <= 3000; ++touches) {
+        const int what = chance().below(60);
+        if (what < 28 || what > 34)
+            play(what);
+        else if (const auto cell = board().TryGetNearEmptyGrid(anyCell())) {
+            put(*cell, chance().below(2) ? "Blender_1" : "Drawer_1");
+            worth += 2;
+        }
+        ASSERT_EQ(worthOfParts(), worth) << touches << ", " << what;
+        wait();
+    }
+    delete panel;
+    EXPECT_GT(worth, 400); // more than would fit in there one by one
+    restartGame(&SavedGameTest::kill);
+    EXPECT_EQ(worthOfParts(), worth);
 }
 INSTANTIATE_TEST_SUITE_P(, BoardTouch, testing::Values(1, 2, 3));

@@ -67,16 +67,23 @@ TEST_F(ProducersTest, ClearingTheRestCostsItsShare)
 
 TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
 {
-    const auto item = empty();
-    const auto hour = put({ 1, 1 }, "GoldenHour_1");
-    EXPECT_FALSE(item->IsInCD());
-    item->SpawnOneItem();
-    EXPECT_TRUE(item->CanSpawnItem());
-    hour->StartUpBuff();
-    passSeconds(hour->Definition.BuffSeconds);
-    BoardRules::Tick();
-    EXPECT_FALSE(item->CanSpawnItem());
-    EXPECT_FALSE(board().Items().contains(hour));
+    for (const bool isStored : { false, true }) {
+        emptyBoard();
+        const auto item = empty();
+        const auto hour = put({ 1, 1 }, "GoldenHour_1");
+        EXPECT_FALSE(item->CanSpawnItem()); // it hasn't begun
+        hour->StartUpBuff();
+        if (isStored)
+            BoardRules::ToStore(hour);
+        EXPECT_FALSE(item->IsInCD());
+        item->SpawnOneItem();
+        EXPECT_TRUE(item->CanSpawnItem());
+        passSeconds(hour->Definition.BuffSeconds);
+        EXPECT_FALSE(item->CanSpawnItem());
+        BoardRules::FromStore(hour);
+        BoardRules::Tick();
+        EXPECT_FALSE(board().Items().contains(hour));
+    }
 }
 
 TEST_F(ProducersTest, ABoosterShortensOnlyTheCoolDownItStandsBeside)
