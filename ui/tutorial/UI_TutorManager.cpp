@@ -179,8 +179,9 @@ void UI_TutorManager::onLate(double)
         return;
     const auto lights = isThere ? step->Lights() : QList<TutorLight>();
     m_layer->Follow(isThere, lights);
-    const bool isMissing = !window.isEmpty() && (isThere ? lights.isEmpty() : !isOpen(window));
+    const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();
+    const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());
     m_missing = isMissing ? m_missing + loop().unscaledDt : 0;
-    if (m_missing > patience)
-        isThere ? GoNextTutor() : ForceEndTutor();
+    if (m_missing > (isLeft ? patience / 10 : patience))
+        isLeft ? ForceEndTutor() : GoNextTutor();
 }
