@@ -246,6 +246,9 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
         effect::Glow(m_grid, view->Center());
         view->PlayTween_Selected();
         break;
+    case MergeItemData::BeganToOpen:
+        view->PlayTween_Selected(); // it jumps no more
+        break;
     default:
         break;
     }
