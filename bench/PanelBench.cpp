@@ -1,10 +1,13 @@
 // What a panel costs to open: made anew, and taken from those that are kept. And its worst frame while it comes.
 #include "app/drive/Hand.h"
+#include "app/start/Features.h"
 #include "app/start/GameTables.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Stage.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/tips/ItemTips.h"
+#include "game/shell/wallet/Currencies.h"
 #include "sdk/core/ConfigService.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
@@ -33,10 +36,12 @@ template <class Ask> static void openPanel(benchmark::State& state, const QStrin
         state.PauseTiming();
         worstFrame(.1);
         state.ResumeTiming();
+        const auto before = std::clock();
         ask();
         loop().tick(1 / 60.);
         state.PauseTiming();
-        worst = std::max(worst, worstFrame(.5));
+        DrawFrame();
+        worst = std::max({ worst, 1000. * (std::clock() - before) / CLOCKS_PER_SEC, worstFrame(1) });
         auto* panel = panels.TryGetUIOnlyOpen(name);
         panel->NeedCycle = isKept;
         panel->Close();
@@ -68,3 +73,18 @@ static void tipOpens(benchmark::State& state)
     });
 }
 BENCHMARK(tipOpens)->ArgName("firstTime")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(60);
+
+static void rewardsOpen(benchmark::State& state)
+{
+    Quelto::ConfigService::Initialize(true);
+    loop().startSteps(nullptr, LoadAllConfig);
+    loop().run(.5);
+    PlugInFeatures();
+    Currencies::Instance().Init();
+    openPanel(state, "UIPanel_ShowRewards", false, [&] {
+        if (state.range(0))
+            forgetLooks();
+        GameManager::Instance().GiveRewardItem({ { "coins", 250 }, { "gems", 15 }, { "Desserts_3", 2 } }, "bench");
+    });
+}
+BENCHMARK(rewardsOpen)->ArgName("firstTime")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(30);

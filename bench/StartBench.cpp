@@ -3,7 +3,7 @@
 #include "app/drive/Hand.h"
 #include "app/start/Features.h"
 #include "app/start/GameLoader.h"
-#include "base/PlayGameTimeManager.h"
+#include "base/SaveUtils.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 #include <benchmark/benchmark.h>
@@ -15,7 +15,7 @@ static void gameStarts(benchmark::State& state)
         void TestBody() override {}
         using SavedGameTest::restart;
     } phone;
-    PlayGameTimeManager::Instance().SetFirstGame(); // or the film would come first
+    SaveUtils::SetString("LevelData_MergeMapConfig", "[]"); // or the film would come first
     double worst = 0;
     for (auto _ : state) {
         state.PauseTiming();

@@ -32,22 +32,39 @@ static TexturePtr makeTexture(QQuickWindow* window, const QString& key, const st
     return texture;
 }
 
-// Qt asks hidden items for their pictures too: all pages and popups of a screen that opens. Theirs are made in the
-// frames that follow, a few in each.
+quint64& pixelsMade()
+{
+    static quint64 all = 0;
+    return all;
+}
+
+static bool isSeen(const QQuickItem* item)
+{
+    if (!item->isVisible())
+        return false;
+    while (item && item->opacity() > 0)
+        item = item->parentItem();
+    return !item;
+}
+
+static quint64 lastPutOff = 0; // the frame
+
 static bool canWait(QQuickItem* item)
 {
-    constexpr int perFrame = 3;
-    static quint64 frame = 0;
-    static int made = 0;
-    if (item->isVisible())
+    constexpr quint64 perFrame = 150'000; // pixels: some 10 ms
+    static quint64 frame = 0, before = 0;
+    if (isSeen(item))
         return false;
     if (loop().frame != std::exchange(frame, loop().frame))
-        made = 0;
-    if (++made <= perFrame)
+        before = pixelsMade();
+    if (pixelsMade() - before < perFrame)
         return false;
+    lastPutOff = frame;
     item->update(); // asks again
     return true;
 }
+
+bool imagesWait() { return lastPutOff && loop().frame <= lastPutOff + 1; }
 
 namespace {
 

@@ -5,6 +5,13 @@
 #include <QQuickItem>
 #include <functional>
 
+// Qt asks for the images of a whole screen at once. Those that nobody sees yet (hidden, or still transparent) are made a
+// few in each frame; a panel waits for them before it shows itself.
+bool imagesWait();
+
+// Who makes an image counts its pixels here, and a frame knows what it has done.
+quint64& pixelsMade();
+
 // Call it at every update: as long as the key stays the same it costs nothing. An empty key is for what looks different
 // each time. No image (null), nothing to see.
 QSGNode* imageNode(

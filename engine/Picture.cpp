@@ -24,6 +24,8 @@ static QImage madeOnce(const QString& key, const std::function<QImage()>& make)
     if (const auto* image = made.object(key))
         return *image;
     const QImage image = make();
+    constexpr int atLeast = 10'000; // to read a small file, or set a text
+    pixelsMade() += atLeast + image.width() * image.height();
     made.insert(key, new QImage(image), std::max<int>(1, image.sizeInBytes() >> 10));
     return image;
 }

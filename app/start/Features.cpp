@@ -19,8 +19,13 @@ void PlugInFeatures()
         const auto* item = MergeItemDefinition::Find(reward.name);
         return item && item->IsForBoards();
     };
-    routes << RewardRoute { isForBoards,
-        [](auto& reward, auto&, auto type) { RewardBoxManager::Instance().AddRewardItem(type, reward); } };
+    const auto intoBox = [](auto& reward, auto&, auto& flight) {
+        const bool isShownLater = flight.needFlyCurrency || !flight.needRefresh;
+        RewardBoxManager::Instance().AddRewardItem(flight.levelType, reward, isShownLater);
+    };
+    routes << RewardRoute { isForBoards, intoBox };
+    GameManager::Instance().rewardLanded.listen(
+        nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
 
     BoardOrders::All() << &TaskGoalsManager::Instance();
     // TODO(seasons): orders of the other boards

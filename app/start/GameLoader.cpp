@@ -9,6 +9,8 @@
 #include "engine/Loop.h"
 #include "engine/Pace.h"
 #include "engine/Stage.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
@@ -22,7 +24,9 @@
 #include "sdk/core/NativeStart.h"
 #include "sdk/core/SDKHelper.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Quelto::Promise;
 using Quelto::Statuses;
@@ -122,20 +126,31 @@ void GameLoader::ReportPlayer()
         phone.UpdateLeaderboard("world_rank", player.Experience);
 }
 
+static Steps openFirstBoard() // it takes the menu's place behind the loading screen, which does what the awning would
+{
+    auto& panels = UISystem::Instance();
+    panels.Curtain()->needTween = false;
+    if (BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine))
+        co_await WaitUntil { [&panels] { return !panels.TryGetUI("UI_MainMenu") && !panels.HasInShowingUI(); } };
+}
+
 Steps GameLoader::EnterGame()
 {
-    // TODO(mainline): a player is new as long as no board is saved ("LevelData_MergeMapConfig")
-    if (!SaveUtils::HasKey("GameData_FirstGame")) {
+    const auto* board = MergeLevelManager::Instance().Find(MergeLevelType::mainLine);
+    const bool isNew = board && !board->IsSaved();
+    if (isNew) {
         SaveUtils::SetBool("invitewithlink_version2", true);
         if (auto* screen = loadingScreen()) {
             const auto film = loop().startSteps(screen, [screen] { return screen->PlayVideo(); });
             co_await WaitUntil { [film = film.get()] { return film->state != Run::Running; } };
         }
         PlayGameTimeManager::Instance().SetFirstGame();
-        // TODO(mainline): in place of the menu the first board opens, without the curtain, and its level is reported
-        // TODO(ui/tutorial): and the first lesson begins, "YurnGuide"
+        co_await openFirstBoard();
     }
     UISystem::Instance().HideUI("UIPanel_Loading");
+    co_await WaitFrame {};
+    if (isNew)
+        UI_TutorManager::Instance().TeachOnce("YurnGuide");
 }
 
 void GameLoader::StartLateServices()

@@ -14,13 +14,6 @@
 class Item_Reward;
 enum class CurrencyID;
 
-struct RewardFlight { // from a place on the canvas
-    bool needFlyCurrency = true;
-    bool needRefresh = true; // of what shows it, where nothing flies
-    MergeLevelType levelType = MergeLevelType::mainLine;
-    double delay = 0;
-};
-
 struct RewardPopup { // shows them first
     MergeLevelType levelType = MergeLevelType::mainLine;
     bool isDouble = false; // they were doubled, and are marked so
@@ -61,7 +54,6 @@ public:
     void GiveRewardByPopup(
         const OwedRewards::Ticket& parcel, const QList<Item_Reward*>& cells, std::function<void()> action);
 
-    Signal<> goodsFly;                                           // to the board that is open
     Signal<const MergeRewardItem&, MergeLevelType> rewardLanded; // and it isn't a currency
 
     // ---- Small services.

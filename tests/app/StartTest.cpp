@@ -27,19 +27,30 @@ struct StartTest : SavedGameTest {
             run(1 / 60.);
         return isSo();
     }
-    static bool isHome()
+    static bool hasCome(const QString& screen)
     {
-        return GameLoader::Instance().IsLoadingFinish && UISystem::Instance().IsOnlyShowMainMenuUI();
+        auto& panels = UISystem::Instance();
+        return GameLoader::Instance().IsLoadingFinish && panels.TryGetUI(screen) && !panels.TryGetUI("UIPanel_Loading");
     }
+    static bool isHome() { return hasCome("UI_MainMenu"); }
+    static bool isPlaying() { return hasCome("UIPanel_Merge"); }
     static IntroFilm* film() { return qobject_cast<IntroFilm*>(findItem(stage().canvas, "IntroFilm")); }
 };
 
-TEST_F(StartTest, ANewPlayerSeesTheFilmOnce)
+TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
 {
-    start();
-    ASSERT_TRUE(waitFor(film));
-    EXPECT_FALSE(isHome());
-    EXPECT_TRUE(waitFor(isHome, 16));
+    for (int start = 0; start < 2; ++start) { // killed before the board was saved: all of it comes again
+        this->start();
+        ASSERT_TRUE(waitFor(film));
+        EXPECT_FALSE(isPlaying());
+        EXPECT_TRUE(waitFor(isPlaying, 16));
+        EXPECT_FALSE(isHome());
+        EXPECT_EQ(reports().count("level_1_start"), 1);
+        if (!start)
+            kill();
+    }
+    click(findItem(stage().canvas, "home"));
+    EXPECT_TRUE(waitFor(isHome));
     restart();
     start();
     EXPECT_TRUE(waitFor([] { return film() || isHome(); }));
@@ -53,7 +64,7 @@ TEST_F(StartTest, ATapEndsTheFilm)
     ASSERT_TRUE(waitFor(film));
     run(.2);
     click(stage().center());
-    EXPECT_TRUE(waitFor(isHome, 1));
+    EXPECT_TRUE(waitFor(isPlaying, 2));
 }
 
 TEST_F(StartTest, AFilmThatFailsHoldsNothingUp)
@@ -61,7 +72,7 @@ TEST_F(StartTest, AFilmThatFailsHoldsNothingUp)
     start();
     ASSERT_TRUE(waitFor(film));
     loop().scale = 0; // it hangs
-    EXPECT_TRUE(waitFor(isHome, 32));
+    EXPECT_TRUE(waitFor(isPlaying, 32));
     loop().scale = 1;
 }
 
@@ -94,7 +105,7 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
     start();
     ASSERT_TRUE(waitFor(film));
     click(stage().center());
-    ASSERT_TRUE(waitFor(isHome));
+    ASSERT_TRUE(waitFor(isPlaying));
     run(.1);
     for (const auto& [credit, gems] : { std::pair { "25|x", 25 }, { "0|x", 0 }, { "-5|x", 0 }, { "many|x", 0 },
              { "25", 0 }, { "25|x|y", 0 }, { "", 0 }, { "3|", 3 } }) {

@@ -133,7 +133,7 @@ TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
     }
     Painted::times = 0;
     picture();
-    EXPECT_LT(Painted::times, 10);
+    EXPECT_LT(Painted::times, 20);
     items[49]->setParentItem(stage().canvas);
     items[0]->setParentItem(stage().canvas);
     items[0]->setX(200);

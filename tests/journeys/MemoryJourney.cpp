@@ -11,8 +11,7 @@ TEST(Memory, StaysCleanWhileTheGameStarts)
     Player player(valgrind);
     player.wait(3);
     player.touch("IntroFilm");
-    player.wait(1);
-    player.touch("UI_MainMenu/start");
+    player.wait(2);
     player.quit();
 }
 

@@ -22,8 +22,7 @@ static void touch(Player& player, const QString& place)
 TEST(Panels, OpenAndCloseByTouch)
 {
     Player player;
-    player.wait(3);
-    touch(player, "IntroFilm");
+    player.comeHome();
     EXPECT_EQ(panelsOf(player).toStdString(), "");
 
     player.command("key Escape");

@@ -23,7 +23,7 @@ static QStringList faults(Player& player)
     return lines;
 }
 
-TEST(Start, LeadsThroughTheFilmToTheFirstScreen)
+TEST(Start, LeadsThroughTheFilmToTheFirstBoard)
 {
     Player player;
     player.wait(.7);
@@ -36,7 +36,7 @@ TEST(Start, LeadsThroughTheFilmToTheFirstScreen)
     }
     player.wait(1);
     player.picture("start");
-    expectHome(player);
+    EXPECT_TRUE(player.sees("UIPanel_Merge") && !player.sees("UIPanel_Loading") && !player.sees("UI_MainMenu"));
     EXPECT_EQ(faults(player), QStringList());
     player.quit();
 }
@@ -48,8 +48,8 @@ TEST(Start, ComesHomeWhateverTheClockSays)
     player.kill(); // in the film: it comes again
     player.start();
     player.wait(3);
-    player.touch("IntroFilm");
-    player.wait(1);
+    EXPECT_TRUE(player.sees("IntroFilm"));
+    player.comeHome();
     expectHome(player);
     for (const char* clock : { "2020-01-01T00:00:00Z", "2031-12-31T23:59:58Z", "2026-03-01T10:00:00Z" }) {
         player.kill();
@@ -67,9 +67,7 @@ TEST(Start, ComesHomeWhateverTheClockSays)
 TEST(Start, ComesHomeWithNonsenseInTheTables)
 {
     Player player;
-    player.wait(3);
-    player.touch("IntroFilm");
-    player.wait(1);
+    player.comeHome();
     const Json document = Json::Object { { "version", 99 }, { "remoteUrl", "" }, { "mergeobjectconfig", "[1e5]" },
         { "loottable", "[:" }, { "currency_chest", 7 }, { "levelandreward", "[[[[" } };
     player.ask("mmSetStringValue", { "net_config_99", document.write() });

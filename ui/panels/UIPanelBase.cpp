@@ -1,4 +1,5 @@
 #include "ui/panels/UIPanelBase.h"
+#include "engine/ImageNode.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Touch.h"
@@ -22,6 +23,10 @@ void UIPanelBase::OnInitUI()
 Steps UIPanelBase::OnShowUI()
 {
     co_await WaitFrame {};
+    while (imagesWait()) { // the dark behind it is there already
+        m_movesUntil = loop().unscaledTime + .1;
+        co_await WaitFrame {};
+    }
     SetMainGroupAlpha(true);
     ShowTween();
 }

@@ -32,19 +32,38 @@ static void paintVeil(QPainter& painter, const QRectF& rect)
     painter.restore();
 }
 
+// What is soft all over is painted at a quarter of its size and stretched: it looks the same, and is there much sooner.
+static void paintSoft(QPainter& painter, const QRectF& rect, const std::function<void(QPainter&)>& paint)
+{
+    const QSizeF pixels = painter.worldTransform().mapRect(rect).size();
+    QImage small((pixels / 4).toSize().expandedTo({ 1, 1 }), QImage::Format_ARGB32_Premultiplied);
+    small.fill(Qt::transparent);
+    QPainter quick(&small);
+    quick.setRenderHints(painter.renderHints());
+    quick.scale(small.width() / rect.width(), small.height() / rect.height());
+    quick.translate(-rect.topLeft());
+    paint(quick);
+    quick.end();
+    painter.drawImage(rect, small);
+}
+
 void UiBackdrop::paint(QPainter& painter, const QRectF& rect) const
 {
-    if (veil())
-        paintVeil(painter, rect);
-    else {
-        painter.fillRect(rect, paint::down(rect, { { 0, color() }, { 1, foot() } }));
-        if (pattern() > 0)
-            tile(painter, rect, "pattern", 120, pattern());
-    }
-    const auto shine = [&](const QString& picture, double size, double strength) {
-        if (strength > 0)
-            paint::icon(painter, paint::square({ rect.center().x(), lightY() }, size), picture, {}, strength);
+    const auto paintLight = [&](QPainter& on) {
+        const auto shine = [&](const QString& picture, double size, double strength) {
+            if (strength > 0)
+                paint::icon(on, paint::square({ rect.center().x(), lightY() }, size), picture, {}, strength);
+        };
+        shine("rays", 1500, rays());
+        shine("glow", 1100, glow());
     };
-    shine("rays", 1500, rays());
-    shine("glow", 1100, glow());
+    if (veil())
+        return paintSoft(painter, rect, [&](QPainter& soft) {
+            paintVeil(soft, rect);
+            paintLight(soft);
+        });
+    painter.fillRect(rect, paint::down(rect, { { 0, color() }, { 1, foot() } }));
+    if (pattern() > 0)
+        tile(painter, rect, "pattern", 120, pattern());
+    paintLight(painter);
 }

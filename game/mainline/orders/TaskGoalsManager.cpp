@@ -230,6 +230,17 @@ bool TaskGoalsManager::CompleteLevel(const RewardPopup& popup)
     return true;
 }
 
+void TaskGoalsManager::TrackLevelStart()
+{
+    auto& tracked = PlayerData::Instance().CurrentPlayLevel;
+    if (tracked == curLevelIndex())
+        return;
+    tracked = curLevelIndex();
+    const QString& group = TaskABTestTag;
+    const QString ending = group == "A" || group == "B" ? "_" + group : "";
+    AnalyticsUtils::TrackEvent("level_" + QString::number(curLevelIndex()) + "_start" + ending);
+}
+
 void TaskGoalsManager::ChangeToNextLevel()
 {
     const int level = curLevelIndex();
@@ -240,7 +251,7 @@ void TaskGoalsManager::ChangeToNextLevel()
     const QString group = TaskABTestTag->isEmpty() ? "" : "_" + TaskABTestTag;
     // TODO(shell): with the seconds played, as "engagement"
     AnalyticsUtils::TrackEvent("level_" + QString::number(level) + "_end" + group);
-    PlayerData::Instance().CurrentPlayLevel = 0; // the start of the new one is reported when its board opens
+    PlayerData::Instance().CurrentPlayLevel = 0; // TrackLevelStart
     AchievementManager::Instance().UpdateAchievement(AchievementType::chapter, level);
     ++m_state.curLevelIndex;
     AddTaskToList();

@@ -40,6 +40,8 @@ public:
     bool CompleteLevel(const RewardPopup& popup = {}); // false: it can't
     Signal<int> levelCompleted, changeLevelAction;     // the old level, the new one
 
+    void TrackLevelStart(); // once for each level, when its board opens
+
     // The chests that are next. Null: all are open.
     const MergeStarRewardDefinition* StarChest() const;
     const MergeChapterRewardDefinition* LevelChest() const;

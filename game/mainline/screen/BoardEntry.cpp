@@ -1,6 +1,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "base/AssetSystem.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "ui/panels/UISystem.h"
 
@@ -9,7 +10,9 @@ static constexpr auto screen = "UIPanel_Merge", menu = "UI_MainMenu";
 static void showBoard(MergeLevelType type, const std::function<void()>& finishCB, bool animUp)
 {
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
-    const auto stands = [finishCB] {
+    const auto stands = [=] {
+        if (type == MergeLevelType::mainLine)
+            TaskGoalsManager::Instance().TrackLevelStart();
         if (finishCB)
             finishCB();
     };

@@ -7,6 +7,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
 
@@ -39,6 +40,7 @@ Steps UIPanel_Merge::OnShowUI()
     btn_Close->setEnabled(true);
     m_sinceBagTap = -1;
     TellFlyTargets(true);
+    UISystem::Instance().Curtain()->needTween = true;
     RefreshRewardBox();
     RefreshBottomStore(-1, false);
 
@@ -48,6 +50,7 @@ Steps UIPanel_Merge::OnShowUI()
     TaskGoalsManager::Instance().changeLevelAction.listen(this, [this](int) { InitTask(); });
 
     co_await UIMergeBase::OnShowUI();
+    RewardBoxManager::Instance().RemoveWaitTypeReward(MergeLevelManager::Instance().CurrentLevelType());
     RefreshSelectItemInfo();
     MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
     refreshDoubleEnergy();
@@ -72,6 +75,8 @@ Steps UIPanel_Merge::OnHideUI()
 void UIPanel_Merge::TellFlyTargets(bool here) const
 {
     auto& targets = FlyTargets::Instance();
+    if (!here && targets.boardGoods != btn_spawn) // the next board is there already
+        return;
     targets.board = here ? MergeLevelManager::Instance().CurrentLevelType() : MergeLevelType::none;
     targets.boardGoods = here ? btn_spawn : nullptr;
     targets.otherBoard = here ? btn_Close : nullptr;

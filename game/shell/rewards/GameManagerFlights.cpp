@@ -288,10 +288,9 @@ void GameManager::GiveRewardByPopup(const OwedRewards::Ticket& parcel, const QLi
     const auto [id, rewards, season, levelType] = *content;
     double goodsDelay = 0, currencyDelay = 0;
     for (int i = 0; i < rewards.size(); ++i)
-        if (const auto& reward = rewards[i]; !reward.IsCurrency()) {
-            goodsFly();
+        if (const auto& reward = rewards[i]; !reward.IsCurrency())
             flyGoods(parcel, reward.name, cells[i], goodsTarget(levelType), goodsDelay += .2);
-        } else
+        else
             loop().after(currencyDelay += .2, cells[i], [=, cell = cells[i]] {
                 const QPointF from = middleOf(cell);
                 AssetSystem::Instance().DestoryGameObject(cell);

@@ -25,7 +25,7 @@ void GameManager::GiveRewardItem(
     const auto* route = RouteOf(reward);
     if (!route)
         qWarning("nobody gives the reward '%s' yet", qPrintable(reward.name));
-    if (!route || !guard("a reward's route", [&] { route->grant(reward, season, flight.levelType); }))
+    if (!route || !guard("a reward's route", [&] { route->grant(reward, season, flight); }))
         OwedRewards::Instance().Keep(reward, season, flight.levelType);
 
     if (route && route->isQuiet)

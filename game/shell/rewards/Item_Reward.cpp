@@ -36,7 +36,8 @@ void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int inde
     m_radian = chance().below(2) * M_PI_2; // two of them side by side don't move as one
     img_Tranx2->setScale(0);
     if (isDouble)
-        tw::play(tw::scale(img_Tranx2, 1, .35, QEasingCurve::InQuart), img_Tranx2)->delay = .2 * index;
+        tw::play(tw::scale(img_Tranx2, 1, .35, QEasingCurve::InQuart), img_Tranx2)->delay
+            = .6 + .2 * index; // the prize itself comes first
 }
 
 void Item_Reward::onTick(double seconds)

@@ -24,7 +24,7 @@ Item_Reward {
     }
     UiTitle {
         id: count
-        y: 152
+        y: icon.y + 130
         width: parent.width
         alignment: Text.AlignHCenter
         px: 50
@@ -43,7 +43,7 @@ Item_Reward {
     UiDot {
         id: twice
         x: 138
-        y: -14
+        y: icon.y - 36
         height: 72
         text: "x2"
     }

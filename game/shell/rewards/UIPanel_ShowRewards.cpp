@@ -76,14 +76,14 @@ Steps UIPanel_ShowRewards::OnHideUI()
 
 void UIPanel_ShowRewards::Collect()
 {
+    btnClose->setEnabled(false);
+    loop().after(.5, this, [this] { Close(); });
     auto* request = data<ShowRewardsData>();
-    const auto parcel = request ? std::exchange(request->parcel, {}) : nullptr;
-    if (!parcel)
+    if (!request)
         return;
     for (auto* cell : m_cells) // they outlive the popup
         reparentInPlace(cell, UISystem::Instance().GetUIParent(UIShowLayer::Top));
     for (QQuickItem* rest : { static_cast<QQuickItem*>(btnClose), static_cast<QQuickItem*>(t_desc) })
         motion::play(tw::scale(rest, 0, .3), rest);
-    GameManager::Instance().GiveRewardByPopup(parcel, m_cells, request->cb);
-    loop().after(.5, this, [this] { Close(); });
+    GameManager::Instance().GiveRewardByPopup(std::exchange(request->parcel, {}), m_cells, request->cb);
 }

@@ -2,6 +2,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
 
@@ -45,7 +46,12 @@ TEST_F(OrdersTest, AnOrderIsServedOnceAndOnlyWhole)
     EXPECT_EQ(delivered->items.size(), 3);
     EXPECT_EQ(board().Items().size(), 1); // the webbed one
     EXPECT_EQ(Currencies::Instance().Coins(), coins + 10);
-    EXPECT_EQ(RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine), "Coins_1");
+    const auto inBag = [] { return RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine); };
+    EXPECT_EQ(inBag(), "") << "it is shown when it has landed there";
+    FlyTargets::Instance().board = MergeLevelType::mainLine;
+    GameManager::Instance().GiveRewardItem_anim(delivered->rewards, {});
+    run(3);
+    EXPECT_EQ(inBag(), "Coins_1");
     EXPECT_EQ(line().YellowStarNum(), 1);
     EXPECT_FALSE(line().CompleteTask("1_4"));
     EXPECT_FALSE(line().CompleteTask("2_1")); // of another level

@@ -27,7 +27,7 @@ struct RewardsTest : SavedGameTest {
         run(.5);
         PlugInFeatures();
         game().rewardRoutes.prepend({ [](auto& reward) { return reward.name.contains(QRegularExpression("_[1-9]$")); },
-            [this](auto& reward, auto&, auto board) { bag << qMakePair(reward, board); } });
+            [this](auto& reward, auto&, auto& flight) { bag << qMakePair(reward, flight.levelType); } });
         game().rewardLanded.listen(nullptr, [this](auto& reward, auto) { landed << reward.name; });
         Currencies::Instance().Init();
         OwedRewards::Instance().GiveAll();
