@@ -1,5 +1,6 @@
 // The first levels, played by touch alone by somebody who knows what the screen shows.
 #include "tests/journeys/Player.h"
+#include <QDateTime>
 #include <QMap>
 #include <QPointF>
 #include <gtest/gtest.h>
@@ -33,7 +34,9 @@ private:
     void Look();
     bool TouchFirst(const QStringList& places);
     bool Merge();
+    bool Learn();
     bool Unpack();
+    bool FindEnergy();
     bool TapProducer();
 
     void Touch(const QString& place, double wait)
@@ -110,6 +113,41 @@ bool Neighbour::Merge()
     return false;
 }
 
+// What a running lesson asks for.
+bool Neighbour::Learn()
+{
+    const Json lesson = player.command("lesson");
+    if (!lesson["runs"].toBool())
+        return false;
+    const auto place = [&](const char* what) {
+        return At({ lesson[what][size_t(0)].toDouble(), lesson[what][size_t(1)].toDouble() });
+    };
+    if (!lesson["goal"].isNull())
+        player.command("drag " + place("touch") + " " + place("goal"));
+    else if (!lesson["touch"].isNull() || !lesson["look"].isNull())
+        player.touch(place(lesson["touch"].isNull() ? "look" : "touch"));
+    player.wait(1);
+    return true;
+}
+
+// Sparks on the board, or a rest.
+bool Neighbour::FindEnergy()
+{
+    if (std::none_of(m_seen.begin(), m_seen.end(),
+            [](auto& it) { return it.path.contains("UI_TopResource/energy") && it.text == "0"; }))
+        return false;
+    for (const auto& item : m_board)
+        if (ChainOf(item.name()) == "Energy") {
+            Touch(At(item.middle), .4);
+            Touch(At(item.middle), 2);
+            return true;
+        }
+    player.clock = QDateTime::fromString(player.clock, Qt::ISODate).addSecs(3600).toString(Qt::ISODate);
+    player.command("clock " + player.clock + " " + player.clock);
+    player.wait(2);
+    return true;
+}
+
 bool Neighbour::Unpack()
 {
     for (const auto& seen : m_seen)
@@ -138,10 +176,12 @@ bool Neighbour::TapProducer()
 void Neighbour::Act()
 {
     Look();
+    if (Learn())
+        return;
     if (TouchFirst({ "UIPanel_ShowRewards/collect", "UIPanel_Jigsaw/continue", "UIPanel_Task/end", "UIPanel_Task/once",
             "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve", "UIPanel_Merge/next" }))
         return;
-    if (!Merge() && !Unpack() && !TapProducer())
+    if (!Merge() && !Unpack() && !FindEnergy() && !TapProducer())
         player.wait(.5);
 }
 

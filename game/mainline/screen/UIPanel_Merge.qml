@@ -368,6 +368,7 @@ UIPanel_Merge {
             }
             Rectangle {
                 id: shelf
+                objectName: "storage"
                 x: shop.visible ? 266 : 140
                 y: 2036
                 width: 930 - x
@@ -456,6 +457,7 @@ UIPanel_Merge {
                 icon: "1f392"
                 iconPx: 88
                 UiTray {
+                    objectName: "waiting"
                     x: -16
                     y: 38
                     width: 80
