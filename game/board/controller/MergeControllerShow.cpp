@@ -12,6 +12,7 @@
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 
@@ -193,7 +194,8 @@ void MergeController::ShowNoEnergy(const MergeItemPtr& item)
     const int before = count;
     count = before + 1;
     energyOut()(before);
-    // TODO(shop): the energy popup, behind the newcomer pack if that opens
+    // TODO(offers): the second time behind the newcomer pack
+    UISystem::Instance().ShowUI(TopPopupData());
 }
 
 void MergeController::Say(QPointF board, const char* text) const

@@ -199,6 +199,7 @@ std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(const 
     AnalyticsUtil::commitCoreAction("order");
     AnalyticsUtil::trackMainLine("star", YellowStarNum());
     refresh("page_Play_RefreshStarChest");
+    refresh("refreshBanner");
     return delivered;
 }
 

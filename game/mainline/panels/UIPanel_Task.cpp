@@ -43,7 +43,8 @@ static void showPicture()
 
 static void endLevel(bool isDouble, UIPanelBase* panel)
 {
-    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture }) && panel)
+    const auto cheer = Localization::Translate("Obj/Chain/OrdersDescribe");
+    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = cheer }) && panel)
         panel->Close();
 }
 
