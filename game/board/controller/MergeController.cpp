@@ -22,9 +22,11 @@ struct CurrentBoard {
     QPointer<MergeController> controller;
 };
 struct EnergyOut : Signal<int> {};
+struct Tapped : Signal<> {};
 
 MergeController* MergeController::CurrentController() { return single<CurrentBoard>().controller; }
 Signal<int>& MergeController::energyOut() { return single<EnergyOut>(); }
+Signal<>& MergeController::tapped() { return single<Tapped>(); }
 
 MergeController::MergeController(QQuickItem* parent)
     : Node(parent),
