@@ -49,15 +49,13 @@ static bool isSeen(const QQuickItem* item)
 
 static quint64 lastPutOff = 0; // the frame
 
-static bool canWait(QQuickItem* item)
+static bool canWait(QQuickItem* item, bool isNew)
 {
-    constexpr quint64 perFrame = 150'000; // pixels: some 10 ms
+    constexpr quint64 perFrame = 120'000; // pixels: a few milliseconds
     static quint64 frame = 0, before = 0;
-    if (isSeen(item))
-        return false;
     if (loop().frame != std::exchange(frame, loop().frame))
         before = pixelsMade();
-    if (pixelsMade() - before < perFrame)
+    if (isSeen(item) || (!isNew && pixelsMade() - before < perFrame)) // to make the item was enough for its first frame
         return false;
     lastPutOff = frame;
     item->update(); // asks again
@@ -80,7 +78,7 @@ public:
             return;
         auto* window = item->window();
         auto texture = textures().value({ window, key }).lock();
-        if (!texture && canWait(item))
+        if (!texture && canWait(item, std::exchange(m_isNew, false)))
             return;
         if (!texture)
             texture = makeTexture(window, key, make);
@@ -106,6 +104,7 @@ public:
     }
 
 private:
+    bool m_isNew = true;
     QString m_key;
     TexturePtr m_texture;
     QSGImageNode* m_image = nullptr;
