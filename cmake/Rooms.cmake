@@ -1,5 +1,5 @@
 # Every folder of the house that holds code. A new room needs one line here and nothing else.
-set(rooms engine native sdk base ui game/items game/shell game/ads game/board game/mainline game/menu app)
+set(rooms engine native sdk base ui game/items game/shell game/ads game/board game/shop game/mainline game/menu app)
 
 add_library(game SHARED)
 foreach(room ${rooms})

@@ -23,6 +23,7 @@ public:
     explicit MergeController(QQuickItem* parent = nullptr);
     static MergeController* CurrentController(); // null: no board is shown
     static Signal<int>& energyOut();             // a tap found no energy: how often that had happened before
+    static Signal<>& tapped();                   // an item, whatever came of it
 
     void InitMapInfo(UIMergeBase* panel); // builds the open board
     void CleanMap();
@@ -57,6 +58,14 @@ public:
     void onDestroyed() override { CleanMap(); }
 
 private:
+    struct Held {
+        MergeItemPtr item, below;  // the equal one that it leans to
+        QPointF from, finger, lag; // how far behind the finger it still is
+        bool isStored, moves;      // or stays on its cell
+        bool isFar = false;        // else it may still be a tap
+        bool isOverStore = false;
+    };
+
     // MergeController.cpp: the views, which follow the model
     MergeItem* AddView(const MergeItemPtr& item);
     BubbleItem* AddBubble(const MergeItemPtr& bubble);
@@ -76,6 +85,7 @@ private:
     void ShowLight(const MergeItemPtr& under);
     void LeanTo(const MergeItemPtr& below);
     bool IsOverStore(QPointF canvas) const;
+    BoardEvents Put(const Held& held, QPointF canvas) const; // to the rules, or into the storage
     void FollowFinger(double seconds);
 
     // MergeControllerShow.cpp
@@ -107,15 +117,7 @@ private:
     MergeItemPtr m_selected;
     bool m_isSold = false;
 
-    struct Held {
-        MergeItemPtr item, below;  // the equal one that it leans to
-        QPointF from, finger, lag; // how far behind the finger it still is
-        bool isStored, moves;      // or stays on its cell
-        bool isFar = false;        // else it may still be a tap
-        bool isOverStore = false;
-    };
     std::optional<Held> m_held;
-
     double m_second = 0, m_idle = 0, m_untilReport = 600;
     QList<MergeItemPtr> m_hinted;
     struct Count {

@@ -12,6 +12,7 @@
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 
@@ -164,8 +165,8 @@ void MergeController::ShowToBag(const MergeItemPtr& item, QPointF from)
 
 void MergeController::ShowToStore(const MergeItemPtr& item, MergeItem* view)
 {
-    auto* place = StoreItem::Find(storeTrans, [&](auto& one) { return one.ItemData() == item; });
-    if (!place) // it lies in the top store
+    auto* place = storeTrans ? StoreItem::Find(storeTrans, [&](auto& one) { return one.ItemData() == item; }) : nullptr;
+    if (!place)
         return view->Vanish();
     constexpr double seconds = .16;
     place->Await(seconds);
@@ -193,7 +194,8 @@ void MergeController::ShowNoEnergy(const MergeItemPtr& item)
     const int before = count;
     count = before + 1;
     energyOut()(before);
-    // TODO(shop): the energy popup, behind the newcomer pack if that opens
+    // TODO(offers): the second time behind the newcomer pack
+    UISystem::Instance().ShowUI(TopPopupData());
 }
 
 void MergeController::Say(QPointF board, const char* text) const

@@ -6,13 +6,20 @@
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/UiPart.h"
 
 using Item = MergeItemDefinition;
 
+// While a lesson runs, only what it names can be moved or used.
+static bool isTaught(BoardCell cell, BoardCell UI_TutorManager::*allowed)
+{
+    const auto& lesson = UI_TutorManager::Instance();
+    return !lesson.IsTutoring() || cell == lesson.*allowed;
+}
+
 void MergeController::Press(QPointF canvas)
 {
-    // TODO(ui/tutorial): while a lesson runs, only the item that it names
     const auto* board = Board();
     const auto item = board ? board->ItemAt(MergeGrid::CellAt(OnBoard(canvas))) : nullptr;
     const auto* view = item ? ViewOf(item) : nullptr;
@@ -33,7 +40,8 @@ void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas)
         .finger = canvas,
         .lag = view->Center() - OnBoard(canvas),
         .isStored = isStored,
-        .moves = item->IsFree() && item->Definition.CanMove,
+        .moves
+        = item->IsFree() && item->Definition.CanMove && isTaught(item->GridPos, &UI_TutorManager::curMergeDragStartPos),
         .isFar = isStored };
     if (m_held->moves)
         view->Lift();
@@ -115,48 +123,49 @@ void MergeController::LetGo()
         below->Welcome(false);
     ShowLight(nullptr);
     if (held.isStored)
-        TakeView(held.item)->Vanish();
+        ShowToStore(held.item, TakeView(held.item));
     else if (held.moves)
         ViewOf(held.item)->PlayTween_Flying();
     if (held.isFar)
         ShowFrame(.2);
 }
 
+BoardEvents MergeController::Put(const Held& held, QPointF canvas) const
+{
+    const auto cell = MergeGrid::CellAt(OnBoard(canvas));
+    if (m_board->HasCell(cell))
+        return held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
+    if (!held.isStored && IsOverStore(canvas)) {
+        const auto events = BoardRules::ToStore(held.item, StoreItem::IndexAt(storeTrans, canvas));
+        if (events.first().kind != BoardEvent::NoRoom)
+            return events;
+        Say(OnBoard(canvas) - QPointF(0, MergeGrid::side), "Obj/code/Backpack/Text1");
+    }
+    return { { BoardEvent::Returned, held.item } };
+}
+
 void MergeController::DropItem(QPointF canvas)
 {
     if (!m_held || !Board())
+        return LetGo();
+    const auto cell = IsOverStore(canvas) ? BoardCell() : MergeGrid::CellAt(OnBoard(canvas));
+    if (!isTaught(cell, &UI_TutorManager::curMergeDragEndPos))
         return LetGo();
     const Held held = *std::exchange(m_held, {});
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Rest();
     ShowLight(nullptr);
-    const auto cell = MergeGrid::CellAt(OnBoard(canvas));
-    const bool isOverStore = IsOverStore(canvas);
-    BoardEvents events { { BoardEvent::Returned, held.item } };
-    int place = -1;
-    if (m_board->HasCell(cell))
-        events = held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
-    else if (isOverStore && !held.isStored) {
-        place = StoreItem::IndexAt(storeTrans, canvas);
-        events = BoardRules::ToStore(held.item, place);
-    }
-    if (events.first().kind == BoardEvent::NoRoom) {
-        Say(OnBoard(canvas) - QPointF(0, MergeGrid::side), "Obj/code/Backpack/Text1");
-        events = { { BoardEvent::Returned, held.item } };
-    }
-    auto* storing = events.first().kind == BoardEvent::Gone && isOverStore ? TakeView(held.item) : nullptr;
-    if (held.isStored && events.first().kind == BoardEvent::Returned)
-        TakeView(held.item)->Vanish();
-    else {
-        const bool isMerge
-            = std::any_of(events.begin(), events.end(), [](auto& event) { return event.kind == BoardEvent::Merged; });
-        m_merges.number += isMerge && !held.isStored;
-        Show(events);
-    }
-    if (held.isStored || isOverStore)
+    const auto events = Put(held, canvas);
+    m_merges.number += !held.isStored
+        && std::any_of(events.begin(), events.end(), [](auto& event) { return event.kind == BoardEvent::Merged; });
+    const int place = int(m_board->storePackList.items().indexOf(held.item));
+    auto* toStore = place >= 0 ? TakeView(held.item) : nullptr;
+    Show(events);
+    if (held.isStored || toStore)
         TellPanel("RefreshBottomStore", [=](auto& panel) { panel.RefreshBottomStore(place, true); });
-    if (storing)
-        ShowToStore(held.item, storing);
+    if (toStore)
+        ShowToStore(held.item, toStore);
+    UI_TutorManager::Instance().GoNextTutor();
 }
 
 // The first tap selects, the next one uses.
@@ -164,15 +173,20 @@ void MergeController::Tap(const MergeItemPtr& item)
 {
     ResetTipCountDown();
     auto* view = ViewOf(item);
+    if (!isTaught(item->GridPos, &UI_TutorManager::curMergeClickPos))
+        return view->PlayTween_Selected();
     if (item->IsInBox) {
         AudioManager::PlayEffect(&AudioClipSO::put_down);
         return view->Refuse();
     }
     view->PlayTween_Selected();
     if (item == m_selected && !m_isSold)
-        return Use(item);
-    AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
-    SetCurrentSelectData(item->Definition.CanSelect ? item : nullptr);
+        Use(item);
+    else {
+        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
+        SetCurrentSelectData(item->Definition.CanSelect ? item : nullptr);
+    }
+    tapped()();
 }
 
 void MergeController::Use(const MergeItemPtr& item)

@@ -17,11 +17,14 @@ public:
 
     void onTick(double seconds) override;
 
+protected:
+    void onHeld(bool held) override;
+
 private:
     void Drag(QPointF canvas);
     void GiveWay(double seconds); // to other bubbles, and to items where there is room
-    QQuickItem* const m_body; // bobs, while the bubble itself rests
-    QPointF m_speed;          // canvas units a second
+    QQuickItem* const m_body;     // bobs, while the bubble itself rests
+    QPointF m_speed;              // canvas units a second
     QPointF m_finger;
     double m_restsSince = 0;
     bool m_isDragged = false;

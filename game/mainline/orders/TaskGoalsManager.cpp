@@ -199,6 +199,7 @@ std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(const 
     AnalyticsUtil::commitCoreAction("order");
     AnalyticsUtil::trackMainLine("star", YellowStarNum());
     refresh("page_Play_RefreshStarChest");
+    refresh("refreshBanner");
     return delivered;
 }
 
@@ -230,29 +231,32 @@ bool TaskGoalsManager::CompleteLevel(const RewardPopup& popup)
     return true;
 }
 
+// "level_7_end", or "level_7_end_A" for players of that group.
+QString TaskGoalsManager::LevelEvent(const char* moment) const
+{
+    const QString group = TaskABTestTag->isEmpty() ? "" : "_" + TaskABTestTag;
+    return QString("level_%1_%2").arg(curLevelIndex()).arg(moment) + group;
+}
+
 void TaskGoalsManager::TrackLevelStart()
 {
     auto& tracked = PlayerData::Instance().CurrentPlayLevel;
     if (tracked == curLevelIndex())
         return;
     tracked = curLevelIndex();
-    const QString& group = TaskABTestTag;
-    const QString ending = group == "A" || group == "B" ? "_" + group : "";
-    AnalyticsUtils::TrackEvent("level_" + QString::number(curLevelIndex()) + "_start" + ending);
+    AnalyticsUtils::TrackEvent(LevelEvent("start"));
 }
 
 void TaskGoalsManager::ChangeToNextLevel()
 {
-    const int level = curLevelIndex();
-    if (level >= m_maxLevel) {
+    if (curLevelIndex() >= m_maxLevel) {
         m_state.IsCompleteAllChapter = true;
         return SaveData();
     }
-    const QString group = TaskABTestTag->isEmpty() ? "" : "_" + TaskABTestTag;
-    // TODO(shell): with the seconds played, as "engagement"
-    AnalyticsUtils::TrackEvent("level_" + QString::number(level) + "_end" + group);
+    AnalyticsUtils::TrackEventWithTypes(
+        LevelEvent("end"), { { "engagement", GameManager::Instance().GetOnlineSeconds() } });
     PlayerData::Instance().CurrentPlayLevel = 0; // TrackLevelStart
-    AchievementManager::Instance().UpdateAchievement(AchievementType::chapter, level);
+    AchievementManager::Instance().UpdateAchievement(AchievementType::chapter, curLevelIndex());
     ++m_state.curLevelIndex;
     AddTaskToList();
     AnalyticsUtil::trackMainLine("taskLv", curLevelIndex());

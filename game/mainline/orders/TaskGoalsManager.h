@@ -78,6 +78,7 @@ private:
     void AddTaskToList();
     void FitToTable();
     void ChangeToNextLevel();
+    QString LevelEvent(const char* moment) const;
     void SaveData();
 
     State m_state;

@@ -7,6 +7,7 @@ Item_Storage::Item_Storage(const MergeItemPtr& item, bool isWanted, QPointF plac
     : TouchItem(parent), itemData(item), m_place(place)
 {
     constexpr QSizeF size { 130, 130 };
+    setObjectName(item->PrefabName());
     setSize(size);
     setPosition(place);
     auto* view = new MergeItem(item, this);

@@ -14,7 +14,7 @@ UIPanel_CompleteLevel {
         id: mask
         rays: .75
         glow: .9
-        lightY: height / 2 - 120
+        lightY: height / 2 - 260
     }
     Item {
         id: page

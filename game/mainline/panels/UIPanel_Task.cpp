@@ -43,7 +43,8 @@ static void showPicture()
 
 static void endLevel(bool isDouble, UIPanelBase* panel)
 {
-    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture }) && panel)
+    const auto cheer = Localization::Translate("Obj/Chain/OrdersDescribe");
+    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = cheer }) && panel)
         panel->Close();
 }
 
@@ -78,7 +79,8 @@ void UIPanel_Task::OnInitUI()
 void UIPanel_Task::SetupLanguageText()
 {
     text_Title->SetText(Localization::Translate("Obj/Chain/Game_Orders"));
-    text_CompleteAllTask->SetText(Localization::Translate("Obj/Chain/Orders_Button1"));
+    text_CompleteAllTask->SetText(Localization::Translate(
+        line().IsCompleteAllChapter() ? "Obj/Eliminate/PassTask/Text" : "Obj/Chain/Orders_Button1"));
     const auto end = Localization::Translate("Obj/Chain/Orders_Button2", { QString::number(line().curLevelIndex()) });
     for (auto* button : { notCompleteBtn.get(), completeBtn.get(), doubleCompleteBtn.get(), singleCompleteBtn.get() })
         button->SetText(end);
@@ -89,7 +91,8 @@ void UIPanel_Task::SetupLanguageText()
 void UIPanel_Task::RefreshFinalReward()
 {
     const auto* level = TaskLevelData::Find(line().curLevelIndex());
-    const auto* last = level ? TaskGoalsDefinition::Find(level->finalTaskId) : nullptr;
+    const bool isPaid = line().IsCompleteAllChapter();
+    const auto* last = level && !isPaid ? TaskGoalsDefinition::Find(level->finalTaskId) : nullptr;
     for (const auto& reward : last ? last->GetMyReward() : Rewards())
         if (auto* cell = qobject_cast<Item_Show*>(AssetSystem::Instance().Instantiate("Item_Show", rewardGrid)))
             cell->SetData(reward);

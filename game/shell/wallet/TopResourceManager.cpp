@@ -3,6 +3,7 @@
 #include "engine/Picture.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "game/shell/wallet/UI_Main_Experience.h"
 #include "ui/panels/UISystem.h"
@@ -19,7 +20,8 @@ void TopResourceManager::onCreated()
 {
     UISystem::Instance().AddResident("UI_TopResource", this);
 
-    // TODO(menu): the counters lead to the growth fund, the energy popup and the shop
+    gO_Energy->onClick = [] { UISystem::Instance().ShowUI(TopPopupData()); };
+    // TODO(menu): the other counters lead to the growth fund and the shop
     // TODO(cloud): a dot on the settings while there is unread mail
     btn_setting->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup)); };
     btn_DoubleEnergy->onClick = [] { MergeTwoSystem::ShowSwitchPanel(); };

@@ -136,6 +136,10 @@ TEST_F(BoardView, AProducerSaysWhyItGivesNothing)
     QList<int> times;
     MergeController::energyOut().listen(nullptr, [&](int before) { times << before; });
     tap({ 4, 4 });
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_TopPopup")); // it offers more
+    UISystem::Instance().HideAllUI();
+    run(1);
     tap({ 4, 4 });
     EXPECT_EQ(times, QList<int>({ 0, 1 }));
 }

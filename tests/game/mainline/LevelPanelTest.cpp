@@ -112,3 +112,15 @@ TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
     run(4);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
 }
+
+TEST_F(LevelPanelTest, ACheerLeadsToTheChaptersPicture)
+{
+    serveAll(4);
+    panels.ShowUI(UIPanelDataBase("UIPanel_CompleteLevel", UIShowLayer::Popup));
+    run(2);
+    picture("level-cheer");
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Jigsaw"));
+    run(3);
+    EXPECT_TRUE(panels.IsFirstUI("UIPanel_Jigsaw"));
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_CompleteLevel"));
+}

@@ -1,0 +1,70 @@
+#include "game/shop/EnergyOffer.h"
+#include "app/start/Features.h"
+#include "engine/Clock.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shell/wallet/TopPopupData.h"
+#include "game/shop/panels/UIPanel_TopPopup.h"
+#include "sdk/core/ConfigService.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/UiButton.h"
+
+struct Energy : SavedGameTest {
+    Energy()
+    {
+        startDay(1);
+        PlugInFeatures();
+        Quelto::ConfigService::Initialize(true);
+        wallet.Init();
+    }
+    static void startDay(int day)
+    {
+        const qint64 now = timeFrom("2026-03-01T10:00:00Z").addDays(day).toMSecsSinceEpoch();
+        clocks().device.set(now);
+        clocks().server.set(now);
+    }
+    UIPanel_TopPopup* openPopup()
+    {
+        UISystem::Instance().ShowUI(TopPopupData());
+        run(1);
+        return UISystem::Instance().TryGetUI<UIPanel_TopPopup>("UIPanel_TopPopup");
+    }
+    Currencies& wallet = Currencies::Instance();
+};
+
+TEST_F(Energy, CostsMoreEachTimeAndLittleTheNextDay)
+{
+    wallet.Add(CurrencyID::Gems, 400 - wallet.Gems(), "test");
+    for (const int price : { 5, 10, 20, 40, 80, 100, 100 }) {
+        const int gems = wallet.Gems(), energy = wallet.Energy();
+        EXPECT_EQ(EnergyOffer::Price(), price);
+        EXPECT_TRUE(EnergyOffer::Buy(false, {}));
+        EXPECT_EQ(wallet.Gems(), gems - price);
+        EXPECT_EQ(wallet.Energy(), energy + 100);
+    }
+    EXPECT_FALSE(EnergyOffer::Buy(false, {})); // 45 are left
+    EXPECT_EQ(wallet.Gems(), 45);
+    startDay(2);
+    EXPECT_EQ(EnergyOffer::Price(), 5);
+}
+
+TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
+{
+    wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test");
+    const int gems = wallet.Gems();
+    auto* popup = openPopup();
+    ASSERT_TRUE(popup);
+    EXPECT_EQ(popup->btn_CostGem->text(), "Free");
+    picture("energy_free");
+    click(popup->btn_CostGem);
+    run(1);
+    EXPECT_EQ(wallet.Energy(), 100);
+    EXPECT_EQ(wallet.Gems(), gems);
+    EXPECT_EQ(popup->btn_CostGem->text(), "5");
+    popup->Close();
+    run(1);
+
+    wallet.Spend(CurrencyID::Energy, 100, "test");
+    EXPECT_EQ(openPopup()->btn_CostGem->text(), "5");
+    picture("energy");
+}
