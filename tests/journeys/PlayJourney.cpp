@@ -85,11 +85,10 @@ void Neighbour::Look()
 bool Neighbour::TouchFirst(const QStringList& places)
 {
     for (const auto& place : places)
-        for (const auto& seen : m_seen)
-            if (seen.path.endsWith(place) && player.refused("touch " + place).isEmpty()) { // nothing lies over it
-                player.wait(2.5);
-                return true;
-            }
+        if (player.refused("touch " + place).isEmpty()) { // it is there, and nothing lies over it
+            player.wait(2.5);
+            return true;
+        }
     return false;
 }
 
@@ -179,7 +178,7 @@ void Neighbour::Act()
     if (Learn())
         return;
     if (TouchFirst({ "UIPanel_ShowRewards/collect", "UIPanel_Jigsaw/continue", "UIPanel_Task/end", "UIPanel_Task/once",
-            "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve", "UIPanel_Merge/next" }))
+            "UIPanel_TopPopup/close", "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve", "UIPanel_Merge/next" }))
         return;
     if (!Merge() && !Unpack() && !FindEnergy() && !TapProducer())
         player.wait(.5);
