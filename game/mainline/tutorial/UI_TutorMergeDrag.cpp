@@ -20,7 +20,7 @@ UI_TutorMergeDrag::UI_TutorMergeDrag(const Json& settings)
 std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
 {
     const auto first = TutorBoard::Find(m_name);
-    if (!first)
+    if (!first || !first->IsFree() || !first->Definition.CanMove)
         return {};
     if (m_goal == Bag)
         return Way { first->GridPos, {} };
