@@ -1,5 +1,6 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
+#include "base/SaveUtils.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/ChestPanel.h"
@@ -8,6 +9,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/UiButton.h"
 
 REGISTER(UI_MainMenu)
@@ -22,11 +24,12 @@ void UI_MainMenu::OnInitUI()
         breath->yoyo = true;
     }
     btn_Start->onClick = [] {
-        if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine))
+        const auto goOn = [] { UI_TutorManager::Instance().TeachOnce("YurnGuide"); }; // if it was cut off
+        if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, goOn))
             UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
     };
-    for (const auto& [button, panel] : { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" },
-             { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
+    for (const auto& [button, panel] :
+        { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
         button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
     ChestPanel::chestClosed().listen(this, [this](auto) { RefreshChests(); });
 }
@@ -45,4 +48,15 @@ Steps UI_MainMenu::OnShowUI()
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
     FlyTargets::Instance().play = btn_Start;
     co_await UIPanelBase::OnShowUI();
+    TeachChests();
+}
+
+// The first chest of each kind; its panel goes on with the second lesson.
+void UI_MainMenu::TeachChests()
+{
+    for (const auto& [ready, first, second] :
+        { std::tuple { levelChestReady.get(), "YurnLevelChest1", "YurnLevelChest2" },
+            { starChestReady.get(), "YurnStarChest1", "YurnStarChest2" } })
+        if (ready->isVisible() && UI_TutorManager::Instance().TeachOnce(first))
+            return SaveUtils::SetBool(QString("Tutorial_") + second, true);
 }

@@ -84,6 +84,7 @@ private:
     void Tap(const MergeItemPtr& item);
     void ShowLight(const MergeItemPtr& under);
     void LeanTo(const MergeItemPtr& below);
+    BoardCell CellUnder(QPointF canvas, const Held& held) const;
     bool IsOverStore(QPointF canvas) const;
     BoardEvents Put(const Held& held, QPointF canvas) const; // to the rules, or into the storage
     void FollowFinger(double seconds);

@@ -60,9 +60,18 @@ void MergeController::DragItem(QPointF canvas)
     }
     if (const bool isOverStore = IsOverStore(canvas); isOverStore != std::exchange(m_held->isOverStore, isOverStore))
         ViewOf(m_held->item)->Lift(isOverStore ? .8 : 1.18);
-    const auto below = m_board->ItemAt(MergeGrid::CellAt(OnBoard(canvas)));
+    const auto below = m_board->ItemAt(CellUnder(canvas, *m_held));
     LeanTo(m_held->isFar && below && m_held->item->CanMergeWith(*below) ? below : nullptr);
     FollowFinger(0);
+}
+
+// It doesn't slip off the one that it leans to when the finger is a little beside that.
+BoardCell MergeController::CellUnder(QPointF canvas, const Held& held) const
+{
+    const QPointF point = OnBoard(canvas);
+    const bool sticks
+        = held.below && QLineF(point, MergeGrid::CenterOf(held.below->GridPos)).length() < .7 * MergeGrid::side;
+    return sticks ? held.below->GridPos : MergeGrid::CellAt(point);
 }
 
 bool MergeController::IsOverStore(QPointF canvas) const
@@ -132,7 +141,7 @@ void MergeController::LetGo()
 
 BoardEvents MergeController::Put(const Held& held, QPointF canvas) const
 {
-    const auto cell = MergeGrid::CellAt(OnBoard(canvas));
+    const auto cell = CellUnder(canvas, held);
     if (m_board->HasCell(cell))
         return held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
     if (!held.isStored && IsOverStore(canvas)) {
@@ -148,7 +157,7 @@ void MergeController::DropItem(QPointF canvas)
 {
     if (!m_held || !Board())
         return LetGo();
-    const auto cell = IsOverStore(canvas) ? BoardCell() : MergeGrid::CellAt(OnBoard(canvas));
+    const auto cell = IsOverStore(canvas) ? BoardCell() : CellUnder(canvas, *m_held);
     if (!isTaught(cell, &UI_TutorManager::curMergeDragEndPos))
         return LetGo();
     const Held held = *std::exchange(m_held, {});

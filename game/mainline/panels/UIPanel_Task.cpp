@@ -128,7 +128,7 @@ Steps UIPanel_Task::OnShowUI()
 void UIPanel_Task::CloseBtnClick()
 {
     Close();
-    if (SaveUtils::GetBool("Tutorial_YurnTask"))
+    if (UI_TutorManager::IsKnown("YurnTask"))
         loop().after(.5, &UISystem::Instance(), [] { UI_TutorManager::Instance().TeachOnce("YurnGetReward"); });
 }
 

@@ -8,6 +8,7 @@
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QCoreApplication>
 
 struct LessonsTest : MainlineTest {
     LessonsTest() { open(); }
@@ -106,6 +107,24 @@ TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
     EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGuide"));
     EXPECT_EQ(line().leftTaskIdList().size(), orders - 1) << "the first order was served";
     EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
+}
+
+TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
+{
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    waitUntilAsked();
+    for (const QSize shape : { QSize(800, 600), QSize(360, 900), QSize(540, 720) }) {
+        const QString step = speech();
+        stage().window.resize(shape);
+        QCoreApplication::processEvents();
+        run(.6);
+        picture(QString("lesson-%1x%2").arg(shape.width()).arg(shape.height()));
+        obey();
+        waitUntilAsked();
+        EXPECT_NE(speech(), step);
+    }
+    stage().window.resize(540, 1080);
+    QCoreApplication::processEvents();
 }
 
 TEST_F(LessonsTest, TeachWhatIsSelected)
