@@ -26,23 +26,23 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
         return Way { first->GridPos, {} };
     const auto fits = [&](const MergeItemData& item, const MergeItemData& other) {
         if (m_goal == Any)
-            return &item == first.get() && BoardRules::CanUseTool(item, other);
+            return &item == first.get() && other.IsFree() && BoardRules::CanUseTool(item, other);
         return item.IsFree() && item.PrefabName() == first->PrefabName() && item.CanMergeWith(other)
             && other.IsLocked == (m_goal == Web);
     };
-    std::optional<Way> nearest;
+    std::optional<Way> best; // the shortest, or to where a tool is worth most
     int least = 0;
     const auto& items = MergeMapData::Open()->Items().items();
     for (const auto& item : items)
         for (const auto& other : items) {
-            const auto way = other->GridPos - item->GridPos;
-            const int length = way.x * way.x + way.y * way.y;
-            if (item != other && (!nearest || length < least) && fits(*item, *other)) {
-                nearest = Way { item->GridPos, other->GridPos };
+            const int length
+                = m_goal == Any ? -other->Definition.Level : BoardCell::Distance(item->GridPos, other->GridPos);
+            if (item != other && (!best || length < least) && fits(*item, *other)) {
+                best = Way { item->GridPos, other->GridPos };
                 least = length;
             }
         }
-    return nearest;
+    return best;
 }
 
 QList<TutorLight> UI_TutorMergeDrag::Lights() const

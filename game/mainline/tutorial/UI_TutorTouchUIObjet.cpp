@@ -3,6 +3,7 @@
 #include "game/mainline/tutorial/TutorBoard.h"
 #include "ui/widgets/UiButton.h"
 
+// TODO(menu): UI_TutorTouchMenuBtnObjet, for its bottom bar: it turns to the page by itself
 static const TutorStepKind touch(
     "touch", { "withSelected" }, [](auto& settings) { return new UI_TutorTouchUIObjet(settings); });
 
