@@ -4,6 +4,8 @@
 #include "game/board/controller/MergeController.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
@@ -145,6 +147,15 @@ TEST_F(LessonsTest, TeachWhatIsSelected)
         UISystem::Instance().HideAllUI();
         run(1);
     }
+}
+
+TEST_F(LessonsTest, ShowWithoutAskingForMore)
+{
+    PlayerData::Instance().curLevelIndex = 100;
+    UISystem::Instance().TryGetUI<TopResourceManager>("UI_TopResource")->SetDoubleButtonState();
+    picture(); // rows find their places by it
+    teach("DoubleEnergyOpen");
+    EXPECT_FALSE(MergeTwoSystem::Instance().DoubleEnergyType());
 }
 
 TEST_F(LessonsTest, OneThatIsCutOffLeavesNothingBehind)
