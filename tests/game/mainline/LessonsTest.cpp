@@ -46,7 +46,7 @@ struct LessonsTest : MainlineTest {
     }
     void teach(const QString& name)
     {
-        ASSERT_TRUE(lessons().TeachOnce(name));
+        ASSERT_TRUE(lessons().IsTutoring() || lessons().TeachOnce(name)); // its screen may have begun it
         waitUntilAsked();
         picture("lesson-" + name);
         for (int i = 0; i < 20 && lessons().IsTutoring(); ++i) {
