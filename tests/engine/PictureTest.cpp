@@ -1,5 +1,6 @@
 #include "engine/Picture.h"
 #include "engine/Fonts.h"
+#include "engine/ImageNode.h"
 #include "tests/support/Game.h"
 #include <QPainter>
 #include <QTest>
@@ -144,6 +145,28 @@ TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
         picture();
     }
     EXPECT_EQ(Painted::times, 50);
+}
+
+TEST_F(PictureTest, APanelThatIsStillTransparentLearnsWhenAllOfItIsThere)
+{
+    QQuickItem panel(stage().canvas);
+    panel.setOpacity(0);
+    std::vector<std::unique_ptr<Painted>> items;
+    for (int i = 0; i < 50; ++i) {
+        items.push_back(std::make_unique<Painted>(QString("to come %1").arg(i)));
+        items.back()->setParentItem(&panel);
+    }
+    Painted::times = 0;
+    int frames = 0;
+    do {
+        EXPECT_LT(Painted::times, 50);
+        run(1 / 60.);
+        picture();
+    } while (++frames < 100 && Painted::times < 50);
+    EXPECT_GT(frames, 3);
+    EXPECT_TRUE(imagesWait());
+    run(2 / 60.);
+    EXPECT_FALSE(imagesWait());
 }
 
 TEST_F(PictureTest, ForgetsWhatWasNotShownForLong)

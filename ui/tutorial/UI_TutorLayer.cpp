@@ -21,6 +21,8 @@ void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
 {
     constexpr double afterglow = .45;
     onTap = {};
+    if (!step)
+        m_lit.clear();
     m_since = m_lit.isEmpty() ? 0 : -afterglow;
     m_speech = step ? step->speech : QString();
     Follow(step, {});

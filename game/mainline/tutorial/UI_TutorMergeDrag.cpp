@@ -1,6 +1,8 @@
 #include "game/mainline/tutorial/UI_TutorMergeDrag.h"
+#include "game/board/controller/MergeController.h"
 #include "game/board/model/BoardRules.h"
 #include "game/board/model/MergeMapData.h"
+#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 static const TutorStepKind drag("drag", { "to" }, [](auto& settings) { return new UI_TutorMergeDrag(settings); });
@@ -11,44 +13,43 @@ UI_TutorMergeDrag::UI_TutorMergeDrag(const Json& settings)
       m_goal(settings["to"].toText() == "web"         ? Web
               : settings["to"].toText() == "storage"  ? Bag
               : settings["to"].toText() == "any item" ? Any
-                                                      : Twin),
-      m_bag("UIPanel_Merge/storage")
+                                                      : Twin)
 {
 }
 
 std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
 {
     const auto first = TutorBoard::Find(m_name);
-    if (!first)
+    if (!first || !first->IsFree() || !first->Definition.CanMove)
         return {};
     if (m_goal == Bag)
         return Way { first->GridPos, {} };
     const auto fits = [&](const MergeItemData& item, const MergeItemData& other) {
         if (m_goal == Any)
-            return &item == first.get() && BoardRules::CanUseTool(item, other);
+            return &item == first.get() && other.IsFree() && BoardRules::CanUseTool(item, other);
         return item.IsFree() && item.PrefabName() == first->PrefabName() && item.CanMergeWith(other)
             && other.IsLocked == (m_goal == Web);
     };
-    std::optional<Way> nearest;
+    std::optional<Way> best; // the shortest, or to where a tool is worth most
     int least = 0;
     const auto& items = MergeMapData::Open()->Items().items();
     for (const auto& item : items)
         for (const auto& other : items) {
-            const auto way = other->GridPos - item->GridPos;
-            const int length = way.x * way.x + way.y * way.y;
-            if (item != other && (!nearest || length < least) && fits(*item, *other)) {
-                nearest = Way { item->GridPos, other->GridPos };
+            const int length
+                = m_goal == Any ? -other->Definition.Level : BoardCell::Distance(item->GridPos, other->GridPos);
+            if (item != other && (!best || length < least) && fits(*item, *other)) {
+                best = Way { item->GridPos, other->GridPos };
                 least = length;
             }
         }
-    return nearest;
+    return best;
 }
 
 QList<TutorLight> UI_TutorMergeDrag::Lights() const
 {
     const auto way = Find();
-    const auto* bag = m_goal == Bag ? m_bag.Find() : nullptr;
-    if (!way || (m_goal == Bag && !bag))
+    const auto* bag = way && m_goal == Bag ? MergeController::CurrentController()->storeTrans.get() : nullptr;
+    if (!way || (m_goal == Bag && !(bag && bag->isVisible()))) // only the main board has a storage
         return {};
     // Once the item is in the air, the hand need not show the way.
     return { { TutorBoard::PlaceOf(way->from), TutorBoard::IsAtHome(way->from) ? TutorLight::Touch : TutorLight::Look },

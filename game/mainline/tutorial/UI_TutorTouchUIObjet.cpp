@@ -1,7 +1,9 @@
 #include "game/mainline/tutorial/UI_TutorTouchUIObjet.h"
 #include "engine/Touch.h"
 #include "game/mainline/tutorial/TutorBoard.h"
+#include "ui/widgets/UiButton.h"
 
+// TODO(menu): UI_TutorTouchMenuBtnObjet, for its bottom bar: it turns to the page by itself
 static const TutorStepKind touch(
     "touch", { "withSelected" }, [](auto& settings) { return new UI_TutorTouchUIObjet(settings); });
 
@@ -19,12 +21,16 @@ UI_TutorTouchUIObjet::~UI_TutorTouchUIObjet()
             list->setProperty("interactive", true);
 }
 
+// The control, or the button around it; null: none is to be seen, or it takes no touch and nobody could go on.
 TouchItem* UI_TutorTouchUIObjet::Button() const
 {
     auto* item = m_control.Find();
     while (item && !qobject_cast<TouchItem*>(item))
         item = item->parentItem();
-    return qobject_cast<TouchItem*>(item);
+    auto* touch = qobject_cast<TouchItem*>(item);
+    const auto* button = qobject_cast<UiButton*>(item);
+    const bool isOff = touch && touch == m_button && !touch->isEnabled(); // a panel on its way is off at first
+    return isOff || (button && button->disabled()) ? nullptr : touch;
 }
 
 QList<TutorLight> UI_TutorTouchUIObjet::Lights() const
@@ -41,27 +47,28 @@ QList<TutorLight> UI_TutorTouchUIObjet::Lights() const
 void UI_TutorTouchUIObjet::OnTick()
 {
     auto* button = Button();
-    if (!button || button == m_button)
-        return;
-    m_button = button;
-    connect(button, &TouchItem::clicked, this, [this] { GoNext(); });
-    HoldLists();
+    if (button && button != m_button) {
+        m_button = button;
+        connect(button, &TouchItem::clicked, this, [this] { GoNext(); });
+        for (auto* list = button->parentItem(); list; list = list->parentItem())
+            if (list->property("interactive").toBool()) { // a finger would carry the button out of the light
+                list->setProperty("interactive", false);
+                m_lists << list;
+            }
+    }
+    if (button)
+        for (const auto& list : m_lists)
+            if (list && list->isAncestorOf(button))
+                ScrollTo(button, list);
 }
 
-// A list that scrolls would carry the control out of the light.
-void UI_TutorTouchUIObjet::HoldLists()
+void UI_TutorTouchUIObjet::ScrollTo(const QQuickItem* button, QQuickItem* list)
 {
-    for (auto* list = m_button->parentItem(); list; list = list->parentItem()) {
-        if (!list->property("interactive").toBool())
-            continue;
-        list->setProperty("interactive", false);
-        m_lists << list;
-        const QRectF place = m_button->mapRectToItem(list, m_button->boundingRect());
-        const auto show = [&](const char* scroll, double from, double to, double room) {
-            const double way = from < 0 ? from : std::max(0., to - room);
-            list->setProperty(scroll, list->property(scroll).toDouble() + way);
-        };
-        show("contentX", place.left(), place.right(), list->width());
-        show("contentY", place.top(), place.bottom(), list->height());
-    }
+    const QRectF place = button->mapRectToItem(list, button->boundingRect());
+    const auto scroll = [&](const char* by, double from, double to, double room) {
+        if (const double way = from < 0 ? from : std::max(0., to - room))
+            list->setProperty(by, list->property(by).toDouble() + way);
+    };
+    scroll("contentX", place.left(), place.right(), list->width());
+    scroll("contentY", place.top(), place.bottom(), list->height());
 }

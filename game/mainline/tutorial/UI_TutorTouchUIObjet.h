@@ -14,8 +14,8 @@ public:
     void OnTick() override;
 
 private:
-    TouchItem* Button() const; // or the one around what is named
-    void HoldLists();
+    TouchItem* Button() const;
+    static void ScrollTo(const QQuickItem* button, QQuickItem* list);
 
     const TutorControl m_control;
     const bool FocusMergeSelectedItem;

@@ -4,10 +4,13 @@
 #include "game/board/controller/MergeController.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QCoreApplication>
 
 struct LessonsTest : MainlineTest {
     LessonsTest() { open(); }
@@ -43,7 +46,7 @@ struct LessonsTest : MainlineTest {
     }
     void teach(const QString& name)
     {
-        ASSERT_TRUE(lessons().TeachOnce(name));
+        ASSERT_TRUE(lessons().IsTutoring() || lessons().TeachOnce(name)); // its screen may have begun it
         waitUntilAsked();
         picture("lesson-" + name);
         for (int i = 0; i < 20 && lessons().IsTutoring(); ++i) {
@@ -108,6 +111,24 @@ TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
     EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
 }
 
+TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
+{
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    waitUntilAsked();
+    for (const QSize shape : { QSize(800, 600), QSize(360, 900), QSize(540, 720) }) {
+        const QString step = speech();
+        stage().window.resize(shape);
+        QCoreApplication::processEvents();
+        run(.6);
+        picture(QString("lesson-%1x%2").arg(shape.width()).arg(shape.height()));
+        obey();
+        waitUntilAsked();
+        EXPECT_NE(speech(), step);
+    }
+    stage().window.resize(540, 1080);
+    QCoreApplication::processEvents();
+}
+
 TEST_F(LessonsTest, TeachWhatIsSelected)
 {
     const struct {
@@ -126,6 +147,15 @@ TEST_F(LessonsTest, TeachWhatIsSelected)
         UISystem::Instance().HideAllUI();
         run(1);
     }
+}
+
+TEST_F(LessonsTest, ShowWithoutAskingForMore)
+{
+    PlayerData::Instance().curLevelIndex = 100;
+    UISystem::Instance().TryGetUI<TopResourceManager>("UI_TopResource")->SetDoubleButtonState();
+    picture(); // rows find their places by it
+    teach("DoubleEnergyOpen");
+    EXPECT_FALSE(MergeTwoSystem::Instance().DoubleEnergyType());
 }
 
 TEST_F(LessonsTest, OneThatIsCutOffLeavesNothingBehind)
