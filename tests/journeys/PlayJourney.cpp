@@ -35,7 +35,6 @@ private:
     bool TouchFirst(const QStringList& places);
     bool Merge();
     bool Learn();
-    bool Unpack();
     bool FindEnergy();
     bool TapProducer();
 
@@ -92,7 +91,7 @@ bool Neighbour::TouchFirst(const QStringList& places)
     return false;
 }
 
-// Only what is spare, and no further than anybody asks for.
+// Only what is spare, and no further than anybody asks for, unless it fills the board.
 bool Neighbour::Merge()
 {
     for (const auto& one : m_board)
@@ -103,7 +102,8 @@ bool Neighbour::Merge()
                 continue;
             const auto have
                 = std::count_if(m_board.begin(), m_board.end(), [&](auto& it) { return it.name() == name; });
-            if (have - m_wanted.value(name) < (isWeb ? 1 : 2) || LevelOf(name) >= m_highest.value(chain, 99))
+            const auto spare = have - m_wanted.value(name);
+            if (spare < (isWeb ? 1 : 2) || (spare < 4 && LevelOf(name) >= m_highest.value(chain, 99)))
                 continue;
             player.command("drag " + At(one.middle) + " " + At(other.middle));
             player.wait(.6);
@@ -147,16 +147,6 @@ bool Neighbour::FindEnergy()
     return true;
 }
 
-bool Neighbour::Unpack()
-{
-    for (const auto& seen : m_seen)
-        if (seen.path.contains("/bag/")) {
-            Touch("UIPanel_Merge/bag", 1);
-            return true;
-        }
-    return false;
-}
-
 bool Neighbour::TapProducer()
 {
     const QMap<QString, QString> producers { { "Desserts", "Blender" }, { "Candy", "Blender" }, { "Lamp", "Drawer" },
@@ -180,7 +170,7 @@ void Neighbour::Act()
     if (TouchFirst({ "UIPanel_ShowRewards/collect", "UIPanel_Jigsaw/continue", "UIPanel_Task/end", "UIPanel_Task/once",
             "UIPanel_TopPopup/close", "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve", "UIPanel_Merge/next" }))
         return;
-    if (!Merge() && !Unpack() && !FindEnergy() && !TapProducer())
+    if (!Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !FindEnergy() && !TapProducer())
         player.wait(.5);
 }
 
