@@ -5,7 +5,6 @@ import "."
 UIPanel_Store {
     mainGroup: frame
     maskGroup: mask
-    btn_Close: frame.close
     lbl_Title: frame.ribbon
     toggleGroup: tabs
     trans_normalStore: places
