@@ -1,89 +1,114 @@
-// The board on the screen at 540 x 1080, a frame with its drawing: at rest, with an item under the finger, while a
-// producer throws one, and built anew.
+// The board on the screen at 540 x 1080, alone and in the whole main line with its orders, one of which can be served: a
+// frame with its drawing at rest, with an item under the finger, and while a producer throws one. And built anew.
 #include "app/drive/Hand.h"
 #include "engine/Picture.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/screen/BoardEntry.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "tests/game/mainline/Mainline.h"
 #include "tests/support/BoardScreen.h"
 #include <benchmark/benchmark.h>
 
+static void frame()
+{
+    loop().tick(1 / 60.);
+    DrawFrame();
+}
+
 namespace {
-struct Screen : BoardScreen {
-    Screen()
+template <class Test> struct Playing : Test {
+    void TestBody() override {}
+    using Test::put, Test::run, Test::press;
+    static QPointF at(BoardCell cell) { return MergeController::CurrentController()->CanvasCenterOf(cell); }
+
+    void rest()
+    {
+        this->run(2);
+        for (int i = 0; i < 10; ++i)
+            frame();
+    }
+};
+
+struct FullBoard : Playing<BoardScreen> {
+    FullBoard()
     {
         for (const auto cell : board().Cells)
             put(cell,
                 QStringList { "Candy_2", "Desserts_3", "Blender_4", "Lamp_2", "Tulip_3" }[(cell.x + cell.y * 3) % 5]);
-        run(2);
-        for (int i = 0; i < 10; ++i)
-            frame();
+        rest();
     }
-    void TestBody() override {}
-    void frame()
+};
+
+struct MainLine : Playing<MainlineTest> {
+    MainLine()
     {
-        loop().tick(1 / 60.);
-        DrawFrame();
+        TopResourceManager::Make();
+        for (const auto& item : TaskGoalsDefinition::Find(line().leftTaskIdList().first())->needItemList)
+            for (int i = 0; i < item.num; ++i)
+                put(*board().TryGetNearEmptyGrid({ 1, 1 }), item.name);
+        BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+        rest();
     }
-    using BoardScreen::press, BoardScreen::at, BoardScreen::tap, BoardScreen::controller, BoardScreen::panel;
 };
 }
 
-static void boardRests(benchmark::State& state)
+template <class Screen> static void rests(benchmark::State& state)
 {
     Screen screen;
     for (auto _ : state)
-        screen.frame();
+        frame();
 }
-BENCHMARK(boardRests)->Unit(benchmark::kMicrosecond)->Iterations(600);
+BENCHMARK(rests<FullBoard>)->Unit(benchmark::kMicrosecond)->Iterations(600);
+BENCHMARK(rests<MainLine>)->Unit(benchmark::kMicrosecond)->Iterations(600);
 
-static void boardRestsWithSelection(benchmark::State& state)
+static void restsWithSelection(benchmark::State& state)
 {
-    Screen screen;
+    FullBoard screen;
     screen.tap({ 3, 3 });
     for (auto _ : state)
-        screen.frame();
+        frame();
 }
-BENCHMARK(boardRestsWithSelection)->Unit(benchmark::kMicrosecond)->Iterations(600);
+BENCHMARK(restsWithSelection)->Unit(benchmark::kMicrosecond)->Iterations(600);
 
-static void itemIsDragged(benchmark::State& state)
+template <class Screen> static void itemIsDragged(benchmark::State& state)
 {
     Screen screen;
-    screen.press(screen.at({ 2, 2 }));
+    screen.put({ 4, 4 }, "Candy_2");
+    screen.rest();
+    screen.press(screen.at({ 4, 4 }));
     double way = 0;
     for (auto _ : state) {
         way += .07;
         MoveTo(screen.at({ 4, 4 }) + QPointF(400 * std::sin(way), 400 * std::cos(way * .7)));
-        screen.frame();
+        frame();
     }
 }
-BENCHMARK(itemIsDragged)->Unit(benchmark::kMicrosecond)->Iterations(600);
+BENCHMARK(itemIsDragged<FullBoard>)->Unit(benchmark::kMicrosecond)->Iterations(600);
+BENCHMARK(itemIsDragged<MainLine>)->Unit(benchmark::kMicrosecond)->Iterations(600);
 
-static void itemIsThrown(benchmark::State& state) // over and over, each flies a second
+template <class Screen> static void itemIsThrown(benchmark::State& state) // over and over, each flies a second
 {
     Screen screen;
     const auto producer = screen.put({ 4, 4 }, "Blender_4");
     int frames = 0;
-    MergeItemPtr thrown;
     for (auto _ : state) {
         if (frames++ % 60 == 0) {
-            state.PauseTiming();
-            screen.board().ChangeItemData({ 1, 8 }, nullptr);
-            loop().tick(1 / 60.);
-            Currencies::Instance().Add(CurrencyID::Energy, 10, "bench");
-            producer->charge.totalChargedCount = 9;
-            state.ResumeTiming();
-            screen.controller->Show(BoardRules::Tap(producer));
+            screen.board().ChangeItemData({ 3, 3 }, nullptr);
+            MergeController::CurrentController()->Show(BoardRules::Tap(producer));
         }
-        screen.frame();
+        frame();
     }
 }
-BENCHMARK(itemIsThrown)->Unit(benchmark::kMicrosecond)->Iterations(600);
+BENCHMARK(itemIsThrown<FullBoard>)->Unit(benchmark::kMicrosecond)->Iterations(600);
+BENCHMARK(itemIsThrown<MainLine>)->Unit(benchmark::kMicrosecond)->Iterations(600);
 
 static void boardIsBuilt(benchmark::State& state) // and drawn for the first time
 {
-    Screen screen;
+    FullBoard screen;
     for (auto _ : state) {
         screen.controller->CleanMap();
         screen.controller->InitMapInfo(screen.panel);
-        screen.frame();
+        frame();
     }
 }
 BENCHMARK(boardIsBuilt)->Unit(benchmark::kMicrosecond);
@@ -93,12 +118,12 @@ static void boardIsBuiltFirst(benchmark::State& state) // nothing is painted yet
     for (auto _ : state) {
         state.PauseTiming();
         {
-            Screen screen;
+            FullBoard screen;
             screen.controller->CleanMap();
             forgetLooks();
             state.ResumeTiming();
             screen.controller->InitMapInfo(screen.panel);
-            screen.frame();
+            frame();
             state.PauseTiming();
         }
         state.ResumeTiming();

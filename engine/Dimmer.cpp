@@ -31,7 +31,7 @@ static bool isInside(const Dimmer::Window& window, QPointF point)
 
 bool Dimmer::contains(const QPointF& point) const
 {
-    const auto hit = [&](const Window& window) { return isInside(window, point); };
+    const auto hit = [&](const Window& window) { return window.isOpen && isInside(window, point); };
     return TouchItem::contains(point) && std::none_of(m_windows.begin(), m_windows.end(), hit);
 }
 

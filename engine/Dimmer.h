@@ -1,4 +1,4 @@
-// A dark sheet over the screen with lit windows. Touches fall through the windows to what lies below; everywhere else
+// A dark sheet over the screen with lit windows. Touches fall through the open windows to what lies below; everywhere else
 // the sheet takes them (onClick: the dark was tapped).
 #pragma once
 #include "engine/Touch.h"
@@ -10,7 +10,8 @@ public:
     struct Window {
         QRectF rect; // in the sheet's own units
         double radius = 0;
-        double light = 1; // less: half-lit
+        double light = 1;   // less: half-lit
+        bool isOpen = true; // touches fall through it
     };
     explicit Dimmer(QQuickItem* parent = nullptr);
     const QList<Window>& windows() const { return m_windows; }

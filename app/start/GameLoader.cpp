@@ -107,7 +107,6 @@ Steps GameLoader::LoadData()
     // TODO(promotion): notifications
     // TODO(ads): an advert at the start; what follows one that fails
     // TODO(menu): the top banner looks again
-    // TODO(ui/tutorial): its runner
     // TODO(savegame): whether the account is blocked
     LoadGroup({ { "the player's figures", ReportPlayer } });
     co_await WaitSeconds { .25 };

@@ -5,6 +5,7 @@
 #include "engine/Stage.h"
 #include "game/shell/wallet/Currencies.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include <QKeyEvent>
 
 static constexpr auto onlineKey = "total_online_second";
@@ -38,10 +39,10 @@ bool GameManager::eventFilter(QObject*, QEvent* event)
     return isBack; // also of a key held down, or the phone would close the game by itself
 }
 
-// Only from the menu, with nothing over it. TODO(ui/tutorial): nor while one runs
+// Only from the menu, with nothing over it.
 void GameManager::AskToLeave()
 {
-    if (!UISystem::Instance().HasUIInShow())
+    if (!UISystem::Instance().HasUIInShow() && !UI_TutorManager::Instance().IsTutoring())
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ExitGame", UIShowLayer::Top));
 }
 

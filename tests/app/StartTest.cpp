@@ -9,6 +9,7 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/UiBar.h"
 #include "ui/widgets/UiButton.h"
 #include <QDir>
@@ -49,13 +50,16 @@ TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
         if (!start)
             kill();
     }
+    auto& lessons = UI_TutorManager::Instance();
+    EXPECT_TRUE(waitFor([&] { return lessons.IsTutoring(); }));
+    lessons.CloseTutor();
     click(findItem(stage().canvas, "home"));
     EXPECT_TRUE(waitFor(isHome));
     restart();
     start();
     EXPECT_TRUE(waitFor([] { return film() || isHome(); }));
     EXPECT_FALSE(film());
-    EXPECT_EQ(logged, QStringList());
+    EXPECT_EQ(logged, QStringList("The lesson YurnGuide was cut off"));
 }
 
 TEST_F(StartTest, ATapEndsTheFilm)

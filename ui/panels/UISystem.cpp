@@ -4,6 +4,7 @@
 #include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 void UISystem::onCreated() { m_root = catalogue().make("GameCoreUI", stage().canvas); }
 
@@ -82,7 +83,7 @@ void UISystem::TryShowWaitShowUI()
 {
     // Not under the awning: the screen that comes next would close it.
     const bool isFree = !Curtain()->isVisible() && (!Front() || IsOnlyShowMainMenuUI() || IsOnly("UIPanel_Merge"));
-    if (!m_waiting.isEmpty() && isFree && !HasInShowingUI()) // TODO(ui/tutorial): nor while a tutorial runs
+    if (!m_waiting.isEmpty() && isFree && !HasInShowingUI() && !UI_TutorManager::Instance().IsTutoring())
         ShowUI(m_waiting.takeFirst());
 }
 

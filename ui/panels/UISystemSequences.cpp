@@ -106,7 +106,6 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     tell(panel->UIPanelData->ShowEndCallBack, panel.data());
     if (request->UIPrefabName != "UIPanel_ShowRewards")
         AudioManager::PlayEffect(&AudioClipSO::Window_Open);
-    // TODO(ui/input): touches on the home screen count only while it stands alone; also after a hide
     tell(options.endCB);
     CheckFreeze();
 }

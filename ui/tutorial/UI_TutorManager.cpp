@@ -1,11 +1,187 @@
 #include "ui/tutorial/UI_TutorManager.h"
+#include "base/AnalyticsUtil.h"
+#include "engine/Catalogue.h"
+#include "engine/Guard.h"
+#include "engine/Loop.h"
+#include "sdk/core/SaveUtils.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorEnd.h"
+#include "ui/tutorial/UI_TutorLayer.h"
+#include "ui/tutorial/UI_TutorStart.h"
 
-bool UI_TutorManager::TeachOnce(const QString& name, std::function<void()> endCallBack)
+using Quelto::SaveUtils;
+
+constexpr double patience = 3; // seconds
+
+// Saved games have these; all others are called as their lesson.
+static QString flagOf(const QString& lesson)
 {
-    return RunTutorWithName(name, std::move(endCallBack));
+    static const QHash<QString, QString> names {
+        { "YurnUseEnergy", "Tutorial_GetEnergy" },
+        { "YurnFreeClearCd", "SaveKey_Tutorial_ClearCD" },
+        { "MergeOpenBox", "SaveKey_Tutorial_OpenBox" },
+        { "MergeTopStoreOpen", "Tutorial_MergeOpenTopStore" },
+        { "MergeUseUniversal", "Tutorial_UseUniversal" },
+        { "MergeUseMagicWand", "Tutorial_UseMagicWand" },
+        { "MergeUseEnergyBox", "Tutorial_UseEnergyBox" },
+    };
+    return names.value(lesson, "Tutorial_" + lesson);
 }
 
-bool UI_TutorManager::RunTutorWithName(const QString&, std::function<void()>)
+static QString stepKeyOf(const QString& lesson) { return flagOf(lesson) + "_Step"; }
+
+static void reportBegin(const QString& lesson)
 {
-    return false; // there are no lessons yet
+    static const QStringList retentionSteps { "Tutorial_YurnGuide", "Tutorial_YurnTask", "Tutorial_YurnGetReward",
+        "Tutorial_YurnBackPack", "Tutorial_YurnEndLevel", "Tutorial_YurnLevelReward1", "Tutorial_YurnLevelReward2",
+        "Tutorial_YurnLevelChest1", "Tutorial_YurnLevelChest2", "Tutorial_YurnStarChest1", "Tutorial_YurnStarChest2",
+        "Tutorial_GetEnergy", "Tutorial_YurnAdventure1", "Tutorial_YurnLeagueGuide" };
+    if (const auto step = retentionSteps.indexOf(flagOf(lesson)); step >= 0)
+        AnalyticsUtil::TrackRetentionStep(int(step) + 1, retentionSteps[step]);
+}
+
+static bool isOpen(const QString& window) { return window.isEmpty() || UISystem::Instance().TryGetUI(window); }
+
+static bool isInFront(const QString& window)
+{
+    auto& panels = UISystem::Instance();
+    const bool isPartOfFrame = !panels.TryGetUIOnlyOpen(window);
+    return window.isEmpty() || (!panels.HasInShowingUI() && (isPartOfFrame || panels.IsFirstUI(window)));
+}
+
+// The nearest step from this one on that can be taught now, or else one before it. -1: none.
+static int firstPossible(const Json::Array& steps, int from)
+{
+    const auto isPossible = [&](int at) {
+        const auto step = UI_TutorData::MakeStep(steps[at]);
+        return step && isOpen(step->WindowName()) && !step->Lights().isEmpty();
+    };
+    for (int at = from; at < int(steps.size()); ++at)
+        if (isPossible(at))
+            return at;
+    for (int at = std::min(from, int(steps.size())) - 1; at >= 0; --at)
+        if (isPossible(at))
+            return at;
+    return -1;
+}
+
+bool UI_TutorManager::IsKnown(const QString& name) { return SaveUtils::GetBool(flagOf(name)); }
+
+bool UI_TutorManager::TeachOnce(const QString& name, CallBack endCallBack)
+{
+    if (IsKnown(name))
+        return false;
+    const int reached = SaveUtils::GetInt(stepKeyOf(name), -1);
+    const int at = firstPossible(UI_TutorData::Steps(name), std::max(0, reached));
+    if (at < 0) {
+        if (reached >= 0) // what was left of it has been done since
+            SaveUtils::SetBool(flagOf(name), true);
+        return false;
+    }
+    if (!Begin(name, at, std::move(endCallBack)))
+        return false;
+    m_isSaved = true;
+    if (reached < 0)
+        reportBegin(name);
+    return true;
+}
+
+bool UI_TutorManager::RunTutorWithName(const QString& name, CallBack endCallBack)
+{
+    if (!Begin(name, 0, std::move(endCallBack)))
+        return false;
+    m_isSaved = false;
+    reportBegin(name);
+    return true;
+}
+
+bool UI_TutorManager::Begin(const QString& name, int at, CallBack endCallBack)
+{
+    if (dynamic_cast<UI_TutorEnd*>(m_step.get()))
+        EndCurrentTutor(); // there was only the light left to fade in
+    if (isTutorClose || IsTutoring() || UI_TutorData::Steps(name).empty())
+        return false;
+    if (!m_layer)
+        m_layer = qobject_cast<UI_TutorLayer*>(
+            catalogue().make("UI_TutorLayer", UISystem::Instance().GetUIParent(UIShowLayer::Dialog)));
+    if (!m_layer)
+        return false;
+    m_name = name;
+    m_index = at - 1;
+    mTutorEndAction_ = std::move(endCallBack);
+    Change(std::make_shared<UI_TutorStart>());
+    return true;
+}
+
+void UI_TutorManager::GoNextTutor()
+{
+    if (!IsTutoring())
+        return;
+    ++m_index;
+    const auto& steps = UI_TutorData::Steps(m_name);
+    const bool isOver = m_index >= int(steps.size());
+    if (m_isSaved && isOver) {
+        SaveUtils::SetBool(flagOf(m_name), true);
+        SaveUtils::DeleteKey(stepKeyOf(m_name));
+    } else if (m_isSaved)
+        SaveUtils::SetInt(stepKeyOf(m_name), m_index);
+    const auto next = isOver ? std::make_shared<UI_TutorEnd>() : UI_TutorData::MakeStep(steps[m_index]);
+    next ? Change(next) : GoNextTutor();
+}
+
+void UI_TutorManager::Change(TutorStep step)
+{
+    curMergeClickPos = curMergeDragStartPos = curMergeDragEndPos = {};
+    m_missing = 0;
+    const auto before = std::exchange(m_step, std::move(step));
+    loop().atEndOfFrame([before] {}); // it may be what called
+    if (before && m_layer)
+        before->OnEndTutor(*m_layer);
+    if (m_layer)
+        m_layer->Show(m_step.get());
+    if (const auto now = m_step)
+        now->OnBeginTutor(*m_layer);
+}
+
+void UI_TutorManager::EndCurrentTutor()
+{
+    Change(nullptr);
+    m_name.clear();
+    if (const auto endAction = std::exchange(mTutorEndAction_, {}))
+        guard("the end of a lesson", endAction);
+    UISystem::Instance().TryShowWaitShowUI();
+}
+
+void UI_TutorManager::ForceEndTutor()
+{
+    if (!IsTutoring())
+        return;
+    qWarning("The lesson %s was cut off", qPrintable(m_name));
+    EndCurrentTutor();
+}
+
+void UI_TutorManager::CloseTutor()
+{
+    isTutorClose = true;
+    ForceEndTutor();
+}
+
+void UI_TutorManager::onLate(double)
+{
+    if (!m_step)
+        return;
+    const auto step = m_step;
+    const QString window = step->WindowName();
+    const bool isThere = isInFront(window); // else it waits, and the player has the screen to himself
+    if (isThere)
+        step->OnTick();
+    if (step != m_step || !m_layer)
+        return;
+    const auto lights = isThere ? step->Lights() : QList<TutorLight>();
+    m_layer->Follow(isThere, lights);
+    const bool isLeft = !isOpen(window) && !UISystem::Instance().HasInShowingUI();
+    const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());
+    m_missing = isMissing ? m_missing + loop().unscaledDt : 0;
+    if (m_missing > (isLeft ? patience / 10 : patience))
+        isLeft ? ForceEndTutor() : GoNextTutor();
 }

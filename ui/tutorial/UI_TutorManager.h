@@ -2,17 +2,48 @@
 // something to teach says so and need not remember it:
 //
 //   UI_TutorManager::Instance().TeachOnce("MergeOpenBox");
+//
+// A lesson that is cut off, even by the end of the program, goes on where it was, the next time its screen asks for it.
 #pragma once
-#include "engine/Single.h"
-#include <functional>
+#include "engine/Service.h"
+#include "sdk/core/IntVector2.h"
+#include "ui/tutorial/UI_TutorData.h"
 
-class UI_TutorManager {
+class UI_TutorManager : public Service {
+    Q_OBJECT
 public:
-    static UI_TutorManager& Instance() { return single<UI_TutorManager>(); }
+    using CallBack = std::function<void()>;
 
-    bool IsTutoring() const { return false; }
+    static UI_TutorManager& Instance() { return service<UI_TutorManager>(); }
+    void onLate(double) override;
 
-    // False: the player knows it, another lesson runs, or there is none of that name.
-    bool TeachOnce(const QString& name, std::function<void()> endCallBack = {});
-    bool RunTutorWithName(const QString& name, std::function<void()> endCallBack = {}); // known or not
+    bool IsTutoring() const { return m_step != nullptr; }
+    const UI_TutorAtomBaseData* CurrentStep() const { return m_step.get(); } // null: no lesson runs
+
+    // False: the player knows it, another lesson runs, there is none of that name, or nothing of it is to be seen now.
+    // The callback comes when the lesson has ended, however that was; then the next one may begin.
+    bool TeachOnce(const QString& name, CallBack endCallBack = {});
+    bool RunTutorWithName(const QString& name, CallBack endCallBack = {}); // known or not
+    static bool IsKnown(const QString& name);
+
+    void GoNextTutor();
+    void EndCurrentTutor();
+    void ForceEndTutor(); // it isn't known yet
+    void CloseTutor();    // no more lessons until the program starts anew: another player's game is on its way
+
+    // What the board lets the player do meanwhile; (0, 0): nothing. A drag without an end leads into the storage.
+    Quelto::IntVector2 curMergeClickPos, curMergeDragStartPos, curMergeDragEndPos;
+
+private:
+    bool Begin(const QString& name, int at, CallBack endCallBack);
+    void Change(TutorStep step);
+
+    bool isTutorClose = false;
+    QString m_name;
+    int m_index = 0;
+    bool m_isSaved = false; // how far it has come
+    TutorStep m_step;
+    QPointer<UI_TutorLayer> m_layer;
+    CallBack mTutorEndAction_;
+    double m_missing = 0; // for so long what the step is about has not been there
 };

@@ -1,5 +1,6 @@
 #include "ui/widgets/Pager.h"
 #include "engine/Loop.h"
+#include "ui/input/InputControl.h"
 
 void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
 {
@@ -36,7 +37,7 @@ void Pager::GlideTo(double place, double seconds, QEasingCurve ease)
 
 void Pager::Taken()
 {
-    // TODO(ui/input): the global touch input rests until the finger lets go, except in a tutorial (NoInputControlArea)
+    InputControl::Instance().Rest();
     m_dragged = true;
     if (IsGliding()) // the Flickable goes back to where the finger came down, unless it is told now
         PutAt(m_last);

@@ -22,9 +22,11 @@ struct CurrentBoard {
     QPointer<MergeController> controller;
 };
 struct EnergyOut : Signal<int> {};
+struct Tapped : Signal<> {};
 
 MergeController* MergeController::CurrentController() { return single<CurrentBoard>().controller; }
 Signal<int>& MergeController::energyOut() { return single<EnergyOut>(); }
+Signal<>& MergeController::tapped() { return single<Tapped>(); }
 
 MergeController::MergeController(QQuickItem* parent)
     : Node(parent),
@@ -209,7 +211,7 @@ void MergeController::RefreshLooks()
         if (view) {
             const bool isWanted = item->IsFree() && wanted.contains(item->PrefabName());
             view->RefreshAllStates({ .isWanted = isWanted, .isSelected = item == m_selected });
-            const bool isAway = !view->IsNearHome();
+            const bool isAway = !view->HasArrived();
             m_isStale |= isAway;
             face = item->IsInBox      ? paint::CellFace::Boxed
                 : item->IsLocked      ? paint::CellFace::Locked
@@ -245,6 +247,9 @@ void MergeController::ItemChanged(MergeItem* view, MergeItemData::Change change)
         AudioManager::PlayEffect(&AudioClipSO::Recharge);
         effect::Glow(m_grid, view->Center());
         view->PlayTween_Selected();
+        break;
+    case MergeItemData::BeganToOpen:
+        view->PlayTween_Selected(); // it jumps no more
         break;
     default:
         break;

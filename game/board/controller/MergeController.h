@@ -23,6 +23,7 @@ public:
     explicit MergeController(QQuickItem* parent = nullptr);
     static MergeController* CurrentController(); // null: no board is shown
     static Signal<int>& energyOut();             // a tap found no energy: how often that had happened before
+    static Signal<>& tapped();                   // an item, whatever came of it
 
     void InitMapInfo(UIMergeBase* panel); // builds the open board
     void CleanMap();

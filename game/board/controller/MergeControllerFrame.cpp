@@ -5,6 +5,7 @@
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 void MergeController::onTick(double seconds)
 {
@@ -41,9 +42,9 @@ static QPointF towards(QPointF from, QPointF to, double length)
 
 void MergeController::ShowHint()
 {
-    // TODO(ui/tutorial): not while a lesson runs
     const auto* board = Board();
-    const auto hint = IsOrderQuickly(board->levelType) ? std::nullopt : FindHint(*board);
+    const bool isOff = IsOrderQuickly(board->levelType) || UI_TutorManager::Instance().IsTutoring();
+    const auto hint = isOff ? std::nullopt : FindHint(*board);
     if (!hint)
         return;
     auto* view = ViewOf(hint->item);

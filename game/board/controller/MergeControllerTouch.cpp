@@ -6,13 +6,20 @@
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/UiPart.h"
 
 using Item = MergeItemDefinition;
 
+// While a lesson runs, only what it names can be moved or used.
+static bool isTaught(BoardCell cell, BoardCell UI_TutorManager::*allowed)
+{
+    const auto& lesson = UI_TutorManager::Instance();
+    return !lesson.IsTutoring() || cell == lesson.*allowed;
+}
+
 void MergeController::Press(QPointF canvas)
 {
-    // TODO(ui/tutorial): while a lesson runs, only the item that it names
     const auto* board = Board();
     const auto item = board ? board->ItemAt(MergeGrid::CellAt(OnBoard(canvas))) : nullptr;
     const auto* view = item ? ViewOf(item) : nullptr;
@@ -33,7 +40,8 @@ void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas)
         .finger = canvas,
         .lag = view->Center() - OnBoard(canvas),
         .isStored = isStored,
-        .moves = item->IsFree() && item->Definition.CanMove,
+        .moves
+        = item->IsFree() && item->Definition.CanMove && isTaught(item->GridPos, &UI_TutorManager::curMergeDragStartPos),
         .isFar = isStored };
     if (m_held->moves)
         view->Lift();
@@ -126,12 +134,14 @@ void MergeController::DropItem(QPointF canvas)
 {
     if (!m_held || !Board())
         return LetGo();
+    const auto cell = MergeGrid::CellAt(OnBoard(canvas));
+    const bool isOverStore = IsOverStore(canvas);
+    if (!isTaught(isOverStore ? BoardCell() : cell, &UI_TutorManager::curMergeDragEndPos))
+        return LetGo();
     const Held held = *std::exchange(m_held, {});
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Rest();
     ShowLight(nullptr);
-    const auto cell = MergeGrid::CellAt(OnBoard(canvas));
-    const bool isOverStore = IsOverStore(canvas);
     BoardEvents events { { BoardEvent::Returned, held.item } };
     int place = -1;
     if (m_board->HasCell(cell))
@@ -157,6 +167,7 @@ void MergeController::DropItem(QPointF canvas)
         TellPanel("RefreshBottomStore", [=](auto& panel) { panel.RefreshBottomStore(place, true); });
     if (storing)
         ShowToStore(held.item, storing);
+    UI_TutorManager::Instance().GoNextTutor();
 }
 
 // The first tap selects, the next one uses.
@@ -164,15 +175,20 @@ void MergeController::Tap(const MergeItemPtr& item)
 {
     ResetTipCountDown();
     auto* view = ViewOf(item);
+    if (!isTaught(item->GridPos, &UI_TutorManager::curMergeClickPos))
+        return view->PlayTween_Selected();
     if (item->IsInBox) {
         AudioManager::PlayEffect(&AudioClipSO::put_down);
         return view->Refuse();
     }
     view->PlayTween_Selected();
     if (item == m_selected && !m_isSold)
-        return Use(item);
-    AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
-    SetCurrentSelectData(item->Definition.CanSelect ? item : nullptr);
+        Use(item);
+    else {
+        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
+        SetCurrentSelectData(item->Definition.CanSelect ? item : nullptr);
+    }
+    tapped()();
 }
 
 void MergeController::Use(const MergeItemPtr& item)

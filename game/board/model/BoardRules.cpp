@@ -14,6 +14,7 @@
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "sdk/core/ConvertExtensions.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Item = MergeItemDefinition;
 using Event = BoardEvent;
@@ -119,9 +120,8 @@ bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
         for (int i = 0; i < count; ++i)
             if (const auto extra = create(name))
                 throwOut(extra, made);
-    // TODO(ui/tutorial): no bubbles while a lesson runs
     auto& chances = single<BubbleChances>();
-    if (definition.BubbleEqul > 0
+    if (definition.BubbleEqul > 0 && !UI_TutorManager::Instance().IsTutoring()
         && chances.try_emplace(definition.BubbleEqul, definition.BubbleEqul / 100).first->second.NextRandomResult()) {
         const auto bubble = std::make_shared<MergeItemData>(made->Definition);
         bubble->IsInBubble = true;
@@ -143,6 +143,8 @@ static const Item* changedBy(const MergeItemData& tool, const MergeItemData& tar
     const bool splits = tool.Definition.CategoryType == Item::splitUp && target.IsFree() && before && before->CanMerge;
     return splits ? before : nullptr;
 }
+
+bool BoardRules::CanUseTool(const MergeItemData& tool, const MergeItemData& target) { return changedBy(tool, target); }
 
 BoardEvents BoardRules::Drop(MergeItemPtr item, BoardCell target)
 {

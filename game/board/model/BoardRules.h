@@ -36,6 +36,7 @@ namespace BoardRules {
 BoardEvents Drop(MergeItemPtr item, BoardCell target);
 BoardEvents DropFromStore(MergeItemPtr item, BoardCell target);
 BoardEvents UseTool(MergeItemPtr tool, MergeItemPtr target);
+bool CanUseTool(const MergeItemData& tool, const MergeItemData& target);
 
 // Uses a selected item: a producer gives something, coins go to the wallet, flying from that point of the canvas.
 BoardEvents Tap(MergeItemPtr item, QPointF from = {});

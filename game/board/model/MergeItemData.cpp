@@ -81,6 +81,7 @@ template <class Item, class Archive> void MergeItemData::Archived(Item& item, Ar
     archive("boxDelay", item.boxOpenDelayEndTime);
     archive("spawnCount", item.spawnCount);
     archive("autoSpawnCount", item.autoSpawnCount);
+    archive("poolSpawnCount", item.poolSpawnCount);
     archive("canSwallow", item.canSwallow);
     archive("ISReduceCD", item.ISReduceCD);
     archive("modelSwitchStartTime", item.modelSwitchStartTime);

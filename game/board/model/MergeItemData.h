@@ -84,6 +84,7 @@ public:
     void CheckFirstOpenTaskBoxPond();
 
     QString PondId() const; // what it draws from now
+    int poolSpawnCount = 0; // how many it gave as the first lesson wants them
 
     // Producers that want to be fed first.
     bool canSwallow = false;

@@ -3,10 +3,14 @@
 #include "game/board/model/MergeItemData.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeRewardItemPool.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
-MergeRewardItem FindItemFromPool(const MergeItemData& producer)
+MergeRewardItem FindItemFromPool(MergeItemData& producer)
 {
-    // TODO(ui/tutorial): in the first lesson Blender_4 gives Desserts_1, Desserts_1 and Candy_1; saved as "poolSpawnCount"
+    static const QStringList firstLesson { "Desserts_1", "Desserts_1", "Candy_1" };
+    if (UI_TutorManager::Instance().IsTutoring() && producer.PrefabName() == "Blender_4"
+        && producer.poolSpawnCount < firstLesson.size())
+        return { firstLesson[producer.poolSpawnCount++], 1 };
     const bool hasSeason = upstairs<CardSeason>().IsRunning();
     return MergeRewardItemPool::GetRandomRewardItemFromPool(
         producer.PondId(), [=](const MergeRewardItem& item) { return hasSeason || !item.IsCollectCardItem(); });

@@ -17,6 +17,9 @@ public:
 
     void onTick(double seconds) override;
 
+protected:
+    void onHeld(bool held) override;
+
 private:
     void Drag(QPointF canvas);
     void GiveWay(double seconds); // to other bubbles, and to items where there is room

@@ -27,6 +27,7 @@ public:
     bool FindHome(); // its cell, by the model; it isn't there yet. False: that is where it lived before
     bool IsHome() const { return position() == m_home; }
     bool IsNearHome() const { return QLineF(position(), m_home).length() < side / 2; } // it can be touched there
+    bool HasArrived() const { return IsNearHome() && scale() > 0; }
 
     // ---- Motions. Each takes the place of the one before, from where that had come.
     void Rest();                    // at home, at once

@@ -188,10 +188,12 @@ UIPanel_Merge {
                 }
                 Action {
                     id: openBox
+                    objectName: "openBox"
                     ramp: UiPalette.honey
                 }
                 Action {
                     id: hurry
+                    objectName: "hurry"
                     ramp: UiPalette.berry
                     icon: "1f48e"
                 }
@@ -236,6 +238,7 @@ UIPanel_Merge {
             }
             Rectangle {
                 id: shelf
+                objectName: "storage"
                 x: 140
                 y: 2036
                 width: 790
@@ -302,6 +305,7 @@ UIPanel_Merge {
                 icon: "1f392"
                 iconPx: 88
                 UiTray {
+                    objectName: "waiting"
                     x: -16
                     y: 38
                     width: 80

@@ -9,6 +9,7 @@
 #include "game/board/view/StoreItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
 
@@ -45,7 +46,8 @@ void UIPanel_Merge::RefreshSpawnTip(double seconds)
         m_sinceBagTap = -1;
     const bool isNew = TaskGoalsManager::Instance().curLevelIndex() < 3
         && MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
-    spawnTipAnim->setVisible(isNew && m_sinceBagTap >= wait && !bagItem->shown().isEmpty());
+    spawnTipAnim->setVisible(
+        isNew && m_sinceBagTap >= wait && !bagItem->shown().isEmpty() && !UI_TutorManager::Instance().IsTutoring());
 }
 
 void UIPanel_Merge::RefreshBottomStore(int, bool animated)

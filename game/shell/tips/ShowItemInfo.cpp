@@ -7,6 +7,7 @@
 #include "game/shell/tips/ShowBagReward.h"
 #include "game/shell/tips/ShowCardPackage.h"
 #include "ui/panels/UIPanelBase.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 REGISTER(ShowItemInfo)
 
@@ -40,7 +41,8 @@ void ShowItemInfo::RefreshPrefabName(const QString& prefabName, const InfoPlace&
 
 void ShowItemInfo::ShowTipBtnClick(const MergeItemDefinition& item)
 {
-    // TODO(ui/tutorial): not while a tutorial runs
+    if (UI_TutorManager::Instance().IsTutoring())
+        return;
     ShowItemTip(item, m_place.showBuy, m_place.skinType);
     if (m_place.curPanel && OpenChainTips().size() >= mostTips)
         m_place.curPanel->Close();

@@ -1,0 +1,62 @@
+#include "game/mainline/tutorial/UI_TutorMergeDrag.h"
+#include "game/board/model/BoardRules.h"
+#include "game/board/model/MergeMapData.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+static const TutorStepKind drag("drag", { "to" }, [](auto& settings) { return new UI_TutorMergeDrag(settings); });
+
+UI_TutorMergeDrag::UI_TutorMergeDrag(const Json& settings)
+    : UI_TutorAtomBaseData(settings),
+      m_name(settings["drag"].toQString()),
+      m_goal(settings["to"].toText() == "web"         ? Web
+              : settings["to"].toText() == "storage"  ? Bag
+              : settings["to"].toText() == "any item" ? Any
+                                                      : Twin),
+      m_bag("UIPanel_Merge/storage")
+{
+}
+
+std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
+{
+    const auto first = TutorBoard::Find(m_name);
+    if (!first)
+        return {};
+    if (m_goal == Bag)
+        return Way { first->GridPos, {} };
+    const auto fits = [&](const MergeItemData& item, const MergeItemData& other) {
+        if (m_goal == Any)
+            return &item == first.get() && BoardRules::CanUseTool(item, other);
+        return item.IsFree() && item.PrefabName() == first->PrefabName() && item.CanMergeWith(other)
+            && other.IsLocked == (m_goal == Web);
+    };
+    std::optional<Way> nearest;
+    int least = 0;
+    const auto& items = MergeMapData::Open()->Items().items();
+    for (const auto& item : items)
+        for (const auto& other : items) {
+            const auto way = other->GridPos - item->GridPos;
+            const int length = way.x * way.x + way.y * way.y;
+            if (item != other && (!nearest || length < least) && fits(*item, *other)) {
+                nearest = Way { item->GridPos, other->GridPos };
+                least = length;
+            }
+        }
+    return nearest;
+}
+
+QList<TutorLight> UI_TutorMergeDrag::Lights() const
+{
+    const auto way = Find();
+    const auto* bag = m_goal == Bag ? m_bag.Find() : nullptr;
+    if (!way || (m_goal == Bag && !bag))
+        return {};
+    return { { TutorBoard::PlaceOf(way->from) },
+        { bag ? TutorControl::PlaceOf(bag) : TutorBoard::PlaceOf(way->to), TutorLight::Goal } };
+}
+
+void UI_TutorMergeDrag::OnTick()
+{
+    const Way way = Find().value_or(Way {});
+    UI_TutorManager::Instance().curMergeDragStartPos = way.from;
+    UI_TutorManager::Instance().curMergeDragEndPos = way.to;
+}

@@ -1,0 +1,23 @@
+// Lets the player drag one item of the board: onto its twin, onto a webbed twin, or into the storage.
+#pragma once
+#include "game/mainline/tutorial/TutorBoard.h"
+#include "ui/tutorial/TutorControl.h"
+#include "ui/tutorial/UI_TutorData.h"
+
+class UI_TutorMergeDrag : public UI_TutorAtomBaseData {
+public:
+    explicit UI_TutorMergeDrag(const Json& settings);
+    QString WindowName() const override { return TutorBoard::window; }
+    QList<TutorLight> Lights() const override;
+    void OnTick() override;
+
+private:
+    struct Way {
+        BoardCell from, to; // no cell: into the storage
+    };
+    std::optional<Way> Find() const;
+
+    const QString m_name;
+    const enum { Twin, Web, Bag, Any } m_goal;
+    const TutorControl m_bag;
+};

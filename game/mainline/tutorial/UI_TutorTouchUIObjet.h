@@ -1,0 +1,24 @@
+// Lets the player press one control, which does its normal job. What is selected on the board may be lit with it.
+#pragma once
+#include "ui/tutorial/TutorControl.h"
+#include "ui/tutorial/UI_TutorData.h"
+
+class TouchItem;
+
+class UI_TutorTouchUIObjet : public UI_TutorAtomBaseData {
+public:
+    explicit UI_TutorTouchUIObjet(const Json& settings);
+    ~UI_TutorTouchUIObjet() override;
+    QString WindowName() const override { return m_control.window; }
+    QList<TutorLight> Lights() const override;
+    void OnTick() override;
+
+private:
+    TouchItem* Button() const; // or the one around what is named
+    void HoldLists();
+
+    const TutorControl m_control;
+    const bool FocusMergeSelectedItem;
+    QPointer<TouchItem> m_button; // that it listens to
+    QList<QPointer<QQuickItem>> m_lists;
+};

@@ -1,0 +1,149 @@
+// The lessons on the real board, by a player who does what is lit.
+#include "base/Localization.h"
+#include "engine/Random.h"
+#include "game/board/controller/MergeController.h"
+#include "game/mainline/screen/BoardEntry.h"
+#include "game/mainline/screen/UIPanel_Merge.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+struct LessonsTest : MainlineTest {
+    LessonsTest() { open(); }
+    void open()
+    {
+        TopResourceManager::Make();
+        BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+        run(2);
+        controller = UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->mergeController;
+    }
+    static UI_TutorManager& lessons() { return UI_TutorManager::Instance(); }
+    static QString speech() { return lessons().IsTutoring() ? lessons().CurrentStep()->speech : "over"; }
+    static std::optional<QPointF> lit(TutorLight::Use use)
+    {
+        const auto lights = lessons().IsTutoring() ? lessons().CurrentStep()->Lights() : QList<TutorLight>();
+        for (const auto& light : lights)
+            if (light.use == use)
+                return light.place.center();
+        return {};
+    }
+    bool isAsked() const { return lit(TutorLight::Touch) || lit(TutorLight::Look); }
+    void waitUntilAsked()
+    {
+        for (int i = 0; i < 50 && lessons().IsTutoring() && !isAsked(); ++i)
+            run(.1);
+        run(.5);
+    }
+    void obey()
+    {
+        const auto touch = lit(TutorLight::Touch), goal = lit(TutorLight::Goal);
+        touch&& goal ? drag(*touch, *goal) : click(touch.value_or(QPointF(5, 5)));
+        run(.4);
+    }
+    void teach(const QString& name)
+    {
+        ASSERT_TRUE(lessons().TeachOnce(name));
+        waitUntilAsked();
+        picture("lesson-" + name);
+        for (int i = 0; i < 20 && lessons().IsTutoring(); ++i) {
+            obey();
+            waitUntilAsked();
+        }
+        EXPECT_FALSE(lessons().IsTutoring());
+        EXPECT_TRUE(UI_TutorManager::IsKnown(name));
+        EXPECT_FALSE(lessons().TeachOnce(name));
+    }
+    void tapEverywhereElse()
+    {
+        const auto board = MergeMapData::Open()->ToJson();
+        const QString step = speech();
+        const QPointF touch = lit(TutorLight::Touch).value_or(QPointF(-500, -500));
+        for (int i = 0; i < 40; ++i) {
+            const QPointF one(chance().below(1080), chance().below(2160)),
+                other(chance().below(1080), chance().below(2160));
+            if (QLineF(one, touch).length() > 220)
+                i % 2 ? click(one) : drag(one, other, 3);
+        }
+        run(.5);
+        EXPECT_EQ(speech(), step);
+        EXPECT_EQ(MergeMapData::Open()->ToJson(), board);
+    }
+
+    QPointer<MergeController> controller;
+};
+
+TEST_F(LessonsTest, AreWrittenWell)
+{
+    for (const auto& lesson : UI_TutorData::Names())
+        for (const auto& settings : UI_TutorData::Steps(lesson)) {
+            const auto step = UI_TutorData::MakeStep(settings);
+            ASSERT_TRUE(step) << lesson.toStdString();
+            EXPECT_TRUE(step->speech.isEmpty() || Localization::Translate(step->speech) != step->speech)
+                << step->speech.toStdString();
+        }
+    EXPECT_FALSE(UI_TutorData::MakeStep(Json::parse(R"({ "tap": "Candy_1", "time": 3 })")));
+}
+
+TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
+{
+    const qsizetype orders = line().leftTaskIdList().size();
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    int steps = 0;
+    for (waitUntilAsked(); lessons().IsTutoring() && steps < 12; ++steps) {
+        const QString step = speech();
+        picture(QString("lesson-guide-%1").arg(steps + 1));
+        tapEverywhereElse();
+        restartGame(&SavedGameTest::kill);
+        open();
+        ASSERT_TRUE(lessons().IsTutoring() || lessons().TeachOnce("YurnGuide"));
+        waitUntilAsked();
+        EXPECT_EQ(speech(), step) << "after a new start";
+        obey();
+        waitUntilAsked();
+    }
+    EXPECT_EQ(steps, 8);
+    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGuide"));
+    EXPECT_EQ(line().leftTaskIdList().size(), orders - 1) << "the first order was served";
+    EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
+}
+
+TEST_F(LessonsTest, TeachWhatIsSelected)
+{
+    const struct {
+        const char *lesson, *item;
+    } cases[] { { "MergeUseUniversal", "UniversalPrefb_3" }, { "MergeUseMagicWand", "MagicWand" },
+        { "MergeUseEnergyBox", "EnergyChest" }, { "YurnBackPack", "Desserts_4" } };
+    for (const auto& [lesson, name] : cases) {
+        emptyBoard();
+        const auto item = put({ 4, 4 }, name);
+        put({ 2, 6 }, "Desserts_4");
+        board().AddOrRemoveItemData();
+        run(.2);
+        EXPECT_FALSE(lessons().TeachOnce(lesson)) << "nothing is selected";
+        controller->SetCurrentSelectData(item);
+        teach(lesson);
+        UISystem::Instance().HideAllUI();
+        run(1);
+    }
+}
+
+TEST_F(LessonsTest, OneThatIsCutOffLeavesNothingBehind)
+{
+    int ends = 0;
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide", [&] { ++ends; }));
+    run(.1); // it is still growing dark
+    EXPECT_FALSE(lessons().RunTutorWithName("DoubleEnergyOpen")) << "one at a time";
+    lessons().ForceEndTutor();
+    lessons().ForceEndTutor();
+    EXPECT_EQ(ends, 1);
+    EXPECT_FALSE(UI_TutorManager::IsKnown("YurnGuide"));
+
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    waitUntilAsked();
+    EXPECT_EQ(speech(), "Lesson/Merge") << "no timer of the first run has skipped it";
+    lessons().CloseTutor();
+    EXPECT_FALSE(lessons().TeachOnce("YurnGuide"));
+    click(controller->CanvasCenterOf({ 4, 4 }));
+    EXPECT_TRUE(controller->currentSelectItemData()) << "the board can be played again";
+}

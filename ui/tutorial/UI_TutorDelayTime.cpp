@@ -1,0 +1,18 @@
+#include "ui/tutorial/UI_TutorDelayTime.h"
+#include "engine/Loop.h"
+#include "ui/tutorial/UI_TutorLayer.h"
+
+static const TutorStepKind wait("wait", {}, [](auto& settings) { return new UI_TutorDelayTime(settings); });
+
+UI_TutorDelayTime::UI_TutorDelayTime(const Json& settings)
+    : UI_TutorAtomBaseData(settings), DelayTime_(settings["wait"].toDouble())
+{
+}
+
+void UI_TutorDelayTime::OnBeginTutor(UI_TutorLayer& layer)
+{
+    layer.SetDark(0, .2);
+    loop().after(DelayTime_, this, [this] { GoNext(); });
+}
+
+void UI_TutorDelayTime::OnEndTutor(UI_TutorLayer& layer) { layer.SetDark(UI_TutorLayer::darkness, .2); }

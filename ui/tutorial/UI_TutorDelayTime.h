@@ -1,0 +1,13 @@
+// Lets the player watch something: the screen is bright, and nothing can be touched.
+#pragma once
+#include "ui/tutorial/UI_TutorData.h"
+
+class UI_TutorDelayTime : public UI_TutorAtomBaseData {
+public:
+    explicit UI_TutorDelayTime(const Json& settings);
+    void OnBeginTutor(UI_TutorLayer& layer) override;
+    void OnEndTutor(UI_TutorLayer& layer) override;
+
+private:
+    const double DelayTime_;
+};

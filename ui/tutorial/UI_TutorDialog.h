@@ -1,0 +1,18 @@
+// The guide's speech: her picture, her name and a few words.
+#pragma once
+#include "engine/Node.h"
+
+class UiText;
+
+class UI_TutorDialog : public Node {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/UiText.h")
+    REF(UiText, nameText)
+    REF(UiText, dialogText)
+public:
+    using Node::Node;
+    void Say(const QString& key); // empty: nothing
+
+private:
+    QString m_key;
+};

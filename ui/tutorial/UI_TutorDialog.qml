@@ -1,0 +1,40 @@
+import QtQuick
+import Vantorel
+
+UI_TutorDialog {
+    nameText: name
+    dialogText: words
+    width: 960
+    height: 230
+
+    UiCard {
+        x: 110
+        y: 20
+        width: parent.width - x
+        height: 200
+    }
+    Picture {
+        width: 230
+        height: 230
+        source: "HeadIconAtlas[Man2_Round]"
+    }
+    UiTitle {
+        id: name
+        x: 240
+        y: 0
+        px: 46
+        color: UiPalette.milk
+        edge: UiPalette.green.edge
+        outline: 5
+    }
+    UiText {
+        id: words
+        x: 240
+        y: 56
+        width: parent.width - x - 40
+        height: 150
+        alignment: Qt.AlignLeft | Qt.AlignVCenter
+        px: 44
+        weight: Font.DemiBold
+    }
+}

@@ -1,0 +1,14 @@
+#include "ui/tutorial/UI_TutorEnd.h"
+#include "engine/Loop.h"
+#include "ui/tutorial/UI_TutorLayer.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+void UI_TutorEnd::OnBeginTutor(UI_TutorLayer& layer)
+{
+    constexpr double fadeOutTime = .3;
+    layer.SetDark(0, fadeOutTime);
+    loop().after(fadeOutTime, this, [this] {
+        if (UI_TutorManager::Instance().CurrentStep() == this)
+            UI_TutorManager::Instance().EndCurrentTutor();
+    });
+}

@@ -1,0 +1,111 @@
+#include "ui/tutorial/UI_TutorLayer.h"
+#include "engine/Loop.h"
+#include "engine/Tween.h"
+#include "ui/tutorial/UI_TutorDialog.h"
+
+REGISTER(UI_TutorLayer)
+
+constexpr double rim = 12, corner = 34; // of a window around its thing
+
+void UI_TutorLayer::onCreated()
+{
+    maskLayer->onClick = [this] {
+        if (const auto tapped = onTap)
+            tapped();
+        else
+            m_since = 0; // shows once more where to touch
+    };
+}
+
+void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
+{
+    onTap = {};
+    m_since = 0;
+    m_speech = step ? step->speech : QString();
+    Follow(step, {});
+}
+
+void UI_TutorLayer::SetDark(double opacity, double seconds)
+{
+    tw::kill(maskLayer);
+    tw::play(tw::fade(maskLayer, opacity, seconds), maskLayer)->unscaled = true;
+}
+
+void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
+{
+    setVisible(isHere);
+    if (!isHere)
+        return;
+    m_since += loop().unscaledDt;
+    ShowRings(lights);
+    MoveHand(lights);
+    dialog->Say(m_speech);
+    if (!m_speech.isEmpty())
+        PlaceDialog(lights);
+}
+
+void UI_TutorLayer::ShowRings(const QList<TutorLight>& lights)
+{
+    constexpr double closing = .35, from = 160;
+    const double left = 1 - QEasingCurve(QEasingCurve::OutCubic).valueForProgress(std::min(1., m_since / closing));
+    if (std::exchange(m_ringCount, int(lights.size())) != lights.size())
+        emit ringCountChanged();
+    QList<Dimmer::Window> windows;
+    for (int i = 0; i < lights.size(); ++i) {
+        const auto& [place, use] = lights[i];
+        const double wide = rim + from * left;
+        const QRectF window = place.adjusted(-wide, -wide, wide, wide);
+        windows << Dimmer::Window { .rect = window, .radius = corner + wide - rim, .isOpen = false };
+        if (use == TutorLight::Touch)
+            windows << Dimmer::Window { .rect = place };
+        if (auto* ring = rings->childItems().value(i)) {
+            ring->setPosition(window.topLeft());
+            ring->setSize(window.size());
+            ring->setProperty("radius", corner + wide - rim);
+        }
+    }
+    maskLayer->setWindows(windows);
+}
+
+static const TutorLight* find(const QList<TutorLight>& lights, TutorLight::Use use)
+{
+    const auto found = std::find_if(lights.begin(), lights.end(), [=](auto& light) { return light.use == use; });
+    return found == lights.end() ? nullptr : &*found;
+}
+
+static double between(double time, double from, double to) { return std::clamp((time - from) / (to - from), 0., 1.); }
+
+void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
+{
+    const auto* touch = find(lights, TutorLight::Touch);
+    const auto* goal = find(lights, TutorLight::Goal);
+    hand->setVisible(touch);
+    if (!touch)
+        return;
+    QPointF tip = touch->place.center() + QPointF(0, touch->place.height() / 8);
+    double light = between(m_since, .2, .4);
+    if (goal) { // it shows the whole way, over and over
+        const double time = std::fmod(m_since, 1.9);
+        const QEasingCurve ease(QEasingCurve::InOutSine);
+        tip += (goal->place.center() - tip) * ease.valueForProgress(between(time, .4, 1.4));
+        light = between(time, .1, .4) - between(time, 1.4, 1.7);
+    }
+    const bool isLow = tip.y() + hand->height() > height(); // then it comes from above
+    const double away = goal ? 0 : 14 + 14 * std::cos(m_since * 2 * M_PI / .9);
+    hand->setOpacity(light);
+    hand->setRotation(isLow ? 160 : -20);
+    hand->setPosition(tip + QPointF(-hand->width() / 2, isLow ? -away : away));
+}
+
+void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
+{
+    constexpr double gap = 60;
+    QRectF lit;
+    for (const auto& light : lights)
+        lit |= light.place;
+    const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
+    const double handRoom = hand->isVisible() && hand->rotation() < 0 ? hand->height() : 0;
+    const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap + handRoom;
+    const double y = lit.isEmpty() ? foot / 2 : above - top > foot - below ? above : below;
+    dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, std::max(top, foot)) });
+}

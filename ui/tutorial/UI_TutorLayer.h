@@ -1,0 +1,39 @@
+// The dark sheet of the lessons, with lit windows for what a step is about, a hand and the guide's speech. Whatever moves
+// below, the windows move with it. Only what a step names can be touched through it.
+#pragma once
+#include "engine/Dimmer.h"
+#include "ui/tutorial/UI_TutorData.h"
+
+class UI_TutorDialog;
+
+class UI_TutorLayer : public Node {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/tutorial/UI_TutorDialog.h")
+    REF(Dimmer, maskLayer)
+    REF(QQuickItem, rings) // around the windows
+    REF(QQuickItem, hand)
+    REF(UI_TutorDialog, dialog)
+    Q_PROPERTY(int ringCount MEMBER m_ringCount NOTIFY ringCountChanged)
+public:
+    using Node::Node;
+    void onCreated() override;
+
+    static constexpr double darkness = .72;
+
+    void Show(const UI_TutorAtomBaseData* step); // null: the lesson is over
+    void Follow(bool isHere, const QList<TutorLight>& lights);
+    void SetDark(double opacity, double seconds);
+    std::function<void()> onTap; // on the dark
+
+signals:
+    void ringCountChanged();
+
+private:
+    void ShowRings(const QList<TutorLight>& lights);
+    void MoveHand(const QList<TutorLight>& lights);
+    void PlaceDialog(const QList<TutorLight>& lights);
+
+    int m_ringCount = 0;
+    double m_since = 0; // the windows last closed in on their things
+    QString m_speech;
+};

@@ -1,0 +1,40 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_TutorLayer {
+    id: root
+    maskLayer: sheet
+    rings: rings
+    hand: hand
+    dialog: dialog
+    anchors.fill: parent
+
+    Dimmer {
+        id: sheet
+        objectName: "dark"
+        anchors.fill: parent
+        color: UiPalette.night
+    }
+    Item {
+        id: rings
+        Repeater {
+            model: root.ringCount
+            Rectangle {
+                color: "transparent"
+                border {
+                    width: 7
+                    color: UiPalette.sunTop
+                }
+            }
+        }
+    }
+    UI_TutorDialog { id: dialog }
+    Picture {
+        id: hand
+        width: 170
+        height: 170
+        transformOrigin: Item.Top
+        source: "1f446"
+    }
+}

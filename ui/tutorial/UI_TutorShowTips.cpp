@@ -1,0 +1,22 @@
+#include "ui/tutorial/UI_TutorShowTips.h"
+#include "engine/Loop.h"
+#include "ui/tutorial/UI_TutorLayer.h"
+
+static const TutorStepKind show("show", {}, [](auto& settings) { return new UI_TutorShowTips(settings); });
+
+UI_TutorShowTips::UI_TutorShowTips(const Json& settings)
+    : UI_TutorAtomBaseData(settings), m_control(settings["show"].toQString())
+{
+}
+
+QList<TutorLight> UI_TutorShowTips::Lights() const
+{
+    const auto* item = m_control.Find();
+    return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), TutorLight::Look } } : QList<TutorLight>();
+}
+
+void UI_TutorShowTips::OnBeginTutor(UI_TutorLayer& layer)
+{
+    constexpr double touchGoNextTutorDelayTime = .8; // an impatient finger would skip it unseen
+    loop().after(touchGoNextTutorDelayTime, this, [this, &layer] { layer.onTap = [this] { GoNext(); }; });
+}
