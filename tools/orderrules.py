@@ -1,6 +1,8 @@
 """The orders of the main line: how content/orders.txt is read, and how much each level may ask for, and of what."""
 import collections, json, sys
 
+PEOPLE = "Alex Rozez Andrew Benjamin George Lena Lily Max Robert Victoria William".split() # by the numbers of their portraits
+
 def energy(level): return 15 + 15 * level if level <= 10 else 165 + 10 * (level - 10)
 def orders(level): return 4 if level <= 2 else 5 if level <= 20 else 6 if level <= 50 else 7
 
@@ -25,9 +27,10 @@ def read(file, items):
             else:
                 wanted, words = map(str.strip, rest.split("|"))
                 wanted = [(key, int(count or 1)) for count, _, key in (part.strip().rpartition(" ") for part in wanted.split(","))]
-                for key, _ in wanted: items.all[key]
+                for name, known in (who, PEOPLE), *((key, items.all) for key, _ in wanted):
+                    if name not in known: raise ValueError(f"there is no {name}")
                 levels[-1][1].append((who, wanted, words))
-        except (ValueError, KeyError, IndexError) as fault: sys.exit(f"{file}, line {number}: {fault}")
+        except (ValueError, IndexError) as fault: sys.exit(f"{file}, line {number}: {fault}")
     return levels
 
 class Items:

@@ -1,6 +1,7 @@
 // The open board: what lies there, and putting things there. Column and row begin with 1.
 #include "app/drive/DriveCommand.h"
 #include "game/board/model/MergeMapData.h"
+#include "game/mainline/screen/BoardEntry.h"
 
 static MergeMapData& openBoard()
 {
@@ -20,7 +21,15 @@ static void Put(Drive&, const QString& name, double column, double row)
     board.AddOrRemoveItemData();
 }
 
+static void Open(Drive&, const QString& kind)
+{
+    const auto type = GetLevelType(kind);
+    if (!type || !BoardEntry::ShowMergePanelByLevelType(*type))
+        throw DriveFault("there is no board '" + kind + "' to open");
+}
+
 static const DriveCommand commands[] {
+    { "open", "BOARD: plays on the board of that kind, like mainLine or dungeon1", Open },
     { "put", "ITEM COLUMN ROW: onto the open board, in place of what lies there; nothing empties the cell", Put },
     { "board", "what lies on the open board, in its storage and in bubbles",
         [](Drive&) {

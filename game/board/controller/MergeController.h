@@ -58,6 +58,14 @@ public:
     void onDestroyed() override { CleanMap(); }
 
 private:
+    struct Held {
+        MergeItemPtr item, below;  // the equal one that it leans to
+        QPointF from, finger, lag; // how far behind the finger it still is
+        bool isStored, moves;      // or stays on its cell
+        bool isFar = false;        // else it may still be a tap
+        bool isOverStore = false;
+    };
+
     // MergeController.cpp: the views, which follow the model
     MergeItem* AddView(const MergeItemPtr& item);
     BubbleItem* AddBubble(const MergeItemPtr& bubble);
@@ -76,7 +84,9 @@ private:
     void Tap(const MergeItemPtr& item);
     void ShowLight(const MergeItemPtr& under);
     void LeanTo(const MergeItemPtr& below);
+    BoardCell CellUnder(QPointF canvas, const Held& held) const;
     bool IsOverStore(QPointF canvas) const;
+    BoardEvents Put(const Held& held, QPointF canvas) const; // to the rules, or into the storage
     void FollowFinger(double seconds);
 
     // MergeControllerShow.cpp
@@ -108,15 +118,7 @@ private:
     MergeItemPtr m_selected;
     bool m_isSold = false;
 
-    struct Held {
-        MergeItemPtr item, below;  // the equal one that it leans to
-        QPointF from, finger, lag; // how far behind the finger it still is
-        bool isStored, moves;      // or stays on its cell
-        bool isFar = false;        // else it may still be a tap
-        bool isOverStore = false;
-    };
     std::optional<Held> m_held;
-
     double m_second = 0, m_idle = 0, m_untilReport = 600;
     QList<MergeItemPtr> m_hinted;
     struct Count {

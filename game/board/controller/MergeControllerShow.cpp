@@ -165,8 +165,8 @@ void MergeController::ShowToBag(const MergeItemPtr& item, QPointF from)
 
 void MergeController::ShowToStore(const MergeItemPtr& item, MergeItem* view)
 {
-    auto* place = StoreItem::Find(storeTrans, [&](auto& one) { return one.ItemData() == item; });
-    if (!place) // it lies in the top store
+    auto* place = storeTrans ? StoreItem::Find(storeTrans, [&](auto& one) { return one.ItemData() == item; }) : nullptr;
+    if (!place)
         return view->Vanish();
     constexpr double seconds = .16;
     place->Await(seconds);

@@ -60,9 +60,18 @@ void MergeController::DragItem(QPointF canvas)
     }
     if (const bool isOverStore = IsOverStore(canvas); isOverStore != std::exchange(m_held->isOverStore, isOverStore))
         ViewOf(m_held->item)->Lift(isOverStore ? .8 : 1.18);
-    const auto below = m_board->ItemAt(MergeGrid::CellAt(OnBoard(canvas)));
+    const auto below = m_board->ItemAt(CellUnder(canvas, *m_held));
     LeanTo(m_held->isFar && below && m_held->item->CanMergeWith(*below) ? below : nullptr);
     FollowFinger(0);
+}
+
+// It doesn't slip off the one that it leans to when the finger is a little beside that.
+BoardCell MergeController::CellUnder(QPointF canvas, const Held& held) const
+{
+    const QPointF point = OnBoard(canvas);
+    const bool sticks
+        = held.below && QLineF(point, MergeGrid::CenterOf(held.below->GridPos)).length() < .7 * MergeGrid::side;
+    return sticks ? held.below->GridPos : MergeGrid::CellAt(point);
 }
 
 bool MergeController::IsOverStore(QPointF canvas) const
@@ -123,50 +132,48 @@ void MergeController::LetGo()
         below->Welcome(false);
     ShowLight(nullptr);
     if (held.isStored)
-        TakeView(held.item)->Vanish();
+        ShowToStore(held.item, TakeView(held.item));
     else if (held.moves)
         ViewOf(held.item)->PlayTween_Flying();
     if (held.isFar)
         ShowFrame(.2);
 }
 
+BoardEvents MergeController::Put(const Held& held, QPointF canvas) const
+{
+    const auto cell = CellUnder(canvas, held);
+    if (m_board->HasCell(cell))
+        return held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
+    if (!held.isStored && IsOverStore(canvas)) {
+        const auto events = BoardRules::ToStore(held.item, StoreItem::IndexAt(storeTrans, canvas));
+        if (events.first().kind != BoardEvent::NoRoom)
+            return events;
+        Say(OnBoard(canvas) - QPointF(0, MergeGrid::side), "Obj/code/Backpack/Text1");
+    }
+    return { { BoardEvent::Returned, held.item } };
+}
+
 void MergeController::DropItem(QPointF canvas)
 {
     if (!m_held || !Board())
         return LetGo();
-    const auto cell = MergeGrid::CellAt(OnBoard(canvas));
-    const bool isOverStore = IsOverStore(canvas);
-    if (!isTaught(isOverStore ? BoardCell() : cell, &UI_TutorManager::curMergeDragEndPos))
+    const auto cell = IsOverStore(canvas) ? BoardCell() : CellUnder(canvas, *m_held);
+    if (!isTaught(cell, &UI_TutorManager::curMergeDragEndPos))
         return LetGo();
     const Held held = *std::exchange(m_held, {});
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)
         below->Rest();
     ShowLight(nullptr);
-    BoardEvents events { { BoardEvent::Returned, held.item } };
-    int place = -1;
-    if (m_board->HasCell(cell))
-        events = held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
-    else if (isOverStore && !held.isStored) {
-        place = StoreItem::IndexAt(storeTrans, canvas);
-        events = BoardRules::ToStore(held.item, place);
-    }
-    if (events.first().kind == BoardEvent::NoRoom) {
-        Say(OnBoard(canvas) - QPointF(0, MergeGrid::side), "Obj/code/Backpack/Text1");
-        events = { { BoardEvent::Returned, held.item } };
-    }
-    auto* storing = events.first().kind == BoardEvent::Gone && isOverStore ? TakeView(held.item) : nullptr;
-    if (held.isStored && events.first().kind == BoardEvent::Returned)
-        TakeView(held.item)->Vanish();
-    else {
-        const bool isMerge
-            = std::any_of(events.begin(), events.end(), [](auto& event) { return event.kind == BoardEvent::Merged; });
-        m_merges.number += isMerge && !held.isStored;
-        Show(events);
-    }
-    if (held.isStored || isOverStore)
+    const auto events = Put(held, canvas);
+    m_merges.number += !held.isStored
+        && std::any_of(events.begin(), events.end(), [](auto& event) { return event.kind == BoardEvent::Merged; });
+    const int place = int(m_board->storePackList.items().indexOf(held.item));
+    auto* toStore = place >= 0 ? TakeView(held.item) : nullptr;
+    Show(events);
+    if (held.isStored || toStore)
         TellPanel("RefreshBottomStore", [=](auto& panel) { panel.RefreshBottomStore(place, true); });
-    if (storing)
-        ShowToStore(held.item, storing);
+    if (toStore)
+        ShowToStore(held.item, toStore);
     UI_TutorManager::Instance().GoNextTutor();
 }
 

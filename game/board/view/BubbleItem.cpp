@@ -60,10 +60,7 @@ void BubbleItem::Rise()
     tw::play(tw::scale(this, 1, .35, QEasingCurve::OutBack), this);
 }
 
-void BubbleItem::onHeld(bool held)
-{
-    tw::play(tw::scale(m_body, held ? 1.14 : 1, .14, QEasingCurve::OutBack), m_body);
-}
+void BubbleItem::onHeld(bool held) { tw::play(tw::scale(m_body, held ? 1.14 : 1, .14, QEasingCurve::OutBack), m_body); }
 
 void BubbleItem::Drag(QPointF canvas)
 {

@@ -23,8 +23,8 @@ protected:
 private:
     void Drag(QPointF canvas);
     void GiveWay(double seconds); // to other bubbles, and to items where there is room
-    QQuickItem* const m_body; // bobs, while the bubble itself rests
-    QPointF m_speed;          // canvas units a second
+    QQuickItem* const m_body;     // bobs, while the bubble itself rests
+    QPointF m_speed;              // canvas units a second
     QPointF m_finger;
     double m_restsSince = 0;
     bool m_isDragged = false;

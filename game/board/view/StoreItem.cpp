@@ -69,11 +69,8 @@ void StoreItem::PutBack(const std::function<void(MergeController&)>& letGo)
         return;
     if (auto* board = MergeController::CurrentController())
         letGo(*board);
-    if (!m_view) // it lies on the board now
-        return;
-    m_view->setVisible(true);
-    m_view->setScale(0);
-    tw::play(tw::scale(m_view, 1, .4, QEasingCurve::OutBack), m_view);
+    if (m_view) // else it lies on the board now
+        m_view->setVisible(true);
 }
 
 MergeItemPtr StoreItem::ItemData() const { return m_view ? m_view->ItemData : nullptr; }
@@ -98,8 +95,7 @@ StoreItem* StoreItem::Find(const QQuickItem* strip, const std::function<bool(con
 
 int StoreItem::IndexAt(const QQuickItem* strip, QPointF canvas)
 {
-    const auto* place = Find(strip, [=](const StoreItem& one) {
-        return one.m_view && FlyTargets::MiddleOf(&one).x() > canvas.x();
-    });
+    const auto* place
+        = Find(strip, [=](const StoreItem& one) { return one.m_view && FlyTargets::MiddleOf(&one).x() > canvas.x(); });
     return place ? place->curIndex : -1;
 }

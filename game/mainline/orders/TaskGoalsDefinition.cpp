@@ -130,7 +130,7 @@ static const MergeRewardItem fallback { "energy", 10 }; // where no producer can
 static bool isRandom(const MergeRewardItem& reward) { return reward.name.startsWith("Con_"); }
 
 // Of those that the player knows by now, and can still use.
-static MergeRewardItem randomProducer(int chainLevel)
+static QString randomProducer(int chainLevel)
 {
     QList<const MergeItemChain*> chains;
     for (const auto* item : MergeItemDefinition::OfCategory(MergeItemDefinition::container))
@@ -144,9 +144,7 @@ static MergeRewardItem randomProducer(int chainLevel)
     for (qsizetype i = chains.size() - 1; i > 0; --i)
         if (isGrown(chains[i]))
             chains.removeAt(i);
-    if (chains.isEmpty())
-        return fallback;
-    return { chains[chance().below(int(chains.size()))]->At(chainLevel)->PrefabName, 1 };
+    return chains.isEmpty() ? fallback.name : chains[chance().below(int(chains.size()))]->At(chainLevel)->PrefabName;
 }
 
 Rewards TaskGoalsDefinition::GetMyReward() const
@@ -154,24 +152,21 @@ Rewards TaskGoalsDefinition::GetMyReward() const
     if (std::none_of(rewardItemList.begin(), rewardItemList.end(), isRandom))
         return rewardItemList;
     auto& chosen = single<ChosenRewards>();
+    auto& names = chosen.names[taskId];
+    if (names.isEmpty()) {
+        for (const auto& reward : rewardItemList)
+            names << (isRandom(reward) ? randomProducer(std::max(1, reward.name.section('_', 1).toInt()))
+                                       : reward.name);
+        chosen.Save();
+    }
     Rewards rewards;
-    if (chosen.names.contains(taskId)) {
-        for (const auto& name : chosen.names[taskId]) {
-            const auto fixed = std::find_if(
-                rewardItemList.begin(), rewardItemList.end(), [&](auto& reward) { return reward.name == name; });
-            rewards << (fixed != rewardItemList.end() ? *fixed
-                    : name == fallback.name           ? fallback
-                                                      : MergeRewardItem { name, 1 });
-        }
-        return rewards;
+    for (const auto& name : names) {
+        const auto isIt = [&](auto& reward) { return reward.name == name; };
+        const auto fixed = std::find_if(rewardItemList.begin(), rewardItemList.end(), isIt);
+        rewards << (fixed != rewardItemList.end() ? *fixed
+                : name == fallback.name           ? fallback
+                                                  : MergeRewardItem { name, 1 });
     }
-    QStringList names;
-    for (const auto& reward : rewardItemList) {
-        rewards << (isRandom(reward) ? randomProducer(std::max(1, reward.name.section('_', 1).toInt())) : reward);
-        names << rewards.last().name;
-    }
-    chosen.names[taskId] = names;
-    chosen.Save();
     return rewards;
 }
 

@@ -112,19 +112,17 @@ void TaskGoalsManager::SetSaveDataFromFirestore(const Json& data)
 
 int TaskGoalsManager::curLevelIndex() const { return m_state.curLevelIndex; }
 
-static bool isHeld(const QString& name, int count)
+static bool isHeld(const MergeRewardItem& item)
 {
-    return MergeLevelManager::Instance().ReturnItemNumByPrefabName(name, MergeLevelType::mainLine) >= count;
+    return MergeLevelManager::Instance().ReturnItemNumByPrefabName(item.name, MergeLevelType::mainLine) >= item.num;
 }
-
-static bool isHeld(const MergeRewardItem& item) { return isHeld(item.name, item.num); }
 
 const QStringList& TaskGoalsManager::ReturnSortTask()
 {
     const auto rank = [](const QString& id) {
         const auto* task = TaskGoalsDefinition::Find(id);
         const Rewards items = task ? task->needItemList : Rewards();
-        const auto held = std::count_if(items.begin(), items.end(), qOverload<const MergeRewardItem&>(isHeld));
+        const auto held = std::count_if(items.begin(), items.end(), isHeld);
         return held == items.size() ? 0 : held ? 1 : 2;
     };
     std::stable_sort(m_state.leftTaskIdList.begin(), m_state.leftTaskIdList.end(),
@@ -145,7 +143,7 @@ static Rewards neededBy(const QStringList& orders)
 bool TaskGoalsManager::HasTaskCanClaim() const
 {
     const auto items = neededBy(leftTaskIdList());
-    return std::any_of(items.begin(), items.end(), qOverload<const MergeRewardItem&>(isHeld));
+    return std::any_of(items.begin(), items.end(), isHeld);
 }
 
 QStringList TaskGoalsManager::GetLackTaskItemList() const
@@ -174,15 +172,16 @@ static void give(const Rewards& rewards, const QString& reason, bool isShownLate
         rewards, reason, {}, { .needFlyCurrency = false, .needRefresh = !isShownLater });
 }
 
-std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(const QString& taskId)
+// The id is a copy: it may stand in the very list that loses it.
+std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(QString taskId)
 {
     const auto* task = leftTaskIdList().contains(taskId) ? TaskGoalsDefinition::Find(taskId) : nullptr;
-    QMap<QString, int> needed; // an item may stand there twice
-    for (const auto& item : task ? task->needItemList : Rewards())
-        needed[item.name] += item.num;
-    const auto lacks = [](const auto& item) { return !isHeld(item.first, item.second); };
-    if (const auto items = needed.toStdMap(); !task || std::any_of(items.begin(), items.end(), lacks))
+    if (!task)
         return {};
+    QMap<QString, int> needed; // an item may stand there twice
+    for (const auto& item : task->needItemList)
+        if (!isHeld({ item.name, needed[item.name] += item.num }))
+            return {};
 
     m_state.leftTaskIdList.removeOne(taskId);
     ++m_state.YellowStarNum;
@@ -231,29 +230,32 @@ bool TaskGoalsManager::CompleteLevel(const RewardPopup& popup)
     return true;
 }
 
+// "level_7_end", or "level_7_end_A" for players of that group.
+QString TaskGoalsManager::LevelEvent(const char* moment) const
+{
+    const QString group = TaskABTestTag->isEmpty() ? "" : "_" + TaskABTestTag;
+    return QString("level_%1_%2").arg(curLevelIndex()).arg(moment) + group;
+}
+
 void TaskGoalsManager::TrackLevelStart()
 {
     auto& tracked = PlayerData::Instance().CurrentPlayLevel;
     if (tracked == curLevelIndex())
         return;
     tracked = curLevelIndex();
-    const QString& group = TaskABTestTag;
-    const QString ending = group == "A" || group == "B" ? "_" + group : "";
-    AnalyticsUtils::TrackEvent("level_" + QString::number(curLevelIndex()) + "_start" + ending);
+    AnalyticsUtils::TrackEvent(LevelEvent("start"));
 }
 
 void TaskGoalsManager::ChangeToNextLevel()
 {
-    const int level = curLevelIndex();
-    if (level >= m_maxLevel) {
+    if (curLevelIndex() >= m_maxLevel) {
         m_state.IsCompleteAllChapter = true;
         return SaveData();
     }
-    const QString group = TaskABTestTag->isEmpty() ? "" : "_" + TaskABTestTag;
-    // TODO(shell): with the seconds played, as "engagement"
-    AnalyticsUtils::TrackEvent("level_" + QString::number(level) + "_end" + group);
+    AnalyticsUtils::TrackEventWithTypes(
+        LevelEvent("end"), { { "engagement", GameManager::Instance().GetOnlineSeconds() } });
     PlayerData::Instance().CurrentPlayLevel = 0; // TrackLevelStart
-    AchievementManager::Instance().UpdateAchievement(AchievementType::chapter, level);
+    AchievementManager::Instance().UpdateAchievement(AchievementType::chapter, curLevelIndex());
     ++m_state.curLevelIndex;
     AddTaskToList();
     AnalyticsUtil::trackMainLine("taskLv", curLevelIndex());

@@ -33,7 +33,7 @@ public:
         QList<MergeItemPtr> items; // from the board and the storage
         Rewards rewards;           // the player's already; GameManager::GiveRewardItem_anim lets them fly
     };
-    std::optional<Delivered> CompleteTask(const QString& taskId); // none: it isn't open, or lacks something
+    std::optional<Delivered> CompleteTask(QString taskId); // none: it isn't open, or lacks something
 
     // The reward is shown, twice as much if it was doubled, and the next level begins.
     bool CanCompleteLevel() const;
@@ -50,7 +50,9 @@ public:
     std::optional<Rewards> OpenStarChest(); // what was in it; none: it can't
     std::optional<Rewards> OpenLevelChest();
 
-    Json GetSaveDataToFirestore() const; // for the cloud copy
+    // For the cloud copy, which has the last opened chests beside the block of the rest.
+    Saved<int> StarRewardLastGotID { "StarRewardLastGotID" }, ChapterRewardLastGotId { "ChapterRewardLastGotId" };
+    Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
     bool Serves(MergeLevelType type) const override { return type == MergeLevelType::mainLine; }
@@ -78,10 +80,10 @@ private:
     void AddTaskToList();
     void FitToTable();
     void ChangeToNextLevel();
+    QString LevelEvent(const char* moment) const;
     void SaveData();
 
     State m_state;
     int m_maxLevel = 0;
     Saved<QString> TaskABTestTag { "TaskABTest" }; // the player's group, if it has orders of its own
-    Saved<int> StarRewardLastGotID { "StarRewardLastGotID" }, ChapterRewardLastGotId { "ChapterRewardLastGotId" };
 };

@@ -10,7 +10,7 @@ Item_Task {
     t_Coins: coins
     extraReward: extra
     width: 836
-    height: 262
+    height: 270
 
     component Amount: UiText {
         height: 54
@@ -22,7 +22,7 @@ Item_Task {
     UiCard {
         id: card
         width: parent.width
-        height: 250
+        height: 258
     }
     Picture {
         id: head

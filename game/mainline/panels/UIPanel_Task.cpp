@@ -79,7 +79,8 @@ void UIPanel_Task::OnInitUI()
 void UIPanel_Task::SetupLanguageText()
 {
     text_Title->SetText(Localization::Translate("Obj/Chain/Game_Orders"));
-    text_CompleteAllTask->SetText(Localization::Translate("Obj/Chain/Orders_Button1"));
+    text_CompleteAllTask->SetText(Localization::Translate(
+        line().IsCompleteAllChapter() ? "Obj/Eliminate/PassTask/Text" : "Obj/Chain/Orders_Button1"));
     const auto end = Localization::Translate("Obj/Chain/Orders_Button2", { QString::number(line().curLevelIndex()) });
     for (auto* button : { notCompleteBtn.get(), completeBtn.get(), doubleCompleteBtn.get(), singleCompleteBtn.get() })
         button->SetText(end);
@@ -90,7 +91,8 @@ void UIPanel_Task::SetupLanguageText()
 void UIPanel_Task::RefreshFinalReward()
 {
     const auto* level = TaskLevelData::Find(line().curLevelIndex());
-    const auto* last = level ? TaskGoalsDefinition::Find(level->finalTaskId) : nullptr;
+    const bool isPaid = line().IsCompleteAllChapter();
+    const auto* last = level && !isPaid ? TaskGoalsDefinition::Find(level->finalTaskId) : nullptr;
     for (const auto& reward : last ? last->GetMyReward() : Rewards())
         if (auto* cell = qobject_cast<Item_Show*>(AssetSystem::Instance().Instantiate("Item_Show", rewardGrid)))
             cell->SetData(reward);
@@ -126,7 +128,7 @@ Steps UIPanel_Task::OnShowUI()
 void UIPanel_Task::CloseBtnClick()
 {
     Close();
-    if (SaveUtils::GetBool("Tutorial_YurnTask"))
+    if (UI_TutorManager::IsKnown("YurnTask"))
         loop().after(.5, &UISystem::Instance(), [] { UI_TutorManager::Instance().TeachOnce("YurnGetReward"); });
 }
 

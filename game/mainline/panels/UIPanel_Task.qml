@@ -43,7 +43,7 @@ UIPanel_Task {
                 id: bar
                 x: 70
                 y: 48
-                width: 360
+                width: Math.min(360, prizes.x - x)
                 height: 54
                 ramp: UiPalette.honey
             }
@@ -103,14 +103,17 @@ UIPanel_Task {
                     alignment: Text.AlignHCenter
                 }
                 Row {
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    y: 740
+                    anchors {
+                        horizontalCenter: parent.horizontalCenter
+                        top: doneText.bottom
+                        topMargin: 70
+                    }
                     spacing: -10
                     Repeater {
                         model: root.guests
                         Picture {
-                            width: 170
-                            height: 170
+                            width: Math.min(170, done.width / root.guests.length)
+                            height: width
                             source: modelData
                             LightingAnimation {}
                         }

@@ -82,7 +82,7 @@ struct BoardTouch : BoardScreen, testing::WithParamInterface<int> {
                 board().DeleteItemInMapAndStore(item->PrefabName());
             return;
         case 35: // the panel goes under the finger, and comes back
-            press(at(anyCell()));
+            press(chance().below(2) ? at(anyCell()) : storeAt(chance().below(5)));
             moveTo(at(anyCell()));
             panel->setVisible(false);
             run(.1);

@@ -60,7 +60,9 @@ TEST_F(BoardView, AnItemFollowsTheFingerLeansToItsLikeAndMerges)
     picture("board-leans");
 
     heard();
-    release(aside);
+    const QPointF missed = at({ 4, 2 }) - QPointF(90, 0); // over the lamp
+    moveTo(missed);
+    release(missed);
     EXPECT_EQ(heard(), QStringList("Merge_1"));
     const auto made = board().ItemAt({ 4, 2 });
     ASSERT_EQ(made->PrefabName(), "Candy_2");

@@ -28,9 +28,15 @@ void OrderPlayer::Look()
 
 int OrderPlayer::Spare(const QString& name) const { return m_held.value(name) - m_wanted.value(name); }
 
-BoardEvents OrderPlayer::Touch(const BoardEvents& events)
+BoardEvents OrderPlayer::Tap(const BoardEvents& events)
 {
     ++m_level.taps;
+    return events;
+}
+
+BoardEvents OrderPlayer::Drag(const BoardEvents& events)
+{
+    ++m_level.drags;
     return events;
 }
 
@@ -45,7 +51,7 @@ bool OrderPlayer::Merge(bool anything)
             for (const auto& other : items())
                 if (item != other && &item->Definition == &other->Definition && other->CanMerge()
                     && Spare(item->PrefabName()) >= (other->IsFree() ? 2 : 1)) {
-                    Touch(BoardRules::Drop(item, other->GridPos));
+                    Drag(BoardRules::Drop(item, other->GridPos));
                     return true;
                 }
     return false;
@@ -61,7 +67,7 @@ bool OrderPlayer::Use()
         const bool isChest
             = kind == Item::finiteContainer && item->CanSpawnItem() && board().TryGetNearEmptyGrid({ 4, 4 });
         if (item->IsFree() && (kind == Item::consumable || kind == Item::timeBoster || isChest)) {
-            Touch(BoardRules::Tap(item));
+            Tap(BoardRules::Tap(item));
             return true;
         }
     }
@@ -78,7 +84,7 @@ bool OrderPlayer::Unpack()
         return false;
     const QList plain { Item::simple, Item::container, Item::consumable, Item::timeBoster, Item::finiteContainer };
     if (plain.contains(item->CategoryType) && !name.startsWith("UniversalPrefb"))
-        Touch(BoardRules::FromRewardBox(name));
+        Tap(BoardRules::FromRewardBox(name));
     else
         box.ReduceRewardItem(MergeLevelType::mainLine, { name, 1 });
     return true;
@@ -96,7 +102,7 @@ bool OrderPlayer::TapForMissing()
                     best = item;
     if (!best)
         return false;
-    for (const auto& event : Touch(BoardRules::Tap(best)))
+    for (const auto& event : Tap(BoardRules::Tap(best)))
         if (event.kind == BoardEvent::NoEnergy)
             FindEnergy();
         else if (event.kind == BoardEvent::NoRoom)
@@ -123,16 +129,16 @@ void OrderPlayer::MakeRoom()
         if (isOld(item) && item->Definition.CategoryType == Item::container) {
             if (board().storePackList.size() >= StoreManager::Instance().curMaxStoreGridCount())
                 StoreManager::Instance().UnlockStoreGridByCoin();
-            if (Touch(BoardRules::ToStore(item))[0].kind == BoardEvent::Gone)
+            if (Drag(BoardRules::ToStore(item))[0].kind == BoardEvent::Gone)
                 return;
         }
         if (item->Definition.SellValue > 0 && (!least || value(item) < value(least)))
             least = item;
     }
     if (least && isOld(least))
-        Touch(BoardRules::Sell(least));
+        Tap(BoardRules::Sell(least));
     else if (!Merge(true) && least)
-        Touch(BoardRules::Sell(least));
+        Tap(BoardRules::Sell(least));
     else if (!least)
         throw std::logic_error("the board is full of what is wanted");
 }

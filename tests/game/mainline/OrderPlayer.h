@@ -7,7 +7,7 @@
 class OrderPlayer {
 public:
     struct Level {
-        int energy = 0, taps = 0; // taps and drags
+        int energy = 0, taps = 0, drags = 0;
         double days = 0;
     };
     Level PlayLevel(); // to its end
@@ -22,7 +22,8 @@ private:
     void FindEnergy();
     void Pass(int seconds);
     int Spare(const QString& name) const; // those that no order wants
-    BoardEvents Touch(const BoardEvents& events);
+    BoardEvents Tap(const BoardEvents& events);
+    BoardEvents Drag(const BoardEvents& events);
 
     QMap<QString, int> m_wanted;
     QHash<QString, int> m_held;
