@@ -28,4 +28,5 @@ public:
 
 private:
     void RefreshChests();
+    void TeachChests();
 };
