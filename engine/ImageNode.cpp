@@ -49,15 +49,14 @@ static bool isSeen(const QQuickItem* item)
 
 static quint64 lastPutOff = 0; // the frame
 
-static bool canWait(QQuickItem* item)
+static bool canWait(QQuickItem* item, int timesAsked)
 {
-    constexpr quint64 perFrame = 150'000; // pixels: some 10 ms
+    constexpr quint64 perFrame = 120'000; // pixels: a few milliseconds
     static quint64 frame = 0, before = 0;
-    if (isSeen(item))
-        return false;
     if (loop().frame != std::exchange(frame, loop().frame))
         before = pixelsMade();
-    if (pixelsMade() - before < perFrame)
+    const bool isNew = timesAsked <= 2; // a panel's first frames make its items and the veil behind them
+    if (isSeen(item) || (!isNew && pixelsMade() - before < perFrame))
         return false;
     lastPutOff = frame;
     item->update(); // asks again
@@ -80,7 +79,7 @@ public:
             return;
         auto* window = item->window();
         auto texture = textures().value({ window, key }).lock();
-        if (!texture && canWait(item))
+        if (!texture && canWait(item, ++m_timesAsked))
             return;
         if (!texture)
             texture = makeTexture(window, key, make);
@@ -106,6 +105,7 @@ public:
     }
 
 private:
+    int m_timesAsked = 0;
     QString m_key;
     TexturePtr m_texture;
     QSGImageNode* m_image = nullptr;

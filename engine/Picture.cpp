@@ -24,7 +24,7 @@ static QImage madeOnce(const QString& key, const std::function<QImage()>& make)
     if (const auto* image = made.object(key))
         return *image;
     const QImage image = make();
-    constexpr int atLeast = 10'000; // to read a small file, or set a text
+    constexpr int atLeast = 10'000; // to set a text, say
     pixelsMade() += atLeast + image.width() * image.height();
     made.insert(key, new QImage(image), std::max<int>(1, image.sizeInBytes() >> 10));
     return image;
@@ -80,6 +80,7 @@ static QImage load(const QString& address, QSize pixels)
     const QImage image = added.isEmpty() ? file.read() : QImage::fromData(added);
     if (image.isNull())
         qWarning("'%s' is no picture", qPrintable(address));
+    pixelsMade() += image.width() * image.height(); // to unpack it is most of the work
     return pixels.isEmpty() || image.isNull() ? image
                                               : image.scaled(pixels, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
 }

@@ -157,7 +157,7 @@ int main(int count, char** arguments)
             qFatal("%s can't be written", qPrintable(to.filePath(name + ".png")));
     };
     save("glow", light(256, glow));
-    save("rays", light(320, rays));
+    save("rays", light(200, rays));
     save("pattern", light(120, stars));
     save("web", canvas(300, web));
     int number = 0;

@@ -8,6 +8,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/UiButton.h"
 
 REGISTER(UI_MainMenu)
@@ -22,11 +23,12 @@ void UI_MainMenu::OnInitUI()
         breath->yoyo = true;
     }
     btn_Start->onClick = [] {
-        if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine))
+        const auto goOn = [] { UI_TutorManager::Instance().TeachOnce("YurnGuide"); }; // if it was cut off
+        if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, goOn))
             UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
     };
-    for (const auto& [button, panel] : { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" },
-             { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
+    for (const auto& [button, panel] :
+        { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
         button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
     ChestPanel::chestClosed().listen(this, [this](auto) { RefreshChests(); });
 }

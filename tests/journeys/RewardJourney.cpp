@@ -1,8 +1,10 @@
 // What the player was told is theirs, whenever the phone ends the program.
 #include "tests/journeys/Player.h"
+#include <QDateTime>
 #include <QElapsedTimer>
 #include <QRandomGenerator>
 #include <gtest/gtest.h>
+#include <span>
 
 TEST(Reward, SurvivesAKillAtAnyMoment)
 {
@@ -31,54 +33,102 @@ TEST(Reward, SurvivesAKillAtAnyMoment)
     }
 }
 
-// Coins, gems, energy (beyond what grows back), experience over many levels, and goods.
-using Owned = std::array<int, 5>;
+// Coins, gems, energy, experience over many levels, goods in the bag, and all that lies on the board.
+using Owned = std::array<int, 6>;
 
 static Owned ownedBy(Player& player)
 {
-    const auto number = [&](const char* key) {
-        return player.ask("mmGetIntValue", { key, 0 }).toQString().toInt();
+    const auto number = [&](const char* key) { return player.ask("mmGetIntValue", { key, 0 }).toQString().toInt(); };
+    const auto count = [&](const char* key, const char* word) {
+        return int(player.ask("mmGetStringValue", { key, "" }).toQString().count(word));
     };
-    const auto goods = player.ask("mmGetStringValue", { "RewardBox_Reward", "" }).toQString().count("Desserts_3");
     return { number("Currency_Coins"), number("Currency_Gems"), number("Currency_Energy"), number("PlayerData_Exp"),
-        int(goods) };
+        count("RewardBox_Reward", "Desserts_3"), count("LevelData_MergeMapConfig", "name") };
 }
+
+struct Step {
+    const char* command;
+    Owned gives;
+};
+
+// Plays these steps over and over until the program is killed in the middle of one. Gives what the player may own then.
+static std::vector<Owned> playUntilKilled(Player& player, std::span<const Step> play)
+{
+    constexpr int most = 60;
+    std::vector<Owned> after { ownedBy(player) };
+    for (int i = 0; i < most; ++i) {
+        const auto& [command, gives] = play[i % play.size()];
+        player.send(command);
+        after.push_back(after.back());
+        std::transform(gives.begin(), gives.end(), after.back().begin(), after.back().begin(), std::plus());
+    }
+    const int confirmed = QRandomGenerator::global()->bounded(most / 2);
+    for (int i = 0; i < confirmed; ++i)
+        EXPECT_TRUE(player.answer().isObject());
+    const int later = QRandomGenerator::global()->bounded(5'000); // microseconds
+    QElapsedTimer since;
+    for (since.start(); since.nsecsElapsed() < later * 1000;) {}
+    player.kill();
+    after.erase(after.begin(), after.begin() + confirmed);
+    return after;
+}
+
+static const int kills = qEnvironmentVariableIsSet("KILLS") ? qEnvironmentVariableIntValue("KILLS") : 6;
 
 TEST(Reward, IsThereWholeOrNotAtAll)
 {
-    static const std::pair<const char*, Owned> play[] {
-        { "drop coins,7;exp,5", { 7, 0, 0, 5, 0 } },
+    static const Step play[] {
+        { "drop coins,7;exp,5", { 7, 0, 0, 5 } },
         { "give gems,3;Desserts_3,1;coins,11", { 11, 3, 0, 0, 1 } },
         { "wait 0.3", {} },
         { "drop energy,2;Desserts_3,1", { 0, 0, 2, 0, 1 } },
-        { "give exp,20;energy,1", { 0, 0, 1, 20, 0 } },
+        { "give exp,20;energy,1", { 0, 0, 1, 20 } },
         { "wait 1.5", {} },
     };
-    constexpr int most = 60;
-    const int kills = qEnvironmentVariableIsSet("KILLS") ? qEnvironmentVariableIntValue("KILLS") : 6;
     Player player;
     player.comeHome();
-    Owned owned = ownedBy(player);
     for (int round = 0; round < kills; ++round) {
-        std::vector<Owned> after { owned }; // each command
-        for (int i = 0; i < most; ++i) {
-            const auto& [command, gives] = play[i % std::size(play)];
-            player.send(command);
-            after.push_back(after.back());
-            for (size_t kind = 0; kind < gives.size(); ++kind)
-                after.back()[kind] += gives[kind];
-        }
-        const int confirmed = QRandomGenerator::global()->bounded(most / 2);
-        for (int i = 0; i < confirmed; ++i)
-            ASSERT_TRUE(player.answer().isObject());
-        const int later = QRandomGenerator::global()->bounded(5'000); // microseconds: it is in the middle of something
-        QElapsedTimer since;
-        for (since.start(); since.nsecsElapsed() < later * 1000;) {}
-        player.kill();
+        const auto possible = playUntilKilled(player, play);
         player.start();
         player.comeHome();
-        owned = ownedBy(player);
-        ASSERT_NE(std::find(after.begin() + confirmed, after.end(), owned), after.end())
-            << "after " << confirmed << " commands: " << testing::PrintToString(owned);
+        const Owned owned = ownedBy(player);
+        ASSERT_NE(std::find(possible.begin(), possible.end(), owned), possible.end()) << testing::PrintToString(owned);
     }
+}
+
+TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
+{
+    constexpr auto tap = "touch 540 1211"; // on the blender in the middle
+    static const Step play[] {
+        { "put Blender_4 4 4", {} }, // with all its charges
+        { "wait 0", {} },
+        { tap, {} }, // selects it
+        { tap, { 0, 0, -1, 0, 0, 1 } },
+        { "wait 0.2", {} },
+        { "put nothing 4 3", { 0, 0, 0, 0, 0, -1 } }, // the only free cell again
+        { "drop coins,1", { 1 } },
+    };
+    Player player;
+    player.comeHome();
+    player.ask("mmSetIntValue", { "Currency_Energy", 20 });
+    const auto firstStart = QDateTime::fromString(player.clock, Qt::ISODate);
+    player.kill();
+    player.start();
+    player.comeHome();
+    for (int round = 0; round < kills; ++round) {
+        player.touch("UI_MainMenu/start");
+        player.wait(3);
+        for (const char* cell : { "3 3", "5 3", "4 5" })
+            player.command(QString("put Desserts_6 ") + cell);
+        player.command("put nothing 4 3");
+        auto possible = playUntilKilled(player, play);
+        for (auto& owned : possible)
+            owned[2] += 5; // in ten minutes
+        player.clock = firstStart.addSecs(660 + 600 * round).toString(Qt::ISODate);
+        player.start();
+        player.comeHome();
+        const Owned owned = ownedBy(player);
+        ASSERT_NE(std::find(possible.begin(), possible.end(), owned), possible.end()) << testing::PrintToString(owned);
+    }
+    EXPECT_LT(ownedBy(player)[2], 20 + 5 * kills) << "the taps cost nothing";
 }

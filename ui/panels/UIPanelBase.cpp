@@ -23,7 +23,7 @@ void UIPanelBase::OnInitUI()
 Steps UIPanelBase::OnShowUI()
 {
     co_await WaitFrame {};
-    while (imagesWait()) { // the dark behind it is there already
+    for (int frames = 0; imagesWait() && frames < 30; ++frames) { // the dark behind it is there already
         m_movesUntil = loop().unscaledTime + .1;
         co_await WaitFrame {};
     }

@@ -11,8 +11,8 @@ UI_TutorDelayTime::UI_TutorDelayTime(const Json& settings)
 
 void UI_TutorDelayTime::OnBeginTutor(UI_TutorLayer& layer)
 {
-    layer.SetDark(0, .2);
+    layer.SetDark(false, .2);
     loop().after(DelayTime_, this, [this] { GoNext(); });
 }
 
-void UI_TutorDelayTime::OnEndTutor(UI_TutorLayer& layer) { layer.SetDark(UI_TutorLayer::darkness, .2); }
+void UI_TutorDelayTime::OnEndTutor(UI_TutorLayer& layer) { layer.SetDark(true, .2); }

@@ -6,7 +6,7 @@
 void UI_TutorEnd::OnBeginTutor(UI_TutorLayer& layer)
 {
     constexpr double fadeOutTime = .3;
-    layer.SetDark(0, fadeOutTime);
+    layer.SetDark(false, fadeOutTime);
     loop().after(fadeOutTime, this, [this] {
         if (UI_TutorManager::Instance().CurrentStep() == this)
             UI_TutorManager::Instance().EndCurrentTutor();

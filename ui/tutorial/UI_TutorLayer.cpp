@@ -13,22 +13,23 @@ void UI_TutorLayer::onCreated()
         if (const auto tapped = onTap)
             tapped();
         else
-            m_since = 0; // shows once more where to touch
+            m_since = std::min(m_since, 0.); // shows once more where to touch
     };
 }
 
 void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
 {
+    constexpr double afterglow = .45;
     onTap = {};
-    m_since = 0;
+    m_since = m_lit.isEmpty() ? 0 : -afterglow;
     m_speech = step ? step->speech : QString();
     Follow(step, {});
 }
 
-void UI_TutorLayer::SetDark(double opacity, double seconds)
+void UI_TutorLayer::SetDark(bool dark, double seconds)
 {
-    tw::kill(maskLayer);
-    tw::play(tw::fade(maskLayer, opacity, seconds), maskLayer)->unscaled = true;
+    tw::kill(night);
+    tw::play(tw::fade(night, dark, seconds), night)->unscaled = true;
 }
 
 void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
@@ -37,27 +38,32 @@ void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
     if (!isHere)
         return;
     m_since += loop().unscaledDt;
-    ShowRings(lights);
-    MoveHand(lights);
+    if (m_since >= 0)
+        m_lit = lights;
+    ShowWindows(lights);
+    MoveHand(m_since < 0 ? QList<TutorLight>() : lights);
+    if (m_since < 0 && !m_speech.isEmpty())
+        return;
     dialog->Say(m_speech);
     if (!m_speech.isEmpty())
         PlaceDialog(lights);
 }
 
-void UI_TutorLayer::ShowRings(const QList<TutorLight>& lights)
+void UI_TutorLayer::ShowWindows(const QList<TutorLight>& open)
 {
     constexpr double closing = .35, from = 160;
-    const double left = 1 - QEasingCurve(QEasingCurve::OutCubic).valueForProgress(std::min(1., m_since / closing));
-    if (std::exchange(m_ringCount, int(lights.size())) != lights.size())
+    const double time = m_since < 0 ? 1 : std::min(1., m_since / closing);
+    const double left = 1 - QEasingCurve(QEasingCurve::OutCubic).valueForProgress(time);
+    if (std::exchange(m_ringCount, int(m_lit.size())) != m_lit.size())
         emit ringCountChanged();
     QList<Dimmer::Window> windows;
-    for (int i = 0; i < lights.size(); ++i) {
-        const auto& [place, use] = lights[i];
+    for (const auto& light : open)
+        if (light.use == TutorLight::Touch)
+            windows << Dimmer::Window { .rect = light.place, .light = 0 };
+    for (int i = 0; i < m_lit.size(); ++i) {
         const double wide = rim + from * left;
-        const QRectF window = place.adjusted(-wide, -wide, wide, wide);
+        const QRectF window = m_lit[i].place.adjusted(-wide, -wide, wide, wide);
         windows << Dimmer::Window { .rect = window, .radius = corner + wide - rim, .isOpen = false };
-        if (use == TutorLight::Touch)
-            windows << Dimmer::Window { .rect = place };
         if (auto* ring = rings->childItems().value(i)) {
             ring->setPosition(window.topLeft());
             ring->setSize(window.size());

@@ -9,8 +9,9 @@ class UI_TutorDialog;
 class UI_TutorLayer : public Node {
     Q_OBJECT
     Q_MOC_INCLUDE("ui/tutorial/UI_TutorDialog.h")
+    REF(QQuickItem, night) // the sheet, and the rings around its windows
     REF(Dimmer, maskLayer)
-    REF(QQuickItem, rings) // around the windows
+    REF(QQuickItem, rings)
     REF(QQuickItem, hand)
     REF(UI_TutorDialog, dialog)
     Q_PROPERTY(int ringCount MEMBER m_ringCount NOTIFY ringCountChanged)
@@ -18,22 +19,21 @@ public:
     using Node::Node;
     void onCreated() override;
 
-    static constexpr double darkness = .72;
-
     void Show(const UI_TutorAtomBaseData* step); // null: the lesson is over
     void Follow(bool isHere, const QList<TutorLight>& lights);
-    void SetDark(double opacity, double seconds);
+    void SetDark(bool dark, double seconds);
     std::function<void()> onTap; // on the dark
 
 signals:
     void ringCountChanged();
 
 private:
-    void ShowRings(const QList<TutorLight>& lights);
+    void ShowWindows(const QList<TutorLight>& open);
     void MoveHand(const QList<TutorLight>& lights);
     void PlaceDialog(const QList<TutorLight>& lights);
 
     int m_ringCount = 0;
-    double m_since = 0; // the windows last closed in on their things
+    QList<TutorLight> m_lit;
+    double m_since = 0; // the windows last closed in on their things; below 0 they still show what the last step did
     QString m_speech;
 };

@@ -5,7 +5,7 @@
 void UI_TutorStart::OnBeginTutor(UI_TutorLayer& layer)
 {
     constexpr double fadeInTime = .3;
-    layer.maskLayer->setOpacity(0);
-    layer.SetDark(UI_TutorLayer::darkness, fadeInTime);
+    layer.night->setOpacity(0);
+    layer.SetDark(true, fadeInTime);
     loop().after(fadeInTime, this, [this] { GoNext(); });
 }

@@ -120,9 +120,6 @@ void UIPanel_Merge::RefreshSelectItemInfo()
         HideCompleteTask();
     if (isHere && item->IsFree() && item->Definition.CategoryType == Item::nocdbuff && !item->IsBuffStart())
         return mergeController->Use(item); // it works from the first touch on, and then this is called again
-    const char* lesson = isHere ? lessonOf(*item) : nullptr;
-    const bool isTaught = lesson && UI_TutorManager::Instance().TeachOnce(lesson);
-    isTutorialFreeClearCD |= isTaught && (isWaiting(*item) || item->CanStartOpenDelay());
 
     const bool isFree = isHere && item->IsFree();
     const int gems = isHere ? gemsToFree(*item) : 0, needles = Currencies::Instance().Needle();
@@ -155,6 +152,8 @@ void UIPanel_Merge::RefreshSelectItemInfo()
     showTip_ItemName->SetText(nameOf(about));
     if (isSold)
         return showTip_ItemDescribe->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text1"));
+    if (const char* lesson = lessonOf(*item); lesson && UI_TutorManager::Instance().TeachOnce(lesson))
+        isTutorialFreeClearCD |= isWaiting(*item) || item->CanStartOpenDelay();
     ShowAbout(*item);
 }
 

@@ -18,6 +18,14 @@ MergeItemPtr TutorBoard::Find(const QString& name)
     return found == items.end() ? nullptr : *found;
 }
 
+bool TutorBoard::IsAtHome(BoardCell cell)
+{
+    const auto* controller = MergeController::CurrentController();
+    const auto item = controller ? MergeMapData::Open()->ItemAt(cell) : nullptr;
+    const auto* view = item ? controller->ViewOf(item) : nullptr;
+    return view && view->IsNearHome();
+}
+
 QRectF TutorBoard::PlaceOf(const MergeItemData& item) { return PlaceOf(item.GridPos); }
 
 QRectF TutorBoard::PlaceOf(BoardCell cell)

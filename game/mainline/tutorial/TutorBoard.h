@@ -10,5 +10,6 @@ constexpr auto window = "UIPanel_Merge";
 MergeItemPtr Find(const QString& name); // free to be used; null: there is none
 QRectF PlaceOf(const MergeItemData& item);
 QRectF PlaceOf(BoardCell cell); // on the canvas; empty: no board is to be seen
+bool IsAtHome(BoardCell cell);  // what lies there, and no finger holds it
 
 }

@@ -50,7 +50,8 @@ QList<TutorLight> UI_TutorMergeDrag::Lights() const
     const auto* bag = m_goal == Bag ? m_bag.Find() : nullptr;
     if (!way || (m_goal == Bag && !bag))
         return {};
-    return { { TutorBoard::PlaceOf(way->from) },
+    // Once the item is in the air, the hand need not show the way.
+    return { { TutorBoard::PlaceOf(way->from), TutorBoard::IsAtHome(way->from) ? TutorLight::Touch : TutorLight::Look },
         { bag ? TutorControl::PlaceOf(bag) : TutorBoard::PlaceOf(way->to), TutorLight::Goal } };
 }
 

@@ -11,6 +11,7 @@
 #include "sdk/core/EventManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/SmoothTweenScrollRectExtend.h"
 #include "ui/widgets/UiButton.h"
@@ -18,6 +19,7 @@
 struct BoardPanelTest : MainlineTest {
     BoardPanelTest()
     {
+        UI_TutorManager::Instance().CloseTutor(); // this player knows it all
         TopResourceManager::Make();
         open();
     }
