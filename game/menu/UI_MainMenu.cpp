@@ -1,5 +1,6 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
+#include "base/SaveUtils.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/ChestPanel.h"
@@ -47,4 +48,15 @@ Steps UI_MainMenu::OnShowUI()
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
     FlyTargets::Instance().play = btn_Start;
     co_await UIPanelBase::OnShowUI();
+    TeachChests();
+}
+
+// The first chest of each kind; its panel goes on with the second lesson.
+void UI_MainMenu::TeachChests()
+{
+    for (const auto& [ready, first, second] :
+        { std::tuple { levelChestReady.get(), "YurnLevelChest1", "YurnLevelChest2" },
+            { starChestReady.get(), "YurnStarChest1", "YurnStarChest2" } })
+        if (ready->isVisible() && UI_TutorManager::Instance().TeachOnce(first))
+            return SaveUtils::SetBool(QString("Tutorial_") + second, true);
 }

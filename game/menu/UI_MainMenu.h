@@ -20,4 +20,5 @@ public:
 
 private:
     void RefreshChests();
+    void TeachChests();
 };

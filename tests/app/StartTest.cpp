@@ -59,7 +59,7 @@ TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
     start();
     EXPECT_TRUE(waitFor([] { return film() || isHome(); }));
     EXPECT_FALSE(film());
-    EXPECT_EQ(logged, QStringList("The lesson YurnGuide was cut off"));
+    EXPECT_EQ(logged, QStringList());
 }
 
 TEST_F(StartTest, ATapEndsTheFilm)

@@ -72,7 +72,8 @@ bool Player::sees(std::string_view name)
 
 void Player::comeHome()
 {
-    ask("mmSetBoolValue", { "Tutorial_YurnGuide", true });
+    for (const char* lesson : { "Tutorial_YurnGuide", "Tutorial_YurnStarChest1", "Tutorial_YurnLevelChest1" })
+        ask("mmSetBoolValue", { lesson, true });
     const auto hasCome = [this](auto place) { return sees(place) && !sees("UIPanel_Loading") && !sees("curtain"); };
     for (int tries = 0; tries < 100 && !hasCome("UI_MainMenu"); ++tries) {
         if (sees("IntroFilm"))

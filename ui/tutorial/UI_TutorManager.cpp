@@ -154,10 +154,8 @@ void UI_TutorManager::EndCurrentTutor()
 
 void UI_TutorManager::ForceEndTutor()
 {
-    if (!IsTutoring())
-        return;
-    qWarning("The lesson %s was cut off", qPrintable(m_name));
-    EndCurrentTutor();
+    if (IsTutoring())
+        EndCurrentTutor();
 }
 
 void UI_TutorManager::CloseTutor()

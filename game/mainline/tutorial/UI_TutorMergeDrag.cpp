@@ -1,6 +1,8 @@
 #include "game/mainline/tutorial/UI_TutorMergeDrag.h"
+#include "game/board/controller/MergeController.h"
 #include "game/board/model/BoardRules.h"
 #include "game/board/model/MergeMapData.h"
+#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 static const TutorStepKind drag("drag", { "to" }, [](auto& settings) { return new UI_TutorMergeDrag(settings); });
@@ -11,8 +13,7 @@ UI_TutorMergeDrag::UI_TutorMergeDrag(const Json& settings)
       m_goal(settings["to"].toText() == "web"         ? Web
               : settings["to"].toText() == "storage"  ? Bag
               : settings["to"].toText() == "any item" ? Any
-                                                      : Twin),
-      m_bag("UIPanel_Merge/storage")
+                                                      : Twin)
 {
 }
 
@@ -47,8 +48,8 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
 QList<TutorLight> UI_TutorMergeDrag::Lights() const
 {
     const auto way = Find();
-    const auto* bag = m_goal == Bag ? m_bag.Find() : nullptr;
-    if (!way || (m_goal == Bag && !bag))
+    const auto* bag = way && m_goal == Bag ? MergeController::CurrentController()->storeTrans.get() : nullptr;
+    if (!way || (m_goal == Bag && !(bag && bag->isVisible()))) // only the main board has a storage
         return {};
     // Once the item is in the air, the hand need not show the way.
     return { { TutorBoard::PlaceOf(way->from), TutorBoard::IsAtHome(way->from) ? TutorLight::Touch : TutorLight::Look },

@@ -1,7 +1,6 @@
 // Lets the player drag one item of the board: onto its twin, onto a webbed twin, or into the storage.
 #pragma once
 #include "game/mainline/tutorial/TutorBoard.h"
-#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorData.h"
 
 class UI_TutorMergeDrag : public UI_TutorAtomBaseData {
@@ -19,5 +18,4 @@ private:
 
     const QString m_name;
     const enum { Twin, Web, Bag, Any } m_goal;
-    const TutorControl m_bag;
 };
