@@ -20,7 +20,6 @@ class TaskItemNeed : public Node {
     REF(IconRoot, icon)
     REF(UiText, t_ItemNum)
     REF(UiDot, completeTag)
-    REF(UiDot, trans_itemCanbuy)
     REF(ShowItemInfo, info)
 public:
     void Init(const MergeRewardItem& item);

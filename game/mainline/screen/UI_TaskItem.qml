@@ -4,8 +4,8 @@ import Vantorel
 UI_TaskItem {
     id: root
     smoothTweenItem: slide
-    taskItemNPCAnim: npc
-    btn_OpenTask: more
+    figure: figure
+    btn_Figure: person
     rect_BG: card
     itemRoot: wants
     successLight: light
@@ -28,42 +28,24 @@ UI_TaskItem {
     SmoothTweenItem { id: slide }
     Picture {
         id: light
-        x: -37
-        y: -70
+        x: -30
+        y: -50
         width: 280
         height: 280
-        source: "rays"
-        RotationAnimation on rotation {
-            from: 0
-            to: 360
-            duration: 4000
-            loops: Animation.Infinite
-            running: light.visible
-        }
+        source: "glow"
     }
-    TouchItem {
-        id: more
-        anchors.fill: parent
-    }
-    TaskItemNPCAnim {
-        id: npc
+    Picture {
+        id: figure
         x: 8
         y: -24
-        figure: person
-        heart: heart
-        Picture {
-            id: person
-            width: 190
-            height: 190
-            transformOrigin: Item.Bottom
-        }
-        Picture {
-            id: heart
-            x: 150
-            width: 50
-            height: 50
-            source: "2764-fe0f"
-        }
+        width: 190
+        height: 190
+        transformOrigin: Item.Bottom
+    }
+    TouchItem {
+        id: person
+        width: 200
+        height: 158
     }
     UiCard {
         id: card
