@@ -9,7 +9,8 @@ struct CardPack {
 
 struct CardSeason {
     virtual ~CardSeason() = default;
-    virtual bool IsRunning() const { return false; } // packs come only then
+    virtual bool IsRunning() const { return false; }                       // packs come only then
+    virtual int StartLevel() const { return 0; }                           // of the main line
     virtual const CardPack* Pack(const QString&) const { return nullptr; } // null: this is no pack of cards
     virtual bool IsJokeyCard(const QString&) const { return false; }
     virtual bool IsGoldJokeyCard(const QString&) const { return false; }

@@ -234,13 +234,17 @@ static bool hasEnergy(int count)
         || Currencies::Instance().CanAfford(CurrencyID::Energy, count);
 }
 
+QString BoardRules::PlaceOfSpending()
+{
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    return type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex)
+                                            : GetName(type);
+}
+
 static void spendEnergy(int count)
 {
     // TODO(offers): the saving pot's share flies from the producer
-    const auto type = MergeLevelManager::Instance().CurrentLevelType();
-    const QString what = type == MergeLevelType::mainLine ? "Lv" + QString::number(PlayerData::Instance().curLevelIndex)
-                                                          : GetName(type);
-    Currencies::Instance().Spend(CurrencyID::Energy, count, what);
+    Currencies::Instance().Spend(CurrencyID::Energy, count, BoardRules::PlaceOfSpending());
 }
 
 void Play::spawn(const MergeItemPtr& producer)

@@ -59,6 +59,7 @@ static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
 void MergeItem::RefreshAllStates(const Marks& marks)
 {
     m_marks = marks;
+    setObjectName(ItemData->IsInBox ? "box" : ItemData->PrefabName() + (ItemData->IsLocked ? "_web" : ""));
     if (const int look = lookOf(*ItemData, marks); look != std::exchange(m_look, look))
         update();
 }

@@ -15,7 +15,7 @@ using Quelto::ConvertExtensions::Parse;
 
 namespace {
 struct OrderTable {
-    std::map<QString, TaskData> tasks;
+    std::map<QString, TaskGoalsDefinition> tasks;
     std::map<int, TaskLevelData> levels;
     QList<ChapterData> chapters;
 };
@@ -52,7 +52,7 @@ static void load(const QString& table)
     orders.chapters << ChapterData { .picture = "chapter00_Skin" };
     for (const TableRow row : GameConfig::GetTable(table)) {
         const TaskGoalsDefinition task(row);
-        if (!orders.tasks.try_emplace(task.taskId, TaskData { task }).second) {
+        if (!orders.tasks.try_emplace(task.taskId, task).second) {
             GameConfig::ReportRepeatedKey(table, task.taskId);
             continue;
         }
@@ -101,17 +101,11 @@ void TaskGoalsDefinition::Init()
 
 // ---- Asking
 
-TaskData* TaskData::Find(const QString& taskId)
-{
-    auto& tasks = single<OrderTable>().tasks;
-    const auto found = tasks.find(taskId);
-    return found == tasks.end() ? nullptr : &found->second;
-}
-
 const TaskGoalsDefinition* TaskGoalsDefinition::Find(const QString& taskId)
 {
-    const auto* task = TaskData::Find(taskId);
-    return task ? &task->taskDefinition : nullptr;
+    const auto& tasks = single<OrderTable>().tasks;
+    const auto found = tasks.find(taskId);
+    return found == tasks.end() ? nullptr : &found->second;
 }
 
 const TaskLevelData* TaskLevelData::Find(int level)

@@ -31,14 +31,6 @@ public:
     static void RemoveTaskRandomReward(const QString& taskId);
 };
 
-enum class TaskItemNPCState { None, Enter, Idle, StartSmile, Smile, Exit };
-
-struct TaskData {
-    static TaskData* Find(const QString& taskId); // null: there is none
-    const TaskGoalsDefinition taskDefinition;
-    TaskItemNPCState npcState = TaskItemNPCState::None; // of the figure on its card: a new card goes on with that
-};
-
 struct TaskLevelData {
     static const TaskLevelData* Find(int level); // null: there is none
     QStringList taskIdList;                      // without the final one

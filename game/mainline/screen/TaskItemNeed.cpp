@@ -1,4 +1,7 @@
 #include "game/mainline/screen/TaskItemNeed.h"
+#include "engine/Upstairs.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/tips/ItemShop.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiDot.h"
@@ -19,6 +22,8 @@ void TaskItemNeed::Refresh(int held)
     m_held = held;
     tray->SetRamp(IsHeld() ? palette().green : palette().cream);
     completeTag->setVisible(IsHeld());
+    trans_itemCanbuy->setVisible(!IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
+        && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
     t_ItemNum->SetText(QString("%1/%2").arg(held).arg(m_item.num));
     t_ItemNum->SetColor(IsHeld() ? palette().tick : palette().ink2);
 }

@@ -20,6 +20,7 @@ class TaskItemNeed : public Node {
     REF(IconRoot, icon)
     REF(UiText, t_ItemNum)
     REF(UiDot, completeTag)
+    REF(UiDot, trans_itemCanbuy)
     REF(ShowItemInfo, info)
 public:
     void Init(const MergeRewardItem& item);

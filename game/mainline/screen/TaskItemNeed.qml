@@ -6,6 +6,7 @@ TaskItemNeed {
     icon: icon
     t_ItemNum: count
     completeTag: tick
+    trans_itemCanbuy: offer
     info: info
     width: 98
     height: 150
@@ -37,6 +38,14 @@ TaskItemNeed {
         height: 46
         ramp: UiPalette.green
         icon: "tick"
+    }
+    UiDot {
+        id: offer
+        x: 62
+        y: 72
+        height: 46
+        ramp: UiPalette.berry
+        icon: "plus"
     }
     ShowItemInfo {
         id: info

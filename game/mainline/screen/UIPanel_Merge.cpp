@@ -1,30 +1,81 @@
 #include "game/mainline/screen/UIPanel_Merge.h"
+#include "base/AssetSystem.h"
 #include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "base/MyTimer.h"
+#include "base/TimeManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/board/model/StoreManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/UIPanelData_Tutorial.h"
+#include "game/mainline/screen/UI_TaskItem.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/EventManager.h"
+#include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiTag.h"
 
 REGISTER(UIPanel_Merge)
+
+namespace {
+struct BoardLeft : Signal<> {};
+}
+Signal<>& UIPanel_Merge::onEnterAndRefreshRedPointState() { return single<BoardLeft>(); }
+
+static void openPopup(const char* panel) { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); }
 
 void UIPanel_Merge::OnInitUI()
 {
     UIMergeBase::OnInitUI();
-    btn_Close->onClick = [this] {
-        btn_Close->setEnabled(false); // until the next time
-        UISystem::Instance().HideMergeUIAndShowMain();
-    };
-    btn_spawn->onClick = [this] { TryMoveItemToMapByClick(); };
-    // TODO(mainline): UIPanel_Task shows how far the level is, and ends it
-    btn_OpenTask->onClick = [] { TaskGoalsManager::Instance().CompleteLevel(); };
-    // TODO(shop): btn_openShop
+    BindButtons();
     InitSelected();
+    Quelto::EventManager::RegisterEvent("mergeclickbuttonshield", this, &UIPanel_Merge::ShieldButtons);
+    UI_Manager::RegisterRefreshEvent(
+        this, [this](auto&) { storeRedTip->setVisible(StoreManager::Instance().IsTipsTopStore()); },
+        "RefreshTopStoreRedTip");
+    HearCurrency(CurrencyID::Needle, this, [this] { RefreshSelectItemInfo(); });
+}
+
+void UIPanel_Merge::BindButtons()
+{
+    const auto unlessShielded = [this](const std::function<void()>& action) {
+        return [this, action] {
+            if (IsCanClickButton)
+                action();
+        };
+    };
+    btn_Close->onClick = unlessShielded([this] {
+        btn_Close->setEnabled(false); // until the next time
+        Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
+        UISystem::Instance().HideMergeUIAndShowMain();
+    });
+    btn_openShop->setVisible(AssetSystem::Instance().ContainsKey("UI_InternalShop"));
+    btn_openShop->onClick = unlessShielded([this] {
+        mergeController->SetCurrentSelectData(nullptr);
+        openPopup("UI_InternalShop");
+    });
+    btn_OpenStore->onClick = unlessShielded([] { openPopup("UIPanel_Store"); });
+    btn_OpenTask->onClick = [] { openPopup("UIPanel_Task"); };
+    btn_CompleteTask->onClick = [this] {
+        if (m_completeTask)
+            m_completeTask->CompleteBtnClick();
+        HideCompleteTask();
+    };
+    btn_MergeTutorial->onClick = [] { UISystem::Instance().ShowUI(UIPanelData_Tutorial(TutorialType::merge)); };
+    btn_needleTutor->onClick = [] { openPopup("UIPanel_NeedleTutor"); };
+    btn_spawn->onClick = [this] { TryMoveItemToMapByClick(); };
 }
 
 static void refreshDoubleEnergy()
@@ -35,14 +86,17 @@ static void refreshDoubleEnergy()
 
 Steps UIPanel_Merge::OnShowUI()
 {
-    // TODO(seasons): event boards have backgrounds of their own
     m_board = MergeLevelManager::Instance().CurrentMapData();
     btn_Close->setEnabled(true);
+    IsCanClickButton = true;
     m_sinceBagTap = -1;
+    SetMergeBg();
+    RefreshDailyTime();
     TellFlyTargets(true);
     UISystem::Instance().Curtain()->needTween = true;
     RefreshRewardBox();
     RefreshBottomStore(-1, false);
+    AudioManager::Instance().PlayInMergeBGM(true);
 
     const auto changed = [this] { m_isStale = true; };
     MergeActionSystem::Instance().AddOrRemoveItem.listen(this, changed);
@@ -54,7 +108,24 @@ Steps UIPanel_Merge::OnShowUI()
     RefreshSelectItemInfo();
     MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
     refreshDoubleEnergy();
-    // TODO(ui/tutorial): the first lessons, "DoubleEnergyOpen" and "MergeTopStoreOpen"
+    Teach();
+}
+
+// What the board has had since the player's last visit.
+void UIPanel_Merge::Teach()
+{
+    auto& tutor = UI_TutorManager::Instance();
+    if (MergeTwoSystem::UnlockDoubleEnergy() && tutor.TeachOnce("DoubleEnergyOpen"))
+        return;
+    const int topStore = StoreManager::Instance().TopOpenLV();
+    const auto board = m_board.lock();
+    if (!board || board->levelType != MergeLevelType::mainLine || topStore < 0
+        || TaskGoalsManager::Instance().curLevelIndex() < topStore)
+        return;
+    UI_Manager::InvokeRefreshEvent({}, "RefreshTopStoreRedTip");
+    if (board->ChickStoreToTopStore())
+        RefreshBottomStore(-1, false);
+    tutor.TeachOnce("MergeTopStoreOpen");
 }
 
 Steps UIPanel_Merge::OnHideUI()
@@ -62,7 +133,10 @@ Steps UIPanel_Merge::OnHideUI()
     MergeActionSystem::Instance().AddOrRemoveItem.forget(this);
     RewardBoxManager::Instance().changed.forget(this);
     TaskGoalsManager::Instance().changeLevelAction.forget(this);
-    TellFlyTargets(false);
+    if (FlyTargets::Instance().boardGoods == btn_spawn) { // else the next board is there already
+        TellFlyTargets(false);
+        AudioManager::Instance().PlayInMergeBGM(false);
+    }
     // TODO(ads): an advert may come with the way back
 
     co_await UIMergeBase::OnHideUI();
@@ -70,16 +144,40 @@ Steps UIPanel_Merge::OnHideUI()
     if (auto& boards = MergeLevelManager::Instance(); boards.CurrentMapData() == m_board.lock()) // not the next one
         boards.CloseMapData();
     refreshDoubleEnergy();
+    if (const int experience = PlayerData::Instance().Experience; experience > 0)
+        Quelto::BraxoSdk::Instance().UpdateLeaderboard("world_rank", experience);
+    onEnterAndRefreshRedPointState()();
+}
+
+// An event's board may have backgrounds of its own.
+void UIPanel_Merge::SetMergeBg()
+{
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    for (const auto& [layer, root] :
+        { std::pair("TaskBg_", taskBgRoot.get()), { "TableBg_", tableBgRoot.get() }, { "MapBg_", mapBgRoot.get() } }) {
+        const QString own = layer + GetName(type);
+        const bool isThere = type != MergeLevelType::mainLine && AssetSystem::Instance().ContainsKey(own);
+        root->Show(isThere ? own : QString());
+        for (auto* main : root->childItems())
+            main->setVisible(!isThere || main == root->icon());
+    }
+}
+
+void UIPanel_Merge::RefreshDailyTime()
+{
+    txtDailyTime->setVisible(IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()));
+    if (txtDailyTime->isVisible())
+        txtDailyTime->SetText(Localization::Translate("Obj/Chain/BatterpassText2",
+            { MyTimer::ReturnTextUntilSecond_MaxShowTwo(TimeManager::GetTomorrowRefreshTimeSpan()) }));
 }
 
 void UIPanel_Merge::TellFlyTargets(bool here) const
 {
     auto& targets = FlyTargets::Instance();
-    if (!here && targets.boardGoods != btn_spawn) // the next board is there already
-        return;
     targets.board = here ? MergeLevelManager::Instance().CurrentLevelType() : MergeLevelType::none;
     targets.boardGoods = here ? btn_spawn : nullptr;
     targets.otherBoard = here ? btn_Close : nullptr;
+    targets.needles = here ? btn_needleTutor : nullptr;
 }
 
 void UIPanel_Merge::onTick(double seconds)
@@ -89,7 +187,12 @@ void UIPanel_Merge::onTick(double seconds)
     if (m_second < 1)
         return;
     m_second -= 1;
+    RefreshDailyTime();
     RefreshCountDown();
+    if (m_completeTaskLeft > 1)
+        --m_completeTaskLeft;
+    else
+        HideCompleteTask();
 }
 
 void UIPanel_Merge::onLate(double)

@@ -2,30 +2,51 @@
 //
 // Its concerns stand in files of their own: UIPanel_MergeOrders, UIPanel_MergeSelected, UIPanel_MergeBag.
 #pragma once
+#include "engine/Signal.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/MergeItemData.h"
 
 enum class CurrencyID;
 class IconRoot;
 class MergeMapData;
+class Picture;
+class SmoothTweenItem;
 class SmoothTweenScrollRectExtend;
+class StripCard;
 class UI_TaskItem;
 class UiButton;
+class UiTag;
 class UiText;
 
 class UIPanel_Merge : public UIMergeBase {
     Q_OBJECT
+    Q_MOC_INCLUDE("engine/Picture.h")
     Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
+    Q_MOC_INCLUDE("ui/widgets/SmoothTweenItem.h")
     Q_MOC_INCLUDE("ui/widgets/SmoothTweenScrollRectExtend.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiTag.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiButton, btn_Close)
+    REF(UiButton, btn_openShop)
+    REF(UiButton, btn_MergeTutorial)
+    REF(UiButton, btn_needleTutor) // with how many needles there are
+    REF(IconRoot, taskBgRoot)      // the backgrounds of an event's board, in place of those of the main line
+    REF(IconRoot, tableBgRoot)
+    REF(IconRoot, mapBgRoot)
+    REF(UiTag, txtDailyTime) // until tomorrow, on boards that are there for a day
 
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
-    REF(QQuickItem, completeAllTaskRoot) // the level is done, and the next one waits
+    REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
     REF(UiButton, btn_OpenTask)
     REF(UiText, t_CompleteAllTask)
+    REF(QQuickItem, trans_ShowCompleteTask) // the bar of an order that has just become complete, over the next one
+    REF(Picture, taskHeadIcon)
+    REF(UiText, t_ShowTaskDesc)
+    REF(QQuickItem, group_TaskReward)
+    REF(UiButton, btn_CompleteTask)
 
+    REF(QQuickItem, group_ShowCommonInfo) // the bar of the selected item
     REF(IconRoot, showItem)
     REF(UiText, showTip_ItemName)
     REF(UiText, showTip_ItemDescribe)
@@ -33,14 +54,18 @@ class UIPanel_Merge : public UIMergeBase {
     REF(UiButton, btn_Sell)
     REF(UiButton, btn_RevokeSell)
     REF(UiButton, btn_Unlock) // sets free what is in a bubble or a web
-    REF(UiButton, btn_Needle) // pops the bubble
+    REF(UiButton, btn_Needle) // pops the bubble, for needles or an advert
     REF(UiButton, btn_Speed)  // uses a booster
     REF(UiButton, btn_ClearCDbyGem)
+    REF(UiButton, btn_ClearCDbyAD)
     REF(UiButton, btn_OpenBox)
     REF(QQuickItem, swallowLayout) // what a hungry producer wants
+    Q_PROPERTY(int rarity MEMBER m_rarity NOTIFY rarityChanged)
 
     REF(QQuickItem, grid_Store)
     Q_PROPERTY(int storePlaces MEMBER m_storePlaces NOTIFY storePlacesChanged)
+    REF(UiButton, btn_OpenStore)
+    REF(QQuickItem, storeRedTip)
     REF(UiButton, btn_spawn) // the bag, and what comes out of it next
     REF(IconRoot, bagItem)
     REF(QQuickItem, spawnTipAnim) // a hand that points at it
@@ -57,12 +82,21 @@ public:
     void RefreshRewardBox() override;
     void RefreshBottomStore(int index, bool animated) override;
     void StoreTipTween() override;
+    void ShowNewDiscoveryView(const QString& key) override;
+
+    static Signal<>& onEnterAndRefreshRedPointState(); // the player has left a board, where much may have been found
 
 signals:
     void storePlacesChanged();
+    void rarityChanged();
 
 private:
+    void BindButtons();
+    void SetMergeBg();
+    void RefreshDailyTime();
+    void Teach();
     void TellFlyTargets(bool here) const;
+    void ShieldButtons(bool shielded) { IsCanClickButton = !shielded; }
 
     // UIPanel_MergeOrders.cpp
     void RefreshTaskItem();
@@ -70,25 +104,39 @@ private:
     void RefreshTopTaskUI();
     void DestroyTaskItem(UI_TaskItem* card);
     void DestroyAllTaskItem();
+    void RefreshCompleteTask(UI_TaskItem& card);
+    void HideCompleteTask();
 
     // UIPanel_MergeSelected.cpp
     void InitSelected();
     void RefreshCountDown();
     void ShowAbout(const MergeItemData& item);
+    void ShowNeedles(const MergeItemData* bubble);
+    void ShowClearCD(const MergeItemData* waiting);
+    void ShowWishes(const MergeItemData* eater);
     void SellClick();
     void RevokeSellClick();
-    void UnlockClick(CurrencyID with);
-    void ShowWishes(const MergeItemData* eater);
+    void UnlockClick();
+    void NeedleClick();
     void ClearCDClick();
+    void ClearCDByAdClick();
 
     // UIPanel_MergeBag.cpp
     void TryMoveItemToMapByClick();
     void RefreshSpawnTip(double seconds);
 
     std::weak_ptr<MergeMapData> m_board; // that it shows
+    bool IsCanClickButton = true;        // false while a level ends
     QList<QPointer<UI_TaskItem>> m_cards;
-    bool m_isStale = false; // what lies on the board has changed
+    QPointer<UI_TaskItem> m_completeTask; // in the bar
+    int m_completeTaskLeft = 0;           // seconds that it is still there
+    bool m_isStale = false;               // what lies on the board has changed
     double m_second = 0;
+
+    MergeItemPtr m_described;           // the item in the bar
+    bool isTutorialFreeClearCD = false; // the next waiting time that the player ends costs nothing
+    int m_rarity = 0;
+
     int m_storePlaces = 0;
     double m_sinceBagTap = -1; // seconds; -1: no hint is due
 };

@@ -7,10 +7,23 @@ UIPanel_Merge {
     mainGroup: page
     mergeController: board
     btn_Close: home
+    btn_openShop: shop
+    btn_MergeTutorial: help
+    btn_needleTutor: needles
+    taskBgRoot: sky
+    tableBgRoot: wood
+    mapBgRoot: mat
+    txtDailyTime: day
     smoothTweenScroll: orders
-    completeAllTaskRoot: done
+    completeAllTaskRoot: doneSlide
     btn_OpenTask: next
     t_CompleteAllTask: doneText
+    trans_ShowCompleteTask: ready
+    taskHeadIcon: readyHead
+    t_ShowTaskDesc: readyLine
+    group_TaskReward: readyPay
+    btn_CompleteTask: readyServe
+    group_ShowCommonInfo: common
     showItem: itemPicture
     showTip_ItemName: itemName
     showTip_ItemDescribe: itemLine
@@ -21,9 +34,12 @@ UIPanel_Merge {
     btn_Needle: needle
     btn_Speed: use
     btn_ClearCDbyGem: hurry
+    btn_ClearCDbyAD: hurryAd
     btn_OpenBox: openBox
     swallowLayout: wishes
     grid_Store: store
+    btn_OpenStore: openStore
+    storeRedTip: topStore
     btn_spawn: bag
     bagItem: bagItem
     spawnTipAnim: hand
@@ -31,7 +47,7 @@ UIPanel_Merge {
     anchors.fill: parent
 
     component Action: UiButton {
-        width: 200
+        width: 176
         height: 118
         px: 42
     }
@@ -41,24 +57,32 @@ UIPanel_Merge {
         anchors.fill: parent
 
         TouchItem { anchors.fill: parent }
-        UiBackdrop {
+        IconRoot {
+            id: sky
             width: parent.width
             height: table.y + 660
-            color: UiPalette.glade
-            foot: UiPalette.sky
+            UiBackdrop {
+                anchors.fill: parent
+                color: UiPalette.glade
+                foot: UiPalette.sky
+            }
+            UiAwning {
+                width: parent.width
+                height: 190 + ScreenInsets.notch
+            }
         }
-        UiAwning {
-            width: parent.width
-            height: 190 + ScreenInsets.notch
-        }
-        Rectangle {
+        IconRoot {
+            id: wood
             anchors {
                 fill: parent
                 topMargin: table.y + 650
             }
-            gradient: Gradient {
-                GradientStop { position: 0; color: UiPalette.wood }
-                GradientStop { position: 1; color: Qt.lighter(UiPalette.bark, 1.25) }
+            Rectangle {
+                anchors.fill: parent
+                gradient: Gradient {
+                    GradientStop { position: 0; color: UiPalette.wood }
+                    GradientStop { position: 1; color: Qt.lighter(UiPalette.bark, 1.25) }
+                }
             }
         }
 
@@ -87,141 +111,236 @@ UIPanel_Merge {
                     leftPadding: 20
                     rightPadding: 20
                     height: strip.height
+                    UiCard {
+                        id: done
+                        visible: false
+                        y: 120
+                        width: 840
+                        height: 310
+                        ramp: UiPalette.green
+                        SmoothTweenItem {
+                            id: doneSlide
+                            disableOnRemove: true
+                        }
+                        UiText {
+                            id: doneText
+                            x: 40
+                            y: 28
+                            width: parent.width - 80
+                            height: 120
+                            alignment: Qt.AlignCenter
+                            px: 46
+                            weight: Font.Bold
+                        }
+                        UiButton {
+                            id: next
+                            objectName: "next"
+                            anchors.horizontalCenter: parent.horizontalCenter
+                            y: 156
+                            width: 480
+                            height: 128
+                            ramp: UiPalette.honey
+                            px: 54
+                            pulse: true
+                        }
+                    }
                 }
             }
-            UiCard {
-                id: done
-                x: 120
-                y: 330
-                width: 840
-                height: 310
-                ramp: UiPalette.green
-                UiText {
-                    id: doneText
-                    x: 40
-                    y: 28
-                    width: parent.width - 80
-                    height: 120
-                    alignment: Qt.AlignCenter
-                    px: 46
-                    weight: Font.Bold
-                }
-                UiButton {
-                    id: next
-                    objectName: "next"
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    y: 156
-                    width: 480
-                    height: 128
-                    ramp: UiPalette.honey
-                    px: 54
-                    pulse: true
-                }
+            UiTag {
+                id: day
+                x: 24
+                y: 216
+                ramp: UiPalette.blue
             }
 
-            Rectangle {
+            IconRoot {
+                id: mat
                 anchors {
                     fill: board
                     margins: -12
                 }
-                radius: 34
-                color: UiPalette.board
-                border {
-                    width: 6
-                    color: UiPalette.bark
+                Rectangle {
+                    anchors.fill: parent
+                    radius: 34
+                    color: UiPalette.board
+                    border {
+                        width: 6
+                        color: UiPalette.bark
+                    }
                 }
             }
 
-            UiCard {
-                x: 14
+            Item {
+                id: common
                 y: 1908
-                width: actions.x - x - 14
+                width: 1080
                 height: 118
-                IconRoot {
-                    id: itemPicture
-                    x: 16
-                    y: 9
-                    width: 96
-                    height: 96
-                }
-                UiText {
-                    id: itemName
-                    x: itemLine.x
-                    y: 4
-                    width: itemLine.width
-                    px: 40
-                    weight: Font.Bold
-                    lines: 1
-                    shrinks: true
-                }
-                UiText {
-                    id: itemLine
-                    x: itemName.visible ? 126 : 30
-                    y: itemName.visible ? 50 : 18
-                    width: parent.width - x - 20 - wishes.width
-                    height: itemName.visible ? 60 : 82
-                    alignment: (itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter) | Qt.AlignVCenter
-                    kind: UiText.Second
-                    px: itemName.visible ? 26 : 36
+
+                UiCard {
+                    x: 14
+                    width: actions.x - x - 14
+                    height: 118
+                    IconRoot {
+                        id: itemPicture
+                        x: 16
+                        y: 6
+                        width: 96
+                        height: 96
+                    }
+                    Row {
+                        anchors.horizontalCenter: itemPicture.horizontalCenter
+                        y: 82
+                        spacing: -4
+                        Repeater {
+                            model: root.rarity
+                            Picture {
+                                width: 28
+                                height: 28
+                                source: "2b50"
+                            }
+                        }
+                    }
+                    UiText {
+                        id: itemName
+                        x: itemLine.x
+                        width: itemLine.width
+                        px: 40
+                        weight: Font.Bold
+                        lines: 1
+                        shrinks: true
+                    }
+                    UiText {
+                        id: itemLine
+                        x: itemName.visible ? 126 : 30
+                        y: itemName.visible ? 43 : 18
+                        width: parent.width - x - 20 - wishes.width
+                        height: itemName.visible ? 66 : 82
+                        alignment: (itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter) | Qt.AlignVCenter
+                        kind: UiText.Second
+                        px: itemName.visible ? 26 : 36
+                    }
+                    Row {
+                        id: wishes
+                        x: parent.width - width - 30
+                        y: 8
+                        spacing: 40
+                        transformOrigin: Item.TopRight
+                        scale: .68
+                    }
                 }
                 Row {
-                    id: wishes
-                    x: parent.width - width - 30
-                    y: 8
-                    spacing: 40
-                    transformOrigin: Item.TopRight
-                    scale: .68
+                    id: actions
+                    x: 1066 - width
+                    spacing: 12
+                    Action {
+                        id: needles
+                        objectName: "needles"
+                        ramp: UiPalette.cream
+                    }
+                    Action {
+                        id: help
+                        objectName: "howTo"
+                        width: 118
+                        ramp: UiPalette.blue
+                        text: "?"
+                        px: 64
+                    }
+                    Action {
+                        id: info
+                        objectName: "info"
+                        width: 118
+                        ramp: UiPalette.blue
+                        text: "i"
+                        px: 64
+                    }
+                    Action {
+                        id: openBox
+                        objectName: "openBox"
+                        ramp: UiPalette.honey
+                    }
+                    Action {
+                        id: hurryAd
+                        objectName: "hurryAd"
+                        ramp: UiPalette.blue
+                    }
+                    Action {
+                        id: hurry
+                        objectName: "hurry"
+                        ramp: UiPalette.berry
+                        icon: "1f48e"
+                    }
+                    Action {
+                        id: needle
+                        objectName: "needle"
+                        ramp: UiPalette.honey
+                    }
+                    Action {
+                        id: unlock
+                        objectName: "unlock"
+                        ramp: UiPalette.berry
+                        icon: "1f48e"
+                    }
+                    Action {
+                        id: use
+                        objectName: "booster"
+                        ramp: UiPalette.green
+                    }
+                    Action {
+                        id: sell
+                        objectName: "sell"
+                        ramp: UiPalette.teal
+                        icon: "1fa99"
+                    }
+                    Action {
+                        id: revoke
+                        objectName: "revoke"
+                        ramp: UiPalette.cream
+                        icon: "1fa99"
+                    }
                 }
             }
-            Row {
-                id: actions
-                x: 1066 - width
-                y: 1908
-                spacing: 12
-                Action {
-                    id: info
-                    objectName: "info"
-                    width: 118
-                    ramp: UiPalette.blue
-                    text: "i"
-                    px: 64
-                }
-                Action {
-                    id: openBox
-                    objectName: "openBox"
-                    ramp: UiPalette.honey
-                }
-                Action {
-                    id: hurry
-                    objectName: "hurry"
-                    ramp: UiPalette.berry
-                    icon: "1f48e"
-                }
-                Action {
-                    id: unlock
-                    objectName: "unlock"
-                    ramp: UiPalette.berry
-                    icon: "1f48e"
-                }
-                Action {
-                    id: needle
-                    ramp: UiPalette.honey
-                }
-                Action {
-                    id: use
+            Item {
+                id: ready
+                x: 1600
+                y: common.y
+                width: 1080
+                height: 118
+                UiCard {
+                    x: 14
+                    width: 1052
+                    height: 118
                     ramp: UiPalette.green
-                }
-                Action {
-                    id: sell
-                    objectName: "sell"
-                    ramp: UiPalette.teal
-                    icon: "1fa99"
-                }
-                Action {
-                    id: revoke
-                    objectName: "revoke"
-                    ramp: UiPalette.cream
-                    icon: "1fa99"
+                    Picture {
+                        id: readyHead
+                        x: 16
+                        y: 6
+                        width: 100
+                        height: 100
+                    }
+                    UiText {
+                        id: readyLine
+                        x: 130
+                        y: 3
+                        width: readyPay.x - x - 16
+                        height: 104
+                        alignment: Qt.AlignVCenter
+                        px: 26
+                    }
+                    Row {
+                        id: readyPay
+                        x: readyServe.x - width - 20
+                        y: 26
+                        height: 62
+                        spacing: 6
+                    }
+                    UiButton {
+                        id: readyServe
+                        objectName: "readyServe"
+                        x: parent.width - width - 8
+                        y: 4
+                        width: 220
+                        height: 104
+                    }
                 }
             }
 
@@ -236,12 +355,23 @@ UIPanel_Merge {
                 icon: "1f3e1"
                 iconPx: 82
             }
+            UiButton {
+                id: shop
+                objectName: "shop"
+                x: 140
+                y: 2036
+                width: 116
+                height: 112
+                ramp: UiPalette.cream
+                icon: "1f6cd-fe0f"
+                iconPx: 82
+            }
             Rectangle {
                 id: shelf
                 objectName: "storage"
-                x: 140
+                x: shop.visible ? 266 : 140
                 y: 2036
-                width: 790
+                width: 930 - x
                 height: 112
                 radius: 34
                 color: UiPalette.bark
@@ -258,13 +388,14 @@ UIPanel_Merge {
                     anchors {
                         fill: parent
                         margins: 8
+                        rightMargin: 116
                     }
                     clip: true
                     contentWidth: store.width + store.wide - 96
                     flickableDirection: Flickable.HorizontalFlick
                     Row {
                         id: store
-                        readonly property real wide: Math.max(120, 774 / Math.max(1, root.storePlaces) - 9)
+                        readonly property real wide: Math.max(120, parent.parent.width / Math.max(1, root.storePlaces) - 9)
                         x: wide / 2 - 48
                         spacing: wide - 87
                         Repeater {
@@ -292,6 +423,27 @@ UIPanel_Merge {
                             }
                         }
                     }
+                }
+            }
+            UiButton {
+                id: openStore
+                objectName: "store"
+                x: shelf.x + shelf.width - 110
+                y: 2044
+                width: 102
+                height: 96
+                radius: 26
+                ramp: UiPalette.cream
+                icon: "1f5c4-fe0f"
+                iconPx: 74
+                visible: shelf.visible
+                UiDot {
+                    id: topStore
+                    x: 70
+                    y: -14
+                    height: 46
+                    text: "!"
+                    visible: false
                 }
             }
             UiButton {
@@ -341,6 +493,7 @@ UIPanel_Merge {
             }
             MergeController {
                 id: board
+                objectName: "board"
                 x: (1080 - width) / 2
                 y: 686
                 storeTrans: shelf

@@ -1,14 +1,19 @@
 // The bag, which hands the player's rewards to the board, and the storage beside it.
 #include "base/AudioManager.h"
-#include "engine/Stage.h"
+#include "engine/Loop.h"
 #include "engine/Tween.h"
+#include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/board/view/StoreItem.h"
+#include "game/items/CardSeason.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/UIPanel_OpenCardPakageData.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
@@ -18,6 +23,21 @@ void UIPanel_Merge::RefreshRewardBox()
     const QString next = RewardBoxManager::Instance().TrySpawnItem(MergeLevelManager::Instance().CurrentLevelType());
     bagItem->Show(next);
     bagItem->parentItem()->setVisible(!next.isEmpty());
+    if (next.startsWith("Season_Pack")
+        && TaskGoalsManager::Instance().curLevelIndex() == upstairs<CardSeason>().StartLevel())
+        UI_TutorManager::Instance().TeachOnce("YurnGetReward"); // TODO(cards): "BackMain" follows it
+}
+
+static void openCards(const QString& name)
+{
+    const auto takeOut = [name, type = MergeLevelManager::Instance().CurrentLevelType()] {
+        return RewardBoxManager::Instance().ReduceRewardItem(type, { name, 1 });
+    };
+    const auto& season = upstairs<CardSeason>();
+    if (season.Pack(name))
+        UISystem::Instance().ShowUI(UIPanel_OpenCardPakageData(name, takeOut));
+    else if ((season.IsJokeyCard(name) || season.IsGoldJokeyCard(name)) && takeOut())
+        GameManager::Instance().GiveRewardItem(Rewards { { name, 1 } }, "collectCard");
 }
 
 void UIPanel_Merge::TryMoveItemToMapByClick()
@@ -26,14 +46,16 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     m_sinceBagTap = 0;
     const QString name = bagItem->shown();
     const auto* item = MergeItemDefinition::Find(name);
-    // TODO(cards): a pack opens its panel
-    if (!item || item->CategoryType == MergeItemDefinition::cardpack)
+    if (!item)
         return;
-    const QPointF from = btn_spawn->mapToItem(stage().canvas, btn_spawn->boundingRect().center());
+    if (item->CategoryType == MergeItemDefinition::cardpack)
+        return openCards(name);
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
     if (item->CategoryType == MergeItemDefinition::bag)
-        return void(BoardRules::OpenBag(name));
-    mergeController->Show(BoardRules::FromRewardBox(name), from);
+        BoardRules::OpenBag(name);
+    else
+        mergeController->Show(BoardRules::FromRewardBox(name), FlyTargets::MiddleOf(btn_spawn));
+    loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 
 // On the first levels, who has forgotten the bag is reminded of it once.
@@ -42,12 +64,11 @@ void UIPanel_Merge::RefreshSpawnTip(double seconds)
     constexpr double wait = 8, shown = 4.2;
     if (m_sinceBagTap >= 0)
         m_sinceBagTap += seconds;
-    if (m_sinceBagTap > wait + shown)
+    if (m_sinceBagTap > wait + shown || UI_TutorManager::Instance().IsTutoring())
         m_sinceBagTap = -1;
     const bool isNew = TaskGoalsManager::Instance().curLevelIndex() < 3
         && MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
-    spawnTipAnim->setVisible(
-        isNew && m_sinceBagTap >= wait && !bagItem->shown().isEmpty() && !UI_TutorManager::Instance().IsTutoring());
+    spawnTipAnim->setVisible(isNew && m_sinceBagTap >= wait && !bagItem->shown().isEmpty());
 }
 
 void UIPanel_Merge::RefreshBottomStore(int, bool animated)

@@ -2,11 +2,15 @@
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
+#include "engine/Picture.h"
+#include "engine/Scene.h"
+#include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "ui/widgets/IconRoot.h"
 #include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/SmoothTweenScrollRectExtend.h"
 #include "ui/widgets/UiButton.h"
@@ -21,27 +25,50 @@ void UIPanel_Merge::InitTask()
         for (const auto& order : line.Open(MergeLevelType::mainLine)) {
             auto* card
                 = qobject_cast<UI_TaskItem*>(AssetSystem::Instance().Instantiate("UI_TaskItem", smoothTweenScroll));
-            card->InitMainLineItem(order);
+            card->InitMainLineItem(order, int(m_cards.size()));
             card->left.listen(this, [this, card] { DestroyTaskItem(card); });
             m_cards << card;
         }
     }
-    // TODO(seasons): cards of the event boards, and special orders
-    // TODO(events): the day's goals
-    // TODO(offers): the saving pot
-    RefreshTopTaskUI();
+    // TODO(seasons): cards of the event boards
     ResetTaskLayout();
 }
 
 void UIPanel_Merge::RefreshTaskItem()
 {
+    const auto& open = TaskGoalsManager::Instance().leftTaskIdList();
+    m_cards.removeIf([&](auto& card) { // it was served elsewhere
+        return !card->IsShowCompletedTween() && !open.contains(card->order().id);
+    });
+    UI_TaskItem* ready = nullptr;
     for (const auto& card : m_cards) {
-        const bool wasComplete = card->IsCompleteTask();
-        card->RefreshMainLineItem();
-        if (card->IsCompleteTask() && !wasComplete)
-            AudioManager::PlayEffect(&AudioClipSO::taskFinishFlyNear);
+        const bool wasComplete = card->isComplete;
+        card->RefreshItem();
+        if (card->isComplete && !wasComplete && !ready)
+            ready = card;
     }
+    if (ready)
+        RefreshCompleteTask(*ready);
     ResetTaskLayout();
+}
+
+template <class Cards> static void sortByReadiness(Cards& cards)
+{
+    const auto rank = [](const StripCard* card) { return card->isComplete ? 0 : card->isCompletePart ? 1 : 2; };
+    std::stable_sort(cards.begin(), cards.end(), [&](auto& a, auto& b) { return rank(a) < rank(b); });
+}
+
+// Of another feature: what can be served or is begun, or else its first one, comes before the level's orders.
+static void addCards(QList<StripCard*> own, QList<StripCard*>& cards, QList<StripCard*>& later)
+{
+    for (auto* card : own)
+        card->RefreshItem();
+    sortByReadiness(own);
+    const auto begun
+        = std::count_if(own.begin(), own.end(), [](auto* it) { return it->isComplete || it->isCompletePart; });
+    const auto first = std::min(std::max<qsizetype>(begun, 1), own.size());
+    cards << own.first(first);
+    later << own.sliced(first);
 }
 
 void UIPanel_Merge::ResetTaskLayout()
@@ -49,22 +76,34 @@ void UIPanel_Merge::ResetTaskLayout()
     // A card stays where it is while it is served: the things that it asked for fly there.
     if (std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsShowCompletedTween(); }))
         return;
-    const auto rank = [](auto& card) { return card->IsCompleteTask() ? 0 : card->IsCompletePart() ? 1 : 2; };
-    std::stable_sort(m_cards.begin(), m_cards.end(), [&](auto& a, auto& b) { return rank(a) < rank(b); });
-    SmoothTweenScrollRectExtend::Cards cards;
+    const auto& line = TaskGoalsManager::Instance();
+    const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    const bool isLevelDone = line.leftTaskIdList().isEmpty() && !line.IsCompleteAllChapter();
+    QList<StripCard*> cards, later;
+    for (auto* feature : isMainLine && !isLevelDone ? StripFeature::All() : QList<StripFeature*>())
+        if (feature->IsOpen())
+            addCards(feature->Cards(smoothTweenScroll), cards, later);
+    sortByReadiness(m_cards);
     for (const auto& card : m_cards) {
-        cards << card->smoothTweenItem;
+        cards << card;
         card->btn_Complete->SetPulse(card == m_cards.first()); // the screen's main call
     }
-    smoothTweenScroll->ResetElements(cards);
+    if (!m_cards.isEmpty())
+        cards << later;
+
+    SmoothTweenScrollRectExtend::Cards elements;
+    for (auto* card : cards)
+        elements << card->smoothTweenItem;
+    if (isMainLine && std::none_of(cards.begin(), cards.end(), [](auto* card) { return card->isOrder; })) {
+        RefreshTopTaskUI();
+        elements << completeAllTaskRoot;
+    }
+    smoothTweenScroll->ResetElements(elements);
 }
 
 void UIPanel_Merge::RefreshTopTaskUI()
 {
-    const auto& line = TaskGoalsManager::Instance();
-    const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
-    const bool isOver = line.IsCompleteAllChapter();
-    completeAllTaskRoot->setVisible(isMainLine && m_cards.isEmpty());
+    const bool isOver = TaskGoalsManager::Instance().IsCompleteAllChapter();
     btn_OpenTask->setVisible(!isOver);
     btn_OpenTask->SetText(Localization::Translate("Obj/Chain/Orders_Button1"));
     t_CompleteAllTask->SetText(
@@ -75,12 +114,48 @@ void UIPanel_Merge::DestroyTaskItem(UI_TaskItem* card)
 {
     m_cards.removeOne(card); // the strip lets it shrink away
     mergeController->RefreshMergeItemByCompleteTask();
-    RefreshTopTaskUI();
     RefreshTaskItem();
 }
 
 void UIPanel_Merge::DestroyAllTaskItem()
 {
+    HideCompleteTask();
     m_cards.clear();
     smoothTweenScroll->ResetElements({}, false);
+    for (auto* feature : StripFeature::All())
+        feature->Clear();
+}
+
+// ---- The bar of an order that can be served now. It goes by itself.
+
+static void slide(QQuickItem* bar, QQuickItem* covered, bool in)
+{
+    constexpr double moveDistance = 1600, seconds = .5;
+    covered->setEnabled(!in);
+    tw::kill(bar);
+    tw::play(tw::x(bar, in ? 0 : moveDistance, seconds, in ? QEasingCurve::OutBack : QEasingCurve::InQuad), bar);
+    tw::play(tw::fade(covered, !in, seconds), bar);
+}
+
+void UIPanel_Merge::RefreshCompleteTask(UI_TaskItem& card)
+{
+    AudioManager::PlayEffect(&AudioClipSO::taskFinishFlyNear);
+    const auto& order = card.order();
+    m_completeTask = &card;
+    m_completeTaskLeft = 4;
+    taskHeadIcon->setSource(card.ReturnHeadIcon());
+    t_ShowTaskDesc->SetText(Localization::Translate(order.text));
+    btn_CompleteTask->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
+    for (auto* old : group_TaskReward->childItems())
+        destroyItem(old);
+    for (const auto& reward : order.rewardItemList)
+        if (auto* icon = AssetSystem::Instance().Instantiate(reward.ShowRewardPrefabName(), group_TaskReward))
+            icon->setSize({ group_TaskReward->height(), group_TaskReward->height() });
+    slide(trans_ShowCompleteTask, group_ShowCommonInfo, true);
+}
+
+void UIPanel_Merge::HideCompleteTask()
+{
+    if (std::exchange(m_completeTaskLeft, 0) > 0)
+        slide(trans_ShowCompleteTask, group_ShowCommonInfo, false);
 }

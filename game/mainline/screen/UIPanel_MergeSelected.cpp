@@ -5,18 +5,38 @@
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/Scene.h"
+#include "engine/Upstairs.h"
+#include "game/ads/AdManager.h"
 #include "game/board/controller/MergeController.h"
-#include "game/board/model/MergeMapData.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/board/view/SwallowItem.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/NewContainerItemData.h"
+#include "game/mainline/panels/UIPanelData_FixSell.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/player/AchievementManager.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/tips/ItemBook.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/wallet/Currencies.h"
+#include "sdk/core/RemoteConfigSystem.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiText.h"
 
+using Item = MergeItemDefinition;
 using Localization::Translate;
+
+static constexpr auto adPicture = "1f3ac";
+
+static int adReduceTime() // so many seconds less to wait, for an advert
+{
+    const int seconds = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("loopcd_reducetime");
+    return seconds < 1 ? 900 : seconds;
+}
 
 void UIPanel_Merge::InitSelected()
 {
@@ -26,13 +46,11 @@ void UIPanel_Merge::InitSelected()
     };
     btn_Sell->onClick = [this] { SellClick(); };
     btn_RevokeSell->onClick = [this] { RevokeSellClick(); };
-    btn_Unlock->onClick = [this] { UnlockClick(CurrencyID::Gems); };
-    btn_Needle->onClick = [this] { UnlockClick(CurrencyID::Needle); };
-    btn_Speed->onClick = [this] {
-        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
-        mergeController->Show(BoardRules::Tap(mergeController->currentSelectItemData()));
-    };
+    btn_Unlock->onClick = [this] { UnlockClick(); };
+    btn_Needle->onClick = [this] { NeedleClick(); };
+    btn_Speed->onClick = [this] { mergeController->Use(mergeController->currentSelectItemData()); };
     btn_ClearCDbyGem->onClick = [this] { ClearCDClick(); };
+    btn_ClearCDbyAD->onClick = [this] { ClearCDByAdClick(); };
     btn_OpenBox->onClick = [this] {
         AudioManager::PlayEffect(&AudioClipSO::Break_Box);
         mergeController->currentSelectItemData()->StartOpenDelay();
@@ -40,45 +58,88 @@ void UIPanel_Merge::InitSelected()
     btn_Sell->SetSub(Translate("Obj/Eliminate/InfoBar/Button2"));
     btn_RevokeSell->SetSub(Translate("Obj/Eliminate/DoubleConfirmation/Text2"));
     btn_ClearCDbyGem->SetSub(Translate("Obj/Chain/WatchVideo_Text3"));
+    btn_ClearCDbyAD->SetIcon(adPicture);
+    btn_ClearCDbyAD->whyNot = Translate("Obj/Chain/WatchVideo_Text5");
     btn_OpenBox->SetText(Translate("Obj/Eliminate/InfoBar/Button5"));
     btn_Speed->SetText(Translate("Obj/Wallpaper/Btn1"));
-    btn_Needle->SetIcon(AssetSystem::PictureOfItem("needle"));
+    btn_needleTutor->SetIcon(AssetSystem::PictureOfItem("needle"));
+    btn_Needle->whyNot = Translate("Obj/Eliminate/InfoBar/NoNeedles");
 }
 
-static int priceOf(const MergeItemData& item, CurrencyID with) // of its freedom; 0: it isn't for sale
+static int gemsToFree(const MergeItemData& item) // 0: that isn't for sale
 {
     const auto& about = item.Definition;
-    if (with == CurrencyID::Gems)
-        return item.IsInBubble ? about.BubbleUnlockCost : item.IsLocked && !item.IsInBox ? about.UnLockCost : 0;
-    return item.IsInBubble && about.UnLockCost < 30 ? std::max(1, (about.BubbleUnlockCost + 4) / 5) : 0;
+    return item.IsInBubble ? about.BubbleUnlockCost : item.IsLocked && !item.IsInBox ? about.UnLockCost : 0;
+}
+
+static int needlesToPop(const MergeItemData& bubble)
+{
+    return std::max(1, (bubble.Definition.BubbleUnlockCost + 4) / 5);
 }
 
 static bool isWaitingBooster(const MergeItemData& item)
 {
     const auto category = item.Definition.CategoryType;
-    return category == MergeItemDefinition::timeBoster
-        || (category == MergeItemDefinition::booster && !item.IsBoosterStart())
-        || (category == MergeItemDefinition::nocdbuff && !item.IsBuffStart());
+    return category == Item::timeBoster || (category == Item::booster && !item.IsBoosterStart());
+}
+
+static bool isWaiting(const MergeItemData& item) // and it can be hurried
+{
+    return item.IsFree() && item.IsInCD() && item.GetClearCDCost() > 0;
+}
+
+static QString nameOf(const Item& about)
+{
+    const bool isEater = QList { Item::swallowC, Item::swallowZ, Item::swallowF }.contains(about.CategoryType);
+    QStringList name { about.GetTranslatedItemName() };
+    if (!isEater || about.NeedJoinCollection)
+        name << Translate("Obj/Item/Info/Level", { QString::number(about.Level) });
+    if (isEater)
+        name << Translate("Obj/Merge/Special");
+    return name.join(" · ");
+}
+
+// What is new about an item that the player selects for the first time.
+static const char* lessonOf(const MergeItemData& item)
+{
+    const auto category = item.Definition.CategoryType;
+    return !item.IsFree()                    ? nullptr
+        : item.CanStartOpenDelay()           ? "MergeOpenBox"
+        : category == Item::universal        ? "MergeUseUniversal"
+        : category == Item::splitUp          ? "MergeUseMagicWand"
+        : item.PrefabName() == "EnergyChest" ? "MergeUseEnergyBox"
+        : isWaiting(item)                    ? "YurnFreeClearCd"
+                                             : nullptr;
 }
 
 void UIPanel_Merge::RefreshSelectItemInfo()
 {
     const auto item = mergeController->currentSelectItemData();
-    const bool isSold = item && mergeController->IsRevoking();
+    const bool isSold = item && mergeController->IsRevoking(), isHere = item && !isSold;
+    if (std::exchange(m_described, item) != item)
+        HideCompleteTask();
+    if (isHere && item->IsFree() && item->Definition.CategoryType == Item::nocdbuff && !item->IsBuffStart())
+        return mergeController->Use(item); // it works from the first touch on, and then this is called again
+
+    const bool isFree = isHere && item->IsFree();
+    const int gems = isHere ? gemsToFree(*item) : 0, needles = Currencies::Instance().Needle();
     showItem->Show(item ? item->PrefabName() : QString());
+    const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    m_rarity = item && isMainLine ? item->Definition.RarityType : 0;
+    emit rarityChanged();
     showTip_ItemName->setVisible(bool(item));
-    btn_ItemTips->setVisible(item && !isSold);
+    btn_ItemTips->setVisible(isHere);
+    btn_MergeTutorial->setVisible(!item && TaskGoalsManager::Instance().curLevelIndex() < 5);
+    btn_needleTutor->setVisible(!item && needles > 0);
+    btn_needleTutor->SetText(QString::number(needles));
     btn_RevokeSell->setVisible(isSold);
-    const bool isHere = item && !isSold, isFree = isHere && item->IsFree();
     btn_Sell->setVisible(isFree && item->Definition.SellValue > 0);
-    const int gems = isHere ? priceOf(*item, CurrencyID::Gems) : 0,
-              needles = isHere ? priceOf(*item, CurrencyID::Needle) : 0;
     btn_Unlock->setVisible(gems > 0);
-    btn_Needle->setVisible(needles > 0 && Currencies::Instance().CanAfford(CurrencyID::Needle, needles));
     btn_Speed->setVisible(isFree && isWaitingBooster(*item));
-    ShowWishes(isFree && item->canSwallow ? item.get() : nullptr);
-    btn_ClearCDbyGem->setVisible(isFree && item->IsInCD() && item->GetClearCDCost() > 0);
     btn_OpenBox->setVisible(isFree && item->CanStartOpenDelay());
+    ShowNeedles(isHere && item->IsInBubble && item->Definition.UnLockCost < 30 ? item.get() : nullptr);
+    ShowWishes(isFree && item->canSwallow ? item.get() : nullptr);
+    ShowClearCD(isHere && isWaiting(*item) ? item.get() : nullptr);
     if (!item)
         return showTip_ItemDescribe->SetText(Translate("Obj/Eliminate/Mainl/Text"));
 
@@ -88,13 +149,12 @@ void UIPanel_Merge::RefreshSelectItemInfo()
     btn_RevokeSell->SetText(price);
     btn_Unlock->SetText(QString::number(gems));
     btn_Unlock->SetSub(item->IsLocked ? Translate("Obj/Eliminate/InfoBar/Button1") : "");
-    btn_Needle->SetText(QString::number(needles));
-    showTip_ItemName->SetText(
-        about.GetTranslatedItemName() + " · " + Translate("Obj/Item/Info/Level", { QString::number(about.Level) }));
+    showTip_ItemName->SetText(nameOf(about));
     if (isSold)
         return showTip_ItemDescribe->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text1"));
+    if (const char* lesson = lessonOf(*item); lesson && UI_TutorManager::Instance().TeachOnce(lesson))
+        isTutorialFreeClearCD |= isWaiting(*item) || item->CanStartOpenDelay();
     ShowAbout(*item);
-    // TODO(ads): less waiting, and bubbles popped, for an advert
 }
 
 // What changes with time.
@@ -103,7 +163,7 @@ void UIPanel_Merge::RefreshCountDown()
     const auto& item = mergeController->currentSelectItemData();
     if (!item || mergeController->IsRevoking())
         return;
-    if (btn_ClearCDbyGem->isVisible() != (item->IsFree() && item->IsInCD() && item->GetClearCDCost() > 0))
+    if (btn_ClearCDbyGem->isVisible() != isWaiting(*item))
         return RefreshSelectItemInfo();
     ShowAbout(*item);
 }
@@ -119,47 +179,14 @@ void UIPanel_Merge::ShowAbout(const MergeItemData& item)
         btn_Unlock->SetSub(left(item.bubbleDieTime));
     } else if (item.IsLocked)
         about = Translate("Obj/Eliminate/InfoBar/Button7");
-    else if (const auto coolDown = item.GetCoolDown()) {
+    else if (const auto coolDown = item.GetCoolDown())
         about = Translate("Obj/Chain/WatchVideo_Text2", { left(coolDown->end) });
-        btn_ClearCDbyGem->SetText(QString::number(item.GetClearCDCost()));
-    } else if (item.IsBoosterStart() || item.IsBuffStart())
+    else if (item.IsBoosterStart() || item.IsBuffStart())
         about = Translate(
             "Obj/Eliminate/InfoBar/Button9", { left(item.IsBoosterStart() ? item.boosterDieTime : item.buffDieTime) });
     showTip_ItemDescribe->SetText(about);
-}
-
-void UIPanel_Merge::SellClick()
-{
-    // TODO(mainline): UIPanel_FixSell asks first where the item is rare or an order waits for it
-    if (mergeController->IsRevoking())
-        return;
-    AudioManager::PlayEffect(&AudioClipSO::unlockSellReturnBtn);
-    mergeController->SellSelectedItem();
-    RefreshSelectItemInfo();
-}
-
-void UIPanel_Merge::RevokeSellClick()
-{
-    const auto sold = mergeController->currentSelectItemData();
-    if (!mergeController->IsRevoking()
-        || !Currencies::Instance().CanAffordOrTip(CurrencyID::Coins, sold->Definition.SellValue))
-        return;
-    AudioManager::PlayEffect(&AudioClipSO::unlockSellReturnBtn);
-    mergeController->Show(BoardRules::Revoke(sold));
-}
-
-void UIPanel_Merge::UnlockClick(CurrencyID with)
-{
-    const auto item = mergeController->currentSelectItemData();
-    auto& wallet = Currencies::Instance();
-    const int price = priceOf(*item, with);
-    if (price <= 0 || !wallet.CanAffordOrTip(with, price))
-        return;
-    wallet.Spend(with, price, "unlock");
-    if (!item->IsInBubble)
-        return mergeController->Show(BoardRules::OpenPack(item));
-    mergeController->Show(BoardRules::OpenBubble(item));
-    AchievementManager::Instance().UpdateAchievement(AchievementType::unlockBubble, 1);
+    if (isWaiting(item))
+        ShowClearCD(&item);
 }
 
 void UIPanel_Merge::ShowWishes(const MergeItemData* eater)
@@ -172,14 +199,135 @@ void UIPanel_Merge::ShowWishes(const MergeItemData* eater)
             ->InitWithData(*eater, name);
 }
 
+void UIPanel_Merge::ShowNewDiscoveryView(const QString& key)
+{
+    const auto* item = Item::Find(key);
+    if (!upstairs<ItemBook>().TryNewDiscoveryItem(key) || !item || item->RarityType <= 0
+        || UI_TutorManager::Instance().IsTutoring())
+        return;
+    UISystem::Instance().ShowUI(NewContainerItemData(key));
+    AudioManager::PlayEffect(&AudioClipSO::getNewMergeItem);
+}
+
+// ---- Selling
+
+void UIPanel_Merge::SellClick()
+{
+    const auto item = mergeController->currentSelectItemData();
+    const auto sell = [panel = QPointer(this), item] {
+        if (!panel || panel->mergeController->currentSelectItemData() != item || panel->mergeController->IsRevoking())
+            return;
+        AudioManager::PlayEffect(&AudioClipSO::unlockSellReturnBtn);
+        panel->mergeController->SellSelectedItem();
+        panel->RefreshSelectItemInfo();
+    };
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    if (item->Definition.RarityType > 0 || BoardOrders::WantedItems(type).contains(item->PrefabName()))
+        UISystem::Instance().ShowUI(UIPanelData_FixSell(item->PrefabName(), sell));
+    else
+        sell();
+}
+
+void UIPanel_Merge::RevokeSellClick()
+{
+    const auto sold = mergeController->currentSelectItemData();
+    if (!mergeController->IsRevoking()
+        || !Currencies::Instance().CanAffordOrTip(CurrencyID::Coins, sold->Definition.SellValue))
+        return;
+    AudioManager::PlayEffect(&AudioClipSO::unlockSellReturnBtn);
+    mergeController->Show(BoardRules::Revoke(sold));
+}
+
+// ---- Freeing what is in a bubble or a web
+
+static void popBubble(const MergeItemPtr& bubble)
+{
+    const auto events = MergeMapData::Open() ? BoardRules::OpenBubble(bubble) : BoardEvents();
+    if (events.isEmpty()) // it has died, or its board was left, while an advert ran
+        return;
+    AchievementManager::Instance().UpdateAchievement(AchievementType::unlockBubble, 1);
+    if (auto* board = MergeController::CurrentController())
+        board->Show(events);
+}
+
+void UIPanel_Merge::UnlockClick()
+{
+    const auto item = mergeController->currentSelectItemData();
+    auto& wallet = Currencies::Instance();
+    const int price = gemsToFree(*item);
+    if (price <= 0 || !wallet.CanAffordOrTip(CurrencyID::Gems, price))
+        return;
+    wallet.Spend(CurrencyID::Gems, price, "unlock");
+    if (item->IsInBubble)
+        popBubble(item);
+    else
+        mergeController->Show(BoardRules::OpenPack(item));
+}
+
+void UIPanel_Merge::ShowNeedles(const MergeItemData* bubble)
+{
+    btn_Needle->setVisible(bubble);
+    if (!bubble)
+        return;
+    const int held = Currencies::Instance().Needle(), price = needlesToPop(*bubble);
+    const bool isEnough = held >= price, hasAd = AdManager::Instance().CanShowAD_Normal(ADTag::dailydeals_needle);
+    btn_Needle->SetIcon(isEnough || !hasAd ? AssetSystem::PictureOfItem("needle") : adPicture);
+    btn_Needle->SetText(isEnough || !hasAd ? QString("%1/%2").arg(held).arg(price) : QString());
+    btn_Needle->SetDisabled(!isEnough && !hasAd);
+}
+
+void UIPanel_Merge::NeedleClick()
+{
+    const auto bubble = mergeController->currentSelectItemData();
+    const int price = needlesToPop(*bubble);
+    if (Currencies::Instance().CanAfford(CurrencyID::Needle, price)) {
+        Currencies::Instance().Spend(CurrencyID::Needle, price, BoardRules::PlaceOfSpending());
+        return popBubble(bubble);
+    }
+    bubble->ResetBubbleEndTime(); // it doesn't die of the advert
+    AdManager::Instance().PlayAd(
+        FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, [bubble] { popBubble(bubble); }, "SaveAD_Daily");
+}
+
+// ---- Ending a waiting time
+
+void UIPanel_Merge::ShowClearCD(const MergeItemData* waiting)
+{
+    btn_ClearCDbyGem->setVisible(waiting);
+    btn_ClearCDbyAD->setVisible(waiting);
+    if (!waiting)
+        return;
+    btn_ClearCDbyGem->SetText(
+        isTutorialFreeClearCD ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(waiting->GetClearCDCost()));
+    const int seconds = adReduceTime();
+    const auto coolDown = waiting->GetCoolDown();
+    const bool isAll = coolDown && TimeManager::UtcNow().secsTo(coolDown->end) < seconds;
+    btn_ClearCDbyAD->SetText(isAll ? Translate("Obj/merge/UnlockInstantly")
+                                   : Translate("Obj/Time/Show5", { QString::number(seconds / 60) }));
+    btn_ClearCDbyAD->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::ClearItemCD));
+}
+
+static void countHurry() { AchievementManager::Instance().UpdateAchievement(AchievementType::speedCharge, 1); }
+
 void UIPanel_Merge::ClearCDClick()
 {
     const auto item = mergeController->currentSelectItemData();
     auto& wallet = Currencies::Instance();
-    const int price = item->GetClearCDCost();
+    const int price = isTutorialFreeClearCD ? 0 : item->GetClearCDCost();
     if (!item->IsInCD() || !wallet.CanAffordOrTip(CurrencyID::Gems, price))
         return;
-    wallet.Spend(CurrencyID::Gems, price, "unlock");
+    isTutorialFreeClearCD = false;
+    if (price > 0)
+        wallet.Spend(CurrencyID::Gems, price, "unlock");
     item->ClearCD();
-    AchievementManager::Instance().UpdateAchievement(AchievementType::speedCharge, 1);
+    countHurry();
+}
+
+void UIPanel_Merge::ClearCDByAdClick()
+{
+    const auto watched = [item = mergeController->currentSelectItemData()] {
+        item->ClearCD(adReduceTime());
+        countHurry();
+    };
+    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_ClearCDbyAD), ADTag::ClearItemCD, watched);
 }

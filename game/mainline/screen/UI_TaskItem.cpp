@@ -4,22 +4,21 @@
 #include "base/Localization.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
-#include "engine/Picture.h"
-#include "engine/Stage.h"
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/view/MergeItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskItemNeed.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
-#include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCard.h"
 #include "ui/widgets/UiText.h"
-#include "ui/widgets/UiTip.h"
 
 REGISTER(UI_TaskItem)
 
@@ -27,18 +26,14 @@ void UI_TaskItem::onCreated()
 {
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
-    // TODO(mainline): UIPanel_Task, which tells what everybody says
-    btn_Figure->onClick = [this] { UiTip::Say(btn_Figure, Localization::Translate(m_order.text)); };
+    btn_OpenTask->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); };
 }
 
-void UI_TaskItem::InitMainLineItem(const BoardOrder& order)
+void UI_TaskItem::InitMainLineItem(const BoardOrder& order, int cardIndex)
 {
     m_order = order;
-    // TODO(mainline): TaskItemNPCAnim, for the figure in its outfit: it comes, smiles and leaves
-    figure->setSource("HeadIconAtlas[" + order.characterPic + "_Round]");
-    const auto breath = tw::play(tw::scale(figure, 1.02, 1.2, QEasingCurve::InOutSine), figure);
-    breath->loops = -1;
-    breath->yoyo = true;
+    // TODO(events): in the outfit that the player has chosen
+    taskItemNPCAnim->Enter(ReturnHeadIcon(), .15 * (cardIndex + 1));
     for (const auto& item : order.needItemList) {
         auto* need = qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate("TaskItemNeed", itemRoot));
         need->Init(item);
@@ -51,10 +46,10 @@ void UI_TaskItem::InitMainLineItem(const BoardOrder& order)
         } else if (!reward.IsCurrency())
             extraReward->Show(reward.ShowRewardPrefabName());
     extraReward->setVisible(extraReward->icon());
-    RefreshMainLineItem();
+    RefreshItem();
 }
 
-void UI_TaskItem::RefreshMainLineItem()
+void UI_TaskItem::RefreshItem()
 {
     if (m_isServed)
         return;
@@ -62,14 +57,15 @@ void UI_TaskItem::RefreshMainLineItem()
         m_needs[i]->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(
             m_order.needItemList[i].name, MergeLevelType::mainLine));
     const auto held = std::count_if(m_needs.begin(), m_needs.end(), [](auto* need) { return need->IsHeld(); });
-    m_isCompletePart = held && held < m_needs.size();
+    isCompletePart = held && held < m_needs.size();
     ShowComplete(held == m_needs.size());
 }
 
 void UI_TaskItem::ShowComplete(bool complete)
 {
-    const bool isNew = complete && !m_isComplete;
-    m_isComplete = complete;
+    const bool isNew = complete && !isComplete;
+    isComplete = complete;
+    taskItemNPCAnim->SetSmile(complete);
     rect_BG->SetRamp(complete ? palette().green : palette().cream);
     for (auto* item : { successLight.get(), payBubble.get(), static_cast<QQuickItem*>(btn_Complete) })
         item->setVisible(complete);
@@ -83,18 +79,13 @@ void UI_TaskItem::ShowComplete(bool complete)
     tw::play(pop, btn_Complete);
 }
 
-static QPointF middleOf(const QQuickItem* item)
-{
-    return item->mapToItem(stage().canvas, item->boundingRect().center());
-}
-
 void UI_TaskItem::CompleteBtnClick()
 {
     if (m_isServed)
         return;
     const auto delivered = TaskGoalsManager::Instance().CompleteTask(m_order.id);
     if (!delivered)
-        return RefreshMainLineItem();
+        return RefreshItem();
 
     m_isServed = true;
     // TODO(ads): an advert may follow, "finishOrder"
@@ -103,7 +94,7 @@ void UI_TaskItem::CompleteBtnClick()
     for (const auto& item : delivered->items) {
         const auto* view = board ? board->ViewOf(item) : nullptr;
         const auto* from = view ? view : board ? board->storeTrans.get() : nullptr;
-        items.append({ item->PrefabName(), middleOf(from ? from : this) });
+        items.append({ item->PrefabName(), FlyTargets::MiddleOf(from ? from : this) });
     }
     ShowDelivery(items, delivered->rewards);
 }
@@ -117,7 +108,7 @@ static void fly(const QString& prefabName, QPointF from, const QQuickItem* to)
     const QPointF half = picture->boundingRect().center();
     picture->setPosition(from - half);
     const auto way = tw::sequence();
-    way->append(tw::move(picture, middleOf(to) - half, .5, QEasingCurve::InOutQuad))
+    way->append(tw::move(picture, FlyTargets::MiddleOf(to) - half, .5, QEasingCurve::InOutQuad))
         .join(tw::scale(picture, to->width() / picture->width(), .5));
     tw::play(way, picture)->completed = [picture] { AssetSystem::Instance().UnspawnUI(picture); };
 }
@@ -136,7 +127,7 @@ static void burst(QPointF at)
 
 void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards)
 {
-    const QPointF middle = middleOf(rect_BG);
+    const QPointF middle = FlyTargets::MiddleOf(rect_BG);
     for (const auto& [name, from] : items)
         for (auto* need : m_needs)
             if (need->ItemName() == name) {
@@ -144,21 +135,23 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
                 break;
             }
     btn_Complete->setEnabled(false);
+    btn_OpenTask->setEnabled(false); // nor is that meant by a second tap
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
     // The counters wait for it, also when the board is left meanwhile.
     loop().after(.9, &GameManager::Instance(), [=] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });
-    loop().startSteps(this, [=, this]() -> Steps {
+    const auto story = loop().startSteps(this, [=, this]() -> Steps {
         co_await WaitSeconds { .5 };
         burst(middle);
         successLight->setVisible(false);
         co_await WaitSeconds { .4 };
         AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
         co_await WaitSeconds { .5 };
-        tw::kill(figure);
-        const auto leave = tw::sequence();
-        leave->append(tw::y(figure, figure->y() + 120, .25, QEasingCurve::InQuad)).join(tw::fade(figure, 0, .25));
-        tw::play(leave, figure);
+        taskItemNPCAnim->SetNPCExit();
         co_await WaitSeconds { .3 };
         left();
+        auto& line = TaskGoalsManager::Instance();
+        if (line.curLevelIndex() == 1 && line.leftTaskIdList().isEmpty())
+            UI_TutorManager::Instance().TeachOnce("YurnEndLevel2");
     });
+    story->outlivesHiding = true; // a popup may cover the board meanwhile
 }

@@ -1,31 +1,28 @@
 // An open order in the strip over the board: who asks, what they want, and what they pay. Once all of it is there, one tap
 // serves it.
 #pragma once
-#include "engine/Node.h"
 #include "engine/Signal.h"
 #include "game/board/model/BoardOrders.h"
+#include "game/mainline/screen/OrderStrip.h"
 
 class IconRoot;
-class Picture;
-class SmoothTweenItem;
+class TaskItemNPCAnim;
 class TaskItemNeed;
 class TouchItem;
 class UiButton;
 class UiCard;
 class UiText;
 
-class UI_TaskItem : public Node {
+class UI_TaskItem : public StripCard {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
     Q_MOC_INCLUDE("engine/Touch.h")
+    Q_MOC_INCLUDE("game/mainline/screen/TaskItemNPCAnim.h")
     Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/SmoothTweenItem.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_MOC_INCLUDE("ui/widgets/UiCard.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
-    REF(SmoothTweenItem, smoothTweenItem)
-    REF(Picture, figure)
-    REF(TouchItem, btn_Figure)
+    REF(TaskItemNPCAnim, taskItemNPCAnim)
+    REF(TouchItem, btn_OpenTask)
     REF(UiCard, rect_BG)
     REF(QQuickItem, itemRoot)
     REF(QQuickItem, successLight)
@@ -37,21 +34,20 @@ class UI_TaskItem : public Node {
     REF(IconRoot, extraReward)
 public:
     void onCreated() override;
-    void InitMainLineItem(const BoardOrder& order);
-    void RefreshMainLineItem();
+    void InitMainLineItem(const BoardOrder& order, int cardIndex); // their figures come one after the other
+    void RefreshItem() override;
+    void CompleteBtnClick();
 
-    const QString& taskId() const { return m_order.id; }
-    bool IsCompleteTask() const { return m_isComplete; }
-    bool IsCompletePart() const { return m_isCompletePart; }
+    const BoardOrder& order() const { return m_order; }
+    QString ReturnHeadIcon() const { return "HeadIconAtlas[" + m_order.characterPic + "_Round]"; }
     bool IsShowCompletedTween() const { return m_isServed; } // all is paid, and it is being shown
     Signal<> left;                                           // that is over, and the card may go
 
 private:
-    void CompleteBtnClick();
     void ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards);
     void ShowComplete(bool complete);
 
     BoardOrder m_order;
     QList<TaskItemNeed*> m_needs;
-    bool m_isComplete = false, m_isCompletePart = false, m_isServed = false;
+    bool m_isServed = false;
 };

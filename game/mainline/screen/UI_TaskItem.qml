@@ -4,8 +4,8 @@ import Vantorel
 UI_TaskItem {
     id: root
     smoothTweenItem: slide
-    figure: figure
-    btn_Figure: person
+    taskItemNPCAnim: npc
+    btn_OpenTask: more
     rect_BG: card
     itemRoot: wants
     successLight: light
@@ -28,24 +28,42 @@ UI_TaskItem {
     SmoothTweenItem { id: slide }
     Picture {
         id: light
-        x: -30
-        y: -50
+        x: -37
+        y: -70
         width: 280
         height: 280
-        source: "glow"
-    }
-    Picture {
-        id: figure
-        x: 8
-        y: -24
-        width: 190
-        height: 190
-        transformOrigin: Item.Bottom
+        source: "rays"
+        RotationAnimation on rotation {
+            from: 0
+            to: 360
+            duration: 4000
+            loops: Animation.Infinite
+            running: light.visible
+        }
     }
     TouchItem {
-        id: person
-        width: 200
-        height: 158
+        id: more
+        anchors.fill: parent
+    }
+    TaskItemNPCAnim {
+        id: npc
+        x: 8
+        y: -24
+        figure: person
+        heart: heart
+        Picture {
+            id: person
+            width: 190
+            height: 190
+            transformOrigin: Item.Bottom
+        }
+        Picture {
+            id: heart
+            x: 150
+            width: 50
+            height: 50
+            source: "2764-fe0f"
+        }
     }
     UiCard {
         id: card

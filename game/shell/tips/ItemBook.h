@@ -1,8 +1,12 @@
-// The collection book, as far as tips ask for it: they keep secret what the player hasn't found yet.
+// The collection book, as far as lower floors ask for it: what the player hasn't found yet is kept secret.
 #pragma once
 #include <QString>
 
 struct ItemBook {
     virtual ~ItemBook() = default;
     virtual bool IsDiscovered(const QString&) const { return true; }
+    virtual bool TryNewDiscoveryItem(const QString&)
+    {
+        return false;
+    } // it lies free on a board; true: for the first time
 };

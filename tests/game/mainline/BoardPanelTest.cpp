@@ -1,19 +1,25 @@
 // The board's screen, played by touch.
+#include "base/TimeManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
+#include "sdk/core/EventManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/SmoothTweenScrollRectExtend.h"
 #include "ui/widgets/UiButton.h"
 
 struct BoardPanelTest : MainlineTest {
     BoardPanelTest()
     {
+        UI_TutorManager::Instance().CloseTutor(); // this player knows it all
         TopResourceManager::Make();
         open();
     }
@@ -60,7 +66,7 @@ TEST_F(BoardPanelTest, AnOrderIsServedWithOneTap)
     bring(last);
     run(2);
     auto* card = cards().first();
-    EXPECT_EQ(card->taskId(), last) << "what can be served comes first";
+    EXPECT_EQ(card->order().id, last) << "what can be served comes first";
     EXPECT_TRUE(card->btn_Complete->isVisible());
     picture("board-serve");
 
@@ -75,6 +81,80 @@ TEST_F(BoardPanelTest, AnOrderIsServedWithOneTap)
     EXPECT_EQ(cards().size(), orders.size() - 1);
     auto* counter = panels.TryGetUI<TopResourceManager>("UI_TopResource")->gO_Coin.get();
     EXPECT_EQ(counter->value(), Currencies::Instance().Coins());
+}
+
+TEST_F(BoardPanelTest, ABarTellsWhatCanBeServedNow)
+{
+    const QString order = line().leftTaskIdList().first();
+    emptyBoard();
+    run(1);
+    EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000);
+    bring(order);
+    run(1);
+    picture("board-ready");
+    click(panel->btn_CompleteTask);
+    EXPECT_FALSE(line().leftTaskIdList().contains(order));
+    run(1);
+    EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000);
+
+    run(3);
+    bring(line().leftTaskIdList().first());
+    run(6);
+    EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000) << "it goes by itself";
+}
+
+TEST_F(BoardPanelTest, FiguresComeSmileAndLeave)
+{
+    const QPointer npc = cards().first()->taskItemNPCAnim.get();
+    EXPECT_EQ(npc->state(), TaskItemNPCState::Idle);
+    bring(cards().first()->order().id);
+    run(.2);
+    EXPECT_EQ(npc->state(), TaskItemNPCState::StartSmile);
+    run(1);
+    EXPECT_EQ(npc->state(), TaskItemNPCState::Smile);
+    emptyBoard();
+    board().AddOrRemoveItemData();
+    run(.2);
+    EXPECT_EQ(npc->state(), TaskItemNPCState::Idle);
+    bring(cards().first()->order().id);
+    run(1);
+    click(cards().first()->btn_Complete);
+    run(1.5);
+    EXPECT_EQ(npc->state(), TaskItemNPCState::Exit);
+    run(3);
+    EXPECT_FALSE(npc);
+}
+
+namespace {
+struct Goals : StripFeature { // two cards, of which the second has what it asks for
+    bool IsOpen() const override { return true; }
+    QList<StripCard*> Cards(QQuickItem* strip) override
+    {
+        while (cards.size() < 2) {
+            auto* card = new StripCard;
+            card->setParentItem(strip);
+            card->setWidth(200);
+            card->smoothTweenItem = new SmoothTweenItem;
+            card->smoothTweenItem->setParent(card);
+            card->isComplete = !cards.isEmpty();
+            cards << card;
+        }
+        return cards;
+    }
+    void Clear() override { cards.clear(); }
+    QList<StripCard*> cards;
+};
+}
+
+TEST_F(BoardPanelTest, OtherFeaturesHaveCardsInTheStrip)
+{
+    Goals goals;
+    StripFeature::All() = { &goals };
+    panel->InitTask();
+    run(2);
+    EXPECT_LT(goals.cards[1]->x(), cards().first()->x());
+    EXPECT_GT(goals.cards[0]->x(), cards().last()->x());
+    StripFeature::All().clear();
 }
 
 TEST_F(BoardPanelTest, AnOrderServedOnTheWayOutIsPaid)
@@ -96,6 +176,19 @@ TEST_F(BoardPanelTest, AnOrderServedOnTheWayOutIsPaid)
     EXPECT_FALSE(line().leftTaskIdList().contains(order));
 }
 
+TEST_F(BoardPanelTest, APopupDoesNotKeepAServedOrderThere)
+{
+    const auto orders = line().leftTaskIdList().size();
+    bring(line().leftTaskIdList().first());
+    run(2);
+    click(cards().first()->btn_Complete);
+    click(panel->btn_OpenStore);
+    run(3);
+    panels.HideUI("UIPanel_Store");
+    run(2);
+    EXPECT_EQ(cards().size(), orders - 1);
+}
+
 TEST_F(BoardPanelTest, TheNextLevelBringsItsOrders)
 {
     while (!line().leftTaskIdList().isEmpty()) {
@@ -106,8 +199,10 @@ TEST_F(BoardPanelTest, TheNextLevelBringsItsOrders)
         run(4);
     }
     picture("board-level-done");
-    click(panel->btn_OpenTask);
+    EXPECT_TRUE(panel->btn_OpenTask->isVisible());
+    line().CompleteLevel();
     run(1);
+    EXPECT_FALSE(panel->btn_OpenTask->isVisible());
     EXPECT_EQ(line().curLevelIndex(), 2);
     EXPECT_EQ(cards().size(), line().leftTaskIdList().size());
 }
@@ -115,7 +210,7 @@ TEST_F(BoardPanelTest, TheNextLevelBringsItsOrders)
 TEST_F(BoardPanelTest, WhatIsSoldCanBeBoughtBack)
 {
     emptyBoard();
-    const auto item = put({ 3, 3 }, "Desserts_5");
+    const auto item = put({ 3, 3 }, "Lamp_2");
     board().AddOrRemoveItemData();
     run(1);
     auto* controller = panel->mergeController.get();
@@ -131,6 +226,67 @@ TEST_F(BoardPanelTest, WhatIsSoldCanBeBoughtBack)
     EXPECT_TRUE(board().Has(item));
     EXPECT_EQ(Currencies::Instance().Coins(), coins);
     EXPECT_TRUE(panel->btn_Sell->isVisible());
+}
+
+TEST_F(BoardPanelTest, WhatAnOrderWaitsForIsNotSoldWithoutAQuestion)
+{
+    emptyBoard();
+    const auto item = put({ 3, 3 }, TaskGoalsDefinition::Find(line().leftTaskIdList().first())->needItemList[0].name);
+    board().AddOrRemoveItemData();
+    run(1);
+    click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+    run(.5);
+    click(panel->btn_Sell);
+    run(.5);
+    EXPECT_TRUE(board().Has(item));
+}
+
+TEST_F(BoardPanelTest, NeedlesPopBubbles)
+{
+    emptyBoard();
+    const auto bubble = MergeItemData::Create("Desserts_5");
+    bubble->IsInBubble = true;
+    bubble->bubbleDieTime = TimeManager::UtcNow().addSecs(60);
+    board().bubbleDataList.insert(bubble);
+    board().AddOrRemoveItemData();
+    run(1);
+    panel->mergeController->SetCurrentSelectData(bubble);
+    Currencies::Instance().Add(CurrencyID::Needle, 50, "test");
+    run(.5);
+    picture("board-bubble");
+    const int needles = Currencies::Instance().Needle();
+    click(panel->btn_Needle);
+    click(panel->btn_Needle);
+    EXPECT_TRUE(board().bubbleDataList.isEmpty());
+    EXPECT_EQ(board().Items().size(), 1);
+    EXPECT_EQ(Currencies::Instance().Needle(), needles - std::max(1, (bubble->Definition.BubbleUnlockCost + 4) / 5));
+}
+
+TEST_F(BoardPanelTest, GoldenHourBeginsWithTheFirstTouch)
+{
+    emptyBoard();
+    const auto item = put({ 3, 3 }, "GoldenHour_1");
+    board().AddOrRemoveItemData();
+    run(1);
+    click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+    const auto end = item->buffDieTime;
+    EXPECT_TRUE(end.isValid());
+    run(.5);
+    picture("board-golden");
+    click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+    EXPECT_EQ(item->buffDieTime, end);
+}
+
+TEST_F(BoardPanelTest, WhileALevelEndsNobodyLeaves)
+{
+    Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", true);
+    click(panel->btn_Close);
+    run(4);
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_Merge"));
+    Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", false);
+    click(panel->btn_Close);
+    run(4);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Merge"));
 }
 
 TEST_F(BoardPanelTest, GemsFreeWhatIsWebbedAndTheBoxesAroundIt)

@@ -9,10 +9,12 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 struct Dialogs : MainlineTest {
     Dialogs()
     {
+        UI_TutorManager::Instance().CloseTutor();
         Quelto::BraxoSdkListener::Instance().Enable();
         phone().settings.Set("advert", "succeed");
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);

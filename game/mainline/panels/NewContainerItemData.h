@@ -1,0 +1,11 @@
+// Celebrates an item that the player has found for the first time.
+#pragma once
+#include "ui/panels/UIPanelDataBase.h"
+
+struct NewContainerItemData : UIPanelDataBase {
+    explicit NewContainerItemData(const QString& prefabName)
+        : UIPanelDataBase("UIPanel_NewItemDiscovered", UIShowLayer::Top), prefabName(prefabName)
+    {
+    }
+    QString prefabName;
+};

@@ -1,0 +1,14 @@
+// Opens a pack of cards that lies in the bag of a board.
+#pragma once
+#include "ui/panels/UIPanelDataBase.h"
+
+struct UIPanel_OpenCardPakageData : UIPanelDataBase {
+    UIPanel_OpenCardPakageData(const QString& cardPackName, std::function<bool()> openPackAction)
+        : UIPanelDataBase("UIPanel_OpenCardPakage", UIShowLayer::Popup),
+          cardPackName(cardPackName),
+          openPackAction(std::move(openPackAction))
+    {
+    }
+    QString cardPackName;
+    std::function<bool()> openPackAction; // takes it out of the bag, as its cards are given; false: it is gone already
+};

@@ -1,0 +1,31 @@
+// What other features put into the strip of orders over the main board: the day's goals, a saving pot, special orders. Each
+// adds itself in app/start/Features.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Single.h"
+
+class SmoothTweenItem;
+
+class StripCard : public Node {
+    Q_OBJECT
+    Q_MOC_INCLUDE("ui/widgets/SmoothTweenItem.h")
+    REF(SmoothTweenItem, smoothTweenItem)
+public:
+    virtual void RefreshItem() {} // something has come to the board, or has left it
+    bool isOrder = true;          // and not only a way to other things
+    bool isComplete = false;      // all that it asks for is there
+    bool isCompletePart = false;  // some of it
+};
+
+struct StripFeature {
+    virtual ~StripFeature() = default;
+    virtual bool IsOpen() const = 0;
+    // Makes those that aren't there yet. What can be served or is begun comes before the level's orders, else the first one.
+    virtual QList<StripCard*> Cards(QQuickItem* strip) = 0;
+    virtual void Clear() = 0; // they are gone
+
+    static QList<StripFeature*>& All() { return single<List>(); }
+
+private:
+    struct List : QList<StripFeature*> {};
+};
