@@ -1,7 +1,9 @@
 #include "app/start/Features.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/menu/UI_MainMenu.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/WalletRoutes.h"
 
@@ -26,6 +28,12 @@ void PlugInFeatures()
     routes << RewardRoute { isForBoards, intoBox };
     GameManager::Instance().rewardLanded.listen(
         nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
+
+    TaskGoalsManager::Instance().levelCompleted.listen(nullptr, [](int level) {
+        for (const auto& chapter : ChapterData::All())
+            if (chapter.maxLevel == level)
+                UI_MainMenu::curSkinName() = chapter.picture;
+    });
 
     BoardOrders::All() << &TaskGoalsManager::Instance();
     // TODO(seasons): orders of the other boards

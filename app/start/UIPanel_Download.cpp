@@ -16,7 +16,6 @@ using Quelto::ContentCatalogSystem;
 void UIPanel_Download::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    btn_Close->onClick = [this] { Close(); };
     btn_Download->onClick = [this] { OnBtnOKClick(); };
 }
 

@@ -32,7 +32,6 @@ class UIPanel_Download : public UIPanelBase {
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, tmp_Title)
     REF(UiText, tmp_Desc)
-    REF(UiButton, btn_Close)
     REF(UiButton, btn_Download)
     REF(UiBar, slider_Download)
 public:

@@ -7,7 +7,6 @@ UIPanel_Download {
     maskGroup: mask
     tmp_Title: frame.ribbon
     tmp_Desc: text
-    btn_Close: frame.close
     btn_Download: start
     slider_Download: bar
     uiType: UIPanelBase.Popup

@@ -47,8 +47,8 @@ void AdManager::PlayAd(
     if (PlayerData::Instance().IsBuyADGift())
         return Pay(name, request);
     if (const auto open = m_requests.constFind(name); open != m_requests.cend()) {
-        if (request.begun - open->begun < surelyLost)
-            return tell(failCB); // a double tap
+        if (open->isOver || request.begun - open->begun < surelyLost)
+            return tell(failCB); // a double tap, or the first one is about to be answered
         Answer(name);
     }
     m_requests[name] = request;

@@ -1,6 +1,7 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
+#include "engine/Picture.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/ChestPanel.h"
@@ -43,6 +44,8 @@ void UI_MainMenu::RefreshChests()
 Steps UI_MainMenu::OnShowUI()
 {
     RefreshChests();
+    skin->setSource(curSkinName());
+    square->setVisible(skin->source().isEmpty());
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));

@@ -1,12 +1,17 @@
 // What the player comes home to: the town square with its market stall, and the way to the next board.
 #pragma once
+#include "base/Saved.h"
 #include "ui/panels/UIPanelBase.h"
 
+class Picture;
 class UiButton;
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
+    Q_MOC_INCLUDE("engine/Picture.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    REF(QQuickItem, square)
+    REF(Picture, skin)
     REF(UiButton, btn_Start)
     REF(UiButton, btn_StarChest)
     REF(UiButton, btn_LevelChest)
@@ -17,6 +22,9 @@ public:
     QList<QQuickItem*> people; // they breathe
     void OnInitUI() override;
     Steps OnShowUI() override;
+
+    // The picture of a finished chapter that the page wears; empty: none, it shows the town square.
+    static Saved<QString> curSkinName() { return Saved<QString>("SaveKey_ChooseSkin"); }
 
 private:
     void RefreshChests();

@@ -4,6 +4,8 @@ import "."
 
 UI_MainMenu {
     mainGroup: page
+    square: square
+    skin: skin
     btn_Start: start
     btn_StarChest: starChest
     btn_LevelChest: levelChest
@@ -40,6 +42,7 @@ UI_MainMenu {
 
         TouchItem { anchors.fill: parent }
         TownSquare {
+            id: square
             MarketStall {
                 x: 200
                 y: 872
@@ -47,6 +50,24 @@ UI_MainMenu {
             }
             GameLogo { x: 340; y: 786 }
             Picture { x: 70; y: 1180; width: 84; height: 84; source: "1f98b" }
+        }
+        Picture {
+            id: skin
+            anchors {
+                horizontalCenter: parent.horizontalCenter
+                bottom: parent.bottom
+            }
+            width: Math.max(parent.width, parent.height / 2)
+            height: 2 * width
+        }
+        Item {
+            anchors {
+                horizontalCenter: parent.horizontalCenter
+                bottom: parent.bottom
+            }
+            width: 1080
+            height: 2160
+
             ChestButton {
                 id: starChest
                 objectName: "starChest"

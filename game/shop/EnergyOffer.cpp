@@ -24,8 +24,7 @@ bool EnergyOffer::Buy(bool free, QPointF from)
         hadFreeEnergy() = true;
     else {
         const int price = Price();
-        auto& wallet = Currencies::Instance();
-        if (!wallet.CanAffordOrTip(CurrencyID::Gems, price) || !wallet.Spend(CurrencyID::Gems, price, "buyEnergy"))
+        if (!Currencies::Instance().Spend(CurrencyID::Gems, price, "buyEnergy"))
             return false;
         auto& player = PlayerData::Instance();
         player.EnergyCost = std::min(2 * price, highestPrice);

@@ -162,7 +162,7 @@ TEST_F(DownloadTest, AnOfferTellsItsSizeAndHowItEnded)
     };
     auto* panel = show(-1);
     EXPECT_EQ(panel->slider_Download->text(), "0 / ?MB");
-    click(panel->btn_Close);
+    click(findItem(panel, "close"));
     run(1);
     panel = show(5 << 20);
     EXPECT_EQ(panel->slider_Download->text(), "0 / 5.00MB");
@@ -188,7 +188,7 @@ TEST_F(DownloadTest, AnOfferThatComesAgainFollowsTheSameDownload)
     };
     auto* panel = show();
     click(panel->btn_Download);
-    click(panel->btn_Close);
+    click(findItem(panel, "close"));
     run(.4);
     panel = show();
     EXPECT_TRUE(panel->btn_Download->waiting());

@@ -35,6 +35,7 @@ TEST(LevelEnd, AndChestsSurviveAKillAtAnyMoment)
     static const Way ways[] {
         { { "UI_MainMenu/starChest", "open" }, { 0, .6, 1.6, 4 } },
         { { "UI_MainMenu/levelChest", "open" }, { 0, 1.6 } },
+        { { "UI_MainMenu/start", "next", "UIPanel_Task/once" }, { 0, .5, 2 } },
     };
     Player player;
     player.comeHome();

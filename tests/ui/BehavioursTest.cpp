@@ -212,7 +212,7 @@ TEST_F(Behaviours, NoSignalIsToldAndClosed)
         auto* panel = UISystem::Instance().IsFirstUI<UI_Nosignal>("UI_Nosignal");
         ASSERT_TRUE(panel);
         picture("no-signal");
-        click(byCross ? panel->btnClose : panel->btnOK);
+        click(byCross ? findItem(panel, "close") : panel->btnOK);
         run(1);
         EXPECT_FALSE(UISystem::Instance().HasUI());
     }

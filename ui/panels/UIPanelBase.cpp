@@ -18,6 +18,8 @@ void UIPanelBase::OnInitUI()
             if (m_state == Shown && !m_isCovered && isThere)
                 Close();
         };
+    if (auto* cross = findItem<TouchItem>(mainGroup, "close"))
+        cross->onClick = [this] { Close(); };
 }
 
 Steps UIPanelBase::OnShowUI()

@@ -22,7 +22,7 @@ class UI_Base;
 
 class UIPanelBase : public Node {
     Q_OBJECT
-    REF(QQuickItem, mainGroup)     // what the panel shows
+    REF(QQuickItem, mainGroup)     // what the panel shows; a tap on "close" in it closes the panel
     REF_OPT(QQuickItem, maskGroup) // the dark behind it; a tap on its child "Mask" closes the panel
     Q_PROPERTY(UIType uiType MEMBER uiType)
     Q_PROPERTY(bool needCycle MEMBER NeedCycle)

@@ -9,7 +9,6 @@ REGISTER(UIPanel_LoginTip)
 void UIPanel_LoginTip::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    btn_close->onClick = [this] { Close(); };
     btn_ok->onClick = [this] {
         if (const auto* message = data<UIPanelData_LoginTip>(); message && message->OkCB)
             guard("OkCB", message->OkCB);

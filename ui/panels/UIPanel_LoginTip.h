@@ -25,7 +25,6 @@ class UIPanel_LoginTip : public UIPanelBase {
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
-    REF(UiButton, btn_close)
     REF(UiButton, btn_ok)
     REF(UiRibbon, tmp_title)
     REF(UiText, tmp_body)

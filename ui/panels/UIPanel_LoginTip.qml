@@ -5,7 +5,6 @@ import "."
 UIPanel_LoginTip {
     mainGroup: frame
     maskGroup: mask
-    btn_close: frame.close
     tmp_title: frame.ribbon
     btn_ok: okay
     tmp_body: body

@@ -13,5 +13,5 @@ void UI_Nosignal::OnInitUI()
     textDesc1->SetText(Localization::Translate("Obj/Chain/SetLoinFailure2"));
     textDesc2->SetText(Localization::Translate("Obj/Chain/SetLoinFailure3"));
     btnOK->SetText(Localization::Translate("Obj/Chain/SetLoinFailure4"));
-    btnClose->onClick = btnOK->onClick = [this] { Close(); };
+    btnOK->onClick = [this] { Close(); };
 }

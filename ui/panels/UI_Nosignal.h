@@ -14,7 +14,6 @@ class UI_Nosignal : public UIPanelBase {
     REF(UiRibbon, textTitle)
     REF(UiText, textDesc1)
     REF(UiText, textDesc2)
-    REF(UiButton, btnClose)
     REF(UiButton, btnOK)
 public:
     void OnInitUI() override;

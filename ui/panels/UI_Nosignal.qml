@@ -8,7 +8,6 @@ UI_Nosignal {
     textTitle: frame.ribbon
     textDesc1: what
     textDesc2: advice
-    btnClose: frame.close
     btnOK: okay
     uiType: UIPanelBase.Popup
     anchors.fill: parent

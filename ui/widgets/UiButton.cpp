@@ -1,4 +1,5 @@
 #include "ui/widgets/UiButton.h"
+#include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "ui/widgets/UiMotion.h"
@@ -6,7 +7,7 @@
 
 REGISTER(UiButton)
 
-constexpr double pressDepth = 6;
+constexpr double pressDepth = 6, doubleTap = .4;
 
 UiButton::UiButton(QQuickItem* parent) : UiClickable(parent)
 {
@@ -69,8 +70,14 @@ bool UiButton::takesClick()
 {
     if (waiting())
         return false;
-    if (!disabled())
+    if (!disabled()) {
+        const double now = loop().unscaledTime;
+        if (text() != m_clickedText && now - m_clickedAt < doubleTap)
+            return false;
+        m_clickedText = text();
+        m_clickedAt = now;
         return UiClickable::takesClick();
+    }
     Move(motion::refuse(this));
     if (!whyNot.isEmpty())
         UiTip::Say(this, whyNot);

@@ -1,7 +1,8 @@
 // A button like a boiled sweet. Its whole face is one shared picture.
 //
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
-// takes no click. The touch area is at least 110 x 110, also where it is drawn smaller.
+// takes no click. Nor does it take the second of two quick taps where the first one has changed its text: nobody has read
+// the new price. The touch area is at least 110 x 110, also where it is drawn smaller.
 #pragma once
 #include "engine/Tween.h"
 #include "ui/widgets/UiClickable.h"
@@ -47,5 +48,7 @@ private:
 
     tw::PlayPtr m_motion;
     bool m_pulsing = false;
+    QString m_clickedText;
+    double m_clickedAt = -1; // of the loop's unscaled time
     QPointer<QQuickItem> m_hourglass;
 };

@@ -8,6 +8,8 @@
 struct BoardOrder {
     QString id, pictureName, characterPic, text;
     Rewards needItemList, rewardItemList;
+
+    static QString HeadOf(const QString& characterPic) { return "HeadIconAtlas[" + characterPic + "_Round]"; }
 };
 
 class BoardOrders {

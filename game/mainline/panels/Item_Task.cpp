@@ -3,7 +3,7 @@
 #include "base/Localization.h"
 #include "engine/Picture.h"
 #include "engine/Tween.h"
-#include "ui/widgets/IconRoot.h"
+#include "game/mainline/screen/TaskReward.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCard.h"
 #include "ui/widgets/UiText.h"
@@ -13,19 +13,14 @@ REGISTER(Item_Task)
 void Item_Task::InitMainLineNeedItems(const BoardOrder& order)
 {
     Init(order, MergeLevelType::mainLine);
-    for (const auto& reward : order.rewardItemList)
-        if (reward.IsRewardCoins())
-            t_Coins->SetText(reward.ShowRewardCountTxt());
-        else if (!reward.IsCurrency())
-            extraReward->Show(reward.ShowRewardPrefabName());
-    extraReward->setVisible(extraReward->icon());
+    reward->Init(order.rewardItemList);
 }
 
 void Item_Task::Init(const BoardOrder& order, MergeLevelType board)
 {
     m_taskId = order.id;
     m_board = board;
-    headIcon->setSource(HeadOf(order.characterPic));
+    headIcon->setSource(BoardOrder::HeadOf(order.characterPic));
     t_Text->SetText(Localization::Translate(order.text));
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     m_needs.Init(order.needItemList, itemRoot);

@@ -4,8 +4,8 @@
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/TaskNeeds.h"
 
-class IconRoot;
 class Picture;
+class TaskReward;
 class UiButton;
 class UiCard;
 class UiText;
@@ -13,7 +13,7 @@ class UiText;
 class Item_Task : public Node {
     Q_OBJECT
     Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
+    Q_MOC_INCLUDE("game/mainline/screen/TaskReward.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_MOC_INCLUDE("ui/widgets/UiCard.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
@@ -22,11 +22,8 @@ class Item_Task : public Node {
     REF(UiText, t_Text)
     REF(QQuickItem, itemRoot)
     REF(UiButton, btn_Complete)
-    REF(UiText, t_Coins)
-    REF(IconRoot, extraReward)
+    REF(TaskReward, reward)
 public:
-    static QString HeadOf(const QString& characterPic) { return "HeadIconAtlas[" + characterPic + "_Round]"; }
-
     void InitMainLineNeedItems(const BoardOrder& order);
     void RefreshNeedItems();
     void Leave(); // served: it says goodbye, and is gone then

@@ -1,5 +1,6 @@
 import QtQuick
 import Vantorel
+import "."
 
 Item_Task {
     completeBg: card
@@ -7,17 +8,9 @@ Item_Task {
     t_Text: words
     itemRoot: wants
     btn_Complete: serve
-    t_Coins: coins
-    extraReward: extra
+    reward: pays
     width: 836
     height: 270
-
-    component Amount: UiText {
-        height: 54
-        alignment: Qt.AlignVCenter
-        px: 38
-        weight: Font.Bold
-    }
 
     UiCard {
         id: card
@@ -46,27 +39,10 @@ Item_Task {
         y: 90
         spacing: 8
     }
-    Row {
+    TaskReward {
+        id: pays
         x: 520
         y: serve.visible ? 80 : 130
-        spacing: 8
-        Picture {
-            width: 54
-            height: 54
-            source: "1fa99"
-        }
-        Amount { id: coins }
-        Picture {
-            width: 54
-            height: 54
-            source: "2b50"
-        }
-        Amount { text: "1" }
-        IconRoot {
-            id: extra
-            width: 60
-            height: 60
-        }
     }
     UiButton {
         id: serve

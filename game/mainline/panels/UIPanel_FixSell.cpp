@@ -18,7 +18,7 @@ void UIPanel_FixSell::OnInitUI()
     UIPanelBase::OnInitUI();
     t_title->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text3"));
     btn_Cancel->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text7"));
-    btn_Cancel->onClick = btn_Close->onClick = [this] { Close(); };
+    btn_Cancel->onClick = [this] { Close(); };
 
     const auto* request = data<UIPanelData_FixSell>();
     if (!request)

@@ -19,7 +19,6 @@ class UIPanel_FixSell : public UIPanelBase {
     REF(UiText, t_Describe)
     REF(UiButton, btn_FixSell)
     REF(UiButton, btn_Cancel)
-    REF(UiButton, btn_Close)
 public:
     void OnInitUI() override;
 };

@@ -11,7 +11,6 @@ UIPanel_FixSell {
     t_Describe: text
     btn_FixSell: sell
     btn_Cancel: keep
-    btn_Close: frame.close
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 

@@ -55,10 +55,9 @@ void UIPanel_Jigsaw::RefreshJigsaw()
     if (chapter == chapters.end())
         return;
     m_isCompleteChapter = curFinalTaskId == chapter->taskIdList.last();
-    m_picture = chapter->picture;
     m_story = Localization::Translate(QString("Obj/Chapter/Content%1").arg(chapter - chapters.begin()));
     t_Title->SetText(Localization::Translate(chapter->title));
-    img_skin_now->setSource(m_picture);
+    img_skin_now->setSource(chapter->picture);
     for (const QString& id : chapter->taskIdList) {
         m_new.clear();
         for (const int number : TaskGoalsDefinition::Find(id)->UnLockAreaIndexList)
@@ -126,7 +125,6 @@ Steps UIPanel_Jigsaw::Uncover()
 Steps UIPanel_Jigsaw::ShowStory()
 {
     // TODO(ads): an advert may come first, "finishChapter"
-    pictureWon()(m_picture);
     Quelto::EventManager::ExecuteEvent("getnewstoryimageevent");
     go_Story->setVisible(true);
     go_Story->setOpacity(0);
@@ -143,17 +141,11 @@ void UIPanel_Jigsaw::BackToMenu()
     if (!std::exchange(m_canPointBtn, false))
         return;
     UISystem::Instance().TransitionAnimationDown([panel = QPointer(this)] {
-        UISystem::Instance().HideUI(panel, {}, [] {
-            UISystem::Instance().HideMergeUIAndShowMain(); // behind the awning, which is down already
-            pictureSeen()();
-        });
+        if (panel)
+            panel->Close();
+        UISystem::Instance().HideMergeUIAndShowMain(); // behind the awning, which is down already
+        pictureSeen()();
     });
-}
-
-Signal<const QString&>& UIPanel_Jigsaw::pictureWon()
-{
-    struct WonSignal : Signal<const QString&> {};
-    return single<WonSignal>();
 }
 
 Signal<>& UIPanel_Jigsaw::pictureSeen()

@@ -38,8 +38,7 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
 
-    static Signal<const QString&>& pictureWon(); // a chapter's picture is whole: the home page may wear it
-    static Signal<>& pictureSeen();              // and the player is on the way to the menu
+    static Signal<>& pictureSeen(); // and the player is on the way to the menu
 
 private:
     void RefreshJigsaw();
@@ -49,7 +48,7 @@ private:
     void ShowCompelete();
 
     bool m_isCompleteChapter = false, m_canPointBtn = true;
-    QString m_picture, m_story;
+    QString m_story;
     QList<int> m_new; // pieces, from 0
     QList<JigsawPiece*> m_covers, m_outlines;
 };

@@ -151,8 +151,8 @@ UIPanel_Jigsaw {
                 UiTitle {
                     id: complete
                     anchors.centerIn: parent
-                    width: 900
-                    px: 120
+                    width: 800 // it is larger for a moment
+                    px: 112
                     outline: 9
                     edge: UiPalette.honey.edge
                     alignment: Text.AlignHCenter

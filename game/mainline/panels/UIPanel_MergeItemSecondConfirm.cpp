@@ -23,7 +23,7 @@ void UIPanel_MergeItemSecondConfirm::OnInitUI()
     UIPanelBase::OnInitUI();
     btn_cancel->SetText(Translate("Obj/Chain/CodeButton1"));
     btn_confirm->SetText(Translate("Obj/Wallpaper/Btn1"));
-    btn_cancel->onClick = btn_close->onClick = [this] { Close(); };
+    btn_cancel->onClick = [this] { Close(); };
 
     const auto* request = data<UIPanelData_MergeItemSecondConfirm>();
     if (!request)

@@ -21,7 +21,6 @@ class UIPanel_MergeItemSecondConfirm : public UIPanelBase {
     REF(UiCell, itemEnd2) // a wand makes two
     REF(UiButton, btn_confirm)
     REF(UiButton, btn_cancel)
-    REF(UiButton, btn_close)
 public:
     void OnInitUI() override;
 };

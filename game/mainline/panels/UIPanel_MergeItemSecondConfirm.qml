@@ -13,7 +13,6 @@ UIPanel_MergeItemSecondConfirm {
     itemEnd2: second
     btn_confirm: use
     btn_cancel: keep
-    btn_close: frame.close
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 

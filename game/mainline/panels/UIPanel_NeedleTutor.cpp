@@ -20,7 +20,6 @@ void UIPanel_NeedleTutor::OnInitUI()
     btn_WatchAD->SetText("+1");
     btn_WatchAD->whyNot = Translate("Obj/Chain/WatchVideo_Text5");
     btn_WatchAD->onClick = [this] { BTNWatchADClickEvent(); };
-    btn_close->onClick = [this] { Close(); };
     HearCurrency(CurrencyID::Needle, this, [this] { Refresh(); });
     Refresh();
 }

@@ -17,7 +17,6 @@ class UIPanel_NeedleTutor : public UIPanelBase {
     REF(UiTitle, t_count)
     REF(UiText, t_desc)
     REF(UiButton, btn_WatchAD)
-    REF(UiButton, btn_close)
 public:
     void OnInitUI() override;
 

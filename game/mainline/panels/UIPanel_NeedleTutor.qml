@@ -9,7 +9,6 @@ UIPanel_NeedleTutor {
     t_count: count
     t_desc: text
     btn_WatchAD: watch
-    btn_close: frame.close
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 

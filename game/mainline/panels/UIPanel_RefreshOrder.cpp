@@ -23,7 +23,6 @@ void UIPanel_RefreshOrder::OnInitUI()
     btn_coin->SetText(QString::number(CoinCost));
     btn_Ad->onClick = [this] { WatchAD(); };
     btn_coin->onClick = [this] { UseCoin(); };
-    btn_close->onClick = [this] { Close(); };
 }
 
 static void refresh(const UIRequest& request)

@@ -15,7 +15,6 @@ class UIPanel_RefreshOrder : public UIPanelBase {
     REF(UiText, t_desc)
     REF(UiButton, btn_Ad)
     REF(UiButton, btn_coin)
-    REF(UiButton, btn_close)
 public:
     void OnInitUI() override;
 

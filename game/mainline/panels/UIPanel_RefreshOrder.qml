@@ -9,7 +9,6 @@ UIPanel_RefreshOrder {
     t_desc: text
     btn_Ad: watch
     btn_coin: pay
-    btn_close: frame.close
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 

@@ -46,7 +46,6 @@ void UIPanel_Store::OnInitUI()
     t_UnlockByGem->SetText(Translate("Obj/Eliminate/Backpack/Text3"));
     t_topDescribe->SetText(Translate("Obj/Eliminate/Backpack/Container"));
     toggleGroup->SetLabels({ Translate("Obj/Eliminate/Backpack/Tab1"), Translate("Obj/Eliminate/Backpack/Tab2") });
-    btn_Close->onClick = [this] { Close(); };
     btn_ShowNormalTutorial->onClick = [] { UISystem::Instance().ShowUI(UIPanelData_Tutorial(TutorialType::store)); };
     btn_BuyGridByGem->onClick = [this] { BuyGrid(store().UnlockStoreGridByGem()); };
     toggleGroup->onChange = [this](int page) { ShowPage(page); };

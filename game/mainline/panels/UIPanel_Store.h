@@ -16,7 +16,6 @@ class UIPanel_Store : public UIPanelBase {
     Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     Q_MOC_INCLUDE("ui/widgets/UiTabs.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
-    REF(UiButton, btn_Close)
     REF(UiRibbon, lbl_Title)
     REF(UiTabs, toggleGroup)
 

@@ -5,7 +5,6 @@ import "."
 UIPanel_Store {
     mainGroup: frame
     maskGroup: mask
-    btn_Close: frame.close
     lbl_Title: frame.ribbon
     toggleGroup: tabs
     trans_normalStore: places
@@ -62,6 +61,7 @@ UIPanel_Store {
                 }
             }
             UiTray {
+                z: 1 // an item that is dragged out of it stays in front
                 width: parent.width
                 height: cells.height + 26
                 radius: 30

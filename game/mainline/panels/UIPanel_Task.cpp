@@ -103,7 +103,7 @@ QStringList UIPanel_Task::guests()
     QStringList pictures;
     const auto* level = TaskLevelData::Find(line().curLevelIndex());
     for (const auto& id : level ? level->taskIdList : QStringList())
-        if (const QString head = Item_Task::HeadOf(TaskGoalsDefinition::Find(id)->CharacterPic);
+        if (const QString head = BoardOrder::HeadOf(TaskGoalsDefinition::Find(id)->CharacterPic);
             !pictures.contains(head))
             pictures << head;
     return pictures;

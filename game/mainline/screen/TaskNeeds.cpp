@@ -2,6 +2,7 @@
 #include "base/AssetSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/TaskItemNeed.h"
+#include "ui/widgets/IconRoot.h"
 
 void TaskNeeds::Init(const Rewards& items, QQuickItem* row)
 {
@@ -17,4 +18,11 @@ void TaskNeeds::Refresh(MergeLevelType board)
     for (auto* cell : m_cells)
         cell->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(cell->ItemName(), board));
     m_held = int(std::count_if(m_cells.begin(), m_cells.end(), [](auto* cell) { return cell->IsHeld(); }));
+}
+
+const QQuickItem* TaskNeeds::IconOf(const QString& itemName) const
+{
+    return (*std::find_if(m_cells.begin(), m_cells.end(), [&](auto* cell) {
+        return cell->ItemName() == itemName;
+    }))->icon;
 }

@@ -7,15 +7,13 @@
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
-#include "game/board/model/MergeLevelManager.h"
 #include "game/board/view/MergeItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
-#include "game/mainline/screen/TaskItemNeed.h"
+#include "game/mainline/screen/TaskReward.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCard.h"
 #include "ui/widgets/UiText.h"
@@ -34,18 +32,9 @@ void UI_TaskItem::InitMainLineItem(const BoardOrder& order, int cardIndex)
     m_order = order;
     // TODO(events): in the outfit that the player has chosen
     taskItemNPCAnim->Enter(ReturnHeadIcon(), .15 * (cardIndex + 1));
-    for (const auto& item : order.needItemList) {
-        auto* need = qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate("TaskItemNeed", itemRoot));
-        need->Init(item);
-        m_needs << need;
-    }
-    for (const auto& reward : order.rewardItemList)
-        if (reward.IsRewardCoins()) {
-            t_Coins->SetText(reward.ShowRewardCountTxt());
-            t_Pay->SetText(reward.ShowRewardCountTxt());
-        } else if (!reward.IsCurrency())
-            extraReward->Show(reward.ShowRewardPrefabName());
-    extraReward->setVisible(extraReward->icon());
+    m_needs.Init(order.needItemList, itemRoot);
+    reward->Init(order.rewardItemList);
+    t_Pay->SetText(reward->t_Coins->text());
     RefreshItem();
 }
 
@@ -53,12 +42,9 @@ void UI_TaskItem::RefreshItem()
 {
     if (m_isServed)
         return;
-    for (int i = 0; i < m_needs.size(); ++i)
-        m_needs[i]->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(
-            m_order.needItemList[i].name, MergeLevelType::mainLine));
-    const auto held = std::count_if(m_needs.begin(), m_needs.end(), [](auto* need) { return need->IsHeld(); });
-    isCompletePart = held && held < m_needs.size();
-    ShowComplete(held == m_needs.size());
+    m_needs.Refresh(MergeLevelType::mainLine);
+    isCompletePart = m_needs.IsCompletePart();
+    ShowComplete(m_needs.IsComplete());
 }
 
 void UI_TaskItem::ShowComplete(bool complete)
@@ -69,7 +55,7 @@ void UI_TaskItem::ShowComplete(bool complete)
     rect_BG->SetRamp(complete ? palette().green : palette().cream);
     for (auto* item : { successLight.get(), payBubble.get(), static_cast<QQuickItem*>(btn_Complete) })
         item->setVisible(complete);
-    rewardRoot->setVisible(!complete);
+    reward->setVisible(!complete);
     if (!isNew)
         return;
     btn_Complete->setScale(1.6);
@@ -129,11 +115,7 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
 {
     const QPointF middle = FlyTargets::MiddleOf(rect_BG);
     for (const auto& [name, from] : items)
-        for (auto* need : m_needs)
-            if (need->ItemName() == name) {
-                fly(name, from, need->icon);
-                break;
-            }
+        fly(name, from, m_needs.IconOf(name));
     btn_Complete->setEnabled(false);
     btn_OpenTask->setEnabled(false); // nor is that meant by a second tap
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);

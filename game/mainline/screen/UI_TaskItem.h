@@ -4,10 +4,10 @@
 #include "engine/Signal.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/OrderStrip.h"
+#include "game/mainline/screen/TaskNeeds.h"
 
-class IconRoot;
 class TaskItemNPCAnim;
-class TaskItemNeed;
+class TaskReward;
 class TouchItem;
 class UiButton;
 class UiCard;
@@ -17,7 +17,7 @@ class UI_TaskItem : public StripCard {
     Q_OBJECT
     Q_MOC_INCLUDE("engine/Touch.h")
     Q_MOC_INCLUDE("game/mainline/screen/TaskItemNPCAnim.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
+    Q_MOC_INCLUDE("game/mainline/screen/TaskReward.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_MOC_INCLUDE("ui/widgets/UiCard.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
@@ -27,11 +27,9 @@ class UI_TaskItem : public StripCard {
     REF(QQuickItem, itemRoot)
     REF(QQuickItem, successLight)
     REF(UiButton, btn_Complete)
-    REF(QQuickItem, rewardRoot) // until it can be served
-    REF(QQuickItem, payBubble)  // from then on
-    REF(UiText, t_Coins)
+    REF(TaskReward, reward)    // until it can be served
+    REF(QQuickItem, payBubble) // from then on
     REF(UiText, t_Pay)
-    REF(IconRoot, extraReward)
 public:
     void onCreated() override;
     void InitMainLineItem(const BoardOrder& order, int cardIndex); // their figures come one after the other
@@ -39,7 +37,7 @@ public:
     void CompleteBtnClick();
 
     const BoardOrder& order() const { return m_order; }
-    QString ReturnHeadIcon() const { return "HeadIconAtlas[" + m_order.characterPic + "_Round]"; }
+    QString ReturnHeadIcon() const { return BoardOrder::HeadOf(m_order.characterPic); }
     bool IsShowCompletedTween() const { return m_isServed; } // all is paid, and it is being shown
     Signal<> left;                                           // that is over, and the card may go
 
@@ -48,6 +46,6 @@ private:
     void ShowComplete(bool complete);
 
     BoardOrder m_order;
-    QList<TaskItemNeed*> m_needs;
+    TaskNeeds m_needs;
     bool m_isServed = false;
 };

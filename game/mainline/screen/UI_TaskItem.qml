@@ -1,5 +1,6 @@
 import QtQuick
 import Vantorel
+import "."
 
 UI_TaskItem {
     id: root
@@ -10,20 +11,11 @@ UI_TaskItem {
     itemRoot: wants
     successLight: light
     btn_Complete: serve
-    rewardRoot: pays
+    reward: pays
     payBubble: bubble
-    t_Coins: coins
     t_Pay: pay
-    extraReward: extra
     width: 336
     height: 464
-
-    component Amount: UiText {
-        height: 54
-        alignment: Qt.AlignVCenter
-        px: 38
-        weight: Font.Bold
-    }
 
     SmoothTweenItem { id: slide }
     Picture {
@@ -84,10 +76,14 @@ UI_TaskItem {
             height: 48
             source: "1fa99"
         }
-        Amount {
+        UiText {
             id: pay
             x: 62
             y: 9
+            height: 54
+            alignment: Qt.AlignVCenter
+            px: 38
+            weight: Font.Bold
         }
     }
     Row {
@@ -96,32 +92,10 @@ UI_TaskItem {
         y: 172
         spacing: 8
     }
-    Row {
+    TaskReward {
         id: pays
         anchors.horizontalCenter: parent.horizontalCenter
         y: 370
-        spacing: 8
-        Picture {
-            width: 54
-            height: 54
-            source: "1fa99"
-        }
-        Amount { id: coins }
-        Item {
-            width: 6
-            height: 1
-        }
-        Picture {
-            width: 54
-            height: 54
-            source: "2b50"
-        }
-        Amount { text: "1" }
-        IconRoot {
-            id: extra
-            width: 60
-            height: 60
-        }
     }
     UiButton {
         id: serve

@@ -15,7 +15,7 @@ void UIPanel_ExitGame::OnInitUI()
         Currencies::Instance().TrickEnergy();
         Quelto::BraxoSdk::Instance().OnKill();
     };
-    btn_cancel->onClick = btn_close->onClick = [this] { Close(); };
+    btn_cancel->onClick = [this] { Close(); };
 }
 
 Steps UIPanel_ExitGame::OnShowUI()

@@ -15,7 +15,6 @@ class UIPanel_ExitGame : public UIPanelBase {
     REF(UiText, text_content)
     REF(UiButton, btn_confirm)
     REF(UiButton, btn_cancel)
-    REF(UiButton, btn_close)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;

@@ -9,7 +9,6 @@ UIPanel_ExitGame {
     text_content: content
     btn_confirm: leave
     btn_cancel: stay
-    btn_close: frame.close
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 

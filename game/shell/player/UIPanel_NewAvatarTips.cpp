@@ -13,7 +13,7 @@ using Localization::Translate;
 void UIPanel_NewAvatarTips::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    btn_close->onClick = btn_cancel->onClick = [this] { Close(); };
+    btn_cancel->onClick = [this] { Close(); };
     btn_changeAvatar->onClick = [this] { ChangeAvatar(); };
 }
 

@@ -24,7 +24,6 @@ class UIPanel_NewAvatarTips : public UIPanelBase {
     REF(UiRibbon, t_title)
     REF(UiText, t_desc)
     REF(IconRoot, trans_icon)
-    REF(UiButton, btn_close)
     REF(UiButton, btn_changeAvatar)
     REF(UiButton, btn_cancel)
 public:

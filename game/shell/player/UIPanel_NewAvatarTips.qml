@@ -5,7 +5,6 @@ import "."
 UIPanel_NewAvatarTips {
     mainGroup: frame
     maskGroup: mask
-    btn_close: frame.close
     t_title: frame.ribbon
     t_desc: text
     trans_icon: icon

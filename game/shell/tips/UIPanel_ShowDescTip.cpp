@@ -1,17 +1,10 @@
 #include "game/shell/tips/UIPanel_ShowDescTip.h"
 #include "base/AssetSystem.h"
 #include "game/shell/tips/ItemTips.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiRibbon.h"
 #include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_ShowDescTip)
-
-void UIPanel_ShowDescTip::OnInitUI()
-{
-    UIPanelBase::OnInitUI();
-    btn_Close->onClick = [this] { Close(); };
-}
 
 Steps UIPanel_ShowDescTip::OnShowUI()
 {

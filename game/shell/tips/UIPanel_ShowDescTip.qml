@@ -6,7 +6,6 @@ UIPanel_ShowDescTip {
     id: tip
     mainGroup: frame
     maskGroup: mask
-    btn_Close: frame.close
     t_title: frame.ribbon
     t_desc: text
     uiType: UIPanelBase.Tip

@@ -5,19 +5,12 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/tips/UI_ShowTip_Item.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiRibbon.h"
 #include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_ShowTip)
 
 using Localization::Translate;
-
-void UIPanel_ShowTip::OnInitUI()
-{
-    UIPanelBase::OnInitUI();
-    btn_Close->onClick = [this] { Close(); };
-}
 
 Steps UIPanel_ShowTip::OnShowUI()
 {

@@ -6,16 +6,13 @@
 class MergeItemChain;
 class MergeItemDefinition;
 class UI_ShowTip_Item;
-class UiButton;
 class UiRibbon;
 class UiText;
 
 class UIPanel_ShowTip : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
-    REF(UiButton, btn_Close)
     REF(UiRibbon, lbl_Title)
     REF(UiText, m_LblCollection) // over the chain
     REF(QQuickItem, m_ChainRoot)
@@ -28,7 +25,6 @@ class UIPanel_ShowTip : public UIPanelBase {
     Q_PROPERTY(bool hasContents MEMBER m_hasContents)
     Q_PROPERTY(bool isRare MEMBER m_isRare) // it has no producer: a line says how to come by it
 public:
-    void OnInitUI() override;
     Steps OnShowUI() override;
 
 signals:

@@ -6,7 +6,6 @@ UIPanel_ShowTip {
     id: tip
     mainGroup: frame
     maskGroup: mask
-    btn_Close: frame.close
     lbl_Title: frame.ribbon
     m_LblCollection: chain.line
     m_ChainRoot: chain.cells

@@ -18,7 +18,6 @@ using Localization::Translate;
 void UIPanel_TopPopup::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    btn_Close->onClick = [this] { Close(); };
     btn_CostGem->onClick = [this] { ClickBuyEnergy(); };
     btn_AD->onClick = [this] { ClickWatchAD(); };
     // TODO(shop): the day's pack for money
@@ -30,7 +29,6 @@ Steps UIPanel_TopPopup::OnShowUI()
     text_Title->SetText(Translate("Obj/Eliminate/Engery/Title"));
     m_isFree = EnergyOffer::IsFree();
     Refresh();
-    SetBgCloseBtnEnable(!m_isFree);
     co_await UIPanelBase::OnShowUI();
     if (m_isFree)
         UI_TutorManager::Instance().RunTutorWithName("YurnUseEnergy");
@@ -72,7 +70,6 @@ void UIPanel_TopPopup::ClickBuyEnergy()
 {
     if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem)))
         m_isFree = false;
-    SetBgCloseBtnEnable(true);
     Refresh();
 }
 

@@ -14,7 +14,6 @@ class UIPanel_TopPopup : public UIPanelBase {
     Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, text_Title)
-    REF(UiButton, btn_Close)
     REF(UiPlate, energyForGems)
     REF(UiButton, btn_CostGem)
     REF(UiPlate, energyForAdvert)

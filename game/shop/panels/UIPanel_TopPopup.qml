@@ -6,7 +6,6 @@ UIPanel_TopPopup {
     mainGroup: frame
     maskGroup: mask
     text_Title: frame.ribbon
-    btn_Close: frame.close
     energyForGems: gems.plate
     btn_CostGem: gems.button
     energyForAdvert: advert.plate

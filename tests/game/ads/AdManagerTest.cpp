@@ -68,6 +68,22 @@ TEST_F(Adverts, ARewardThatComesAfterTheEndCounts)
     EXPECT_EQ(told, QStringList("paid"));
 }
 
+TEST_F(Adverts, WhoAsksAgainRightAfterTheEndTakesNothingFromTheNextOne)
+{
+    phone().settings.Set("advertSeconds", 300);
+    Ask(ADTag::Energy, "closed ");
+    run(30);
+    Quelto::BraxoSdkListener::Instance().Receive("onVideoAdClosed", "Energy");
+    run(.5);
+    Ask(ADTag::Energy, "too early ");
+    run(1);
+    Ask(ADTag::Energy, "next ");
+    run(1);
+    Quelto::BraxoSdkListener::Instance().Receive("onReceiveReward", "0|1|Energy");
+    run(.2);
+    EXPECT_EQ(told, QStringList({ "too early refused", "closed refused", "next paid" }));
+}
+
 TEST_F(Adverts, WhoAsksAgainAfterALostAnswerGetsANewOne)
 {
     phone().settings.Set("advertSeconds", 300);

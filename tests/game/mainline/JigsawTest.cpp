@@ -1,7 +1,9 @@
 // The chapter's picture after a level's end, played by touch.
 #include "engine/Label.h"
+#include "engine/Picture.h"
 #include "game/mainline/panels/JigsawPiece.h"
 #include "game/mainline/panels/UIPanel_Jigsaw.h"
+#include "game/menu/UI_MainMenu.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
@@ -70,17 +72,21 @@ TEST_F(JigsawTest, EachLevelUncoversItsPieces)
 
 TEST_F(JigsawTest, TheLastLevelOfAChapterTellsItsStory)
 {
-    QString won;
-    UIPanel_Jigsaw::pictureWon().listen(nullptr, [&](const QString& picture) { won = picture; });
     finishLevels(5);
     EXPECT_EQ(uncovered(), 20);
     run(6.5);
     EXPECT_EQ(uncovered(), 25);
-    EXPECT_EQ(won, "chapter01_Skin");
     EXPECT_TRUE(panel->t_desc->isTyping());
     click(panel->btn_SkipStory);
     run(1.3);
     EXPECT_TRUE(isOnScreen(panel->btn_Continue));
     EXPECT_FALSE(isOnScreen(panel->t_Episode));
     picture("jigsaw-chapter");
+
+    click(panel->btn_Continue);
+    run(3);
+    const auto* home = panels.TryGetUI<UI_MainMenu>("UI_MainMenu");
+    ASSERT_TRUE(home);
+    EXPECT_EQ(home->skin->source(), "chapter01_Skin");
+    picture("home-chapter");
 }

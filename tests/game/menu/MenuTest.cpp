@@ -32,8 +32,8 @@ TEST_F(MenuTest, LeavingTheGameIsAskedFirst)
 {
     connect();
     const UIPanelDataBase request("UIPanel_ExitGame", UIShowLayer::Top);
-    for (const auto button : { &UIPanel_ExitGame::btn_cancel, &UIPanel_ExitGame::btn_close }) {
-        click(show<UIPanel_ExitGame>(request)->*button);
+    for (const char* button : { "stay", "close" }) {
+        click(findItem(show<UIPanel_ExitGame>(request), button));
         run(1);
         EXPECT_FALSE(panels.TryGetUI("UIPanel_ExitGame"));
     }

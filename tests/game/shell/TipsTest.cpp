@@ -97,7 +97,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
         EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_ContainRoot).size(), contents);
         EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_SpawnBgGrid).size(), origins);
         picture(name);
-        click(tip->btn_Close);
+        click(findItem(tip, "close"));
         run(1);
         EXPECT_FALSE(panels().HasUI());
         destroyItem(info->parentItem());
@@ -175,7 +175,7 @@ TEST_F(Tips, ATipOpensFromATipAndTheFourthClosesTheThird)
     for (QStringList left = explained(); !left.isEmpty(); run(1)) {
         EXPECT_EQ(explained(), left);
         left.removeFirst();
-        click(panels().TryGetUI<UIPanel_ShowTip>("UIPanel_ShowTip")->btn_Close);
+        click(findItem(panels().TryGetUI("UIPanel_ShowTip"), "close"));
     }
     EXPECT_FALSE(panels().HasUI());
 }

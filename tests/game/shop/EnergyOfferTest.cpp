@@ -57,6 +57,7 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     EXPECT_EQ(popup->btn_CostGem->text(), "Free");
     picture("energy_free");
     click(popup->btn_CostGem);
+    click(popup->btn_CostGem); // nobody has read the price yet
     run(1);
     EXPECT_EQ(wallet.Energy(), 100);
     EXPECT_EQ(wallet.Gems(), gems);
