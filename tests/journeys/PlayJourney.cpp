@@ -35,7 +35,8 @@ private:
     bool TouchFirst(const QStringList& places);
     bool Merge();
     bool Learn();
-    bool FindEnergy();
+    bool Use();
+    bool Rest(); // until there is energy again
     bool TapProducer();
 
     void Touch(const QString& place, double wait)
@@ -48,6 +49,7 @@ private:
     static int LevelOf(const QString& item) { return item.section('_', 1, 1).toInt(); }
 
     QList<Seen> m_seen, m_board;
+    int m_free = 0;                         // cells
     QMap<QString, int> m_wanted, m_highest; // how many of an item; up to which level of a chain
     QStringList m_lacking;                  // chains
 };
@@ -60,6 +62,7 @@ void Neighbour::Look()
     m_wanted.clear();
     m_highest.clear();
     m_lacking.clear();
+    m_free = 56;
     QString wanted;
     const Json state = player.state();
     for (const auto& item : state["items"].array()) {
@@ -67,7 +70,9 @@ void Neighbour::Look()
         const auto at = [&](int i) { return rect[i].toDouble(); };
         m_seen << Seen { item["path"].toQString(), item["text"].toQString(), { at(0) + at(2) / 2, at(1) + at(3) / 2 } };
         const auto& seen = m_seen.last();
-        if (seen.path.contains("/board/") && seen.name() != "box")
+        const bool liesOnBoard = seen.path.contains("/board/");
+        m_free -= liesOnBoard;
+        if (liesOnBoard && seen.name() != "box")
             m_board << seen;
         if (seen.path.contains("TaskItemNeed/")) {
             wanted = seen.name();
@@ -91,7 +96,7 @@ bool Neighbour::TouchFirst(const QStringList& places)
     return false;
 }
 
-// Only what is spare, and no further than anybody asks for, unless it fills the board.
+// Only what is spare, and no further than anybody asks for, unless the board is full.
 bool Neighbour::Merge()
 {
     for (const auto& one : m_board)
@@ -103,7 +108,7 @@ bool Neighbour::Merge()
             const auto have
                 = std::count_if(m_board.begin(), m_board.end(), [&](auto& it) { return it.name() == name; });
             const auto spare = have - m_wanted.value(name);
-            if (spare < (isWeb ? 1 : 2) || (spare < 4 && LevelOf(name) >= m_highest.value(chain, 99)))
+            if (spare < (isWeb ? 1 : 2) || (m_free > 2 && LevelOf(name) >= m_highest.value(chain, 99)))
                 continue;
             player.command("drag " + At(one.middle) + " " + At(other.middle));
             player.wait(.6);
@@ -129,18 +134,24 @@ bool Neighbour::Learn()
     return true;
 }
 
-// Sparks on the board, or a rest.
-bool Neighbour::FindEnergy()
+// Energy, coins and hourglasses.
+bool Neighbour::Use()
+{
+    for (const auto& item : m_board)
+        if (QStringList { "Energy", "Coins", "TimeBooster" }.contains(ChainOf(item.name()))
+            && !item.name().endsWith("_web")) {
+            Touch(At(item.middle), .4);
+            Touch(At(item.middle), 1);
+            return true;
+        }
+    return false;
+}
+
+bool Neighbour::Rest()
 {
     if (std::none_of(m_seen.begin(), m_seen.end(),
             [](auto& it) { return it.path.contains("UI_TopResource/energy") && it.text == "0"; }))
         return false;
-    for (const auto& item : m_board)
-        if (ChainOf(item.name()) == "Energy") {
-            Touch(At(item.middle), .4);
-            Touch(At(item.middle), 2);
-            return true;
-        }
     player.clock = QDateTime::fromString(player.clock, Qt::ISODate).addSecs(3600).toString(Qt::ISODate);
     player.command("clock " + player.clock + " " + player.clock);
     player.wait(2);
@@ -170,7 +181,7 @@ void Neighbour::Act()
     if (TouchFirst({ "UIPanel_ShowRewards/collect", "UIPanel_Jigsaw/continue", "UIPanel_Task/end", "UIPanel_Task/once",
             "UIPanel_TopPopup/close", "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve", "UIPanel_Merge/next" }))
         return;
-    if (!Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !FindEnergy() && !TapProducer())
+    if (!Use() && !Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !Rest() && !TapProducer())
         player.wait(.5);
 }
 
