@@ -17,5 +17,5 @@ public:
 
 private:
     QList<TaskItemNeed*> m_cells;
-    int m_held = 0; // of them in full
+    int m_held = 0; // of them in full: the first ones
 };

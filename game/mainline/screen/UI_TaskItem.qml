@@ -39,14 +39,13 @@ UI_TaskItem {
     }
     TaskItemNPCAnim {
         id: npc
-        x: 8
-        y: -24
+        y: -21
         figure: person
         heart: heart
         Picture {
             id: person
-            width: 190
-            height: 190
+            width: 210
+            height: 210
             transformOrigin: Item.Bottom
         }
         Picture {
@@ -65,9 +64,9 @@ UI_TaskItem {
     }
     UiTray {
         id: bubble
-        x: 188
+        x: 194
         y: 70
-        width: 144
+        width: 138
         height: 74
         Picture {
             x: 10
@@ -91,6 +90,15 @@ UI_TaskItem {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 172
         spacing: 8
+    }
+    Rectangle {
+        x: 28
+        y: 348
+        width: parent.width - 56
+        height: 3
+        color: UiPalette.line
+        opacity: .5
+        visible: pays.visible
     }
     TaskReward {
         id: pays
