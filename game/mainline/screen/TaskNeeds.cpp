@@ -24,6 +24,8 @@ void TaskNeeds::Refresh(MergeLevelType board)
         m_cells[i]->stackAfter(m_cells[i - 1]);
 }
 
+const QString& TaskNeeds::FirstLacking() const { return m_cells[m_held]->ItemName(); }
+
 const QQuickItem* TaskNeeds::IconOf(const QString& itemName) const
 {
     return (*std::find_if(m_cells.begin(), m_cells.end(), [&](auto* cell) {

@@ -13,6 +13,7 @@ public:
     void Refresh(MergeLevelType board);
     bool IsComplete() const { return m_held == m_cells.size(); }
     bool IsCompletePart() const { return m_held && !IsComplete(); }
+    const QString& FirstLacking() const;                     // where it isn't complete
     const QQuickItem* IconOf(const QString& itemName) const; // one of them
 
 private:

@@ -14,6 +14,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCard.h"
 #include "ui/widgets/UiText.h"
@@ -33,7 +34,6 @@ void UI_TaskItem::InitMainLineItem(const BoardOrder& order, int cardIndex)
     taskItemNPCAnim->Enter(BoardOrder::FigureOf(order.pictureName), .15 * (cardIndex + 1));
     m_needs.Init(order.needItemList, itemRoot);
     reward->Init(order.rewardItemList);
-    t_Pay->SetText(reward->t_Coins->text());
     RefreshItem();
 }
 
@@ -52,9 +52,11 @@ void UI_TaskItem::ShowComplete(bool complete)
     isComplete = complete;
     taskItemNPCAnim->SetSmile(complete);
     rect_BG->SetRamp(complete ? palette().green : palette().cream);
-    for (auto* item : { successLight.get(), payBubble.get(), static_cast<QQuickItem*>(btn_Complete) })
-        item->setVisible(complete);
+    successLight->setVisible(complete);
+    btn_Complete->setVisible(complete);
     reward->setVisible(!complete);
+    wish->Show(complete ? MergeRewardItem { "coins" }.ShowRewardPrefabName() : m_needs.FirstLacking());
+    t_Pay->SetText(complete ? reward->t_Coins->text() : QString());
     if (!isNew)
         return;
     btn_Complete->setScale(3);
@@ -128,7 +130,7 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
         successLight->setVisible(false);
         co_await WaitSeconds { .4 };
         AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
-        payBubble->setVisible(false); // it flies
+        bubble->setVisible(false); // it flies
         co_await WaitSeconds { .8 };
         taskItemNPCAnim->SetNPCExit();
         co_await WaitSeconds { .3 };

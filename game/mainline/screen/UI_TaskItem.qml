@@ -12,7 +12,8 @@ UI_TaskItem {
     successLight: light
     btn_Complete: serve
     reward: pays
-    payBubble: bubble
+    bubble: bubble
+    wish: wish
     t_Pay: pay
     width: 336
     height: 464
@@ -62,27 +63,53 @@ UI_TaskItem {
         width: parent.width
         height: 306
     }
-    UiTray {
+    Item {
         id: bubble
-        x: 194
-        y: 70
-        width: 138
-        height: 74
-        Picture {
-            x: 10
-            y: 12
-            width: 48
-            height: 48
-            source: "1fa99"
+        x: 200
+        y: 68
+        width: 132
+        height: 76
+        Rectangle {
+            x: -11
+            y: 36
+            width: 24
+            height: 24
+            rotation: 45
+            radius: 4
+            color: UiPalette.cardTop
+            border.color: UiPalette.line
+            border.width: 3
         }
-        UiText {
-            id: pay
-            x: 62
-            y: 9
-            height: 54
-            alignment: Qt.AlignVCenter
-            px: 38
-            weight: Font.Bold
+        Rectangle {
+            anchors.fill: parent
+            radius: 26
+            color: UiPalette.cardTop
+            border.color: UiPalette.line
+            border.width: 3
+        }
+        Rectangle {
+            x: 3
+            y: 38
+            width: 12
+            height: 20
+            color: UiPalette.cardTop
+        }
+        Row {
+            anchors.centerIn: parent
+            spacing: 4
+            IconRoot {
+                id: wish
+                width: 60
+                height: 60
+            }
+            UiText {
+                id: pay
+                visible: text
+                height: 60
+                alignment: Qt.AlignVCenter
+                px: 38
+                weight: Font.Bold
+            }
         }
     }
     Row {
