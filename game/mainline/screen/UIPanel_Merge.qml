@@ -204,7 +204,7 @@ UIPanel_Merge {
                     UiText {
                         id: itemName
                         x: itemLine.x
-                        y: -2
+                        y: 1
                         width: itemLine.width
                         px: 38
                         weight: Font.Bold
@@ -214,12 +214,12 @@ UIPanel_Merge {
                     UiText {
                         id: itemLine
                         x: itemName.visible ? 126 : 30
-                        y: itemName.visible ? 38 : 8
-                        width: parent.width - x - 20 - wishes.width * wishes.scale
+                        y: itemName.visible ? 40 : 8
+                        width: parent.width - x - 36 - wishes.width * wishes.scale
                         height: itemName.visible ? 64 : 92
                         alignment: (itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter) | Qt.AlignVCenter
                         kind: UiText.Second
-                        px: itemName.visible ? 25 : 36
+                        px: itemName.visible ? 26 : 36
                     }
                     Row {
                         id: wishes
