@@ -304,6 +304,7 @@ UIPanel_Merge {
             Item {
                 id: ready
                 x: 1600
+                visible: x < 1600 // else it would be seen beside the board of a tablet
                 y: common.y
                 width: 1080
                 height: 118
