@@ -2,11 +2,7 @@
 #include <QDateTime>
 #include <gtest/gtest.h>
 
-Neighbour::Neighbour(int seed) : m_seed(seed), m_chance(seed)
-{
-    if (seed)
-        player.command("seed " + QString::number(seed));
-}
+Neighbour::Neighbour(int seed) : m_chance(seed) { player.command("seed " + QString::number(seed)); }
 
 QString Neighbour::Owned()
 {
@@ -71,7 +67,7 @@ void Neighbour::KeepPicture()
 // Whatever a hand finds on the screen.
 bool Neighbour::Stray()
 {
-    if (!m_seed || Below(3) || m_seen.isEmpty())
+    if (Below(3) || m_seen.isEmpty())
         return false;
     const auto any = [&](auto& list) { return list[Below(list.size())]; };
     const auto thing = any(m_seen);

@@ -1,5 +1,5 @@
-// Plays by touch alone, as somebody who knows what the screen shows and does what seems best right now. With a seed the
-// player is also curious: opens this, drags that, sells, stores, goes home and comes back. Every new screen leaves a picture.
+// Plays by touch alone, as somebody who knows what the screen shows and does what seems best right now, but is curious:
+// opens this, drags that, sells, stores, goes home and comes back. Every new screen leaves a picture.
 #pragma once
 #include "tests/journeys/Player.h"
 #include <QMap>
@@ -9,7 +9,7 @@
 
 class Neighbour {
 public:
-    explicit Neighbour(int seed = 0); // 0: never strays
+    explicit Neighbour(int seed); // another one is led astray by other things
 
     Player player;
 
@@ -46,7 +46,6 @@ private:
     static QString ChainOf(const QString& item) { return item.section('_', 0, 0); }
     static int LevelOf(const QString& item) { return item.section('_', 1, 1).toInt(); }
 
-    const int m_seed;
     std::mt19937 m_chance;
     QList<Seen> m_seen, m_board;
     QString m_front;   // panel

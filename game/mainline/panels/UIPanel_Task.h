@@ -38,6 +38,7 @@ public:
 
 private:
     static QStringList guests();
+    void Teach();
     void SetupLanguageText();
     void RefreshFinalReward();
     void RefreshTaskItem();
