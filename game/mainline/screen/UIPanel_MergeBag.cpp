@@ -23,9 +23,9 @@ void UIPanel_Merge::RefreshRewardBox()
     const QString next = RewardBoxManager::Instance().TrySpawnItem(MergeLevelManager::Instance().CurrentLevelType());
     bagItem->Show(next);
     bagItem->parentItem()->setVisible(!next.isEmpty());
-    if (next.startsWith("Season_Pack")
-        && TaskGoalsManager::Instance().curLevelIndex() == upstairs<CardSeason>().StartLevel())
-        UI_TutorManager::Instance().TeachOnce("YurnGetReward"); // TODO(cards): "BackMain" follows it
+    // TODO(cards): "YurnGetReward" comes once more for the season's first pack, and "BackMain" follows it
+    if (!next.isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
+        UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 
 static void openCards(const QString& name)
