@@ -11,8 +11,8 @@ Dimmer::Dimmer(QQuickItem* parent) : TouchItem(parent)
 
 void Dimmer::setWindows(const QList<Window>& windows)
 {
-    m_windows = windows;
-    emit changed();
+    if (std::exchange(m_windows, windows) != windows)
+        emit changed();
 }
 
 static double cornerRadius(const Dimmer::Window& window)

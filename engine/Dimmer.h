@@ -12,6 +12,7 @@ public:
         double radius = 0;
         double light = 1;   // less: half-lit
         bool isOpen = true; // touches fall through it
+        bool operator==(const Window&) const = default;
     };
     explicit Dimmer(QQuickItem* parent = nullptr);
     const QList<Window>& windows() const { return m_windows; }

@@ -17,9 +17,10 @@ void UI_TutorLayer::onCreated()
     };
 }
 
+constexpr double afterglow = .6; // seconds
+
 void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
 {
-    constexpr double afterglow = .45;
     onTap = {};
     if (!step)
         m_lit.clear();
@@ -36,12 +37,18 @@ void UI_TutorLayer::SetDark(bool dark, double seconds)
 
 void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
 {
+    if (isHere && !isVisible()) {
+        night->setOpacity(0);
+        SetDark(true, .3);
+        m_since = 0;
+    }
     setVisible(isHere);
     if (!isHere)
         return;
     m_since += loop().unscaledDt;
     if (m_since >= 0)
         m_lit = lights;
+    Glow();
     ShowWindows(lights);
     MoveHand(m_since < 0 ? QList<TutorLight>() : lights);
     if (m_since < 0 && !m_speech.isEmpty())
@@ -49,6 +56,16 @@ void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
     dialog->Say(m_speech);
     if (!m_speech.isEmpty())
         PlaceDialog(lights);
+}
+
+static double between(double time, double from, double to) { return std::clamp((time - from) / (to - from), 0., 1.); }
+
+// What the player has just done is to be seen: what came of it lies outside of the windows, too.
+void UI_TutorLayer::Glow()
+{
+    const double light = between(m_since, -afterglow, .12 - afterglow) - between(m_since, -.2, 0);
+    for (auto* part : { static_cast<QQuickItem*>(maskLayer), rings.get() })
+        part->setOpacity(1 - .7 * light);
 }
 
 void UI_TutorLayer::ShowWindows(const QList<TutorLight>& open)
@@ -81,8 +98,6 @@ static const TutorLight* find(const QList<TutorLight>& lights, TutorLight::Use u
     return found == lights.end() ? nullptr : &*found;
 }
 
-static double between(double time, double from, double to) { return std::clamp((time - from) / (to - from), 0., 1.); }
-
 void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
 {
     const auto* touch = find(lights, TutorLight::Touch);
@@ -107,13 +122,12 @@ void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
 
 void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
 {
-    constexpr double gap = 60;
+    constexpr double gap = 190; // for the hand, and what comes out of an item lands beside it
     QRectF lit;
     for (const auto& light : lights)
         lit |= light.place;
     const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
-    const double handRoom = hand->isVisible() && hand->rotation() < 0 ? hand->height() : 0;
-    const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap + handRoom;
+    const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
     const double y = lit.isEmpty() ? foot / 2 : above - top > foot - below ? above : below;
     dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, std::max(top, foot)) });
 }

@@ -28,6 +28,7 @@ signals:
     void ringCountChanged();
 
 private:
+    void Glow();
     void ShowWindows(const QList<TutorLight>& open);
     void MoveHand(const QList<TutorLight>& lights);
     void PlaceDialog(const QList<TutorLight>& lights);

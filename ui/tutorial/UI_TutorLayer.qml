@@ -10,6 +10,7 @@ UI_TutorLayer {
     hand: hand
     dialog: dialog
     anchors.fill: parent
+    visible: false
 
     Item {
         id: night

@@ -44,9 +44,12 @@ static bool isOpen(const QString& window) { return window.isEmpty() || UISystem:
 
 static bool isInFront(const QString& window)
 {
-    auto& panels = UISystem::Instance();
-    const bool isPartOfFrame = !panels.TryGetUIOnlyOpen(window);
-    return window.isEmpty() || (!panels.HasInShowingUI() && (isPartOfFrame || panels.IsFirstUI(window)));
+    const auto& panels = UISystem::Instance();
+    if (window.isEmpty() || panels.HasInShowingUI())
+        return window.isEmpty();
+    const bool isPartOfFrame = panels.TryGetUI(window) && !panels.TryGetUIOnlyOpen(window);
+    return panels.IsFirstUI(window)
+        || (isPartOfFrame && (panels.IsFirstUI("UIPanel_Merge") || panels.IsFirstUI("UI_MainMenu")));
 }
 
 // The nearest step from this one on that can be taught now, or else one before it. -1: none.
@@ -74,7 +77,7 @@ bool UI_TutorManager::TeachOnce(const QString& name, CallBack endCallBack)
     const int reached = SaveUtils::GetInt(stepKeyOf(name), -1);
     const int at = firstPossible(UI_TutorData::Steps(name), std::max(0, reached));
     if (at < 0) {
-        if (reached >= 0) // what was left of it has been done since
+        if (reached > 0) // what was left of it has been done since
             SaveUtils::SetBool(flagOf(name), true);
         return false;
     }
@@ -181,5 +184,5 @@ void UI_TutorManager::onLate(double)
     const bool isMissing = isLeft || (isThere && !window.isEmpty() && lights.isEmpty());
     m_missing = isMissing ? m_missing + loop().unscaledDt : 0;
     if (m_missing > (isLeft ? patience / 10 : patience))
-        isLeft ? ForceEndTutor() : GoNextTutor();
+        isLeft || UI_TutorData::Steps(m_name).size() == 1 ? ForceEndTutor() : GoNextTutor();
 }

@@ -11,6 +11,7 @@ void MergeController::onTick(double seconds)
 {
     if (!Board())
         return;
+    m_air->setEnabled(!UI_TutorManager::Instance().IsTutoring()); // a bubble could catch the finger
     if (m_held && m_held->moves)
         FollowFinger(seconds);
     m_air->setEnabled(!UI_TutorManager::Instance().IsTutoring()); // no bubble takes the touch that a lesson asks for

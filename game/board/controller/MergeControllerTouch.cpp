@@ -158,7 +158,8 @@ void MergeController::DropItem(QPointF canvas)
     if (!m_held || !Board())
         return LetGo();
     const auto cell = IsOverStore(canvas) ? BoardCell() : CellUnder(canvas, *m_held);
-    if (!isTaught(cell, &UI_TutorManager::curMergeDragEndPos))
+    if (!isTaught(m_held->item->GridPos, &UI_TutorManager::curMergeDragStartPos) // it was in hand when the lesson began
+        || !isTaught(cell, &UI_TutorManager::curMergeDragEndPos))
         return LetGo();
     const Held held = *std::exchange(m_held, {});
     if (auto* below = held.below ? ViewOf(held.below) : nullptr)

@@ -2,15 +2,18 @@
 #include "base/Localization.h"
 #include "engine/Random.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/view/BubbleItem.h"
+#include "game/board/view/MergeGrid.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include <QCoreApplication>
+#include <QGuiApplication>
 
 struct LessonsTest : MainlineTest {
     LessonsTest() { open(); }
@@ -129,6 +132,43 @@ TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
     QCoreApplication::processEvents();
 }
 
+TEST_F(LessonsTest, WaitWhileSomethingElseComesBetween)
+{
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    waitUntilAsked();
+    auto& panels = UISystem::Instance();
+    panels.ShowUI(UIPanelData_LockAndComingSoon("Soon"));
+    run(10);
+    picture("lesson-covered");
+    click(findItem(panels.TryGetUI("UIPanel_LockAndComingSoon"), "continue"));
+    run(1);
+    EXPECT_TRUE(panels.IsFirstUI("UIPanel_Merge")) << "the popup could be touched";
+
+    emit qGuiApp->applicationStateChanged(Qt::ApplicationSuspended);
+    passSeconds(86400);
+    emit qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+    run(2);
+    EXPECT_EQ(speech(), "Lesson/Merge");
+    obey();
+    waitUntilAsked();
+    EXPECT_EQ(speech(), "Lesson/MergeAgain");
+}
+
+TEST_F(LessonsTest, GetOverWhatIsGone)
+{
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    waitUntilAsked();
+    for (const auto cell : board().Cells)
+        if (const auto item = board().ItemAt(cell); item && item->PrefabName() == "Desserts_1")
+            board().ChangeItemData(cell, nullptr);
+    run(5);
+    EXPECT_EQ(speech(), "Lesson/MergeAgain");
+    UISystem::Instance().HideUI("UIPanel_Merge");
+    run(2);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_FALSE(UI_TutorManager::IsKnown("YurnGuide"));
+}
+
 TEST_F(LessonsTest, TeachWhatIsSelected)
 {
     const struct {
@@ -143,10 +183,52 @@ TEST_F(LessonsTest, TeachWhatIsSelected)
         run(.2);
         EXPECT_FALSE(lessons().TeachOnce(lesson)) << "nothing is selected";
         controller->SetCurrentSelectData(item);
+        EXPECT_TRUE(lessons().IsTutoring() || lessons().TeachOnce(lesson));
+        waitUntilAsked();
+        lessons().ForceEndTutor(); // as the end of the program does
+        controller->SetCurrentSelectData(nullptr);
+        EXPECT_FALSE(lessons().TeachOnce(lesson));
+        EXPECT_FALSE(UI_TutorManager::IsKnown(lesson)) << "it comes again";
+        controller->SetCurrentSelectData(item);
         teach(lesson);
         UISystem::Instance().HideAllUI();
         run(1);
     }
+}
+
+TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
+{
+    const auto held = put({ 4, 4 }, "Desserts_4");
+    board().AddOrRemoveItemData();
+    run(.2);
+    press(controller->CanvasCenterOf({ 4, 4 }));
+    moveTo(controller->CanvasCenterOf({ 5, 4 }));
+    ASSERT_TRUE(lessons().TeachOnce("MergeTopStoreOpen"));
+    waitUntilAsked();
+    const QPointF storage = centerOf(controller->storeTrans);
+    moveTo(storage);
+    release(storage);
+    run(.5);
+    EXPECT_EQ(speech(), "Lesson/TopStore");
+    EXPECT_EQ(board().ItemAt({ 4, 4 }), held);
+}
+
+TEST_F(LessonsTest, ReachWhatLiesUnderABubble)
+{
+    for (const auto cell : board().Cells)
+        put(cell, "Candy_3");
+    const auto bubble = MergeItemData::Create("Candy_5");
+    bubble->IsInBubble = true;
+    bubble->ResetBubbleEndTime();
+    board().bubbleDataList.insert(bubble);
+    controller->Show({ { BoardEvent::Bubble, bubble, board().ItemAt({ 4, 4 }) } });
+    run(3);
+    controller->BubbleOf(bubble)->PlaceAt(MergeGrid::CenterOf({ 4, 4 }));
+    controller->SetCurrentSelectData(board().ItemAt({ 4, 4 }));
+    ASSERT_TRUE(lessons().TeachOnce("YurnBackPack"));
+    waitUntilAsked();
+    obey();
+    EXPECT_FALSE(board().storePackList.isEmpty());
 }
 
 TEST_F(LessonsTest, ShowWithoutAskingForMore)
