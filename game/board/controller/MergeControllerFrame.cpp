@@ -14,7 +14,6 @@ void MergeController::onTick(double seconds)
     m_air->setEnabled(!UI_TutorManager::Instance().IsTutoring()); // a bubble could catch the finger
     if (m_held && m_held->moves)
         FollowFinger(seconds);
-    m_air->setEnabled(!UI_TutorManager::Instance().IsTutoring()); // no bubble takes the touch that a lesson asks for
     m_second += seconds;
     if (m_second >= 1) {
         m_second -= 1;

@@ -23,9 +23,6 @@ void UIPanel_Merge::RefreshRewardBox()
     const QString next = RewardBoxManager::Instance().TrySpawnItem(MergeLevelManager::Instance().CurrentLevelType());
     bagItem->Show(next);
     bagItem->parentItem()->setVisible(!next.isEmpty());
-    // TODO(cards): "YurnGetReward" comes once more for the season's first pack, and "BackMain" follows it
-    if (!next.isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
-        UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 
 static void openCards(const QString& name)
@@ -56,6 +53,13 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     else
         mergeController->Show(BoardRules::FromRewardBox(name), FlyTargets::MiddleOf(btn_spawn));
     loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
+}
+
+void UIPanel_Merge::TeachBag() const
+{
+    // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
+    if (!bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
+        UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 
 // On the first levels, who has forgotten the bag is reminded of it once.
