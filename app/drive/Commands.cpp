@@ -65,6 +65,14 @@ static QVariant toVariant(const Json& value)
     return double(whole) == value.toDouble() ? QVariant(whole) : QVariant(value.toDouble());
 }
 
+static void Window(Drive&, double width, double height, double notch)
+{
+    if (std::min(width, height) < 100 || std::max(width, height) > 4000 || notch < 0 || notch > height / 4)
+        throw DriveFault("there is no such window");
+    stage().window.resize(int(width), int(height));
+    stage().setInsets({ 0, notch, 0, 0 });
+}
+
 static Json Ask(Drive& drive, const QString& method, const DriveText& list)
 {
     const Json arguments = list.text.isEmpty() ? Json::Array() : Json::parse(list.text.toStdString());
@@ -117,6 +125,7 @@ static const DriveCommand commands[] {
     { "key", "NAME: a key, like a, Return or Escape", Key },
     { "wait", "SECONDS: time passes, one frame at least", Wait },
     { "clock", "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z", Clock },
+    { "window", "WIDTH HEIGHT NOTCH: another shape of the window, in its pixels", Window },
     { "native", "NAME TEXT: the phone's side calls back, in the next frame",
         [](Drive& drive, const QString& name, const DriveText& text) { drive.native.SendCallback(name, text.text); } },
     { "ask", "METHOD [\"argument\", 5]: what the phone's side answers", Ask },

@@ -39,6 +39,7 @@ void UIPanel_Jigsaw::OnInitUI()
     btn_Continue->SetText(Localization::Translate("Obj/Chain/Home_Button1"));
     btn_Continue->onClick = [this] { BackToMenu(); };
     btn_SkipStory->onClick = [this] { t_desc->showAll(); };
+    btn_Hurry->onClick = [this] { Hurry(); };
     t_Episode->setY(t_Episode->y() - away);
     btn_Continue->setY(btn_Continue->y() + away);
     RefreshJigsaw();
@@ -91,12 +92,25 @@ void UIPanel_Jigsaw::ShowCompelete()
     tw::play(banner, this);
 }
 
+// A tap anywhere: who has seen it often needn't watch it again.
+void UIPanel_Jigsaw::Hurry()
+{
+    if (!std::exchange(m_isHurried, true))
+        tw::play(tw::fade(go_CompeleteNode, 0, .15), this);
+}
+
+Steps UIPanel_Jigsaw::Watch(double seconds)
+{
+    const double end = loop().time + seconds;
+    co_await WaitUntil { [this, end] { return m_isHurried || loop().time >= end; } };
+}
+
 Steps UIPanel_Jigsaw::Uncover()
 {
     constexpr double between = .05;
     co_await WaitSeconds { .1 };
     ShowCompelete();
-    co_await WaitSeconds { 3.9 };
+    co_await Watch(3.9);
     for (int i = 0; i < m_new.size(); ++i)
         tw::play(tw::fade(m_covers[m_new[i]], 0, .3), this)->delay = i * between;
     co_await WaitSeconds { double(m_new.size()) * between };
@@ -111,13 +125,13 @@ Steps UIPanel_Jigsaw::Uncover()
         blink->loops = 3;
         blink->yoyo = true;
     }
-    co_await WaitSeconds { 1.3 };
+    co_await Watch(1.3);
     if (m_isCompleteChapter)
         co_await ShowStory();
-    co_await WaitSeconds { .5 };
+    co_await Watch(.5);
     if (!m_isCompleteChapter) {
         tw::play(tw::y(t_Episode, t_Episode->y() + away, .6), this);
-        co_await WaitSeconds { .6 };
+        co_await Watch(.6);
     }
     tw::play(tw::y(btn_Continue, btn_Continue->y() - away, .6), this);
 }

@@ -32,6 +32,7 @@ class UIPanel_Jigsaw : public UIPanelBase {
     REF(QQuickItem, go_Story)
     REF(Label, t_desc)
     REF(TouchItem, btn_SkipStory)
+    REF(TouchItem, btn_Hurry) // the whole screen
     REF(UiButton, btn_Continue)
     REF(Burst, stars)
 public:
@@ -43,11 +44,13 @@ public:
 private:
     void RefreshJigsaw();
     void BackToMenu();
+    void Hurry();
+    Steps Watch(double seconds);
     Steps Uncover();
     Steps ShowStory();
     void ShowCompelete();
 
-    bool m_isCompleteChapter = false, m_canPointBtn = true;
+    bool m_isCompleteChapter = false, m_canPointBtn = true, m_isHurried = false;
     QString m_story;
     QList<int> m_new; // pieces, from 0
     QList<JigsawPiece*> m_covers, m_outlines;

@@ -15,6 +15,7 @@ UIPanel_Jigsaw {
     go_Story: story
     t_desc: words
     btn_SkipStory: skip
+    btn_Hurry: all
     btn_Continue: next
     stars: stars
     anchors.fill: parent
@@ -30,7 +31,10 @@ UIPanel_Jigsaw {
         id: page
         anchors.fill: parent
 
-        TouchItem { anchors.fill: parent }
+        TouchItem {
+            id: all
+            anchors.fill: parent
+        }
         UiBackdrop { anchors.fill: parent }
         Item {
             anchors.centerIn: parent

@@ -43,8 +43,8 @@ static void showPicture()
 
 static void endLevel(bool isDouble, UIPanelBase* panel)
 {
-    const auto cheer = Localization::Translate("Obj/Chain/OrdersDescribe");
-    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = cheer }) && panel)
+    const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
+    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks }) && panel)
         panel->Close();
 }
 
@@ -102,9 +102,9 @@ QStringList UIPanel_Task::guests()
     QStringList pictures;
     const auto* level = TaskLevelData::Find(line().curLevelIndex());
     for (const auto& id : level ? level->taskIdList : QStringList())
-        if (const QString head = BoardOrder::HeadOf(TaskGoalsDefinition::Find(id)->CharacterPic);
-            !pictures.contains(head))
-            pictures << head;
+        if (const QString figure = BoardOrder::FigureOf(TaskGoalsDefinition::Find(id)->PictureName);
+            !pictures.contains(figure))
+            pictures << figure;
     return pictures;
 }
 
@@ -114,7 +114,13 @@ Steps UIPanel_Task::OnShowUI()
     RefreshProgress(false);
     RefreshBtnActive();
     co_await UIPanelBase::OnShowUI();
-    co_await WaitSeconds { .5 };
+    loop().after(.5, this, [this] { Teach(); });
+}
+
+void UIPanel_Task::Teach()
+{
+    if (!mainGroup->isEnabled()) // it was closed at once
+        return;
     for (auto* row : m_rows)
         if (row->IsCompleteTask()) {
             UI_TutorManager::Instance().TeachOnce("YurnTask");

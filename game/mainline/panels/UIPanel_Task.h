@@ -37,6 +37,7 @@ public:
 
 private:
     static QStringList guests();
+    void Teach();
     void SetupLanguageText();
     void RefreshFinalReward();
     void RefreshTaskItem();

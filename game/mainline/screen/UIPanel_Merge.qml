@@ -203,6 +203,7 @@ UIPanel_Merge {
                     UiText {
                         id: itemName
                         x: itemLine.x
+                        y: 5
                         width: itemLine.width
                         px: 40
                         weight: Font.Bold
@@ -212,12 +213,12 @@ UIPanel_Merge {
                     UiText {
                         id: itemLine
                         x: itemName.visible ? 126 : 30
-                        y: itemName.visible ? 43 : 18
+                        y: itemName.visible ? 46 : 18
                         width: parent.width - x - 20 - wishes.width
-                        height: itemName.visible ? 66 : 82
+                        height: itemName.visible ? 68 : 82
                         alignment: (itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter) | Qt.AlignVCenter
                         kind: UiText.Second
-                        px: itemName.visible ? 26 : 36
+                        px: itemName.visible ? 28 : 36
                     }
                     Row {
                         id: wishes

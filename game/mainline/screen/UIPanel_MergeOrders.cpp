@@ -108,7 +108,7 @@ void UIPanel_Merge::RefreshTopTaskUI()
 {
     const bool isOver = TaskGoalsManager::Instance().IsCompleteAllChapter();
     btn_OpenTask->setVisible(!isOver);
-    btn_OpenTask->SetText(Localization::Translate("Obj/Chain/Orders_Button1"));
+    btn_OpenTask->SetText(Localization::Translate("Obj/Chain/Orders_Celebrate"));
     t_CompleteAllTask->SetText(
         Localization::Translate(isOver ? "Obj/Eliminate/PassTask/Text" : "Obj/Chain/Orders_Button4"));
 }

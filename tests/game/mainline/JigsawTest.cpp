@@ -70,6 +70,16 @@ TEST_F(JigsawTest, EachLevelUncoversItsPieces)
     EXPECT_TRUE(panels.TryGetUI("UI_MainMenu"));
 }
 
+TEST_F(JigsawTest, ATapHurriesIt)
+{
+    finishLevels(1);
+    run(.3);
+    click(stage().center());
+    run(1.2);
+    EXPECT_EQ(uncovered(), 5);
+    EXPECT_TRUE(isOnScreen(panel->btn_Continue));
+}
+
 TEST_F(JigsawTest, TheLastLevelOfAChapterTellsItsStory)
 {
     finishLevels(5);
