@@ -55,7 +55,8 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
         BoardRules::OpenBag(name);
     else
         mergeController->Show(BoardRules::FromRewardBox(name), FlyTargets::MiddleOf(btn_spawn));
-    loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
+    if (item->CategoryType != MergeItemDefinition::container) // what is needed now must not end on the shelf
+        loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 
 // On the first levels, who has forgotten the bag is reminded of it once.
