@@ -78,7 +78,7 @@ void grandmasGarden(Scene& s)
     hive(s, 270, 1200, 170);
     s.thing(robert, 950, 1230, 250, hidden);
     s.thing(rosalie, 120, 1440, 290, hidden);
-    victoria(s, 900, 1470, 280);
+    s.thing(victoria, 900, 1430, 280, hidden);
     s.thing("⛲️", 545, 1380, 360, { .ground = .45 });
     s.glow(545, 1120, 230, 0xE8F8FF, .5);
     bed(s, 660, 1230, 440, { "🌷", "🌹" }, 130);

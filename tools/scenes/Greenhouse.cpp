@@ -83,7 +83,7 @@ void greenhouse(Scene& s)
         moonflower(s, x, y, size);
     s.thing(rosalie, 290, 1440, 310, hidden);
     s.thing(william, 790, 1440, 310, hidden);
-    george(s, 545, 1420, 280);
+    s.thing(george, 545, 1420, 280, hidden);
     s.boards({ -20, 1390, 1120, 170 }, 2, 0x8A6A8A);
     s.bar({ -20, 1385 }, { 1100, 1385 }, 30, 0xB08AA0);
     for (const double x : { 40., 420., 920. })

@@ -55,11 +55,11 @@ void harbour(Scene& s)
     s.boat(610, 1270, 380, 0xE0524A);
     s.things({ { "🐬", 920, 1290, 170, hidden }, { "🐳", 150, 1280, 190, hidden } });
 
-    george(s, 300, 1510, 300);
+    s.thing(george, 300, 1510, 300, hidden);
     s.thing(william, 760, 1510, 290, hidden);
-    lily(s, 530, 1500, 250);
+    s.thing(lily, 530, 1500, 250, hidden);
     s.thing(robert, 980, 1520, 280, hidden);
-    max(s, 90, 1520, 250);
+    s.thing(max, 90, 1520, 250, hidden);
     s.boards({ -20, 1470, 1120, 150 }, 1, 0xC8908A);
     s.bar({ -20, 1468 }, { 1100, 1468 }, 34, 0xF0BCA0);
     s.cobbles(1610, 2160, 0xC8969A);

@@ -123,10 +123,10 @@ void fullKitchen(Scene& s)
     s.lights({ -20, 150 }, { 1100, 150 }, 90, 14, { 0xFFD45C, 0xFF9A5C, 0xFFF0A8 });
 
     s.thing(rosalie, 330, 1350, 290, hidden);
-    victoria(s, 560, 1345, 280);
+    s.thing(victoria, 560, 1345, 280, hidden);
     s.thing(andrew, 785, 1350, 300, hidden);
-    george(s, 955, 1370, 270);
-    lily(s, 135, 1370, 260);
+    s.thing(george, 955, 1370, 270, hidden);
+    s.thing(lily, 135, 1370, 260, hidden);
     longTable(s, 0xFFF3DC);
     for (int i = 0; i < 11; ++i) // a checked edge
         s.fill(QRectF(36 + i * 96, 1488, 48, 64), { 0xF26A5E, 0xD94A42 }, .8);

@@ -66,7 +66,6 @@ public:
     // Things.
     void thing(const char* emoji, double x, double foot, double size, const Stand& how = {});
     void things(std::initializer_list<Placed> all);
-    void person(const char* head, double x, double foot, double size, Colour clothes); // for whom there is only a head
     void ball(double x, double y, double radius, Colour colour, double opacity = 1);
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void house(const House& house);
@@ -94,7 +93,7 @@ public:
     double chance(double from, double to); // the same in every run
 
 private:
-    const QImage& pictureOf(const char* emoji);
+    const QImage& pictureOf(const char* name);
     void gable(const House& house);
     void tiles(const House& house);
     void windows(const House& house);

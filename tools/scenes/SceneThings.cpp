@@ -1,23 +1,15 @@
 // People, plants and things.
-#include "Scene.h"
+#include "Townsfolk.h"
 #include <cmath>
 #include <numbers>
 
 using std::numbers::pi;
 
-const QImage& Scene::pictureOf(const char* emoji) // the files are named by code points
+const QImage& Scene::pictureOf(const char* name)
 {
-    auto& picture = m_pictures[emoji];
-    if (!picture.isNull())
-        return picture;
-    QStringList codes;
-    for (const char32_t code : QString(emoji).toStdU32String())
-        codes << QString::number(code, 16).rightJustified(4, '0');
-    const QString file = m_emoji.filePath(codes.join('-') + ".webp");
-    picture = QImage(QFile::exists(file) ? file : QString(file).remove("-fe0f"));
+    auto& picture = m_pictures[name];
     if (picture.isNull())
-        qFatal("there is no picture of %s", emoji);
-    picture.convertTo(QImage::Format_ARGB32_Premultiplied);
+        picture = ::pictureOf(m_emoji, name);
     return picture;
 }
 
@@ -44,18 +36,6 @@ void Scene::things(std::initializer_list<Placed> all)
 {
     for (const auto& one : all)
         thing(one.emoji, one.x, one.foot, one.size, one.how);
-}
-
-void Scene::person(const char* head, double x, double foot, double size, Colour clothes)
-{
-    const auto at = [&](double across, double up) { return QPointF(x + across * size, foot - up * size); };
-    QPainterPath body(at(-.37, 0));
-    body.cubicTo(at(-.37, .2), at(-.33, .35), at(-.1, .37));
-    body.lineTo(at(.1, .37));
-    body.cubicTo(at(.33, .35), at(.37, .2), at(.37, 0));
-    round(body, clothes);
-    shadow(x, foot - .36 * size, size * .5, size * .16, .3);
-    thing(head, x, foot - .29 * size, size * .64, hidden);
 }
 
 static QColor shaded(const QColor& colour) // as clay is: yellow turns orange, white turns blue

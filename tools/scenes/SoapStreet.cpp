@@ -59,7 +59,7 @@ void soapStreet(Scene& s)
     foam(s, 1205, 84);
     s.things({ { "🦆", 545, 1262, 120, hidden }, { "🦆", 950, 1275, 130, { .flip = true, .ground = 0 } } });
     foam(s, 1290, 100);
-    victoria(s, 160, 1450, 280);
+    s.thing(victoria, 160, 1450, 280, hidden);
     s.thing("🛀🏻", 560, 1500, 420, hidden);
     s.thing(benjamin, 930, 1460, 290, hidden);
     foam(s, 1430, 110);

@@ -71,12 +71,12 @@ void wishingTree(Scene& s)
 
     for (const double x : { 178., 352. }) // the swing
         s.bar({ x, 840 }, { x, 1268 }, 8, 0xE0B070);
-    lily(s, 265, 1262, 230);
+    s.thing(lily, 265, 1262, 230, hidden);
     s.bar({ 160, 1268 }, { 370, 1268 }, 28, 0xB8733C);
 
-    victoria(s, 870, 1440, 270);
+    s.thing(victoria, 870, 1440, 270, hidden);
     s.thing(rosalie, 690, 1480, 290, hidden);
-    max(s, 180, 1560, 250);
+    s.thing(max, 180, 1560, 250, hidden);
     for (const auto& [x, width, seed] : { std::tuple(120., 360., 11), { 700., 380., 12 }, { 960., 340., 13 } })
         s.bush(x, x < 200 ? 1640 : 1560, width, 170, 0x4A8A44, seed);
     s.things({ { "🐇", 450, 1610, 160 }, { "🍄", 560, 1700, 120 }, { "🍄", 640, 1740, 80 },

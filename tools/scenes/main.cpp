@@ -1,6 +1,7 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. A new one is a function in a file of its own, and a line here. Usage: scenes EMOJI TO [NAME], both folders.
-#include "Scene.h"
+// then wears. A new one is a function in a file of its own, and a line here. And the people for whom there is only a head.
+// Usage: scenes EMOJI TO [NAME], both folders.
+#include "Townsfolk.h"
 #include <QCoreApplication>
 #include <future>
 
@@ -19,12 +20,20 @@ static const std::pair<const char*, void (*)(Scene&)> pictures[] {
     { "chapter08_Skin", harbour },
 };
 
+static void save(const QImage& image, const QString& file, int quality = -1)
+{
+    if (!image.save(file, nullptr, quality))
+        qFatal("%s can't be written", qPrintable(file));
+}
+
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
     if (count < 3)
         qFatal("usage: scenes EMOJI TO [NAME]");
     const QDir emoji(arguments[1]), to(arguments[2]);
+    for (const auto* name : { george, lily, max, victoria })
+        save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
     std::vector<std::future<void>> painted;
     for (const auto& [name, paint] : pictures)
         if (count == 3 || QString(name).contains(arguments[3]))
@@ -32,9 +41,7 @@ int main(int count, char** arguments)
                 Scene scene(emoji);
                 paint(scene);
                 scene.painter.end();
-                const QString file = to.filePath(QString(name) + ".jpg");
-                if (!scene.image.convertToFormat(QImage::Format_RGB32).save(file, nullptr, 88))
-                    qFatal("%s can't be written", qPrintable(file));
+                save(scene.image.convertToFormat(QImage::Format_RGB32), to.filePath(QString(name) + ".jpg"), 88);
             }));
     for (auto& one : painted)
         one.get();

@@ -10,6 +10,8 @@ struct BoardOrder {
     Rewards needItemList, rewardItemList;
 
     static QString HeadOf(const QString& characterPic) { return "HeadIconAtlas[" + characterPic + "_Round]"; }
+    // TODO(events): in the outfit that the player has chosen
+    static QString FigureOf(const QString& pictureName) { return "Figures[" + pictureName + "_0]"; }
 };
 
 class BoardOrders {

@@ -79,6 +79,11 @@ TaskGoalsDefinition::TaskGoalsDefinition(const TableRow& row)
       ChapterRewardList(RewardText::ParseList(row.Text("ChapterRewards"))),
       previewChapterPic(row.Text("PreviewPic"))
 {
+    for (auto& item : needItemList)
+        if (!MergeItemDefinition::Find(item.name)) { // nobody could serve it, and the level would never end
+            qWarning() << "template not found" << item.name;
+            item = { "Candy_9", 1 };
+        }
     for (const auto& part : row.Parts("Index"))
         if (const auto piece = Parse<int>(part))
             UnLockAreaIndexList << *piece;

@@ -20,7 +20,7 @@ void Item_Task::Init(const BoardOrder& order, MergeLevelType board)
 {
     m_taskId = order.id;
     m_board = board;
-    headIcon->setSource(BoardOrder::HeadOf(order.characterPic));
+    headIcon->setSource(BoardOrder::FigureOf(order.pictureName));
     t_Text->SetText(Localization::Translate(order.text));
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     m_needs.Init(order.needItemList, itemRoot);

@@ -103,9 +103,9 @@ QStringList UIPanel_Task::guests()
     QStringList pictures;
     const auto* level = TaskLevelData::Find(line().curLevelIndex());
     for (const auto& id : level ? level->taskIdList : QStringList())
-        if (const QString head = BoardOrder::HeadOf(TaskGoalsDefinition::Find(id)->CharacterPic);
-            !pictures.contains(head))
-            pictures << head;
+        if (const QString figure = BoardOrder::FigureOf(TaskGoalsDefinition::Find(id)->PictureName);
+            !pictures.contains(figure))
+            pictures << figure;
     return pictures;
 }
 

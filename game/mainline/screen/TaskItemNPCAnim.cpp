@@ -51,7 +51,7 @@ void TaskItemNPCAnim::onTick(double seconds)
 // How it stands at that share of what it does. It turns about its foot.
 void TaskItemNPCAnim::Stand(double share)
 {
-    constexpr double below = 120; // behind the card
+    constexpr double below = 180; // behind the card
     const double hop = std::sin(M_PI * share), breath = (1 - std::cos(2 * M_PI * share)) / 2;
     const auto eased = [=](QEasingCurve::Type ease) { return QEasingCurve(ease).valueForProgress(share); };
     double rise = 0, tilt = 0, size = 1, opacity = 1;
@@ -69,7 +69,7 @@ void TaskItemNPCAnim::Stand(double share)
             rise = 10 * std::sin(M_PI * std::min(1., 6 * share));
         break;
     case State::StartSmile:
-        rise = 24 * hop;
+        rise = 18 * hop;
         break;
     case State::Smile:
         tilt = 3 * std::sin(2 * M_PI * share);
@@ -84,6 +84,6 @@ void TaskItemNPCAnim::Stand(double share)
     figure->setScale(size);
     figure->setOpacity(opacity);
     heart->setVisible(m_state == State::Smile);
-    heart->setY(-70 * share);
+    heart->setY(50 - 70 * share);
     heart->setOpacity(hop);
 }

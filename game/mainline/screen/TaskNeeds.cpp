@@ -17,8 +17,14 @@ void TaskNeeds::Refresh(MergeLevelType board)
 {
     for (auto* cell : m_cells)
         cell->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(cell->ItemName(), board));
-    m_held = int(std::count_if(m_cells.begin(), m_cells.end(), [](auto* cell) { return cell->IsHeld(); }));
+    const auto lacking
+        = std::stable_partition(m_cells.begin(), m_cells.end(), [](auto* cell) { return cell->IsHeld(); });
+    m_held = int(lacking - m_cells.begin());
+    for (int i = 1; i < m_cells.size(); ++i) // what is there comes first
+        m_cells[i]->stackAfter(m_cells[i - 1]);
 }
+
+const QString& TaskNeeds::FirstLacking() const { return m_cells[m_held]->ItemName(); }
 
 const QQuickItem* TaskNeeds::IconOf(const QString& itemName) const
 {

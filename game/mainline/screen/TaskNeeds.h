@@ -13,9 +13,10 @@ public:
     void Refresh(MergeLevelType board);
     bool IsComplete() const { return m_held == m_cells.size(); }
     bool IsCompletePart() const { return m_held && !IsComplete(); }
+    const QString& FirstLacking() const;                     // where it isn't complete
     const QQuickItem* IconOf(const QString& itemName) const; // one of them
 
 private:
     QList<TaskItemNeed*> m_cells;
-    int m_held = 0; // of them in full
+    int m_held = 0; // of them in full: the first ones
 };

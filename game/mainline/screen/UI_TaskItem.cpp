@@ -14,6 +14,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCard.h"
 #include "ui/widgets/UiText.h"
@@ -30,11 +31,9 @@ void UI_TaskItem::onCreated()
 void UI_TaskItem::InitMainLineItem(const BoardOrder& order, int cardIndex)
 {
     m_order = order;
-    // TODO(events): in the outfit that the player has chosen
-    taskItemNPCAnim->Enter(ReturnHeadIcon(), .15 * (cardIndex + 1));
+    taskItemNPCAnim->Enter(BoardOrder::FigureOf(order.pictureName), .15 * (cardIndex + 1));
     m_needs.Init(order.needItemList, itemRoot);
     reward->Init(order.rewardItemList);
-    t_Pay->SetText(reward->t_Coins->text());
     RefreshItem();
 }
 
@@ -53,12 +52,14 @@ void UI_TaskItem::ShowComplete(bool complete)
     isComplete = complete;
     taskItemNPCAnim->SetSmile(complete);
     rect_BG->SetRamp(complete ? palette().green : palette().cream);
-    for (auto* item : { successLight.get(), payBubble.get(), static_cast<QQuickItem*>(btn_Complete) })
-        item->setVisible(complete);
+    successLight->setVisible(complete);
+    btn_Complete->setVisible(complete);
     reward->setVisible(!complete);
+    wish->Show(complete ? MergeRewardItem { "coins" }.ShowRewardPrefabName() : m_needs.FirstLacking());
+    t_Pay->SetText(complete ? reward->t_Coins->text() : QString());
     if (!isNew)
         return;
-    btn_Complete->setScale(1.6);
+    btn_Complete->setScale(3);
     btn_Complete->setOpacity(0);
     const auto pop = tw::sequence();
     pop->append(tw::scale(btn_Complete, 1, .3)).join(tw::fade(btn_Complete, 1, .2));
@@ -76,7 +77,9 @@ void UI_TaskItem::CompleteBtnClick()
     m_isServed = true;
     // TODO(ads): an advert may follow, "finishOrder"
     QList<QPair<QString, QPointF>> items; // the board still shows them until the end of this frame
-    const auto* board = MergeController::CurrentController();
+    auto* board = MergeController::CurrentController();
+    if (board)
+        board->ResetTipCountDown();
     for (const auto& item : delivered->items) {
         const auto* view = board ? board->ViewOf(item) : nullptr;
         const auto* from = view ? view : board ? board->storeTrans.get() : nullptr;
@@ -127,7 +130,8 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
         successLight->setVisible(false);
         co_await WaitSeconds { .4 };
         AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
-        co_await WaitSeconds { .5 };
+        bubble->setVisible(false); // it flies
+        co_await WaitSeconds { .8 };
         taskItemNPCAnim->SetNPCExit();
         co_await WaitSeconds { .3 };
         left();

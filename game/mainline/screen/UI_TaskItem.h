@@ -6,6 +6,7 @@
 #include "game/mainline/screen/OrderStrip.h"
 #include "game/mainline/screen/TaskNeeds.h"
 
+class IconRoot;
 class TaskItemNPCAnim;
 class TaskReward;
 class TouchItem;
@@ -18,6 +19,7 @@ class UI_TaskItem : public StripCard {
     Q_MOC_INCLUDE("engine/Touch.h")
     Q_MOC_INCLUDE("game/mainline/screen/TaskItemNPCAnim.h")
     Q_MOC_INCLUDE("game/mainline/screen/TaskReward.h")
+    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_MOC_INCLUDE("ui/widgets/UiCard.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
@@ -27,8 +29,9 @@ class UI_TaskItem : public StripCard {
     REF(QQuickItem, itemRoot)
     REF(QQuickItem, successLight)
     REF(UiButton, btn_Complete)
-    REF(TaskReward, reward)    // until it can be served
-    REF(QQuickItem, payBubble) // from then on
+    REF(TaskReward, reward)
+    REF(QQuickItem, bubble) // what the figure thinks of: something that is not there yet, in the end the money
+    REF(IconRoot, wish)
     REF(UiText, t_Pay)
 public:
     void onCreated() override;

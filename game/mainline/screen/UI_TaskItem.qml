@@ -12,7 +12,8 @@ UI_TaskItem {
     successLight: light
     btn_Complete: serve
     reward: pays
-    payBubble: bubble
+    bubble: bubble
+    wish: wish
     t_Pay: pay
     width: 336
     height: 464
@@ -39,14 +40,13 @@ UI_TaskItem {
     }
     TaskItemNPCAnim {
         id: npc
-        x: 8
-        y: -24
+        y: -21
         figure: person
         heart: heart
         Picture {
             id: person
-            width: 190
-            height: 190
+            width: 210
+            height: 210
             transformOrigin: Item.Bottom
         }
         Picture {
@@ -63,27 +63,53 @@ UI_TaskItem {
         width: parent.width
         height: 306
     }
-    UiTray {
+    Item {
         id: bubble
-        x: 188
-        y: 70
-        width: 144
-        height: 74
-        Picture {
-            x: 10
-            y: 12
-            width: 48
-            height: 48
-            source: "1fa99"
+        x: 200
+        y: 68
+        width: 132
+        height: 76
+        Rectangle {
+            x: -11
+            y: 36
+            width: 24
+            height: 24
+            rotation: 45
+            radius: 4
+            color: UiPalette.cardTop
+            border.color: UiPalette.line
+            border.width: 3
         }
-        UiText {
-            id: pay
-            x: 62
-            y: 9
-            height: 54
-            alignment: Qt.AlignVCenter
-            px: 38
-            weight: Font.Bold
+        Rectangle {
+            anchors.fill: parent
+            radius: 26
+            color: UiPalette.cardTop
+            border.color: UiPalette.line
+            border.width: 3
+        }
+        Rectangle {
+            x: 3
+            y: 38
+            width: 12
+            height: 20
+            color: UiPalette.cardTop
+        }
+        Row {
+            anchors.centerIn: parent
+            spacing: 4
+            IconRoot {
+                id: wish
+                width: 60
+                height: 60
+            }
+            UiText {
+                id: pay
+                visible: text
+                height: 60
+                alignment: Qt.AlignVCenter
+                px: 38
+                weight: Font.Bold
+            }
         }
     }
     Row {
@@ -91,6 +117,15 @@ UI_TaskItem {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 172
         spacing: 8
+    }
+    Rectangle {
+        x: 28
+        y: 348
+        width: parent.width - 56
+        height: 3
+        color: UiPalette.line
+        opacity: .5
+        visible: pays.visible
     }
     TaskReward {
         id: pays

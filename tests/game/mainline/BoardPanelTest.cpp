@@ -4,6 +4,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
+#include "game/mainline/screen/TaskItemNeed.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "game/shell/wallet/TopResourceManager.h"
@@ -83,6 +84,21 @@ TEST_F(BoardPanelTest, AnOrderIsServedWithOneTap)
     EXPECT_EQ(counter->value(), Currencies::Instance().Coins());
 }
 
+TEST_F(BoardPanelTest, WhatIsThereStandsFirstOnTheCard)
+{
+    emptyBoard();
+    auto* card = cards().first();
+    const Rewards wanted = card->order().needItemList;
+    ASSERT_EQ(wanted.size(), 2);
+    put({ 3, 3 }, wanted[1].name);
+    board().AddOrRemoveItemData();
+    run(1);
+    picture("board-part");
+    const auto needs = card->itemRoot->childItems();
+    EXPECT_EQ(qobject_cast<TaskItemNeed*>(needs[0])->ItemName(), wanted[1].name);
+    EXPECT_LT(needs[0]->x(), needs[1]->x());
+}
+
 TEST_F(BoardPanelTest, ABarTellsWhatCanBeServedNow)
 {
     const QString order = line().leftTaskIdList().first();
@@ -119,7 +135,7 @@ TEST_F(BoardPanelTest, FiguresComeSmileAndLeave)
     bring(cards().first()->order().id);
     run(1);
     click(cards().first()->btn_Complete);
-    run(1.5);
+    run(1.8);
     EXPECT_EQ(npc->state(), TaskItemNPCState::Exit);
     run(3);
     EXPECT_FALSE(npc);

@@ -1,3 +1,4 @@
+#include "base/GameTable.h"
 #include "base/SaveUtils.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
@@ -66,6 +67,13 @@ TEST_F(OrdersTest, ThoseThatCanBeServedComeFirst)
     EXPECT_EQ(line().ReturnSortTask(), QStringList({ "1_3", "1_1", "1_2", "1_4" }));
     EXPECT_EQ(line().GetLackTaskItemList(), QStringList({ "Candy_2", "Desserts_3", "Desserts_3", "Candy_2" }));
     EXPECT_TRUE(BoardOrders::WantedItems(MergeLevelType::mainLine).contains("Candy_2"));
+}
+
+TEST_F(OrdersTest, NoOrderAsksForWhatNobodyCanMake)
+{
+    const Json row
+        = Json::Object { { "Goal_ID", "1_1" }, { "TargetPrefab_1", "Candy_2,3" }, { "TargetPrefab_2", "Moon,2" } };
+    EXPECT_EQ(TaskGoalsDefinition(TableRow(row)).needItemList, Rewards({ { "Candy_2", 3 }, { "Candy_9", 1 } }));
 }
 
 // What a player owns, wherever it lies: a parcel that isn't opened yet counts too.
