@@ -1,4 +1,5 @@
 #include "game/shell/wallet/TopResourceManager.h"
+#include "base/Localization.h"
 #include "engine/Catalogue.h"
 #include "engine/Picture.h"
 #include "game/shell/rewards/FlyTargets.h"
@@ -6,6 +7,7 @@
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "game/shell/wallet/UI_Main_Experience.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
 
@@ -23,7 +25,9 @@ void TopResourceManager::onCreated()
     gO_Energy->onClick = [] { UISystem::Instance().ShowUI(TopPopupData()); };
     // TODO(menu): the other counters lead to the growth fund and the shop
     // TODO(cloud): a dot on the settings while there is unread mail
-    btn_setting->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup)); };
+    btn_setting->onClick = [] { // TODO(menu): opens UIPanel_Setting
+        UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
+    };
     btn_DoubleEnergy->onClick = [] { MergeTwoSystem::ShowSwitchPanel(); };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
     HearCurrency(CurrencyID::Energy, this, [this] { SetDoubleButtonState(); }); // a new level may have brought it
