@@ -42,6 +42,14 @@ static void reportBegin(const QString& lesson)
 
 static bool isOpen(const QString& window) { return window.isEmpty() || UISystem::Instance().TryGetUI(window); }
 
+// A lesson that waited behind another panel would hold up all others. Only the loading screen goes by itself.
+static bool isToBeSeen(const QString& window)
+{
+    const auto& panels = UISystem::Instance();
+    return isOpen(window)
+        && (!panels.TryGetUIOnlyOpen(window) || panels.IsFirstUI(window) || panels.IsFirstUI("UIPanel_Loading"));
+}
+
 static bool isInFront(const QString& window)
 {
     const auto& panels = UISystem::Instance();
@@ -57,7 +65,7 @@ static int firstPossible(const Json::Array& steps, int from)
 {
     const auto isPossible = [&](int at) {
         const auto step = UI_TutorData::MakeStep(steps[at]);
-        return step && isOpen(step->WindowName()) && !step->Lights().isEmpty();
+        return step && isToBeSeen(step->WindowName()) && !step->Lights().isEmpty();
     };
     for (int at = from; at < int(steps.size()); ++at)
         if (isPossible(at))
@@ -75,9 +83,14 @@ bool UI_TutorManager::TeachOnce(const QString& name, CallBack endCallBack)
     if (IsKnown(name))
         return false;
     const int reached = SaveUtils::GetInt(stepKeyOf(name), -1);
-    const int at = firstPossible(UI_TutorData::Steps(name), std::max(0, reached));
+    const auto& steps = UI_TutorData::Steps(name);
+    const int at = firstPossible(steps, std::max(0, reached));
     if (at < 0) {
-        if (reached > 0) // what was left of it has been done since
+        const auto isHere = [](const Json& settings) {
+            const auto step = UI_TutorData::MakeStep(settings);
+            return step && isToBeSeen(step->WindowName());
+        };
+        if (reached > 0 && std::all_of(steps.begin(), steps.end(), isHere)) // what was left of it has been done since
             SaveUtils::SetBool(flagOf(name), true);
         return false;
     }

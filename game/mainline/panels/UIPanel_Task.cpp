@@ -67,7 +67,6 @@ void UIPanel_Task::DoubleRewardBtnClick()
 void UIPanel_Task::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    closeBtn->onClick = [this] { CloseBtnClick(); };
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
         button->onClick = [this] { endLevel(false, this); }; // TODO(ads): an advert may come first, "finishLevel"
     doubleCompleteBtn->onClick = [this] { DoubleRewardBtnClick(); };
@@ -129,13 +128,6 @@ void UIPanel_Task::Teach()
         }
     if (m_rows.isEmpty())
         UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
-}
-
-void UIPanel_Task::CloseBtnClick()
-{
-    Close();
-    if (UI_TutorManager::IsKnown("YurnTask"))
-        loop().after(.5, &UISystem::Instance(), [] { UI_TutorManager::Instance().TeachOnce("YurnGetReward"); });
 }
 
 // ---- Its orders

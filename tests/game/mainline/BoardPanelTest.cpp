@@ -16,6 +16,7 @@
 #include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/SmoothTweenScrollRectExtend.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiTip.h"
 
 struct BoardPanelTest : MainlineTest {
     BoardPanelTest()
@@ -328,6 +329,21 @@ TEST_F(BoardPanelTest, GemsFreeWhatIsWebbedAndTheBoxesAroundIt)
     EXPECT_TRUE(webbed->IsFree() && boxed->IsFree());
     EXPECT_EQ(Currencies::Instance().Gems(), gems - webbed->Definition.UnLockCost);
     EXPECT_FALSE(panel->btn_Unlock->isVisible());
+}
+
+TEST_F(BoardPanelTest, WhoHasNoGemsIsToldSo)
+{
+    emptyBoard();
+    const auto webbed = put({ 3, 3 }, "Desserts_5");
+    webbed->IsLocked = true;
+    board().AddOrRemoveItemData();
+    Currencies::Instance().Spend(CurrencyID::Gems, Currencies::Instance().Gems(), "test");
+    run(1);
+    click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+    run(.5);
+    click(panel->btn_Unlock);
+    EXPECT_TRUE(webbed->IsLocked);
+    EXPECT_TRUE(qobject_cast<UiTip*>(stage().canvas->childItems().last()));
 }
 
 TEST_F(BoardPanelTest, ABagGivesWhatIsInIt)

@@ -166,6 +166,24 @@ TEST_F(LessonsTest, WaitWhileSomethingElseComesBetween)
     EXPECT_EQ(speech(), "Lesson/MergeAgain");
 }
 
+TEST_F(LessonsTest, BeginAndGoOnOnlyWhereThePlayerLooks)
+{
+    auto& panels = UISystem::Instance();
+    for (const char* next : { "Lesson/Merge", "Lesson/MergeAgain" }) {
+        panels.ShowUI(UIPanelData_LockAndComingSoon("Soon"));
+        run(1);
+        EXPECT_FALSE(lessons().TeachOnce("YurnGuide"));
+        EXPECT_FALSE(UI_TutorManager::IsKnown("YurnGuide"));
+        panels.HideAllUI();
+        run(1);
+        ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+        waitUntilAsked();
+        EXPECT_EQ(speech(), next);
+        obey();
+        lessons().ForceEndTutor();
+    }
+}
+
 TEST_F(LessonsTest, GetOverWhatIsGone)
 {
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
