@@ -117,13 +117,10 @@ void UIPanel_Merge::Teach()
     auto& tutor = UI_TutorManager::Instance();
     if (MergeTwoSystem::UnlockDoubleEnergy() && tutor.TeachOnce("DoubleEnergyOpen"))
         return;
-    const int topStore = StoreManager::Instance().TopOpenLV(), level = TaskGoalsManager::Instance().curLevelIndex();
+    const int topStore = StoreManager::Instance().TopOpenLV();
     const auto board = m_board.lock();
-    if (!board || board->levelType != MergeLevelType::mainLine)
-        return;
-    if (level > 1 && tutor.TeachOnce("YurnGetReward")) // the next producer will come by the bag
-        return;
-    if (topStore < 0 || level < topStore)
+    if (!board || board->levelType != MergeLevelType::mainLine || topStore < 0
+        || TaskGoalsManager::Instance().curLevelIndex() < topStore)
         return;
     UI_Manager::InvokeRefreshEvent({}, "RefreshTopStoreRedTip");
     if (board->ChickStoreToTopStore())
