@@ -65,10 +65,12 @@ void UI_TutorTouchUIObjet::OnTick()
 void UI_TutorTouchUIObjet::ScrollTo(const QQuickItem* button, QQuickItem* list)
 {
     const QRectF place = button->mapRectToItem(list, button->boundingRect());
-    const auto scroll = [&](const char* by, double from, double to, double room) {
-        if (const double way = from < 0 ? from : std::max(0., to - room))
-            list->setProperty(by, list->property(by).toDouble() + way);
+    const auto scroll = [&](const char* by, const char* whole, double from, double to, double room) {
+        const double way = from < 0 ? from : std::max(0., to - room);
+        const double last = std::max(0., list->property(whole).toDouble() - room); // a button that pops in is too large
+        if (way)
+            list->setProperty(by, std::clamp(list->property(by).toDouble() + way, 0., last));
     };
-    scroll("contentX", place.left(), place.right(), list->width());
-    scroll("contentY", place.top(), place.bottom(), list->height());
+    scroll("contentX", "contentWidth", place.left(), place.right(), list->width());
+    scroll("contentY", "contentHeight", place.top(), place.bottom(), list->height());
 }

@@ -13,6 +13,7 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/SmoothTweenScrollRectExtend.h"
 #include <QGuiApplication>
 
 struct LessonsTest : MainlineTest {
@@ -112,6 +113,16 @@ TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
     EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGuide"));
     EXPECT_EQ(line().leftTaskIdList().size(), orders - 1) << "the first order was served";
     EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
+}
+
+TEST_F(LessonsTest, OrdersStayInPlaceWhileOneIsLit)
+{
+    const auto* orders = UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->smoothTweenScroll.get();
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    for (waitUntilAsked(); lessons().IsTutoring(); waitUntilAsked()) {
+        EXPECT_EQ(orders->mapToItem(stage().canvas, QPointF()), QPointF(0, 204)) << qPrintable(speech());
+        obey();
+    }
 }
 
 TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
