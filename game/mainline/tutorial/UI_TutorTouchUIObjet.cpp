@@ -65,11 +65,11 @@ void UI_TutorTouchUIObjet::OnTick()
 void UI_TutorTouchUIObjet::ScrollTo(const QQuickItem* button, QQuickItem* list)
 {
     const QRectF place = button->mapRectToItem(list, button->boundingRect());
-    const auto scroll = [&](const char* by, const char* whole, double from, double to, double room) {
-        const double way = from < 0 ? from : std::max(0., to - room);
-        const double last = std::max(0., list->property(whole).toDouble() - room); // a button that pops in is too large
-        if (way)
-            list->setProperty(by, std::clamp(list->property(by).toDouble() + way, 0., last));
+    const auto scroll = [&](const char* by, const char* length, double from, double to, double room) {
+        const double way = from < 0 ? from : std::max(0., to - room), before = list->property(by).toDouble();
+        const double farthest = std::max(0., list->property(length).toDouble() - room);
+        if (const double now = std::clamp(before + way, 0., farthest); now != before) // it may fly in from outside
+            list->setProperty(by, now);
     };
     scroll("contentX", "contentWidth", place.left(), place.right(), list->width());
     scroll("contentY", "contentHeight", place.top(), place.bottom(), list->height());

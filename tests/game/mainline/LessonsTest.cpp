@@ -13,7 +13,6 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/SmoothTweenScrollRectExtend.h"
 #include <QGuiApplication>
 
 struct LessonsTest : MainlineTest {
@@ -115,16 +114,6 @@ TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
     EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
 }
 
-TEST_F(LessonsTest, OrdersStayInPlaceWhileOneIsLit)
-{
-    const auto* orders = UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->smoothTweenScroll.get();
-    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
-    for (waitUntilAsked(); lessons().IsTutoring(); waitUntilAsked()) {
-        EXPECT_EQ(orders->mapToItem(stage().canvas, QPointF()), QPointF(0, 204)) << qPrintable(speech());
-        obey();
-    }
-}
-
 TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
 {
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
@@ -141,6 +130,18 @@ TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
     }
     stage().window.resize(540, 1080);
     QCoreApplication::processEvents();
+}
+
+TEST_F(LessonsTest, LeaveAListWithinItsBounds)
+{
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    for (waitUntilAsked(); speech() != "Lesson/Serve" && lessons().IsTutoring(); waitUntilAsked())
+        obey();
+    const auto* list = findItem(UISystem::Instance().TryGetUI("UIPanel_Merge"), "serve")->parentItem();
+    while (!list->property("contentX").isValid())
+        list = list->parentItem();
+    EXPECT_EQ(list->property("contentX"), 0) << "the order flew in from beyond it";
+    EXPECT_EQ(list->property("contentY"), 0);
 }
 
 TEST_F(LessonsTest, WaitWhileSomethingElseComesBetween)
