@@ -60,7 +60,8 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
             AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
         mergeController->Show(events, FlyTargets::MiddleOf(btn_spawn));
     }
-    loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
+    if (item->CategoryType != MergeItemDefinition::container) // what is needed now must not end on the shelf
+        loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 
 void UIPanel_Merge::TeachBag() const

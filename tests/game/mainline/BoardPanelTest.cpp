@@ -85,6 +85,22 @@ TEST_F(BoardPanelTest, AnOrderIsServedWithOneTap)
     EXPECT_EQ(counter->value(), Currencies::Instance().Coins());
 }
 
+TEST_F(BoardPanelTest, NobodyWaitsWhileAnotherIsServed)
+{
+    const QStringList orders = line().leftTaskIdList();
+    emptyBoard();
+    bring(orders[0]);
+    bring(orders[1]);
+    run(2);
+    const auto ready = cards();
+    click(ready[0]->btn_Complete);
+    run(.3);
+    click(ready[1]->btn_Complete);
+    EXPECT_EQ(line().YellowStarNum(), 2);
+    run(4);
+    EXPECT_EQ(cards().size(), orders.size() - 2);
+}
+
 TEST_F(BoardPanelTest, WhatIsThereStandsFirstOnTheCard)
 {
     emptyBoard();
