@@ -42,22 +42,18 @@ static void reportBegin(const QString& lesson)
 
 static bool isOpen(const QString& window) { return window.isEmpty() || UISystem::Instance().TryGetUI(window); }
 
-// A lesson that waited behind another panel would hold up all others. Only the loading screen goes by itself.
-static bool isToBeSeen(const QString& window)
-{
-    const auto& panels = UISystem::Instance();
-    return isOpen(window)
-        && (!panels.TryGetUIOnlyOpen(window) || panels.IsFirstUI(window) || panels.IsFirstUI("UIPanel_Loading"));
-}
-
 static bool isInFront(const QString& window)
 {
     const auto& panels = UISystem::Instance();
-    if (window.isEmpty() || panels.HasInShowingUI())
-        return window.isEmpty();
     const bool isPartOfFrame = panels.TryGetUI(window) && !panels.TryGetUIOnlyOpen(window);
-    return panels.IsFirstUI(window)
+    return window.isEmpty() || panels.IsFirstUI(window)
         || (isPartOfFrame && (panels.IsFirstUI("UIPanel_Merge") || panels.IsFirstUI("UI_MainMenu")));
+}
+
+// A lesson that waited behind another panel would hold up all others. Only the loading screen goes by itself.
+static bool isToBeSeen(const QString& window)
+{
+    return isInFront(window) || (isOpen(window) && UISystem::Instance().IsFirstUI("UIPanel_Loading"));
 }
 
 // The nearest step from this one on that can be taught now, or else one before it. -1: none.
@@ -186,7 +182,8 @@ void UI_TutorManager::onLate(double)
         return;
     const auto step = m_step;
     const QString window = step->WindowName();
-    const bool isThere = isInFront(window); // else it waits, and the player has the screen to himself
+    const bool isThere // else it waits, and the player has the screen to himself
+        = window.isEmpty() || (!UISystem::Instance().HasInShowingUI() && isInFront(window));
     if (isThere)
         step->OnTick();
     if (step != m_step || !m_layer)

@@ -186,6 +186,16 @@ TEST_F(LessonsTest, BeginAndGoOnOnlyWhereThePlayerLooks)
 
 TEST_F(LessonsTest, GetOverWhatIsGone)
 {
+    const auto box = put({ 4, 4 }, "EnergyChest");
+    board().AddOrRemoveItemData();
+    run(.2);
+    controller->SetCurrentSelectData(box);
+    EXPECT_TRUE(lessons().IsTutoring() || lessons().TeachOnce("MergeUseEnergyBox"));
+    board().ChangeItemData({ 4, 4 }, nullptr);
+    run(5);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_FALSE(UI_TutorManager::IsKnown("MergeUseEnergyBox")) << "it comes with the next one";
+
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
     waitUntilAsked();
     for (const auto cell : board().Cells)
