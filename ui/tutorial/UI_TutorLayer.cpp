@@ -113,7 +113,8 @@ void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
         tip += (goal->place.center() - tip) * ease.valueForProgress(between(time, .4, 1.4));
         light = between(time, .1, .4) - between(time, 1.4, 1.7);
     }
-    const bool isLow = tip.y() + hand->height() > height(); // then it comes from above
+    const double lowest = goal ? std::max(goal->place.center().y(), touch->place.center().y()) : tip.y();
+    const bool isLow = lowest + hand->height() > height(); // then it comes from above
     const double away = goal ? 0 : 14 + 14 * std::cos(m_since * 2 * M_PI / .9);
     hand->setOpacity(light);
     hand->setRotation(isLow ? 160 : -20);
