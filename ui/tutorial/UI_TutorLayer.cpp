@@ -129,6 +129,6 @@ void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
         lit |= light.place;
     const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
     const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
-    const double y = lit.isEmpty() ? foot / 2 : above - top > foot - below ? above : below;
+    const double y = lit.isEmpty() ? foot / 2 : below > foot ? above : below;
     dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, std::max(top, foot)) });
 }
