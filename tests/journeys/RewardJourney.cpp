@@ -75,6 +75,12 @@ static std::vector<Owned> playUntilKilled(Player& player, std::span<const Step> 
 
 static const int kills = qEnvironmentVariableIsSet("KILLS") ? qEnvironmentVariableIntValue("KILLS") : 6;
 
+static void expectOneOf(const std::vector<Owned>& possible, Player& player)
+{
+    const Owned owned = ownedBy(player);
+    ASSERT_NE(std::find(possible.begin(), possible.end(), owned), possible.end()) << testing::PrintToString(owned);
+}
+
 TEST(Reward, IsThereWholeOrNotAtAll)
 {
     static const Step play[] {
@@ -91,9 +97,17 @@ TEST(Reward, IsThereWholeOrNotAtAll)
         const auto possible = playUntilKilled(player, play);
         player.start();
         player.comeHome();
-        const Owned owned = ownedBy(player);
-        ASSERT_NE(std::find(possible.begin(), possible.end(), owned), possible.end()) << testing::PrintToString(owned);
+        ASSERT_NO_FATAL_FAILURE(expectOneOf(possible, player));
     }
+}
+
+static void openBoard(Player& player) // with one free cell, at 4 3
+{
+    player.touch("UI_MainMenu/start");
+    player.wait(3);
+    for (const char* cell : { "3 3", "5 3", "4 5" })
+        player.command(QString("put Desserts_6 ") + cell);
+    player.command("put nothing 4 3");
 }
 
 TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
@@ -116,19 +130,42 @@ TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
     player.start();
     player.comeHome();
     for (int round = 0; round < kills; ++round) {
-        player.touch("UI_MainMenu/start");
-        player.wait(3);
-        for (const char* cell : { "3 3", "5 3", "4 5" })
-            player.command(QString("put Desserts_6 ") + cell);
-        player.command("put nothing 4 3");
+        openBoard(player);
         auto possible = playUntilKilled(player, play);
         for (auto& owned : possible)
             owned[2] += 5; // in ten minutes
         player.clock = firstStart.addSecs(660 + 600 * round).toString(Qt::ISODate);
         player.start();
         player.comeHome();
-        const Owned owned = ownedBy(player);
-        ASSERT_NE(std::find(possible.begin(), possible.end(), owned), possible.end()) << testing::PrintToString(owned);
+        ASSERT_NO_FATAL_FAILURE(expectOneOf(possible, player));
     }
     EXPECT_LT(ownedBy(player)[2], 20 + 5 * kills) << "the taps cost nothing";
+}
+
+TEST(Reward, SalesAndTheBagAreWholeOrNotAtAll)
+{
+    static const Step play[] {
+        { "put Lamp_2 4 3", { 0, 0, 0, 0, 0, 1 } }, // the only free cell
+        { "wait 0.5", {} },
+        { "touch 540 1061", {} },
+        { "wait 0.5", {} },
+        { "touch UIPanel_Merge/sell", { 1, 0, 0, 0, 0, -1 } },
+        { "wait 0.5", {} },
+        { "touch UIPanel_Merge/revoke", { -1, 0, 0, 0, 0, 1 } },
+        { "wait 0.5", {} },
+        { "touch UIPanel_Merge/sell", { 1, 0, 0, 0, 0, -1 } },
+        { "drop Desserts_3,1", { 0, 0, 0, 0, 1 } },
+        { "wait 3", {} },
+        { "touch UIPanel_Merge/bag", { 0, 0, 0, 0, -1, 1 } },
+        { "put nothing 4 3", { 0, 0, 0, 0, 0, -1 } },
+    };
+    Player player;
+    player.comeHome();
+    for (int round = 0; round < kills; ++round) {
+        openBoard(player);
+        const auto possible = playUntilKilled(player, play);
+        player.start();
+        player.comeHome();
+        ASSERT_NO_FATAL_FAILURE(expectOneOf(possible, player));
+    }
 }

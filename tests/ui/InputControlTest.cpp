@@ -1,6 +1,8 @@
 #include "ui/input/InputControl.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UISystem.h"
+#include <QPointingDevice>
+#include <QTouchEvent>
 
 struct InputControlTest : GameTest {
     InputControlTest()
@@ -32,6 +34,27 @@ TEST_F(InputControlTest, TellsASwipeFromATap)
     heard.clear();
     swipe(30);
     EXPECT_EQ(heard, "down 30 30 up ");
+}
+
+TEST_F(InputControlTest, FollowsOneFingerOfAHand)
+{
+    const QPointingDevice screen("screen", 1, QInputDevice::DeviceType::TouchScreen,
+        QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 5, 0);
+    const auto touch = [&](QEvent::Type type, const QList<QEventPoint>& fingers) {
+        QTouchEvent event(type, &screen, Qt::NoModifier, fingers);
+        input.eventFilter(nullptr, &event);
+        run(1 / 60.);
+    };
+    const auto finger = [](int id, QEventPoint::State state, double x) {
+        return QEventPoint(id, state, { x, 500 }, { x, 500 });
+    };
+    touch(QEvent::TouchBegin, { finger(1, QEventPoint::Pressed, 100) });
+    touch(QEvent::TouchUpdate, { finger(2, QEventPoint::Pressed, 400), finger(1, QEventPoint::Updated, 120) });
+    touch(QEvent::TouchUpdate, { finger(2, QEventPoint::Released, 400), finger(1, QEventPoint::Updated, 140) });
+    touch(QEvent::TouchUpdate, { finger(2, QEventPoint::Pressed, 400), finger(1, QEventPoint::Updated, 150) });
+    touch(QEvent::TouchUpdate, { finger(2, QEventPoint::Updated, 400), finger(1, QEventPoint::Released, 150) });
+    touch(QEvent::TouchEnd, { finger(2, QEventPoint::Released, 300) });
+    EXPECT_EQ(heard, "down 40 20 up ");
 }
 
 TEST_F(InputControlTest, IsSilentWhileSomethingElseHasTheScreen)

@@ -10,11 +10,15 @@ bool InputControl::eventFilter(QObject*, QEvent* event)
 {
     if (!event->isPointerEvent())
         return false;
-    const auto* touch = static_cast<QPointerEvent*>(event);
-    const bool ends = touch->isEndEvent() || event->type() == QEvent::TouchCancel;
-    m_now.isDown = !ends && (m_now.isDown || touch->isBeginEvent());
-    if (touch->pointCount())
-        m_now.place = stage().windowToCanvas(touch->points().first().scenePosition());
+    for (const auto& finger : static_cast<QPointerEvent*>(event)->points()) {
+        const bool comes = !m_now.isDown && finger.state() == QEventPoint::Pressed;
+        if (comes)
+            m_id = finger.id();
+        if (finger.id() == m_id) // further fingers don't count
+            m_now = { (comes || m_now.isDown) && finger.state() != QEventPoint::Released,
+                stage().windowToCanvas(finger.scenePosition()) };
+    }
+    m_now.isDown = m_now.isDown && event->type() != QEvent::TouchCancel;
     return false;
 }
 

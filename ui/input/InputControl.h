@@ -26,5 +26,6 @@ private:
         bool isDown = false;
         QPointF place;
     } m_now, m_before;
+    int m_id = 0;
     bool m_rests = false, m_isStill = false;
 };

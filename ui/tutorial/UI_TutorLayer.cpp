@@ -1,6 +1,8 @@
 #include "ui/tutorial/UI_TutorLayer.h"
 #include "engine/Loop.h"
 #include "engine/Tween.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorDialog.h"
 
 REGISTER(UI_TutorLayer)
@@ -26,6 +28,7 @@ void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
         m_lit.clear();
     m_since = m_lit.isEmpty() ? 0 : -afterglow;
     m_speech = step ? step->speech : QString();
+    m_window = step ? step->WindowName() : QString();
     Follow(step, {});
 }
 
@@ -113,22 +116,28 @@ void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
         tip += (goal->place.center() - tip) * ease.valueForProgress(between(time, .4, 1.4));
         light = between(time, .1, .4) - between(time, 1.4, 1.7);
     }
-    const double lowest = goal ? std::max(goal->place.center().y(), touch->place.center().y()) : tip.y();
-    const bool isLow = lowest + hand->height() > height(); // then it comes from above
+    const bool isLow = tip.y() + hand->height() > height(); // then it comes from above
     const double away = goal ? 0 : 14 + 14 * std::cos(m_since * 2 * M_PI / .9);
     hand->setOpacity(light);
     hand->setRotation(isLow ? 160 : -20);
     hand->setPosition(tip + QPointF(-hand->width() / 2, isLow ? -away : away));
 }
 
+// Beside the whole popup, which has something to say, too; else beside what is lit.
 void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
 {
-    constexpr double gap = 190; // for the hand, and what comes out of an item lands beside it
+    constexpr double around = 190; // for the hand, and what comes out of an item lands there
+    const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
+    const auto beside = [&](const QRectF& place, double gap) {
+        const double above = place.top() - gap - dialog->height(), below = place.bottom() + gap;
+        return above - top > foot - below ? above : below;
+    };
     QRectF lit;
     for (const auto& light : lights)
         lit |= light.place;
-    const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
-    const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
-    const double y = lit.isEmpty() ? foot / 2 : below > foot ? above : below;
-    dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, std::max(top, foot)) });
+    const auto* panel = UISystem::Instance().TryGetUI(m_window);
+    double y = beside(panel ? lit | TutorControl::PlaceOf(panel->mainGroup) : lit, 20);
+    if (!panel || y < top || y > foot)
+        y = lit.isEmpty() ? foot / 2 : std::clamp(beside(lit, around), top, foot);
+    dialog->setPosition({ (width() - dialog->width()) / 2, y });
 }

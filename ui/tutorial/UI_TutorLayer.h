@@ -36,5 +36,5 @@ private:
     int m_ringCount = 0;
     QList<TutorLight> m_lit;
     double m_since = 0; // the windows last closed in on their things; below 0 they still show what the last step did
-    QString m_speech;
+    QString m_speech, m_window; // of the step
 };

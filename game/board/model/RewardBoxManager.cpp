@@ -96,11 +96,11 @@ void RewardBoxManager::RemoveWaitTypeReward(MergeLevelType type)
     changed(type);
 }
 
-QString RewardBoxManager::TrySpawnItem(MergeLevelType type) const
+QStringList RewardBoxManager::ItemsToShow(MergeLevelType type) const
 {
-    QStringList items = rewardItemDic.value(type), waiting = waitItemDic.value(type);
+    QStringList items = rewardItemDic.value(type);
     std::reverse(items.begin(), items.end());
-    for (const auto& name : waiting)
+    for (const auto& name : waitItemDic.value(type))
         items.removeOne(name);
     const auto isOf = [](const QString& name, auto... kinds) {
         const auto* item = MergeItemDefinition::Find(name);
@@ -110,10 +110,9 @@ QString RewardBoxManager::TrySpawnItem(MergeLevelType type) const
         return !MergeItemDefinition::Find(name)
             || (isOf(name, MergeItemDefinition::cardpack) && !upstairs<CardSeason>().IsRunning());
     });
-    for (const auto& name : items)
-        if (isOf(name, MergeItemDefinition::cardpack, MergeItemDefinition::bag))
-            return name;
-    return items.value(0);
+    std::stable_partition(items.begin(), items.end(),
+        [&](const QString& name) { return isOf(name, MergeItemDefinition::cardpack, MergeItemDefinition::bag); });
+    return items;
 }
 
 void RewardBoxManager::ChearCollectCardItemOnChangeSeason()

@@ -22,9 +22,12 @@ public:
     void RemoveWaitReward(MergeLevelType type, const MergeRewardItem& reward); // it has landed
     void RemoveWaitTypeReward(MergeLevelType type);                            // all of them
 
-    QString TrySpawnItem(
-        MergeLevelType type) const; // the one that is shown: packs and bags first, then the newest. Or none
-    bool HasItemNeedShow(MergeLevelType type) const { return !TrySpawnItem(type).isEmpty(); }
+    QStringList ItemsToShow(MergeLevelType type) const; // packs and bags first, then the newest
+    QString TrySpawnItem(MergeLevelType type) const
+    {
+        return ItemsToShow(type).value(0);
+    } // the one that is shown, or none
+    bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
     void ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season
 

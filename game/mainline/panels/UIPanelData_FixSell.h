@@ -3,10 +3,14 @@
 #include "ui/panels/UIPanelDataBase.h"
 
 struct UIPanelData_FixSell : UIPanelDataBase {
-    UIPanelData_FixSell(const QString& prefabName, std::function<void()> sell)
-        : UIPanelDataBase("UIPanel_FixSell", UIShowLayer::Popup), prefabName(prefabName), sell(std::move(sell))
+    UIPanelData_FixSell(const QString& prefabName, bool isWanted, std::function<void()> sell)
+        : UIPanelDataBase("UIPanel_FixSell", UIShowLayer::Popup),
+          prefabName(prefabName),
+          isWanted(isWanted),
+          sell(std::move(sell))
     {
     }
     QString prefabName;
+    bool isWanted;              // by an order, else it is rare
     std::function<void()> sell; // once, if the player agrees
 };

@@ -1,6 +1,5 @@
 #include "game/mainline/panels/UIPanel_FixSell.h"
 #include "base/AssetSystem.h"
-#include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "engine/Guard.h"
 #include "game/items/MergeItemDefinition.h"
@@ -24,15 +23,13 @@ void UIPanel_FixSell::OnInitUI()
     if (!request)
         return;
     btn_FixSell->onClick = [this, request] {
-        AudioManager::PlayEffect(&AudioClipSO::unlockSellReturnBtn);
         guard("a sale", request->sell);
         Close();
     };
     if (const auto* item = MergeItemDefinition::Find(request->prefabName)) {
-        const bool isRare = item->RarityType > 0;
         t_ItemName->SetText(Translate("Obj/Eliminate/DoubleConfirmation/Text4", { item->GetTranslatedItemName() }));
-        t_Describe->SetText(
-            Translate(isRare ? "Obj/Eliminate/DoubleConfirmation/Text6" : "Obj/Eliminate/DoubleConfirmation/Text5"));
+        t_Describe->SetText(Translate(
+            request->isWanted ? "Obj/Eliminate/DoubleConfirmation/Text5" : "Obj/Eliminate/DoubleConfirmation/Text6"));
         tF_ItemBg->SetIcon(AssetSystem::PictureOfItem(item->PrefabName));
         btn_FixSell->SetText(QString::number(item->SellValue));
     }

@@ -15,6 +15,7 @@ class SmoothTweenScrollRectExtend;
 class StripCard;
 class UI_TaskItem;
 class UiButton;
+class UiDot;
 class UiTag;
 class UiText;
 
@@ -25,6 +26,7 @@ class UIPanel_Merge : public UIMergeBase {
     Q_MOC_INCLUDE("ui/widgets/SmoothTweenItem.h")
     Q_MOC_INCLUDE("ui/widgets/SmoothTweenScrollRectExtend.h")
     Q_MOC_INCLUDE("ui/widgets/UiButton.h")
+    Q_MOC_INCLUDE("ui/widgets/UiDot.h")
     Q_MOC_INCLUDE("ui/widgets/UiTag.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiButton, btn_Close)
@@ -68,6 +70,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(QQuickItem, storeRedTip)
     REF(UiButton, btn_spawn) // the bag, and what comes out of it next
     REF(IconRoot, bagItem)
+    REF(UiDot, bagCount)
     REF(QQuickItem, spawnTipAnim) // a hand that points at it
 public:
     void OnInitUI() override;

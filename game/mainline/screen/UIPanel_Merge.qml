@@ -42,6 +42,7 @@ UIPanel_Merge {
     storeRedTip: topStore
     btn_spawn: bag
     bagItem: bagItem
+    bagCount: bagCount
     spawnTipAnim: hand
     needCycle: true
     anchors.fill: parent
@@ -189,7 +190,7 @@ UIPanel_Merge {
                     }
                     Row {
                         anchors.horizontalCenter: itemPicture.horizontalCenter
-                        y: 82
+                        y: 76
                         spacing: -4
                         Repeater {
                             model: root.rarity
@@ -203,9 +204,9 @@ UIPanel_Merge {
                     UiText {
                         id: itemName
                         x: itemLine.x
-                        y: 5
+                        y: 1
                         width: itemLine.width
-                        px: 40
+                        px: 38
                         weight: Font.Bold
                         lines: 1
                         shrinks: true
@@ -213,20 +214,20 @@ UIPanel_Merge {
                     UiText {
                         id: itemLine
                         x: itemName.visible ? 126 : 30
-                        y: itemName.visible ? 46 : 18
-                        width: parent.width - x - 20 - wishes.width
-                        height: itemName.visible ? 68 : 82
+                        y: itemName.visible ? 40 : 8
+                        width: parent.width - x - 36 - wishes.width * wishes.scale
+                        height: itemName.visible ? 64 : 92
                         alignment: (itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter) | Qt.AlignVCenter
                         kind: UiText.Second
-                        px: itemName.visible ? 28 : 36
+                        px: itemName.visible ? 26 : 36
                     }
                     Row {
                         id: wishes
                         x: parent.width - width - 30
-                        y: 8
+                        y: 10
                         spacing: 40
                         transformOrigin: Item.TopRight
-                        scale: .68
+                        scale: .6
                     }
                 }
                 Row {
@@ -303,6 +304,7 @@ UIPanel_Merge {
             Item {
                 id: ready
                 x: 1600
+                visible: x < 1600 // else it would be seen beside the board of a tablet
                 y: common.y
                 width: 1080
                 height: 118
@@ -472,10 +474,10 @@ UIPanel_Merge {
                         }
                     }
                     UiDot {
-                        x: 104
+                        id: bagCount
+                        x: 154 - width
                         y: -50
                         height: 50
-                        text: "!"
                     }
                 }
             }

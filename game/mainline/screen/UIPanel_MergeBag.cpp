@@ -1,5 +1,6 @@
 // The bag, which hands the player's rewards to the board, and the storage beside it.
 #include "base/AudioManager.h"
+#include "base/Localization.h"
 #include "engine/Loop.h"
 #include "engine/Tween.h"
 #include "engine/Upstairs.h"
@@ -17,12 +18,16 @@
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiTip.h"
 
 void UIPanel_Merge::RefreshRewardBox()
 {
-    const QString next = RewardBoxManager::Instance().TrySpawnItem(MergeLevelManager::Instance().CurrentLevelType());
+    const auto items = RewardBoxManager::Instance().ItemsToShow(MergeLevelManager::Instance().CurrentLevelType());
+    const QString next = items.value(0);
     bagItem->Show(next);
     bagItem->parentItem()->setVisible(!next.isEmpty());
+    bagCount->SetText(QString::number(items.size()));
     if (next.startsWith("Season_Pack")
         && TaskGoalsManager::Instance().curLevelIndex() == upstairs<CardSeason>().StartLevel())
         UI_TutorManager::Instance().TeachOnce("YurnGetReward"); // TODO(cards): "BackMain" follows it
@@ -47,14 +52,17 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     const QString name = bagItem->shown();
     const auto* item = MergeItemDefinition::Find(name);
     if (!item)
-        return;
+        return UiTip::Say(btn_spawn, Localization::Translate("Obj/Eliminate/Bag/Empty"));
     if (item->CategoryType == MergeItemDefinition::cardpack)
         return openCards(name);
-    AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
     if (item->CategoryType == MergeItemDefinition::bag)
         BoardRules::OpenBag(name);
-    else
-        mergeController->Show(BoardRules::FromRewardBox(name), FlyTargets::MiddleOf(btn_spawn));
+    else {
+        const auto events = BoardRules::FromRewardBox(name);
+        if (!events.isEmpty() && events.first().kind == BoardEvent::Made)
+            AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
+        mergeController->Show(events, FlyTargets::MiddleOf(btn_spawn));
+    }
     loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 
@@ -62,13 +70,14 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
 void UIPanel_Merge::RefreshSpawnTip(double seconds)
 {
     constexpr double wait = 8, shown = 4.2;
-    if (m_sinceBagTap >= 0)
-        m_sinceBagTap += seconds;
-    if (m_sinceBagTap > wait + shown || UI_TutorManager::Instance().IsTutoring())
-        m_sinceBagTap = -1;
-    const bool isNew = TaskGoalsManager::Instance().curLevelIndex() < 3
+    const bool isWorthIt = !bagItem->shown().isEmpty() && !UI_TutorManager::Instance().IsTutoring()
+        && UISystem::Instance().IsFirstUI("UIPanel_Merge") && TaskGoalsManager::Instance().curLevelIndex() < 3
         && MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
-    spawnTipAnim->setVisible(isNew && m_sinceBagTap >= wait && !bagItem->shown().isEmpty());
+    if (m_sinceBagTap >= 0 && (m_sinceBagTap < wait || isWorthIt))
+        m_sinceBagTap += seconds;
+    if (m_sinceBagTap > wait + shown)
+        m_sinceBagTap = -1;
+    spawnTipAnim->setVisible(isWorthIt && m_sinceBagTap >= wait);
 }
 
 void UIPanel_Merge::RefreshBottomStore(int, bool animated)

@@ -83,18 +83,22 @@ static bool isWaitingBooster(const MergeItemData& item)
     return category == Item::timeBoster || (category == Item::booster && !item.IsBoosterStart());
 }
 
+static bool isEater(const Item& about) // it is only fed: not sold, nor hurried
+{
+    return QList { Item::swallowC, Item::swallowZ, Item::swallowF }.contains(about.CategoryType);
+}
+
 static bool isWaiting(const MergeItemData& item) // and it can be hurried
 {
-    return item.IsFree() && item.IsInCD() && item.GetClearCDCost() > 0;
+    return item.IsFree() && !isEater(item.Definition) && item.IsInCD() && item.GetClearCDCost() > 0;
 }
 
 static QString nameOf(const Item& about)
 {
-    const bool isEater = QList { Item::swallowC, Item::swallowZ, Item::swallowF }.contains(about.CategoryType);
     QStringList name { about.GetTranslatedItemName() };
-    if (!isEater || about.NeedJoinCollection)
+    if (!isEater(about) || about.NeedJoinCollection)
         name << Translate("Obj/Item/Info/Level", { QString::number(about.Level) });
-    if (isEater)
+    if (isEater(about))
         name << Translate("Obj/Merge/Special");
     return name.join(" · ");
 }
@@ -133,7 +137,7 @@ void UIPanel_Merge::RefreshSelectItemInfo()
     btn_needleTutor->setVisible(!item && needles > 0);
     btn_needleTutor->SetText(QString::number(needles));
     btn_RevokeSell->setVisible(isSold);
-    btn_Sell->setVisible(isFree && item->Definition.SellValue > 0);
+    btn_Sell->setVisible(isFree && item->Definition.SellValue > 0 && !isEater(item->Definition));
     btn_Unlock->setVisible(gems > 0);
     btn_Speed->setVisible(isFree && isWaitingBooster(*item));
     btn_OpenBox->setVisible(isFree && item->CanStartOpenDelay());
@@ -221,9 +225,10 @@ void UIPanel_Merge::SellClick()
         panel->mergeController->SellSelectedItem();
         panel->RefreshSelectItemInfo();
     };
-    const auto type = MergeLevelManager::Instance().CurrentLevelType();
-    if (item->Definition.RarityType > 0 || BoardOrders::WantedItems(type).contains(item->PrefabName()))
-        UISystem::Instance().ShowUI(UIPanelData_FixSell(item->PrefabName(), sell));
+    const auto wanted = BoardOrders::WantedItems(MergeLevelManager::Instance().CurrentLevelType());
+    const bool isWanted = wanted.contains(item->PrefabName());
+    if (isWanted || item->Definition.RarityType > 0)
+        UISystem::Instance().ShowUI(UIPanelData_FixSell(item->PrefabName(), isWanted, sell));
     else
         sell();
 }

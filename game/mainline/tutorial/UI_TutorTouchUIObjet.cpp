@@ -65,10 +65,12 @@ void UI_TutorTouchUIObjet::OnTick()
 void UI_TutorTouchUIObjet::ScrollTo(const QQuickItem* button, QQuickItem* list)
 {
     const QRectF place = button->mapRectToItem(list, button->boundingRect());
-    const auto scroll = [&](const char* by, double from, double to, double room) {
-        if (const double way = from < 0 ? from : std::max(0., to - room))
-            list->setProperty(by, list->property(by).toDouble() + way);
+    const auto scroll = [&](const char* by, const char* length, double from, double to, double room) {
+        const double way = from < 0 ? from : std::max(0., to - room), before = list->property(by).toDouble();
+        const double farthest = std::max(0., list->property(length).toDouble() - room);
+        if (const double now = std::clamp(before + way, 0., farthest); now != before) // it may fly in from outside
+            list->setProperty(by, now);
     };
-    scroll("contentX", place.left(), place.right(), list->width());
-    scroll("contentY", place.top(), place.bottom(), list->height());
+    scroll("contentX", "contentWidth", place.left(), place.right(), list->width());
+    scroll("contentY", "contentHeight", place.top(), place.bottom(), list->height());
 }

@@ -115,6 +115,13 @@ TEST_F(BoardPanelTest, ABarTellsWhatCanBeServedNow)
 
     run(3);
     bring(line().leftTaskIdList().first());
+    run(1);
+    click(cards().first()->btn_Complete);
+    run(1);
+    EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000) << "its card has served it";
+
+    run(3);
+    bring(line().leftTaskIdList().first());
     run(6);
     EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000) << "it goes by itself";
 }
@@ -348,6 +355,20 @@ TEST_F(BoardPanelTest, TheHungryShowTheirWishes)
     }
 }
 
+TEST_F(BoardPanelTest, AGuestAtWorkIsNotHurried)
+{
+    emptyBoard();
+    const auto frog = put({ 3, 3 }, "HungryFrog_1");
+    frog->canSwallow = false;
+    frog->charge_Auto = { 0, 0, TimeManager::UtcNow().addSecs(300) };
+    board().AddOrRemoveItemData();
+    run(1);
+    click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+    run(1.5);
+    EXPECT_TRUE(panel->btn_ItemTips->isVisible());
+    EXPECT_FALSE(panel->btn_ClearCDbyGem->isVisible() || panel->btn_ClearCDbyAD->isVisible());
+}
+
 TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
 {
     emptyBoard();
@@ -361,11 +382,18 @@ TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
     click(panel->btn_spawn);
     run(1);
     EXPECT_EQ(board().Items().size(), 1);
+}
 
-    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Desserts_4", 1 });
-    run(6);
+TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)
+{
+    const auto give = [] { RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Desserts_4", 1 }); };
+    give();
+    run(20);
     EXPECT_FALSE(panel->spawnTipAnim->isVisible());
-    run(2);
+    click(panel->btn_spawn);
+    run(20);
+    give(); // long after the last tap
+    run(1);
     picture("board-hand");
     EXPECT_TRUE(panel->spawnTipAnim->isVisible());
     run(5);

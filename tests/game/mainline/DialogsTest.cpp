@@ -152,7 +152,7 @@ TEST_F(Dialogs, AToolIsUsedOnlyIfThePlayerAgrees)
 TEST_F(Dialogs, ASaleAndANewOrderHappenOnce)
 {
     int sold = 0, refreshed = 0;
-    const UIPanelData_FixSell sale("Desserts_7", [&] { ++sold; });
+    const UIPanelData_FixSell sale("Desserts_7", false, [&] { ++sold; });
     const UIPanelData_RefreshOrder order([&] { ++refreshed; });
     show(sale);
     touch("keep");

@@ -132,6 +132,18 @@ TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
     QCoreApplication::processEvents();
 }
 
+TEST_F(LessonsTest, LeaveAListWithinItsBounds)
+{
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    for (waitUntilAsked(); speech() != "Lesson/Serve" && lessons().IsTutoring(); waitUntilAsked())
+        obey();
+    const auto* list = findItem(UISystem::Instance().TryGetUI("UIPanel_Merge"), "serve")->parentItem();
+    while (!list->property("contentX").isValid())
+        list = list->parentItem();
+    EXPECT_EQ(list->property("contentX"), 0) << "the order flew in from beyond it";
+    EXPECT_EQ(list->property("contentY"), 0);
+}
+
 TEST_F(LessonsTest, WaitWhileSomethingElseComesBetween)
 {
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
