@@ -46,6 +46,7 @@ private:
     void RefreshProgress(bool runs);
     void RefreshBtnActive();
     void StarLanded();
+    void Celebrate();
     void CloseBtnClick();
     void DoubleRewardBtnClick();
 
