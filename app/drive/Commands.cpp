@@ -5,6 +5,7 @@
 #include "app/drive/Sight.h"
 #include "engine/Clock.h"
 #include "engine/Loop.h"
+#include "engine/Random.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include "sdk/core/ConfigService.h"
@@ -125,6 +126,7 @@ static const DriveCommand commands[] {
     { "key", "NAME: a key, like a, Return or Escape", Key },
     { "wait", "SECONDS: time passes, one frame at least", Wait },
     { "clock", "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z", Clock },
+    { "seed", "NUMBER: chance goes the same way again from here", [](Drive&, double seed) { chance().seed(seed); } },
     { "window", "WIDTH HEIGHT NOTCH: another shape of the window, in its pixels", Window },
     { "native", "NAME TEXT: the phone's side calls back, in the next frame",
         [](Drive& drive, const QString& name, const DriveText& text) { drive.native.SendCallback(name, text.text); } },

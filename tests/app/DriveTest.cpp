@@ -49,6 +49,24 @@ TEST_F(DriveTest, SeesNamesTextsAndPlaces)
         R"([{"path":"shop","text":"","rect":[10,20,100,50]},{"path":"shop","text":"Closed","rect":[10,80,80,30]}])");
 }
 
+TEST_F(DriveTest, FindsWhatIsWrongWithAScreen)
+{
+    fromText("Item { width: 1080; height: 2160;"
+             "UiText { text: 'Fits'; width: 300 } UiText { text: 'Welcome to the shop'; y: 100; width: 90; height: 50 }"
+             "UiText { text: 'Sale'; y: 200 } UiText { text: 'Today'; x: 20; y: 210 }"
+             "UiText { text: 'Far out'; x: 1050; y: 300 } UiText { text: 'Price'; x: 320; y: 440 }"
+             "UiButton { text: 'Buy'; x: 300; y: 400 } UiButton { text: 'Unaffordable'; x: 700; y: 400; width: 100 }"
+             "UiButton { text: 'Later'; x: 450; y: 480 } UiText { text: 'New'; x: 460; y: 500 }"
+             "Flickable { objectName: 'list'; y: 900; width: 1080; height: 400; Item { width: 50; height: 50 } } }");
+    QStringList found;
+    const Json flaws = drive.Answer("flaws");
+    for (const auto& flaw : flaws["flaws"].array())
+        found << flaw.toQString();
+    EXPECT_EQ(found.join(", ").toStdString(),
+        "'Welcome to the shop' is cut, 'Today' covers 'Sale', 'Far out' leaves the screen, 'Buy' covers 'Price', "
+        "'Unaffordable' is cut, 'Later' covers 'Buy', list is empty");
+}
+
 TEST_F(DriveTest, DragsAndTypes)
 {
     auto* list = fromText("Flickable { objectName: 'list'; width: 1080; height: 1000; contentHeight: 5000 }");

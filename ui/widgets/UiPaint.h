@@ -50,6 +50,7 @@ struct Words {
     double size = 0;  // of its letters
     double whole = 0; // width of the text in one line, unshrunk
     QSizeF area;
+    bool isCut = false; // it ends in "…", or a word is broken
 };
 Words set(const QString& text, const Lettering& lettering, const Room& room);
 void words(QPainter& painter, const QRectF& rect, const Words& words, Lettering lettering,

@@ -178,7 +178,7 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
         const auto wrapped = wrap(text, font(letters), width + 1, most);
         if (wrapped.whole || !room.shrinks || letters.size <= readable)
             return { wrapped.lines, letters.size, whole,
-                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() } };
+                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole };
     }
 }
 

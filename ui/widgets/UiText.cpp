@@ -40,6 +40,14 @@ void UiText::geometryChange(const QRectF& now, const QRectF& before)
         Measure();
 }
 
+QRectF UiText::Written() const
+{
+    const QSizeF spare = size() - m_words.area;
+    const double x = m_alignment & Qt::AlignLeft ? 0 : m_alignment & Qt::AlignRight ? 1 : .5;
+    const double y = m_alignment & Qt::AlignTop ? 0 : m_alignment & Qt::AlignBottom ? 1 : .5;
+    return { { x * spare.width(), y * spare.height() }, m_words.area };
+}
+
 QMarginsF UiText::spill() const // letters may reach over the box that their font gives
 {
     const double side = 4 * std::ceil(lettering().size * .025) + 4;

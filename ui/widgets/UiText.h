@@ -16,6 +16,8 @@ public:
     enum Kind { Body, Second, Small }; // 38 in ink, 34 and 26 in the second ink
     Q_ENUM(Kind)
     explicit UiText(QQuickItem* parent = nullptr);
+    bool IsCut() const { return m_words.isCut; }
+    QRectF Written() const; // where its letters stand
 
 protected:
     virtual paint::Lettering lettering() const;

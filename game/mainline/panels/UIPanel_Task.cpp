@@ -70,7 +70,6 @@ void UIPanel_Task::DoubleRewardBtnClick()
 void UIPanel_Task::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    closeBtn->onClick = [this] { CloseBtnClick(); };
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
         button->onClick = [this] { endLevel(false, this); }; // TODO(ads): an advert may come first, "finishLevel"
     doubleCompleteBtn->onClick = [this] { DoubleRewardBtnClick(); };
@@ -144,13 +143,6 @@ void UIPanel_Task::Teach()
             UI_TutorManager::Instance().TeachOnce("YurnTask");
             break;
         }
-}
-
-void UIPanel_Task::CloseBtnClick()
-{
-    Close();
-    if (UI_TutorManager::IsKnown("YurnTask"))
-        loop().after(.5, &UISystem::Instance(), [] { UI_TutorManager::Instance().TeachOnce("YurnGetReward"); });
 }
 
 // ---- Its orders

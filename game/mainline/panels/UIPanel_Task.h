@@ -18,7 +18,6 @@ class UIPanel_Task : public UIPanelBase {
     Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, text_Title)
-    REF(UiButton, closeBtn)
     REF(QQuickItem, star) // at the head of the bar
     REF(UiBar, slider)
     REF(QQuickItem, rewardGrid) // of the level
@@ -47,7 +46,6 @@ private:
     void RefreshBtnActive();
     void StarLanded();
     void Celebrate();
-    void CloseBtnClick();
     void DoubleRewardBtnClick();
 
     QHash<QString, Item_Task*> m_rows; // by the ids of their orders

@@ -7,7 +7,6 @@ UIPanel_Task {
     mainGroup: frame
     maskGroup: mask
     text_Title: frame.ribbon
-    closeBtn: frame.close
     star: star
     slider: bar
     rewardGrid: prizes

@@ -28,9 +28,6 @@ void UIPanel_Merge::RefreshRewardBox()
     bagItem->Show(next);
     bagItem->parentItem()->setVisible(!next.isEmpty());
     bagCount->SetText(QString::number(items.size()));
-    if (next.startsWith("Season_Pack")
-        && TaskGoalsManager::Instance().curLevelIndex() == upstairs<CardSeason>().StartLevel())
-        UI_TutorManager::Instance().TeachOnce("YurnGetReward"); // TODO(cards): "BackMain" follows it
 }
 
 static void openCards(const QString& name)
@@ -63,7 +60,15 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
             AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
         mergeController->Show(events, FlyTargets::MiddleOf(btn_spawn));
     }
-    loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
+    if (item->CategoryType != MergeItemDefinition::container) // what is needed now must not end on the shelf
+        loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
+}
+
+void UIPanel_Merge::TeachBag() const
+{
+    // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
+    if (!bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
+        UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 
 // On the first levels, who has forgotten the bag is reminded of it once.

@@ -166,8 +166,36 @@ TEST_F(LessonsTest, WaitWhileSomethingElseComesBetween)
     EXPECT_EQ(speech(), "Lesson/MergeAgain");
 }
 
+TEST_F(LessonsTest, BeginAndGoOnOnlyWhereThePlayerLooks)
+{
+    auto& panels = UISystem::Instance();
+    for (const char* next : { "Lesson/Merge", "Lesson/MergeAgain" }) {
+        panels.ShowUI(UIPanelData_LockAndComingSoon("Soon"));
+        run(1);
+        EXPECT_FALSE(lessons().TeachOnce("YurnGuide"));
+        EXPECT_FALSE(UI_TutorManager::IsKnown("YurnGuide"));
+        panels.HideAllUI();
+        run(1);
+        ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+        waitUntilAsked();
+        EXPECT_EQ(speech(), next);
+        obey();
+        lessons().ForceEndTutor();
+    }
+}
+
 TEST_F(LessonsTest, GetOverWhatIsGone)
 {
+    const auto box = put({ 4, 4 }, "EnergyChest");
+    board().AddOrRemoveItemData();
+    run(.2);
+    controller->SetCurrentSelectData(box);
+    EXPECT_TRUE(lessons().IsTutoring() || lessons().TeachOnce("MergeUseEnergyBox"));
+    board().ChangeItemData({ 4, 4 }, nullptr);
+    run(5);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_FALSE(UI_TutorManager::IsKnown("MergeUseEnergyBox")) << "it comes with the next one";
+
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
     waitUntilAsked();
     for (const auto cell : board().Cells)

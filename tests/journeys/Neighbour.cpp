@@ -1,58 +1,18 @@
-// The first levels, played by touch alone by somebody who knows what the screen shows.
-#include "tests/journeys/Player.h"
+#include "tests/journeys/Neighbour.h"
 #include <QDateTime>
-#include <QMap>
-#include <QPointF>
 #include <gtest/gtest.h>
 
-namespace {
-struct Seen {
-    QString path, text;
-    QPointF middle;
-    QString name() const { return path.section('/', -1); }
-};
+Neighbour::Neighbour(int seed) : m_chance(seed) { player.command("seed " + QString::number(seed)); }
 
-class Neighbour {
-public:
-    Player player;
-
-    int Level() { return Progress()["curLevelIndex"].toInt(); }
-    Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
-    QString Owned() // as it is saved
-    {
-        QString all;
-        for (const char* key :
-            { "GoalsTask", "LevelData_MergeMapConfig", "LevelStoreData_MergeMapConfig", "RewardBox_Reward" })
-            all += player.ask("mmGetStringValue", { key, "" }).toQString();
-        for (const char* key : { "Currency_Coins", "Currency_Gems" })
-            all += player.ask("mmGetIntValue", { key, 0 }).toQString();
-        return all;
-    }
-    void Act(); // what seems best right now
-
-private:
-    void Look();
-    bool TouchFirst(const QStringList& places);
-    bool Merge();
-    bool Learn();
-    bool Use();
-    bool Rest(); // until there is energy again
-    bool TapProducer();
-
-    void Touch(const QString& place, double wait)
-    {
-        player.touch(place);
-        player.wait(wait);
-    }
-    static QString At(QPointF place) { return QString("%1 %2").arg(place.x()).arg(place.y()); }
-    static QString ChainOf(const QString& item) { return item.section('_', 0, 0); }
-    static int LevelOf(const QString& item) { return item.section('_', 1, 1).toInt(); }
-
-    QList<Seen> m_seen, m_board;
-    int m_free = 0;                         // cells
-    QMap<QString, int> m_wanted, m_highest; // how many of an item; up to which level of a chain
-    QStringList m_lacking;                  // chains
-};
+QString Neighbour::Owned()
+{
+    QString all;
+    for (const char* key :
+        { "GoalsTask", "LevelData_MergeMapConfig", "LevelStoreData_MergeMapConfig", "RewardBox_Reward" })
+        all += player.ask("mmGetStringValue", { key, "" }).toQString();
+    for (const char* key : { "Currency_Coins", "Currency_Gems" })
+        all += player.ask("mmGetIntValue", { key, 0 }).toQString();
+    return all;
 }
 
 void Neighbour::Look()
@@ -63,13 +23,16 @@ void Neighbour::Look()
     m_highest.clear();
     m_lacking.clear();
     m_free = 56;
-    QString wanted;
+    QString wanted, front;
     const Json state = player.state();
     for (const auto& item : state["items"].array()) {
         const auto& rect = item["rect"];
         const auto at = [&](int i) { return rect[i].toDouble(); };
         m_seen << Seen { item["path"].toQString(), item["text"].toQString(), { at(0) + at(2) / 2, at(1) + at(3) / 2 } };
         const auto& seen = m_seen.last();
+        for (const auto& part : seen.path.split('/'))
+            if (part.startsWith("UIPanel_") || part == "UI_MainMenu" || part == "IntroFilm")
+                front = part;
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
         if (liesOnBoard && seen.name() != "box")
@@ -84,6 +47,50 @@ void Neighbour::Look()
                 m_lacking << ChainOf(wanted);
         }
     }
+    m_inFront = front == m_front ? m_inFront + 1 : 0;
+    m_front = front;
+}
+
+// One of each screen, and of each thing that the guide says.
+void Neighbour::KeepPicture()
+{
+    const QString says = player.command("lesson")["say"].toQString().section('/', -1);
+    const QString name = m_front + (says.isEmpty() ? "" : "-" + says);
+    if (m_front.isEmpty() || m_pictures.contains(name))
+        return;
+    m_pictures << name;
+    player.wait(2);
+    player.picture("first-" + name);
+    EXPECT_EQ(player.command("flaws")["flaws"].write(), "[]") << qPrintable(name);
+}
+
+// Whatever a hand finds on the screen.
+bool Neighbour::Stray()
+{
+    if (Below(3) || m_seen.isEmpty())
+        return false;
+    const auto any = [&](auto& list) { return list[Below(list.size())]; };
+    const auto thing = any(m_seen);
+    if (thing.name() == "leave") // the game
+        return false;
+    if (!m_board.isEmpty() && Below(3) == 0)
+        player.refused("drag " + At(any(m_board).middle) + ' ' + At(thing.middle));
+    else
+        player.refused("touch " + At(thing.middle));
+    player.wait(.2 + Below(10) * .2);
+    return true;
+}
+
+bool Neighbour::Leave()
+{
+    if (QStringList { "", "UIPanel_Merge", "UI_MainMenu", "UIPanel_Loading", "IntroFilm" }.contains(m_front))
+        return false;
+    EXPECT_LT(m_inFront, 20) << "no way out of " << qPrintable(m_front);
+    for (const char* way : { "/collect", "/continue", "/open", "/close", "/later", "/stay" })
+        if (TouchFirst({ m_front + way }))
+            return true;
+    Touch("540 2140", 1); // beside it
+    return true;
 }
 
 bool Neighbour::TouchFirst(const QStringList& places)
@@ -176,34 +183,12 @@ bool Neighbour::TapProducer()
 void Neighbour::Act()
 {
     Look();
-    if (Learn())
+    KeepPicture();
+    if (Stray() || Learn())
         return;
-    if (TouchFirst({ "UIPanel_ShowRewards/collect", "UIPanel_Jigsaw/continue", "UIPanel_Task/end", "UIPanel_Task/once",
-            "UIPanel_TopPopup/close", "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve", "UIPanel_Merge/next" }))
+    if (TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve",
+            "UIPanel_Merge/next" }))
         return;
-    if (!Use() && !Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !Rest() && !TapProducer())
+    if (!Leave() && !Use() && !Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !Rest() && !TapProducer())
         player.wait(.5);
-}
-
-TEST(Play, ThreeLevelsByTouchWithAPauseInTheMiddle)
-{
-    Neighbour neighbour;
-    auto& player = neighbour.player;
-    const auto playUntil = [&](const std::function<bool()>& isThere) {
-        for (int touches = 0; touches < 1000 && !isThere(); ++touches)
-            neighbour.Act();
-        EXPECT_TRUE(isThere());
-    };
-    playUntil([&] { return neighbour.Level() == 2 && neighbour.Progress()["leftTaskIdList"].array().size() == 2; });
-    player.wait(2);
-    player.picture("play-pause");
-    const QString before = neighbour.Owned();
-    player.quit();
-    player.start();
-    EXPECT_EQ(neighbour.Owned(), before);
-
-    playUntil([&] { return neighbour.Level() == 4; });
-    player.picture("play-end");
-    EXPECT_EQ(player.state()["faults"].array().size(), 0) << player.state()["faults"].write();
-    player.quit();
 }

@@ -1,0 +1,98 @@
+// What a careful eye finds wrong with a screen at rest. While things fly about it would find too much.
+#include "app/drive/DriveCommand.h"
+#include "app/drive/Sight.h"
+#include "engine/Stage.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCard.h"
+#include "ui/widgets/UiText.h"
+
+static constexpr double touching = 8; // canvas units; less is no overlap
+
+static QString nameOf(const SeenItem& seen)
+{
+    return seen.text.isEmpty() ? seen.path.join('/') : "'" + seen.text + "'";
+}
+
+static bool overlap(const SeenItem& one, const SeenItem& other) // in the same panel
+{
+    const QRectF both = one.rect & other.rect;
+    return both.width() > touching && both.height() > touching && one.path.mid(0, 2) == other.path.mid(0, 2)
+        && !one.item->isAncestorOf(other.item) && !other.item->isAncestorOf(one.item);
+}
+
+static bool isInFront(const SeenItem& seen)
+{
+    try {
+        RequireReachable({ seen.rect.center(), seen.item });
+        return true;
+    } catch (const DriveFault&) {
+        return false;
+    }
+}
+
+static bool isInList(const QQuickItem* item)
+{
+    while (item && !item->inherits("QQuickFlickable"))
+        item = item->parentItem();
+    return item;
+}
+
+static const QQuickItem* cardOf(const QQuickItem* item) // one card may well lie over another
+{
+    while (item && !qobject_cast<const UiCard*>(item))
+        item = item->parentItem();
+    return item;
+}
+
+static bool isCut(const QQuickItem* item)
+{
+    if (const auto* text = qobject_cast<const UiText*>(item))
+        return text->IsCut();
+    const auto* button = qobject_cast<const UiButton*>(item);
+    if (!button)
+        return false;
+    const double picture = button->icon().isEmpty() ? 0 : button->px() * .7;
+    const paint::Room face { button->width() - 28 - picture, button->height() - 28 };
+    return paint::set(button->text(), paint::on(button->ramp(), button->px()), face).isCut;
+}
+
+static bool showsAnything(const QQuickItem* item)
+{
+    if (!item->isVisible() || item->opacity() == 0)
+        return false;
+    const auto children = item->childItems();
+    return item->flags() & QQuickItem::ItemHasContents || std::any_of(children.begin(), children.end(), showsAnything);
+}
+
+static Json Flaws(Drive&)
+{
+    Json::Array flaws;
+    QList<SeenItem> texts, buttons;
+    for (auto one : SeenItems()) {
+        const auto* text = qobject_cast<UiText*>(one.item);
+        const bool isButton = qobject_cast<UiButton*>(one.item) && isInFront(one);
+        if (isCut(one.item))
+            flaws.push_back(nameOf(one) + " is cut");
+        if (one.item->inherits("QQuickFlickable") && !showsAnything(one.item))
+            flaws.push_back(nameOf(one) + " is empty");
+        if (text && !one.text.isEmpty()) {
+            one.rect = text->mapRectToItem(stage().canvas, text->Written());
+            if (!QRectF({}, stage().canvas->size()).contains(one.rect) && !isInList(text))
+                flaws.push_back(nameOf(one) + " leaves the screen");
+        }
+        for (const auto& below : texts)
+            if ((text || isButton) && overlap(below, one) && cardOf(below.item) == cardOf(one.item))
+                flaws.push_back(nameOf(one) + " covers " + nameOf(below));
+        for (const auto& below : buttons)
+            if (isButton && overlap(below, one))
+                flaws.push_back(nameOf(one) + " covers " + nameOf(below));
+        if (text && !one.text.isEmpty())
+            texts << one;
+        if (isButton)
+            buttons << one;
+    }
+    return Json::Object { { "flaws", flaws } };
+}
+
+static const DriveCommand flaws("flaws",
+    "texts that are cut, what covers a text or a button, and empty lists; wait first until all is still", Flaws);
