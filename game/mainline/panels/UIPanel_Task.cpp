@@ -114,6 +114,8 @@ QStringList UIPanel_Task::guests()
 Steps UIPanel_Task::OnShowUI()
 {
     RefreshTaskItem();
+    if (!m_rows.isEmpty()) // as long as the list, and no longer while it gets shorter
+        list->setHeight(std::clamp(itemGrid->childItems().constFirst()->height() * m_rows.size(), 600., 1100.));
     RefreshProgress(false);
     RefreshBtnActive();
     co_await UIPanelBase::OnShowUI();
@@ -164,6 +166,8 @@ void UIPanel_Task::RefreshTaskItem()
         above = row;
     }
     completeTaskTag->setVisible(!above);
+    if (!above)
+        list->setHeight(completeTaskTag->height());
 }
 
 void UIPanel_Task::RefreshTaskView(Item_Task* row)

@@ -21,7 +21,8 @@ class UIPanel_Task : public UIPanelBase {
     REF(QQuickItem, star) // at the head of the bar
     REF(UiBar, slider)
     REF(QQuickItem, rewardGrid) // of the level
-    REF(QQuickItem, itemGrid)   // the open orders
+    REF(QQuickItem, list)
+    REF(QQuickItem, itemGrid) // in it, the open orders
     REF(QQuickItem, completeTaskTag)
     Q_PROPERTY(QStringList guests READ guests CONSTANT) // the pictures of those who asked for something
     REF(UiText, text_CompleteAllTask)

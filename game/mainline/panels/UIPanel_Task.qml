@@ -10,6 +10,7 @@ UIPanel_Task {
     star: star
     slider: bar
     rewardGrid: prizes
+    list: list
     itemGrid: rows
     completeTaskTag: done
     text_CompleteAllTask: doneText
@@ -65,8 +66,9 @@ UIPanel_Task {
             }
         }
         Flickable {
+            id: list
             width: parent.width
-            height: 1100
+            height: done.height
             contentHeight: rows.height
             interactive: contentHeight > height
             clip: interactive

@@ -71,13 +71,19 @@ void UIPanel_Merge::TeachBag() const
         UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 
-// On the first levels, who has forgotten the bag is reminded of it once.
+// On the first levels, who has forgotten the bag is reminded of it once; of a producer in it again and again, at any level:
+// without it the next orders can't be served.
 void UIPanel_Merge::RefreshSpawnTip(double seconds)
 {
     constexpr double wait = 8, shown = 4.2;
-    const bool isWorthIt = !bagItem->shown().isEmpty() && !UI_TutorManager::Instance().IsTutoring()
-        && UISystem::Instance().IsFirstUI("UIPanel_Merge") && TaskGoalsManager::Instance().curLevelIndex() < 3
+    const auto* next = MergeItemDefinition::Find(bagItem->shown());
+    const bool isProducer = next && next->CategoryType == MergeItemDefinition::container;
+    const bool isWorthIt = next && !UI_TutorManager::Instance().IsTutoring()
+        && UISystem::Instance().IsFirstUI("UIPanel_Merge")
+        && (isProducer || TaskGoalsManager::Instance().curLevelIndex() < 3)
         && MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    if (isProducer && m_sinceBagTap < 0)
+        m_sinceBagTap = 0;
     if (m_sinceBagTap >= 0 && (m_sinceBagTap < wait || isWorthIt))
         m_sinceBagTap += seconds;
     if (m_sinceBagTap > wait + shown)

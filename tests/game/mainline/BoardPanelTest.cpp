@@ -416,6 +416,17 @@ TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
     EXPECT_EQ(board().Items().size(), 1);
 }
 
+TEST_F(BoardPanelTest, AHandPointsAtANewProducerInTheBagAgainAndAgain)
+{
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Drawer_4", 1 });
+    for (int i = 0; i < 2; ++i) {
+        run(9);
+        EXPECT_TRUE(panel->spawnTipAnim->isVisible());
+        run(4);
+        EXPECT_FALSE(panel->spawnTipAnim->isVisible());
+    }
+}
+
 TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)
 {
     const auto give = [] { RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Desserts_4", 1 }); };
