@@ -43,9 +43,12 @@ static void showPicture()
 
 static void endLevel(bool isDouble, UIPanelBase* panel)
 {
+    if (!line().CanCompleteLevel())
+        return;
+    if (panel)
+        panel->Close(); // first, or the prizes wait until it has left
     const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
-    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks }) && panel)
-        panel->Close();
+    line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks });
 }
 
 void UIPanel_Task::DoubleRewardBtnClick()
@@ -116,7 +119,21 @@ Steps UIPanel_Task::OnShowUI()
     RefreshProgress(false);
     RefreshBtnActive();
     co_await UIPanelBase::OnShowUI();
-    loop().after(.5, this, [this] { Teach(); });
+    if (line().CanCompleteLevel())
+        Celebrate();
+    else
+        loop().after(.5, this, [this] { Teach(); });
+}
+
+void UIPanel_Task::Celebrate()
+{
+    constexpr double joy = 1.2; // seconds in which no lesson darkens it
+    AudioManager::PlayEffect(&AudioClipSO::complete);
+    confetti->play(40);
+    loop().after(joy, this, [this] {
+        if (mainGroup->isEnabled()) // it wasn't closed at once
+            UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
+    });
 }
 
 void UIPanel_Task::Teach()
@@ -128,8 +145,6 @@ void UIPanel_Task::Teach()
             UI_TutorManager::Instance().TeachOnce("YurnTask");
             break;
         }
-    if (m_rows.isEmpty())
-        UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
 }
 
 // ---- Its orders
@@ -186,9 +201,7 @@ void UIPanel_Task::StarLanded()
         return;
     loop().after(.5, this, [this] { // the bar is full
         RefreshBtnActive();
-        AudioManager::PlayEffect(&AudioClipSO::complete);
-        confetti->play(40);
-        UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
+        Celebrate();
     });
 }
 

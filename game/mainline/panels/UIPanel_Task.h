@@ -46,6 +46,7 @@ private:
     void RefreshProgress(bool runs);
     void RefreshBtnActive();
     void StarLanded();
+    void Celebrate();
     void DoubleRewardBtnClick();
 
     QHash<QString, Item_Task*> m_rows; // by the ids of their orders
