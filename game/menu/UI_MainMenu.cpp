@@ -1,7 +1,6 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
-#include "engine/Picture.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/ChestPanel.h"
@@ -11,7 +10,6 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/UiButton.h"
 
 REGISTER(UI_MainMenu)
 

@@ -1,13 +1,11 @@
 // The base of the panels around a board. They show and hide it, and may answer what happens there; every hook may stay
 // empty, and none that fails stops the board.
 #pragma once
+#include "game/board/controller/MergeController.h"
 #include "ui/panels/UIPanelBase.h"
-
-class MergeController;
 
 class UIMergeBase : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("game/board/controller/MergeController.h")
     REF(MergeController, mergeController)
 public:
     Steps OnShowUI() override; // with the board that is open
