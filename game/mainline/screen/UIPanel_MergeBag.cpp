@@ -52,14 +52,15 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
         return UiTip::Say(btn_spawn, Localization::Translate("Obj/Eliminate/Bag/Empty"));
     if (item->CategoryType == MergeItemDefinition::cardpack)
         return openCards(name);
-    if (item->CategoryType == MergeItemDefinition::bag)
+    if (item->CategoryType == MergeItemDefinition::bag) {
         BoardRules::OpenBag(name);
-    else {
-        const auto events = BoardRules::FromRewardBox(name);
-        if (!events.isEmpty() && events.first().kind == BoardEvent::Made)
-            AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
-        mergeController->Show(events, FlyTargets::MiddleOf(btn_spawn));
+        return;
     }
+    const auto events = BoardRules::FromRewardBox(name);
+    mergeController->Show(events, FlyTargets::MiddleOf(btn_spawn));
+    if (events.isEmpty() || events.first().kind != BoardEvent::Made)
+        return;
+    AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
     if (item->CategoryType != MergeItemDefinition::container) // what is needed now must not end on the shelf
         loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
@@ -67,7 +68,9 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
 void UIPanel_Merge::TeachBag() const
 {
     // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
-    if (!bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
+    const auto board = m_board.lock();
+    const bool hasRoom = board && board->TryGetNearEmptyGrid({ 4, 4 }); // else the bag would keep what it has
+    if (hasRoom && !bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
         UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 

@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "engine/Random.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/BubbleItem.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -234,6 +235,26 @@ TEST_F(LessonsTest, TeachWhatIsSelected)
         UISystem::Instance().HideAllUI();
         run(1);
     }
+}
+
+TEST_F(LessonsTest, OfTheBagWaitForRoomAndLeaveProducersOnTheBoard)
+{
+    SaveUtils::SetBool("Tutorial_YurnGuide", true);
+    for (const auto cell : board().Cells)
+        put(cell, "Candy_3");
+    board().AddOrRemoveItemData();
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Drawer_4", 1 });
+    run(3);
+    EXPECT_EQ(speech(), "over") << "the bag would only say that there is no room";
+    board().ChangeItemData({ 4, 4 }, nullptr);
+    board().AddOrRemoveItemData();
+    run(1.5);
+    EXPECT_EQ(speech(), "Lesson/Bag");
+    waitUntilAsked();
+    obey();
+    run(1);
+    EXPECT_EQ(board().ItemAt({ 4, 4 })->PrefabName(), "Drawer_4");
+    EXPECT_EQ(speech(), "over");
 }
 
 TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
