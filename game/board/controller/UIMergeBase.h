@@ -13,8 +13,8 @@ public:
 
     virtual void RefreshSelectItemInfo() {} // another item is selected, or it can do more or less than before
     virtual void RefreshRewardBox() {}      // something has landed there
-    virtual void RefreshBottomStore(int, bool) {
-    } // the storage: the place where an item came in or -1, and whether it moves
+    // The storage: the place where an item came in or -1, and whether it moves.
+    virtual void RefreshBottomStore(int, bool) {}
     virtual void ShowNewDiscoveryView(const QString&) {} // this item lies free on the board, maybe for the first time
     virtual void StoreTipTween() {}                      // the board is full: the storage has room
 };
