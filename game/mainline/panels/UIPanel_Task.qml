@@ -71,7 +71,7 @@ UIPanel_Task {
             height: done.height
             contentHeight: rows.height
             interactive: contentHeight > height
-            clip: interactive
+            clip: contentHeight > 0 // the confetti may fly anywhere
 
             Column {
                 id: rows
