@@ -103,6 +103,8 @@ TEST(Reward, IsThereWholeOrNotAtAll)
 
 static void openBoard(Player& player) // with one free cell, at 4 3
 {
+    for (const char* lesson : { "Tutorial_YurnGetReward", "Tutorial_YurnBackPack" }) // they would take the touches
+        player.ask("mmSetBoolValue", { lesson, true });
     player.touch("UI_MainMenu/start");
     player.wait(3);
     for (const char* cell : { "3 3", "5 3", "4 5" })
