@@ -8,7 +8,7 @@ class TimeManager : public Service {
 public:
     static TimeManager& Instance() { return service<TimeManager>(); }
 
-    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); } // the device's
+    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); }             // the device's
     static QDateTime ServerUtcNow() { return Quelto::TimerSystem::ServerUtcNow(); } // until it is known, that
     static bool IsGetServerUtcSuccess() { return Quelto::TimerSystem::IsGetServerUtcSuccess(); }
     static void TryExcuteWithServerUtc(
