@@ -65,10 +65,3 @@ QPointF Stage::worldOf(const QQuickItem* item) const
 {
     return canvasToWorld(item->mapToItem(canvas, item->transformOriginPoint()));
 }
-
-void Stage::placeInWorld(QQuickItem* item, QPointF world) const
-{
-    const auto* parent = item->parentItem();
-    item->setPosition(item->position() + parent->mapFromItem(canvas, worldToCanvas(world))
-        - parent->mapFromItem(item, item->transformOriginPoint()));
-}

@@ -33,7 +33,6 @@ public:
     QPointF windowToCanvas(QPointF point) const { return point / m_scale; }
     QPointF canvasToWindow(QPointF point) const { return point * m_scale; }
     QPointF worldOf(const QQuickItem* item) const; // its transform origin
-    void placeInWorld(QQuickItem* item, QPointF world) const;
 
 signals:
     void fitted(); // the window changed its shape

@@ -60,22 +60,24 @@ void MergeItemDefinition::LoadDefinition()
     }
 }
 
+// A column may hold two numbers, "3;5", where the kind of item has two fields for it.
+void MergeItemDefinition::Read(const TableRow& row, const char* column, std::initializer_list<int*> fields) const
+{
+    const QString text = row.Text(column);
+    const auto parts = fields.size() > 1 ? text.split(';') : QStringList(text);
+    for (qsizetype i = 0; auto* field : fields)
+        if (const auto value = Parse<int>(parts.value(i++)))
+            *field = CategoryType == container ? variables().GetCachedVariableInt(column, *value) : *value;
+}
+
+static MergeRewardItem readReward(const TableRow& row, const char* column)
+{
+    return RewardText::TryParseMergeRewardItem(row.Text(column)).value_or(MergeRewardItem());
+}
+
 void MergeItemDefinition::LoadBaseData(const TableRow& row)
 {
     CategoryType = GetEnumValue<MergeItemCategoryType>(row.Text("Categories")); // decides how others are read
-
-    // A column may hold two numbers, "3;5", where the kind of item has two fields for it.
-    const auto read = [&](const char* column, std::initializer_list<int*> fields) {
-        const QString text = row.Text(column);
-        const auto parts = fields.size() > 1 ? text.split(';') : QStringList(text);
-        for (qsizetype i = 0; auto* field : fields)
-            if (const auto value = Parse<int>(parts.value(i++)))
-                *field = CategoryType == container ? variables().GetCachedVariableInt(column, *value) : *value;
-    };
-    const auto readReward = [&](const char* column) {
-        return RewardText::TryParseMergeRewardItem(row.Text(column)).value_or(MergeRewardItem());
-    };
-
     row.Read("ItemID", ItemId);
     row.Read("PrefabName", PrefabName);
     WindowType = GetEnumValue<MergeItemWindowType>(row.Text("WindowType"));
@@ -87,29 +89,41 @@ void MergeItemDefinition::LoadBaseData(const TableRow& row)
     CanMerge = row.IsX("Can Merge");
     NeedEnergy = row.IsX("NeedEnergy");
 
-    read("PriceCoins", { &PriceCoins });
-    read("PriceGems", { &PriceGems });
-    read("SellValue", { &SellValue });
-    read("Dupe Cost", { &BubbleUnlockCost });
-    read("unlockcost", { &UnLockCost });
-    read("ResetCDCost", { &FinishChargeCost });
+    Read(row, "PriceCoins", { &PriceCoins });
+    Read(row, "PriceGems", { &PriceGems });
+    Read(row, "SellValue", { &SellValue });
+    Read(row, "Dupe Cost", { &BubbleUnlockCost });
+    Read(row, "unlockcost", { &UnLockCost });
+    Read(row, "ResetCDCost", { &FinishChargeCost });
 
     row.Read("Default Output", MergeOutputPrefab);
     fixedSpawnList = RewardText::ParseList(row.Text("FixdSpawn"));
     if (row.Read("Bubble_equl", BubbleEqul) && CategoryType == container)
         BubbleEqul = variables().GetCachedVariableFloat("Bubble_equl", BubbleEqul);
-    read("BubbleBreakTime", { &DieTime });
+    Read(row, "BubbleBreakTime", { &DieTime });
     row.Read("BubbleDieCoin", BubbleDieOutputPrefab);
 
+    LoadProducing(row);
+    LoadForFeatures(row);
+
+    row.Read("Key - Name", locKey_Name);
+    row.Read("Key - Desc", locKey_Description);
+    row.Read("Key - Chain", locKey_Chain);
+    row.Read("Key-GiftName", KeyGiftName);
+    row.Read("Key-Output", locKey_Output);
+}
+
+void MergeItemDefinition::LoadProducing(const TableRow& row)
+{
     const bool isAuto = CategoryType == produced || CategoryType == swallowZ, isDual = CategoryType == dualSkills;
     const auto readCharge = [&](const char* column, int& byTap, int& byItself) {
         if (isDual)
-            read(column, { &byTap, &byItself });
+            Read(row, column, { &byTap, &byItself });
         else
-            read(column, { isAuto ? &byItself : &byTap });
+            Read(row, column, { isAuto ? &byItself : &byTap });
     };
     if (CategoryType == modelSwitch)
-        read("CreateCount", { &ModelSwitchSpawnCount1, &ModelSwitchSpawnCount2 });
+        Read(row, "CreateCount", { &ModelSwitchSpawnCount1, &ModelSwitchSpawnCount2 });
     else
         readCharge("CreateCount", CanSpawnCountByOneCharge, CanSpawnCountByOneCharge_Auto);
     readCharge("LoopTime", TotalChargeCount, TotalChargeCount_Auto);
@@ -122,46 +136,43 @@ void MergeItemDefinition::LoadBaseData(const TableRow& row)
         ModelSwitchPondID2 = ponds[1];
     }
     row.Read("AutomaticOutput", autoSpawnPrefab);
-    read("BoxOpenTime", { &BoxOpenTime });
+    Read(row, "BoxOpenTime", { &BoxOpenTime });
     row.Read("DieCreate", DieCreatePrefab);
-    read("Parameters",
+    Read(row, "Parameters",
         { CategoryType == modelSwitch      ? &ModelSwitchCDTime
                 : CategoryType == nocdbuff ? &BuffSeconds
                                            : &SpeedUpSenconds });
-    for (const auto& part : row.Parts("EatenProps"))
-        if (const auto food = RewardText::TryParseMergeRewardItem(part)) {
-            swallowPondIdList << food->name;
-            swallowCountList << food->num;
-        }
     for (const auto& part : row.Parts("UnlockChapter")) {
         const auto pieces = part.split(',');
         if (const auto chapter = Parse<int>(pieces[0]); chapter && pieces.size() == 2 && !pieces[1].isEmpty())
             taskBoxPondDict[*chapter] = pieces[1];
     }
-    Strength = readReward("Strength");
+    for (const auto& part : row.Parts("EatenProps"))
+        if (const auto food = RewardText::TryParseMergeRewardItem(part)) {
+            swallowPondIdList << food->name;
+            swallowCountList << food->num;
+        }
+    Strength = readReward(row, "Strength");
     NeedShowChargeIcon = row.IsTrue("LightningDisplay");
     NeedShowParticle = row.IsTrue("StarDisplay");
     NeedShowSpawnEffect = row.IsTrue("OutputDisplay");
     NeedShowSwallowIcon = row.IsTrue("EatenDisplay");
+}
 
+void MergeItemDefinition::LoadForFeatures(const TableRow& row)
+{
     row.Read("ContainerChain", ContainerChainLevel);
     row.Read("OutputChain", OutputChainLevel);
-    read("BPexp", { &BatterPassExp });
+    Read(row, "BPexp", { &BatterPassExp });
     row.Read("TopStoreLevel", TopStoreLevel);
     NeedJoinCollection = row.IsTrue("IllustrationJoin");
-    BookUnlockReward = readReward("PrefabUnlockReward");
+    BookUnlockReward = readReward(row, "PrefabUnlockReward");
     row.Read("BookType", bookType);
     row.Read("SameKind", SameKind);
     row.Read("ShopRandomBagID", ShopRandomBagID);
     row.Read("GemsRandomBagID", GemsRandomBagID);
     row.Read("CoinsRandomBagID", CoinsRandomBagID);
     originList = row.Parts("Origin");
-
-    row.Read("Key - Name", locKey_Name);
-    row.Read("Key - Desc", locKey_Description);
-    row.Read("Key - Chain", locKey_Chain);
-    row.Read("Key-GiftName", KeyGiftName);
-    row.Read("Key-Output", locKey_Output);
 }
 
 bool MergeItemDefinition::IsCanUseSplitUpAndUniversal() const

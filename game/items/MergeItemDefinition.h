@@ -127,4 +127,7 @@ public:
 
 private:
     void LoadBaseData(const TableRow& row);
+    void LoadProducing(const TableRow& row);
+    void LoadForFeatures(const TableRow& row);
+    void Read(const TableRow& row, const char* column, std::initializer_list<int*> fields) const;
 };

@@ -34,14 +34,6 @@ Rewards RewardText::ReadCells(const TableRow& row, const std::string& column, in
     return rewards;
 }
 
-MergeRewardItemPool RewardText::ParsePool(const QString& poolId, const QString& text)
-{
-    MergeRewardItemPool pool(poolId);
-    for (const auto& [name, weight, source] : ParseList(text))
-        pool.TryAddMergeRewardItem({ { name, 1 }, weight });
-    return pool;
-}
-
 QList<RewardText::Range> RewardText::GetBagDefinitionsWithRange(const QString& text)
 {
     QList<Range> ranges;

@@ -3,7 +3,6 @@
 #include "game/items/MergeRewardItem.h"
 #include <optional>
 
-class MergeRewardItemPool;
 class TableRow;
 
 namespace RewardText {
@@ -11,7 +10,6 @@ namespace RewardText {
 std::optional<MergeRewardItem> TryParseMergeRewardItem(const QString& text);  // nothing is trimmed off the name
 Rewards ParseList(const QString& text);                                       // without the parts that can't be read
 Rewards ReadCells(const TableRow& row, const std::string& column, int count); // "Reward1" to "Reward6"; the same
-MergeRewardItemPool ParsePool(const QString& poolId, const QString& text);    // "name,weight;name,weight", one of each
 
 // What a bag may hold, for showing it. Its energy and gems name a currency chest in place of a count.
 struct Range {

@@ -32,10 +32,9 @@ TEST_F(StageTest, EveryWindowShowsTheWholeCanvas)
         EXPECT_NEAR(stage.canvas->height(), canvas.height(), 1e-6);
         EXPECT_EQ(foot->position(), QPointF(stage.canvas->width(), stage.canvas->height())) << "templates anchor to it";
 
-        stage.placeInWorld(inner, { 1, -2 });
-        EXPECT_LT(QLineF(stage.worldOf(inner), { 1, -2 }).length(), 1e-9);
+        EXPECT_EQ(stage.canvasToWorld(stage.center() + QPointF(216, 432)), QPointF(1, -2)) << "y up, 216 to the unit";
         const QPointF onCanvas = stage.canvas->mapFromItem(inner, QPointF(75, 45));
-        EXPECT_LT(QLineF(onCanvas, stage.center() + QPointF(216, 432)).length(), 1e-6) << "y up, 216 to the unit";
+        EXPECT_LT(QLineF(stage.worldToCanvas(stage.worldOf(inner)), onCanvas).length(), 1e-6);
         const QPointF inWindow = inner->mapToScene({ 75, 45 });
         EXPECT_LT(QLineF(stage.windowToCanvas(inWindow), onCanvas).length(), 1e-6);
         EXPECT_LT(QLineF(stage.canvasToWindow(onCanvas), inWindow).length(), 1e-6);

@@ -97,6 +97,8 @@ private:
     using ShowPtr = std::shared_ptr<Show>; // kept by its sequence alone, so that it ends however that ends
 
     Steps ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show);
+    static void Prepare(UIPanelBase& panel, const UIRequest& request, bool covers); // nothing of it is to be seen yet
+    void PutInFront(UIPanelBase& panel);
     Steps HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBack endCB);
     QList<ShowPtr> Shows() const;
     ShowPtr ShowOf(const QString& prefabName) const;

@@ -50,6 +50,30 @@ void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
     loop().startSteps(this, [=, this, show = std::weak_ptr(show)] { return ShowSteps(request, options, show.lock()); });
 }
 
+void UISystem::Prepare(UIPanelBase& panel, const UIRequest& request, bool covers)
+{
+    panel.UIPanelData = request;
+    panel.m_coversOthers = covers;
+    panel.m_isCovered = false;
+    panel.SetState(UIPanelBase::Coming);
+    panel.SetMainGroupAlpha(false);
+    panel.SetMaskGroupAlpha(false, false);
+}
+
+void UISystem::PutInFront(UIPanelBase& panel)
+{
+    // The menu lies behind all others: what came before it would never be seen again.
+    if (panel.UIPanelData->UIPrefabName == "UI_MainMenu")
+        m_open.prepend(&panel);
+    else
+        m_open << &panel;
+    TextTipSystem::Instance().HideTip();
+    panel.setVisible(true);
+    panel.setEnabled(true);
+    panel.m_movesUntil = loop().unscaledTime + .1; // its picture must be there before it moves
+    Arrange();
+}
+
 Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show)
 {
     if (show->covers && Arrange())
@@ -65,12 +89,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     }
     ReplaceFront(panel);
     show->panel = panel;
-    panel->UIPanelData = request;
-    panel->m_coversOthers = show->covers;
-    panel->m_isCovered = false;
-    panel->SetState(UIPanelBase::Coming);
-    panel->SetMainGroupAlpha(false);
-    panel->SetMaskGroupAlpha(false, false);
+    Prepare(*panel, request, show->covers);
     tell(options.startCB);
     if (!panel->m_isInit && !show->isOver) {
         panel->m_isInit = true;
@@ -80,16 +99,8 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     if (!panel || show->isOver)
         co_return;
 
-    if (request->UIPrefabName == "UI_MainMenu") // lies behind all others: what came before it would never be seen again
-        m_open.prepend(panel);
-    else
-        m_open << panel;
     show->covers = false;
-    TextTipSystem::Instance().HideTip();
-    panel->setVisible(true);
-    panel->setEnabled(true);
-    panel->m_movesUntil = loop().unscaledTime + .1; // its picture must be there before it moves
-    Arrange();
+    PutInFront(*panel);
     tell(request->ShowStartCallBack, panel.data());
     if (!panel || show->isOver)
         co_return;

@@ -23,5 +23,4 @@ struct FlyTargets {
 
     // Of the home page.
     QPointer<QQuickItem> play;
-    QPointer<QQuickItem> branchSlider;
 };

@@ -41,11 +41,6 @@ static int splitNum(const MergeRewardItem& reward) // the icons of a popup's cel
 
 // ---- Places.
 
-static QPointF middleOf(const QQuickItem* item)
-{
-    return item->mapToItem(stage().canvas, item->boundingRect().center());
-}
-
 static void putMiddle(QQuickItem* item, QPointF at) { item->setPosition(at - item->boundingRect().center()); }
 
 static QQuickItem* counterOf(CurrencyID currency) // null: it isn't on the screen
@@ -60,7 +55,7 @@ static QQuickItem* counterOf(CurrencyID currency) // null: it isn't on the scree
 static QPointF homeOf(const QQuickItem* place) // or the button on the home page that leads to the board
 {
     const auto& play = FlyTargets::Instance().play;
-    return place ? middleOf(place) : play ? middleOf(play) : stage().center();
+    return place ? FlyTargets::MiddleOf(place) : play ? FlyTargets::MiddleOf(play) : stage().center();
 }
 
 static QPointF goodsTarget(MergeLevelType levelType)
@@ -211,7 +206,7 @@ void GameManager::Fly(const MergeRewardItem& reward, QPointF from, const RewardF
 
     if (reward.IsCurrency()) {
         if (const QPointer<QQuickItem> counter = counterOf(currency))
-            flyTo(middleOf(counter), [=] {
+            flyTo(FlyTargets::MiddleOf(counter), [=] {
                 shake(counter, .07, [=] {
                     refresh();
                     playSound(currency);
@@ -224,7 +219,7 @@ void GameManager::Fly(const MergeRewardItem& reward, QPointF from, const RewardF
         flyTo(homeOf(count), [=] { shake(count, .1, refresh); });
     } else if (reward.IsRewardLove() || reward.IsRewardSubEXP()) {
         if (const QPointer<QQuickItem> heart = reward.IsRewardLove() ? targets.love : targets.branchPoints)
-            flyTo(middleOf(heart), [=] { beat(heart, refresh); });
+            flyTo(FlyTargets::MiddleOf(heart), [=] { beat(heart, refresh); });
     } else
         flyTo(goodsTarget(flight.levelType), refresh);
 }
@@ -244,7 +239,7 @@ static void flyGoods(
 {
     const double seconds = delay + .35, scale = cell->scale();
     const auto story = tw::sequence();
-    story->append(curve(cell, middleOf(cell), to, seconds, QEasingCurve::InBack))
+    story->append(curve(cell, FlyTargets::MiddleOf(cell), to, seconds, QEasingCurve::InBack))
         .insert(delay, tw::scale(cell, .7 * scale, seconds - .05, QEasingCurve::InQuart))
         .insert(seconds - .2, tw::scale(cell, .5 * scale, .2, QEasingCurve::InQuad))
         .insert(seconds - .2, tw::fade(cell, 0, .2, QEasingCurve::InQuad))
@@ -259,7 +254,7 @@ static void flyGoods(
 static bool flyCurrency(
     const OwedRewards::Ticket& parcel, const MergeRewardItem& reward, QPointF from, const QPointer<QQuickItem>& counter)
 {
-    const QPointF to = middleOf(counter);
+    const QPointF to = FlyTargets::MiddleOf(counter);
     const int count = splitNum(reward);
     for (int i = 0; i < count; ++i) {
         auto* icon = spawnIcon(reward.ShowRewardPrefabName(), from, startScale(reward));
@@ -292,7 +287,7 @@ void GameManager::GiveRewardByPopup(const OwedRewards::Ticket& parcel, const QLi
             flyGoods(parcel, reward.name, cells[i], goodsTarget(levelType), goodsDelay += .2);
         else
             loop().after(currencyDelay += .2, cells[i], [=, cell = cells[i]] {
-                const QPointF from = middleOf(cell);
+                const QPointF from = FlyTargets::MiddleOf(cell);
                 AssetSystem::Instance().DestoryGameObject(cell);
                 auto* const counter = counterOf(GetRewardCurrencyID(reward));
                 if (!counter || !flyCurrency(parcel, reward, from, counter))
