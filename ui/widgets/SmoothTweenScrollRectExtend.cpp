@@ -85,6 +85,46 @@ QList<double> SmoothTweenScrollRectExtend::Layout(const Cards& cards)
     return places;
 }
 
+static void leave(SmoothTweenItem* card)
+{
+    auto* item = card->item();
+    tw::kill(card);
+    item->setEnabled(false); // its order can't be served twice
+    tw::play(tw::scale(item, 0, smoothTime), card)->completed = [card, item] {
+        item->setVisible(false);
+        item->setScale(1);
+        if (!card->disableOnRemove)
+            destroyItem(item);
+    };
+}
+
+static void moveTo(SmoothTweenItem* card, double place, qsizetype forward, double wait)
+{
+    auto* item = card->item();
+    item->setZ(forward > 0 ? 1 : forward < 0 ? -1 : 0); // the one that comes forward is seen above the others
+    if (forward)
+        tw::play(tw::scale(item, forward > 0 ? 1.1 : .9, popTime), card)->delay = wait;
+    tw::play(tw::scale(item, 1, popTime), card)->delay = wait + .25;
+    const auto move = tw::play(tw::x(item, place, smoothTime, QEasingCurve::InOutSine), card);
+    move->delay = wait;
+    move->completed = [card, item] {
+        item->setZ(0);
+        card->settled();
+    };
+}
+
+static void popUp(SmoothTweenItem* card, double place, double wait)
+{
+    auto* item = card->item();
+    item->setX(place);
+    item->setZ(0);
+    item->setScale(0);
+    item->setVisible(true);
+    const auto pop = tw::play(tw::scale(item, 1, smoothTime, QEasingCurve::OutBack), card);
+    pop->delay = wait;
+    pop->completed = [card] { card->settled(); };
+}
+
 void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now)
 {
     const auto places = Layout(now);
@@ -98,48 +138,17 @@ void SmoothTweenScrollRectExtend::Show(const Cards& before, const Cards& now)
         tw::kill(card);
         card->item()->setEnabled(true);
     }
-    for (auto* card : before) {
-        auto* item = card->item();
-        tw::kill(card);
-        if (now.contains(card))
-            continue;
-        item->setEnabled(false); // its order can't be served twice
-        tw::play(tw::scale(item, 0, smoothTime), card)->completed = [card, item] {
-            item->setVisible(false);
-            item->setScale(1);
-            if (!card->disableOnRemove)
-                destroyItem(item);
-        };
-    }
-    const auto moveTo = [&](SmoothTweenItem* card, double place) {
-        auto* item = card->item();
-        const auto move = tw::play(tw::x(item, place, smoothTime, QEasingCurve::InOutSine), card);
-        move->delay = wait;
-        move->completed = [card, item] {
-            item->setZ(0);
-            card->settled();
-        };
-    };
+    for (auto* card : before)
+        if (!now.contains(card))
+            leave(card);
     for (qsizetype i = 0; i < now.size(); ++i) {
-        auto* card = now[i];
-        auto* item = card->item();
-        if (const auto from = keptBefore.indexOf(card), to = kept.indexOf(card); from >= 0) {
-            item->setZ(from > to ? 1 : from < to ? -1 : 0); // the one that comes forward is seen above the others
-            if (from != to)
-                tw::play(tw::scale(item, from > to ? 1.1 : .9, popTime), card)->delay = wait;
-            tw::play(tw::scale(item, 1, popTime), card)->delay = wait + .25;
-            moveTo(card, places[i]);
+        if (const auto from = keptBefore.indexOf(now[i]); from >= 0) {
+            moveTo(now[i], places[i], from - kept.indexOf(now[i]), wait);
             continue;
         }
         double start = kept.isEmpty() ? 0 : .15;
         if (i < before.size() && !now.contains(before[i])) // it takes the place of one that goes
             start = std::clamp(smoothTime - wait - start, 0., smoothTime);
-        item->setX(places[i]);
-        item->setZ(0);
-        item->setScale(0);
-        item->setVisible(true);
-        const auto pop = tw::play(tw::scale(item, 1, smoothTime, QEasingCurve::OutBack), card);
-        pop->delay = wait + start;
-        pop->completed = [card] { card->settled(); };
+        popUp(now[i], places[i], wait + start);
     }
 }

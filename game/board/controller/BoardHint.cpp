@@ -24,12 +24,12 @@ static MergeItemPtr bestFor(const MergeMapData& board)
 static std::optional<BoardHint> forFullBoard(const MergeMapData& board)
 {
     const bool hasRoom = board.storePackList.size() < StoreManager::Instance().curMaxStoreGridCount();
+    const auto isBetter = [hasRoom](int level, int than) { return hasRoom ? level < than : level > than; };
     MergeItemPtr found;
     for (const auto& item : board.Items()) {
         const bool fits = item->IsFree() && item->Definition.CanMove
             && (item->Definition.CategoryType == Item::consumable) != hasRoom;
-        const int better = !found ? 1 : item->Definition.Level - found->Definition.Level;
-        if (fits && (hasRoom && found ? better < 0 : better > 0))
+        if (fits && (!found || isBetter(item->Definition.Level, found->Definition.Level)))
             found = item;
     }
     if (!found)
@@ -37,28 +37,32 @@ static std::optional<BoardHint> forFullBoard(const MergeMapData& board)
     return BoardHint { hasRoom ? BoardHint::ToStore : BoardHint::Use, found };
 }
 
-std::optional<BoardHint> FindHint(const MergeMapData& board)
+static std::optional<BoardHint> bestMerge(const MergeMapData& board)
 {
     const auto& items = board.Items().items();
     const auto wanted = BoardOrders::WantedItems(board.levelType);
-    int bestRank = 0;
-    BoardHint best { BoardHint::Merge, nullptr };
-    for (qsizetype i = 0; i < items.size(); ++i) {
-        const auto& item = items[i];
-        if (item->Definition.CategoryType == Item::universal)
-            if (const auto other = bestFor(board); other && item->IsFree())
-                return BoardHint { BoardHint::Merge, item, other };
-        for (qsizetype j = i + 1; j < items.size() && bestRank < 4; ++j)
-            if (item->CanMergeWith(*items[j])) {
-                const int rank = rankOf(*item, *items[j], wanted.contains(item->PrefabName()));
-                if (rank > bestRank) {
-                    bestRank = rank;
-                    best = { BoardHint::Merge, item, items[j] };
-                }
+    std::optional<BoardHint> best;
+    int bestRank = 1; // what isn't above it is left alone
+    for (qsizetype i = 0; i < items.size(); ++i)
+        for (qsizetype j = i + 1; j < items.size() && bestRank < 4; ++j) {
+            const auto &one = items[i], &other = items[j];
+            const int rank = one->CanMergeWith(*other) ? rankOf(*one, *other, wanted.contains(one->PrefabName())) : 0;
+            if (rank > bestRank) {
+                bestRank = rank;
+                best = BoardHint { BoardHint::Merge, one, other };
             }
-    }
-    if (bestRank >= 2)
-        return best;
+        }
+    return best;
+}
+
+std::optional<BoardHint> FindHint(const MergeMapData& board)
+{
+    for (const auto& item : board.Items())
+        if (item->Definition.CategoryType == Item::universal && item->IsFree())
+            if (const auto other = bestFor(board))
+                return BoardHint { BoardHint::Merge, item, other };
+    if (const auto merge = bestMerge(board))
+        return merge;
     const bool isFull = !board.TryGetNearEmptyGrid({ 1, 1 });
     return isFull && board.levelType == MergeLevelType::mainLine ? forFullBoard(board) : std::nullopt;
 }
