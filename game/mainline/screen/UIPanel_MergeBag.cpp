@@ -74,7 +74,7 @@ void UIPanel_Merge::TeachBag() // asked every second
     const bool isTime = hasRoom && !isLevelDone && !bagItem->shown().isEmpty()
         && UISystem::Instance().IsFirstUI("UIPanel_Merge") && UI_TutorManager::IsKnown("YurnGuide");
     m_bagWaits = isTime ? m_bagWaits + 1 : 0;
-    if (m_bagWaits > 2) // not between a level's prizes and its picture
+    if (m_bagWaits > 3) // not between a level's prizes and its picture
         UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 
