@@ -135,7 +135,7 @@ TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
         openBoard(player);
         auto possible = playUntilKilled(player, play);
         for (auto& owned : possible)
-            owned[2] += 5; // in ten minutes
+            owned[2] = std::min(owned[2] + 5, 100); // in ten minutes, as long as there is room
         player.clock = firstStart.addSecs(660 + 600 * round).toString(Qt::ISODate);
         player.start();
         player.comeHome();

@@ -1,5 +1,4 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
-#include "engine/Picture.h"
 #include "engine/Random.h"
 #include <QEasingCurve>
 

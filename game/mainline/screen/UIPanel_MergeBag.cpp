@@ -16,9 +16,6 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiDot.h"
 #include "ui/widgets/UiTip.h"
 
 void UIPanel_Merge::RefreshRewardBox()

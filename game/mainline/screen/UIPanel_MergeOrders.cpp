@@ -3,7 +3,6 @@
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
-#include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
@@ -12,11 +11,6 @@
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/SmoothTweenItem.h"
-#include "ui/widgets/SmoothTweenScrollRectExtend.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
 
 void UIPanel_Merge::InitTask()
 {
