@@ -60,25 +60,18 @@ UIPanel_PhoneDialog {
             width: parent.width
         }
         buttons: [
-            UiButton {
+            UiPopupButton {
                 id: refuse
                 objectName: "no"
                 visible: text !== ""
                 width: 350
-                height: 132
-                radius: 46
-                px: 52
                 ramp: UiPalette.cream
                 text: dialog.no
             },
-            UiButton {
+            UiPopupButton {
                 id: agree
                 objectName: "yes"
                 visible: text !== ""
-                width: 406
-                height: 132
-                radius: 46
-                px: 52
                 text: dialog.yes
                 whyNot: "It isn't over yet"
             }

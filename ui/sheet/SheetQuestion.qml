@@ -65,25 +65,20 @@ SheetQuestion {
                     color: UiPalette.ink2
                 }
             }
-            UiButton {
+            UiPopupButton {
                 id: keep
                 objectName: "keep"
                 x: 76
                 y: 356
                 width: 390
-                height: 132
-                radius: 46
-                px: 52
                 ramp: UiPalette.cream
             }
-            UiButton {
+            UiPopupButton {
                 id: sell
                 objectName: "sell"
                 x: 494
                 y: 356
                 width: 390
-                height: 132
-                radius: 46
                 px: 56
                 ramp: UiPalette.teal
                 icon: "1fa99"

@@ -3,7 +3,6 @@ import Vantorel
 import "."
 
 UIPanel_WidgetSheet {
-    id: sheet
     room: room
     tabs: tabs
     pages: pages
@@ -220,23 +219,16 @@ UIPanel_WidgetSheet {
             }
         }
         buttons: [
-            UiButton {
+            UiPopupButton {
                 id: leave
                 objectName: "leave"
                 width: 350
-                height: 132
-                radius: 46
-                px: 52
                 ramp: UiPalette.coral
                 text: "Leave"
             },
-            UiButton {
+            UiPopupButton {
                 id: stay
                 objectName: "stay"
-                width: 406
-                height: 132
-                radius: 46
-                px: 52
                 text: "One more"
             }
         ]

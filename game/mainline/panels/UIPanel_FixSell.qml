@@ -37,21 +37,16 @@ UIPanel_FixSell {
             }
         }
         buttons: [
-            UiButton {
+            UiPopupButton {
                 id: keep
                 objectName: "keep"
                 width: 392
-                height: 132
-                radius: 46
-                px: 52
                 ramp: UiPalette.cream
             },
-            UiButton {
+            UiPopupButton {
                 id: sell
                 objectName: "sell"
                 width: 392
-                height: 132
-                radius: 46
                 px: 58
                 icon: "1fa99"
                 ramp: UiPalette.teal

@@ -50,16 +50,13 @@ UIPanel_MergeItemSecondConfirm {
             }
         }
         buttons: [
-            UiButton {
+            UiPopupButton {
                 id: keep
                 objectName: "keep"
                 width: 350
-                height: 132
-                radius: 46
-                px: 52
                 ramp: UiPalette.cream
             },
-            UiButton { id: use; objectName: "use"; width: 406; height: 132; radius: 46; px: 52 }
+            UiPopupButton { id: use; objectName: "use" }
         ]
     }
 }

@@ -25,22 +25,17 @@ UIPanel_RefreshOrder {
             alignment: Text.AlignHCenter
         }
         buttons: [
-            UiButton {
+            UiPopupButton {
                 id: pay
                 objectName: "pay"
                 width: 350
-                height: 132
-                radius: 46
                 px: 56
                 ramp: UiPalette.teal
                 icon: "1fa99"
             },
-            UiButton {
+            UiPopupButton {
                 id: watch
                 objectName: "watch"
-                width: 406
-                height: 132
-                radius: 46
                 px: 56
                 ramp: UiPalette.blue
                 icon: "1f3ac"

@@ -113,7 +113,6 @@ UIPanel_Merge {
                     rightPadding: 20
                     height: strip.height
                     UiCard {
-                        id: done
                         visible: false
                         y: 120
                         width: 840

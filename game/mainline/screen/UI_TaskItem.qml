@@ -3,7 +3,6 @@ import Vantorel
 import "."
 
 UI_TaskItem {
-    id: root
     smoothTweenItem: slide
     taskItemNPCAnim: npc
     btn_OpenTask: more

@@ -19,16 +19,13 @@ UIPanel_ExitGame {
         ramp: UiPalette.blue
         UiText { id: content; width: parent.width; px: 42; alignment: Text.AlignHCenter }
         buttons: [
-            UiButton {
+            UiPopupButton {
                 id: leave
                 objectName: "leave"
                 width: 350
-                height: 132
-                radius: 46
-                px: 52
                 ramp: UiPalette.coral
             },
-            UiButton { id: stay; objectName: "stay"; width: 406; height: 132; radius: 46; px: 52 }
+            UiPopupButton { id: stay; objectName: "stay" }
         ]
     }
 }

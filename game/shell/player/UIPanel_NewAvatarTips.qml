@@ -43,20 +43,13 @@ UIPanel_NewAvatarTips {
             alignment: Text.AlignHCenter
         }
         buttons: [
-            UiButton {
+            UiPopupButton {
                 id: later
                 width: 350
-                height: 132
-                radius: 46
-                px: 52
                 ramp: UiPalette.cream
             },
-            UiButton {
+            UiPopupButton {
                 id: wear
-                width: 406
-                height: 132
-                radius: 46
-                px: 52
             }
         ]
     }
