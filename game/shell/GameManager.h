@@ -38,8 +38,8 @@ public:
     // ---- Rewards. Each is the player's from this call on, whatever happens on the screen; it only flies there.
     void GiveRewardItem(
         const MergeRewardItem& reward, const QString& season, QPointF from, const RewardFlight& flight = {});
-    void GiveRewardItem(
-        const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight = {}); // one by one
+    // One by one.
+    void GiveRewardItem(const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight = {});
     void GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup = {});
     QList<RewardRoute> rewardRoutes;
 
@@ -71,8 +71,8 @@ public:
 private:
     void Pause(bool pause);
     static void AskToLeave();
-    static CurrencyID GetRewardCurrencyID(
-        const MergeRewardItem& reward);                              // infinite energy is energy; others: experience
+    // Infinite energy is energy; others: experience.
+    static CurrencyID GetRewardCurrencyID(const MergeRewardItem& reward);
     const RewardRoute* RouteOf(const MergeRewardItem& reward) const; // null: nobody gives it yet
     void Refresh(const MergeRewardItem& reward, MergeLevelType levelType);
     void Fly(const MergeRewardItem& reward, QPointF from, const RewardFlight& flight);

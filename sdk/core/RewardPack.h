@@ -30,8 +30,8 @@ public:
     QString ToString() const;
     static RewardPack ToReward(const QString& text); // an invalid one where it can't be read
 
-    static std::optional<RewardPack> JsonObjectToPack(
-        const Json& json); // none without a name; an Error for a wrong count
+    // None without a name; an Error for a wrong count.
+    static std::optional<RewardPack> JsonObjectToPack(const Json& json);
     static Json PackToJsonObject(const RewardPack& pack);
 
 private:

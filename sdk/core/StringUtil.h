@@ -11,8 +11,8 @@ bool IsAlphaNumeric(const QString& text);
 bool IsAlphaNumericWithUnderscore(const QString& text);
 
 QString CompressGZIP(const QString& text);
-QString DecompressGZIP(
-    const QString& packed, int largest = 64 << 20); // null where damaged, or longer than that many bytes
+// Null where damaged, or longer than that many bytes.
+QString DecompressGZIP(const QString& packed, int largest = 64 << 20);
 
 QString FormatXNum(int number);                       // X5
 QString FormatNum(int number, int figureLimit);       // 1,234, and 999+ where it has more than 3 figures

@@ -32,8 +32,8 @@ public:
     void send(const QString& line) { m_program.write(line.toUtf8() + '\n'); }
     Json answer(); // to what was sent; null: the program has ended
 
-    void comeHome(
-        bool isTaught = true); // from the start to the menu: past film, first board and the lessons on the way
+    // From the start to the menu: past film, first board and the lessons on the way.
+    void comeHome(bool isTaught = true);
     void touch(const QString& place) { command("touch " + place); }
     void wait(double seconds) { command("wait " + QString::number(seconds)); }
     void picture(const QString& name); // build/pictures/<name>.png

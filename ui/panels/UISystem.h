@@ -84,8 +84,8 @@ public:
     void HideTopResource();
 
     QQuickItem* GetUIParent(UIShowLayer layer) const;
-    void AddResident(
-        const QString& prefabName, UIPanelBase* panel); // part of the screen's frame: never made or destroyed
+    // Part of the screen's frame: never made or destroyed.
+    void AddResident(const QString& prefabName, UIPanelBase* panel);
 
 private:
     struct Show { // from the request until the panel stands

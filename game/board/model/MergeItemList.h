@@ -19,8 +19,8 @@ public:
     void insert(const MergeItemPtr& item, qsizetype index = -1);        // -1: behind all
     void replace(const MergeItemPtr& before, const MergeItemPtr& item); // at the same place
     qsizetype remove(const MergeItemPtr& item);                         // where it was; -1: nowhere
-    void move(
-        const MergeItemPtr& item, qsizetype to); // who lies there takes its place; behind the last one: to the end
+    // Who lies there takes its place; behind the last one: to the end.
+    void move(const MergeItemPtr& item, qsizetype to);
     void ItemChanged() { m_isChanged = true; }
 
     bool Load(); // false: nothing is saved, or nothing that can be read

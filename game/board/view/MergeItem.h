@@ -53,8 +53,8 @@ protected:
 
 private:
     void Paint(QPainter& painter) const;
-    void Play(
-        const tw::SequencePtr& motion, bool inFront = false, std::function<void()> completed = {}); // empty: Rest()
+    // At its end it rests, unless `completed` has something else to do.
+    void Play(const tw::SequencePtr& motion, bool inFront = false, std::function<void()> completed = {});
     tw::SequencePtr InPlace(); // begins by going home
 
     Marks m_marks;

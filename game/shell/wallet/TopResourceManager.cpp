@@ -23,7 +23,7 @@ void TopResourceManager::onCreated()
 
     gO_Energy->onClick = [] { UISystem::Instance().ShowUI(TopPopupData()); };
     // TODO(menu): the other counters lead to the growth fund and the shop; until then they have no plus
-    // TODO(cloud): a dot on the settings while there is unread mail
+    // TODO(sdk/cloud): a dot on the settings while there is unread mail
     btn_setting->onClick = [] { // TODO(menu): opens UIPanel_Setting
         UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
     };
