@@ -1,7 +1,9 @@
 #include "game/menu/UI_MainMenu.h"
+#include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
 #include "engine/Picture.h"
+#include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/ChestPanel.h"
@@ -15,10 +17,24 @@
 
 REGISTER(UI_MainMenu)
 
+static void greetAtTouch(QQuickItem* person)
+{
+    auto* touch = new TouchItem(person);
+    touch->setSize(person->size());
+    touch->onClick = [person, home = person->y()] {
+        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
+        const auto hop = tw::sequence();
+        hop->append(tw::y(person, home - 40, .14, QEasingCurve::OutQuad));
+        hop->append(tw::y(person, home, .3, QEasingCurve::OutBounce));
+        tw::play(hop, person);
+    };
+}
+
 void UI_MainMenu::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     for (int i = 0; i < people.size(); ++i) {
+        greetAtTouch(people[i]);
         const auto breath = tw::play(tw::scale(people[i], 1.02, 1.2, QEasingCurve::InOutSine), people[i]);
         breath->delay = .5 * i;
         breath->loops = -1;

@@ -1,4 +1,4 @@
-// The first lesson, by a player whose phone ends the program at every step of it.
+// The lessons, by a player whose phone ends the program in the middle of each.
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
@@ -6,20 +6,28 @@ static Json asked(Player& player) // once the lesson points at something
 {
     for (int tries = 0; tries < 40; ++tries) {
         const Json lesson = player.command("lesson");
-        if (lesson.find("touch") || (tries > 10 && !lesson["runs"].toBool()))
+        if (lesson.find("touch") || lesson.find("look") || (tries > 10 && !lesson["runs"].toBool()))
             return lesson;
         if (player.sees("IntroFilm"))
             player.touch("IntroFilm");
-        else if (player.sees("UI_MainMenu/start") && !player.sees("UIPanel_Loading") && !player.sees("curtain"))
+        else if (tries > 2 && player.sees("UI_MainMenu/start") && !player.sees("UIPanel_Loading")
+            && !player.sees("curtain"))
             player.touch("UI_MainMenu/start");
         player.wait(.5);
     }
     return {};
 }
 
-static std::string place(const Json& point)
+static void obey(Player& player, const Json& lesson)
 {
-    return std::to_string(point[0].toInt()) + ' ' + std::to_string(point[1].toInt()) + ' ';
+    const auto place = [&](const char* point) {
+        return QString(" %1 %2").arg(lesson[point][0].toInt()).arg(lesson[point][1].toInt());
+    };
+    player.wait(1);
+    player.command(lesson.find("goal") ? "drag" + place("touch") + place("goal")
+            : lesson.find("touch")     ? "touch" + place("touch")
+                                       : "touch 20 2000"); // anywhere
+    player.wait(.5);
 }
 
 TEST(FirstLesson, GoesOnWhereThePhoneEndedIt)
@@ -32,13 +40,84 @@ TEST(FirstLesson, GoesOnWhereThePhoneEndedIt)
         const Json again = asked(player);
         EXPECT_EQ(again["say"], step["say"]);
         said << step["say"].toQString();
-        player.wait(1);
-        player.command(
-            QString::fromStdString(again.find("goal") ? "drag " + place(again["touch"]) + place(again["goal"])
-                                                      : "touch " + place(again["touch"])));
-        player.wait(.5);
+        obey(player, again);
     }
     EXPECT_EQ(said.size(), 8) << qPrintable(said.join(' '));
     EXPECT_EQ(player.ask("mmGetBoolValue", { "Tutorial_YurnGuide", false }).toText(), "true");
+    EXPECT_TRUE(player.state()["faults"].array().empty());
+}
+
+struct Moment { // at which the game begins a lesson by itself
+    const char *says, *flag;
+    QStringList way; // from the home page
+};
+
+static const QString play = "touch UI_MainMenu/start";
+
+static Json come(Player& player, const Moment& moment)
+{
+    player.kill();
+    player.start();
+    player.comeHome(false);
+    for (const auto& command : moment.way) {
+        player.command(command);
+        player.wait(command == play ? 2.5 : .7);
+    }
+    return asked(player);
+}
+
+static void learn(Player& player, const std::vector<Moment>& moments)
+{
+    for (const auto& moment : moments) {
+        EXPECT_EQ(come(player, moment)["say"].toText(), moment.says);
+        Json step = come(player, moment);
+        EXPECT_EQ(step["say"].toText(), moment.says) << "after a new start";
+        do
+            obey(player, step);
+        while ((step = player.command("lesson")).find("touch") && step["say"].toText().empty());
+        EXPECT_EQ(player.ask("mmGetBoolValue", { moment.flag, false }).toText(), "true") << moment.says;
+    }
+}
+
+TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
+{
+    const auto number = [](Player& player, const char* key) {
+        return player.ask("mmGetIntValue", { key, 0 }).toQString().toInt();
+    };
+    Player player;
+    player.comeHome();
+    player.ask("mmSetIntValue", { "Currency_Energy", 0 });
+    learn(player,
+        {
+            { "Lesson/Energy", "Tutorial_GetEnergy", { play, "touch 540 1211", "touch 540 1211" } },
+            { "Lesson/Bag", "Tutorial_YurnGetReward", { play, "drop Coins_1,1" } },
+            { "Lesson/Storage", "Tutorial_YurnBackPack", { play, "drop Coins_1,1", "touch UIPanel_Merge/bag" } },
+            { "Lesson/Orders", "Tutorial_YurnTask",
+                { play, "put Desserts_2 3 3", "put Candy_2 4 3", "show UIPanel_Task" } },
+            { "Lesson/OpenBox", "SaveKey_Tutorial_OpenBox", { play, "put BrownChest_2 4 3", "touch 540 1061" } },
+            { "Lesson/Hurry", "SaveKey_Tutorial_ClearCD", { play, "touch 540 1061" } },
+            { "Lesson/LevelDone", "Tutorial_YurnEndLevel2", { play, "serve" } },
+            { "Lesson/LevelEnd", "Tutorial_YurnEndLevel", { play, "touch UIPanel_Merge/next" } },
+        });
+    EXPECT_EQ(number(player, "Currency_Energy"), 100) << "a gift, and only once";
+    EXPECT_EQ(number(player, "Currency_Gems"), 100) << "help that costs nothing";
+
+    player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":11,"YellowStarNum":12})" });
+    player.ask("mmSetIntValue", { "SaveKey_curLV", 11 });
+    for (const char* flag : { "Tutorial_YurnLevelChest1", "Tutorial_YurnStarChest1" })
+        player.ask("mmSetBoolValue", { flag, false });
+    learn(player,
+        {
+            { "Lesson/LevelChest", "Tutorial_YurnLevelChest1", {} },
+            { "Lesson/StarChest", "Tutorial_YurnStarChest1", {} },
+            { "Lesson/ChestOpen", "Tutorial_YurnLevelChest1", { "touch UI_MainMenu/levelChest" } },
+            { "Lesson/ChestOpen", "Tutorial_YurnStarChest1", { "touch UI_MainMenu/starChest" } },
+            { "Lesson/DoubleEnergy", "Tutorial_DoubleEnergyOpen", { play } },
+            { "Lesson/TopStore", "Tutorial_MergeOpenTopStore", { play } },
+            { "Lesson/Universal", "Tutorial_UseUniversal", { play, "put UniversalPrefb_3 4 3", "touch 540 1061" } },
+            { "Lesson/MagicWand", "Tutorial_UseMagicWand",
+                { play, "put Desserts_2 3 3", "put MagicWand 4 3", "touch 540 1061" } },
+            { "Lesson/EnergyBox", "Tutorial_UseEnergyBox", { play, "put EnergyChest 4 3", "touch 540 1061" } },
+        });
     EXPECT_TRUE(player.state()["faults"].array().empty());
 }

@@ -70,10 +70,11 @@ bool Player::sees(std::string_view name)
         [&](const Json& item) { return item["path"].toText().find(name) != std::string::npos; });
 }
 
-void Player::comeHome()
+void Player::comeHome(bool isTaught)
 {
-    for (const char* lesson : { "Tutorial_YurnGuide", "Tutorial_YurnStarChest1", "Tutorial_YurnLevelChest1" })
-        ask("mmSetBoolValue", { lesson, true });
+    if (isTaught)
+        for (const char* lesson : { "Tutorial_YurnGuide", "Tutorial_YurnStarChest1", "Tutorial_YurnLevelChest1" })
+            ask("mmSetBoolValue", { lesson, true });
     const auto hasCome = [this](auto place) { return sees(place) && !sees("UIPanel_Loading") && !sees("curtain"); };
     for (int tries = 0; tries < 100 && !hasCome("UI_MainMenu"); ++tries) {
         if (sees("IntroFilm"))

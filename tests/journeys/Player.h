@@ -32,12 +32,13 @@ public:
     void send(const QString& line) { m_program.write(line.toUtf8() + '\n'); }
     Json answer(); // to what was sent; null: the program has ended
 
-    void comeHome(); // from the start to the menu: past film, first lesson and first board
+    void comeHome(
+        bool isTaught = true); // from the start to the menu: past film, first board and the lessons on the way
     void touch(const QString& place) { command("touch " + place); }
     void wait(double seconds) { command("wait " + QString::number(seconds)); }
     void picture(const QString& name); // build/pictures/<name>.png
     Json state() { return command("state"); }
-    bool sees(std::string_view name); // an item of that name, or below it
+    bool sees(std::string_view name);                       // an item of that name, or below it
     Json ask(const QString& method, Json::Array arguments); // the phone's side
 
     QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones

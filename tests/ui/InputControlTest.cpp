@@ -55,6 +55,12 @@ TEST_F(InputControlTest, FollowsOneFingerOfAHand)
     touch(QEvent::TouchUpdate, { finger(2, QEventPoint::Updated, 400), finger(1, QEventPoint::Released, 150) });
     touch(QEvent::TouchEnd, { finger(2, QEventPoint::Released, 300) });
     EXPECT_EQ(heard, "down 40 20 up ");
+
+    touch(QEvent::TouchBegin, { finger(3, QEventPoint::Pressed, 100) }); // and then the game was in the background
+    heard.clear();
+    touch(QEvent::TouchBegin, { finger(4, QEventPoint::Pressed, 100) });
+    touch(QEvent::TouchEnd, { finger(4, QEventPoint::Released, 100) });
+    EXPECT_EQ(heard, "up ");
 }
 
 TEST_F(InputControlTest, IsSilentWhileSomethingElseHasTheScreen)

@@ -10,8 +10,10 @@ bool InputControl::eventFilter(QObject*, QEvent* event)
 {
     if (!event->isPointerEvent())
         return false;
-    for (const auto& finger : static_cast<QPointerEvent*>(event)->points()) {
-        const bool comes = !m_now.isDown && finger.state() == QEventPoint::Pressed;
+    const auto& fingers = static_cast<QPointerEvent*>(event)->points();
+    for (const auto& finger : fingers) {
+        const bool isFirst = !m_now.isDown || fingers.size() == 1; // the phone may have kept the end of the one before
+        const bool comes = isFirst && finger.state() == QEventPoint::Pressed;
         if (comes)
             m_id = finger.id();
         if (finger.id() == m_id) // further fingers don't count

@@ -152,8 +152,7 @@ bool UISystem::Arrange()
 
 void UISystem::FadeMasks() // one at a time, or the screen would go black
 {
-    const auto shows = Shows();
-    bool isDark = std::any_of(shows.begin(), shows.end(), [](auto& show) { return show->covers; });
+    bool isDark = false;
     for (auto* panel : Open()) {
         const bool isGoing = panel->m_state == UIPanelBase::Going;
         if (isGoing || (isDark && (panel->m_isCovered || panel->AutoChangeMaskAlphaWhenCovered)))

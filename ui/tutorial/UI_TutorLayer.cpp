@@ -2,7 +2,6 @@
 #include "engine/Loop.h"
 #include "engine/Tween.h"
 #include "ui/panels/UISystem.h"
-#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorDialog.h"
 
 REGISTER(UI_TutorLayer)
@@ -123,21 +122,16 @@ void UI_TutorLayer::MoveHand(const QList<TutorLight>& lights)
     hand->setPosition(tip + QPointF(-hand->width() / 2, isLow ? -away : away));
 }
 
-// Beside the whole popup, which has something to say, too; else beside what is lit.
 void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
 {
-    constexpr double around = 190; // for the hand, and what comes out of an item lands there
-    const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
-    const auto beside = [&](const QRectF& place, double gap) {
-        const double above = place.top() - gap - dialog->height(), below = place.bottom() + gap;
-        return above - top > foot - below ? above : below;
-    };
+    constexpr double gap = 190; // for the hand, and what comes out of an item lands there
     QRectF lit;
     for (const auto& light : lights)
         lit |= light.place;
-    const auto* panel = UISystem::Instance().TryGetUI(m_window);
-    double y = beside(panel ? lit | TutorControl::PlaceOf(panel->mainGroup) : lit, 20);
-    if (!panel || y < top || y > foot)
-        y = lit.isEmpty() ? foot / 2 : std::clamp(beside(lit, around), top, foot);
-    dialog->setPosition({ (width() - dialog->width()) / 2, y });
+    const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
+    const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
+    const bool isPopup = !UISystem::IsBaseUI(m_window); // it tells above its buttons what they are for
+    const bool isBelow = below <= foot && (isPopup || above - top < foot - below);
+    const double y = lit.isEmpty() ? foot / 2 : isBelow ? below : above;
+    dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, foot) });
 }

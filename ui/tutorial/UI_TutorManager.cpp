@@ -45,11 +45,15 @@ static bool isOpen(const QString& window) { return window.isEmpty() || UISystem:
 static bool isInFront(const QString& window)
 {
     const auto& panels = UISystem::Instance();
-    if (window.isEmpty() || panels.HasInShowingUI())
-        return window.isEmpty();
     const bool isPartOfFrame = panels.TryGetUI(window) && !panels.TryGetUIOnlyOpen(window);
-    return panels.IsFirstUI(window)
+    return window.isEmpty() || panels.IsFirstUI(window)
         || (isPartOfFrame && (panels.IsFirstUI("UIPanel_Merge") || panels.IsFirstUI("UI_MainMenu")));
+}
+
+// A lesson that waited behind another panel would hold up all others. Only the loading screen goes by itself.
+static bool isToBeSeen(const QString& window)
+{
+    return isInFront(window) || (isOpen(window) && UISystem::Instance().IsFirstUI("UIPanel_Loading"));
 }
 
 // The nearest step from this one on that can be taught now, or else one before it. -1: none.
@@ -57,7 +61,7 @@ static int firstPossible(const Json::Array& steps, int from)
 {
     const auto isPossible = [&](int at) {
         const auto step = UI_TutorData::MakeStep(steps[at]);
-        return step && isOpen(step->WindowName()) && !step->Lights().isEmpty();
+        return step && isToBeSeen(step->WindowName()) && !step->Lights().isEmpty();
     };
     for (int at = from; at < int(steps.size()); ++at)
         if (isPossible(at))
@@ -75,9 +79,14 @@ bool UI_TutorManager::TeachOnce(const QString& name, CallBack endCallBack)
     if (IsKnown(name))
         return false;
     const int reached = SaveUtils::GetInt(stepKeyOf(name), -1);
-    const int at = firstPossible(UI_TutorData::Steps(name), std::max(0, reached));
+    const auto& steps = UI_TutorData::Steps(name);
+    const int at = firstPossible(steps, std::max(0, reached));
     if (at < 0) {
-        if (reached > 0) // what was left of it has been done since
+        const auto isHere = [](const Json& settings) {
+            const auto step = UI_TutorData::MakeStep(settings);
+            return step && isToBeSeen(step->WindowName());
+        };
+        if (reached > 0 && std::all_of(steps.begin(), steps.end(), isHere)) // what was left of it has been done since
             SaveUtils::SetBool(flagOf(name), true);
         return false;
     }
@@ -173,7 +182,8 @@ void UI_TutorManager::onLate(double)
         return;
     const auto step = m_step;
     const QString window = step->WindowName();
-    const bool isThere = isInFront(window); // else it waits, and the player has the screen to himself
+    const bool isThere // else it waits, and the player has the screen to himself
+        = window.isEmpty() || (!UISystem::Instance().HasInShowingUI() && isInFront(window));
     if (isThere)
         step->OnTick();
     if (step != m_step || !m_layer)

@@ -187,6 +187,7 @@ void MergeController::Tap(const MergeItemPtr& item)
         return view->PlayTween_Selected();
     if (item->IsInBox) {
         AudioManager::PlayEffect(&AudioClipSO::put_down);
+        Say(view->Center(), "Tip/Box/Closed");
         return view->Refuse();
     }
     view->PlayTween_Selected();

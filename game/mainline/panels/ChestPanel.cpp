@@ -91,9 +91,8 @@ void ChestPanel::Refresh()
     textTitle->SetText(Localization::Translate(kind.title));
     textTips->SetText(isReady ? Localization::Translate(kind.ready) : kind.missing());
 
-    const QString isBegun = QString("Tutorial_") + kind.lesson;
-    if (isReady && SaveUtils::GetBool(isBegun) && UI_TutorManager::Instance().RunTutorWithName(kind.lesson))
-        SaveUtils::SetBool(isBegun, false);
+    if (const QString isBegun = QString("Tutorial_") + kind.lesson; isReady && SaveUtils::GetBool(isBegun))
+        UI_TutorManager::Instance().RunTutorWithName(kind.lesson, [=] { SaveUtils::SetBool(isBegun, false); });
 }
 
 // ---- The opening

@@ -95,6 +95,7 @@ void UIPanel_Jigsaw::ShowCompelete()
 // A tap anywhere: who has seen it often needn't watch it again.
 void UIPanel_Jigsaw::Hurry()
 {
+    t_desc->showAll();
     if (!std::exchange(m_isHurried, true))
         tw::play(tw::fade(go_CompeleteNode, 0, .15), this);
 }

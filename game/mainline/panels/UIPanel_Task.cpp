@@ -43,9 +43,12 @@ static void showPicture()
 
 static void endLevel(bool isDouble, UIPanelBase* panel)
 {
+    if (!line().CanCompleteLevel())
+        return;
+    if (panel)
+        panel->Close(); // first, or the prizes wait until it has left
     const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
-    if (line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks }) && panel)
-        panel->Close();
+    line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks });
 }
 
 void UIPanel_Task::DoubleRewardBtnClick()
@@ -67,7 +70,6 @@ void UIPanel_Task::DoubleRewardBtnClick()
 void UIPanel_Task::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    closeBtn->onClick = [this] { CloseBtnClick(); };
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
         button->onClick = [this] { endLevel(false, this); }; // TODO(ads): an advert may come first, "finishLevel"
     doubleCompleteBtn->onClick = [this] { DoubleRewardBtnClick(); };
@@ -112,10 +114,26 @@ QStringList UIPanel_Task::guests()
 Steps UIPanel_Task::OnShowUI()
 {
     RefreshTaskItem();
+    if (!m_rows.isEmpty()) // as long as the list, and no longer while it gets shorter
+        list->setHeight(std::clamp(itemGrid->childItems().constFirst()->height() * m_rows.size(), 600., 1100.));
     RefreshProgress(false);
     RefreshBtnActive();
     co_await UIPanelBase::OnShowUI();
-    loop().after(.5, this, [this] { Teach(); });
+    if (line().CanCompleteLevel())
+        Celebrate();
+    else
+        loop().after(.5, this, [this] { Teach(); });
+}
+
+void UIPanel_Task::Celebrate()
+{
+    constexpr double joy = 1.2; // seconds in which no lesson darkens it
+    AudioManager::PlayEffect(&AudioClipSO::complete);
+    confetti->play(40);
+    loop().after(joy, this, [this] {
+        if (mainGroup->isEnabled()) // it wasn't closed at once
+            UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
+    });
 }
 
 void UIPanel_Task::Teach()
@@ -127,15 +145,6 @@ void UIPanel_Task::Teach()
             UI_TutorManager::Instance().TeachOnce("YurnTask");
             break;
         }
-    if (m_rows.isEmpty())
-        UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
-}
-
-void UIPanel_Task::CloseBtnClick()
-{
-    Close();
-    if (UI_TutorManager::IsKnown("YurnTask"))
-        loop().after(.5, &UISystem::Instance(), [] { UI_TutorManager::Instance().TeachOnce("YurnGetReward"); });
 }
 
 // ---- Its orders
@@ -157,6 +166,8 @@ void UIPanel_Task::RefreshTaskItem()
         above = row;
     }
     completeTaskTag->setVisible(!above);
+    if (!above)
+        list->setHeight(completeTaskTag->height());
 }
 
 void UIPanel_Task::RefreshTaskView(Item_Task* row)
@@ -190,9 +201,7 @@ void UIPanel_Task::StarLanded()
         return;
     loop().after(.5, this, [this] { // the bar is full
         RefreshBtnActive();
-        AudioManager::PlayEffect(&AudioClipSO::complete);
-        confetti->play(40);
-        UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
+        Celebrate();
     });
 }
 

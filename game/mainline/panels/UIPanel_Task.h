@@ -18,11 +18,11 @@ class UIPanel_Task : public UIPanelBase {
     Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, text_Title)
-    REF(UiButton, closeBtn)
     REF(QQuickItem, star) // at the head of the bar
     REF(UiBar, slider)
     REF(QQuickItem, rewardGrid) // of the level
-    REF(QQuickItem, itemGrid)   // the open orders
+    REF(QQuickItem, list)
+    REF(QQuickItem, itemGrid) // in it, the open orders
     REF(QQuickItem, completeTaskTag)
     Q_PROPERTY(QStringList guests READ guests CONSTANT) // the pictures of those who asked for something
     REF(UiText, text_CompleteAllTask)
@@ -46,7 +46,7 @@ private:
     void RefreshProgress(bool runs);
     void RefreshBtnActive();
     void StarLanded();
-    void CloseBtnClick();
+    void Celebrate();
     void DoubleRewardBtnClick();
 
     QHash<QString, Item_Task*> m_rows; // by the ids of their orders

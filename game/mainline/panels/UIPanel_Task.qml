@@ -7,10 +7,10 @@ UIPanel_Task {
     mainGroup: frame
     maskGroup: mask
     text_Title: frame.ribbon
-    closeBtn: frame.close
     star: star
     slider: bar
     rewardGrid: prizes
+    list: list
     itemGrid: rows
     completeTaskTag: done
     text_CompleteAllTask: doneText
@@ -66,11 +66,12 @@ UIPanel_Task {
             }
         }
         Flickable {
+            id: list
             width: parent.width
-            height: 1100
+            height: done.height
             contentHeight: rows.height
             interactive: contentHeight > height
-            clip: interactive
+            clip: contentHeight > 0 // the confetti may fly anywhere
 
             Column {
                 id: rows

@@ -189,6 +189,7 @@ void UIPanel_Merge::onTick(double seconds)
     m_second -= 1;
     RefreshDailyTime();
     RefreshCountDown();
+    TeachBag();
     if (m_completeTaskLeft > 1)
         --m_completeTaskLeft;
     else

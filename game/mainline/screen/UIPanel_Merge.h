@@ -126,6 +126,7 @@ private:
 
     // UIPanel_MergeBag.cpp
     void TryMoveItemToMapByClick();
+    void TeachBag() const;
     void RefreshSpawnTip(double seconds);
 
     std::weak_ptr<MergeMapData> m_board; // that it shows

@@ -28,9 +28,6 @@ void UIPanel_Merge::RefreshRewardBox()
     bagItem->Show(next);
     bagItem->parentItem()->setVisible(!next.isEmpty());
     bagCount->SetText(QString::number(items.size()));
-    if (next.startsWith("Season_Pack")
-        && TaskGoalsManager::Instance().curLevelIndex() == upstairs<CardSeason>().StartLevel())
-        UI_TutorManager::Instance().TeachOnce("YurnGetReward"); // TODO(cards): "BackMain" follows it
 }
 
 static void openCards(const QString& name)
@@ -55,24 +52,41 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
         return UiTip::Say(btn_spawn, Localization::Translate("Obj/Eliminate/Bag/Empty"));
     if (item->CategoryType == MergeItemDefinition::cardpack)
         return openCards(name);
-    if (item->CategoryType == MergeItemDefinition::bag)
+    if (item->CategoryType == MergeItemDefinition::bag) {
         BoardRules::OpenBag(name);
-    else {
-        const auto events = BoardRules::FromRewardBox(name);
-        if (!events.isEmpty() && events.first().kind == BoardEvent::Made)
-            AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
-        mergeController->Show(events, FlyTargets::MiddleOf(btn_spawn));
+        return;
     }
-    loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
+    const auto events = BoardRules::FromRewardBox(name);
+    mergeController->Show(events, FlyTargets::MiddleOf(btn_spawn));
+    if (events.isEmpty() || events.first().kind != BoardEvent::Made)
+        return;
+    AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
+    if (item->CategoryType != MergeItemDefinition::container) // what is needed now must not end on the shelf
+        loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 
-// On the first levels, who has forgotten the bag is reminded of it once.
+void UIPanel_Merge::TeachBag() const
+{
+    // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
+    const auto board = m_board.lock();
+    const bool hasRoom = board && board->TryGetNearEmptyGrid({ 4, 4 }); // else the bag would keep what it has
+    if (hasRoom && !bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
+        UI_TutorManager::Instance().TeachOnce("YurnGetReward");
+}
+
+// On the first levels, who has forgotten the bag is reminded of it once; of a producer in it again and again, at any level:
+// without it the next orders can't be served.
 void UIPanel_Merge::RefreshSpawnTip(double seconds)
 {
     constexpr double wait = 8, shown = 4.2;
-    const bool isWorthIt = !bagItem->shown().isEmpty() && !UI_TutorManager::Instance().IsTutoring()
-        && UISystem::Instance().IsFirstUI("UIPanel_Merge") && TaskGoalsManager::Instance().curLevelIndex() < 3
+    const auto* next = MergeItemDefinition::Find(bagItem->shown());
+    const bool isProducer = next && next->CategoryType == MergeItemDefinition::container;
+    const bool isWorthIt = next && !UI_TutorManager::Instance().IsTutoring()
+        && UISystem::Instance().IsFirstUI("UIPanel_Merge")
+        && (isProducer || TaskGoalsManager::Instance().curLevelIndex() < 3)
         && MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    if (isProducer && m_sinceBagTap < 0)
+        m_sinceBagTap = 0;
     if (m_sinceBagTap >= 0 && (m_sinceBagTap < wait || isWorthIt))
         m_sinceBagTap += seconds;
     if (m_sinceBagTap > wait + shown)

@@ -10,6 +10,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/SmoothTweenScrollRectExtend.h"
@@ -101,6 +102,8 @@ void UIPanel_Merge::ResetTaskLayout()
         elements << completeAllTaskRoot;
     }
     smoothTweenScroll->ResetElements(elements);
+    if (isMainLine && isLevelDone && line.curLevelIndex() == 1)
+        UI_TutorManager::Instance().TeachOnce("YurnEndLevel2");
 }
 
 void UIPanel_Merge::RefreshTopTaskUI()

@@ -13,7 +13,6 @@
 #include "game/mainline/screen/TaskReward.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
-#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/IconRoot.h"
 #include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCard.h"
@@ -135,9 +134,6 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
         taskItemNPCAnim->SetNPCExit();
         co_await WaitSeconds { .3 };
         left();
-        auto& line = TaskGoalsManager::Instance();
-        if (line.curLevelIndex() == 1 && line.leftTaskIdList().isEmpty())
-            UI_TutorManager::Instance().TeachOnce("YurnEndLevel2");
     });
     story->outlivesHiding = true; // a popup may cover the board meanwhile
 }

@@ -2,6 +2,7 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/BoardRules.h"
 #include "game/board/model/MergeMapData.h"
+#include "game/board/model/StoreManager.h"
 #include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
@@ -17,13 +18,18 @@ UI_TutorMergeDrag::UI_TutorMergeDrag(const Json& settings)
 {
 }
 
+static bool hasStorageRoom()
+{
+    return MergeMapData::Open()->storePackList.size() < StoreManager::Instance().curMaxStoreGridCount();
+}
+
 std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
 {
     const auto first = TutorBoard::Find(m_name);
     if (!first || !first->IsFree() || !first->Definition.CanMove)
         return {};
     if (m_goal == Bag)
-        return Way { first->GridPos, {} };
+        return hasStorageRoom() ? std::optional(Way { first->GridPos, {} }) : std::nullopt;
     const auto fits = [&](const MergeItemData& item, const MergeItemData& other) {
         if (m_goal == Any)
             return &item == first.get() && other.IsFree() && BoardRules::CanUseTool(item, other);

@@ -10,6 +10,8 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/UiTip.h"
 
 REGISTER(TopResourceManager)
 
@@ -23,7 +25,7 @@ void TopResourceManager::onCreated()
     UISystem::Instance().AddResident("UI_TopResource", this);
 
     gO_Energy->onClick = [] { UISystem::Instance().ShowUI(TopPopupData()); };
-    // TODO(menu): the other counters lead to the growth fund and the shop
+    // TODO(menu): the other counters lead to the growth fund and the shop; until then they have no plus
     // TODO(cloud): a dot on the settings while there is unread mail
     btn_setting->onClick = [] { // TODO(menu): opens UIPanel_Setting
         UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
@@ -31,6 +33,12 @@ void TopResourceManager::onCreated()
     btn_DoubleEnergy->onClick = [] { MergeTwoSystem::ShowSwitchPanel(); };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
     HearCurrency(CurrencyID::Energy, this, [this] { SetDoubleButtonState(); }); // a new level may have brought it
+    Currencies::Instance().shortOf.listen(this, [this](CurrencyID currency) {
+        const bool isGems = currency == CurrencyID::Gems;
+        auto* counter = isGems ? gO_Gem.get() : gO_Coin.get();
+        motion::refuse(counter);
+        UiTip::Say(counter, Localization::Translate(isGems ? "Obj/Wallet/MoreGems" : "Obj/Wallet/MoreCoins"));
+    });
 }
 
 void TopResourceManager::onEnabled()

@@ -259,7 +259,7 @@ TEST_F(BoardView, ABubbleStaysOverTheBoardAndFliesWhenThrown)
     }
     picture("board-bubble");
     const QPointF from = centerOf(view);
-    drag(from, { 540, 1000 }, 6);
+    drag(from, from + QPointF(0, from.y() < place.center().y() ? 200 : -200), 6);
     const QPointF thrown = centerOf(view);
     run(.3);
     EXPECT_GT(QLineF(thrown, centerOf(view)).length(), 40);

@@ -16,6 +16,7 @@
 #include "ui/widgets/SmoothTweenItem.h"
 #include "ui/widgets/SmoothTweenScrollRectExtend.h"
 #include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiTip.h"
 
 struct BoardPanelTest : MainlineTest {
     BoardPanelTest()
@@ -82,6 +83,22 @@ TEST_F(BoardPanelTest, AnOrderIsServedWithOneTap)
     EXPECT_EQ(cards().size(), orders.size() - 1);
     auto* counter = panels.TryGetUI<TopResourceManager>("UI_TopResource")->gO_Coin.get();
     EXPECT_EQ(counter->value(), Currencies::Instance().Coins());
+}
+
+TEST_F(BoardPanelTest, NobodyWaitsWhileAnotherIsServed)
+{
+    const QStringList orders = line().leftTaskIdList();
+    emptyBoard();
+    bring(orders[0]);
+    bring(orders[1]);
+    run(2);
+    const auto ready = cards();
+    click(ready[0]->btn_Complete);
+    run(.3);
+    click(ready[1]->btn_Complete);
+    EXPECT_EQ(line().YellowStarNum(), 2);
+    run(4);
+    EXPECT_EQ(cards().size(), orders.size() - 2);
 }
 
 TEST_F(BoardPanelTest, WhatIsThereStandsFirstOnTheCard)
@@ -330,6 +347,21 @@ TEST_F(BoardPanelTest, GemsFreeWhatIsWebbedAndTheBoxesAroundIt)
     EXPECT_FALSE(panel->btn_Unlock->isVisible());
 }
 
+TEST_F(BoardPanelTest, WhoHasNoGemsIsToldSo)
+{
+    emptyBoard();
+    const auto webbed = put({ 3, 3 }, "Desserts_5");
+    webbed->IsLocked = true;
+    board().AddOrRemoveItemData();
+    Currencies::Instance().Spend(CurrencyID::Gems, Currencies::Instance().Gems(), "test");
+    run(1);
+    click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
+    run(.5);
+    click(panel->btn_Unlock);
+    EXPECT_TRUE(webbed->IsLocked);
+    EXPECT_TRUE(qobject_cast<UiTip*>(stage().canvas->childItems().last()));
+}
+
 TEST_F(BoardPanelTest, ABagGivesWhatIsInIt)
 {
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "ThankYouLetter_1", 1 });
@@ -382,6 +414,17 @@ TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
     click(panel->btn_spawn);
     run(1);
     EXPECT_EQ(board().Items().size(), 1);
+}
+
+TEST_F(BoardPanelTest, AHandPointsAtANewProducerInTheBagAgainAndAgain)
+{
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Drawer_4", 1 });
+    for (int i = 0; i < 2; ++i) {
+        run(9);
+        EXPECT_TRUE(panel->spawnTipAnim->isVisible());
+        run(4);
+        EXPECT_FALSE(panel->spawnTipAnim->isVisible());
+    }
 }
 
 TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)

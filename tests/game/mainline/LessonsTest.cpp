@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "engine/Random.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/BubbleItem.h"
 #include "game/board/view/MergeGrid.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -166,8 +167,36 @@ TEST_F(LessonsTest, WaitWhileSomethingElseComesBetween)
     EXPECT_EQ(speech(), "Lesson/MergeAgain");
 }
 
+TEST_F(LessonsTest, BeginAndGoOnOnlyWhereThePlayerLooks)
+{
+    auto& panels = UISystem::Instance();
+    for (const char* next : { "Lesson/Merge", "Lesson/MergeAgain" }) {
+        panels.ShowUI(UIPanelData_LockAndComingSoon("Soon"));
+        run(1);
+        EXPECT_FALSE(lessons().TeachOnce("YurnGuide"));
+        EXPECT_FALSE(UI_TutorManager::IsKnown("YurnGuide"));
+        panels.HideAllUI();
+        run(1);
+        ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+        waitUntilAsked();
+        EXPECT_EQ(speech(), next);
+        obey();
+        lessons().ForceEndTutor();
+    }
+}
+
 TEST_F(LessonsTest, GetOverWhatIsGone)
 {
+    const auto box = put({ 4, 4 }, "EnergyChest");
+    board().AddOrRemoveItemData();
+    run(.2);
+    controller->SetCurrentSelectData(box);
+    EXPECT_TRUE(lessons().IsTutoring() || lessons().TeachOnce("MergeUseEnergyBox"));
+    board().ChangeItemData({ 4, 4 }, nullptr);
+    run(5);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_FALSE(UI_TutorManager::IsKnown("MergeUseEnergyBox")) << "it comes with the next one";
+
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
     waitUntilAsked();
     for (const auto cell : board().Cells)
@@ -206,6 +235,26 @@ TEST_F(LessonsTest, TeachWhatIsSelected)
         UISystem::Instance().HideAllUI();
         run(1);
     }
+}
+
+TEST_F(LessonsTest, OfTheBagWaitForRoomAndLeaveProducersOnTheBoard)
+{
+    SaveUtils::SetBool("Tutorial_YurnGuide", true);
+    for (const auto cell : board().Cells)
+        put(cell, "Candy_3");
+    board().AddOrRemoveItemData();
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Drawer_4", 1 });
+    run(3);
+    EXPECT_EQ(speech(), "over") << "the bag would only say that there is no room";
+    board().ChangeItemData({ 4, 4 }, nullptr);
+    board().AddOrRemoveItemData();
+    run(1.5);
+    EXPECT_EQ(speech(), "Lesson/Bag");
+    waitUntilAsked();
+    obey();
+    run(1);
+    EXPECT_EQ(board().ItemAt({ 4, 4 })->PrefabName(), "Drawer_4");
+    EXPECT_EQ(speech(), "over");
 }
 
 TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
