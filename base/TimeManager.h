@@ -8,11 +8,8 @@ class TimeManager : public Service {
 public:
     static TimeManager& Instance() { return service<TimeManager>(); }
 
-    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); } // the device's
-    static QDateTime ServerUtcNow()
-    {
-        return Quelto::TimerSystem::ServerUtcNow();
-    } // the device's too until it is known
+    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); }             // the device's
+    static QDateTime ServerUtcNow() { return Quelto::TimerSystem::ServerUtcNow(); } // until it is known, that
     static bool IsGetServerUtcSuccess() { return Quelto::TimerSystem::IsGetServerUtcSuccess(); }
     static void TryExcuteWithServerUtc(
         std::function<void()> successedCB, std::function<void()> failedCB = {}, int waitMilliseconds = 0);

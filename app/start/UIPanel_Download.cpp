@@ -4,10 +4,6 @@
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "sdk/core/ContentCatalogSystem.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_Download)
 

@@ -2,11 +2,10 @@
 #pragma once
 #include "sdk/core/RemotePacks.h"
 #include "ui/panels/UIPanelBase.h"
-
-class UiBar;
-class UiButton;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 struct UIPanelData_Download : UIPanelDataBase {
     using CallBack = std::function<void()>;
@@ -26,10 +25,6 @@ struct UIPanelData_Download : UIPanelDataBase {
 
 class UIPanel_Download : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, tmp_Title)
     REF(UiText, tmp_Desc)
     REF(UiButton, btn_Download)

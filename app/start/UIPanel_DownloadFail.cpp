@@ -3,9 +3,6 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_DownloadFail)
 

@@ -2,7 +2,6 @@
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
-#include "engine/Picture.h"
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -13,7 +12,6 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/UiButton.h"
 
 REGISTER(UI_MainMenu)
 

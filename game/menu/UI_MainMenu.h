@@ -1,15 +1,12 @@
 // What the player comes home to: the town square with its market stall, and the way to the next board.
 #pragma once
 #include "base/Saved.h"
+#include "engine/Picture.h"
 #include "ui/panels/UIPanelBase.h"
-
-class Picture;
-class UiButton;
+#include "ui/widgets/UiButton.h"
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     REF(QQuickItem, square)
     REF(Picture, skin)
     REF(UiButton, btn_Start)

@@ -103,6 +103,8 @@ TEST(Reward, IsThereWholeOrNotAtAll)
 
 static void openBoard(Player& player) // with one free cell, at 4 3
 {
+    for (const char* lesson : { "Tutorial_YurnGetReward", "Tutorial_YurnBackPack" }) // they would take the touches
+        player.ask("mmSetBoolValue", { lesson, true });
     player.touch("UI_MainMenu/start");
     player.wait(3);
     for (const char* cell : { "3 3", "5 3", "4 5" })
@@ -133,7 +135,7 @@ TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
         openBoard(player);
         auto possible = playUntilKilled(player, play);
         for (auto& owned : possible)
-            owned[2] += 5; // in ten minutes
+            owned[2] = std::min(owned[2] + 5, 100); // in ten minutes, as long as there is room
         player.clock = firstStart.addSecs(660 + 600 * round).toString(Qt::ISODate);
         player.start();
         player.comeHome();

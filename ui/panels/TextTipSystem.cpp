@@ -5,9 +5,11 @@
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiTip.h"
 
+void TextTipSystem::HideTip() { destroyItem(m_tip); }
+
 void TextTipSystem::ShowTip(QPointF world, const QString& text, TextTipColorType color)
 {
-    destroyItem(m_tip);
+    HideTip();
     m_tip = new UiTip(UISystem::Instance().GetUIParent(UIShowLayer::Dialog));
     m_tip->SetText(text);
     const UiRamp* ramps[] = { &palette().green, &palette().coral, &palette().honey };

@@ -13,6 +13,7 @@ class TextTipSystem {
 public:
     static TextTipSystem& Instance() { return single<TextTipSystem>(); }
     void ShowTip(QPointF world, const QString& text, TextTipColorType color);
+    void HideTip(); // a panel opens over what it speaks of
 
 private:
     QPointer<UiTip> m_tip;

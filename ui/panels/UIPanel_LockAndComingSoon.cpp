@@ -1,8 +1,5 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "base/Localization.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_LockAndComingSoon)
 

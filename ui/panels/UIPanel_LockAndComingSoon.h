@@ -1,10 +1,9 @@
 // A note that something is locked or not there yet.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 struct UIPanelData_LockAndComingSoon : UIPanelDataBase {
     explicit UIPanelData_LockAndComingSoon(const QString& text)
@@ -16,9 +15,6 @@ struct UIPanelData_LockAndComingSoon : UIPanelDataBase {
 
 class UIPanel_LockAndComingSoon : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiButton, btn_Continue)
     REF(UiRibbon, t_title)
     REF(UiText, t_desc)

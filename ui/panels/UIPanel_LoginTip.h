@@ -1,10 +1,9 @@
 // A short message with a title and one button.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 struct UIPanelData_LoginTip : UIPanelDataBase {
     UIPanelData_LoginTip(
@@ -22,9 +21,6 @@ struct UIPanelData_LoginTip : UIPanelDataBase {
 
 class UIPanel_LoginTip : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiButton, btn_ok)
     REF(UiRibbon, tmp_title)
     REF(UiText, tmp_body)

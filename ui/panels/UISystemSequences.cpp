@@ -3,6 +3,7 @@
 #include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "sdk/core/EventManager.h"
+#include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 
 constexpr double untilCovered = .5, untilBack = .1;
@@ -84,6 +85,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     else
         m_open << panel;
     show->covers = false;
+    TextTipSystem::Instance().HideTip();
     panel->setVisible(true);
     panel->setEnabled(true);
     panel->m_movesUntil = loop().unscaledTime + .1; // its picture must be there before it moves

@@ -1,16 +1,12 @@
 // Tells that the network can't be reached.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 class UI_Nosignal : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, textTitle)
     REF(UiText, textDesc1)
     REF(UiText, textDesc2)

@@ -2,10 +2,6 @@
 #include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiField.h"
-#include "ui/widgets/UiPopup.h"
 
 REGISTER(UIPanel_PhoneDialog)
 

@@ -1,19 +1,14 @@
 // What a phone shows over a game: its store, an advert, a sign-in. Plain, and gone with the answer.
 #pragma once
 #include "engine/Node.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiField.h"
 #include "ui/widgets/UiPainted.h"
-
-class UiBar;
-class UiButton;
-class UiField;
-class UiPopup;
+#include "ui/widgets/UiPopup.h"
 
 class UIPanel_PhoneDialog : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiField.h")
-    Q_MOC_INCLUDE("ui/widgets/UiPopup.h")
     LOOK(QString, title, SetTitle)
     LOOK(QString, picture, SetPicture)
     LOOK(QString, heading, SetHeading)

@@ -2,13 +2,9 @@
 #include "base/AudioManager.h"
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
-#include "engine/Picture.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiCounter.h"
-#include "ui/widgets/UiText.h"
 #include "ui/widgets/UiTip.h"
 
 REGISTER(SheetBoard)

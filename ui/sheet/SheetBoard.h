@@ -1,21 +1,17 @@
 // The second page of the widget sheet: counters, orders and a little board that can be played with.
 #pragma once
 #include "engine/Node.h"
+#include "engine/Picture.h"
 #include "ui/sheet/SheetState.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCounter.h"
+#include "ui/widgets/UiText.h"
 
-class Picture;
 class TouchItem;
-class UiButton;
 class UiCell;
-class UiCounter;
-class UiText;
 
 class SheetBoard : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiCounter.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiCounter, energy)
     REF(UiCounter, coins)
     REF(UiCounter, gems)

@@ -1,13 +1,7 @@
 #include "ui/sheet/SheetControls.h"
 #include "engine/Loop.h"
 #include "ui/sheet/SheetState.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiField.h"
-#include "ui/widgets/UiListRow.h"
-#include "ui/widgets/UiSlider.h"
 #include "ui/widgets/UiTip.h"
-#include "ui/widgets/UiToggle.h"
 
 REGISTER(SheetControls)
 

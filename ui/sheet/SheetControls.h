@@ -1,23 +1,16 @@
 // The first page of the widget sheet: everything that is turned, typed and pressed.
 #pragma once
 #include "engine/Node.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiField.h"
+#include "ui/widgets/UiListRow.h"
+#include "ui/widgets/UiSlider.h"
+#include "ui/widgets/UiToggle.h"
 #include <functional>
-
-class UiBar;
-class UiButton;
-class UiField;
-class UiListRow;
-class UiSlider;
-class UiToggle;
 
 class SheetControls : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiField.h")
-    Q_MOC_INCLUDE("ui/widgets/UiListRow.h")
-    Q_MOC_INCLUDE("ui/widgets/UiSlider.h")
-    Q_MOC_INCLUDE("ui/widgets/UiToggle.h")
     REF(UiField, name)
     REF(UiButton, save)
     REF(UiSlider, music)

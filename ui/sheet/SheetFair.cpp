@@ -1,8 +1,4 @@
 #include "ui/sheet/SheetFair.h"
-#include "ui/widgets/AutoScrollWindow.h"
-#include "ui/widgets/ToggleView.h"
-#include "ui/widgets/UI_MiddleProgress.h"
-#include "ui/widgets/UiButton.h"
 
 REGISTER(SheetFair)
 

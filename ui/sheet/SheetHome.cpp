@@ -1,8 +1,5 @@
 #include "ui/sheet/SheetHome.h"
-#include "engine/Picture.h"
 #include "engine/Tween.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
 
 REGISTER(SheetHome)
 

@@ -1,16 +1,12 @@
 // The last page of the widget sheet: the town square, its main call and the bar of the main menu below it.
 #pragma once
 #include "engine/Node.h"
-
-class Picture;
-class UiButton;
-class UiRibbon;
+#include "engine/Picture.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
 
 class SheetHome : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     REF(UiRibbon, title)
     REF(Picture, place)
     REF(UiButton, play)

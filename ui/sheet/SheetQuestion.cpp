@@ -1,8 +1,6 @@
 #include "ui/sheet/SheetQuestion.h"
 #include "engine/Tween.h"
 #include "ui/sheet/SheetState.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
 #include "ui/widgets/UiTip.h"
 
 REGISTER(SheetQuestion)

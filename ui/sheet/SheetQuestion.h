@@ -1,14 +1,11 @@
 // The dialog at the top of the widget sheet: a question with two answers, and one may think again.
 #pragma once
 #include "engine/Node.h"
-
-class UiButton;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiText.h"
 
 class SheetQuestion : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(QQuickItem, dialog)
     REF(QQuickItem, cook)
     REF(UiText, question)

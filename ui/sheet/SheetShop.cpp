@@ -1,7 +1,6 @@
 #include "ui/sheet/SheetShop.h"
 #include "base/AudioManager.h"
 #include "ui/sheet/SheetState.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiTip.h"
 
 REGISTER(SheetShop)

@@ -1,12 +1,10 @@
 // The third page of the widget sheet: a stall with goods, each sold once.
 #pragma once
 #include "engine/Node.h"
-
-class UiButton;
+#include "ui/widgets/UiButton.h"
 
 class SheetShop : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     Q_PROPERTY(QList<QQuickItem*> goods MEMBER goods) // their price buttons
     REF(UiButton, gift)
 public:

@@ -1,19 +1,11 @@
 #include "ui/sheet/UIPanel_WidgetSheet.h"
 #include "base/AudioManager.h"
-#include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
-#include "ui/sheet/SheetControls.h"
-#include "ui/sheet/SheetHome.h"
-#include "ui/sheet/SheetShop.h"
 #include "ui/sheet/SheetState.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPlate.h"
-#include "ui/widgets/UiPopup.h"
-#include "ui/widgets/UiTabBar.h"
-#include "ui/widgets/UiTabs.h"
 
 REGISTER(UIPanel_WidgetSheet)
 

@@ -1,26 +1,17 @@
 // Every widget of the game on one screen, and each does what it is made for. Whoever changes a widget looks here first.
 #pragma once
+#include "engine/Burst.h"
 #include "engine/Node.h"
-
-class Burst;
-class SheetControls;
-class SheetHome;
-class SheetShop;
-class UiButton;
-class UiPopup;
-class UiTabBar;
-class UiTabs;
+#include "ui/sheet/SheetControls.h"
+#include "ui/sheet/SheetHome.h"
+#include "ui/sheet/SheetShop.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiPopup.h"
+#include "ui/widgets/UiTabBar.h"
+#include "ui/widgets/UiTabs.h"
 
 class UIPanel_WidgetSheet : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
-    Q_MOC_INCLUDE("ui/sheet/SheetControls.h")
-    Q_MOC_INCLUDE("ui/sheet/SheetHome.h")
-    Q_MOC_INCLUDE("ui/sheet/SheetShop.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiPopup.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTabBar.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTabs.h")
     REF(QQuickItem, room) // what notch and rounded corners leave of the screen
     REF(UiTabs, tabs)
     REF(QQuickItem, pages)

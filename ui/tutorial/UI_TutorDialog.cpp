@@ -1,7 +1,6 @@
 #include "ui/tutorial/UI_TutorDialog.h"
 #include "base/Localization.h"
 #include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UI_TutorDialog)
 

@@ -1,12 +1,10 @@
 // The guide's speech: her picture, her name and a few words.
 #pragma once
 #include "engine/Node.h"
-
-class UiText;
+#include "ui/widgets/UiText.h"
 
 class UI_TutorDialog : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiText, nameText)
     REF(UiText, dialogText)
 public:

@@ -2,7 +2,6 @@
 #include "engine/Loop.h"
 #include "engine/Tween.h"
 #include "ui/panels/UISystem.h"
-#include "ui/tutorial/UI_TutorDialog.h"
 
 REGISTER(UI_TutorLayer)
 

@@ -3,12 +3,10 @@
 #pragma once
 #include "engine/Dimmer.h"
 #include "ui/tutorial/UI_TutorData.h"
-
-class UI_TutorDialog;
+#include "ui/tutorial/UI_TutorDialog.h"
 
 class UI_TutorLayer : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/tutorial/UI_TutorDialog.h")
     REF(QQuickItem, night) // the sheet, and the rings around its windows
     REF(Dimmer, maskLayer)
     REF(QQuickItem, rings)

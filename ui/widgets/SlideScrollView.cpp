@@ -1,5 +1,4 @@
 #include "ui/widgets/SlideScrollView.h"
-#include "ui/widgets/ToggleView.h"
 
 REGISTER(SlideScrollView)
 

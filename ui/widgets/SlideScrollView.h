@@ -10,12 +10,10 @@
 #pragma once
 #include "engine/Signal.h"
 #include "ui/widgets/Pager.h"
-
-class ToggleView;
+#include "ui/widgets/ToggleView.h"
 
 class SlideScrollView : public Pager {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/ToggleView.h")
     Q_PROPERTY(double cellLength MEMBER m_cellLength NOTIFY resized) // 0: each is as wide as the view
     Q_PROPERTY(double spaceing MEMBER m_spaceing NOTIFY resized)
     Q_PROPERTY(int totalItemNum READ totalItemNum WRITE SetTotalItemNum NOTIFY resized)

@@ -1,7 +1,6 @@
 #include "ui/widgets/UI_CheckBox.h"
 #include "base/AudioManager.h"
 #include "engine/Guard.h"
-#include "ui/widgets/UI_CheckBoxGroup.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiPart.h"
 

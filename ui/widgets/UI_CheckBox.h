@@ -5,15 +5,14 @@
 //
 //   large->onValueChanged = [this](bool on) { … };
 #pragma once
+#include "ui/widgets/UI_CheckBoxGroup.h"
 #include "ui/widgets/UiClickable.h"
 #include "ui/widgets/UiPainted.h"
 
-class UI_CheckBoxGroup;
 class UiPart;
 
 class UI_CheckBox : public TouchItem {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UI_CheckBoxGroup.h")
     LOOK(QString, checkedSprite, SetCheckedSprite) // own pictures, in place of the game's box
     LOOK(QString, unCheckedSprite, SetUnCheckedSprite)
     REF_OPT(QQuickItem, figure) // or a figure, which has the states "checked" and "unchecked"

@@ -1,4 +1,3 @@
-#include "ui/widgets/UI_CheckBoxGroup.h"
 #include "ui/widgets/UI_CheckBox.h"
 
 REGISTER(UI_CheckBoxGroup)

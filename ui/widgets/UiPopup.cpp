@@ -2,7 +2,6 @@
 #include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
 
 REGISTER(UiPopup)

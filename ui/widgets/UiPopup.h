@@ -10,13 +10,11 @@
 #pragma once
 #include "engine/Steps.h"
 #include "engine/Touch.h"
+#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiPainted.h"
-
-class UiButton;
 
 class UiPopup : public TouchItem {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     LOOK(UiRamp, ramp, SetRamp, palette().coral) // of the ribbon
     LOOK(QString, title, SetTitle)
     LOOK(QString, hero, SetHero) // a large picture above, in a shine; empty: none

@@ -6,8 +6,8 @@
 #pragma once
 #include "engine/Signal.h"
 #include "engine/Touch.h"
-#include "game/board/controller/BoardHint.h"
 #include "game/board/model/BoardRules.h"
+#include "game/board/model/MergeMapData.h"
 
 class BubbleItem;
 class MergeGrid;
@@ -65,6 +65,10 @@ private:
         bool isFar = false;        // else it may still be a tap
         bool isOverStore = false;
     };
+    struct Departed {                                // while one answer of the rules is shown
+        QHash<const MergeItemData*, QPointF> places; // where they were, for what comes out of them
+        QList<MergeItem*> views;                     // they go into the next merged one, if there is any
+    };
 
     // MergeController.cpp: the views, which follow the model
     MergeItem* AddView(const MergeItemPtr& item);
@@ -90,11 +94,19 @@ private:
     void FollowFinger(double seconds);
 
     // MergeControllerShow.cpp
+    void PlaySoundOf(const BoardEvent& first) const; // of all that happens at once one is heard
+    QPointF PlaceOf(const MergeItemPtr& item, const Departed& departed) const;
+    void ShowEvent(const BoardEvent& event, std::optional<QPointF> from, Departed& departed);
+    void ShowAtHome(const MergeItemPtr& item);
+    void ShowMade(const MergeItemPtr& item, std::optional<QPointF> from);
+    void ShowUsedUp(const MergeItemPtr& item, QPointF place);
+    void ShowEaten(const MergeItemPtr& food, const MergeItemPtr& eater, QPointF mouth);
     void ShowToBag(const MergeItemPtr& item, QPointF from);
     void ShowToStore(const MergeItemPtr& item, MergeItem* view);
     void ShowMerge(const MergeItemPtr& made, const QList<MergeItem*>& of);
     void ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& target);
     void ShowNoEnergy(const MergeItemPtr& item);
+    void Refuse(const MergeItemPtr& item) const;
     void Say(QPointF board, const char* text) const;
     void ShowTimeBoosterEffect(BoardCell from);
 

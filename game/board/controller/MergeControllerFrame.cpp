@@ -1,6 +1,7 @@
 // What goes on while nobody touches the board: its clocks, the hint, and reports.
 #include "base/AnalyticsUtil.h"
 #include "base/AudioManager.h"
+#include "game/board/controller/BoardHint.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/view/MergeGrid.h"

@@ -22,110 +22,133 @@ void MergeController::Show(const BoardEvents& events, std::optional<QPointF> fro
 {
     if (!Board())
         return;
-    if (!events.isEmpty() && (events.first().kind == BoardEvent::Thrown || events.first().kind == BoardEvent::ToBag))
-        AudioManager::PlayEffect(&AudioClipSO::Produce);
-    QHash<const MergeItemData*, QPointF> places; // of what has left, for what comes out of it
-    const auto placeOf = [&](const MergeItemPtr& item) {
-        if (const auto* view = ViewOf(item))
-            return view->Center();
-        if (const auto* bubble = BubbleOf(item))
-            return bubble->Center();
-        return places.value(item.get(), MergeGrid::CenterOf(item->GridPos));
-    };
-    QList<MergeItem*> leaving; // into what follows, if that is made of them
-    for (const auto& [kind, item, other] : events) {
-        auto* view = ViewOf(item);
-        switch (kind) {
-        case BoardEvent::Returned:
-        case BoardEvent::Moved:
-            if (!view)
-                break;
-            view->FindHome();
-            view->PlayTween_Flying();
-            if (item == m_selected)
-                ShowFrame(.15);
-            if (&item == &events.first().item)
-                AudioManager::PlayEffect(&AudioClipSO::put_down);
-            break;
-        case BoardEvent::Merged:
-            ShowMerge(item, std::exchange(leaving, {}));
-            break;
-        case BoardEvent::Made:
-            if (view) { // a finger has brought it from the storage
-                view->FindHome();
-                view->PlayTween_Flying();
-            } else if (from)
-                AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from));
-            else
-                AddView(item)->PlayTween_CreateByScale(.1);
-            if (view || from || item == m_selected) { // the last one was sold, and is back
-                SetCurrentSelectData(item);
-                ShowFrame(view ? .2 : from ? 1 : .15);
-            }
-            break;
-        case BoardEvent::Thrown:
-            AddView(item)->PlayTween_CreateByFly(placeOf(other));
-            if (other == m_selected && other->IsInBubble && other->PrefabName() == item->PrefabName()) // it was popped
-                SetCurrentSelectData(item);
-            break;
-        case BoardEvent::Bubble: {
-            const QPointF place = placeOf(other);
-            auto* bubble = AddBubble(item);
-            bubble->PlaceAt(place);
-            bubble->Rise();
-            break;
-        }
-        case BoardEvent::Gone:
-            places[item.get()] = placeOf(item);
-            if (view)
-                leaving << TakeView(item);
-            else if (auto* bubble = m_bubbles.take(item.get()))
-                bubble->Break();
-            break;
-        case BoardEvent::UsedUp:
-            places[item.get()] = placeOf(item);
-            AudioManager::PlayEffect(&AudioClipSO::Break_Initial);
-            effect::Splinters(m_air, places[item.get()]);
-            if (view)
-                TakeView(item)->Vanish();
-            break;
-        case BoardEvent::Eaten:
-            if (view)
-                TakeView(item)->LeaveTo(placeOf(other), .3, .4, [this, other = other] {
-                    if (auto* eater = ViewOf(other)) {
-                        effect::Glow(m_grid, eater->Center());
-                        eater->PlayTween_Selected();
-                    }
-                });
-            break;
-        case BoardEvent::Asks:
-            ShowAsk(item, other);
-            break;
-        case BoardEvent::ToBag:
-            ShowToBag(item, placeOf(other));
-            break;
-        case BoardEvent::Waits:
-            if (view)
-                view->Refuse();
-            if (item->Definition.CategoryType == Item::container)
-                Say(placeOf(item), "Tip/Container/Recharge");
-            break;
-        case BoardEvent::NoRoom:
-            if (view)
-                view->Refuse();
-            Say(view || !from ? placeOf(item) : OnBoard(*from), "Obj/code/Eliminate/Text");
-            break;
-        case BoardEvent::NoEnergy:
-            ShowNoEnergy(item);
-            break;
-        }
-        if (auto* made = ViewOf(item); made && made != view)
+    if (!events.isEmpty())
+        PlaySoundOf(events.first());
+    Departed departed;
+    for (const auto& event : events) {
+        const auto* before = ViewOf(event.item);
+        ShowEvent(event, from, departed);
+        if (const auto* made = ViewOf(event.item); made && made != before)
             TellPanel("ShowNewDiscoveryView",
-                [&, name = item->PrefabName()](auto& panel) { panel.ShowNewDiscoveryView(name); });
+                [name = event.item->PrefabName()](auto& panel) { panel.ShowNewDiscoveryView(name); });
     }
-    for (auto* view : leaving)
+    for (auto* view : departed.views)
         view->Vanish();
     Follow();
+}
+
+void MergeController::PlaySoundOf(const BoardEvent& first) const
+{
+    if (first.kind == BoardEvent::Thrown || first.kind == BoardEvent::ToBag)
+        AudioManager::PlayEffect(&AudioClipSO::Produce);
+    else if ((first.kind == BoardEvent::Returned || first.kind == BoardEvent::Moved) && ViewOf(first.item))
+        AudioManager::PlayEffect(&AudioClipSO::put_down);
+}
+
+QPointF MergeController::PlaceOf(const MergeItemPtr& item, const Departed& departed) const
+{
+    if (const auto* view = ViewOf(item))
+        return view->Center();
+    if (const auto* bubble = BubbleOf(item))
+        return bubble->Center();
+    return departed.places.value(item.get(), MergeGrid::CenterOf(item->GridPos));
+}
+
+void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> from, Departed& departed)
+{
+    const auto& [kind, item, other] = event;
+    switch (kind) {
+    case BoardEvent::Returned:
+    case BoardEvent::Moved:
+        return ShowAtHome(item);
+    case BoardEvent::Merged:
+        return ShowMerge(item, std::exchange(departed.views, {}));
+    case BoardEvent::Made:
+        return ShowMade(item, from);
+    case BoardEvent::Thrown:
+        AddView(item)->PlayTween_CreateByFly(PlaceOf(other, departed));
+        if (other == m_selected && other->IsInBubble && other->PrefabName() == item->PrefabName()) // it was popped
+            SetCurrentSelectData(item);
+        return;
+    case BoardEvent::Bubble: {
+        const QPointF place = PlaceOf(other, departed);
+        auto* bubble = AddBubble(item);
+        bubble->PlaceAt(place);
+        return bubble->Rise();
+    }
+    case BoardEvent::Gone:
+        departed.places[item.get()] = PlaceOf(item, departed);
+        if (ViewOf(item))
+            departed.views << TakeView(item);
+        else if (auto* bubble = m_bubbles.take(item.get()))
+            bubble->Break();
+        return;
+    case BoardEvent::UsedUp:
+        return ShowUsedUp(item, departed.places[item.get()] = PlaceOf(item, departed));
+    case BoardEvent::Eaten:
+        return ShowEaten(item, other, PlaceOf(other, departed));
+    case BoardEvent::Asks:
+        return ShowAsk(item, other);
+    case BoardEvent::ToBag:
+        return ShowToBag(item, PlaceOf(other, departed));
+    case BoardEvent::Waits:
+        Refuse(item);
+        if (item->Definition.CategoryType == Item::container)
+            Say(PlaceOf(item, departed), "Tip/Container/Recharge");
+        return;
+    case BoardEvent::NoRoom:
+        Refuse(item);
+        return Say(ViewOf(item) || !from ? PlaceOf(item, departed) : OnBoard(*from), "Obj/code/Eliminate/Text");
+    case BoardEvent::NoEnergy:
+        return ShowNoEnergy(item);
+    }
+}
+
+void MergeController::ShowAtHome(const MergeItemPtr& item)
+{
+    auto* view = ViewOf(item);
+    if (!view)
+        return;
+    view->FindHome();
+    view->PlayTween_Flying();
+    if (item == m_selected)
+        ShowFrame(.15);
+}
+
+void MergeController::ShowMade(const MergeItemPtr& item, std::optional<QPointF> from)
+{
+    auto* view = ViewOf(item);
+    if (view) { // a finger has brought it from the storage
+        view->FindHome();
+        view->PlayTween_Flying();
+    } else if (from)
+        AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from));
+    else
+        AddView(item)->PlayTween_CreateByScale(.1);
+    if (view || from || item == m_selected) { // the last one was sold, and is back
+        SetCurrentSelectData(item);
+        ShowFrame(view ? .2 : from ? 1 : .15);
+    }
+}
+
+void MergeController::ShowUsedUp(const MergeItemPtr& item, QPointF place)
+{
+    AudioManager::PlayEffect(&AudioClipSO::Break_Initial);
+    effect::Splinters(m_air, place);
+    if (ViewOf(item))
+        TakeView(item)->Vanish();
+}
+
+void MergeController::ShowEaten(const MergeItemPtr& food, const MergeItemPtr& eater, QPointF mouth)
+{
+    if (!ViewOf(food))
+        return;
+    TakeView(food)->LeaveTo(mouth, .3, .4, [this, eater] {
+        if (auto* view = ViewOf(eater)) {
+            effect::Glow(m_grid, view->Center());
+            view->PlayTween_Selected();
+        }
+    });
 }
 
 // They slide together, and the new one bursts out of the light.
@@ -188,14 +211,19 @@ void MergeController::ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& targ
 
 void MergeController::ShowNoEnergy(const MergeItemPtr& item)
 {
-    if (auto* view = ViewOf(item))
-        view->Refuse();
+    Refuse(item);
     Saved<int> count { "noEnergyCount" };
     const int before = count;
     count = before + 1;
     energyOut()(before);
     // TODO(offers): the second time behind the newcomer pack
     UISystem::Instance().ShowUI(TopPopupData());
+}
+
+void MergeController::Refuse(const MergeItemPtr& item) const
+{
+    if (auto* view = ViewOf(item))
+        view->Refuse();
 }
 
 void MergeController::Say(QPointF board, const char* text) const

@@ -1,5 +1,4 @@
 #include "game/board/controller/UIMergeBase.h"
-#include "game/board/controller/MergeController.h"
 
 REGISTER(UIMergeBase)
 

@@ -1,13 +1,11 @@
 // The base of the panels around a board. They show and hide it, and may answer what happens there; every hook may stay
 // empty, and none that fails stops the board.
 #pragma once
+#include "game/board/controller/MergeController.h"
 #include "ui/panels/UIPanelBase.h"
-
-class MergeController;
 
 class UIMergeBase : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("game/board/controller/MergeController.h")
     REF(MergeController, mergeController)
 public:
     Steps OnShowUI() override; // with the board that is open
@@ -15,8 +13,8 @@ public:
 
     virtual void RefreshSelectItemInfo() {} // another item is selected, or it can do more or less than before
     virtual void RefreshRewardBox() {}      // something has landed there
-    virtual void RefreshBottomStore(int, bool) {
-    } // the storage: the place where an item came in or -1, and whether it moves
+    // The storage: the place where an item came in or -1, and whether it moves.
+    virtual void RefreshBottomStore(int, bool) {}
     virtual void ShowNewDiscoveryView(const QString&) {} // this item lies free on the board, maybe for the first time
     virtual void StoreTipTween() {}                      // the board is full: the storage has room
 };

@@ -23,10 +23,7 @@ public:
     void RemoveWaitTypeReward(MergeLevelType type);                            // all of them
 
     QStringList ItemsToShow(MergeLevelType type) const; // packs and bags first, then the newest
-    QString TrySpawnItem(MergeLevelType type) const
-    {
-        return ItemsToShow(type).value(0);
-    } // the one that is shown, or none
+    QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0); } // the one that is shown
     bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
     void ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season

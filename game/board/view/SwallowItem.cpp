@@ -1,7 +1,4 @@
 #include "game/board/view/SwallowItem.h"
-#include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(SwallowItem)
 

@@ -2,16 +2,12 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/board/model/MergeItemData.h"
-
-class IconRoot;
-class ShowItemInfo;
-class UiText;
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiText.h"
 
 class SwallowItem : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("game/shell/tips/ShowItemInfo.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(IconRoot, itemTrans)
     REF(UiText, itemCout)
     REF(QQuickItem, itemComplete)

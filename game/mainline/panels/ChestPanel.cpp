@@ -3,7 +3,6 @@
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "base/PlayGameTimeManager.h"
-#include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "game/ads/AdManager.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
@@ -13,10 +12,7 @@
 #include "game/shell/tips/Item_GiftBag.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/Nudge.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(ChestPanel)
 

@@ -3,22 +3,18 @@
 //
 // UIPanel_StarRewards and UIPanel_LevelRewards are its templates.
 #pragma once
+#include "engine/Burst.h"
 #include "engine/Signal.h"
 #include "game/items/MergeRewardItem.h"
 #include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
-class Burst;
 class Item_GiftBag;
-class UiButton;
-class UiRibbon;
-class UiText;
 
 class ChestPanel : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     Q_PROPERTY(Kind kind MEMBER m_kind)
     REF(UiRibbon, textTitle)
     REF(UiText, textTips)

@@ -1,6 +1,5 @@
 #include "game/mainline/panels/ItemBg_Storage.h"
 #include "base/ExtensionTool.h"
-#include "ui/widgets/UiButton.h"
 
 REGISTER(ItemBg_Storage)
 

@@ -1,12 +1,7 @@
 #include "game/mainline/panels/Item_Task.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
 #include "engine/Tween.h"
-#include "game/mainline/screen/TaskReward.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCard.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(Item_Task)
 

@@ -1,22 +1,16 @@
 // An open order as a row of a list: who asks, in their own words, what they want and what they pay.
 #pragma once
 #include "engine/Node.h"
+#include "engine/Picture.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/TaskNeeds.h"
-
-class Picture;
-class TaskReward;
-class UiButton;
-class UiCard;
-class UiText;
+#include "game/mainline/screen/TaskReward.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCard.h"
+#include "ui/widgets/UiText.h"
 
 class Item_Task : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("game/mainline/screen/TaskReward.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiCard.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiCard, completeBg)
     REF(Picture, headIcon)
     REF(UiText, t_Text)

@@ -5,8 +5,6 @@
 #include "game/items/MergeItemDefinition.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(Item_TopStorage)
 

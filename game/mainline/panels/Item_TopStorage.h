@@ -1,15 +1,13 @@
 // A place of the top store. It takes one item only, from a certain level on; a tap brings that back to the board.
 #pragma once
 #include "engine/Touch.h"
+#include "ui/widgets/UiCell.h"
+#include "ui/widgets/UiText.h"
 
 class MergeItemDefinition;
-class UiCell;
-class UiText;
 
 class Item_TopStorage : public TouchItem {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiCell.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiCell, cell)
     REF(QQuickItem, trans_lock)
     REF(UiText, t_level) // that opens it

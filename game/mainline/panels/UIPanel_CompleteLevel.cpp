@@ -1,11 +1,9 @@
 #include "game/mainline/panels/UIPanel_CompleteLevel.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(UIPanel_CompleteLevel)
 

@@ -4,10 +4,6 @@
 #include "engine/Guard.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/panels/UIPanelData_FixSell.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_FixSell)
 

@@ -1,18 +1,13 @@
 // Asks before an item is sold that an order waits for, or that is rare.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiCell;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCell.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 class UIPanel_FixSell : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiCell.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, t_title)
     REF(UiCell, tF_ItemBg)
     REF(UiText, t_ItemName)

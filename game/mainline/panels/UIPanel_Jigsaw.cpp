@@ -1,20 +1,13 @@
 #include "game/mainline/panels/UIPanel_Jigsaw.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Burst.h"
-#include "engine/Label.h"
 #include "engine/Loop.h"
-#include "engine/Picture.h"
-#include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/JigsawPiece.h"
 #include "sdk/core/EventManager.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(UIPanel_Jigsaw)
 

@@ -1,26 +1,20 @@
 // After each level its pieces of the chapter's picture are uncovered, and with the last ones the chapter's story is told.
 // Whoever shows it has ended the level and paid for it: this panel gives nothing.
 #pragma once
+#include "engine/Burst.h"
+#include "engine/Label.h"
+#include "engine/Picture.h"
 #include "engine/Signal.h"
+#include "engine/Touch.h"
 #include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiTitle.h"
 
-class Burst;
 class JigsawPiece;
-class Label;
-class Picture;
-class UiButton;
-class UiRibbon;
-class UiTitle;
 
 class UIPanel_Jigsaw : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
-    Q_MOC_INCLUDE("engine/Label.h")
-    Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("engine/Touch.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
     REF(QQuickItem, go_CompeleteNode) // the banner that comes first
     REF(UiTitle, t_Complete)
     REF(QQuickItem, go_Light)

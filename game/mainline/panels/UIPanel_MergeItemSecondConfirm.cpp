@@ -5,10 +5,6 @@
 #include "game/board/controller/UIPanelData_MergeItemSecondConfirm.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_MergeItemSecondConfirm)
 

@@ -4,10 +4,6 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(UIPanel_NeedleTutor)
 

@@ -5,9 +5,6 @@
 #include "game/mainline/panels/UIPanelData_RefreshOrder.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_RefreshOrder)
 

@@ -15,11 +15,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiTabs.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_Store)
 

@@ -1,21 +1,17 @@
 // The storage of the board: what lies there, its order, and more places for it. On a second page, the top store.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiTabs.h"
+#include "ui/widgets/UiText.h"
 
 class ItemBg_Storage;
 class Item_Storage;
 class Item_TopStorage;
-class UiButton;
-class UiRibbon;
-class UiTabs;
-class UiText;
 
 class UIPanel_Store : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTabs.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, lbl_Title)
     REF(UiTabs, toggleGroup)
 

@@ -2,7 +2,6 @@
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "game/ads/AdManager.h"
 #include "game/board/controller/MergeController.h"
@@ -15,11 +14,7 @@
 #include "sdk/core/EventManager.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_Task)
 

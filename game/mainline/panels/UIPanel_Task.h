@@ -1,22 +1,17 @@
 // The level that is played: its open orders, how far it is, and what waits at its end. An order can be served here too, and
 // once all are, the level ends here.
 #pragma once
+#include "engine/Burst.h"
 #include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
-class Burst;
 class Item_Task;
-class UiBar;
-class UiButton;
-class UiRibbon;
-class UiText;
 
 class UIPanel_Task : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
-    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, text_Title)
     REF(QQuickItem, star) // at the head of the bar
     REF(UiBar, slider)

@@ -1,8 +1,6 @@
 #include "game/mainline/panels/UIPanel_Tutorial_Merge.h"
 #include "base/Localization.h"
 #include "game/mainline/panels/UIPanelData_Tutorial.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
 
 REGISTER(UIPanel_Tutorial_Merge)
 

@@ -1,14 +1,11 @@
 // A page of help in pictures.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiRibbon;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
 
 class UIPanel_Tutorial_Merge : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
     REF(UiRibbon, t_Title)
     REF(UiButton, btn_Close)
     Q_PROPERTY(QList<QQuickItem*> tutorRoot MEMBER tutorRoot)  // one page for each TutorialType

@@ -3,12 +3,10 @@
 #pragma once
 #include "engine/Node.h"
 #include "engine/Single.h"
-
-class SmoothTweenItem;
+#include "ui/widgets/SmoothTweenItem.h"
 
 class StripCard : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/SmoothTweenItem.h")
     REF(SmoothTweenItem, smoothTweenItem)
 public:
     virtual void RefreshItem() {} // something has come to the board, or has left it

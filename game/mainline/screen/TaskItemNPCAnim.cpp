@@ -1,6 +1,5 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "engine/Loop.h"
-#include "engine/Picture.h"
 #include "engine/Random.h"
 #include <QEasingCurve>
 

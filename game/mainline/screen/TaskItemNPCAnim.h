@@ -2,14 +2,12 @@
 // it has been.
 #pragma once
 #include "engine/Node.h"
-
-class Picture;
+#include "engine/Picture.h"
 
 enum class TaskItemNPCState { None, Enter, Idle, StartSmile, Smile, Exit };
 
 class TaskItemNPCAnim : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
     REF(Picture, figure)
     REF(QQuickItem, heart) // rises while it smiles
 public:

@@ -2,11 +2,6 @@
 #include "engine/Upstairs.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/tips/ItemShop.h"
-#include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiDot.h"
-#include "ui/widgets/UiText.h"
-#include "ui/widgets/UiTray.h"
 
 REGISTER(TaskItemNeed)
 

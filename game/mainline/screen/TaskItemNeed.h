@@ -2,20 +2,14 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/items/MergeRewardItem.h"
-
-class IconRoot;
-class ShowItemInfo;
-class UiDot;
-class UiText;
-class UiTray;
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiText.h"
+#include "ui/widgets/UiTray.h"
 
 class TaskItemNeed : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("game/shell/tips/ShowItemInfo.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiDot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTray.h")
     REF(UiTray, tray)
     REF(IconRoot, icon)
     REF(UiText, t_ItemNum)

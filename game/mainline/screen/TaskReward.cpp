@@ -1,6 +1,4 @@
 #include "game/mainline/screen/TaskReward.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(TaskReward)
 

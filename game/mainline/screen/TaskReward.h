@@ -2,14 +2,11 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/items/MergeRewardItem.h"
-
-class IconRoot;
-class UiText;
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiText.h"
 
 class TaskReward : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiText, t_Coins)
     REF(IconRoot, extraReward)
 public:

@@ -2,33 +2,25 @@
 //
 // Its concerns stand in files of their own: UIPanel_MergeOrders, UIPanel_MergeSelected, UIPanel_MergeBag.
 #pragma once
+#include "engine/Picture.h"
 #include "engine/Signal.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/MergeItemData.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/SmoothTweenItem.h"
+#include "ui/widgets/SmoothTweenScrollRectExtend.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiDot.h"
+#include "ui/widgets/UiTag.h"
+#include "ui/widgets/UiText.h"
 
 enum class CurrencyID;
-class IconRoot;
 class MergeMapData;
-class Picture;
-class SmoothTweenItem;
-class SmoothTweenScrollRectExtend;
 class StripCard;
 class UI_TaskItem;
-class UiButton;
-class UiDot;
-class UiTag;
-class UiText;
 
 class UIPanel_Merge : public UIMergeBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/SmoothTweenItem.h")
-    Q_MOC_INCLUDE("ui/widgets/SmoothTweenScrollRectExtend.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiDot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTag.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiButton, btn_Close)
     REF(UiButton, btn_openShop)
     REF(UiButton, btn_MergeTutorial)

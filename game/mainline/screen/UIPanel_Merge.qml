@@ -201,25 +201,30 @@ UIPanel_Merge {
                             }
                         }
                     }
-                    UiText {
-                        id: itemName
-                        x: itemLine.x
-                        y: 1
-                        width: itemLine.width
-                        px: 38
-                        weight: Font.Bold
-                        lines: 1
-                        shrinks: true
-                    }
-                    UiText {
-                        id: itemLine
+                    Column {
+                        anchors {
+                            verticalCenter: parent.verticalCenter
+                            verticalCenterOffset: -4 // the card's foot
+                        }
                         x: itemName.visible ? 126 : 30
-                        y: itemName.visible ? 40 : 8
                         width: parent.width - x - 36 - wishes.width * wishes.scale
-                        height: itemName.visible ? 64 : 92
-                        alignment: (itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter) | Qt.AlignVCenter
-                        kind: UiText.Second
-                        px: itemName.visible ? 26 : 36
+                        spacing: -4
+                        UiText {
+                            id: itemName
+                            width: parent.width
+                            px: 38
+                            weight: Font.Bold
+                            lines: 1
+                            shrinks: true
+                        }
+                        UiText {
+                            id: itemLine
+                            width: parent.width
+                            alignment: itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter
+                            kind: UiText.Second
+                            px: itemName.visible ? 26 : 36
+                            lines: 2
+                        }
                     }
                     Row {
                         id: wishes

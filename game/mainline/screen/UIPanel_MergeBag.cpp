@@ -16,9 +16,6 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiDot.h"
 #include "ui/widgets/UiTip.h"
 
 void UIPanel_Merge::RefreshRewardBox()
@@ -70,7 +67,8 @@ void UIPanel_Merge::TeachBag() const
     // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
     const auto board = m_board.lock();
     const bool hasRoom = board && board->TryGetNearEmptyGrid({ 4, 4 }); // else the bag would keep what it has
-    if (hasRoom && !bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
+    const bool isLevelDone = TaskGoalsManager::Instance().CanCompleteLevel(); // that is to be celebrated first
+    if (hasRoom && !isLevelDone && !bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
         UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 

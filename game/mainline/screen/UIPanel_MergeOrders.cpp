@@ -2,7 +2,7 @@
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Picture.h"
+#include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
@@ -11,11 +11,6 @@
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/SmoothTweenItem.h"
-#include "ui/widgets/SmoothTweenScrollRectExtend.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
 
 void UIPanel_Merge::InitTask()
 {
@@ -102,8 +97,8 @@ void UIPanel_Merge::ResetTaskLayout()
         elements << completeAllTaskRoot;
     }
     smoothTweenScroll->ResetElements(elements);
-    if (isMainLine && isLevelDone && line.curLevelIndex() == 1)
-        UI_TutorManager::Instance().TeachOnce("YurnEndLevel2");
+    if (isMainLine && isLevelDone && line.curLevelIndex() == 1) // once the last rewards have flown
+        loop().after(1.2, this, [] { UI_TutorManager::Instance().TeachOnce("YurnEndLevel2"); });
 }
 
 void UIPanel_Merge::RefreshTopTaskUI()

@@ -23,9 +23,6 @@
 #include "sdk/core/RemoteConfigSystem.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
 
 using Item = MergeItemDefinition;
 using Localization::Translate;

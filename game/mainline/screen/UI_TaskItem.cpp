@@ -4,19 +4,12 @@
 #include "base/Localization.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
-#include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/view/MergeItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/mainline/screen/TaskItemNPCAnim.h"
-#include "game/mainline/screen/TaskReward.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCard.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UI_TaskItem)
 

@@ -2,27 +2,19 @@
 // serves it.
 #pragma once
 #include "engine/Signal.h"
+#include "engine/Touch.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/OrderStrip.h"
+#include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskNeeds.h"
-
-class IconRoot;
-class TaskItemNPCAnim;
-class TaskReward;
-class TouchItem;
-class UiButton;
-class UiCard;
-class UiText;
+#include "game/mainline/screen/TaskReward.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiCard.h"
+#include "ui/widgets/UiText.h"
 
 class UI_TaskItem : public StripCard {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Touch.h")
-    Q_MOC_INCLUDE("game/mainline/screen/TaskItemNPCAnim.h")
-    Q_MOC_INCLUDE("game/mainline/screen/TaskReward.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiCard.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(TaskItemNPCAnim, taskItemNPCAnim)
     REF(TouchItem, btn_OpenTask)
     REF(UiCard, rect_BG)

@@ -2,9 +2,6 @@
 #include "base/Localization.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_ExitGame)
 

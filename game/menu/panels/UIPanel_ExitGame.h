@@ -1,16 +1,12 @@
 // Asks whether the player really wants to leave the game.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 class UIPanel_ExitGame : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, text_title)
     REF(UiText, text_content)
     REF(UiButton, btn_confirm)

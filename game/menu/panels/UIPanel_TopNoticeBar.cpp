@@ -1,12 +1,9 @@
 #include "game/menu/panels/UIPanel_TopNoticeBar.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
-#include "engine/Picture.h"
 #include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_TopNoticeBar)
 

@@ -2,11 +2,10 @@
 //
 //   UISystem::Instance().ShowUI(UIPanelData_TopNoticeBar(TopNoticeType::StarRewardReady));
 #pragma once
+#include "engine/Picture.h"
 #include "ui/panels/UIPanelBase.h"
-
-class Picture;
-class UiButton;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiText.h"
 
 enum class TopNoticeType {
     None,
@@ -27,9 +26,6 @@ struct UIPanelData_TopNoticeBar : UIPanelDataBase {
 
 class UIPanel_TopNoticeBar : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Picture.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(QQuickItem, tweenRoot) // what slides; its place in the template is above the screen
     REF(Picture, icon)
     REF(UiText, t_Desc)

@@ -1,5 +1,4 @@
 #include "game/shell/panels/IntroFilm.h"
-#include "engine/Burst.h"
 
 REGISTER(IntroFilm)
 

@@ -1,14 +1,12 @@
 // The film of a new player's first start, told without a word: the Long Storm, the dark town, the first light in Mill
 // Lane. A tap ends it. Its last picture stays until whoever made the film takes it away.
 #pragma once
+#include "engine/Burst.h"
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 
-class Burst;
-
 class IntroFilm : public TouchItem {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
     REF(QQuickItem, town) // everything but storm and name
     REF(QQuickItem, goods)
     REF(QQuickItem, storm)

@@ -6,8 +6,6 @@
 #include "engine/Random.h"
 #include "game/shell/panels/IntroFilm.h"
 #include "sdk/core/RemotePacks.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_Loading)
 

@@ -2,9 +2,8 @@
 // the intro film here. The bar for downloads takes the place of the other one while content comes from the server.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiBar;
-class UiText;
+#include "ui/widgets/UiBar.h"
+#include "ui/widgets/UiText.h"
 
 namespace Quelto {
 struct ContentDownload;
@@ -12,8 +11,6 @@ struct ContentDownload;
 
 class UIPanel_Loading : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiBar.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiBar, slider_loading)
     REF(UiText, text_loading)
     REF(UiText, text_chat)

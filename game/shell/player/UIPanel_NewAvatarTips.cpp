@@ -1,10 +1,6 @@
 #include "game/shell/player/UIPanel_NewAvatarTips.h"
 #include "base/Localization.h"
 #include "game/shell/player/PlayerData.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_NewAvatarTips)
 

@@ -1,11 +1,10 @@
 // A new portrait, and the question whether to wear it.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class IconRoot;
-class UiButton;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 struct UIPanelData_NewAvatarTips : UIPanelDataBase {
     explicit UIPanelData_NewAvatarTips(const QString& avatarName)
@@ -17,10 +16,6 @@ struct UIPanelData_NewAvatarTips : UIPanelDataBase {
 
 class UIPanel_NewAvatarTips : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, t_title)
     REF(UiText, t_desc)
     REF(IconRoot, trans_icon)

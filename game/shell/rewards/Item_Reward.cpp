@@ -3,10 +3,6 @@
 #include "engine/Random.h"
 #include "engine/Tween.h"
 #include "game/items/MergeItemDefinition.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiDot.h"
-#include "ui/widgets/UiPlate.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(Item_Reward)
 

@@ -2,21 +2,15 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/items/MergeRewardItem.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiDot.h"
 #include "ui/widgets/UiPalette.h"
-
-class IconRoot;
-class UiDot;
-class UiPlate;
-class UiText;
-class UiTitle;
+#include "ui/widgets/UiPlate.h"
+#include "ui/widgets/UiText.h"
+#include "ui/widgets/UiTitle.h"
 
 class Item_Reward : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiDot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiPlate.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
     REF(UiPlate, plate)
     REF(IconRoot, itemRoot)
     REF(UiTitle, lbl_Count)

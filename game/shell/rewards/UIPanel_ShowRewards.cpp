@@ -1,16 +1,12 @@
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
-#include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/Item_Reward.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_ShowRewards)
 

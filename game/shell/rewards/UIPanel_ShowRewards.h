@@ -1,14 +1,14 @@
 // What the player has just won. It shows a parcel of what is owed (OwedRewards) and holds nothing itself: a tap on its
 // button lets the prizes fly, and however else it goes, they are given at once.
 #pragma once
+#include "engine/Burst.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
-class Burst;
 class Item_Reward;
-class UiButton;
-class UiRibbon;
-class UiText;
 
 struct ShowRewardsData : UIPanelDataBase {
     ShowRewardsData(
@@ -29,10 +29,6 @@ struct ShowRewardsData : UIPanelDataBase {
 
 class UIPanel_ShowRewards : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("engine/Burst.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, textTitle)
     REF(UiText, t_desc)
     REF(QQuickItem, groupTrans)

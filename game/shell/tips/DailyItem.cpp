@@ -1,7 +1,5 @@
 #include "game/shell/tips/DailyItem.h"
 #include "game/items/MergeRewardItem.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(DailyItem)
 

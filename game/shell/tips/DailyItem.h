@@ -2,15 +2,13 @@
 // TODO(events): belongs to game/events/daily
 #pragma once
 #include "engine/Node.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiTitle.h"
 
-class IconRoot;
-class UiTitle;
 struct MergeRewardItem;
 
 class DailyItem : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
     REF(IconRoot, partentTF)
     REF(UiTitle, textCount)
 public:

@@ -5,8 +5,6 @@
 struct ItemBook {
     virtual ~ItemBook() = default;
     virtual bool IsDiscovered(const QString&) const { return true; }
-    virtual bool TryNewDiscoveryItem(const QString&)
-    {
-        return false;
-    } // it lies free on a board; true: for the first time
+    // It lies free on a board; true: for the first time.
+    virtual bool TryNewDiscoveryItem(const QString&) { return false; }
 };

@@ -1,9 +1,6 @@
 #include "game/shell/tips/Item_GiftBag.h"
 #include "engine/Tween.h"
 #include "game/shell/tips/ItemTips.h"
-#include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(Item_GiftBag)
 

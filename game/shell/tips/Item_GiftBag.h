@@ -1,17 +1,14 @@
 // A reward out of a chest, with its name and its level or count; it can be marked as doubled.
 #pragma once
 #include "engine/Node.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiText.h"
 
-class IconRoot;
-class ShowItemInfo;
-class UiText;
 struct MergeRewardItem;
 
 class Item_GiftBag : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("game/shell/tips/ShowItemInfo.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(IconRoot, itemRoot)
     REF(UiText, text_name)
     REF(UiText, text_lv)

@@ -1,8 +1,5 @@
 #include "game/shell/tips/Item_Show.h"
 #include "game/items/MergeRewardItem.h"
-#include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(Item_Show)
 

@@ -2,7 +2,6 @@
 #include "base/Localization.h"
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(ShowCardPackage)
 

@@ -1,14 +1,11 @@
 // The bubble that tells what is in a pack of cards.
 #pragma once
 #include "game/shell/tips/InfoBubble.h"
-
-class UiText;
-class UiTitle;
+#include "ui/widgets/UiText.h"
+#include "ui/widgets/UiTitle.h"
 
 class ShowCardPackage : public InfoBubble {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
     REF(UiTitle, t_CardNum)
     REF(UiText, t_Desc)
     Q_PROPERTY(int stars MEMBER m_stars NOTIFY filled)

@@ -3,17 +3,14 @@
 //   cell->RefreshItem(reward, { .hasInfo = true });
 #pragma once
 #include "engine/Node.h"
+#include "game/shell/tips/ShowItemInfo.h"
+#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/UiTitle.h"
 
-class IconRoot;
-class ShowItemInfo;
-class UiTitle;
 struct MergeRewardItem;
 
 class SimpleItem : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("game/shell/tips/ShowItemInfo.h")
-    Q_MOC_INCLUDE("ui/widgets/IconRoot.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
     REF(IconRoot, trans_icon)
     REF(UiTitle, t_count)
     REF(ShowItemInfo, m_info)

@@ -1,8 +1,5 @@
 #include "game/shell/tips/UINovicePackageItem.h"
 #include "game/shell/tips/ItemTips.h"
-#include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UINovicePackageItem)
 

@@ -1,8 +1,6 @@
 #include "game/shell/tips/UIPanel_ShowDescTip.h"
 #include "base/AssetSystem.h"
 #include "game/shell/tips/ItemTips.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_ShowDescTip)
 

@@ -1,6 +1,4 @@
 #include "game/shell/tips/UIPanel_ShowText.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_ShowText)
 

@@ -1,9 +1,8 @@
 // A text to read, and nothing else.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiText.h"
 
 struct UIPanelData_ShowText : UIPanelDataBase {
     UIPanelData_ShowText(const QString& text, UIShowLayer layer)
@@ -15,8 +14,6 @@ struct UIPanelData_ShowText : UIPanelDataBase {
 
 class UIPanel_ShowText : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiButton, btn_Close)
     REF(UiText, tmp_desc)
 public:

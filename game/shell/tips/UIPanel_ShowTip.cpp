@@ -5,8 +5,6 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/tips/UI_ShowTip_Item.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_ShowTip)
 

@@ -2,17 +2,15 @@
 // of items are this one with other parts, as their templates say.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 class MergeItemChain;
 class MergeItemDefinition;
 class UI_ShowTip_Item;
-class UiRibbon;
-class UiText;
 
 class UIPanel_ShowTip : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, lbl_Title)
     REF(UiText, m_LblCollection) // over the chain
     REF(QQuickItem, m_ChainRoot)

@@ -10,8 +10,6 @@
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(UI_ShowTip_Item)
 

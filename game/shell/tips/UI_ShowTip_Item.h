@@ -1,18 +1,16 @@
 // A cell of an item's tip: one of its chain, one of those that it comes from, or one of those that may come out of it.
 #pragma once
 #include "engine/Node.h"
+#include "ui/widgets/UiCell.h"
+#include "ui/widgets/UiTitle.h"
 
 class MergeItemDefinition;
 class ShowItemInfo;
 class UIPanelBase;
 class UiButton;
-class UiCell;
-class UiTitle;
 
 class UI_ShowTip_Item : public Node {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiCell.h")
-    Q_MOC_INCLUDE("ui/widgets/UiTitle.h")
     REF(UiCell, bg)
     REF(UiTitle, m_Index)      // its place in the chain
     REF(QQuickItem, m_ArrowGO) // to the next one

@@ -5,11 +5,8 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopPopupData.h"
-#include "game/shell/wallet/UI_Currency_Item.h"
-#include "game/shell/wallet/UI_Main_Experience.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
 #include "ui/widgets/UiMotion.h"
 #include "ui/widgets/UiTip.h"
 

@@ -3,17 +3,13 @@
 //   TopResourceManager::Make();                       once, at the start
 //   UISystem::Instance().HideTopResource();           and ShowTopResource()
 #pragma once
+#include "game/shell/wallet/UI_Currency_Item.h"
+#include "game/shell/wallet/UI_Main_Experience.h"
 #include "ui/panels/UIPanelBase.h"
-
-class UI_Currency_Item;
-class UI_Main_Experience;
-class UiButton;
+#include "ui/widgets/UiButton.h"
 
 class TopResourceManager : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("game/shell/wallet/UI_Currency_Item.h")
-    Q_MOC_INCLUDE("game/shell/wallet/UI_Main_Experience.h")
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
     REF(UI_Main_Experience, gO_Exp)
     REF(UI_Currency_Item, gO_Energy)
     REF(UI_Currency_Item, gO_Coin)

@@ -1,8 +1,6 @@
 #include "game/shell/wallet/UI_Main_Experience.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiTitle.h"
 
 REGISTER(UI_Main_Experience)
 

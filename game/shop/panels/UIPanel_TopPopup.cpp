@@ -6,10 +6,6 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/EnergyOffer.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiPlate.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
 
 REGISTER(UIPanel_TopPopup)
 

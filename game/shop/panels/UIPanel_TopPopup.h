@@ -1,18 +1,13 @@
 // More energy: for gems, or for watching an advert.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-
-class UiButton;
-class UiPlate;
-class UiRibbon;
-class UiText;
+#include "ui/widgets/UiButton.h"
+#include "ui/widgets/UiPlate.h"
+#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/UiText.h"
 
 class UIPanel_TopPopup : public UIPanelBase {
     Q_OBJECT
-    Q_MOC_INCLUDE("ui/widgets/UiButton.h")
-    Q_MOC_INCLUDE("ui/widgets/UiPlate.h")
-    Q_MOC_INCLUDE("ui/widgets/UiRibbon.h")
-    Q_MOC_INCLUDE("ui/widgets/UiText.h")
     REF(UiRibbon, text_Title)
     REF(UiPlate, energyForGems)
     REF(UiButton, btn_CostGem)

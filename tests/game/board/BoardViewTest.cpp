@@ -2,6 +2,7 @@
 #include "base/AudioManager.h"
 #include "base/TimeManager.h"
 #include "engine/Sound.h"
+#include "game/board/controller/BoardHint.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
