@@ -118,7 +118,7 @@ private:
 
     // UIPanel_MergeBag.cpp
     void TryMoveItemToMapByClick();
-    void TeachBag() const;
+    void TeachBag();
     void RefreshSpawnTip(double seconds);
 
     std::weak_ptr<MergeMapData> m_board; // that it shows
@@ -128,6 +128,7 @@ private:
     int m_completeTaskLeft = 0;           // seconds that it is still there
     bool m_isStale = false;               // what lies on the board has changed
     double m_second = 0;
+    int m_bagWaits = 0; // for so many seconds it could have been explained
 
     MergeItemPtr m_described;           // the item in the bar
     bool isTutorialFreeClearCD = false; // the next waiting time that the player ends costs nothing

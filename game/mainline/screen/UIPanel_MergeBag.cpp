@@ -62,13 +62,16 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
         loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 
-void UIPanel_Merge::TeachBag() const
+void UIPanel_Merge::TeachBag() // asked every second
 {
     // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
     const auto board = m_board.lock();
     const bool hasRoom = board && board->TryGetNearEmptyGrid({ 4, 4 }); // else the bag would keep what it has
     const bool isLevelDone = TaskGoalsManager::Instance().CanCompleteLevel(); // that is to be celebrated first
-    if (hasRoom && !isLevelDone && !bagItem->shown().isEmpty() && UI_TutorManager::IsKnown("YurnGuide"))
+    const bool isTime = hasRoom && !isLevelDone && !bagItem->shown().isEmpty()
+        && UISystem::Instance().IsFirstUI("UIPanel_Merge") && UI_TutorManager::IsKnown("YurnGuide");
+    m_bagWaits = isTime ? m_bagWaits + 1 : 0;
+    if (m_bagWaits > 3) // not between a level's prizes and its picture
         UI_TutorManager::Instance().TeachOnce("YurnGetReward");
 }
 

@@ -244,11 +244,11 @@ TEST_F(LessonsTest, OfTheBagWaitForRoomAndLeaveProducersOnTheBoard)
         put(cell, "Candy_3");
     board().AddOrRemoveItemData();
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Drawer_4", 1 });
-    run(3);
+    run(6);
     EXPECT_EQ(speech(), "over") << "the bag would only say that there is no room";
     board().ChangeItemData({ 4, 4 }, nullptr);
     board().AddOrRemoveItemData();
-    run(1.5);
+    run(6);
     EXPECT_EQ(speech(), "Lesson/Bag");
     waitUntilAsked();
     obey();
