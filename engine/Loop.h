@@ -49,6 +49,11 @@ public:
     // Unscaled seconds. It happens even when the host was hidden meanwhile, but not when it is gone.
     void after(double seconds, QObject* host, std::function<void()> action);
 
+    // For while a panel comes or goes and the screen behind it is one picture: what moves without end would spoil that.
+    // Call it in every frame.
+    void restIdleMotions() { m_restUntil = unscaledTime + .05; }
+    bool idleMotionsRest() const { return unscaledTime < m_restUntil; }
+
     RunPtr startSteps(QObject* host, std::function<Steps()> body);
     void stopSteps(const QObject* host);
     void clear(); // ends all sequences and tweens, frees what was destroyed
@@ -66,7 +71,7 @@ private:
     std::vector<RunPtr> m_runs;
     std::vector<std::function<void()>> m_endOfFrame;
     size_t m_known = 0; // hooks that were there when the frame began: later ones tick from the next frame on
-    double m_fixedLeft = 0;
+    double m_fixedLeft = 0, m_restUntil = 0;
     bool m_ticking = false;
 };
 

@@ -224,7 +224,7 @@ template <class F> static void each(F f) // not those that f adds
 void step(double dt, double unscaledDt)
 {
     each([&](Play& play) {
-        if (play.m_born < loop().frame)
+        if (play.m_born < loop().frame && !(play.loops < 0 && loop().idleMotionsRest()))
             play.advance(play.unscaled ? unscaledDt : dt);
     });
     std::erase_if(playing, [](auto& play) { return !play->m_alive; });

@@ -20,16 +20,16 @@ static Json Help(Drive&)
     return all;
 }
 
-static void Press(Drive&, const DrivePlace& place)
+static void Press(Drive& drive, const DrivePlace& place)
 {
     RequireReachable(place);
-    PressAt(place.point);
+    drive.frames.Time([&] { PressAt(place.point); });
 }
 
 static void Touch(Drive& drive, const DrivePlace& place)
 {
     Press(drive, place);
-    ReleaseAt(place.point);
+    drive.frames.Time([&] { ReleaseAt(place.point); });
 }
 
 static void Key(Drive&, const QString& name)
@@ -43,11 +43,11 @@ static void Key(Drive&, const QString& name)
     }
 }
 
-static void Wait(Drive&, double seconds)
+static void Wait(Drive& drive, double seconds)
 {
     if (seconds < 0 || seconds > 86400)
         throw DriveFault("only 0 to 86400 seconds can pass");
-    loop().run(std::max(seconds, 1 / 60.));
+    drive.frames.Pass(seconds);
 }
 
 static void Clock(Drive&, const QDateTime& device, const QDateTime& server)
@@ -119,12 +119,19 @@ static const DriveCommand commands[] {
     { "move", "PLACE: it slides there", [](Drive&, const DrivePlace& place) { MoveTo(place.point); } },
     { "release", "PLACE: it goes up", [](Drive&, const DrivePlace& place) { ReleaseAt(place.point); } },
     { "drag", "PLACE PLACE: from one to the other in ten frames",
-        [](Drive&, const DrivePlace& from, const DrivePlace& to) {
-            RequireReachable(from);
-            Drag(from.point, to.point);
+        [](Drive& drive, const DrivePlace& from, const DrivePlace& to) {
+            Press(drive, from);
+            for (int i = 1; i <= 10; ++i) {
+                drive.frames.Time([&] { MoveTo(from.point + (to.point - from.point) * i / 10); });
+                drive.frames.Pass(0);
+            }
+            drive.frames.Time([&] { ReleaseAt(to.point); });
         } },
     { "key", "NAME: a key, like a, Return or Escape", Key },
     { "wait", "SECONDS: time passes, one frame at least", Wait },
+    { "frames",
+        "MILLISECONDS: draws every frame from now on; the answer has those since the last time that took longer",
+        [](Drive& drive, double over) { return drive.frames.LateOnes(over); } },
     { "clock", "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z", Clock },
     { "seed", "NUMBER: chance goes the same way again from here", [](Drive&, double seed) { chance().seed(seed); } },
     { "window", "WIDTH HEIGHT NOTCH: another shape of the window, in its pixels", Window },

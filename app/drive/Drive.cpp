@@ -22,6 +22,8 @@ Json Drive::Answer(const QString& line)
         DriveWords words(line.trimmed().mid(name.size()));
         QCoreApplication::processEvents(); // what the window system has to say
         DrawFrame();                       // lists and layouts settle by it
+        if (name != "state")
+            frames.command = line;
         return command->second->run(*this, words);
     } catch (const std::exception& fault) {
         return Json::Object { { "error", fault.what() } };

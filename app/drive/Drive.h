@@ -2,6 +2,7 @@
 // passes only when a command says so. "help" lists the commands; they stand in DriveCommand objects.
 #pragma once
 #include "app/drive/FaultLog.h"
+#include "app/drive/FrameWatch.h"
 #include "engine/Json.h"
 #include <QSocketNotifier>
 
@@ -16,6 +17,7 @@ public:
 
     LocalNative& native;
     const FaultLog& faults;
+    FrameWatch frames;
     bool ended = false;
 
 private:

@@ -68,7 +68,12 @@ static Json Flaws(Drive&)
 {
     Json::Array flaws;
     QList<SeenItem> texts, buttons;
-    for (auto one : SeenItems()) {
+    auto seen = SeenItems();
+    const auto isPanel = [](const SeenItem& one) { return one.path.value(one.path.size() - 1).startsWith("UIPanel_"); };
+    const auto front = std::find_if(seen.rbegin(), seen.rend(), isPanel);
+    if (front != seen.rend())
+        seen.erase(seen.begin(), front.base()); // what lies below is not looked at
+    for (auto one : seen) {
         const auto* text = qobject_cast<UiText*>(one.item);
         const bool isButton = qobject_cast<UiButton*>(one.item) && isInFront(one);
         if (isCut(one.item))

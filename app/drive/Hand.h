@@ -6,7 +6,7 @@
 void PressAt(QPointF canvas);
 void MoveTo(QPointF canvas);
 void ReleaseAt(QPointF canvas);
-void Drag(QPointF from, QPointF to, int frames = 10); // the only one that takes time
+void Drag(QPointF from, QPointF to, int frames = 10); // takes time: that of its frames
 
 void DrawFrame();    // as the window system would ask for it: also settles Qt's own lists and layouts
 QImage Photograph(); // what the window shows

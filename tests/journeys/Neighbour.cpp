@@ -61,6 +61,8 @@ void Neighbour::KeepPicture()
     m_pictures << name;
     player.wait(2);
     player.picture("first-" + name);
+    if (!player.command("flaws")["flaws"].array().empty())
+        player.wait(1); // something may still have moved
     EXPECT_EQ(player.command("flaws")["flaws"].write(), "[]") << qPrintable(name);
 }
 

@@ -175,4 +175,6 @@ void UISystem::onLate(double)
         panel->SetStill(isMoving || (moves && IsNeverCovered(panel)));
         moves |= isMoving;
     }
+    if (moves)
+        loop().restIdleMotions();
 }

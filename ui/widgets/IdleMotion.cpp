@@ -1,4 +1,5 @@
 #include "ui/widgets/IdleMotion.h"
+#include "engine/Loop.h"
 #include "engine/Touch.h"
 
 REGISTER(AutoTweenScale)
@@ -16,7 +17,11 @@ void IdleMotion::Show(const Pose& pose)
     nudge->update();
 }
 
-void IdleMotion::onTick(double seconds) { Show(At(m_time += seconds)); }
+void IdleMotion::onTick(double seconds)
+{
+    if (!loop().idleMotionsRest())
+        Show(At(m_time += seconds));
+}
 
 // How much of a change is done that takes so long from `start` on.
 static double done(double now, double start, double seconds, QEasingCurve::Type ease = QEasingCurve::Linear)

@@ -1,4 +1,5 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
+#include "engine/Loop.h"
 #include "engine/Random.h"
 #include <QEasingCurve>
 
@@ -37,6 +38,8 @@ void TaskItemNPCAnim::ChangeFigureState(State state)
 
 void TaskItemNPCAnim::onTick(double seconds)
 {
+    if (loop().idleMotionsRest() && (m_state == State::Idle || m_state == State::Smile))
+        return;
     const double length = secondsOf[int(m_state)];
     m_time += seconds;
     if (m_time < length)

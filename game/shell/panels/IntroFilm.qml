@@ -41,16 +41,14 @@ IntroFilm {
             StallPeople { id: sellers }
         }
 
-        UiBackdrop {
+        Rectangle {
             id: night
             x: -1080
             y: -2160
             width: 3240
             height: 4320
             opacity: 0
-            pattern: 0
             color: UiPalette.night
-            foot: UiPalette.night
         }
         Light { id: mill; x: 205; y: 660 }
         Light { id: school; x: 430; y: 590 }
@@ -73,14 +71,21 @@ IntroFilm {
         id: storm
         anchors.fill: parent
         clip: true
-        UiBackdrop {
+        Rectangle {
             anchors.fill: parent
             opacity: .72
-            pattern: 0
             color: UiPalette.storm
-            foot: UiPalette.storm
         }
-        RainFall { id: rain; y: -height / 4; width: parent.width; height: parent.height * 4 / 3 }
+        Item {
+            id: rain
+            y: -height / 4
+            width: parent.width
+            height: parent.height * 4 / 3
+            Repeater {
+                model: 4
+                RainFall { y: index * height; width: rain.width; height: rain.height / 4 }
+            }
+        }
         Row {
             id: clouds
             y: -120
@@ -91,13 +96,11 @@ IntroFilm {
             Cloud { y: -20; width: 700; height: 700 }
         }
         Picture { id: umbrella; x: parent.width + 80; y: 1050; width: 260; height: 260; source: "2602-fe0f" }
-        UiBackdrop {
+        Rectangle {
             id: lightning
             anchors.fill: parent
             opacity: 0
-            pattern: 0
             color: UiPalette.milk
-            foot: UiPalette.sky
         }
     }
     Burst { id: stars; x: parent.width / 2; y: 420; size: 64; speed: 800; life: 1.4 }

@@ -1,0 +1,47 @@
+#include "app/drive/FrameWatch.h"
+#include "app/drive/Hand.h"
+#include "engine/ImageNode.h"
+#include "engine/Loop.h"
+#include "ui/panels/UISystem.h"
+#include <ctime>
+
+static double spent(const std::function<void()>& act)
+{
+    const auto before = std::clock();
+    act();
+    return 1000. * (std::clock() - before) / CLOCKS_PER_SEC;
+}
+
+void FrameWatch::Time(const std::function<void()>& act) { m_spent += spent(act); }
+
+void FrameWatch::Pass(double seconds)
+{
+    constexpr double frame = 1 / 60.;
+    for (int n = std::max(1, qRound(seconds / frame)); n > 0; --n) {
+        const double tick = std::exchange(m_spent, 0) + spent([] { loop().tick(frame); });
+        if (!m_over)
+            continue;
+        const auto before = pixelsMade();
+        const double draw = spent(DrawFrame);
+        ++m_count;
+        bool isNew = false; // a screen that was never there before
+        QStringList screens;
+        for (int layer = int(UIShowLayer::MainMenu); layer <= int(UIShowLayer::Top); ++layer)
+            for (auto* screen : UISystem::Instance().GetUIParent(UIShowLayer(layer))->childItems())
+                if (screen->isVisible() && !screen->objectName().isEmpty()) {
+                    screens << screen->objectName();
+                    isNew |= !m_screens.contains(screen);
+                    m_screens << screen;
+                }
+        if (tick + draw > m_over && !isNew)
+            m_late.push_back(Json::Object { { "frame", loop().frame }, { "ms", tick + draw }, { "draw", draw },
+                { "pixelsMade", qint64(pixelsMade() - before) }, { "screens", screens.join(' ') },
+                { "after", command } });
+    }
+}
+
+Json FrameWatch::LateOnes(double over)
+{
+    m_over = over;
+    return Json::Object { { "all", std::exchange(m_count, 0) }, { "late", std::exchange(m_late, {}) } };
+}
