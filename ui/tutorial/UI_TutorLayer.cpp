@@ -131,6 +131,6 @@ void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
     const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
     const bool isPopup = !UISystem::IsBaseUI(m_window); // it tells above its buttons what they are for
     const bool isBelow = below <= foot && (isPopup || above - top < foot - below);
-    const double y = lit.isEmpty() ? foot / 2 : isBelow ? below : above;
+    const double y = lit.isEmpty() ? foot / 2 : isBelow ? below : isPopup ? top : above;
     dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, foot) });
 }

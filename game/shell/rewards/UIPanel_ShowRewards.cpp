@@ -58,8 +58,9 @@ Steps UIPanel_ShowRewards::OnShowUI()
     co_await UIPanelBase::OnShowUI();
     for (int i = 0; i < m_cells.size(); ++i)
         pop(m_cells[i], .3 + .07 * i);
+    co_await WaitSeconds { .35, true }; // until it stands, it is one picture
     confetti->play(40);
-    co_await WaitSeconds { 1, true }; // nobody taps them away unseen
+    co_await WaitSeconds { .65, true }; // nobody taps them away unseen
     pop(btnClose, 0);
 }
 
