@@ -49,6 +49,7 @@ TEST_F(RandomPlayerTest, EverythingAddsUp)
         ASSERT_EQ(now.bubbles, landed.bubbles) << sitting;
     }
     for (int kind = BoardEvent::Returned; kind <= BoardEvent::NoEnergy; ++kind)
-        if (kind != BoardEvent::ToBag && kind != BoardEvent::Eaten) // these are rare
+        if (kind != BoardEvent::ToBag && kind != BoardEvent::Eaten) { // these are rare
             EXPECT_TRUE(player.seen.contains(BoardEvent::Kind(kind))) << kind;
+        }
 }
