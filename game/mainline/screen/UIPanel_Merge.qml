@@ -221,7 +221,7 @@ UIPanel_Merge {
                             width: parent.width
                             alignment: itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter
                             kind: UiText.Second
-                            px: itemName.visible ? 26 : 36
+                            px: !itemName.visible ? 36 : text.length < 36 ? 32 : 26 // a longer one needs two lines
                             lines: 2
                         }
                     }
