@@ -221,8 +221,9 @@ UIPanel_Merge {
                             width: parent.width
                             alignment: itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter
                             kind: UiText.Second
-                            px: !itemName.visible ? 36 : text.length < 36 ? 32 : 26 // a longer one needs two lines
+                            px: itemName.visible ? 32 : 36
                             lines: 2
+                            shrinks: true
                         }
                     }
                     Row {
