@@ -8,8 +8,9 @@ class TimeManager : public Service {
 public:
     static TimeManager& Instance() { return service<TimeManager>(); }
 
-    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); }             // the device's
-    static QDateTime ServerUtcNow() { return Quelto::TimerSystem::ServerUtcNow(); } // until it is known, that
+    static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); } // the device's
+    // The device's too, until the server's is known.
+    static QDateTime ServerUtcNow() { return Quelto::TimerSystem::ServerUtcNow(); }
     static bool IsGetServerUtcSuccess() { return Quelto::TimerSystem::IsGetServerUtcSuccess(); }
     static void TryExcuteWithServerUtc(
         std::function<void()> successedCB, std::function<void()> failedCB = {}, int waitMilliseconds = 0);

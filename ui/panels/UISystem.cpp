@@ -55,6 +55,8 @@ bool UISystem::IsFirst(const QString& prefabName) const
     return Front() && Front()->UIPanelData->UIPrefabName == prefabName;
 }
 
+bool UISystem::IsBaseUIFirst() const { return Front() && IsBaseUI(Front()->UIPanelData->UIPrefabName); }
+
 bool UISystem::IsOnly(const QString& prefabName) const { return Open().size() == 1 && IsFirst(prefabName); }
 
 bool UISystem::IsOnlyShowMainMenuUI() const { return IsOnly("UI_MainMenu"); }

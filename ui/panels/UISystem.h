@@ -73,6 +73,7 @@ public:
     bool HasUI() const;          // that, or one waits
     bool IsOnlyShowMainMenuUI() const;
     static bool IsBaseUI(const QString& prefabName);        // the menu and the boards
+    bool IsBaseUIFirst() const;                             // one of them stands in front
     static bool UIIsNeedShowTop(const QString& prefabName); // those that need the bar at the top
 
     // An awning comes down over the screen and goes up again.

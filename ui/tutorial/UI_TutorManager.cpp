@@ -46,8 +46,7 @@ static bool isInFront(const QString& window)
 {
     const auto& panels = UISystem::Instance();
     const bool isPartOfFrame = panels.TryGetUI(window) && !panels.TryGetUIOnlyOpen(window);
-    return window.isEmpty() || panels.IsFirstUI(window)
-        || (isPartOfFrame && (panels.IsFirstUI("UIPanel_Merge") || panels.IsFirstUI("UI_MainMenu")));
+    return window.isEmpty() || panels.IsFirstUI(window) || (isPartOfFrame && panels.IsBaseUIFirst());
 }
 
 // A lesson that waited behind another panel would hold up all others. Only the loading screen goes by itself.

@@ -48,9 +48,7 @@ UIPanel_NewAvatarTips {
                 width: 350
                 ramp: UiPalette.cream
             },
-            UiPopupButton {
-                id: wear
-            }
+            UiPopupButton { id: wear }
         ]
     }
 }
