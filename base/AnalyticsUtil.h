@@ -1,6 +1,6 @@
 // What the game reports of itself, by the names that its features use. Nothing that goes wrong here reaches the caller.
 #pragma once
-#include "sdk/core/AnalyticsUtils.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
 
 namespace AnalyticsUtil {
 

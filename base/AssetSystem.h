@@ -1,7 +1,7 @@
 // The game's way to its content, and to what is made of a template for a while: effects of the interface. An item needs
 // no template: by its key, "Blender_4", comes its picture.
 #pragma once
-#include "sdk/core/ContentCatalogSystem.h"
+#include "sdk/core/content/ContentCatalogSystem.h"
 
 class AssetSystem : public Quelto::ContentCatalogSystem {
 public:

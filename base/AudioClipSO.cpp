@@ -1,5 +1,5 @@
 #include "base/AudioClipSO.h"
-#include "sdk/core/Asset.h"
+#include "sdk/core/content/Asset.h"
 
 using Quelto::Asset;
 

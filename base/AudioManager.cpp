@@ -2,7 +2,7 @@
 #include "engine/Random.h"
 #include "engine/Sound.h"
 #include "engine/Tween.h"
-#include "sdk/core/AudioSystem.h"
+#include "sdk/core/sound/AudioSystem.h"
 
 void AudioManager::PlayBGM(const AudioClipData& track, const AudioClipData& accompaniment)
 {

@@ -1,6 +1,6 @@
 // The game's own event bus, beside the SDK's. Here a fault in a handler reaches the code that raised the event.
 #pragma once
-#include "sdk/core/EventBus.h"
+#include "sdk/core/run/EventBus.h"
 
 namespace Kovrel {
 

@@ -1,6 +1,6 @@
 // Short forms of times and large numbers, tests of dates, and other small answers that many features ask for.
 #pragma once
-#include "sdk/core/DateTimeExtensions.h"
+#include "sdk/core/data/DateTimeExtensions.h"
 #include <QColor>
 #include <chrono>
 #include <optional>

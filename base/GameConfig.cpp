@@ -1,7 +1,7 @@
 #include "base/GameConfig.h"
-#include "sdk/core/ConfigService.h"
-#include "sdk/core/CustomJSON.h"
-#include "sdk/core/LogUtils.h"
+#include "sdk/core/config/ConfigService.h"
+#include "sdk/core/data/CustomJSON.h"
+#include "sdk/core/reports/LogUtils.h"
 
 std::shared_ptr<const Json> GameConfig::GetConfig(const QString& name)
 {

@@ -1,5 +1,5 @@
 #include "base/GameTable.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
 
 using namespace Quelto;
 

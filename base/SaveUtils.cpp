@@ -1,5 +1,5 @@
 #include "base/SaveUtils.h"
-#include "sdk/core/JsonConverters.h"
+#include "sdk/core/data/JsonConverters.h"
 
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 

@@ -1,7 +1,7 @@
 // Saves the game's values by key, at once and with no cache between: keep what is needed every frame in a field. What
 // an older game saved elsewhere moves here when it is first read.
 #pragma once
-#include "sdk/core/SaveUtils.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include <QDateTime>
 
 class SaveUtils : public Quelto::SaveUtils {

@@ -1,7 +1,7 @@
 // The game's clock. Offers, limits and countdowns take their time from here; days change at midnight, UTC.
 #pragma once
 #include "engine/Service.h"
-#include "sdk/core/TimerSystem.h"
+#include "sdk/core/time/TimerSystem.h"
 
 class TimeManager : public Service {
     Q_OBJECT

@@ -3,8 +3,8 @@
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
-#include "ui/widgets/SmoothTweenItem.h"
-#include "ui/widgets/SmoothTweenScrollRectExtend.h"
+#include "ui/widgets/scroll/SmoothTweenItem.h"
+#include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
 #include <benchmark/benchmark.h>
 
 static void movingCards(benchmark::State& state)

@@ -3,8 +3,8 @@
 #include "engine/Store.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
-#include "sdk/core/ConfigService.h"
-#include "sdk/core/SaveUtils.h"
+#include "sdk/core/config/ConfigService.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include "tests/support/Game.h"
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>

@@ -8,7 +8,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/wallet/Currencies.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 #include <benchmark/benchmark.h>

@@ -1,6 +1,6 @@
 // What the services under every feature cost.
-#include "sdk/core/EventManager.h"
-#include "sdk/core/TimerSystem.h"
+#include "sdk/core/run/EventManager.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Game.h"
 #include <benchmark/benchmark.h>
 

@@ -6,8 +6,8 @@
 #include "engine/Scene.h"
 #include "engine/Single.h"
 #include "engine/Stage.h"
-#include "ui/widgets/UiPopup.h"
-#include "ui/widgets/UiTabs.h"
+#include "ui/widgets/controls/UiTabs.h"
+#include "ui/widgets/popup/UiPopup.h"
 #include <benchmark/benchmark.h>
 #include <ctime>
 

@@ -8,7 +8,7 @@
 #include "engine/Random.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include <QKeyEvent>
 #include <QKeySequence>
 

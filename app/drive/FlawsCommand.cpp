@@ -2,9 +2,9 @@
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Sight.h"
 #include "engine/Stage.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCard.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiCard.h"
+#include "ui/widgets/words/UiText.h"
 
 static constexpr double touching = 8; // canvas units; less is no overlap
 

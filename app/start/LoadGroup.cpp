@@ -1,6 +1,6 @@
 #include "app/start/LoadGroup.h"
 #include "engine/Guard.h"
-#include "sdk/core/LogUtils.h"
+#include "sdk/core/reports/LogUtils.h"
 
 void LoadGroup(std::initializer_list<Loader> loaders)
 {

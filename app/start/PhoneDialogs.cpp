@@ -3,7 +3,7 @@
 #include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "ui/phone/UIPanel_PhoneDialog.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/words/UiTip.h"
 #include <QDesktopServices>
 #include <QUrl>
 

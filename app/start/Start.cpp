@@ -14,8 +14,8 @@
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/Preferences.h"
-#include "sdk/core/WebAddresses.h"
-#include "ui/widgets/UiPalette.h"
+#include "sdk/core/config/WebAddresses.h"
+#include "ui/widgets/paint/UiPalette.h"
 #include <QCommandLineParser>
 #include <QDir>
 #include <QScreen>

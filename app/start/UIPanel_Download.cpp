@@ -2,7 +2,7 @@
 #include "base/Localization.h"
 #include "engine/Guard.h"
 #include "game/shell/panels/UIPanel_Loading.h"
-#include "sdk/core/ContentCatalogSystem.h"
+#include "sdk/core/content/ContentCatalogSystem.h"
 #include "ui/panels/UISystem.h"
 
 REGISTER(UIPanel_Download)

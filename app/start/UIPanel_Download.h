@@ -1,11 +1,11 @@
 // Offers the download of new content, and shows how far it has come.
 #pragma once
-#include "sdk/core/RemotePacks.h"
+#include "sdk/core/content/RemotePacks.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 struct UIPanelData_Download : UIPanelDataBase {
     using CallBack = std::function<void()>;

@@ -1,9 +1,9 @@
 // Content that the game needs could not be downloaded: try again, or leave.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 class UIPanel_DownloadFail : public UIPanelBase {
     Q_OBJECT

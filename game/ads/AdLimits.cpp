@@ -1,7 +1,7 @@
 #include "game/ads/AdLimits.h"
 #include "base/TimeManager.h"
-#include "sdk/core/ConvertExtensions.h"
-#include "sdk/core/RemoteConfigSystem.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/data/ConvertExtensions.h"
 
 using Quelto::ConvertExtensions::Int;
 

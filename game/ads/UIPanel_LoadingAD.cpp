@@ -1,6 +1,6 @@
 #include "game/ads/UIPanel_LoadingAD.h"
 #include "base/Localization.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_LoadingAD)
 

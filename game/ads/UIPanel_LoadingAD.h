@@ -1,7 +1,7 @@
 // The phone looks for an advert: an hourglass over the darkened screen, and nothing can be touched.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/words/UiText.h"
 
 class UIPanel_LoadingAD : public UIPanelBase {
     Q_OBJECT

@@ -4,7 +4,7 @@
 #include "game/items/MergeItemChain.h"
 #include "game/items/RewardText.h"
 #include "game/items/VariableConfig.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
 #include <QHash>
 #include <memory>
 

@@ -1,7 +1,7 @@
 #include "game/items/RewardText.h"
 #include "base/GameTable.h"
 #include "game/items/CurrencyChest.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
 
 using Quelto::ConvertExtensions::Parse;
 

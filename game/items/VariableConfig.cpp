@@ -1,6 +1,6 @@
 #include "game/items/VariableConfig.h"
-#include "sdk/core/ConfigService.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/config/ConfigService.h"
+#include "sdk/core/data/ConvertExtensions.h"
 #include <cmath>
 
 VariableConfig::VariableConfig(const QString& table)

@@ -5,7 +5,7 @@
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/mainline/panels/ChestPanel.h"
+#include "game/mainline/panels/chests/ChestPanel.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"

@@ -3,7 +3,7 @@
 #include "base/Saved.h"
 #include "engine/Picture.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT

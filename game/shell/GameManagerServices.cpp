@@ -5,10 +5,10 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "sdk/core/ConvertExtensions.h"
-#include "sdk/core/DownLoadTextureAssetSO.h"
-#include "sdk/core/DownloadTextureManager.h"
-#include "sdk/core/RemoteConfigSystem.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/content/DownLoadTextureAssetSO.h"
+#include "sdk/core/content/DownloadTextureManager.h"
+#include "sdk/core/data/ConvertExtensions.h"
 #include <cmath>
 
 // The remote value "BannerAD" says {"isOpen": 2, "openLV": 10}: from this level on.

@@ -5,7 +5,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
-#include "sdk/core/RemoteConfigSystem.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
 
 static constexpr int highestPrice = 100;
 static Saved<bool> hadFreeEnergy() { return Saved<bool>("Tutorial_GetEnergy"); }

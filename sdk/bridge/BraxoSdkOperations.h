@@ -1,5 +1,5 @@
 // Every operation of BraxoSdkBase, in one table. BraxoSdkBase and BraxoSdk_Android are both made from it; Init and
-// InitAsync alone stand elsewhere, in sdk/core/NativeStart.h. No #pragma once: each of the two includes it with macros
+// InitAsync alone stand elsewhere, in sdk/core/run/NativeStart.h. No #pragma once: each of the two includes it with macros
 // of its own.
 //
 //   TELL(operation, (parameters), "method", what it is sent)

@@ -3,7 +3,7 @@
 #include "engine/Clock.h"
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 #include <QTemporaryDir>
 
 struct DriveTest : GameTest {

@@ -2,7 +2,7 @@
 #include "app/start/PhoneDialogs.h"
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"
-#include "ui/widgets/UiBar.h"
+#include "ui/widgets/surfaces/UiBar.h"
 #include <QTemporaryDir>
 
 struct PhoneDialogsTest : GameTest {

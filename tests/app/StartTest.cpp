@@ -10,8 +10,8 @@
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
 #include <QDir>
 
 struct StartTest : SavedGameTest {

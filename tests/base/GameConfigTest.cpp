@@ -1,6 +1,6 @@
 #include "base/GameConfig.h"
-#include "sdk/core/Error.h"
-#include "sdk/core/SaveUtils.h"
+#include "sdk/core/run/Error.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include "tests/support/SavedGame.h"
 #include "tests/support/Tables.h"
 

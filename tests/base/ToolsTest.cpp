@@ -7,7 +7,7 @@
 #include "base/TransformExtension.h"
 #include "engine/Random.h"
 #include "sdk/bridge/Preferences.h"
-#include "sdk/core/EventManager.h"
+#include "sdk/core/run/EventManager.h"
 #include "tests/support/SavedGame.h"
 
 struct ToolsTest : SavedGameTest {};

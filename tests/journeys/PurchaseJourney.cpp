@@ -2,7 +2,7 @@
 #include "engine/Single.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/core/NativeStart.h"
+#include "sdk/core/run/NativeStart.h"
 #include "tests/journeys/Player.h"
 #include "tests/support/Game.h"
 

@@ -1,7 +1,7 @@
 #include "engine/Sound.h"
 #include "engine/Touch.h"
-#include "sdk/core/AudioService.h"
-#include "sdk/core/AudioSystem.h"
+#include "sdk/core/sound/AudioService.h"
+#include "sdk/core/sound/AudioSystem.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

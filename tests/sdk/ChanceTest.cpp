@@ -1,5 +1,5 @@
-#include "sdk/core/DataExtensions.h"
-#include "sdk/core/RandomUtil.h"
+#include "sdk/core/data/DataExtensions.h"
+#include "sdk/core/data/RandomUtil.h"
 #include "tests/support/Game.h"
 #include <set>
 

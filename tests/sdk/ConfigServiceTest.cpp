@@ -1,10 +1,10 @@
+#include "sdk/core/config/ConfigService.h"
 #include "engine/Gzip.h"
 #include "engine/Single.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
-#include "sdk/core/ConfigService.h"
-#include "sdk/core/SaveUtils.h"
-#include "sdk/core/WebAddresses.h"
+#include "sdk/core/config/WebAddresses.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include "tests/support/Game.h"
 #include "tests/support/WebServer.h"
 #include <QTemporaryDir>
@@ -148,7 +148,8 @@ TEST_F(ConfigServiceTest, ValuesDifferBySegmentAndNamesBySmallLetters)
         const auto found = ConfigService::TryGetProductSegmentValue(key);
         return found ? int(found->toInt()) : -1;
     };
-    for (const auto& [segment, price, gift] : { std::tuple { "whales", 9, 1 }, { "default", 5, 1 }, { "new", 5, 1 }, { "", 5, 1 }, { "broken", -1, -1 } }) {
+    for (const auto& [segment, price, gift] :
+        { std::tuple { "whales", 9, 1 }, { "default", 5, 1 }, { "new", 5, 1 }, { "", 5, 1 }, { "broken", -1, -1 } }) {
         native->settings.Set("segment", segment);
         EXPECT_EQ(value("price"), price) << segment;
         EXPECT_EQ(value("gift"), gift) << segment;

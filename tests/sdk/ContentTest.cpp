@@ -1,6 +1,6 @@
 #include "engine/Picture.h"
-#include "sdk/core/AssetLoaderService.h"
-#include "sdk/core/ContentCatalogSystem.h"
+#include "sdk/core/content/AssetLoaderService.h"
+#include "sdk/core/content/ContentCatalogSystem.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

@@ -1,5 +1,5 @@
-#include "sdk/core/ConvertExtensions.h"
-#include "sdk/core/DataExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/DataExtensions.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

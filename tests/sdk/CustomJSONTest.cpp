@@ -1,5 +1,5 @@
-#include "sdk/core/CustomJSON.h"
-#include "sdk/core/Error.h"
+#include "sdk/core/data/CustomJSON.h"
+#include "sdk/core/run/Error.h"
 #include <gtest/gtest.h>
 #include <random>
 

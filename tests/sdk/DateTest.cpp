@@ -1,8 +1,8 @@
 #include "engine/Clock.h"
-#include "sdk/core/ConvertExtensions.h"
-#include "sdk/core/DataExtensions.h"
-#include "sdk/core/DateTimeExtensions.h"
-#include "sdk/core/ServerClock.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/DataExtensions.h"
+#include "sdk/core/data/DateTimeExtensions.h"
+#include "sdk/core/time/ServerClock.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

@@ -1,4 +1,4 @@
-#include "sdk/core/EventManager.h"
+#include "sdk/core/run/EventManager.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

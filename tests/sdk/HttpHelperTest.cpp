@@ -1,4 +1,4 @@
-#include "sdk/core/QueltoHttpHelper.h"
+#include "sdk/core/reports/QueltoHttpHelper.h"
 #include "tests/support/Game.h"
 #include "tests/support/WebServer.h"
 

@@ -1,5 +1,5 @@
-#include "sdk/core/JsonUtil.h"
-#include "sdk/core/RewardPack.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/RewardPack.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

@@ -1,8 +1,8 @@
-#include "sdk/core/NativeStart.h"
+#include "sdk/core/run/NativeStart.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/core/GameMessageUtil.h"
-#include "sdk/core/RemoteConfigGroupReward.h"
-#include "sdk/core/RemoteConfigSystem.h"
+#include "sdk/core/config/RemoteConfigGroupReward.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/reports/GameMessageUtil.h"
 #include "tests/sdk/Phone.h"
 
 using namespace Quelto;

@@ -1,4 +1,4 @@
-#include "sdk/core/PraviExtenstions.h"
+#include "sdk/core/run/PraviExtenstions.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto::PraviExtenstions;

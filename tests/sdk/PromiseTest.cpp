@@ -1,4 +1,4 @@
-#include "sdk/core/Promise.h"
+#include "sdk/core/run/Promise.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

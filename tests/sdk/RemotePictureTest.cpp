@@ -1,7 +1,7 @@
 #include "engine/DataFolder.h"
 #include "engine/Picture.h"
-#include "sdk/core/DownLoadTextureAssetSO.h"
-#include "sdk/core/DownloadTextureManager.h"
+#include "sdk/core/content/DownLoadTextureAssetSO.h"
+#include "sdk/core/content/DownloadTextureManager.h"
 #include "tests/support/Game.h"
 #include "tests/support/WebServer.h"
 #include <QBuffer>

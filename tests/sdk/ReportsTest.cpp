@@ -1,6 +1,6 @@
-#include "sdk/core/AnalyticsUtils.h"
-#include "sdk/core/SDKHelper.h"
-#include "sdk/core/WebAddresses.h"
+#include "sdk/core/config/WebAddresses.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
+#include "sdk/core/reports/SDKHelper.h"
 #include "tests/sdk/Phone.h"
 #include "tests/support/WebServer.h"
 #include <QGuiApplication>

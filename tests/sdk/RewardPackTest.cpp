@@ -1,5 +1,5 @@
-#include "sdk/core/RewardPack.h"
-#include "sdk/core/Error.h"
+#include "sdk/core/data/RewardPack.h"
+#include "sdk/core/run/Error.h"
 #include <gtest/gtest.h>
 
 using namespace Quelto;

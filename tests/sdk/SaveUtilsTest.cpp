@@ -1,7 +1,7 @@
-#include "sdk/core/SaveUtils.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
-#include "sdk/core/SaveDB.h"
+#include "sdk/core/saving/SaveDB.h"
 #include "tests/support/Game.h"
 #include <QTemporaryDir>
 

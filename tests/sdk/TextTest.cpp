@@ -1,7 +1,7 @@
 #include "engine/Gzip.h"
-#include "sdk/core/FileUtil.h"
-#include "sdk/core/IntVector2.h"
-#include "sdk/core/StringUtil.h"
+#include "sdk/core/data/FileUtil.h"
+#include "sdk/core/data/IntVector2.h"
+#include "sdk/core/data/StringUtil.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

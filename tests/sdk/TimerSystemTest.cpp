@@ -1,7 +1,7 @@
-#include "sdk/core/TimerSystem.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "engine/Clock.h"
 #include "engine/Pace.h"
-#include "sdk/core/TimerService.h"
+#include "sdk/core/time/TimerService.h"
 #include "tests/support/Game.h"
 
 using namespace Quelto;

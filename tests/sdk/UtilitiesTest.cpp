@@ -1,11 +1,11 @@
 #include "engine/DataFolder.h"
 #include "engine/Pace.h"
-#include "sdk/core/Error.h"
-#include "sdk/core/GameUtil.h"
-#include "sdk/core/LogUtils.h"
-#include "sdk/core/SceneAttachment.h"
-#include "sdk/core/ScreenShotUtil.h"
-#include "sdk/core/SystemMonoEvent.h"
+#include "sdk/core/reports/LogUtils.h"
+#include "sdk/core/reports/ScreenShotUtil.h"
+#include "sdk/core/run/Error.h"
+#include "sdk/core/run/GameUtil.h"
+#include "sdk/core/run/SceneAttachment.h"
+#include "sdk/core/run/SystemMonoEvent.h"
 #include "tests/sdk/Phone.h"
 #include <QGuiApplication>
 #include <QTemporaryDir>

@@ -9,7 +9,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/CardSeason.h"
 #include "game/shell/wallet/Currencies.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 
 struct TestSeason : CardSeason { // of the card album

@@ -1,6 +1,6 @@
 // A game with its own tables, as they are built in.
 #pragma once
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/support/Game.h"
 
 struct TablesTest : GameTest {

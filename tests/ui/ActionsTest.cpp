@@ -2,7 +2,7 @@
 #include "ui/actions/ActionSequence.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/actions/UI_Manager.h"
-#include "ui/widgets/Nudge.h"
+#include "ui/widgets/motion/Nudge.h"
 
 struct Actions : GameTest {
     QQuickItem* item = fromText("Item { x: 100; y: 50; width: 10; height: 10; opacity: .8; rotation: 10 }");

@@ -5,10 +5,10 @@
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 #include "ui/panels/UI_Nosignal.h"
-#include "ui/widgets/ClockItem.h"
-#include "ui/widgets/ScreenInsets.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/layout/ScreenInsets.h"
+#include "ui/widgets/words/ClockItem.h"
+#include "ui/widgets/words/UiTip.h"
 
 struct Behaviours : GameTest {
     static QRectF seen(const QQuickItem* item) { return item->mapRectToItem(stage().canvas, item->boundingRect()); }

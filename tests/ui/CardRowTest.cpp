@@ -1,7 +1,7 @@
 #include "tests/support/Game.h"
-#include "ui/widgets/SmoothTweenItem.h"
-#include "ui/widgets/SmoothTweenScrollRectExtend.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/scroll/SmoothTweenItem.h"
+#include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
 
 struct CardRow : GameTest {
     SmoothTweenScrollRectExtend* row = qobject_cast<SmoothTweenScrollRectExtend*>(

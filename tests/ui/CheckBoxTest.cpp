@@ -1,6 +1,6 @@
 #include "tests/support/Game.h"
-#include "ui/widgets/UI_CheckBox.h"
-#include "ui/widgets/UI_CheckBoxGroup.h"
+#include "ui/widgets/controls/UI_CheckBox.h"
+#include "ui/widgets/controls/UI_CheckBoxGroup.h"
 
 struct CheckBoxes : GameTest {
     CheckBoxes()

@@ -1,16 +1,16 @@
 // The widgets that are moved, typed into and switched, played by touch.
 #include "engine/Sound.h"
 #include "tests/support/Game.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCounter.h"
-#include "ui/widgets/UiField.h"
-#include "ui/widgets/UiPopup.h"
-#include "ui/widgets/UiSlider.h"
-#include "ui/widgets/UiTabBar.h"
-#include "ui/widgets/UiTabs.h"
-#include "ui/widgets/UiTip.h"
-#include "ui/widgets/UiToggle.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/controls/UiField.h"
+#include "ui/widgets/controls/UiSlider.h"
+#include "ui/widgets/controls/UiTabBar.h"
+#include "ui/widgets/controls/UiTabs.h"
+#include "ui/widgets/controls/UiToggle.h"
+#include "ui/widgets/popup/UiPopup.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/words/UiCounter.h"
+#include "ui/widgets/words/UiTip.h"
 #include <QTest>
 #include <QtTest/qtesttouch.h>
 

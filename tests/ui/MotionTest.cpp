@@ -1,9 +1,9 @@
 // Level lines, and what moves only to please.
 #include "tests/support/Game.h"
-#include "ui/widgets/Nudge.h"
-#include "ui/widgets/ObjectAnim.h"
-#include "ui/widgets/ScreenInsets.h"
-#include "ui/widgets/UI_MiddleProgress.h"
+#include "ui/widgets/layout/ScreenInsets.h"
+#include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/ObjectAnim.h"
+#include "ui/widgets/surfaces/UI_MiddleProgress.h"
 
 struct LevelLine : GameTest {
     QQuickItem* screen = fromText(R"(Item { width: 1080; height: 2160

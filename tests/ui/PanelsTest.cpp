@@ -1,12 +1,12 @@
 #include "engine/Random.h"
 #include "engine/Touch.h"
-#include "sdk/core/EventManager.h"
+#include "sdk/core/run/EventManager.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 #include <QCoreApplication>
 #include <QResource>
 

@@ -1,10 +1,10 @@
 // Everything that turns pages, played by touch.
 #include "engine/Random.h"
 #include "tests/support/Game.h"
-#include "ui/widgets/AutoMoveScrollView.h"
-#include "ui/widgets/AutoScrollWindow.h"
-#include "ui/widgets/SlideScrollView.h"
-#include "ui/widgets/ToggleView.h"
+#include "ui/widgets/controls/ToggleView.h"
+#include "ui/widgets/scroll/AutoMoveScrollView.h"
+#include "ui/widgets/scroll/AutoScrollWindow.h"
+#include "ui/widgets/scroll/SlideScrollView.h"
 #include <span>
 
 struct Scroll : GameTest {
@@ -47,8 +47,7 @@ struct Pages : Scroll {
     {
         pages->OnChangePage.listen(nullptr, [this](int page) { told << page; });
     }
-    SlideScrollView* pages
-        = make<SlideScrollView>("SlideScrollView { totalItemNum: 3; boxGroup: dots }", row(3));
+    SlideScrollView* pages = make<SlideScrollView>("SlideScrollView { totalItemNum: 3; boxGroup: dots }", row(3));
     QList<int> told;
 };
 

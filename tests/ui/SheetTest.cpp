@@ -1,12 +1,12 @@
 // The widget sheet played as a whole: what stands on it works, in every shape of window.
 #include "engine/Sound.h"
 #include "tests/support/Game.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiCounter.h"
-#include "ui/widgets/UiField.h"
-#include "ui/widgets/UiPopup.h"
-#include "ui/widgets/UiTabs.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/controls/UiField.h"
+#include "ui/widgets/controls/UiTabs.h"
+#include "ui/widgets/popup/UiPopup.h"
+#include "ui/widgets/surfaces/UiCell.h"
+#include "ui/widgets/words/UiCounter.h"
 #include <QCoreApplication>
 
 struct Sheet : GameTest {

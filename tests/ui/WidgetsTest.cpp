@@ -2,9 +2,9 @@
 #include "engine/Fonts.h"
 #include "engine/Sound.h"
 #include "tests/support/Game.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiTip.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiTip.h"
+#include "ui/widgets/words/UiTitle.h"
 
 struct Widgets : GameTest {
     template <class T> T* make(const QByteArray& qml)

@@ -1,7 +1,7 @@
 #include "ui/actions/ActionSequence.h"
 #include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/Nudge.h"
+#include "ui/widgets/motion/Nudge.h"
 #include <QMetaEnum>
 
 using tw::ClipPtr;

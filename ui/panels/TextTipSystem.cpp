@@ -2,8 +2,8 @@
 #include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
 
 void TextTipSystem::HideTip() { destroyItem(m_tip); }
 

@@ -5,7 +5,7 @@
 #include "engine/Touch.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanelBase) // as it is, it serves templates that only show something
 

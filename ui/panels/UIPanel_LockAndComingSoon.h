@@ -1,9 +1,9 @@
 // A note that something is locked or not there yet.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 struct UIPanelData_LockAndComingSoon : UIPanelDataBase {
     explicit UIPanelData_LockAndComingSoon(const QString& text)

@@ -1,9 +1,9 @@
 // A short message with a title and one button.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 struct UIPanelData_LoginTip : UIPanelDataBase {
     UIPanelData_LoginTip(

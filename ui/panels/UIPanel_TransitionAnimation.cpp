@@ -1,5 +1,5 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_TransitionAnimation)
 

@@ -2,7 +2,7 @@
 #include "base/AudioManager.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
-#include "sdk/core/EventManager.h"
+#include "sdk/core/run/EventManager.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 

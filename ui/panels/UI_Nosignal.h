@@ -1,9 +1,9 @@
 // Tells that the network can't be reached.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 class UI_Nosignal : public UIPanelBase {
     Q_OBJECT

@@ -1,11 +1,11 @@
 // What a phone shows over a game: its store, an advert, a sign-in. Plain, and gone with the answer.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiField.h"
-#include "ui/widgets/UiPainted.h"
-#include "ui/widgets/UiPopup.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/controls/UiField.h"
+#include "ui/widgets/paint/UiPainted.h"
+#include "ui/widgets/popup/UiPopup.h"
+#include "ui/widgets/surfaces/UiBar.h"
 
 class UIPanel_PhoneDialog : public Node {
     Q_OBJECT

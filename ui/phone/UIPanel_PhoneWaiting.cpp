@@ -1,5 +1,5 @@
 #include "ui/phone/UIPanel_PhoneWaiting.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_PhoneWaiting)
 

@@ -4,8 +4,8 @@
 #include "engine/Json.h"
 #include "engine/Random.h"
 #include "engine/Tween.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/surfaces/UiCell.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(SheetBoard)
 

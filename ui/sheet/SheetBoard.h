@@ -3,9 +3,9 @@
 #include "engine/Node.h"
 #include "engine/Picture.h"
 #include "ui/sheet/SheetState.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCounter.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiCounter.h"
+#include "ui/widgets/words/UiText.h"
 
 class TouchItem;
 class UiCell;

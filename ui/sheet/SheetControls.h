@@ -1,12 +1,12 @@
 // The first page of the widget sheet: everything that is turned, typed and pressed.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiField.h"
-#include "ui/widgets/UiListRow.h"
-#include "ui/widgets/UiSlider.h"
-#include "ui/widgets/UiToggle.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/controls/UiField.h"
+#include "ui/widgets/controls/UiSlider.h"
+#include "ui/widgets/controls/UiToggle.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/surfaces/UiListRow.h"
 #include <functional>
 
 class SheetControls : public Node {

@@ -1,10 +1,10 @@
 // The fourth page of the widget sheet: offers that go round, and the track of an event.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/AutoScrollWindow.h"
-#include "ui/widgets/ToggleView.h"
-#include "ui/widgets/UI_MiddleProgress.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/ToggleView.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/scroll/AutoScrollWindow.h"
+#include "ui/widgets/surfaces/UI_MiddleProgress.h"
 
 class SheetFair : public Node {
     Q_OBJECT

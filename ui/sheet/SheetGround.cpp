@@ -2,7 +2,7 @@
 #include "engine/Picture.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
-#include "ui/widgets/UiPainted.h"
+#include "ui/widgets/paint/UiPainted.h"
 
 REGISTER(SheetGround)
 

@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/Node.h"
 #include "engine/Picture.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
 
 class SheetHome : public Node {
     Q_OBJECT

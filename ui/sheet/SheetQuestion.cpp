@@ -1,7 +1,7 @@
 #include "ui/sheet/SheetQuestion.h"
 #include "engine/Tween.h"
 #include "ui/sheet/SheetState.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(SheetQuestion)
 

@@ -1,8 +1,8 @@
 // The dialog at the top of the widget sheet: a question with two answers, and one may think again.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiText.h"
 
 class SheetQuestion : public Node {
     Q_OBJECT

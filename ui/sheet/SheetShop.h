@@ -1,7 +1,7 @@
 // The third page of the widget sheet: a stall with goods, each sold once.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 
 class SheetShop : public Node {
     Q_OBJECT

@@ -4,8 +4,8 @@
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "ui/sheet/SheetState.h"
-#include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiPlate.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/surfaces/UiPlate.h"
 
 REGISTER(UIPanel_WidgetSheet)
 

@@ -5,10 +5,10 @@
 #include "ui/sheet/SheetControls.h"
 #include "ui/sheet/SheetHome.h"
 #include "ui/sheet/SheetShop.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiPopup.h"
-#include "ui/widgets/UiTabBar.h"
-#include "ui/widgets/UiTabs.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/controls/UiTabBar.h"
+#include "ui/widgets/controls/UiTabs.h"
+#include "ui/widgets/popup/UiPopup.h"
 
 class UIPanel_WidgetSheet : public Node {
     Q_OBJECT

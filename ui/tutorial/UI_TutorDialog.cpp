@@ -1,6 +1,6 @@
 #include "ui/tutorial/UI_TutorDialog.h"
 #include "base/Localization.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UI_TutorDialog)
 

@@ -1,7 +1,7 @@
 // The guide's speech: her picture, her name and a few words.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/words/UiText.h"
 
 class UI_TutorDialog : public Node {
     Q_OBJECT

@@ -3,7 +3,7 @@
 #include "engine/Catalogue.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
-#include "sdk/core/SaveUtils.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorEnd.h"
 #include "ui/tutorial/UI_TutorLayer.h"

@@ -14,7 +14,7 @@
 #include "game/board/view/MergeItem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
-#include "ui/widgets/UiPart.h"
+#include "ui/widgets/paint/UiPart.h"
 
 REGISTER(MergeController)
 

@@ -7,7 +7,7 @@
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/UiPart.h"
+#include "ui/widgets/paint/UiPart.h"
 
 using Item = MergeItemDefinition;
 

@@ -1,6 +1,6 @@
 // A cell of a board by its column and row. (1, 1) is the upper left one, (0, 0) stands for none.
 #pragma once
-#include "sdk/core/IntVector2.h"
+#include "sdk/core/data/IntVector2.h"
 
 using BoardCell = Quelto::IntVector2;
 

@@ -13,7 +13,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 using Item = MergeItemDefinition;

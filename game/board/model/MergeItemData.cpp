@@ -2,9 +2,9 @@
 #include "base/TimeManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeMapData.h"
-#include "sdk/core/ConvertExtensions.h"
-#include "sdk/core/JsonConverters.h"
-#include "sdk/core/LogUtils.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/reports/LogUtils.h"
 
 using Quelto::ConvertExtensions::Parse, Quelto::ConvertExtensions::Text;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;

@@ -1,6 +1,6 @@
 #include "game/board/model/MergeItemList.h"
 #include "base/SaveUtils.h"
-#include "sdk/core/LogUtils.h"
+#include "sdk/core/reports/LogUtils.h"
 
 MergeItemPtr MergeItemList::find(const QString& prefabName) const
 {

@@ -2,8 +2,8 @@
 #include "base/AnalyticsUtil.h"
 #include "base/TimeManager.h"
 #include "engine/Store.h"
-#include "sdk/core/Error.h"
-#include "sdk/core/SDKHelper.h"
+#include "sdk/core/reports/SDKHelper.h"
+#include "sdk/core/run/Error.h"
 
 MergeLevelManager::MergeLevelManager()
 {

@@ -3,7 +3,7 @@
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
-#include "sdk/core/LogUtils.h"
+#include "sdk/core/reports/LogUtils.h"
 
 static constexpr auto key = "RewardBox_Reward";
 

@@ -3,7 +3,7 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
 #include "ui/actions/UI_Manager.h"
 
 using namespace Quelto::ConvertExtensions;

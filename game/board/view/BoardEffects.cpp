@@ -4,7 +4,7 @@
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
-#include "ui/widgets/UiPalette.h"
+#include "ui/widgets/paint/UiPalette.h"
 
 static void swell(QQuickItem* layer, QPointF at, const QString& source, double size, double from, double delay = 0)
 {

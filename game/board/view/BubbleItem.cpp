@@ -6,7 +6,7 @@
 #include "game/board/model/MergeMapData.h"
 #include "game/board/view/BoardEffects.h"
 #include "game/board/view/MergeGrid.h"
-#include "ui/widgets/UiPart.h"
+#include "ui/widgets/paint/UiPart.h"
 
 constexpr double side = MergeGrid::side, slowing = 2.2, slow = 12; // a second; canvas units a second
 

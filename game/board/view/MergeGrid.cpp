@@ -1,5 +1,5 @@
 #include "game/board/view/MergeGrid.h"
-#include "ui/widgets/UiPart.h"
+#include "ui/widgets/paint/UiPart.h"
 
 void MergeGrid::Build(const QList<BoardCell>& cells)
 {

@@ -1,7 +1,7 @@
 // The floor of a board: its cells, and where they lie. Each shows by its colour what stands on it.
 #pragma once
 #include "game/board/model/BoardCell.h"
-#include "ui/widgets/UiCell.h"
+#include "ui/widgets/surfaces/UiCell.h"
 #include <array>
 
 class UiPart;

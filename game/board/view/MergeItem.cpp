@@ -2,7 +2,7 @@
 #include "base/TimeManager.h"
 #include "engine/Picture.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
-#include "ui/widgets/UiCell.h"
+#include "ui/widgets/surfaces/UiCell.h"
 
 // A look in one number: these, and in the higher bits how much of its waiting time is left.
 enum Look {

@@ -4,7 +4,7 @@
 #include "game/board/model/BoardOrders.h"
 #include "game/board/view/MergeItem.h"
 #include "game/shell/rewards/FlyTargets.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(StoreItem)
 

@@ -3,8 +3,8 @@
 #include "engine/Node.h"
 #include "game/board/model/MergeItemData.h"
 #include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/words/UiText.h"
 
 class SwallowItem : public Node {
     Q_OBJECT

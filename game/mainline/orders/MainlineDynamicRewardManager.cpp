@@ -3,8 +3,8 @@
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "sdk/core/JsonUtil.h"
-#include "sdk/core/RandomUtil.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/RandomUtil.h"
 
 static constexpr auto key = "dr_namedict";
 static const MergeRewardItem defaultRewardItem { "energy", 10 }; // where the orders lacked nothing

@@ -8,8 +8,8 @@
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/shell/player/PlayerData.h"
-#include "sdk/core/ConfigService.h"
-#include "sdk/core/JsonUtil.h"
+#include "sdk/core/config/ConfigService.h"
+#include "sdk/core/data/JsonUtil.h"
 
 using Quelto::ConvertExtensions::Parse;
 

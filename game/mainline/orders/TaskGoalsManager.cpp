@@ -8,8 +8,8 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "sdk/core/Asset.h"
-#include "sdk/core/JsonUtil.h"
+#include "sdk/core/content/Asset.h"
+#include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
 
 using Quelto::AnalyticsUtils, Quelto::Asset;

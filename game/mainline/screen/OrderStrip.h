@@ -3,7 +3,7 @@
 #pragma once
 #include "engine/Node.h"
 #include "engine/Single.h"
-#include "ui/widgets/SmoothTweenItem.h"
+#include "ui/widgets/scroll/SmoothTweenItem.h"
 
 class StripCard : public Node {
     Q_OBJECT

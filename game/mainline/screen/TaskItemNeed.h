@@ -3,10 +3,10 @@
 #include "engine/Node.h"
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiDot.h"
-#include "ui/widgets/UiText.h"
-#include "ui/widgets/UiTray.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiDot.h"
+#include "ui/widgets/surfaces/UiTray.h"
+#include "ui/widgets/words/UiText.h"
 
 class TaskItemNeed : public Node {
     Q_OBJECT

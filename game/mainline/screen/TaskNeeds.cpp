@@ -2,7 +2,7 @@
 #include "base/AssetSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/TaskItemNeed.h"
-#include "ui/widgets/IconRoot.h"
+#include "ui/widgets/layout/IconRoot.h"
 
 void TaskNeeds::Init(const Rewards& items, QQuickItem* row)
 {

@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/items/MergeRewardItem.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/words/UiText.h"
 
 class TaskReward : public Node {
     Q_OBJECT

@@ -6,13 +6,13 @@
 #include "engine/Signal.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/MergeItemData.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/SmoothTweenItem.h"
-#include "ui/widgets/SmoothTweenScrollRectExtend.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiDot.h"
-#include "ui/widgets/UiTag.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/scroll/SmoothTweenItem.h"
+#include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
+#include "ui/widgets/surfaces/UiDot.h"
+#include "ui/widgets/surfaces/UiTag.h"
+#include "ui/widgets/words/UiText.h"
 
 enum class CurrencyID;
 class MergeMapData;

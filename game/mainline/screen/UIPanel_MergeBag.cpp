@@ -16,7 +16,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/words/UiTip.h"
 
 void UIPanel_Merge::RefreshRewardBox()
 {
@@ -66,7 +66,7 @@ void UIPanel_Merge::TeachBag() // asked every second
 {
     // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
     const auto board = m_board.lock();
-    const bool hasRoom = board && board->TryGetNearEmptyGrid({ 4, 4 }); // else the bag would keep what it has
+    const bool hasRoom = board && board->TryGetNearEmptyGrid({ 4, 4 });       // else the bag would keep what it has
     const bool isLevelDone = TaskGoalsManager::Instance().CanCompleteLevel(); // that is to be celebrated first
     const bool isTime = hasRoom && !isLevelDone && !bagItem->shown().isEmpty()
         && UISystem::Instance().IsFirstUI("UIPanel_Merge") && UI_TutorManager::IsKnown("YurnGuide");

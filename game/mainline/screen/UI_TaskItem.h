@@ -8,10 +8,10 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "game/mainline/screen/TaskReward.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCard.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiCard.h"
+#include "ui/widgets/words/UiText.h"
 
 class UI_TaskItem : public StripCard {
     Q_OBJECT

@@ -1,7 +1,7 @@
 #include "game/mainline/tutorial/UI_TutorTouchUIObjet.h"
 #include "engine/Touch.h"
 #include "game/mainline/tutorial/TutorBoard.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 
 // TODO(menu): UI_TutorTouchMenuBtnObjet, for its bottom bar: it turns to the page by itself
 static const TutorStepKind touch(

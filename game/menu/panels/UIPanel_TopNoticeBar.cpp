@@ -3,7 +3,7 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_TopNoticeBar)
 

@@ -4,8 +4,8 @@
 #pragma once
 #include "engine/Picture.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiText.h"
 
 enum class TopNoticeType {
     None,

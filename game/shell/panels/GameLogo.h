@@ -1,7 +1,7 @@
 // The game's name in the player's language, on a wooden sign.
 #pragma once
 #include "base/Localization.h"
-#include "ui/widgets/UiPainted.h"
+#include "ui/widgets/paint/UiPainted.h"
 
 class GameLogo : public UiPainted {
     Q_OBJECT

@@ -1,6 +1,6 @@
 // Streaks of rain. One item fits below the other, so that it can fall without end.
 #pragma once
-#include "ui/widgets/UiPainted.h"
+#include "ui/widgets/paint/UiPainted.h"
 
 class RainFall : public UiPainted {
     Q_OBJECT

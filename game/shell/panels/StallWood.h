@@ -1,6 +1,6 @@
 // The wood of the market stall: its wall with the posts, or the counter that stands before the people in it.
 #pragma once
-#include "ui/widgets/UiPainted.h"
+#include "ui/widgets/paint/UiPainted.h"
 
 class StallWood : public UiPainted {
     Q_OBJECT

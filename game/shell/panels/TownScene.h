@@ -1,7 +1,7 @@
 // The town in its meadow, painted: it lies behind the loading screen and the home page, and the intro film plays there.
 // It stands on the foot of the screen; a taller one has more sky, a wider one more land.
 #pragma once
-#include "ui/widgets/UiPainted.h"
+#include "ui/widgets/paint/UiPainted.h"
 
 class TownScene : public UiPainted {
     Q_OBJECT

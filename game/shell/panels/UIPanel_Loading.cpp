@@ -5,7 +5,7 @@
 #include "engine/Loop.h"
 #include "engine/Random.h"
 #include "game/shell/panels/IntroFilm.h"
-#include "sdk/core/RemotePacks.h"
+#include "sdk/core/content/RemotePacks.h"
 
 REGISTER(UIPanel_Loading)
 

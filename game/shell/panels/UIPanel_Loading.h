@@ -2,8 +2,8 @@
 // the intro film here. The bar for downloads takes the place of the other one while content comes from the server.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/words/UiText.h"
 
 namespace Quelto {
 struct ContentDownload;

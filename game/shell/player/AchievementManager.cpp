@@ -4,7 +4,7 @@
 #include "base/TimeManager.h"
 #include "engine/Guard.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
 
 static constexpr auto saveKey = "SaveKey_Achievement";
 

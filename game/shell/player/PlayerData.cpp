@@ -8,7 +8,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/bridge/BraxoSdkSettings.h"
-#include "sdk/core/EventManager.h"
+#include "sdk/core/run/EventManager.h"
 
 static constexpr auto firstPlayKey = "firstPlayDate";
 

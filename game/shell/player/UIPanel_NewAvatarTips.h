@@ -1,10 +1,10 @@
 // A new portrait, and the question whether to wear it.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 struct UIPanelData_NewAvatarTips : UIPanelDataBase {
     explicit UIPanelData_NewAvatarTips(const QString& avatarName)

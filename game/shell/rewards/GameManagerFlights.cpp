@@ -12,7 +12,7 @@
 #include "game/shell/rewards/Item_Reward.h"
 #include "game/shell/wallet/Currencies.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/Nudge.h"
+#include "ui/widgets/motion/Nudge.h"
 
 using Landed = std::function<void()>;
 

@@ -2,12 +2,12 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/items/MergeRewardItem.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiDot.h"
-#include "ui/widgets/UiPalette.h"
-#include "ui/widgets/UiPlate.h"
-#include "ui/widgets/UiText.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/paint/UiPalette.h"
+#include "ui/widgets/surfaces/UiDot.h"
+#include "ui/widgets/surfaces/UiPlate.h"
+#include "ui/widgets/words/UiText.h"
+#include "ui/widgets/words/UiTitle.h"
 
 class Item_Reward : public Node {
     Q_OBJECT

@@ -6,7 +6,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/Item_Reward.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiMotion.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_ShowRewards)
 

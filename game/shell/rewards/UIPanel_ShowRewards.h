@@ -4,9 +4,9 @@
 #include "engine/Burst.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 class Item_Reward;
 

@@ -1,7 +1,7 @@
 #include "game/shell/tips/InfoBubble.h"
 #include "engine/Scene.h"
-#include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
 
 void InfoBubble::onCreated()
 {

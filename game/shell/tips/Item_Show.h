@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/shell/tips/ShowItemInfo.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/words/UiTitle.h"
 
 struct MergeRewardItem;
 

@@ -1,8 +1,8 @@
 // The bubble that tells what is in a pack of cards.
 #pragma once
 #include "game/shell/tips/InfoBubble.h"
-#include "ui/widgets/UiText.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/words/UiText.h"
+#include "ui/widgets/words/UiTitle.h"
 
 class ShowCardPackage : public InfoBubble {
     Q_OBJECT

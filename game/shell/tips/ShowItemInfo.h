@@ -5,7 +5,7 @@
 #pragma once
 #include "engine/Signal.h"
 #include "game/items/MergeLevelType.h"
-#include "ui/widgets/UiClickable.h"
+#include "ui/widgets/controls/UiClickable.h"
 
 class InfoBubble;
 class MergeItemDefinition;

@@ -1,8 +1,8 @@
 // Explains an item that has no chain worth showing: its picture, its name and a sentence.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 class UIPanel_ShowDescTip : public UIPanelBase {
     Q_OBJECT

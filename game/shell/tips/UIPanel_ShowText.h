@@ -1,8 +1,8 @@
 // A text to read, and nothing else.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiText.h"
 
 struct UIPanelData_ShowText : UIPanelDataBase {
     UIPanelData_ShowText(const QString& text, UIShowLayer layer)

@@ -2,8 +2,8 @@
 // of items are this one with other parts, as their templates say.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 class MergeItemChain;
 class MergeItemDefinition;

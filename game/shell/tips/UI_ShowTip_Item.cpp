@@ -9,7 +9,7 @@
 #include "game/shell/tips/ItemShop.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 
 REGISTER(UI_ShowTip_Item)
 

@@ -1,8 +1,8 @@
 // A cell of an item's tip: one of its chain, one of those that it comes from, or one of those that may come out of it.
 #pragma once
 #include "engine/Node.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/surfaces/UiCell.h"
+#include "ui/widgets/words/UiTitle.h"
 
 class MergeItemDefinition;
 class ShowItemInfo;

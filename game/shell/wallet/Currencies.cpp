@@ -6,9 +6,9 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "sdk/core/ConvertExtensions.h"
-#include "sdk/core/JsonConverters.h"
-#include "sdk/core/LogUtils.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/reports/LogUtils.h"
 #include "ui/actions/UI_Manager.h"
 
 using Quelto::ConvertExtensions::Parse, Quelto::ConvertExtensions::Text;

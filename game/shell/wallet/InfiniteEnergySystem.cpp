@@ -1,6 +1,6 @@
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "base/TimeManager.h"
-#include "sdk/core/ConvertExtensions.h"
+#include "sdk/core/data/ConvertExtensions.h"
 
 bool InfiniteEnergySystem::IsInInfiniteEnergy() const { return EndDate() >= TimeManager::ServerUtcNow(); }
 

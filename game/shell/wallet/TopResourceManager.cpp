@@ -7,8 +7,8 @@
 #include "game/shell/wallet/TopPopupData.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiMotion.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(TopResourceManager)
 

@@ -6,7 +6,7 @@
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "game/shell/wallet/UI_Main_Experience.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 
 class TopResourceManager : public UIPanelBase {
     Q_OBJECT

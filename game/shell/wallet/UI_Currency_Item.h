@@ -2,7 +2,7 @@
 // how long it costs nothing.
 #pragma once
 #include "game/shell/wallet/Currencies.h"
-#include "ui/widgets/UiCounter.h"
+#include "ui/widgets/words/UiCounter.h"
 
 class UI_Currency_Item : public UiCounter {
     Q_OBJECT

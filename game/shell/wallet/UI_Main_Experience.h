@@ -1,8 +1,8 @@
 // The player's level in the bar at the top, with how far it is to the next one.
 #pragma once
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiClickable.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/controls/UiClickable.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/words/UiTitle.h"
 
 class UI_Main_Experience : public UiClickable {
     Q_OBJECT

@@ -1,10 +1,10 @@
 // More energy: for gems, or for watching an advert.
 #pragma once
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiPlate.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiPlate.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 
 class UIPanel_TopPopup : public UIPanelBase {
     Q_OBJECT

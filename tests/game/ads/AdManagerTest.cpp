@@ -2,7 +2,7 @@
 #include "engine/Clock.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/core/RemoteConfigSystem.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 

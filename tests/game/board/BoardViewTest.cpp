@@ -9,8 +9,8 @@
 #include "game/board/view/SwallowItem.h"
 #include "tests/support/BoardScreen.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiText.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/words/UiText.h"
+#include "ui/widgets/words/UiTip.h"
 
 struct BoardView : BoardScreen {
     BoardView()

@@ -2,7 +2,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/shell/player/PlayerData.h"
-#include "sdk/core/Error.h"
+#include "sdk/core/run/Error.h"
 #include "tests/support/Boards.h"
 
 struct SavedBoardsTest : BoardTest {

@@ -7,7 +7,7 @@
 #include "game/items/RandomBagConfig.h"
 #include "game/items/RandomItemPondConfig.h"
 #include "game/items/RewardText.h"
-#include "sdk/core/SaveUtils.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include "tests/support/SavedGame.h"
 #include "tests/support/Tables.h"
 

@@ -9,14 +9,14 @@
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
-#include "sdk/core/EventManager.h"
+#include "sdk/core/run/EventManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/SmoothTweenItem.h"
-#include "ui/widgets/SmoothTweenScrollRectExtend.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiTip.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/scroll/SmoothTweenItem.h"
+#include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
+#include "ui/widgets/words/UiTip.h"
 
 struct BoardPanelTest : MainlineTest {
     BoardPanelTest()

@@ -1,12 +1,12 @@
 // Star and level chests, opened by touch.
+#include "game/mainline/panels/chests/ChestPanel.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
-#include "game/mainline/panels/ChestPanel.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiText.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiText.h"
 
 struct ChestPanelTest : MainlineTest {
     ChestPanelTest() { TopResourceManager::Make(); }

@@ -1,9 +1,9 @@
 // The dialogs over the board, used by touch.
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/StoreManager.h"
-#include "game/mainline/panels/UIPanelData_FixSell.h"
-#include "game/mainline/panels/UIPanelData_RefreshOrder.h"
-#include "game/mainline/panels/UIPanelData_Tutorial.h"
+#include "game/mainline/panels/lessons/UIPanelData_Tutorial.h"
+#include "game/mainline/panels/orders/UIPanelData_RefreshOrder.h"
+#include "game/mainline/panels/questions/UIPanelData_FixSell.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"

@@ -1,13 +1,13 @@
 // The chapter's picture after a level's end, played by touch.
 #include "engine/Label.h"
 #include "engine/Picture.h"
-#include "game/mainline/panels/JigsawPiece.h"
-#include "game/mainline/panels/UIPanel_Jigsaw.h"
+#include "game/mainline/panels/chapter/JigsawPiece.h"
+#include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/menu/UI_MainMenu.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiTitle.h"
 
 struct JigsawTest : MainlineTest {
     void finishLevels(int last)

@@ -1,12 +1,12 @@
 // The panel of the level, where orders are served and the level ends, and what follows.
-#include "game/mainline/panels/Item_Task.h"
-#include "game/mainline/panels/UIPanel_Task.h"
+#include "game/mainline/panels/orders/Item_Task.h"
+#include "game/mainline/panels/orders/UIPanel_Task.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
 
 struct LevelPanelTest : MainlineTest {
     LevelPanelTest() { TopResourceManager::Make(); }

@@ -6,7 +6,7 @@
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 #include <QTest>
 
 struct MenuTest : PhoneTest {

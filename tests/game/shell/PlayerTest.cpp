@@ -5,7 +5,7 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shell/player/PlayerData.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/sdk/Phone.h"
 #include "tests/support/SavedGame.h"
 

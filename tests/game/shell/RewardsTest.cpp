@@ -11,10 +11,10 @@
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 #include <QRegularExpression>
 
 struct RewardsTest : SavedGameTest {

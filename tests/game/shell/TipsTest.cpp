@@ -17,14 +17,14 @@
 #include "game/shell/tips/UIPanel_ShowText.h"
 #include "game/shell/tips/UIPanel_ShowTip.h"
 #include "game/shell/tips/UI_ShowTip_Item.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/IconRoot.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiCell.h"
-#include "ui/widgets/UiRibbon.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiCell.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiTitle.h"
 
 struct Tips : SavedGameTest {
     Tips() { loadTables(); }

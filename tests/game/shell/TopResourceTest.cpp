@@ -8,12 +8,12 @@
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "game/shell/wallet/UI_Main_Experience.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiBar.h"
-#include "ui/widgets/UiButton.h"
-#include "ui/widgets/UiTitle.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/words/UiTitle.h"
 
 struct TopResource : SavedGameTest {
     TopResource()

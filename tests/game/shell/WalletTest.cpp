@@ -5,7 +5,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 
 using namespace std::chrono_literals;

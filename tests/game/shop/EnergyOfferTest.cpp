@@ -4,10 +4,10 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/panels/UIPanel_TopPopup.h"
-#include "sdk/core/ConfigService.h"
+#include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/UiButton.h"
+#include "ui/widgets/controls/UiButton.h"
 
 struct Energy : SavedGameTest {
     Energy()

@@ -1,0 +1,13 @@
+// A cheer for a finished level, before the chapter's picture gains its pieces.
+#pragma once
+#include "engine/Burst.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class UIPanel_CompleteLevel : public UIPanelBase {
+    Q_OBJECT
+    REF(UiTitle, t_Complete)
+    REF(Burst, confetti)
+public:
+    Steps OnShowUI() override;
+};

@@ -1,0 +1,163 @@
+#include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "engine/Tween.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/chapter/JigsawPiece.h"
+#include "sdk/core/run/EventManager.h"
+#include "ui/panels/UISystem.h"
+
+REGISTER(UIPanel_Jigsaw)
+
+constexpr double away = 1200; // where episode and button wait, above and below the screen
+
+static QList<JigsawPiece*> piecesIn(const QQuickItem* root)
+{
+    QList<JigsawPiece*> pieces;
+    for (auto* child : root->childItems())
+        if (auto* piece = qobject_cast<JigsawPiece*>(child))
+            pieces << piece;
+    return pieces;
+}
+
+void UIPanel_Jigsaw::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    m_covers = piecesIn(jigsawRoot);
+    m_outlines = piecesIn(jiasawBGRoot);
+    t_Complete->SetText(Localization::Translate("Obj/Chain/OrdersDescribe"));
+    t_Episode->SetText(Localization::Translate("Obj/Chain/OrdersDescribe2"));
+    btn_Continue->SetText(Localization::Translate("Obj/Chain/Home_Button1"));
+    btn_Continue->onClick = [this] { BackToMenu(); };
+    btn_SkipStory->onClick = [this] { t_desc->showAll(); };
+    btn_Hurry->onClick = [this] { Hurry(); };
+    t_Episode->setY(t_Episode->y() - away);
+    btn_Continue->setY(btn_Continue->y() + away);
+    RefreshJigsaw();
+}
+
+void UIPanel_Jigsaw::RefreshJigsaw()
+{
+    const auto& line = TaskGoalsManager::Instance(); // which is at the next level already, if there is one
+    const int level = line.IsCompleteAllChapter() ? line.curLevelIndex() : line.curLevelIndex() - 1;
+    const QString curFinalTaskId = QString::number(level) + "_final";
+    const auto& chapters = ChapterData::All();
+    const auto chapter = std::find_if(
+        chapters.begin(), chapters.end(), [&](auto& one) { return one.taskIdList.contains(curFinalTaskId); });
+    if (chapter == chapters.end())
+        return;
+    m_isCompleteChapter = curFinalTaskId == chapter->taskIdList.last();
+    m_story = Localization::Translate(QString("Obj/Chapter/Content%1").arg(chapter - chapters.begin()));
+    t_Title->SetText(Localization::Translate(chapter->title));
+    img_skin_now->setSource(chapter->picture);
+    for (const QString& id : chapter->taskIdList) {
+        m_new.clear();
+        for (const int number : TaskGoalsDefinition::Find(id)->UnLockAreaIndexList)
+            if (number >= 1 && number <= m_covers.size())
+                m_new << number - 1;
+        if (id == curFinalTaskId)
+            break;
+        for (const int piece : m_new)
+            m_covers[piece]->setVisible(false);
+    }
+}
+
+Steps UIPanel_Jigsaw::OnShowUI()
+{
+    loop().startSteps(this, [this] { return Uncover(); });
+    co_await UIPanelBase::OnShowUI();
+}
+
+void UIPanel_Jigsaw::ShowCompelete()
+{
+    AudioManager::PlayEffect(&AudioClipSO::complete);
+    go_CompeleteNode->setVisible(true);
+    t_Complete->setScale(0);
+    go_Light->setScale(0);
+    const auto banner = tw::sequence();
+    banner->insert(0, tw::scale(t_Complete, 1.3, 1));
+    banner->insert(0, tw::scale(go_Light, 1, 1));
+    banner->insert(1, tw::scale(t_Complete, 1, .5));
+    banner->insert(2.5, tw::scale(go_CompeleteNode, 0, .5, QEasingCurve::InBack));
+    banner->insert(2.5, tw::fade(go_CompeleteNode, 0, .5));
+    tw::play(banner, this);
+}
+
+// A tap anywhere: who has seen it often needn't watch it again.
+void UIPanel_Jigsaw::Hurry()
+{
+    t_desc->showAll();
+    if (!std::exchange(m_isHurried, true))
+        tw::play(tw::fade(go_CompeleteNode, 0, .15), this);
+}
+
+Steps UIPanel_Jigsaw::Watch(double seconds)
+{
+    const double end = loop().time + seconds;
+    co_await WaitUntil { [this, end] { return m_isHurried || loop().time >= end; } };
+}
+
+Steps UIPanel_Jigsaw::Uncover()
+{
+    constexpr double between = .05;
+    co_await WaitSeconds { .1 };
+    ShowCompelete();
+    co_await Watch(3.9);
+    for (int i = 0; i < m_new.size(); ++i)
+        tw::play(tw::fade(m_covers[m_new[i]], 0, .3), this)->delay = i * between;
+    co_await WaitSeconds { double(m_new.size()) * between };
+    if (!m_new.isEmpty()) {
+        const auto* middle = m_covers[m_new[m_new.size() / 2]];
+        stars->setY(middle->mapToItem(stars->parentItem(), middle->boundingRect().center()).y());
+        stars->play(24);
+    }
+    for (const int piece : m_new) {
+        m_outlines[piece]->setVisible(true);
+        const auto blink = tw::play(tw::fade(m_outlines[piece], 1, .4), this);
+        blink->loops = 3;
+        blink->yoyo = true;
+    }
+    co_await Watch(1.3);
+    if (m_isCompleteChapter)
+        co_await ShowStory();
+    co_await Watch(.5);
+    if (!m_isCompleteChapter) {
+        tw::play(tw::y(t_Episode, t_Episode->y() + away, .6), this);
+        co_await Watch(.6);
+    }
+    tw::play(tw::y(btn_Continue, btn_Continue->y() - away, .6), this);
+}
+
+Steps UIPanel_Jigsaw::ShowStory()
+{
+    // TODO(ads): an advert may come first, "finishChapter"
+    Quelto::EventManager::ExecuteEvent("getnewstoryimageevent");
+    go_Story->setVisible(true);
+    go_Story->setOpacity(0);
+    t_desc->setText({});
+    tw::play(tw::fade(go_Story, 1, .5), this);
+    co_await WaitSeconds { .5 };
+    t_desc->setText(m_story);
+    t_desc->type();
+    co_await WaitUntil { [this] { return !t_desc->isTyping(); } };
+}
+
+void UIPanel_Jigsaw::BackToMenu()
+{
+    if (!std::exchange(m_canPointBtn, false))
+        return;
+    UISystem::Instance().TransitionAnimationDown([panel = QPointer(this)] {
+        if (panel)
+            panel->Close();
+        UISystem::Instance().HideMergeUIAndShowMain(); // behind the awning, which is down already
+        pictureSeen()();
+    });
+}
+
+Signal<>& UIPanel_Jigsaw::pictureSeen()
+{
+    struct SeenSignal : Signal<> {};
+    return single<SeenSignal>();
+}

@@ -1,0 +1,64 @@
+// A chest that opens for stars or for finished levels: what it still takes, or what was in it. Its prizes are the player's
+// from the tap on; all that follows only shows them, and may be left at any moment.
+//
+// UIPanel_StarRewards and UIPanel_LevelRewards are its templates.
+#pragma once
+#include "engine/Burst.h"
+#include "engine/Signal.h"
+#include "game/items/MergeRewardItem.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
+
+class Item_GiftBag;
+
+class ChestPanel : public UIPanelBase {
+    Q_OBJECT
+    Q_PROPERTY(Kind kind MEMBER m_kind)
+    REF(UiRibbon, textTitle)
+    REF(UiText, textTips)
+    REF(UiButton, btnClose)
+    REF(UiButton, btnContinue)
+    REF(UiButton, btnOpen)
+
+    REF(QQuickItem, achieveObj) // the opening
+    REF(QQuickItem, achieveBgMask)
+    REF(UiRibbon, textCongratulate)
+    REF(QQuickItem, rotateLightTrans)
+    REF(QQuickItem, tableTrans)
+    REF(QQuickItem, boxNodeTrans) // the chest on it
+    REF(QQuickItem, boxOpenedTrans)
+    REF(QQuickItem, boxClosedTrans)
+    REF(Burst, sparks)
+    REF(QQuickItem, giftItemTrans) // places of the prizes
+    Q_PROPERTY(int prizes READ prizes NOTIFY opened)
+    REF(QQuickItem, bottomTrans)
+    REF(UiButton, btnDouble) // for an advert
+    REF(UiButton, btnNoDouble)
+public:
+    enum Kind { Stars, Levels };
+    Q_ENUM(Kind)
+
+    static Signal<Kind>& chestClosed(); // one of its panels has gone
+
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+
+signals:
+    void opened();
+
+private:
+    int prizes() const { return int(m_rewards.size()); }
+    void Refresh();
+    void ShowAchieveUI();
+    Steps Opening();
+    void ShowPrize(int index);
+    void DoubleClick();
+    void ShowDouble();
+
+    Kind m_kind = Stars;
+    Rewards m_rewards; // of the chest that was opened
+    QList<Item_GiftBag*> m_prizes;
+};

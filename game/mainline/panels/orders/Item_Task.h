@@ -1,0 +1,35 @@
+// An open order as a row of a list: who asks, in their own words, what they want and what they pay.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Picture.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/mainline/screen/TaskNeeds.h"
+#include "game/mainline/screen/TaskReward.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiCard.h"
+#include "ui/widgets/words/UiText.h"
+
+class Item_Task : public Node {
+    Q_OBJECT
+    REF(UiCard, completeBg)
+    REF(Picture, headIcon)
+    REF(UiText, t_Text)
+    REF(QQuickItem, itemRoot)
+    REF(UiButton, btn_Complete)
+    REF(TaskReward, reward)
+public:
+    void InitMainLineNeedItems(const BoardOrder& order);
+    void RefreshNeedItems();
+    void Leave(); // served: it says goodbye, and is gone then
+
+    const QString& taskId() const { return m_taskId; }
+    bool IsCompleteTask() const { return m_needs.IsComplete(); }
+    bool IsCompletePart() const { return m_needs.IsCompletePart(); }
+
+private:
+    void Init(const BoardOrder& order, MergeLevelType board);
+
+    QString m_taskId;
+    MergeLevelType m_board = MergeLevelType::mainLine;
+    TaskNeeds m_needs;
+};

@@ -1,0 +1,220 @@
+#include "game/mainline/panels/orders/UIPanel_Task.h"
+#include "base/AssetSystem.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "game/ads/AdManager.h"
+#include "game/board/controller/MergeController.h"
+#include "game/board/model/MergeActionSystem.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/orders/Item_Task.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/tips/Item_Show.h"
+#include "sdk/core/run/EventManager.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(UIPanel_Task)
+
+static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
+
+// ---- Ending the level
+
+static void blockBoard(bool block) { Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", block); }
+
+// The chapter's picture gains the level's pieces, once the prizes have landed. Until then nobody leaves the board.
+static void showPicture()
+{
+    blockBoard(true);
+    loop().after(1, &UISystem::Instance(), [] {
+        blockBoard(false);
+        UIPanelDataBase picture("UIPanel_Jigsaw", UIShowLayer::TopPopup);
+        picture.ShowEndCallBack = [](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
+        UISystem::Instance().AddToWaitShowList(picture);
+    });
+}
+
+static void endLevel(bool isDouble, UIPanelBase* panel)
+{
+    if (!line().CanCompleteLevel())
+        return;
+    if (panel)
+        panel->Close(); // first, or the prizes wait until it has left
+    const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
+    line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks });
+}
+
+void UIPanel_Task::DoubleRewardBtnClick()
+{
+    const auto wait = [panel = QPointer(this)](bool waits) { // the level must not end meanwhile
+        if (!panel)
+            return;
+        panel->doubleCompleteBtn->SetWaiting(waits);
+        panel->singleCompleteBtn->setEnabled(!waits);
+    };
+    wait(true);
+    AdManager::Instance().PlayAd(
+        FlyTargets::MiddleOf(doubleCompleteBtn), ADTag::TaskDoubleReward,
+        [panel = QPointer(this)] { endLevel(true, panel); }, {}, [wait] { wait(false); });
+}
+
+// ---- The panel
+
+void UIPanel_Task::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
+        button->onClick = [this] { endLevel(false, this); }; // TODO(ads): an advert may come first, "finishLevel"
+    doubleCompleteBtn->onClick = [this] { DoubleRewardBtnClick(); };
+    SetupLanguageText();
+    RefreshFinalReward();
+    MergeActionSystem::Instance().AddOrRemoveItem.listen(this, &UIPanel_Task::RefreshTaskItem);
+}
+
+void UIPanel_Task::SetupLanguageText()
+{
+    text_Title->SetText(Localization::Translate("Obj/Chain/Game_Orders"));
+    text_CompleteAllTask->SetText(Localization::Translate(
+        line().IsCompleteAllChapter() ? "Obj/Eliminate/PassTask/Text" : "Obj/Chain/Orders_Button1"));
+    const auto end = Localization::Translate("Obj/Chain/Orders_Button2", { QString::number(line().curLevelIndex()) });
+    for (auto* button : { notCompleteBtn.get(), completeBtn.get(), doubleCompleteBtn.get(), singleCompleteBtn.get() })
+        button->SetText(end);
+    notCompleteBtn->whyNot = Localization::Translate("Obj/Chain/Orders_NotYet");
+    doubleCompleteBtn->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
+}
+
+void UIPanel_Task::RefreshFinalReward()
+{
+    const auto* level = TaskLevelData::Find(line().curLevelIndex());
+    const bool isPaid = line().IsCompleteAllChapter();
+    const auto* last = level && !isPaid ? TaskGoalsDefinition::Find(level->finalTaskId) : nullptr;
+    for (const auto& reward : last ? last->GetMyReward() : Rewards())
+        if (auto* cell = qobject_cast<Item_Show*>(AssetSystem::Instance().Instantiate("Item_Show", rewardGrid)))
+            cell->SetData(reward);
+}
+
+QStringList UIPanel_Task::guests()
+{
+    QStringList pictures;
+    const auto* level = TaskLevelData::Find(line().curLevelIndex());
+    for (const auto& id : level ? level->taskIdList : QStringList())
+        if (const QString figure = BoardOrder::FigureOf(TaskGoalsDefinition::Find(id)->PictureName);
+            !pictures.contains(figure))
+            pictures << figure;
+    return pictures;
+}
+
+Steps UIPanel_Task::OnShowUI()
+{
+    RefreshTaskItem();
+    if (!m_rows.isEmpty()) // as long as the list, and no longer while it gets shorter
+        list->setHeight(std::clamp(itemGrid->childItems().constFirst()->height() * m_rows.size(), 600., 1100.));
+    RefreshProgress(false);
+    RefreshBtnActive();
+    co_await UIPanelBase::OnShowUI();
+    if (line().CanCompleteLevel())
+        Celebrate();
+    else
+        loop().after(.5, this, [this] { Teach(); });
+}
+
+void UIPanel_Task::Celebrate()
+{
+    constexpr double joy = 1.2; // seconds in which no lesson darkens it
+    AudioManager::PlayEffect(&AudioClipSO::complete);
+    confetti->play(40);
+    loop().after(joy, this, [this] {
+        if (mainGroup->isEnabled()) // it wasn't closed at once
+            UI_TutorManager::Instance().TeachOnce("YurnEndLevel");
+    });
+}
+
+void UIPanel_Task::Teach()
+{
+    if (!mainGroup->isEnabled()) // it was closed at once
+        return;
+    for (auto* row : m_rows)
+        if (row->IsCompleteTask()) {
+            UI_TutorManager::Instance().TeachOnce("YurnTask");
+            break;
+        }
+}
+
+// ---- Its orders
+
+void UIPanel_Task::RefreshTaskItem()
+{
+    line().ReturnSortTask();
+    Item_Task* above = nullptr;
+    for (const auto& order : line().Open(MergeLevelType::mainLine)) {
+        auto*& row = m_rows[order.id];
+        if (!row) {
+            row = qobject_cast<Item_Task*>(AssetSystem::Instance().Instantiate("Item_Task", itemGrid));
+            row->InitMainLineNeedItems(order);
+            row->btn_Complete->onClick = [this, row = row] { RefreshTaskView(row); };
+        }
+        row->RefreshNeedItems();
+        if (above)
+            row->stackAfter(above);
+        above = row;
+    }
+    completeTaskTag->setVisible(!above);
+    if (!above)
+        list->setHeight(completeTaskTag->height());
+}
+
+void UIPanel_Task::RefreshTaskView(Item_Task* row)
+{
+    const auto delivered = line().CompleteTask(row->taskId());
+    if (!delivered)
+        return RefreshTaskItem();
+
+    AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
+    if (auto* board = MergeController::CurrentController())
+        board->RefreshMergeItemByCompleteTask();
+    const QPointF from = FlyTargets::MiddleOf(row->btn_Complete);
+    GameManager::Instance().GiveRewardItem_anim(delivered->rewards, from);
+    ++m_flyingStars;
+    GameManager::Instance().PlayTweenRewardFly(
+        "Icon_Reward_Stars", 1, FlyTargets::MiddleOf(star), from, [panel = QPointer(this)] {
+            if (panel)
+                panel->StarLanded();
+        });
+    m_rows.remove(row->taskId());
+    row->Leave();
+    RefreshTaskItem();
+}
+
+void UIPanel_Task::StarLanded()
+{
+    --m_flyingStars;
+    RefreshProgress(true);
+    motion::play(tw::scale(star, 1, .4, QEasingCurve::OutElastic), star);
+    if (!m_rows.isEmpty() || m_flyingStars)
+        return;
+    loop().after(.5, this, [this] { // the bar is full
+        RefreshBtnActive();
+        Celebrate();
+    });
+}
+
+void UIPanel_Task::RefreshProgress(bool runs)
+{
+    const auto* level = TaskLevelData::Find(line().curLevelIndex());
+    const int all = level ? int(level->taskIdList.size()) : 0;
+    const int done = all - int(m_rows.size()) - m_flyingStars;
+    const double share = all ? double(done) / all : 1;
+    runs ? slider->SetValue(share) : slider->JumpTo(share);
+    slider->SetText(QString("%1/%2").arg(done).arg(all));
+}
+
+void UIPanel_Task::RefreshBtnActive()
+{
+    const bool isDone = line().CanCompleteLevel(), mayDouble = line().curLevelIndex() > 2;
+    notCompleteBtn->setVisible(!line().leftTaskIdList().isEmpty());
+    completeBtn->setVisible(isDone && !mayDouble);
+    doubleRewardRoot->setVisible(isDone && mayDouble);
+    doubleCompleteBtn->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::None));
+}

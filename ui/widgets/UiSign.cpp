@@ -1,9 +1,0 @@
-#include "ui/widgets/UiSign.h"
-#include "engine/Node.h"
-
-REGISTER(UiSign)
-
-void UiSign::paint(QPainter& painter, const QRectF& rect) const
-{
-    paint::icon(painter, rect, sign(), { .color = color(), .outline = outline(), .edge = edge() });
-}

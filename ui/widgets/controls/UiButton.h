@@ -1,0 +1,54 @@
+// A button like a boiled sweet. Its whole face is one shared picture.
+//
+// Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
+// takes no click. Nor does it take the second of two quick taps where the first one has changed its text: nobody has read
+// the new price. The touch area is at least 110 x 110, also where it is drawn smaller.
+#pragma once
+#include "engine/Tween.h"
+#include "ui/widgets/controls/UiClickable.h"
+#include "ui/widgets/paint/UiPainted.h"
+
+class UiButton : public UiClickable {
+    Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().green)
+    LOOK(QString, text, SetText)
+    LOOK(QString, sub, SetSub)      // a small second line
+    LOOK(QString, icon, SetIcon)    // left of the text: a picture, or a drawn sign such as "cross" or "plus"
+    LOOK(double, px, SetPx, 46)     // letter size; a long text is written smaller
+    LOOK(double, iconPx, SetIconPx) // 0: as large as its place asks for
+    LOOK(double, radius, SetRadius, 36)
+    LOOK(bool, disabled, SetDisabled) // `enabled: false` only takes it out of reach, and nobody sees why
+    LOOK(bool, waiting, SetWaiting)
+    LOOK(bool, pulse, SetPulse) // for the screen's main call
+    Q_PROPERTY(QString whyNot MEMBER whyNot)
+public:
+    explicit UiButton(QQuickItem* parent = nullptr);
+    bool contains(const QPointF& point) const override { return IsInReach(this, point); }
+
+    QString whyNot; // why it is disabled
+
+signals:
+    void lookChanged();
+
+protected:
+    void onEnabled() override { Refresh(); }
+    void onDisabled() override { Refresh(); }
+    void onHeld(bool held) override;
+    bool takesClick() override;
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+
+private:
+    bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
+    void Refresh();
+    void PlaceHourglass();
+    void Move(tw::PlayPtr motion);
+    void Paint(QPainter& painter) const;
+    void PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const;
+
+    tw::PlayPtr m_motion;
+    bool m_pulsing = false;
+    QString m_clickedText;
+    double m_clickedAt = -1; // of the loop's unscaled time
+    QPointer<QQuickItem> m_hourglass;
+};

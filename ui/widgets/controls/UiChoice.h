@@ -1,0 +1,49 @@
+// One of several tabs: what the tabs inside a panel and the main menu's bar have in common. Each tab is an item of its
+// own ("tab0", "tab1", …), so that its touch area and badge move with it.
+#pragma once
+#include "ui/widgets/controls/UiClickable.h"
+#include "ui/widgets/paint/UiPainted.h"
+
+class Picture;
+class UiDot;
+class UiPart;
+class UiTitle;
+
+struct UiTab : UiClickable {
+    explicit UiTab(QQuickItem* parent);
+
+    UiPart* const line; // parts it from the tab on its left
+    Picture* const icon;
+    UiTitle* const label;
+    UiDot* const badge;
+    double share = 0; // how far it is the chosen one, 0 to 1
+};
+
+class UiChoice : public Node {
+    Q_OBJECT
+    LOOK(QStringList, labels, SetLabels)
+    LOOK(QStringList, badges, SetBadges) // by index; an empty one is none
+    Q_PROPERTY(int chosen READ chosen WRITE Choose NOTIFY chosenChanged)
+public:
+    explicit UiChoice(QQuickItem* parent = nullptr);
+    int chosen() const { return m_chosen; }
+    void Choose(int index);
+    void SetBadge(int index, const QString& text);
+    std::function<void(int)> onChange; // the player chose another one
+
+signals:
+    void lookChanged();
+    void chosenChanged();
+
+protected:
+    virtual void Arrange() = 0; // places tabs and plate as the shares say
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+
+    std::vector<UiTab*> tabs;
+    UiPart* const plate; // lies under the chosen one and slides to the next
+
+private:
+    void Refresh();
+    UiTab* NewTab(int index);
+    int m_chosen = 0;
+};

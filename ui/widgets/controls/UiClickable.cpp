@@ -1,0 +1,32 @@
+#include "ui/widgets/controls/UiClickable.h"
+#include "base/AudioManager.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include <QPointerEvent>
+
+void UiClickable::onHeld(bool held)
+{
+    if (onClick)
+        motion::press(this, held);
+}
+
+bool UiClickable::takesClick()
+{
+    if (onClick)
+        AudioManager::PlayEffect(&AudioClipSO::Button);
+    return true;
+}
+
+bool IsInReach(const QQuickItem* item, const QPointF& point)
+{
+    constexpr double reach = 110;
+    const double x = std::max(0., (reach - item->width()) / 2), y = std::max(0., (reach - item->height()) / 2);
+    return item->boundingRect().adjusted(-x, -y, x, y).contains(point);
+}
+
+bool IsTouchBeside(const QQuickItem* item, QEvent* windowEvent)
+{
+    if (!windowEvent->isPointerEvent())
+        return false;
+    const auto* touch = static_cast<QPointerEvent*>(windowEvent);
+    return touch->isBeginEvent() && !item->contains(item->mapFromScene(touch->points().first().scenePosition()));
+}

@@ -1,0 +1,100 @@
+#include "ui/widgets/controls/UiField.h"
+#include "engine/Guard.h"
+#include "engine/Picture.h"
+#include "ui/widgets/controls/UiClickable.h"
+
+REGISTER(UiField)
+
+UiField::UiField(QQuickItem* parent) : TouchItem(parent)
+{
+    setFlag(ItemHasContents);
+    setImplicitSize(610, 112);
+}
+
+void UiField::onCreated()
+{
+    SetText(m_start);
+    connect(input, SIGNAL(textEdited()), SLOT(Edited()));
+    connect(input, SIGNAL(accepted()), SLOT(Done()));
+    connect(input, SIGNAL(activeFocusChanged(bool)), SLOT(Focus(bool)));
+    input->setAcceptedMouseButtons(Qt::NoButton);
+}
+
+QString UiField::text() const { return (input ? input->property("text").toString() : m_start).simplified(); }
+
+void UiField::SetText(const QString& text)
+{
+    m_start = text;
+    if (input) {
+        input->setProperty("text", text);
+        KeepWhole();
+        ShowStart();
+    }
+    emit textChanged();
+}
+
+void UiField::KeepWhole() // the limit may have cut an emoji in two
+{
+    const QString text = input->property("text").toString();
+    const int end = input->property("cursorPosition").toInt();
+    if (end > 0 && text[end - 1].isHighSurrogate())
+        QMetaObject::invokeMethod(input, "remove", Q_ARG(int, end - 1), Q_ARG(int, end));
+}
+
+void UiField::ShowStart() // of a text that is too long for the field
+{
+    if (!m_focused)
+        input->setProperty("cursorPosition", 0);
+}
+
+void UiField::Edited()
+{
+    KeepWhole();
+    emit textChanged();
+    if (onChange)
+        guard("onChange", [&] { onChange(text()); });
+}
+
+void UiField::Done()
+{
+    input->setFocus(false);
+    if (onDone)
+        guard("onDone", [&] { onDone(text()); });
+}
+
+bool UiField::takesClick()
+{
+    input->forceActiveFocus();
+    input->setProperty("cursorPosition", input->property("length"));
+    return true;
+}
+
+void UiField::Focus(bool here)
+{
+    m_focused = here;
+    input->setAcceptedMouseButtons(here ? Qt::LeftButton : Qt::NoButton); // a press that scrolls brings no keyboard
+    ShowStart();
+    update();
+    if (here)
+        window()->installEventFilter(this);
+    else if (window())
+        window()->removeEventFilter(this);
+}
+
+bool UiField::eventFilter(QObject* window, QEvent* event)
+{
+    if (IsTouchBeside(this, event))
+        input->setFocus(false);
+    return TouchItem::eventFilter(window, event);
+}
+
+QSGNode* UiField::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    return paintedNode(old, this, QString("field|%1").arg(m_focused), {}, [this](QPainter& painter) {
+        const double rim = m_focused ? 6 : 4;
+        const QRectF rect = boundingRect(), inside = rect.adjusted(rim, rim, -rim, -rim);
+        paint::box(painter, rect, 36, m_focused ? palette().blue.base : palette().board);
+        paint::box(painter, inside, 32, palette().fieldShade);
+        paint::box(painter, inside.adjusted(0, 5, 0, 0), 31, palette().cardTop);
+    });
+}

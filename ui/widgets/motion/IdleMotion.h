@@ -1,0 +1,76 @@
+// Small motions without end that draw the eye. Each stands inside the item that it moves, and goes on while that is to
+// be seen:
+//
+//   UiDot { text: "!"; RedPointAnimation {} }
+//
+// Place and scale of the item stay free for others.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Tween.h"
+#include "ui/widgets/motion/Nudge.h"
+
+class IdleMotion : public Behaviour {
+    Q_OBJECT
+public:
+    void onEnabled() override { m_time = 0; }
+    void onTick(double seconds) override;
+    void onDisabled() override { Show({}); }
+
+protected:
+    using Pose = Nudge::Pose;
+    virtual Pose At(double seconds) const = 0; // since it is to be seen
+
+private:
+    void Show(const Pose& pose);
+    double m_time = 0;
+};
+
+class AutoTweenScale : public IdleMotion { // grows and shrinks
+    Q_OBJECT
+    Q_PROPERTY(double tweenScale MEMBER m_tweenScale)
+    Pose At(double seconds) const override;
+    double m_tweenScale = 1.2;
+};
+
+class DelayAutoTweenScale : public IdleMotion { // two quick pulses every few seconds
+    Q_OBJECT
+    Pose At(double seconds) const override;
+};
+
+class UIButtonScale : public IdleMotion { // breathes until it has been pressed; for a TouchItem
+    Q_OBJECT
+public:
+    void onCreated() override;
+    void onEnabled() override;
+
+private:
+    Pose At(double seconds) const override;
+    bool m_breathes = true;
+};
+
+class LightingAnimation : public IdleMotion { // bobs up and down
+    Q_OBJECT
+    Pose At(double seconds) const override;
+};
+
+class RedPointAnimation : public IdleMotion { // crouches and jumps
+    Q_OBJECT
+    Pose At(double seconds) const override;
+};
+
+class ObjBreathAnim : public IdleMotion { // bobs, breathes or blinks
+    Q_OBJECT
+    Q_PROPERTY(AnimType m_type MEMBER m_type)
+    Q_PROPERTY(double degree MEMBER m_degree) // how strong
+public:
+    enum AnimType { none, UpDown, Breath, Fade };
+    Q_ENUM(AnimType)
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    Pose At(double seconds) const override;
+    AnimType m_type = none;
+    double m_degree = 1;
+    tw::PlayPtr m_blink;
+};

@@ -1,0 +1,80 @@
+#include "ui/widgets/motion/UiMotion.h"
+#include "base/AudioManager.h"
+#include "engine/Stage.h"
+#include "ui/widgets/motion/Nudge.h"
+#include <QQmlProperty>
+
+namespace motion {
+
+tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item)
+{
+    auto play = tw::play(std::move(clip), item);
+    play->unscaled = true;
+    return play;
+}
+
+void glide(const Node* widget, QQuickItem* part, double from, double to, double seconds,
+    const std::function<void(double)>& show)
+{
+    tw::kill(part);
+    if (widget->isActive())
+        play(tw::value(
+                 seconds, [=](double share) { show(from + (to - from) * share); }, QEasingCurve::OutCubic),
+            part);
+    else
+        show(to);
+}
+
+static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease)
+{
+    const auto step = [nudge = Nudge::Of(item), to, from = std::optional<double>()](double share) mutable {
+        if (!from)
+            from = nudge->scale;
+        nudge->scale = *from + (to - *from) * share;
+        nudge->update();
+    };
+    return play(tw::value(seconds, step, ease), item);
+}
+
+tw::PlayPtr press(QQuickItem* item, bool held)
+{
+    return held ? scale(item, .97, .08, QEasingCurve::OutQuad) : scale(item, 1, .18, QEasingCurve::OutBack);
+}
+
+tw::PlayPtr pulse(QQuickItem* item)
+{
+    const auto play = scale(item, 1.04, .45, QEasingCurve::InOutSine);
+    play->loops = -1;
+    play->yoyo = true;
+    return play;
+}
+
+tw::PlayPtr refuse(QQuickItem* item)
+{
+    AudioManager::PlayEffect(&AudioClipSO::put_down);
+    const auto swing = [nudge = Nudge::Of(item)](double share) {
+        nudge->shift.setX(10 * std::sin(share * 6 * M_PI));
+        nudge->update();
+    };
+    return play(tw::value(.24, swing, QEasingCurve::Linear), item);
+}
+
+tw::PlayPtr turn(QQuickItem* item)
+{
+    const auto story = tw::sequence();
+    for (double degrees : { 180, 360 })
+        story->append(tw::turn(item, degrees, .6, QEasingCurve::InOutCubic)).interval(.3);
+    const auto turning = play(story, item);
+    turning->loops = -1;
+    return turning;
+}
+
+void asPicture(QQuickItem* item, bool on)
+{
+    const double pixels = stage().scale() * stage().window.effectiveDevicePixelRatio();
+    QQmlProperty::write(item, "layer.textureSize", (item->size() * pixels).toSize());
+    QQmlProperty::write(item, "layer.smooth", true);
+    QQmlProperty::write(item, "layer.enabled", on);
+}
+
+}

@@ -1,0 +1,199 @@
+#include "engine/Fonts.h"
+#include "ui/widgets/paint/UiPaint.h"
+#include <QFontMetricsF>
+#include <QPainterPath>
+#include <QTextBoundaryFinder>
+#include <QTextLayout>
+
+namespace paint {
+
+Lettering on(const UiRamp& ramp, double size, double outline)
+{
+    if (!ramp.dark)
+        return { .size = size, .color = palette().ink };
+    return { .size = size, .outline = outline > 0 ? outline : std::max(3., size * .08), .edge = ramp.edge };
+}
+
+QFont font(const Lettering& lettering)
+{
+    QFont font = fonts().font(lettering.size, lettering.weight);
+    font.setHintingPreference(QFont::PreferNoHinting); // the same widths at every window size
+    return font;
+}
+
+QSizeF measure(const QString& text, const Lettering& lettering)
+{
+    const QFontMetricsF metrics(font(lettering));
+    return { metrics.horizontalAdvance(text) + 2 * lettering.outline, metrics.height() };
+}
+
+double heavier(const Lettering& lettering) { return std::min(lettering.outline * .75, 3.5); }
+
+// The outline of one letter as the screen shows it, made once: most texts, and above all numbers that count up, are
+// then only put together.
+struct LetterEdge {
+    QImage image;
+    QPoint corner; // from the letter's place
+};
+
+static LetterEdge makeEdge(const QPainterPath& letter, const Lettering& look, const QTransform& toPixels)
+{
+    const QPen pen(Qt::black, 2 * look.outline, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+    QPainterPath around = QPainterPathStroker(pen).createStroke(letter);
+    around.addPath(around.translated(0, heavier(look)));
+    around.setFillRule(Qt::WindingFill);
+    around = toPixels.map(around);
+    const QRect area = around.boundingRect().toAlignedRect().adjusted(-1, -1, 1, 1);
+    LetterEdge edge { { area.size(), QImage::Format_ARGB32_Premultiplied }, area.topLeft() };
+    edge.image.fill(Qt::transparent);
+    QPainter painter(&edge.image);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.translate(-area.topLeft());
+    painter.fillPath(around, look.edge);
+    return edge;
+}
+
+static void paintEdges(QPainter& painter, const QTextLayout& layout, QPointF corner, const Lettering& look)
+{
+    using Key = std::tuple<QString, int, double, quint32, double, QRgb, double, double, int, int>;
+    static std::map<Key, LetterEdge> made;
+    if (made.size() > 3000)
+        made.clear();
+
+    const QTransform toPixels = painter.worldTransform();
+    painter.save();
+    painter.resetTransform();
+    for (const auto& run : layout.glyphRuns()) {
+        const QRawFont font = run.rawFont();
+        const QString family = font.familyName();
+        if (family.contains("Emoji")) // coloured pictures: asked for an outline, they are lost for good
+            continue;
+        const auto letters = run.glyphIndexes();
+        const auto places = run.positions();
+        for (int i = 0; i < letters.size(); ++i) {
+            const QPointF place = toPixels.map(corner + places[i]);
+            const QPoint pixel(std::floor(place.x()), std::floor(place.y()));
+            const QPoint quarter = ((place - pixel) * 4).toPoint(); // of a pixel
+            const Key key(family, font.weight(), font.pixelSize(), letters[i], look.outline, look.edge.rgba(),
+                toPixels.m11(), toPixels.m12(), quarter.x(), quarter.y());
+            auto edge = made.find(key);
+            if (edge == made.end()) {
+                const QTransform turn(
+                    toPixels.m11(), toPixels.m12(), toPixels.m21(), toPixels.m22(), quarter.x() / 4., quarter.y() / 4.);
+                edge = made.emplace(key, makeEdge(font.pathForGlyph(letters[i]), look, turn)).first;
+            }
+            painter.drawImage(pixel + edge->second.corner, edge->second.image);
+        }
+    }
+    painter.restore();
+}
+
+void text(
+    QPainter& painter, const QRectF& rect, const QString& text, const Lettering& lettering, Qt::Alignment alignment)
+{
+    if (text.isEmpty())
+        return;
+    const QFont face = font(lettering);
+    QTextLayout layout(text, face);
+    layout.beginLayout();
+    QTextLine line = layout.createLine();
+    line.setLineWidth(1e6);
+    layout.endLayout();
+
+    const double width = line.naturalTextWidth();
+    const double x = alignment & Qt::AlignLeft ? rect.x()
+        : alignment & Qt::AlignRight           ? rect.right() - width
+                                               : rect.center().x() - width / 2;
+    const QFontMetricsF metrics(face);
+    double baseline = rect.center().y() + (metrics.ascent() - metrics.descent()) / 2;
+    const QTransform toPixels = painter.worldTransform();
+    if (toPixels.type() <= QTransform::TxScale) // letters stand on whole rows of pixels: their outline must follow
+        baseline = (std::round(baseline * toPixels.m22() + toPixels.dy()) - toPixels.dy()) / toPixels.m22();
+    const QPointF corner(x, baseline - line.ascent());
+
+    if (lettering.outline > 0)
+        paintEdges(painter, layout, corner, lettering);
+    painter.setPen(lettering.color);
+    layout.draw(&painter, corner);
+}
+
+static double widest(const QStringList& lines, const QFontMetricsF& metrics)
+{
+    double width = 0;
+    for (const auto& line : lines)
+        width = std::max(width, metrics.horizontalAdvance(line));
+    return width;
+}
+
+struct Wrapped {
+    QStringList lines;
+    bool whole = true; // no word is broken, nothing is cut
+};
+
+static Wrapped wrap(QString text, const QFont& font, double width, int most)
+{
+    text.replace('\n', QChar::LineSeparator);
+    QTextLayout layout(text, font);
+    QTextOption option;
+    option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);
+    layout.setTextOption(option);
+    layout.beginLayout();
+    for (auto line = layout.createLine(); line.isValid(); line = layout.createLine())
+        line.setLineWidth(width);
+    layout.endLayout();
+
+    const int count = most > 0 ? std::min(most, layout.lineCount()) : layout.lineCount();
+    Wrapped result { .whole = count == layout.lineCount() };
+    QTextBoundaryFinder gaps(QTextBoundaryFinder::Line, text);
+    for (int i = 0; i < count; ++i) {
+        const auto line = layout.lineAt(i);
+        gaps.setPosition(line.textStart());
+        result.whole &= gaps.isAtBoundary();
+        result.lines << text.mid(line.textStart(), line.textLength()).trimmed();
+    }
+    if (count < layout.lineCount()) {
+        const QString rest = text.mid(layout.lineAt(count - 1).textStart()).replace(QChar::LineSeparator, ' ');
+        result.lines.last() = QFontMetricsF(font).elidedText(rest, Qt::ElideRight, width);
+    }
+    return result;
+}
+
+Words set(const QString& text, const Lettering& lettering, const Room& room)
+{
+    constexpr double readable = 26, soon = .7; // the smallest letters; how far they shrink before the text wraps
+    const QStringList paragraphs = text.split('\n');
+    Lettering letters = lettering;
+    QFontMetricsF metrics(font(letters));
+    const double whole = widest(paragraphs, metrics), width = room.width > 0 ? room.width : 1e6;
+    if (whole <= width && paragraphs.size() == 1)
+        return { paragraphs, letters.size, whole, { whole, metrics.height() } };
+
+    if (whole > width && room.shrinks)
+        letters.size = std::floor(letters.size * std::max(soon, width / whole) + .01); // whole pixels
+    for (;; letters.size = std::max(readable, letters.size - 1)) {
+        metrics = QFontMetricsF(font(letters));
+        int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
+        if (room.lines > 0)
+            most = std::min(most, room.lines);
+        const auto wrapped = wrap(text, font(letters), width + 1, most);
+        if (wrapped.whole || !room.shrinks || letters.size <= readable)
+            return { wrapped.lines, letters.size, whole,
+                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole };
+    }
+}
+
+void words(QPainter& painter, const QRectF& rect, const Words& words, Lettering lettering, Qt::Alignment alignment)
+{
+    if (words.lines.isEmpty())
+        return;
+    const double shrunk = words.size / std::exchange(lettering.size, words.size);
+    lettering.outline = std::max(lettering.outline * shrunk, std::min(lettering.outline, 3.));
+    const double height = words.area.height() / words.lines.size();
+    const double top = alignment & Qt::AlignTop ? rect.y()
+        : alignment & Qt::AlignBottom           ? rect.bottom() - words.area.height()
+                                                : rect.center().y() - words.area.height() / 2;
+    for (int i = 0; i < words.lines.size(); ++i)
+        text(painter, { rect.x(), top + i * height, rect.width(), height }, words.lines[i], lettering, alignment);
+}
+
+}

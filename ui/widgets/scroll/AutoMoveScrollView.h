@@ -1,0 +1,31 @@
+// Pages that also turn by themselves, there and back again.
+//
+//   Flickable {
+//       AutoMoveScrollView { id: cards; totalItemNum: 4; autoPlay: true; boxGroup: dots }
+//       Row { … } }
+//   ToggleView { id: dots }
+#pragma once
+#include "ui/widgets/scroll/SlideScrollView.h"
+
+class AutoMoveScrollView : public SlideScrollView {
+    Q_OBJECT
+    Q_PROPERTY(int startPage MEMBER m_startPage) // it goes from here
+    Q_PROPERTY(int endPage MEMBER m_endPage)     // to here; 0: to the last
+    Q_PROPERTY(bool autoPlay MEMBER m_autoPlay)
+    Q_PROPERTY(double intervalTime MEMBER m_intervalTime)
+public:
+    AutoMoveScrollView();
+    void MoveTo(int page); // or the nearest that there is
+
+    void onTick(double dt) override;
+
+protected:
+    void LetGo(double from, double to) override;
+
+private:
+    void Turn(bool back);
+
+    int m_startPage = 1, m_endPage = 0;
+    bool m_autoPlay = false, m_isMoved = false; // it goes back
+    double m_intervalTime = 3, m_currentTime = 0;
+};

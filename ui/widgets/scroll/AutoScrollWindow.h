@@ -1,0 +1,63 @@
+// Turns the Flickable it stands in into a carousel without an end. Every item in the Flickable is a cell, so put no
+// Repeater there. It can go on by itself.
+//
+//   Flickable { id: view; clip: true
+//       AutoScrollWindow { id: offers; cellSize: Qt.size(view.width, 300); autoLoop: true }
+//       UiCard { … } UiCard { … } UiCard { … } }
+//   ToggleView { id: dots }
+//
+//   dots->RefreshToggles(offers, offers->CellCount());
+#pragma once
+#include "engine/Signal.h"
+#include "ui/widgets/scroll/Pager.h"
+
+class AutoScrollWindow : public Pager {
+    Q_OBJECT
+    Q_PROPERTY(QSizeF cellSize MEMBER m_cellSize NOTIFY resized)
+    Q_PROPERTY(double spacing MEMBER m_spacing NOTIFY resized)
+    Q_PROPERTY(bool vertical MEMBER m_vertical)
+    Q_PROPERTY(bool drag MEMBER m_drag NOTIFY resized)
+    Q_PROPERTY(bool autoLoop MEMBER m_autoLoop)
+    Q_PROPERTY(double loopSpace MEMBER m_loopSpace)
+    Q_PROPERTY(int loopDir MEMBER m_loopDir)
+    Q_PROPERTY(int tweenStepCount MEMBER m_tweenStepCount)
+public:
+    AutoScrollWindow();
+    Signal<int> OnIndexChange; // it goes to this cell
+
+    int CurrentIndex() const;
+    int CellCount() const { return Cells().size(); }
+    void MoveToIndex(int ind); // after the last one comes the first
+    void AddChild(QQuickItem* cell);
+    void Clear();
+    void resizeChildren(); // also after a cell was taken out by hand
+
+    void onCreated() override;
+    void onTick(double dt) override;
+
+signals:
+    void resized();
+
+protected:
+    void Arrange() override { resizeChildren(); }
+    void LetGo(double from, double to) override;
+    double Step() const override { return CellLength() + m_spacing; }
+
+private slots:
+    void PlaceCells();
+
+private:
+    QList<QQuickItem*> Cells() const { return Content()->childItems(); }
+    double CellLength() const { return m_vertical ? m_cellSize.height() : m_cellSize.width(); }
+    void GoTo(int at);
+
+    QSizeF m_cellSize;
+    double m_spacing = 0;
+    bool m_drag = true, m_autoLoop = false;
+    double m_loopSpace = 1;    // seconds at each cell
+    int m_loopDir = 1;         // -1: backwards
+    int m_tweenStepCount = 10; // frames that a move takes
+    int m_at = 0;              // steps from the first cell; it may have gone round
+    bool m_isLonger = false;   // than the view: else the cells just stand there
+    double m_stood = 0;
+};

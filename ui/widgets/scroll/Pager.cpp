@@ -1,0 +1,60 @@
+#include "ui/widgets/scroll/Pager.h"
+#include "engine/Loop.h"
+#include "ui/input/InputControl.h"
+
+void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
+{
+    enum { HorizontalFlick = 1, VerticalFlick = 2 }; // the class itself is private
+    flickable->setProperty("flickableDirection", upAndDown ? VerticalFlick : HorizontalFlick);
+}
+
+void Pager::onCreated()
+{
+    TakeDrags(item(), m_vertical);
+    connect(item(), SIGNAL(dragStarted()), this, SLOT(Taken()));
+    connect(item(), SIGNAL(dragEnded()), this, SLOT(Left()));
+    connect(item(), SIGNAL(flickStarted()), this, SLOT(Flicked()));
+    connect(item(), m_vertical ? &QQuickItem::heightChanged : &QQuickItem::widthChanged, this, [this] { Arrange(); });
+    Arrange();
+}
+
+void Pager::PutAt(double place)
+{
+    if (m_glide)
+        m_glide->kill();
+    item()->setProperty(m_vertical ? "contentY" : "contentX", m_last = place);
+}
+
+void Pager::GlideTo(double place, double seconds, QEasingCurve ease)
+{
+    PutAt(Place()); // ends what is under way, also the Flickable's own swing
+    const auto step = [this, from = Place(), place](double share) {
+        item()->setProperty(m_vertical ? "contentY" : "contentX", m_last = from + (place - from) * share);
+    };
+    m_glide = tw::play(tw::value(seconds, step, std::move(ease)), item());
+    m_glide->unscaled = true;
+}
+
+void Pager::Taken()
+{
+    InputControl::Instance().Rest();
+    m_dragged = true;
+    if (IsGliding()) // the Flickable goes back to where the finger came down, unless it is told now
+        PutAt(m_last);
+    m_from = Place();
+}
+
+void Pager::Left()
+{
+    m_dragged = false;
+    m_left = loop().frame;
+    LetGo(m_from, Place());
+}
+
+// A finger that is gone within a frame or two drags nothing, and the Flickable alone would glide to anywhere.
+void Pager::Flicked()
+{
+    const double speed = item()->property(m_vertical ? "verticalVelocity" : "horizontalVelocity").toDouble();
+    if (m_left != loop().frame)
+        LetGo(Place(), Place() + std::copysign(Step(), speed));
+}

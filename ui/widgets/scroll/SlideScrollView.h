@@ -1,0 +1,46 @@
+// Turns the Flickable it stands in into pages of equal width, numbered from 1. A swipe, however short, turns one page.
+//
+//   Flickable {
+//       SlideScrollView { id: outfits; totalItemNum: 3; boxGroup: dots }
+//       Row { … } }
+//   ToggleView { id: dots }
+//
+//   outfits->OnChangePage.listen(this, &UIPanel_Outfits::ShowOutfit);
+//   next->onClick = [this] { outfits->MoveLeft(); };
+#pragma once
+#include "engine/Signal.h"
+#include "ui/widgets/controls/ToggleView.h"
+#include "ui/widgets/scroll/Pager.h"
+
+class SlideScrollView : public Pager {
+    Q_OBJECT
+    Q_PROPERTY(double cellLength MEMBER m_cellLength NOTIFY resized) // 0: each is as wide as the view
+    Q_PROPERTY(double spaceing MEMBER m_spaceing NOTIFY resized)
+    Q_PROPERTY(int totalItemNum READ totalItemNum WRITE SetTotalItemNum NOTIFY resized)
+    REF_OPT(ToggleView, boxGroup) // marks the page
+public:
+    SlideScrollView();
+    Signal<int> OnChangePage; // before the pages move
+
+    int CurrenIndex() const { return m_index; }
+    int totalItemNum() const { return m_pages; }
+    void SetTotalItemNum(int pages);
+    void SetPage(int page, bool ismoving = false); // one that is not there: shows the first, and tells nobody
+    void MoveLeft();                               // the pages, so the next one comes
+    void MoveRight();
+
+signals:
+    void resized();
+
+protected:
+    void Arrange() override;
+    void LetGo(double from, double to) override;
+    double Step() const override { return (m_cellLength > 0 ? m_cellLength : Span()) + m_spaceing; }
+
+    double m_seconds = .5; // that a move takes
+    QEasingCurve m_ease = QEasingCurve::OutQuad;
+
+private:
+    double m_cellLength = 0, m_spaceing = 0;
+    int m_pages = 1, m_index = 1;
+};

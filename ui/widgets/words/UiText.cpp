@@ -1,0 +1,60 @@
+#include "ui/widgets/words/UiText.h"
+#include "engine/Node.h"
+
+REGISTER(UiText)
+
+UiText::UiText(QQuickItem* parent) : UiPainted({}, parent)
+{
+    connect(this, &UiText::lookChanged, this, &UiText::Measure);
+}
+
+paint::Lettering UiText::lettering() const
+{
+    static constexpr double sizes[] { 38, 34, 26 };
+    return { .size = m_px > 0 ? m_px : sizes[m_kind],
+        .color = m_color.isValid()   ? m_color
+            : m_kind == UiText::Body ? palette().ink
+                                     : palette().ink2,
+        .weight = QFont::Weight(m_weight) };
+}
+
+void UiText::Measure()
+{
+    if (!isComponentComplete())
+        return;
+    const paint::Room room { widthValid() ? width() : 0, heightValid() ? height() : 0, m_lines, m_shrinks };
+    m_words = paint::set(m_text, lettering(), room);
+    setImplicitSize(std::ceil(m_words.whole), m_words.area.height());
+}
+
+void UiText::componentComplete()
+{
+    UiPainted::componentComplete();
+    Measure();
+}
+
+void UiText::geometryChange(const QRectF& now, const QRectF& before)
+{
+    UiPainted::geometryChange(now, before);
+    if (now.size() != before.size() && (widthValid() || heightValid()))
+        Measure();
+}
+
+QRectF UiText::Written() const
+{
+    const QSizeF spare = size() - m_words.area;
+    const double x = m_alignment & Qt::AlignLeft ? 0 : m_alignment & Qt::AlignRight ? 1 : .5;
+    const double y = m_alignment & Qt::AlignTop ? 0 : m_alignment & Qt::AlignBottom ? 1 : .5;
+    return { { x * spare.width(), y * spare.height() }, m_words.area };
+}
+
+QMarginsF UiText::spill() const // letters may reach over the box that their font gives
+{
+    const double side = 4 * std::ceil(lettering().size * .025) + 4;
+    return { side, side, side, side };
+}
+
+void UiText::paint(QPainter& painter, const QRectF& rect) const
+{
+    paint::words(painter, rect, m_words, lettering(), Qt::Alignment(m_alignment));
+}
