@@ -119,6 +119,33 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
     }
 }
 
+// Somebody may ask by its name alone for a panel that needs to know more. Then it stays away, and the game goes on.
+TEST_F(StartTest, EveryPanelBearsToBeOpenedWithoutItsRequest)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    UI_TutorManager::Instance().CloseTutor();
+    auto& panels = UISystem::Instance();
+    int opened = 0;
+    for (const auto& address : catalogue().addresses("templates")) {
+        const QString name = address.section('/', -1).section('.', 0, 0);
+        if (!name.startsWith("UIPanel_") || name == "UIPanel_Merge")
+            continue;
+        SCOPED_TRACE(name.toStdString());
+        panels.ShowUI(UIPanelDataBase(name, UIShowLayer::Popup));
+        run(1.5);
+        for (const auto* item : panels.GetUIParent(UIShowLayer::Popup)->childItems())
+            opened += item->isVisible();
+        panels.HideUI(name);
+        panels.HideAllUI(); // what it may have led to
+        run(1);
+        ASSERT_TRUE(panels.IsFirstUI("UIPanel_Merge")) << logged.join('\n').toStdString();
+    }
+    EXPECT_GT(opened, 10);
+}
+
 struct DownloadTest : StartTest {
     DownloadTest()
     {
@@ -187,6 +214,7 @@ TEST_F(DownloadTest, AnOfferThatComesAgainFollowsTheSameDownload)
         return panels.TryGetUI<UIPanel_Download>("UIPanel_Download");
     };
     auto* panel = show();
+    run(.2); // it has opened by itself
     click(panel->btn_Download);
     click(findItem(panel, "close"));
     run(.4);

@@ -15,7 +15,7 @@ void UIPanelBase::OnInitUI()
     if (m_bgCloseBtn)
         m_bgCloseBtn->onClick = [this] {
             const bool isThere = loop().unscaledTime >= m_movesUntil; // else it was the second tap on what opened it
-            if (m_state == Shown && !m_isCovered && isThere)
+            if (isThere && TakesTouch())
                 Close();
         };
     if (auto* cross = findItem<TouchItem>(mainGroup, "close"))
@@ -30,6 +30,8 @@ Steps UIPanelBase::OnShowUI()
         co_await WaitFrame {};
     }
     SetMainGroupAlpha(true);
+    constexpr double untilSeen = .5; // else a tap on what stood there before might cost something
+    m_touchFrom = m_isWanted ? 0 : loop().unscaledTime + untilSeen;
     ShowTween();
 }
 
@@ -43,6 +45,13 @@ Steps UIPanelBase::OnHideUI()
 }
 
 void UIPanelBase::Close() { UISystem::Instance().HideUI(this); }
+
+void UIPanelBase::Refuse()
+{
+    NeedCycle = false; // half made as it is
+    Close();
+    throw std::runtime_error("it needs a request of its own kind");
+}
 
 void UIPanelBase::SetBgCloseBtnEnable(bool enable)
 {
@@ -70,8 +79,12 @@ Steps UIPanelBase::HideTween()
 void UIPanelBase::SetState(State state)
 {
     m_state = state;
-    mainGroup->setEnabled(m_state == Shown && !m_isCovered); // a button that is on its way can't be hit twice
+    RefreshTouch();
 }
+
+bool UIPanelBase::TakesTouch() const { return m_state == Shown && !m_isCovered && loop().unscaledTime >= m_touchFrom; }
+
+void UIPanelBase::RefreshTouch() { mainGroup->setEnabled(TakesTouch()); }
 
 void UIPanelBase::SetCovered(bool covered)
 {

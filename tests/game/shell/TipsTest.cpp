@@ -252,6 +252,7 @@ TEST_F(Tips, AChainKeepsSecretsAndSellsWhatTheShopHas)
     EXPECT_EQ(seen, ".>.>.>?|*>?>?>?|");
     click(cells[1]->btn_buy);
     EXPECT_TRUE(cells[1]->btn_buy->isVisible());
+    run(.6);
     click(cells[1]->btn_buy);
     EXPECT_FALSE(cells[1]->btn_buy->isVisible());
 }
