@@ -60,6 +60,9 @@ public:
     void PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey = {},
         std::function<void()> failCB = {});
 
+    // Who asks again after so many seconds is back from an advert that never told its end.
+    static constexpr double surelyLost = 10;
+
     Signal<> playAdEvent; // one was watched, and is about to pay
 
 private:
