@@ -16,12 +16,18 @@ static void giveUpLate(UiButton* button)
 
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid, const AdTerms& terms)
 {
+    const auto refresh = [=] {
+        button->SetDisabled(!AdManager::Instance().CanShowAD_Normal(purpose) || (terms.can && !terms.can()));
+        button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
+    };
     button->onClick = [=, button = QPointer(button)] {
         const auto isOpen = std::make_shared<bool>(true); // it may be answered at once
         const auto answer = [=](const auto& tell) {
             *isOpen = false;
-            if (button)
+            if (button) {
                 button->SetWaiting(false);
+                refresh();
+            }
             tell();
         };
         const QPointF from = FlyTargets::MiddleOf(button);
@@ -30,11 +36,6 @@ void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid,
             [=] { answer(terms.failed ? terms.failed : [] {}); });
         button->SetWaiting(*isOpen);
         giveUpLate(button);
-    };
-
-    const auto refresh = [=] {
-        button->SetDisabled(!AdManager::Instance().CanShowAD_Normal(purpose) || (terms.can && !terms.can()));
-        button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     };
     auto& everySecond = Quelto::TimerSystem::Instance().OnUpdatePerSecond;
     everySecond.forget(button);
