@@ -1,8 +1,5 @@
 // Adverts that the player watches for a reward. How many an hour may be watched, all together and for each purpose, is
-// counted here:
-//
-//   btn_double->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::None));
-//   AdManager::Instance().PlayAd(place, ADTag::DoubleStarReward, [=] { … });
+// counted here. A button for them is made by OfferAd, in AdOffer.h.
 #pragma once
 #include "engine/Signal.h"
 #include "engine/Single.h"
