@@ -16,9 +16,8 @@ static void giveUpLate(UiButton* button)
 
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid, const AdTerms& terms)
 {
-    const auto refresh = [=] {
-        button->SetDisabled(!AdManager::Instance().CanShowAD_Normal(purpose) || (terms.can && !terms.can()));
-    };
+    const auto refresh
+        = [=] { button->SetDisabled(!AdManager::Instance().CanShowAD_Normal(purpose) || (terms.can && !terms.can())); };
     button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     button->onClick = [=, button = QPointer(button)] {
         const auto isOpen = std::make_shared<bool>(true); // it may be answered at once
