@@ -214,7 +214,7 @@ TEST_F(DownloadTest, AnOfferThatComesAgainFollowsTheSameDownload)
         return panels.TryGetUI<UIPanel_Download>("UIPanel_Download");
     };
     auto* panel = show();
-    run(.2); // it has opened by itself
+    run(.8); // it has opened by itself
     click(panel->btn_Download);
     click(findItem(panel, "close"));
     run(.4);

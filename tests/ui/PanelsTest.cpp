@@ -9,6 +9,8 @@
 #include "ui/widgets/controls/UiButton.h"
 #include <QCoreApplication>
 #include <QResource>
+#include <QTest>
+#include <QtTest/qtesttouch.h>
 
 struct Panels : GameTest {
     Panels()
@@ -27,6 +29,13 @@ struct Panels : GameTest {
                 : name == "UIPanel_Loading" ? UIShowLayer::Loading
                 : name == "Test_Tip"        ? UIShowLayer::TopPopup
                                             : UIShowLayer::Popup };
+    }
+    static void tap(QPointF canvas) // with a finger, as on a phone
+    {
+        static auto* device = QTest::createTouchDevice();
+        const QPoint point = stage().canvas->mapToScene(canvas).toPoint();
+        QTest::touchEvent(&stage().window, device).press(0, point);
+        QTest::touchEvent(&stage().window, device).release(0, point);
     }
     void show(const QString& name)
     {
@@ -185,7 +194,7 @@ TEST_F(Panels, TheSecondTapOnAButtonDoesNotCloseWhatTheFirstOneOpened)
 
 TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
 {
-    int bought = 0;
+    int bought = 0, played = 0;
     const auto buyAfter = [&](double seconds) {
         run(seconds);
         auto* button = findItem<UiButton>(panels().TryGetUI("Test_Popup"), "front");
@@ -194,15 +203,20 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
         return bought;
     };
     show("UI_MainMenu");
+    auto* below = findItem<UiButton>(seen().first(), "front");
+    below->onClick = [&] { ++played; };
     panels().ShowUI(request("Test_Popup"));
     EXPECT_EQ(buyAfter(.4), 0);
+    click(below);
+    tap(centerOf(below));
+    EXPECT_EQ(played, 0) << "nor does what it covers now";
     EXPECT_EQ(buyAfter(.2), 1);
     panels().HideAllUI();
     run(1);
 
     auto* offer = qobject_cast<UiButton*>(fromText("UiButton { text: 'Offer' }"));
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
-    click(offer);
+    tap(centerOf(offer));
     EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
 }
 

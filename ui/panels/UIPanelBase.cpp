@@ -6,6 +6,7 @@
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
+#include <QPointerEvent>
 
 REGISTER(UIPanelBase) // as it is, it serves templates that only show something
 
@@ -15,7 +16,7 @@ void UIPanelBase::OnInitUI()
     if (m_bgCloseBtn)
         m_bgCloseBtn->onClick = [this] {
             const bool isThere = loop().unscaledTime >= m_movesUntil; // else it was the second tap on what opened it
-            if (isThere && TakesTouch())
+            if (m_state == Shown && !m_isCovered && isThere)
                 Close();
         };
     if (auto* cross = findItem<TouchItem>(mainGroup, "close"))
@@ -32,7 +33,14 @@ Steps UIPanelBase::OnShowUI()
     SetMainGroupAlpha(true);
     constexpr double untilSeen = .5; // else a tap on what stood there before might cost something
     m_touchFrom = m_isWanted ? 0 : loop().unscaledTime + untilSeen;
+    setFiltersChildMouseEvents(!m_isWanted);
     ShowTween();
+}
+
+bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
+{
+    const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
+    return touch && touch->isBeginEvent() && loop().unscaledTime < m_touchFrom;
 }
 
 Steps UIPanelBase::OnHideUI()
@@ -79,12 +87,8 @@ Steps UIPanelBase::HideTween()
 void UIPanelBase::SetState(State state)
 {
     m_state = state;
-    RefreshTouch();
+    mainGroup->setEnabled(m_state == Shown && !m_isCovered); // a button that is on its way can't be hit twice
 }
-
-bool UIPanelBase::TakesTouch() const { return m_state == Shown && !m_isCovered && loop().unscaledTime >= m_touchFrom; }
-
-void UIPanelBase::RefreshTouch() { mainGroup->setEnabled(TakesTouch()); }
 
 void UIPanelBase::SetCovered(bool covered)
 {

@@ -55,6 +55,8 @@ public:
     }
 
 protected:
+    bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
+
     // They start the actions of all UI_Base in the panel.
     virtual double ShowTween(); // how long the longest takes
     virtual Steps HideTween();  // until the longest has ended
@@ -65,8 +67,6 @@ private:
 
     [[noreturn]] void Refuse();
     void SetState(State state);
-    bool TakesTouch() const;
-    void RefreshTouch();
     void SetCovered(bool covered); // by another panel: it stays open and shows nothing
     void SetMainGroupAlpha(bool show);
     void SetMaskGroupAlpha(bool show, bool withTween);

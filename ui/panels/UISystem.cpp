@@ -169,7 +169,6 @@ void UISystem::onLate(double)
     for (auto* panel : Open()) {
         const bool isMoving = panel->m_movesUntil > loop().unscaledTime;
         panel->SetStill(isMoving || (moves && IsNeverCovered(panel)));
-        panel->RefreshTouch();
         moves |= isMoving;
     }
     if (moves)

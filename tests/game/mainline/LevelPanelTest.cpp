@@ -13,7 +13,7 @@ struct LevelPanelTest : MainlineTest {
     void open()
     {
         panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
-        run(.6); // nobody tapped for it: it takes no touches at first
+        run(1.2); // nobody tapped for it: it takes no touches at first
         panel = panels.TryGetUI<UIPanel_Task>("UIPanel_Task");
         ASSERT_TRUE(panel);
     }
