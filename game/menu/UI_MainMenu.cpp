@@ -59,7 +59,6 @@ Steps UI_MainMenu::OnShowUI()
 {
     RefreshChests();
     skin->setSource(curSkinName());
-    square->setVisible(skin->source().isEmpty());
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
