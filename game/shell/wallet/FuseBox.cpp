@@ -4,10 +4,11 @@
 
 REGISTER(FuseBox)
 
-static void paintCable(QPainter& painter, double x, double middle, const UiRamp& ramp)
+void FuseBox::PaintCable(QPainter& painter, double x, double middle, const UiRamp& ramp)
 {
     QPainterPath cable({ x, 20 });
-    cable.cubicTo({ x, -60 }, { x + (middle - x) * .5, -70 }, { x + (middle - x) * .6, -170 });
+    cable.cubicTo({ x, -60 }, { x + (middle - x) * .5, -70 }, { x + (middle - x) * .5, -170 });
+    cable.lineTo({ x + (middle - x) * .5, -cableLength });
     painter.strokePath(cable, QPen(ramp.edge, 42));
     painter.strokePath(cable, QPen(ramp.base, 30));
     painter.strokePath(cable.translated(-6, 0), QPen(ramp.light, 8));
@@ -17,9 +18,9 @@ void FuseBox::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& steel = palette().steel;
     const double middle = rect.center().x();
-    paintCable(painter, middle - 150, middle, palette().coral);
-    paintCable(painter, middle + 150, middle, palette().green);
-    paintCable(painter, middle, middle, palette().honey);
+    PaintCable(painter, middle - 150, middle, palette().coral);
+    PaintCable(painter, middle + 150, middle, palette().green);
+    PaintCable(painter, middle, middle, palette().honey);
 
     paint::shadow(painter, rect, 80, 20, 40, .6);
     const QRectF frame = paint::slab(painter, rect, 80, steel.edge, steel.light, steel.lip, 8, 14);

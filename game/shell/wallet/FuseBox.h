@@ -9,5 +9,9 @@ public:
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
-    QMarginsF spill() const override { return { 32, 172, 32, 48 }; }
+    QMarginsF spill() const override { return { 32, cableLength, 32, 48 }; }
+
+private:
+    static void PaintCable(QPainter& painter, double x, double middle, const UiRamp& ramp);
+    static constexpr double cableLength = 480; // up to the top of the highest screen
 };

@@ -22,6 +22,7 @@ UIPanel_ActiveDoubleEnergyTip {
             radius: 60
         }
         EnergyLever {
+            enabled: false // touches go to the board
             x: 36
             y: 16
             scale: .4

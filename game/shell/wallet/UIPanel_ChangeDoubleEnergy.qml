@@ -3,7 +3,7 @@ import Vantorel
 import "."
 
 UIPanel_ChangeDoubleEnergy {
-    mainGroup: box
+    mainGroup: page
     maskGroup: mask
     t_title: title
     t_content2: text
@@ -67,90 +67,95 @@ UIPanel_ChangeDoubleEnergy {
         glow: .9
         lightY: 1080
     }
-    TouchItem {
-        id: box
-        anchors {
-            centerIn: parent
-            verticalCenterOffset: 60
-        }
-        width: 648
-        height: 1720
+    Item {
+        id: page
+        anchors.fill: parent
 
         UI_Base {
             enterActionDescription_: "Popup comes"
             outActionDescription_: "Popup goes"
         }
-        FuseBox { anchors.fill: parent }
-        Bargain {
-            id: twice
-            y: 168
-            bolts: 2
-            gives: "1f369"
-        }
-        Picture { x: 24; y: 410; width: 600; height: 600; source: "glow"; opacity: .6 }
-        EnergyLever {
-            id: lever
-            objectName: "lever"
-            x: 150
-            y: 446
-        }
-        Bargain {
-            id: once
-            y: 1024
-            bolts: 1
-            gives: "1f36a"
-        }
-        UiText {
-            id: text
-            x: 64
-            y: 1304
-            width: 520
-            height: 150
-            px: 46
-            weight: Font.DemiBold
-            color: UiPalette.milk
-            alignment: Qt.AlignCenter
-        }
-        UiButton {
-            id: turn
-            objectName: "turn"
-            x: 90
-            y: 1476
-            width: 468
-            height: 164
-            radius: 68
-            px: 66
-        }
-        UiCard {
-            x: 20
-            y: -48
-            width: 608
-            height: 164
-            radius: 46
-            ramp: UiPalette.honey
-            bright: true
-        }
-        UiTitle {
-            id: title
-            x: 40
-            y: -48
-            width: 568
-            height: 156
-            px: 76
-            outline: 6
-            alignment: Qt.AlignCenter
-            edge: UiPalette.honey.edge
-        }
-        UiButton {
-            id: close
-            objectName: "close"
-            x: 574
-            y: -120
-            width: 112
-            height: 112
-            radius: 56
-            ramp: UiPalette.coral
-            icon: "cross"
+        TouchItem {
+            id: box
+            anchors {
+                centerIn: parent
+                verticalCenterOffset: 96
+            }
+            width: 648
+            height: 1720
+
+            FuseBox { anchors.fill: parent }
+            Bargain {
+                id: twice
+                y: 168
+                bolts: 2
+                gives: "1f369"
+            }
+            Picture { x: 24; y: 410; width: 600; height: 600; source: "glow"; opacity: .6 }
+            EnergyLever {
+                id: lever
+                objectName: "lever"
+                x: 150
+                y: 446
+            }
+            Bargain {
+                id: once
+                y: 1024
+                bolts: 1
+                gives: "1f36a"
+            }
+            UiText {
+                id: text
+                x: 64
+                y: 1304
+                width: 520
+                height: 150
+                px: 46
+                weight: Font.DemiBold
+                color: UiPalette.milk
+                alignment: Qt.AlignCenter
+            }
+            UiButton {
+                id: turn
+                objectName: "turn"
+                x: 90
+                y: 1476
+                width: 468
+                height: 164
+                radius: 68
+                px: 66
+            }
+            UiCard {
+                x: 20
+                y: -48
+                width: 608
+                height: 164
+                radius: 46
+                ramp: UiPalette.honey
+                bright: true
+            }
+            UiTitle {
+                id: title
+                x: 40
+                y: -48
+                width: 568
+                height: 156
+                px: 76
+                outline: 6
+                alignment: Qt.AlignCenter
+                edge: UiPalette.honey.edge
+            }
+            UiButton {
+                id: close
+                objectName: "close"
+                x: 574
+                y: -120
+                width: 112
+                height: 112
+                radius: 56
+                ramp: UiPalette.coral
+                icon: "cross"
+            }
         }
     }
 }
