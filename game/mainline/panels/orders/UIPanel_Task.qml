@@ -163,6 +163,7 @@ UIPanel_Task {
                     id: once
                     objectName: "once"
                     width: twice.visible ? 404 : 600
+                    enabled: !twice.waiting // the level must not end meanwhile
                     pulse: true
                 }
             }
