@@ -7,7 +7,7 @@ void IntroFilm::onCreated()
     const auto play = tw::play(Story(), this);
     play->begin();
     play->killed = [this] { isOver = true; };
-    onClick = [play] { play->kill(); };
+    onClick = [play] { play->kill(true); }; // its last picture tells enough
     tw::play(tw::y(rain, 0, .5, QEasingCurve::Linear), this)->loops = -1;
 }
 

@@ -63,12 +63,10 @@ EnergyLever::EnergyLever(QQuickItem* parent)
 void EnergyLever::Snap()
 {
     const double from = m_shown, to = MergeTwoSystem::Instance().DoubleEnergyType();
+    const auto show = [=, this](double share) { Show(from + (to - from) * share); };
     tw::kill(m_knob);
-    motion::play(tw::value(
-                     .18, [=, this](double share) { Show(from + (to - from) * share); }, QEasingCurve::OutBack),
-        m_knob)
-        ->completed
-        = [this] { m_sparks->play(12); };
+    const auto snap = motion::play(tw::value(.18, show, QEasingCurve::OutBack), m_knob);
+    snap->completed = [this] { m_sparks->play(12); };
 }
 
 void EnergyLever::Show(double share)

@@ -21,10 +21,10 @@ void UIPanel_ChangeDoubleEnergy::OnInitUI()
 void UIPanel_ChangeDoubleEnergy::Refresh()
 {
     const bool isOn = MergeTwoSystem::Instance().DoubleEnergyType();
-    for (auto* part : { go_x2Page.get(), static_cast<QQuickItem*>(go_text_x2) })
-        part->setVisible(isOn);
-    for (auto* part : { go_x1Page.get(), static_cast<QQuickItem*>(go_text_x1) })
-        part->setVisible(!isOn);
+    go_x1Page->setVisible(!isOn);
+    go_text_x1->setVisible(!isOn);
+    go_x2Page->setVisible(isOn);
+    go_text_x2->setVisible(isOn);
     go_text_x1->SetText(Translate("Obj/Item/Info/Level", { "1" }));
     go_text_x2->SetText(Translate("Obj/Item/Info/Level", { "2" }));
     t_title->SetText(Translate("DoubleEnergy/Title"));
