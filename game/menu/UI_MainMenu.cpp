@@ -53,7 +53,6 @@ void UI_MainMenu::OnInitUI()
 Steps UI_MainMenu::OnShowUI()
 {
     skin->setSource(curSkinName());
-    square->setVisible(skin->source().isEmpty());
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));

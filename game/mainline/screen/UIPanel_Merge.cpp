@@ -140,7 +140,6 @@ Steps UIPanel_Merge::OnHideUI()
     DestroyAllTaskItem();
     if (auto& boards = MergeLevelManager::Instance(); boards.CurrentMapData() == m_board.lock()) // not the next one
         boards.CloseMapData();
-    refreshDoubleEnergy();
     if (const int experience = PlayerData::Instance().Experience; experience > 0)
         Quelto::BraxoSdk::Instance().UpdateLeaderboard("world_rank", experience);
     onEnterAndRefreshRedPointState()();

@@ -1,4 +1,5 @@
 // The panel of the level, where orders are served and the level ends, and what follows.
+#include "base/PlayGameTimeManager.h"
 #include "game/mainline/panels/orders/Item_Task.h"
 #include "game/mainline/panels/orders/UIPanel_Task.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -111,6 +112,17 @@ TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
     click(findItem(stage().canvas, "collect"));
     run(4);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
+}
+
+TEST_F(LevelPanelTest, TheFirstDayPushesNoAdvert)
+{
+    PlayGameTimeManager::Instance().SetFirstGame();
+    serveAll(4);
+    open();
+    picture("level-first-day");
+    EXPECT_FALSE(panel->doubleCompleteBtn->isVisible());
+    click(panel->singleCompleteBtn);
+    EXPECT_EQ(line().curLevelIndex(), 5);
 }
 
 TEST_F(LevelPanelTest, ACheerLeadsToTheChaptersPicture)

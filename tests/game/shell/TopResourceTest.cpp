@@ -6,6 +6,8 @@
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "game/shell/wallet/UIPanel_ActiveDoubleEnergyTip.h"
+#include "game/shell/wallet/UIPanel_ChangeDoubleEnergy.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "game/shell/wallet/UI_Main_Experience.h"
 #include "sdk/core/config/ConfigService.h"
@@ -74,8 +76,37 @@ TEST_F(TopResource, OffersDoubleEnergyOnTheBoardFromItsLevelOn)
     run(1);
     picture("top_double");
     board->setVisible(false);
-    bar().SetDoubleButtonState();
     EXPECT_FALSE(button->isVisible());
+}
+
+TEST_F(TopResource, DoubleEnergyIsSwitchedByButtonAndLever)
+{
+    auto& panels = UISystem::Instance();
+    const auto isOn = [] { return MergeTwoSystem::Instance().DoubleEnergyType(); };
+    MergeTwoSystem::ShowSwitchPanel();
+    run(1);
+    auto* panel = panels.TryGetUI<UIPanel_ChangeDoubleEnergy>("UIPanel_ChangeDoubleEnergy");
+    ASSERT_TRUE(panel);
+    picture("double-off");
+    click(panel->lever);
+    EXPECT_TRUE(isOn());
+    run(1);
+    picture("double-on");
+    click(panel->btn_changeState);
+    EXPECT_FALSE(isOn());
+    run(1);
+    click(panel->btn_changeState);
+    EXPECT_TRUE(isOn());
+    panel->Close();
+    run(.6);
+    picture("double-tip");
+    auto* tip = panels.TryGetUI<UIPanel_ActiveDoubleEnergyTip>("UIPanel_ActiveDoubleEnergyTip");
+    ASSERT_TRUE(tip);
+    EXPECT_EQ(tip->txt->text(), "On");
+    EXPECT_TRUE(tip->go_on->isVisible());
+    EXPECT_FALSE(tip->go_off->isVisible());
+    run(1.5);
+    EXPECT_FALSE(panels.HasUI()) << "it goes by itself";
 }
 
 TEST_F(TopResource, LooksAgainWhenItComesBack)
