@@ -128,13 +128,17 @@ void UIPanel_Merge::DestroyAllTaskItem()
 
 // ---- The bar of an order that can be served now. It goes by itself.
 
+// Neither it nor what it covers takes a tap before it stands still: the finger may have meant the other one.
 static void slide(QQuickItem* bar, QQuickItem* covered, bool in)
 {
     constexpr double moveDistance = 1600, seconds = .5;
-    covered->setEnabled(!in);
+    bar->setEnabled(false);
+    covered->setEnabled(false);
     tw::kill(bar);
-    tw::play(tw::x(bar, in ? 0 : moveDistance, seconds, in ? QEasingCurve::OutBack : QEasingCurve::InQuad), bar);
     tw::play(tw::fade(covered, !in, seconds), bar);
+    tw::play(tw::x(bar, in ? 0 : moveDistance, seconds, in ? QEasingCurve::OutBack : QEasingCurve::InQuad), bar)
+        ->completed
+        = [=] { (in ? bar : covered)->setEnabled(true); };
 }
 
 void UIPanel_Merge::RefreshCompleteTask(UI_TaskItem& card)
