@@ -7,6 +7,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chests/ChestPanel.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
@@ -58,8 +59,7 @@ void UI_MainMenu::RefreshChests()
 Steps UI_MainMenu::OnShowUI()
 {
     RefreshChests();
-    skin->setSource(curSkinName());
-    square->setVisible(skin->source().isEmpty());
+    GameManager::ShowPicture(skin, curSkinName());
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));

@@ -7,7 +7,6 @@
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
-    REF(QQuickItem, square)
     REF(Picture, skin)
     REF(UiButton, btn_Start)
     REF(UiButton, btn_StarChest)

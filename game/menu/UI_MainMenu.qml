@@ -4,7 +4,6 @@ import "."
 
 UI_MainMenu {
     mainGroup: page
-    square: square
     skin: skin
     btn_Start: start
     btn_StarChest: starChest
@@ -42,7 +41,7 @@ UI_MainMenu {
 
         TouchItem { anchors.fill: parent }
         TownSquare {
-            id: square
+            visible: !skin.source
             MarketStall {
                 x: 200
                 y: 872
