@@ -202,6 +202,7 @@ void UIPanel_Merge::onTick(double seconds)
     RefreshDailyTime();
     group_ShowCommonInfo->RefreshCountDown();
     TeachBag();
+    IntroduceNext();
     if (m_completeTaskLeft > 1)
         --m_completeTaskLeft;
     else

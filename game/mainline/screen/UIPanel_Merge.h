@@ -83,6 +83,7 @@ private:
     void RefreshTopTaskUI();
     void DestroyTaskItem(UI_TaskItem* card);
     void DestroyAllTaskItem();
+    void IntroduceNext();
     void RefreshCompleteTask(UI_TaskItem& card);
     void HideCompleteTask();
 
@@ -94,6 +95,7 @@ private:
     std::weak_ptr<MergeMapData> m_board; // that it shows
     bool IsCanClickButton = true;        // false while a level ends
     QList<QPointer<UI_TaskItem>> m_cards;
+    QSet<QString> m_introduced;           // orders whose askers have said why they came
     QPointer<UI_TaskItem> m_completeTask; // in the bar
     int m_completeTaskLeft = 0;           // seconds that it is still there
     bool m_isStale = false;               // what lies on the board has changed

@@ -4,12 +4,15 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
+#include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 void UIPanel_Merge::InitTask()
@@ -124,6 +127,22 @@ void UIPanel_Merge::DestroyAllTaskItem()
     smoothTweenScroll->ResetElements({}, false);
     for (auto* feature : StripFeature::All())
         feature->Clear();
+}
+
+// Who is new says why, one after the other, as they come into sight. Asked every second.
+void UIPanel_Merge::IntroduceNext()
+{
+    const bool isQuiet = UISystem::Instance().IsFirstUI("UIPanel_Merge") && !UI_TutorManager::Instance().IsTutoring()
+        && std::none_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); });
+    if (!isQuiet)
+        return;
+    for (const auto& card : m_cards) {
+        const bool isSeen = FlyTargets::MiddleOf(card).x() < stage().canvas->width();
+        if (!isSeen || card->isComplete || m_introduced.contains(card->order().id))
+            continue;
+        m_introduced << card->order().id;
+        return card->Introduce();
+    }
 }
 
 // ---- The bar of an order that can be served now. It goes by itself.

@@ -4,6 +4,8 @@
 #include "base/Localization.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
+#include "engine/Random.h"
+#include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/view/MergeItem.h"
@@ -56,6 +58,27 @@ void UI_TaskItem::ShowComplete(bool complete)
     const auto pop = tw::sequence();
     pop->append(tw::scale(btn_Complete, 1, .3)).join(tw::fade(btn_Complete, 1, .2));
     tw::play(pop, btn_Complete);
+}
+
+void UI_TaskItem::Introduce() { Say(Localization::Translate(m_order.text), 3.6); }
+
+void UI_TaskItem::Say(const QString& words, double seconds)
+{
+    t_Speech->SetText(words);
+    const double right = mapToItem(stage().canvas, { 190 + speech->width(), 0 }).x();
+    speech->setProperty("isLeft", right > stage().canvas->width());
+    setZ(1);
+    speech->setVisible(true);
+    speech->setScale(0);
+    const auto story = tw::sequence();
+    story->append(tw::scale(speech, 1, .25, QEasingCurve::OutBack))
+        .interval(seconds)
+        .append(tw::scale(speech, 0, .15, QEasingCurve::InQuad));
+    tw::kill(speech);
+    tw::play(story, speech)->completed = [this] {
+        speech->setVisible(false);
+        setZ(0);
+    };
 }
 
 void UI_TaskItem::CompleteBtnClick()
@@ -120,9 +143,11 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
         co_await WaitSeconds { .5 };
         burst(middle);
         successLight->setVisible(false);
+        bubble->setVisible(false);
+        Say(Localization::Translate(QString("Obj/Thanks/%1%2").arg(m_order.pictureName).arg(1 + chance().below(2))),
+            1.4);
         co_await WaitSeconds { .4 };
         AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
-        bubble->setVisible(false); // it flies
         co_await WaitSeconds { .8 };
         taskItemNPCAnim->SetNPCExit();
         co_await WaitSeconds { .3 };

@@ -492,3 +492,26 @@ TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)
     run(5);
     EXPECT_FALSE(panel->spawnTipAnim->isVisible());
 }
+
+TEST_F(BoardPanelTest, AskersSayWhyTheyCameAndThankYou)
+{
+    QStringList heard;
+    for (int i = 0; i < 20; ++i) {
+        run(1);
+        for (const auto* card : cards())
+            if (card->IsSpeaking() && card->t_Speech->text() != heard.value(heard.size() - 1)) {
+                heard << card->t_Speech->text();
+                run(.5);
+                picture(QString("board-speech-%1").arg(heard.size()));
+            }
+    }
+    EXPECT_EQ(heard.size(), 3) << "the fourth stands beside the screen";
+    EXPECT_EQ(heard.removeDuplicates(), 0);
+
+    bring(cards().first()->order().id);
+    run(5);
+    click(cards().first()->btn_Complete);
+    run(1.2);
+    picture("board-thanks");
+    EXPECT_TRUE(cards().first()->IsSpeaking());
+}
