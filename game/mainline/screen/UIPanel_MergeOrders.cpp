@@ -137,7 +137,8 @@ void UIPanel_Merge::IntroduceNext()
     if (!isQuiet)
         return;
     for (const auto& card : m_cards) {
-        const bool isSeen = FlyTargets::MiddleOf(card).x() < stage().canvas->width();
+        const double middle = FlyTargets::MiddleOf(card).x();
+        const bool isSeen = middle > 0 && middle < stage().canvas->width();
         if (!isSeen || card->isComplete || m_introduced.contains(card->order().id))
             continue;
         m_introduced << card->order().id;

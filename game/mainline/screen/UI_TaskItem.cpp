@@ -64,21 +64,34 @@ void UI_TaskItem::Introduce() { Say(Localization::Translate(m_order.text), 3.6);
 
 void UI_TaskItem::Say(const QString& words, double seconds)
 {
+    static QPointer<UI_TaskItem> speaker; // who interrupts is heard
+    if (speaker)
+        speaker->Hush();
+    speaker = this;
     t_Speech->SetText(words);
-    const double right = mapToItem(stage().canvas, { 190 + speech->width(), 0 }).x();
-    speech->setProperty("isLeft", right > stage().canvas->width());
-    setZ(1);
     speech->setVisible(true);
     speech->setScale(0);
     const auto story = tw::sequence();
     story->append(tw::scale(speech, 1, .25, QEasingCurve::OutBack))
         .interval(seconds)
         .append(tw::scale(speech, 0, .15, QEasingCurve::InQuad));
+    tw::play(story, speech)->completed = [this] { Hush(); };
+}
+
+void UI_TaskItem::Hush()
+{
     tw::kill(speech);
-    tw::play(story, speech)->completed = [this] {
-        speech->setVisible(false);
-        setZ(0);
-    };
+    speech->setVisible(false);
+    setZ(0);
+}
+
+void UI_TaskItem::onTick(double) // the strip may move the card while it speaks: its words stay in sight
+{
+    if (!IsSpeaking())
+        return;
+    setZ(2);
+    const double right = mapToItem(stage().canvas, { width() / 2 + speech->width(), 0 }).x();
+    speech->setProperty("isLeft", right > stage().canvas->width());
 }
 
 void UI_TaskItem::CompleteBtnClick()

@@ -31,6 +31,7 @@ public:
     void onCreated() override;
     void InitMainLineItem(const BoardOrder& order, int cardIndex); // their figures come one after the other
     void RefreshItem() override;
+    void onTick(double) override;
     void CompleteBtnClick();
     void Introduce(); // the figure says why it has come
     bool IsSpeaking() const { return speech->isVisible(); }
@@ -44,6 +45,7 @@ private:
     void ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards);
     void ShowComplete(bool complete);
     void Say(const QString& words, double seconds);
+    void Hush();
 
     BoardOrder m_order;
     TaskNeeds m_needs;
