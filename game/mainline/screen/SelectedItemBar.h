@@ -8,7 +8,7 @@
 
 class SelectedItemBar : public Node {
     Q_OBJECT
-    REF(MergeController, mergeController)
+    REF_OPT(MergeController, mergeController) // the board above it
     REF(IconRoot, showItem)
     REF(UiText, showTip_ItemName)
     REF(UiText, showTip_ItemDescribe)
