@@ -1,5 +1,5 @@
-// What on the open board can be had at once, and what it costs. Each call takes the price and does it in one step; what can't
-// be done costs nothing. Events are to be shown, as those of BoardRules are.
+// What on the open board can be had at once, and what it costs. Each call takes the price and does it in one step; what
+// can't be done costs nothing. Events are to be shown, as those of BoardRules are.
 //
 //   mergeController->Show(BoardPrices::Free(item));
 #pragma once

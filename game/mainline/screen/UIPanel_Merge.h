@@ -1,6 +1,6 @@
 // The screen of the boards: orders at the top, the board, the selected item below it, and at the foot storage and bag.
 //
-// Its concerns stand in files of their own: UIPanel_MergeOrders and UIPanel_MergeBag; the bar of the selected item is a class.
+// Its concerns stand in files of their own, UIPanel_MergeOrders and UIPanel_MergeBag. SelectedItemBar is a class.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Signal.h"

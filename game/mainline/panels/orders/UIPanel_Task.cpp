@@ -22,8 +22,8 @@ static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
 // ---- Ending the level
 
-// While somebody has it, the player can't leave the board: what waits for the chapter's picture, until that is closed or comes
-// to nothing.
+// While somebody has it, the player can't leave the board: what waits for the chapter's picture, until that is closed or
+// comes to nothing.
 class StayOnBoard {
 public:
     StayOnBoard() { Block(true); }
