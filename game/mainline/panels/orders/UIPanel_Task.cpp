@@ -22,7 +22,7 @@ static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
 // ---- Ending the level
 
-// While somebody has it, the player can't leave the board: what waits for the chapter's picture, until that is closed or
+// While somebody has it, the player can't leave the board: what waits for the picture below, until that is closed or
 // comes to nothing.
 class StayOnBoard {
 public:
@@ -35,7 +35,7 @@ private:
 };
 using StayPtr = std::shared_ptr<StayOnBoard>;
 
-// It gains the level's pieces, once the prizes have landed.
+// The chapter's picture gains the level's pieces, once the prizes have landed.
 static void showPicture(const StayPtr& stay)
 {
     loop().after(1, &UISystem::Instance(), [stay] {
