@@ -59,6 +59,24 @@ TEST_F(TopResource, ShowsWhatIsOwned)
     EXPECT_EQ(bar().gO_Energy->timer(), "10:00"); // hours don't show
 }
 
+TEST_F(TopResource, ANewLevelIsCelebrated)
+{
+    const auto* star = bar().gO_Exp->star.get();
+    PlayerData::Instance().AddExperience(15);
+    RefreshCurrency(CurrencyID::Exp);
+    run(.8);
+    EXPECT_EQ(star->scale(), 1);
+    PlayerData::Instance().AddExperience(15);
+    RefreshCurrency(CurrencyID::Exp);
+    run(.9);
+    EXPECT_GT(star->scale(), 1.5);
+    EXPECT_EQ(bar().gO_Exp->lbl_exp->text(), "2");
+    picture("top_level");
+    run(2);
+    EXPECT_EQ(star->scale(), 1);
+    EXPECT_FLOAT_EQ(bar().gO_Exp->slider_exp->shown(), 10 / 30.);
+}
+
 TEST_F(TopResource, OffersDoubleEnergyOnTheBoardFromItsLevelOn)
 {
     const QQuickItem* button = bar().btn_DoubleEnergy;
