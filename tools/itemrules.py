@@ -32,6 +32,7 @@ def read(file):
         item.setdefault("level", 1 if isAlone else int(level))
         chains.setdefault(item["chain"], []).append(item)
     for members in chains.values():
+        if "id" not in members[0]: sys.exit(f"{file}: {members[0]['key']} begins a chain and needs an id")
         members[0].setdefault("title", members[0]["name"])
         if kind(members[0]) != REWARDS: members[0].setdefault("board", "main")
         for before, item in zip(members, members[1:]):
@@ -61,32 +62,34 @@ def read(file):
     return items
 
 def produce(item):
-    """What a producer gives, and how soon it rests. One of the seasons gives half as many, and its own kind among them."""
+    """What a producer gives, and how soon it rests: in the main line seldom while orders wait for it."""
     level, chains, isOfMain = item["level"], item["makes"], item["board"] == "main"
     gives = {f"{chain}_{n}": round(share * weight) for chain, share in zip(chains, SHARES[len(chains)])
              for n, weight in enumerate(GIVES[level], 1)}
-    rules = {"charges": 3 + level // 2, "per": 30 + (level - 3) // 2 * 4, "cooldown": 280 - 10 * level, "finish": level + 1}
+    rules = {"charges": 3 + level // 2, "finish": level + 1}
     if level == 1: rules = {"charges": 6, "per": 10, "cooldown": 600, "finish": 5, "worth": 50} # an event's animal: it never grows
-    elif not isOfMain:
+    elif isOfMain:
+        rules |= {"per": 30 + (level - 3) // 2 * 4, "cooldown": 280 - 10 * level, "con": item["from"]}
+        if level >= 6: gives["Season_Pack1"] = 5
+    else: # a season's, with its own kind among the goods
+        rules |= {"per": 10 + (level - 3) // 2 * 2, "cooldown": 720 - 30 * level}
         gives[f"{item['chain']}_1"] = 200
-        rules["per"] //= 2
-    elif level >= 6: gives["Season_Pack1"] = 5
-    if isOfMain: rules["con"] = item["from"]
     for field, value in {"category": "container", "pool": text(gives), "energy": 1, **rules}.items(): item.setdefault(field, value)
 
+def worth(item, known): # in energy
+    if "worth" in item: return item["worth"]
+    if item["category"] != "finiteContainer": return 2 ** (item["level"] - 1) * (6 if kind(item) == PRODUCERS else 1)
+    pool = [(known[key], int(weight)) for key, weight in (part.split(",") for part in item["pool"].split(";"))]
+    return round(item["per"] * sum(worth(inside, known) * weight for inside, weight in pool) / sum(weight for _, weight in pool))
+
 def price(item, known, isAlone):
-    """What it is worth in energy, and the prices that come of it."""
-    level = item["level"]
-    if item["category"] == "finiteContainer" and "worth" not in item:
-        pool = [(known[key], int(weight)) for key, weight in (part.split(",") for part in item["pool"].split(";"))]
-        for inside, _ in pool: price(inside, known, False)
-        item["worth"] = round(item["per"] * sum(inside["worth"] * weight for inside, weight in pool) / sum(weight for _, weight in pool))
-    worth = item.setdefault("worth", 2 ** (level - 1) * (6 if kind(item) == PRODUCERS else 1))
-    item.setdefault("coins", 4 * worth)
-    item.setdefault("gems", math.ceil(worth / 5))
+    """The prices that come of its worth, and how rare it is."""
+    level, energy = item["level"], item.setdefault("worth", worth(item, known))
+    item.setdefault("coins", 4 * energy)
+    item.setdefault("gems", math.ceil(energy / 5))
     item.setdefault("stars", 2 if isAlone else (level - 1) // 2)
     if "book" in item: item.setdefault("first", "coins,5" if level < 3 else f"gems,{min(3, level // 3)}")
     if kind(item) == GOODS:
-        item.setdefault("sell", max(1, worth // 4))
-        item.setdefault("bubble", math.ceil(worth / 8) + 1)
-        if item["board"] == "main": item.setdefault("bp", round(worth * (1, 1.2, 1.4)[(family(item) - 1001) % 3]))
+        item.setdefault("sell", max(1, energy // 4))
+        item.setdefault("bubble", math.ceil(energy / 8) + 1)
+        if item["board"] == "main": item.setdefault("bp", round(energy * (1, 1.2, 1.4)[(family(item) - 1001) % 3]))
