@@ -193,10 +193,11 @@ void OrderPlayer::FindEnergy()
         return;
     }
     m_hasRefilled = false;
-    if (m_awake < 12 * 3600)
+    if (m_awake < 10 * 3600)
         Pass(100 * 120);
     else {
-        Pass(9 * 3600);
+        Pass(11 * 3600);
+        ++m_level.nights;
         m_awake = 0;
         m_refills = 3;
     }

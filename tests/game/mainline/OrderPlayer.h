@@ -10,6 +10,7 @@ public:
         int energy = 0, taps = 0, drags = 0;
         int rest = 0;     // seconds in which all that could help rested
         int patience = 0; // the most touches from one served order to the next
+        int nights = 0;   // that fell into it
         double days = 0;
     };
     Level PlayLevel(); // to its end
@@ -34,6 +35,6 @@ private:
     QHash<const MergeItemChain*, int> m_useful;
     Level m_level;
     int m_touches = 0;              // since the last served order
-    int m_awake = 0, m_refills = 4; // seconds since the morning; the first day has a free one
+    int m_awake = 0, m_refills = 3; // seconds since the morning; the first day has a free one
     bool m_hasRefilled = false;     // since the last pause
 };

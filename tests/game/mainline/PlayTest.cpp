@@ -24,11 +24,13 @@ TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
     constexpr int players = 6;
     const int levels = line().PlayerMaxLevel(), seed = qEnvironmentVariableIntValue("VANTOREL_SEED");
     std::vector<OrderPlayer::Level> sum(levels + 1);
+    double firstNight = 0;
     for (int i = 0; i < players; ++i) {
         if (i)
             beginAnew();
         chance().seed(seed * players + i + 1);
         OrderPlayer player;
+        int nights = 0;
         for (int level = 1; level <= levels; ++level) {
             const auto took = player.PlayLevel();
             sum[level].energy += took.energy;
@@ -37,10 +39,13 @@ TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
             sum[level].patience += took.patience;
             sum[level].rest += took.rest;
             sum[level].days += took.days;
+            if (!nights && took.nights)
+                firstNight += double(level) / players;
+            nights += took.nights;
         }
     }
     std::puts("level  energy  planned  taps  drags  patience  rest  days  ends on day");
-    double day = 1, ofChapter = 0, plannedForChapter = 0, ofFirstTen = 0;
+    double day = 1, ofChapter = 0, plannedForChapter = 0;
     for (int level = 1; level <= levels; ++level) {
         const auto& took = sum[level];
         const double energy = double(took.energy) / players, planned = plannedEnergy(level), days = took.days / players;
@@ -50,7 +55,6 @@ TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
         ofChapter += energy;
         plannedForChapter += planned;
         if (level <= 10) {
-            ofFirstTen += energy;
             EXPECT_LT(took.patience / players, 130) << "nobody taps for long without joy on the first day: " << level;
             EXPECT_LT(took.rest / players, 8 * 60) << "nor waits: " << level;
         }
@@ -60,6 +64,7 @@ TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
             ofChapter = plannedForChapter = 0;
         }
     }
-    EXPECT_NEAR(ofFirstTen, 950, 80) << "a first day's energy, which should end in level 10";
+    std::printf("The first day ends in level %.1f\n", firstNight);
+    EXPECT_NEAR(firstNight, 10, .7) << "with the picture of the second chapter nearly whole";
     EXPECT_NEAR(sum[1].taps / players, 37, 7) << "about five minutes, with the film and the first lesson";
 }
