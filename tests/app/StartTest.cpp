@@ -139,8 +139,8 @@ TEST_F(StartTest, EveryPanelBearsToBeOpenedWithoutItsRequest)
         for (const auto* item : panels.GetUIParent(UIShowLayer::Popup)->childItems())
             opened += item->isVisible();
         panels.HideUI(name);
-        panels.HideAllUI(); // what it may have led to
-        run(1);
+        panels.HideAllUI();
+        run(3); // it may lead to a tip, which goes by itself
         ASSERT_TRUE(panels.IsFirstUI("UIPanel_Merge")) << logged.join('\n').toStdString();
     }
     EXPECT_GT(opened, 10);
