@@ -4,6 +4,7 @@
 #include "engine/Picture.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/RedPoint.h"
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
@@ -12,8 +13,8 @@ class UI_MainMenu : public UIPanelBase {
     REF(UiButton, btn_Start)
     REF(UiButton, btn_StarChest)
     REF(UiButton, btn_LevelChest)
-    REF(QQuickItem, starChestReady)
-    REF(QQuickItem, levelChestReady)
+    REF(RedPoint, starChestReady)
+    REF(RedPoint, levelChestReady)
     Q_PROPERTY(QList<QQuickItem*> people MEMBER people)
 public:
     QList<QQuickItem*> people; // they breathe
@@ -24,6 +25,5 @@ public:
     static Saved<QString> curSkinName() { return Saved<QString>("SaveKey_ChooseSkin"); }
 
 private:
-    void RefreshChests();
     void TeachChests();
 };

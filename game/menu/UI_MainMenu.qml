@@ -16,7 +16,7 @@ UI_MainMenu {
 
     component ChestButton: UiButton {
         property alias chest: chest
-        property alias ready: dot
+        property alias ready: ready
         y: 1744
         width: 148
         height: 148
@@ -29,10 +29,9 @@ UI_MainMenu {
             height: 116
         }
         UiDot {
-            id: dot
             x: 112
             y: -14
-            text: "!"
+            RedPoint { id: ready }
         }
     }
 

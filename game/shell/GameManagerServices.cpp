@@ -1,11 +1,11 @@
 // What many screens ask for. TODO(ads): an advert that failed is offered again, in game/ads/AdRetry
+#include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "engine/Catalogue.h"
 #include "game/items/CurrencyChest.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "sdk/core/content/DownloadTextureManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
@@ -22,9 +22,8 @@ bool GameManager::IsShowBannerAD()
         return false;
     if (!m_showsBanner) {
         using Quelto::ConvertExtensions::Int;
-        const QString remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_String("BannerAD");
-        const Json rule = Json::parse(remote.toUtf8());
-        m_showsBanner = Int(rule["isOpen"]) == 2 && player.curLevelIndex >= Int(rule["openLV"]);
+        const auto rule = GameConfig::GetRemote("BannerAD");
+        m_showsBanner = rule && Int((*rule)["isOpen"]) == 2 && player.curLevelIndex >= Int((*rule)["openLV"]);
     }
     return *m_showsBanner;
 }

@@ -10,6 +10,7 @@
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/tips/Item_GiftBag.h"
 #include "game/shell/tips/Item_Show.h"
+#include "game/shell/tips/PrizeRow.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "game/shell/tips/SimpleItem.h"
 #include "game/shell/tips/UINovicePackageItem.h"
@@ -333,4 +334,26 @@ TEST_F(Tips, CellsTellOfARewardWhatThereIsToTell)
     }
     run(2);
     picture("reward-cells");
+}
+
+TEST_F(Tips, ARowOfPrizesIsFilledAnew)
+{
+    auto* row = fromText("Row { x: 100; y: 1000; spacing: 20; PrizeRow {} }");
+    auto* prizes = row->findChild<PrizeRow*>();
+    const auto shown = [row] {
+        QStringList counts;
+        for (auto* cell : in<SimpleItem>(row))
+            if (cell->isVisible())
+                counts << cell->t_count->text();
+        return counts.join(' ');
+    };
+    prizes->Show({ { "coins", 100 }, { "Blender_4", 2 }, { "gems", 5 } }, { .hasInfo = true });
+    EXPECT_EQ(shown(), "100 2 5");
+    EXPECT_EQ(prizes->MiddleOf(1), QPointF(100 + 150 + 20 + 75, 1075));
+    picture("prizes");
+    prizes->Show({ { "energy", 20 } }, { .hasCount = false });
+    EXPECT_EQ(shown(), "");
+    prizes->Show({ { "energy", 20 }, { "coins", 7 } }, {});
+    EXPECT_EQ(shown(), "20 7");
+    EXPECT_EQ(in<SimpleItem>(row).size(), 3) << "the cells have stayed";
 }

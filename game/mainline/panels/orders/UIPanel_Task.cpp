@@ -3,7 +3,7 @@
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdOffer.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -46,20 +46,6 @@ static void endLevel(bool isDouble, UIPanelBase* panel)
     line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks });
 }
 
-void UIPanel_Task::DoubleRewardBtnClick()
-{
-    const auto wait = [panel = QPointer(this)](bool waits) { // the level must not end meanwhile
-        if (!panel)
-            return;
-        panel->doubleCompleteBtn->SetWaiting(waits);
-        panel->singleCompleteBtn->setEnabled(!waits);
-    };
-    wait(true);
-    AdManager::Instance().PlayAd(
-        FlyTargets::MiddleOf(doubleCompleteBtn), ADTag::TaskDoubleReward,
-        [panel = QPointer(this)] { endLevel(true, panel); }, {}, [wait] { wait(false); });
-}
-
 // ---- The panel
 
 void UIPanel_Task::OnInitUI()
@@ -67,7 +53,7 @@ void UIPanel_Task::OnInitUI()
     UIPanelBase::OnInitUI();
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
         button->onClick = [this] { endLevel(false, this); }; // TODO(ads): an advert may come first, "finishLevel"
-    doubleCompleteBtn->onClick = [this] { DoubleRewardBtnClick(); };
+    OfferAd(doubleCompleteBtn, ADTag::TaskDoubleReward, [panel = QPointer(this)](QPointF) { endLevel(true, panel); });
     SetupLanguageText();
     RefreshFinalReward();
     MergeActionSystem::Instance().AddOrRemoveItem.listen(this, &UIPanel_Task::RefreshTaskItem);
@@ -82,7 +68,6 @@ void UIPanel_Task::SetupLanguageText()
     for (auto* button : { notCompleteBtn.get(), completeBtn.get(), doubleCompleteBtn.get(), singleCompleteBtn.get() })
         button->SetText(end);
     notCompleteBtn->whyNot = Localization::Translate("Obj/Chain/Orders_NotYet");
-    doubleCompleteBtn->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
 }
 
 void UIPanel_Task::RefreshFinalReward()
@@ -216,5 +201,4 @@ void UIPanel_Task::RefreshBtnActive()
     notCompleteBtn->setVisible(!line().leftTaskIdList().isEmpty());
     completeBtn->setVisible(isDone && !mayDouble);
     doubleRewardRoot->setVisible(isDone && mayDouble);
-    doubleCompleteBtn->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::None));
 }

@@ -161,6 +161,7 @@ UIPanel_Task {
                 Call {
                     id: once
                     objectName: "once"
+                    enabled: !twice.waiting // the level must not end meanwhile
                     pulse: true
                 }
             }
