@@ -13,7 +13,8 @@ static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
 
 static int& prepare(int& count, EngineStart::Display display)
 {
-    qputenv("QSG_RENDER_LOOP", "basic"); // items draw on the main thread, so the shared pictures need no lock
+    qputenv("QSG_RENDER_LOOP", "basic");    // items draw on the main thread, so the shared pictures need no lock
+    qputenv("QML_DISABLE_DISK_CACHE", "1"); // it knows a template by name and time: an update may keep both
     if (display == EngineStart::Offscreen)
         for (auto [name, value] : { std::pair { "QT_QPA_PLATFORM", "offscreen" }, { "QT_QUICK_BACKEND", "software" } })
             if (!qEnvironmentVariableIsSet(name))
