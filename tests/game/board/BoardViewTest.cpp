@@ -302,7 +302,7 @@ TEST_F(BoardView, WhenAHeldItemsTimeEndsItsTwinRestsAgain)
     moveTo(at({ 3, 1 }));
     run(.5);
     EXPECT_GT(controller->ViewOf(twin)->scale(), 1.05);
-    held->boosterDieTime = TimeManager::UtcNow();
+    held->boosterDieTime = TimeManager::ServerUtcNow();
     run(2);
     EXPECT_FALSE(board().Has(held));
     EXPECT_EQ(controller->ViewOf(twin)->scale(), 1);
