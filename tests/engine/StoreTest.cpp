@@ -1,6 +1,7 @@
 #include "engine/Store.h"
 #include "engine/Clock.h"
 #include "engine/SavingTrouble.h"
+#include "tests/support/FullDisk.h"
 #include "tests/support/Game.h"
 #include <QDir>
 #include <QElapsedTimer>
@@ -9,7 +10,6 @@
 #include <csignal>
 #include <random>
 #include <sqlite3.h>
-#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -240,18 +240,6 @@ TEST_F(StoreTest, StartsWhereNothingCanBeSaved)
     EXPECT_EQ(logged.size(), 2);
     EXPECT_EQ(first.keys().size(), 200); // nothing was put aside
 }
-
-struct FullDisk { // for as long as it lives
-    explicit FullDisk(rlim_t room)
-    {
-        signal(SIGXFSZ, SIG_IGN);
-        getrlimit(RLIMIT_FSIZE, &before);
-        const rlimit full { room, before.rlim_max };
-        setrlimit(RLIMIT_FSIZE, &full);
-    }
-    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &before); }
-    rlimit before;
-};
 
 TEST_F(StoreTest, WhatAFullDiskRefusedLandsLater)
 {
