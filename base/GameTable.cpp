@@ -1,5 +1,6 @@
 #include "base/GameTable.h"
 #include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/DateTimeExtensions.h"
 
 using namespace Quelto;
 
@@ -28,3 +29,20 @@ bool TableRow::Read(std::string_view column, QString& field) const
 bool TableRow::Read(std::string_view column, int& field) const { return read(Cell(column), field); }
 
 bool TableRow::Read(std::string_view column, float& field) const { return read(Cell(column), field); }
+
+bool TableRow::Read(std::string_view column, bool& field) const
+{
+    const QString text = Text(column).trimmed().toLower();
+    if (text != "true" && text != "false")
+        return false;
+    field = text == "true";
+    return true;
+}
+
+bool TableRow::Read(std::string_view column, QDateTime& field, Qt::TimeSpec zoneless) const
+{
+    const QDateTime date = DateTimeExtensions::ParseDate(Text(column), zoneless);
+    if (date.isValid())
+        field = date;
+    return date.isValid();
+}

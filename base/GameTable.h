@@ -6,6 +6,7 @@
 // A cell is read as text, whatever it holds. What can't be read leaves the field as it was.
 #pragma once
 #include "engine/Json.h"
+#include <QDateTime>
 #include <QStringList>
 #include <memory>
 
@@ -24,6 +25,9 @@ public:
     bool Read(std::string_view column, QString& field) const;
     bool Read(std::string_view column, int& field) const;
     bool Read(std::string_view column, float& field) const;
+    bool Read(std::string_view column, bool& field) const; // "true" or "false", in small or capital letters
+    // `zoneless`: whose time it is where the text names no zone, UTC or Qt::LocalTime. The field is in UTC.
+    bool Read(std::string_view column, QDateTime& field, Qt::TimeSpec zoneless = Qt::UTC) const;
 
 private:
     const Json& m_cells;

@@ -14,7 +14,6 @@ using Quelto::BraxoSdk;
 
 // Seconds
 static constexpr double patience = 5;     // with a phone that has no advert at hand
-static constexpr double surelyLost = 10;  // who asks again so late is back from an advert that never told its end
 static constexpr double rewardIsLate = 1; // some adverts tell of the reward only after they were closed
 
 static QString nameOf(ADTag tag) { return QMetaEnum::fromType<ADTag>().valueToKey(int(tag)); }

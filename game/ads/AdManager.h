@@ -1,8 +1,5 @@
 // Adverts that the player watches for a reward. How many an hour may be watched, all together and for each purpose, is
-// counted here:
-//
-//   btn_double->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::None));
-//   AdManager::Instance().PlayAd(place, ADTag::DoubleStarReward, [=] { … });
+// counted here. A button for them is made by OfferAd, in AdOffer.h.
 #pragma once
 #include "engine/Signal.h"
 #include "engine/Single.h"
@@ -59,6 +56,9 @@ public:
     // watched for this.
     void PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey = {},
         std::function<void()> failCB = {});
+
+    // Who asks again after so many seconds is back from an advert that never told its end.
+    static constexpr double surelyLost = 10;
 
     Signal<> playAdEvent; // one was watched, and is about to pay
 

@@ -5,8 +5,8 @@
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/mainline/panels/chests/ChestPanel.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
@@ -46,20 +46,14 @@ void UI_MainMenu::OnInitUI()
     for (const auto& [button, panel] :
         { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
         button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
-    ChestPanel::chestClosed().listen(this, [this](auto) { RefreshChests(); });
-}
-
-void UI_MainMenu::RefreshChests()
-{
-    starChestReady->setVisible(TaskGoalsManager::Instance().CanOpenStarChest());
-    levelChestReady->setVisible(TaskGoalsManager::Instance().CanOpenLevelChest());
+    const auto& line = TaskGoalsManager::Instance();
+    starChestReady->Ask([&line] { return line.CanOpenStarChest() ? "!" : ""; });
+    levelChestReady->Ask([&line] { return line.CanOpenLevelChest() ? "!" : ""; });
 }
 
 Steps UI_MainMenu::OnShowUI()
 {
-    RefreshChests();
-    skin->setSource(curSkinName());
-    square->setVisible(skin->source().isEmpty());
+    GameManager::ShowPicture(skin, curSkinName());
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
@@ -74,6 +68,6 @@ void UI_MainMenu::TeachChests()
     for (const auto& [ready, first, second] :
         { std::tuple { levelChestReady.get(), "YurnLevelChest1", "YurnLevelChest2" },
             { starChestReady.get(), "YurnStarChest1", "YurnStarChest2" } })
-        if (ready->isVisible() && UI_TutorManager::Instance().TeachOnce(first))
+        if (ready->IsShown() && UI_TutorManager::Instance().TeachOnce(first))
             return SaveUtils::SetBool(QString("Tutorial_") + second, true);
 }

@@ -1,11 +1,12 @@
 // What many screens ask for. TODO(ads): an advert that failed is offered again, in game/ads/AdRetry
+#include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "engine/Catalogue.h"
+#include "engine/Picture.h"
 #include "game/items/CurrencyChest.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "sdk/core/content/DownloadTextureManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
@@ -22,9 +23,8 @@ bool GameManager::IsShowBannerAD()
         return false;
     if (!m_showsBanner) {
         using Quelto::ConvertExtensions::Int;
-        const QString remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_String("BannerAD");
-        const Json rule = Json::parse(remote.toUtf8());
-        m_showsBanner = Int(rule["isOpen"]) == 2 && player.curLevelIndex >= Int(rule["openLV"]);
+        const auto rule = GameConfig::GetRemote("BannerAD");
+        m_showsBanner = rule && Int((*rule)["isOpen"]) == 2 && player.curLevelIndex >= Int((*rule)["openLV"]);
     }
     return *m_showsBanner;
 }
@@ -50,6 +50,13 @@ void GameManager::LoadSpriteFormCDNFirst(
             true, url, host, [callback](const Quelto::RemotePicture& picture) { callback(picture.address); });
     else if (const QString picture = catalogue().find(id); !picture.isEmpty())
         callback(picture);
+}
+
+void GameManager::ShowPicture(Picture* on, const QString& id)
+{
+    on->setSource(catalogue().has(id) ? id : QString());
+    if (!Quelto::DownLoadTextureAssetSO::Instance().GetTextureUrl(id).isEmpty())
+        LoadSpriteFormCDNFirst(id, on, [on](const QString& picture) { on->setSource(picture); });
 }
 
 MergeRewardItem GameManager::GetCurrencyChestReward(const QString& pondID)

@@ -44,3 +44,48 @@ TEST_F(GameConfigTest, CellsAreReadAsTextAndBadOnesLeaveTheField)
     EXPECT_EQ(row.Parts("f"), QStringList({ "x", "y" }));
     EXPECT_FALSE(row.IsX("g"));
 }
+
+TEST_F(GameConfigTest, SwitchesAndDatesAreReadAsPeopleWriteThem)
+{
+    const Json cells = Json::parse(R"({"yes": "TRUE", "no": false, "one": 1, "day": "2024/03/05 12:00",
+        "zone": "2024-03-05T12:00:00+02:00", "soon": "soon"})");
+    const TableRow row(cells);
+    bool isOpen = false;
+    EXPECT_TRUE(row.Read("yes", isOpen) && isOpen);
+    EXPECT_TRUE(row.Read("no", isOpen) && !isOpen);
+    EXPECT_FALSE(row.Read("one", isOpen) || row.Read("none", isOpen));
+
+    const QByteArray zone = qgetenv("TZ");
+    qputenv("TZ", "UTC-3"); // three hours ahead
+    tzset();
+    QDateTime date;
+    const auto read = [&](const char* column, Qt::TimeSpec zoneless) {
+        EXPECT_TRUE(row.Read(column, date, zoneless));
+        return date.toString(Qt::ISODate);
+    };
+    EXPECT_EQ(read("day", Qt::UTC), "2024-03-05T12:00:00Z");
+    EXPECT_EQ(read("day", Qt::LocalTime), "2024-03-05T09:00:00Z");
+    EXPECT_EQ(read("zone", Qt::LocalTime), "2024-03-05T10:00:00Z");
+    EXPECT_FALSE(row.Read("soon", date) || row.Read("none", date));
+    EXPECT_EQ(date.toString(Qt::ISODate), "2024-03-05T10:00:00Z") << "as it was";
+    zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone);
+    tzset();
+}
+
+TEST_F(SavedTablesTest, RemoteValuesAreRows)
+{
+    phone().settings.Set("remoteConfig",
+        Json::Object { { "gifts", R"([{"openLv": "6"}, {"openLv": 9}])" }, { "pot", R"({"Rate": 10})" },
+            { "cut", R"([{"openLv")" }, { "word", R"("soon")" } });
+    int levels = 0, level = 0;
+    for (const TableRow row : GameTable(GameConfig::GetRemote("gifts")))
+        levels += row.Read("openLv", level) ? level : 0;
+    EXPECT_EQ(levels, 15);
+    EXPECT_EQ(TableRow(*GameConfig::GetRemote("pot")).Text("Rate"), "10");
+    EXPECT_TRUE(GameTable(GameConfig::GetRemote("none")).isEmpty());
+    EXPECT_FALSE(reports().contains("GetRemote"));
+    for (const char* damaged : { "cut", "word" }) {
+        EXPECT_FALSE(GameConfig::GetRemote(damaged));
+        EXPECT_EQ(reports().count(QByteArray("[GameConfig.GetRemote] ") + damaged), 1);
+    }
+}

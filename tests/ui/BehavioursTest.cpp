@@ -7,6 +7,8 @@
 #include "ui/panels/UI_Nosignal.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/layout/ScreenInsets.h"
+#include "ui/widgets/surfaces/RedPoint.h"
+#include "ui/widgets/surfaces/UiDot.h"
 #include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiTip.h"
 
@@ -93,6 +95,34 @@ TEST_F(Clock, FollowsAMoment)
     EXPECT_EQ(shown(), "--:--");
     clock->RefreshEndTime({});
     EXPECT_EQ(shown(), "--:--");
+}
+
+TEST_F(Behaviours, ADotAsksOnceASecondWhileItCanBeSeen)
+{
+    auto* owner = fromText("Item { UiDot { RedPoint {} } }");
+    auto* dot = qobject_cast<UiDot*>(owner->childItems()[0]);
+    auto* point = dot->findChild<RedPoint*>();
+    EXPECT_FALSE(point->IsShown()) << "nobody has told it what to ask";
+    int letters = 0, asked = 0;
+    point->Ask([&] {
+        ++asked;
+        return letters ? QString::number(letters) : QString();
+    });
+    letters = 3;
+    run(1.1);
+    EXPECT_TRUE(point->IsShown());
+    EXPECT_EQ(dot->text(), "3");
+    letters = 0;
+    run(1.1);
+    EXPECT_FALSE(point->IsShown());
+
+    owner->setVisible(false);
+    asked = 0;
+    letters = 1;
+    run(5);
+    EXPECT_EQ(asked, 0);
+    owner->setVisible(true);
+    EXPECT_TRUE(point->IsShown()) << "at once";
 }
 
 TEST_F(Behaviours, RoomsKeepClearOfNotchAndBanner)

@@ -50,6 +50,7 @@ void SheetControls::onCreated()
         help->SetText("Sent");
         rosalind->SetText("Level 31 · says thank you");
     };
+    plea->Ask([this] { return help->disabled() ? "" : "!"; });
 
     go->onClick = [this] { TakeStep(); };
     play->onClick = [this] { onPlay(); };

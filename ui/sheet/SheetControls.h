@@ -5,6 +5,7 @@
 #include "ui/widgets/controls/UiField.h"
 #include "ui/widgets/controls/UiSlider.h"
 #include "ui/widgets/controls/UiToggle.h"
+#include "ui/widgets/surfaces/RedPoint.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiListRow.h"
 #include <functional>
@@ -30,6 +31,7 @@ class SheetControls : public Node {
     REF(UiButton, back)
     REF(UiButton, hold)
     REF(UiButton, send)
+    REF(RedPoint, plea)
 public:
     std::function<void()> onPlay, onLeave, onBack;
     std::function<void(bool)> onMail;

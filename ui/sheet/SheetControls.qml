@@ -24,6 +24,7 @@ SheetControls {
     back: back
     hold: hold
     send: send
+    plea: plea
 
     component Sign: Picture {
         width: 84
@@ -225,7 +226,10 @@ SheetControls {
                         columns: 2
                         spacing: 8
                         horizontalItemAlignment: Grid.AlignHCenter
-                        UiDot { height: 54; text: "!" }
+                        UiDot {
+                            height: 54
+                            RedPoint { id: plea }
+                        }
                         UiDot { height: 54; text: "12" }
                         UiDot { height: 54; ramp: UiPalette.green; text: "New" }
                         UiDot { height: 54; ramp: UiPalette.blue; text: "Lv 5" }

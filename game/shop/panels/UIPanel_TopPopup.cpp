@@ -2,7 +2,7 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdOffer.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/EnergyOffer.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -15,7 +15,13 @@ void UIPanel_TopPopup::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     btn_CostGem->onClick = [this] { ClickBuyEnergy(); };
-    btn_AD->onClick = [this] { ClickWatchAD(); };
+    const auto paid = [panel = QPointer(this)](QPointF from) {
+        EnergyOffer::GiveForAdvert(from);
+        if (panel)
+            panel->Refresh();
+    };
+    // TODO(ads): AdRetry, where it fails
+    OfferAd(btn_AD, ADTag::Energy, paid, { .can = [] { return TimeManager::IsGetServerUtcSuccess(); } });
     // TODO(shop): the day's pack for money
     // TODO(teams): energy that a member has sent takes the advert's place
 }
@@ -48,18 +54,9 @@ void UIPanel_TopPopup::Refresh()
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(TimeManager::GetTomorrowRefreshTimeSpan()) }));
-    RefreshAdvert();
-}
-
-void UIPanel_TopPopup::RefreshAdvert()
-{
-    auto& adverts = AdManager::Instance();
-    const bool can = TimeManager::IsGetServerUtcSuccess() && adverts.CanShowAD_Normal(ADTag::Energy);
-    const std::chrono::seconds wait(can ? 0 : adverts.LeftWatchADTime());
-    btn_AD->SetDisabled(!can);
+    const std::chrono::seconds wait(btn_AD->disabled() ? AdManager::Instance().LeftWatchADTime() : 0);
     btn_AD->SetText(
         wait.count() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(wait) : Translate("Obj/Eliminate/Engery/Text3"));
-    btn_AD->whyNot = Translate("Obj/Chain/WatchVideo_Text5");
 }
 
 void UIPanel_TopPopup::ClickBuyEnergy()
@@ -67,14 +64,4 @@ void UIPanel_TopPopup::ClickBuyEnergy()
     if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem)))
         m_isFree = false;
     Refresh();
-}
-
-void UIPanel_TopPopup::ClickWatchAD()
-{
-    const QPointF from = FlyTargets::MiddleOf(btn_AD);
-    AdManager::Instance().PlayAd(from, ADTag::Energy, [=, panel = QPointer(this)] {
-        EnergyOffer::GiveForAdvert(from);
-        if (panel)
-            panel->Refresh();
-    }); // TODO(ads): AdRetry, where it fails
 }

@@ -21,9 +21,7 @@ public:
 
 private:
     void Refresh();
-    void RefreshAdvert();
     void ClickBuyEnergy();
-    void ClickWatchAD();
 
     bool m_isFree = false;
     double m_second = 0;

@@ -74,12 +74,12 @@ static int zoneIn(const QRegularExpressionMatch& found) // in seconds
     return found.captured("sign") == "-" ? -minutes * 60 : minutes * 60;
 }
 
-QDateTime ParseDate(const QString& text)
+QDateTime ParseDate(const QString& text, Qt::TimeSpec zoneless)
 {
     static const QRegularExpression form(R"(^\s*
         (?: (?<year>\d{4}) [-/.] (?<month>\d\d?) [-/.] (?<day>\d\d?) | (?<month2>\d\d?) [-/.] (?<day2>\d\d?) [-/.] (?<year2>\d{4}) )
         (?: [T\s]\s* (?<hour>\d\d?) : (?<minute>\d\d) (?: : (?<second>\d\d) (?: \. (?<part>\d+) )? )? \s* (?<half>[AP]M)? )?
-        \s* (?: Z | GMT | UTC | (?<sign>[-+]) (?<zonehour>\d\d) :? (?<zoneminute>\d\d) )? \s*$)",
+        \s* (?<zone> Z | GMT | UTC | (?<sign>[-+]) (?<zonehour>\d\d) :? (?<zoneminute>\d\d) )? \s*$)",
         QRegularExpression::ExtendedPatternSyntaxOption | QRegularExpression::CaseInsensitiveOption);
     const auto found = form.match(text);
     if (!found.hasMatch()) // Qt doesn't know the "GMT" of web servers, but takes a text without a zone as that
@@ -88,7 +88,8 @@ QDateTime ParseDate(const QString& text)
         = [&](const QString& name) { return (found.captured(name) + found.captured(name + "2")).toInt(); };
     const QDate day(number("year"), number("month"), number("day"));
     const QTime time = timeIn(found);
-    return day.isValid() && time.isValid() ? QDateTime(day, time, Qt::UTC).addSecs(-zoneIn(found)) : QDateTime();
+    const auto spec = found.captured("zone").isEmpty() ? zoneless : Qt::UTC;
+    return day.isValid() && time.isValid() ? QDateTime(day, time, spec).toUTC().addSecs(-zoneIn(found)) : QDateTime();
 }
 
 QDateTime ToServerUTCTime(const QString& text) { return text.isEmpty() ? FromEpochSeconds(0) : ParseDate(text); }

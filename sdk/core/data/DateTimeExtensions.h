@@ -21,9 +21,9 @@ bool IsWeek(const QDateTime& date);
 bool IsToday(const QDateTime& date);
 int GetWeekOfYear(const QDateTime& date); // from Monday; the first one holds 1 January
 
-// "2024-03-05T08:09:10Z", "3/5/2024 8:09:10 AM +02:00", "2024/03/05", "Tue, 05 Mar 2024 08:09:10 GMT"; UTC where no
-// zone stands. No date where it is none.
-QDateTime ParseDate(const QString& text);
+// "2024-03-05T08:09:10Z", "3/5/2024 8:09:10 AM +02:00", "2024/03/05", "Tue, 05 Mar 2024 08:09:10 GMT". Where no zone
+// stands, it is UTC or, if asked for, Qt::LocalTime. No date where it is none.
+QDateTime ParseDate(const QString& text, Qt::TimeSpec zoneless = Qt::UTC);
 QDateTime ToServerUTCTime(const QString& text); // the same, and 1970 for an empty text
 
 }

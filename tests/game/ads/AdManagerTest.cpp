@@ -1,10 +1,11 @@
-#include "game/ads/AdManager.h"
 #include "engine/Clock.h"
+#include "game/ads/AdOffer.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/UiButton.h"
 
 struct Adverts : SavedGameTest {
     Adverts()
@@ -149,4 +150,79 @@ TEST_F(Adverts, ThePassPaysAtOnceWithinTheLimits)
     EXPECT_EQ(Watch(ADTag::ClearItemCD, 0), QStringList("paid"));
     EXPECT_EQ(Watch(ADTag::ClearItemCD, 0), QStringList("refused"));
     EXPECT_EQ(SaveUtils::GetInt("showADCount"), 0);
+}
+
+struct AdButton : Adverts {
+    AdButton()
+    {
+        button->setPosition({ 400, 900 });
+        offer("paid");
+    }
+    void offer(const QString& word)
+    {
+        const AdTerms terms { .failed = [=, this] { told << "refused"; }, .can = [this] { return can; } };
+        OfferAd(
+            button, ADTag::ClearItemCD, [=, this](QPointF) { told << word; }, terms);
+    }
+    void tap(double seconds)
+    {
+        click(button);
+        run(seconds);
+    }
+    UiButton* button = qobject_cast<UiButton*>(fromText("UiButton {}"));
+    bool can = true;
+};
+
+TEST_F(AdButton, WaitsForEachAnswer)
+{
+    tap(1);
+    EXPECT_TRUE(button->waiting());
+    tap(1); // in vain
+    offer("paid for the next one");
+    run(5);
+    EXPECT_EQ(told, QStringList("paid"));
+    EXPECT_FALSE(button->waiting());
+
+    phone().settings.Set("advert", "cancel");
+    tap(7);
+    EXPECT_EQ(told, QStringList({ "paid", "refused" }));
+    EXPECT_FALSE(button->waiting());
+}
+
+TEST_F(AdButton, IsThereOnlyWhileAnAdvertIs)
+{
+    can = false;
+    run(1.1);
+    tap(5);
+    EXPECT_TRUE(button->disabled() && told.isEmpty());
+    can = true;
+    run(1.1);
+    EXPECT_FALSE(button->disabled());
+    tap(7);
+    tap(7);
+    EXPECT_TRUE(button->disabled()) << "two an hour";
+    run(3600);
+    EXPECT_FALSE(button->disabled());
+}
+
+TEST_F(AdButton, PaysWhenItHasGone)
+{
+    tap(1);
+    destroyItem(button);
+    run(6);
+    EXPECT_EQ(told, QStringList("paid"));
+}
+
+TEST_F(AdButton, TriesAgainAfterALostAnswer)
+{
+    phone().settings.Set("advertSeconds", 300);
+    tap(5);
+    tap(6);
+    EXPECT_EQ(told, QStringList());
+    tap(1);
+    EXPECT_EQ(told, QStringList("refused"));
+    EXPECT_TRUE(button->waiting()) << "for the second one";
+    Quelto::BraxoSdkListener::Instance().Receive("onReceiveReward", "0|1|ClearItemCD");
+    run(.2);
+    EXPECT_EQ(told, QStringList({ "refused", "paid" }));
 }

@@ -79,7 +79,7 @@ TEST_F(BoardRulesTest, MergedProducersCanGiveWhatBothCould)
     one->charge = { 3, 0 };
     other->charge = { 2, 1 };
     BoardRules::Drop(one, { 4, 4 });
-    EXPECT_EQ(board().ItemAt({ 4, 4 })->charge.remainUseTimes, 3 + 2 + 20);
+    EXPECT_EQ(board().ItemAt({ 4, 4 })->charge.remainUseTimes, 3 + 2 + one->Definition.CanSpawnCountByOneCharge);
 }
 
 // A faulty table may name a result that isn't there.
@@ -101,9 +101,10 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
 {
     auto& wallet = Currencies::Instance();
     const auto blender = put({ 4, 4 }, "Blender_4");
+    const int full = blender->LeftSpawnCount();
     EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::Thrown }));
     EXPECT_EQ(wallet.Energy(), 99);
-    EXPECT_EQ(blender->LeftSpawnCount(), 19);
+    EXPECT_EQ(blender->LeftSpawnCount(), full - 1);
     EXPECT_TRUE(board().ItemAt({ 3, 3 })); // the nearest cell
 
     MergeTwoSystem::Instance().SetDoubleEnergy(true);
@@ -123,7 +124,7 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
             put(cell, "Lamp_1");
     EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoRoom }));
     EXPECT_EQ(wallet.Energy(), 10);
-    EXPECT_EQ(blender->LeftSpawnCount(), 18);
+    EXPECT_EQ(blender->LeftSpawnCount(), full - 2);
 }
 
 TEST_F(BoardRulesTest, AChestIsGoneWhenItIsEmpty)

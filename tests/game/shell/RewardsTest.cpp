@@ -322,6 +322,15 @@ TEST_F(RewardsTest, JokersAreShownBeforeTheRest)
     EXPECT_EQ(gems(), 2);
 }
 
+TEST_F(RewardsTest, WhatFollowsAPopupComesWithoutPrizesToo)
+{
+    int followed = 0;
+    game().GiveRewardItem(Rewards(), "test", RewardPopup { .cb = [&] { ++followed; } });
+    EXPECT_EQ(followed, 1);
+    run(1);
+    EXPECT_FALSE(popup());
+}
+
 TEST_F(RewardsTest, AFullWalletStaysFull)
 {
     const int most = std::numeric_limits<int>::max();

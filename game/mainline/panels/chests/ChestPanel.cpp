@@ -4,7 +4,7 @@
 #include "base/Localization.h"
 #include "base/PlayGameTimeManager.h"
 #include "engine/Loop.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdOffer.h"
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -60,14 +60,12 @@ void ChestPanel::OnInitUI()
     for (auto* button : { btnClose.get(), btnContinue.get(), btnNoDouble.get() })
         button->onClick = [this] { Close(); };
     btnOpen->onClick = [this] { ShowAchieveUI(); };
-    btnDouble->onClick = [this] { DoubleClick(); };
 
     const bool isFirstDay = PlayGameTimeManager::Instance().IsIgnoreAD();
     for (const auto& [button, text] : { std::pair { btnContinue.get(), "Obj/Chain/Home_Button1" },
              { btnOpen.get(), "Obj/Chain/Home_Button2" }, { btnDouble.get(), "Obj/Chain/Home_Button3" },
              { btnNoDouble.get(), isFirstDay ? "Obj/Chain/Home_Button1" : "Obj/Chain/LevelChestButton" } })
         button->SetText(Localization::Translate(text));
-    btnDouble->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     textCongratulate->SetText(Localization::Translate("Obj/Chain/StarChestDescribe3"));
 }
 
@@ -156,7 +154,7 @@ Steps ChestPanel::Opening()
         co_await WaitSeconds { .1, true };
     }
 
-    btnDouble->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::None));
+    OfferDouble();
     bottomTrans->setVisible(true);
     slideIn(btnDouble, 0);
     slideIn(btnNoDouble, .5);
@@ -184,17 +182,14 @@ void ChestPanel::ShowPrize(int index)
 
 // ---- Its end
 
-void ChestPanel::DoubleClick()
+void ChestPanel::OfferDouble()
 {
-    // Paid once, however often the advert reports its end, and also when the panel has gone meanwhile.
-    const auto second = std::make_shared<Rewards>(m_rewards);
-    const auto pay = [second, panel = QPointer(this)] {
+    OfferAd(btnDouble, kinds[m_kind].advert, [rewards = m_rewards, panel = QPointer(this)](QPointF) {
         GameManager::Instance().GiveRewardItem(
-            std::exchange(*second, {}), "OpenLevelRewardBox", {}, { .needFlyCurrency = false, .needRefresh = !panel });
+            rewards, "OpenLevelRewardBox", {}, { .needFlyCurrency = false, .needRefresh = !panel });
         if (panel)
             panel->ShowDouble();
-    };
-    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btnDouble), kinds[m_kind].advert, pay);
+    });
 }
 
 void ChestPanel::ShowDouble()

@@ -55,7 +55,7 @@ private:
     void ShowAchieveUI();
     Steps Opening();
     void ShowPrize(int index);
-    void DoubleClick();
+    void OfferDouble();
     void ShowDouble();
 
     Kind m_kind = Stars;

@@ -14,8 +14,4 @@ class UIPanel_NeedleTutor : public UIPanelBase {
     REF(UiButton, btn_WatchAD)
 public:
     void OnInitUI() override;
-
-private:
-    void Refresh();
-    void BTNWatchADClickEvent();
 };

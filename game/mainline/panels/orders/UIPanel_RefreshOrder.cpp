@@ -1,14 +1,19 @@
 #include "game/mainline/panels/orders/UIPanel_RefreshOrder.h"
 #include "base/Localization.h"
 #include "engine/Guard.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdOffer.h"
 #include "game/mainline/panels/orders/UIPanelData_RefreshOrder.h"
-#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
 
 REGISTER(UIPanel_RefreshOrder)
 
 static constexpr int CoinCost = 40;
+
+static void refresh(const UIRequest& request)
+{
+    if (const auto* order = dynamic_cast<UIPanelData_RefreshOrder*>(request.get()); order && order->endAction)
+        guard("a new order", order->endAction);
+}
 
 void UIPanel_RefreshOrder::OnInitUI()
 {
@@ -18,24 +23,12 @@ void UIPanel_RefreshOrder::OnInitUI()
     t_desc->SetText(Translate("Obj/Chain/RefreshOrder/Text"));
     btn_Ad->SetText(Translate("Obj/Chain/WatchVideo_Text1"));
     btn_coin->SetText(QString::number(CoinCost));
-    btn_Ad->onClick = [this] { WatchAD(); };
-    btn_coin->onClick = [this] { UseCoin(); };
-}
-
-static void refresh(const UIRequest& request)
-{
-    if (const auto* order = dynamic_cast<UIPanelData_RefreshOrder*>(request.get()); order && order->endAction)
-        guard("a new order", order->endAction);
-}
-
-void UIPanel_RefreshOrder::WatchAD()
-{
-    const auto paid = [request = UIPanelData, self = QPointer(this)] { // which may have gone meanwhile
+    OfferAd(btn_Ad, ADTag::specialOrderRefresh, [request = UIPanelData, self = QPointer(this)](QPointF) {
         refresh(request);
         if (self)
             self->Close();
-    };
-    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Ad), ADTag::specialOrderRefresh, paid);
+    });
+    btn_coin->onClick = [this] { UseCoin(); };
 }
 
 void UIPanel_RefreshOrder::UseCoin()

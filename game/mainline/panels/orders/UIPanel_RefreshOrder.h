@@ -15,6 +15,5 @@ public:
     void OnInitUI() override;
 
 private:
-    void WatchAD();
     void UseCoin();
 };

@@ -3,7 +3,7 @@
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdOffer.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -22,16 +22,25 @@ static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
 // ---- Ending the level
 
-static void blockBoard(bool block) { Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", block); }
+// While somebody has it, the player can't leave the board: what waits for the picture below, until that is closed or
+// comes to nothing.
+class StayOnBoard {
+public:
+    StayOnBoard() { Block(true); }
+    ~StayOnBoard() { Block(false); }
+    Q_DISABLE_COPY_MOVE(StayOnBoard)
 
-// The chapter's picture gains the level's pieces, once the prizes have landed. Until then nobody leaves the board.
-static void showPicture()
+private:
+    static void Block(bool block) { Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", block); }
+};
+using StayPtr = std::shared_ptr<StayOnBoard>;
+
+// The chapter's picture gains the level's pieces, once the prizes have landed.
+static void showPicture(const StayPtr& stay)
 {
-    blockBoard(true);
-    loop().after(1, &UISystem::Instance(), [] {
-        blockBoard(false);
+    loop().after(1, &UISystem::Instance(), [stay] {
         UIPanelDataBase picture("UIPanel_Jigsaw", UIShowLayer::TopPopup);
-        picture.ShowEndCallBack = [](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
+        picture.ShowEndCallBack = [stay](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
         UISystem::Instance().AddToWaitShowList(picture);
     });
 }
@@ -43,21 +52,8 @@ static void endLevel(bool isDouble, UIPanelBase* panel)
     if (panel)
         panel->Close(); // first, or the prizes wait until it has left
     const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
-    line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks });
-}
-
-void UIPanel_Task::DoubleRewardBtnClick()
-{
-    const auto wait = [panel = QPointer(this)](bool waits) { // the level must not end meanwhile
-        if (!panel)
-            return;
-        panel->doubleCompleteBtn->SetWaiting(waits);
-        panel->singleCompleteBtn->setEnabled(!waits);
-    };
-    wait(true);
-    AdManager::Instance().PlayAd(
-        FlyTargets::MiddleOf(doubleCompleteBtn), ADTag::TaskDoubleReward,
-        [panel = QPointer(this)] { endLevel(true, panel); }, {}, [wait] { wait(false); });
+    const auto collected = [stay = std::make_shared<StayOnBoard>()] { showPicture(stay); };
+    line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks });
 }
 
 // ---- The panel
@@ -67,7 +63,7 @@ void UIPanel_Task::OnInitUI()
     UIPanelBase::OnInitUI();
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
         button->onClick = [this] { endLevel(false, this); }; // TODO(ads): an advert may come first, "finishLevel"
-    doubleCompleteBtn->onClick = [this] { DoubleRewardBtnClick(); };
+    OfferAd(doubleCompleteBtn, ADTag::TaskDoubleReward, [panel = QPointer(this)](QPointF) { endLevel(true, panel); });
     SetupLanguageText();
     RefreshFinalReward();
     MergeActionSystem::Instance().AddOrRemoveItem.listen(this, &UIPanel_Task::RefreshTaskItem);
@@ -82,7 +78,6 @@ void UIPanel_Task::SetupLanguageText()
     for (auto* button : { notCompleteBtn.get(), completeBtn.get(), doubleCompleteBtn.get(), singleCompleteBtn.get() })
         button->SetText(end);
     notCompleteBtn->whyNot = Localization::Translate("Obj/Chain/Orders_NotYet");
-    doubleCompleteBtn->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
 }
 
 void UIPanel_Task::RefreshFinalReward()
@@ -216,5 +211,4 @@ void UIPanel_Task::RefreshBtnActive()
     notCompleteBtn->setVisible(!line().leftTaskIdList().isEmpty());
     completeBtn->setVisible(isDone && !mayDouble);
     doubleRewardRoot->setVisible(isDone && mayDouble);
-    doubleCompleteBtn->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::None));
 }

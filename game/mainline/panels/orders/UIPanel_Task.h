@@ -42,7 +42,6 @@ private:
     void RefreshBtnActive();
     void StarLanded();
     void Celebrate();
-    void DoubleRewardBtnClick();
 
     QHash<QString, Item_Task*> m_rows; // by the ids of their orders
     int m_flyingStars = 0;             // of served orders, on their way to the bar

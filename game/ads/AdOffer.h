@@ -1,0 +1,19 @@
+// Makes a button show adverts for a reward:
+//
+//   OfferAd(btn_WatchAD, ADTag::dailydeals_needle, [](QPointF from) { … });
+//
+// It is disabled while none is left for that purpose and says why, and it waits for the answer to each.
+#pragma once
+#include "game/ads/AdManager.h"
+
+class UiButton;
+
+struct AdTerms {
+    std::function<void()> failed; // in place of `paid`
+    std::function<bool()> can;    // what else must hold, if anything
+    QString saveAdKey;            // counts by itself what is watched for this
+};
+
+// An earlier offer of the button ends. `paid` and `failed` may come after the screen has gone: they hold data, and the panel
+// as a QPointer. `from`: the middle of the button on the canvas.
+void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF from)> paid, const AdTerms& terms = {});

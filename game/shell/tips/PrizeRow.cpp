@@ -1,0 +1,22 @@
+#include "game/shell/tips/PrizeRow.h"
+#include "base/AssetSystem.h"
+#include "game/shell/rewards/FlyTargets.h"
+
+REGISTER(PrizeRow)
+
+void PrizeRow::Show(const Rewards& rewards, const SimpleItem::Parts& parts)
+{
+    while (m_cells.size() < rewards.size())
+        m_cells << qobject_cast<SimpleItem*>(AssetSystem::Instance().Instantiate("SimpleItem", item()));
+    for (int i = 0; i < m_cells.size(); ++i)
+        if (i < rewards.size())
+            m_cells[i]->RefreshItem(rewards[i], parts);
+        else
+            m_cells[i]->setVisible(false);
+}
+
+QPointF PrizeRow::MiddleOf(int index) const
+{
+    item()->ensurePolished(); // it may have been filled just now
+    return FlyTargets::MiddleOf(m_cells[index]);
+}

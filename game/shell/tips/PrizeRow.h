@@ -1,0 +1,18 @@
+// Prizes in small cells, side by side in the row or grid in which it stands. The cells stay from one filling to the next.
+//
+//   Row { spacing: 12; PrizeRow { id: prizes } }
+//
+//   prizes->Show(pack.rewards, { .hasInfo = true });
+#pragma once
+#include "game/items/MergeRewardItem.h"
+#include "game/shell/tips/SimpleItem.h"
+
+class PrizeRow : public Behaviour {
+    Q_OBJECT
+public:
+    void Show(const Rewards& rewards, const SimpleItem::Parts& parts);
+    QPointF MiddleOf(int index) const; // on the canvas: from there it flies
+
+private:
+    QList<SimpleItem*> m_cells;
+};

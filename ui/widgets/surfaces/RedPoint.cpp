@@ -1,0 +1,28 @@
+#include "ui/widgets/surfaces/RedPoint.h"
+#include "sdk/core/time/TimerSystem.h"
+
+REGISTER(RedPoint)
+
+static auto& everySecond() { return Quelto::TimerSystem::Instance().OnUpdatePerSecond; }
+
+void RedPoint::Ask(std::function<QString()> question)
+{
+    m_question = std::move(question);
+    Refresh();
+}
+
+void RedPoint::onEnabled()
+{
+    everySecond().listen(this, &RedPoint::Refresh);
+    Refresh();
+}
+
+void RedPoint::onDisabled() { everySecond().forget(this); }
+
+void RedPoint::Refresh()
+{
+    const QString text = m_question ? m_question() : QString();
+    item()->setOpacity(!text.isEmpty()); // were it hidden, nobody would ask any more
+    if (!text.isEmpty())
+        item()->setProperty("text", text);
+}

@@ -1,0 +1,23 @@
+// Keeps the dot in which it stands up to date: it asks whenever the dot comes to be seen, and once a second.
+//
+//   UiDot { RedPoint { id: news } }
+//
+//   news->Ask([] { return mailbox().HasUnread() ? "!" : ""; });
+#pragma once
+#include "engine/Node.h"
+#include <functional>
+
+class RedPoint : public Behaviour {
+    Q_OBJECT
+public:
+    void Ask(std::function<QString()> question); // what the dot shows: "!", "3"; empty: there is none
+    void Refresh();                              // at once
+    bool IsShown() const { return item()->opacity() > 0; }
+
+    void onCreated() override { Refresh(); }
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    std::function<QString()> m_question;
+};
