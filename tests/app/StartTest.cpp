@@ -72,6 +72,22 @@ TEST_F(StartTest, ATapEndsTheFilm)
     EXPECT_TRUE(waitFor(isPlaying, 2));
 }
 
+TEST_F(StartTest, TheNextLoadingScreenShowsWhatTheHomePageDoes)
+{
+    const auto picture = [] {
+        const auto* screen = UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading");
+        return screen ? screen->skin->source() : "no screen";
+    };
+    start();
+    ASSERT_TRUE(waitFor(film));
+    EXPECT_EQ(picture(), "") << "the film begins in the market square";
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Loading", UIShowLayer::Loading));
+    run(1);
+    EXPECT_EQ(picture(), "chapter00_Skin");
+}
+
 TEST_F(StartTest, AFilmThatFailsHoldsNothingUp)
 {
     start();
