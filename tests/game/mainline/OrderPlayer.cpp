@@ -74,10 +74,13 @@ bool OrderPlayer::Use()
         const auto kind = item->Definition.CategoryType;
         const bool isChest
             = kind == Item::finiteContainer && item->CanSpawnItem() && board().TryGetNearEmptyGrid({ 4, 4 });
-        if (item->IsFree() && (kind == Item::consumable || kind == Item::timeBoster || isChest)) {
-            Tap(BoardRules::Tap(item));
-            return true;
-        }
+        if (!item->IsFree() || (kind != Item::consumable && kind != Item::timeBoster && !isChest))
+            continue;
+        const auto events = BoardRules::Tap(item);
+        if (events.isEmpty() || events.first().kind == BoardEvent::Waits) // an hourglass, for later
+            continue;
+        Tap(events);
+        return true;
     }
     return false;
 }
