@@ -130,7 +130,7 @@ TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
     for (const auto trouble : { SavingTrouble::CantSave, SavingTrouble::Damaged }) {
         noteTrouble(trouble);
         ASSERT_TRUE(waitFor(message));
-        run(.5);
+        run(1);
         picture(trouble == SavingTrouble::CantSave ? "saving full" : "saving damaged");
         click(findItem(message(), "okay"));
         noteTrouble(trouble);
