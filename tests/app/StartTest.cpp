@@ -41,25 +41,22 @@ struct StartTest : SavedGameTest {
 
 TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
 {
-    for (int start = 0; start < 2; ++start) { // killed before the board was saved: all of it comes again
-        this->start();
-        ASSERT_TRUE(waitFor(film));
-        EXPECT_FALSE(isPlaying());
-        EXPECT_TRUE(waitFor(isPlaying, 16));
-        EXPECT_FALSE(isHome());
-        EXPECT_EQ(reports().count("level_1_start"), 1);
-        if (!start)
-            kill();
-    }
-    auto& lessons = UI_TutorManager::Instance();
-    EXPECT_TRUE(waitFor([&] { return lessons.IsTutoring(); }));
-    lessons.CloseTutor();
-    click(findItem(stage().canvas, "home"));
-    EXPECT_TRUE(waitFor(isHome));
-    restart();
+    start();
+    ASSERT_TRUE(waitFor(film));
+    kill(); // then it comes again
+    start();
+    ASSERT_TRUE(waitFor(film));
+    EXPECT_FALSE(isPlaying());
+    EXPECT_TRUE(waitFor(isPlaying, 16));
+    EXPECT_FALSE(isHome());
+    EXPECT_EQ(reports().count("level_1_start"), 1);
+    EXPECT_TRUE(waitFor([] { return UI_TutorManager::Instance().IsTutoring(); }));
+    kill(); // before the first move
     start();
     EXPECT_TRUE(waitFor([] { return film() || isHome(); }));
     EXPECT_FALSE(film());
+    click(findItem(stage().canvas, "start"));
+    EXPECT_TRUE(waitFor([] { return UI_TutorManager::Instance().IsTutoring(); })); // the lesson goes on
     EXPECT_EQ(logged, QStringList());
 }
 

@@ -82,12 +82,13 @@ bool OrderPlayer::Use()
     return false;
 }
 
+// Nothing waits where what is missing comes of nothing that is here.
 bool OrderPlayer::SkipRest()
 {
     for (const auto& item : items())
         if (item->IsFree() && item->Definition.CategoryType == Item::timeBoster) {
-            Tap(BoardRules::Tap(item));
-            return true;
+            const auto events = Tap(BoardRules::Tap(item));
+            return !events.isEmpty() && events[0].kind != BoardEvent::Waits;
         }
     return false;
 }
