@@ -17,7 +17,7 @@ static void giveUpLate(UiButton* button)
 // What an offer listens with. It ends with the button, or when that makes another offer: also while the second is told.
 static QObject* beginOffer(UiButton* button)
 {
-    static const QString name = "advert";
+    static const QString name = "OfferAd";
     delete button->findChild<QObject*>(name, Qt::FindDirectChildrenOnly);
     auto* offer = new QObject(button);
     offer->setObjectName(name);
