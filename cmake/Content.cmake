@@ -68,7 +68,7 @@ add_custom_command(OUTPUT written/done
   COMMAND ${tools}/from-boards ${content} written
   COMMAND ${tools}/from-orders ${content} written
   COMMAND ${CMAKE_COMMAND} -E touch written/done
-  DEPENDS ${tools}/from-items ${tools}/from-boards ${tools}/from-orders ${tools}/orderrules.py
+  DEPENDS ${tools}/from-items ${tools}/from-boards ${tools}/from-orders ${tools}/itemrules.py ${tools}/orderrules.py
     ${content}/items.json ${content}/boards.txt ${content}/orders.txt ${texts}
   COMMENT "Writing what follows from the items, boards and orders" VERBATIM)
 

@@ -1,13 +1,19 @@
 """The orders of the main line: how content/orders.txt is read, and how much each level may ask for, and of what."""
-import collections, json, sys
+import collections, sys
+import itemrules
 
 PEOPLE = "Alex Rozez Andrew Benjamin George Lena Lily Max Robert Victoria William".split() # by the numbers of their portraits
 
-def energy(level): return 15 + 15 * level if level <= 10 else 165 + 10 * (level - 10)
-def orders(level): return 4 if level <= 2 else 5 if level <= 20 else 6 if level <= 50 else 7
+def energy(level): return (15 if level <= 2 else 20) + 15 * level if level <= 10 else 165 + 10 * (level - 10)
 
-def item_levels(level): # from, to
-    return (2, 3) if level <= 2 else (3, 5) if level <= 10 else (4, 6) if level <= 20 else (5, 7) if level <= 50 else (5, 8)
+# Up to which level, how many orders, items from which level to which, and the most energy that one kind may take in an
+# order: nobody on the first day waits for sixteen of a kind, but in the two levels that introduce them.
+STAGES = ((2, 4, 2, 3, 15), (5, 6, 3, 4, 15), (7, 6, 3, 5, 16), (10, 8, 3, 4, 15),
+          (20, 5, 4, 6, 64), (50, 6, 5, 7, 128), (80, 7, 5, 8, 128))
+def stage(level): return next(rest for last, *rest in STAGES if level <= last)
+def orders(level): return stage(level)[0]
+def item_levels(level): return stage(level)[1:3]
+def of_a_kind(level): return stage(level)[3]
 
 def shares(level): # of its energy: a small order, one of double size, the rest alike
     parts = [.5, *[1] * (orders(level) - 2), 2]
@@ -35,7 +41,7 @@ def read(file, items):
 
 class Items:
     def __init__(self, file):
-        self.all = {item["key"]: item for item in json.loads(file.read_text("utf8"))}
+        self.all = {item["key"]: item for item in itemrules.read(file)}
         self.chains = collections.defaultdict(list)
         for item in self.all.values(): self.chains[item["chain"]].append(item)
         self.producers = [item for item in self.all.values() if item.get("con") and item["level"] == 4]

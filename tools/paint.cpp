@@ -1,4 +1,4 @@
-// Paints the pictures that no package has: light, patterns and the flags of the teams.
+// Paints the pictures that no package has: light, patterns, the flags of the teams and a few things.
 // Usage: paint ANIMALS TO, both folders. A new picture needs one line in main().
 #include <QCoreApplication>
 #include <QDir>
@@ -146,6 +146,123 @@ static void paintFlag(QPainter& painter, const Flag& flag, const QImage& animal)
     painter.drawImage(QRectF(50, 44, 156, 156), animal);
 }
 
+// ---- Things, in the manner of the emoji pictures: round corners, light from above on the left
+
+static void solid(QPainter& painter, const QPainterPath& shape, QColor color)
+{
+    const QRectF box = shape.boundingRect();
+    QLinearGradient shade(box.topLeft(), { box.left() + box.width() * .35, box.bottom() });
+    shade.setColorAt(0, color.lighter(122));
+    shade.setColorAt(.45, color);
+    shade.setColorAt(1, color.darker(128));
+    painter.fillPath(shape, shade);
+    painter.save();
+    painter.setClipPath(shape);
+    painter.strokePath(shape.translated(2, 3), QPen(QColor(255, 255, 255, 70), 5));
+    painter.restore();
+}
+
+static void block(QPainter& painter, QRectF box, double radius, QColor color)
+{
+    QPainterPath shape;
+    shape.addRoundedRect(box, radius, radius);
+    solid(painter, shape, color);
+}
+
+static void knob(QPainter& painter, QPointF middle, double radius, QColor color)
+{
+    QPainterPath shape;
+    shape.addEllipse(middle, radius, radius);
+    solid(painter, shape, color);
+}
+
+// A vessel, wider above than below.
+static QPainterPath jug(double top, double foot, double above, double below)
+{
+    QPainterPath shape({ 128 - above, top });
+    shape.lineTo(128 + above, top);
+    shape.lineTo(128 + below, foot - 12);
+    shape.quadTo(128 + below - 2, foot, 128 + below - 16, foot);
+    shape.lineTo(128 - below + 16, foot);
+    shape.quadTo(128 - below + 2, foot, 128 - below, foot - 12);
+    shape.closeSubpath();
+    return shape;
+}
+
+static const QColor wood("#C47F45"), darkWood("#9A5A2E"), gold("#FFC53D"), berry("#EE5D7B"), steel("#5E6A7D");
+
+static void blender(QPainter& painter)
+{
+    QPainterPath handle({ 186, 66 });
+    handle.cubicTo(238, 62, 238, 138, 176, 136);
+    painter.strokePath(handle, QPen(steel, 15, Qt::SolidLine, Qt::RoundCap));
+    solid(painter, jug(42, 172, 72, 48), "#CDEBFA");
+    solid(painter, jug(84, 168, 59, 44), "#FF9EC0"); // strawberry
+    for (const QPointF bubble : { QPointF(104, 108), { 142, 126 }, { 122, 146 } })
+        knob(painter, bubble, 7, "#FFD3E2");
+    painter.strokePath(jug(58, 158, 56, 40), QPen(QColor(255, 255, 255, 110), 5));
+    block(painter, { 50, 28, 156, 24 }, 11, berry);
+    block(painter, { 108, 10, 40, 24 }, 10, berry);
+    block(painter, { 78, 164, 100, 20 }, 8, steel);
+    block(painter, { 58, 180, 140, 64 }, 22, berry);
+    knob(painter, { 128, 212 }, 18, gold);
+}
+
+static void chest(QPainter& painter)
+{
+    QPainterPath lid({ 22, 122 });
+    lid.cubicTo(22, 20, 234, 20, 234, 122);
+    lid.closeSubpath();
+    solid(painter, lid, wood);
+    block(painter, { 26, 118, 204, 108 }, 14, darkWood);
+    for (const double x : { 52., 184. }) {
+        block(painter, { x, 58, 22, 62 }, 6, gold);
+        block(painter, { x, 122, 22, 104 }, 6, gold);
+    }
+    block(painter, { 18, 108, 220, 22 }, 9, gold);
+    block(painter, { 104, 96, 48, 56 }, 13, gold.lighter(108));
+    knob(painter, { 128, 118 }, 8, darkWood);
+    block(painter, { 124, 118, 8, 22 }, 4, darkWood);
+}
+
+static void parcel(QPainter& painter)
+{
+    block(painter, { 26, 62, 204, 164 }, 22, "#4FA9EE");
+    block(painter, { 116, 62, 24, 164 }, 4, "#FFF3DC");
+    block(painter, { 26, 130, 204, 24 }, 4, "#FFF3DC");
+    for (const double side : { -1., 1. }) { // a bow
+        QPainterPath loop({ 128, 66 });
+        loop.cubicTo(128 + side * 24, 6, 128 + side * 92, 8, 128 + side * 76, 48);
+        loop.cubicTo(128 + side * 66, 72, 128 + side * 30, 70, 128, 66);
+        solid(painter, loop, "#FFF3DC");
+    }
+    knob(painter, { 128, 62 }, 15, "#FFE2A8");
+}
+
+static void crate(QPainter& painter)
+{
+    block(painter, { 34, 58, 188, 156 }, 10, darkWood.darker(130)); // one looks into it
+    for (const double y : { 92., 138., 184. })
+        block(painter, { 20, y, 216, 40 }, 9, wood);
+    for (const double x : { 26., 200. })
+        block(painter, { x, 78, 30, 152 }, 9, wood.lighter(114));
+    for (const double y : { 112., 158., 204. })
+        for (const double x : { 41., 215. })
+            knob(painter, { x, y }, 5, steel);
+}
+
+static void dresser(QPainter& painter)
+{
+    for (const double x : { 62., 172. })
+        block(painter, { x, 222, 22, 26 }, 7, darkWood);
+    block(painter, { 48, 20, 160, 212 }, 16, darkWood);
+    block(painter, { 38, 12, 180, 24 }, 11, wood);
+    for (const double y : { 44., 92., 140., 188. }) {
+        block(painter, { 62, y, 132, 40 }, 9, wood);
+        knob(painter, { 128, y + 20 }, 9, gold);
+    }
+}
+
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
@@ -160,6 +277,9 @@ int main(int count, char** arguments)
     save("rays", light(200, rays));
     save("pattern", light(120, stars));
     save("web", canvas(300, web));
+    for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
+             { "crate", &crate }, { "dresser", &dresser } })
+        save(name, canvas(256, draw));
     int number = 0;
     for (const auto& flag : flags) {
         const QImage animal(animals.filePath(QString(flag.animal) + ".webp"));

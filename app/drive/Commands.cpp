@@ -132,7 +132,10 @@ static const DriveCommand commands[] {
     { "frames",
         "MILLISECONDS: draws every frame from now on; the answer has those since the last time that took longer",
         [](Drive& drive, double over) { return drive.frames.LateOnes(over); } },
-    { "clock", "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z", Clock },
+    { "clock",
+        "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z; charges go by the first, days and offers by the "
+        "second",
+        Clock },
     { "seed", "NUMBER: chance goes the same way again from here", [](Drive&, double seed) { chance().seed(seed); } },
     { "window", "WIDTH HEIGHT NOTCH: another shape of the window, in its pixels", Window },
     { "native", "NAME TEXT: the phone's side calls back, in the next frame",
@@ -146,5 +149,6 @@ static const DriveCommand commands[] {
         } },
     { "picture", "FILE: what the window shows, as PNG", Picture },
     { "state", "what is on the screen, and the faults so far", State },
+    { "anew", "the game begins anew with what is saved", [](Drive& drive) { drive.beginsAnew = true; } },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },
 };

@@ -119,6 +119,7 @@ public:
     bool IsMaxLevel() const { return MergeOutputPrefab.isEmpty(); }
     bool IsSpawnPrefabWithDie() const { return !DieCreatePrefab.isEmpty(); }
     bool CanUseDoubleEnergy() const { return CategoryType == container; }
+    bool IsEater() const { return CategoryType == swallowC || CategoryType == swallowZ || CategoryType == swallowF; }
     bool IsCanUseSplitUpAndUniversal() const; // whether such an item may act on it
 
     QString GetTranslatedItemName() const;

@@ -6,6 +6,8 @@
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
@@ -52,8 +54,8 @@ void UI_MainMenu::OnInitUI()
 
 Steps UI_MainMenu::OnShowUI()
 {
-    skin->setSource(curSkinName());
-    square->setVisible(skin->source().isEmpty());
+    GameManager::ShowPicture(skin, curSkinName());
+    UIPanel_Loading::SetNextSkin(curSkinName());
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));

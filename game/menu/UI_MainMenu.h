@@ -1,4 +1,5 @@
-// What the player comes home to: the town square with its market stall, and the way to the next board.
+// What the player comes home to: the picture of a finished chapter, before the first one Mill Lane at dusk, and the way to
+// the next board.
 #pragma once
 #include "base/Saved.h"
 #include "engine/Picture.h"
@@ -8,7 +9,6 @@
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
-    REF(QQuickItem, square)
     REF(Picture, skin)
     REF(UiButton, btn_Start)
     REF(UiButton, btn_StarChest)
@@ -21,8 +21,10 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
 
-    // The picture of a finished chapter that the page wears; empty: none, it shows the town square.
-    static Saved<QString> curSkinName() { return Saved<QString>("SaveKey_ChooseSkin"); }
+    static Saved<QString> curSkinName() // the picture that the page wears
+    {
+        return Saved<QString>("SaveKey_ChooseSkin", "chapter00_Skin");
+    }
 
 private:
     void TeachChests();

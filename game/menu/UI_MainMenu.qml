@@ -4,14 +4,13 @@ import "."
 
 UI_MainMenu {
     mainGroup: page
-    square: square
     skin: skin
     btn_Start: start
     btn_StarChest: starChest
     btn_LevelChest: levelChest
     starChestReady: starChest.ready
     levelChestReady: levelChest.ready
-    people: sellers.all
+    people: skin.neighbours
     anchors.fill: parent
 
     component ChestButton: UiButton {
@@ -40,25 +39,7 @@ UI_MainMenu {
         anchors.fill: parent
 
         TouchItem { anchors.fill: parent }
-        TownSquare {
-            id: square
-            MarketStall {
-                x: 200
-                y: 872
-                StallPeople { id: sellers }
-            }
-            GameLogo { x: 340; y: 786 }
-            Picture { x: 70; y: 1180; width: 84; height: 84; source: "1f98b" }
-        }
-        Picture {
-            id: skin
-            anchors {
-                horizontalCenter: parent.horizontalCenter
-                bottom: parent.bottom
-            }
-            width: Math.max(parent.width, parent.height / 2)
-            height: 2 * width
-        }
+        TownPicture { id: skin }
         Item {
             anchors {
                 horizontalCenter: parent.horizontalCenter

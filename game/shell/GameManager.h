@@ -12,12 +12,13 @@
 #include "game/shell/rewards/RewardRoute.h"
 
 class Item_Reward;
+class Picture;
 enum class CurrencyID;
 
 struct RewardPopup { // shows them first
     MergeLevelType levelType = MergeLevelType::mainLine;
-    bool isDouble = false; // they were doubled, and are marked so
-    std::function<void()> cb {};
+    bool isDouble = false;       // they were doubled, and are marked so
+    std::function<void()> cb {}; // once they are on their way, or there is nothing to show
     bool skipHide = false;
     bool isAddWait = false; // when nothing else is open
     QString desc {};
@@ -66,6 +67,8 @@ public:
     // isn't called where there is none, or where the host is gone.
     static void LoadSpriteFormCDNFirst(
         const QString& id, QObject* host, std::function<void(const QString& picture)> callback);
+    static void ShowPicture(
+        Picture* on, const QString& id); // the game's own, if it has one, until the server's has come
     static MergeRewardItem GetCurrencyChestReward(const QString& pondID); // an amount without a name; 0: no such chest
 
 private:

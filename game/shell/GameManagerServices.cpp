@@ -2,6 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "engine/Catalogue.h"
+#include "engine/Picture.h"
 #include "game/items/CurrencyChest.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
@@ -49,6 +50,13 @@ void GameManager::LoadSpriteFormCDNFirst(
             true, url, host, [callback](const Quelto::RemotePicture& picture) { callback(picture.address); });
     else if (const QString picture = catalogue().find(id); !picture.isEmpty())
         callback(picture);
+}
+
+void GameManager::ShowPicture(Picture* on, const QString& id)
+{
+    on->setSource(catalogue().has(id) ? id : QString());
+    if (!Quelto::DownLoadTextureAssetSO::Instance().GetTextureUrl(id).isEmpty())
+        LoadSpriteFormCDNFirst(id, on, [on](const QString& picture) { on->setSource(picture); });
 }
 
 MergeRewardItem GameManager::GetCurrencyChestReward(const QString& pondID)

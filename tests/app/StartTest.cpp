@@ -3,6 +3,7 @@
 #include "app/start/LoadGroup.h"
 #include "app/start/UIPanel_Download.h"
 #include "engine/DataFolder.h"
+#include "engine/SavingTrouble.h"
 #include "game/shell/panels/IntroFilm.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/wallet/Currencies.h"
@@ -40,25 +41,22 @@ struct StartTest : SavedGameTest {
 
 TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
 {
-    for (int start = 0; start < 2; ++start) { // killed before the board was saved: all of it comes again
-        this->start();
-        ASSERT_TRUE(waitFor(film));
-        EXPECT_FALSE(isPlaying());
-        EXPECT_TRUE(waitFor(isPlaying, 16));
-        EXPECT_FALSE(isHome());
-        EXPECT_EQ(reports().count("level_1_start"), 1);
-        if (!start)
-            kill();
-    }
-    auto& lessons = UI_TutorManager::Instance();
-    EXPECT_TRUE(waitFor([&] { return lessons.IsTutoring(); }));
-    lessons.CloseTutor();
-    click(findItem(stage().canvas, "home"));
-    EXPECT_TRUE(waitFor(isHome));
-    restart();
+    start();
+    ASSERT_TRUE(waitFor(film));
+    kill(); // then it comes again
+    start();
+    ASSERT_TRUE(waitFor(film));
+    EXPECT_FALSE(isPlaying());
+    EXPECT_TRUE(waitFor(isPlaying, 16));
+    EXPECT_FALSE(isHome());
+    EXPECT_EQ(reports().count("level_1_start"), 1);
+    EXPECT_TRUE(waitFor([] { return UI_TutorManager::Instance().IsTutoring(); }));
+    kill(); // before the first move
     start();
     EXPECT_TRUE(waitFor([] { return film() || isHome(); }));
     EXPECT_FALSE(film());
+    click(findItem(stage().canvas, "start"));
+    EXPECT_TRUE(waitFor([] { return UI_TutorManager::Instance().IsTutoring(); })); // the lesson goes on
     EXPECT_EQ(logged, QStringList());
 }
 
@@ -69,6 +67,22 @@ TEST_F(StartTest, ATapEndsTheFilm)
     run(.2);
     click(stage().center());
     EXPECT_TRUE(waitFor(isPlaying, 2));
+}
+
+TEST_F(StartTest, TheNextLoadingScreenShowsWhatTheHomePageDoes)
+{
+    const auto picture = [] {
+        const auto* screen = UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading");
+        return screen ? screen->skin->source() : "no screen";
+    };
+    start();
+    ASSERT_TRUE(waitFor(film));
+    EXPECT_EQ(picture(), "") << "the film begins in the market square";
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Loading", UIShowLayer::Loading));
+    run(1);
+    EXPECT_EQ(picture(), "chapter00_Skin");
 }
 
 TEST_F(StartTest, AFilmThatFailsHoldsNothingUp)
@@ -104,13 +118,37 @@ TEST_F(StartTest, AFaultyFeatureIsLoggedByNameAndTheOthersStart)
     EXPECT_EQ(reports().count("[InitializeNextScript error] TeaShop!"), 1);
 }
 
-TEST_F(StartTest, OfferwallCreditsBecomeGems)
+TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
 {
     start();
     ASSERT_TRUE(waitFor(film));
     click(stage().center());
     ASSERT_TRUE(waitFor(isPlaying));
+    run(1);
+    UI_TutorManager::Instance().CloseTutor();
+    const auto message = [] { return UISystem::Instance().TryGetUI("UIPanel_LoginTip"); };
+    for (const auto trouble : { SavingTrouble::CantSave, SavingTrouble::Damaged }) {
+        noteTrouble(trouble);
+        ASSERT_TRUE(waitFor(message));
+        run(.5);
+        picture(trouble == SavingTrouble::CantSave ? "saving full" : "saving damaged");
+        click(findItem(message(), "okay"));
+        noteTrouble(trouble);
+        run(3);
+        EXPECT_FALSE(message());
+    }
+}
+
+TEST_F(StartTest, OfferwallCreditsBecomeGems)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", "40|x"); // earned before this start
+    const int gemsAtTheStart = Currencies::Instance().Gems();
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
     run(.1);
+    EXPECT_EQ(Currencies::Instance().Gems(), gemsAtTheStart + 40);
     for (const auto& [credit, gems] : { std::pair { "25|x", 25 }, { "0|x", 0 }, { "-5|x", 0 }, { "many|x", 0 },
              { "25", 0 }, { "25|x|y", 0 }, { "", 0 }, { "3|", 3 } }) {
         const int before = Currencies::Instance().Gems();

@@ -17,7 +17,7 @@ TEST_F(CatalogueTest, FindsByAddressSimpleNameAndSprite)
         { "Merge_12", "sounds/Merge_12.wav" },
         { "texts/en.json", "texts/en.json" },
         { "items", "tables/items.json" },
-        { "Items[Blender_4]", "pictures/1f964.webp" },
+        { "Items[Blender_4]", "pictures/blender.png" },
         { "HeadIconAtlas[Man11_Round]", "pictures/1f935-1f3fe-200d-2642-fe0f.webp" },
         { "UISpriteAtlas_Avatar[Avatar1]", "pictures/1f468-1f3fc-200d-1f527.webp" },
         { "FlagsAtlas[flag_12]", "pictures/flag_12.png" },
@@ -93,9 +93,9 @@ TEST_F(CatalogueTest, ASpriteWithoutItsPictureIsLogged)
 TEST_F(CatalogueTest, PicturesHaveBadges)
 {
     const auto chest = catalogue().picture("Items[EnergyChest]");
-    EXPECT_EQ(chest.picture, "pictures/1f4e6.webp");
+    EXPECT_EQ(chest.picture, "pictures/chest.png");
     EXPECT_EQ(chest.badge, "pictures/26a1.webp");
-    EXPECT_EQ(catalogue().picture("1f4e6").badge, QString());
+    EXPECT_EQ(catalogue().picture("chest").badge, QString());
 }
 
 TEST_F(CatalogueTest, EnglishTextsNameEveryItem)

@@ -1,9 +1,9 @@
-// The kitchen in Mill Lane, twice: as the Storm left it, and with the whole town around the table.
+// The kitchen in Mill Lane, with the whole town around the table.
 #include "Townsfolk.h"
 
-static void room(Scene& s, bool isHome)
+static void room(Scene& s)
 {
-    s.boards({ 0, 0, 1080, 1240 }, 12, isHome ? 0xF7D9A0 : 0xCDB48E, true);
+    s.boards({ 0, 0, 1080, 1240 }, 12, 0xF7D9A0, true);
     s.fill(QRectF(0, 0, 1080, 1240), { 0x7C4520, 0xF7D9A0, 0xF7D9A0 }, .12);
     s.boards({ 0, 980, 1080, 260 }, 9, 0xC58A52, true);
     s.bar({ -20, 975 }, { 1100, 975 }, 26, 0xD99A58);
@@ -14,19 +14,13 @@ static void room(Scene& s, bool isHome)
         s.boards({ x - 45, 0, 90, 170 }, 1, 0xA96A36, true);
 }
 
-static void view(Scene& s, bool isHome) // out of the window
+static void view(Scene& s) // out of the window
 {
     const QRectF glass(300, 360, 480, 440);
     s.painter.save();
     s.painter.setClipRect(glass);
-    if (isHome) {
-        s.fill(glass, { 0x5C78C9, 0xF79F86, 0xFFD79A });
-        s.glow(620, 700, 320, 0xFFE9A8, .9);
-    } else {
-        s.fill(glass, { 0x1B2450, 0x44528C, 0x7C88B8 });
-        s.thing("🌙", 640, 510, 110, hidden);
-        s.glow(640, 455, 190, 0xCFE0FF, .8);
-    }
+    s.fill(glass, { 0x5C78C9, 0xF79F86, 0xFFD79A });
+    s.glow(620, 700, 320, 0xFFE9A8, .9);
     s.street(5,
         { .x = 330,
             .foot = 790,
@@ -35,12 +29,12 @@ static void view(Scene& s, bool isHome) // out of the window
             .roofHeight = 56,
             .door = 0,
             .floors = 1,
-            .lit = isHome,
-            .haze = isHome ? .25 : .6,
-            .air = isHome ? 0xF7A98Cu : 0x3A4780u },
+            .lit = true,
+            .haze = .25,
+            .air = 0xF7A98C },
         { 0xF2C38E }, { 0x7E6BB0, 0xC85A44 });
-    s.bush(345, 815, 190, 90, isHome ? 0x6FA050 : 0x39506A, 3);
-    s.bush(735, 815, 200, 110, isHome ? 0x5E9448 : 0x33486A, 5);
+    s.bush(345, 815, 190, 90, 0x6FA050, 3);
+    s.bush(735, 815, 200, 110, 0x5E9448, 5);
     s.painter.restore();
 
     for (const double x : { 300., 540., 780. })
@@ -75,7 +69,7 @@ static void shelf(Scene& s, double x, double y, double width, std::initializer_l
     s.things(things);
 }
 
-static void stove(Scene& s, bool isLit)
+static void stove(Scene& s)
 {
     s.shadow(150, 1268, 360, 80, .5);
     QPainterPath body;
@@ -86,15 +80,15 @@ static void stove(Scene& s, bool isLit)
     s.fill(plate, { 0x8493AE, 0x4A5670 });
     QPainterPath door;
     door.addRoundedRect(40, 1020, 190, 150, 24, 24);
-    s.fill(door, isLit ? QList<Colour> { 0xFFE27A, 0xFF8A2E, 0xC8401E } : QList<Colour> { 0x1E2436, 0x2A3148 });
+    s.fill(door, { 0xFFE27A, 0xFF8A2E, 0xC8401E });
     for (int i = 0; i < 4; ++i)
         s.bar({ 68. + i * 45, 1030 }, { 68. + i * 45, 1160 }, 10, 0x39435C);
-    if (isLit)
-        s.glow(135, 1100, 330, 0xFF9A3C, .75);
+    s.glow(135, 1100, 330, 0xFF9A3C, .75);
 }
 
-static void longTable(Scene& s, Colour cloth)
+static void longTable(Scene& s)
 {
+    constexpr Colour cloth = 0xFFF3DC;
     s.shadow(540, 1640, 1120, 170, .5);
     for (const double x : { 120., 960. })
         s.bar({ x, 1450 }, { x, 1640 }, 52, 0x8A5226);
@@ -109,8 +103,8 @@ static void longTable(Scene& s, Colour cloth)
 
 void fullKitchen(Scene& s)
 {
-    room(s, true);
-    view(s, true);
+    room(s);
+    view(s);
     curtain(s, 262, 1, 0xF0625A);
     curtain(s, 818, -1, 0xF0625A);
     s.thing("🐈", 660, 800, 190);
@@ -118,7 +112,7 @@ void fullKitchen(Scene& s)
     shelf(s, 850, 560, 210, { { "🫙", 890, 552, 92 }, { "🫖", 985, 554, 112 } });
     shelf(s, 850, 790, 210, { { "📚", 900, 782, 104 }, { "🍯", 1000, 782, 96 } });
     shelf(s, 20, 560, 200, { { "🥞", 66, 552, 96 }, { "🕰️", 165, 552, 104 } });
-    stove(s, true);
+    stove(s);
     s.things({ { "🍲", 70, 940, 140 }, { "🫖", 215, 938, 128 } });
     s.lights({ -20, 150 }, { 1100, 150 }, 90, 14, { 0xFFD45C, 0xFF9A5C, 0xFFF0A8 });
 
@@ -127,7 +121,7 @@ void fullKitchen(Scene& s)
     s.thing(andrew, 785, 1350, 300, hidden);
     s.thing(george, 955, 1370, 270, hidden);
     s.thing(lily, 135, 1370, 260, hidden);
-    longTable(s, 0xFFF3DC);
+    longTable(s);
     for (int i = 0; i < 11; ++i) // a checked edge
         s.fill(QRectF(36 + i * 96, 1488, 48, 64), { 0xF26A5E, 0xD94A42 }, .8);
     s.things({ { "🎂", 540, 1440, 230 }, { "🥐", 330, 1420, 120 }, { "🍩", 225, 1470, 112 }, { "🧁", 400, 1482, 122 },
@@ -136,33 +130,4 @@ void fullKitchen(Scene& s)
     s.glow(540, 1000, 900, 0xFFC86A, .38);
     s.glow(540, 1430, 520, 0xFFE0A0, .25);
     s.things({ { "🐕", 860, 1790, 230 }, { "🧶", 250, 1800, 130 } });
-}
-
-void dustyKitchen(Scene& s)
-{
-    room(s, false);
-    view(s, false);
-    curtain(s, 262, 1, 0xA08A8E);
-    shelf(s, 850, 560, 210, { { "🫙", 900, 552, 92 } });
-    shelf(s, 850, 790, 210, { { "📚", 930, 782, 104 } });
-    stove(s, false);
-    s.thing("🍳", 120, 938, 130);
-    longTable(s, 0xC9B9A8);
-    s.things({ { "📦", 900, 1330, 210 }, { "📦", 780, 1360, 150 }, { "📜", 330, 1450, 130 }, { "🔑", 440, 1470, 90 },
-        { "🧹", 1000, 1660, 300, { .turn = 14 } }, { "🪣", 850, 1750, 170 },
-        { "🪑", 190, 1790, 300, { .turn = -82 } } });
-    s.things({ { "🕸️", 130, 330, 260, { .ground = 0, .haze = .2 } },
-        { "🕸️", 985, 1000, 150, { .ground = 0, .haze = .2 } } });
-    s.shade({ 0x5E6CA8, 0x7682B8, 0x5A5F92 }, .8);
-    s.painter.save(); // the moon looks in
-    s.painter.setCompositionMode(QPainter::CompositionMode_Screen);
-    QPainterPath beam({ 310, 380 });
-    for (const QPointF corner : { QPointF(770, 380), { 760, 790 }, { 640, 1800 }, { -60, 1800 } })
-        beam.lineTo(corner);
-    s.fill(beam, { 0x9FB8F0, 0x000000 }, .28);
-    s.painter.restore();
-    s.thing("🕯️", 560, 1450, 190);
-    s.thing("🐁", 700, 1478, 100);
-    s.glow(572, 1290, 560, 0xFFB04A, .75);
-    s.glow(572, 1290, 130, 0xFFF0B0, .9);
 }

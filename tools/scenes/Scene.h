@@ -37,11 +37,14 @@ struct Placed {
     Stand how {};
 };
 
+inline const QList<Colour> byDay { 0xC9F0FF, 0x62AEE0 }; // glass in the light of the sky
+
 struct House {
     double x = 0, foot = 0, width = 240, height = 300, roofHeight = 150;
     Colour wall = 0xFFD9A8, roof = 0xD9603F, door = 0x8A5A30;
     int floors = 2, columns = 2;
     bool lit = false, gable = true;
+    QList<Colour> glass = byDay; // while it isn't lit
     double haze = 0;
     Colour air = 0xFFF0CC;
 };
@@ -70,7 +73,7 @@ public:
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
-    void window(const QRectF& rect, bool lit, double frame = 9);
+    void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
     void awning(const QRectF& rect, Colour colour, int stripes);
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
     void fronds(double x, double foot, double length, Colour colour, int count = 7);

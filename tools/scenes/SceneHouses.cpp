@@ -84,11 +84,12 @@ void Scene::windows(const House& house)
                 door({ middle - width * .6, house.foot - storey * .68, width * 1.2, storey * .68 },
                     inAir(house, house.door));
             else
-                window(
-                    { middle - width / 2, top + (floor + .5) * storey - height / 2, width, height }, house.lit, frame);
+                window({ middle - width / 2, top + (floor + .5) * storey - height / 2, width, height }, house.lit,
+                    frame, house.glass);
         }
     if (house.gable && house.roofHeight > 90)
-        window({ x - width * .36, top - house.roofHeight * .42, width * .72, width * .72 }, house.lit, frame);
+        window(
+            { x - width * .36, top - house.roofHeight * .42, width * .72, width * .72 }, house.lit, frame, house.glass);
 }
 
 void Scene::door(const QRectF& rect, Colour colour)
@@ -111,13 +112,13 @@ void Scene::street(int count, House house, const QList<Colour>& walls, const QLi
     }
 }
 
-void Scene::window(const QRectF& rect, bool lit, double frame)
+void Scene::window(const QRectF& rect, bool lit, double frame, const QList<Colour>& glass)
 {
     if (lit)
         glow(rect.center().x(), rect.center().y(), rect.height() * 1.5, 0xFFB347, .5);
     painter.fillPath(rounded(rect.adjusted(-frame, -frame, frame, frame + 3), frame), QColor(0x7C4520));
     painter.fillPath(rounded(rect.adjusted(-frame, -frame, frame, frame - 2), frame), QColor(0xFFF1D6));
-    fill(rounded(rect, frame * .4), lit ? QList<Colour> { 0xFFF6BE, 0xFFC04A } : QList<Colour> { 0xC9F0FF, 0x62AEE0 });
+    fill(rounded(rect, frame * .4), lit ? QList<Colour> { 0xFFF6BE, 0xFFC04A } : glass);
     const double bar = frame * .7;
     painter.fillRect(QRectF(rect.center().x() - bar / 2, rect.y(), bar, rect.height()), QColor(0xFFF1D6));
     painter.fillRect(QRectF(rect.x(), rect.y() + rect.height() * .42, rect.width(), bar), QColor(0xFFF1D6));

@@ -5,11 +5,11 @@
 #include <QCoreApplication>
 #include <future>
 
-void dustyKitchen(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
+void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
     greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&);
 
 static const std::pair<const char*, void (*)(Scene&)> pictures[] {
-    { "chapter00_Skin", dustyKitchen },
+    { "chapter00_Skin", millLane },
     { "chapter01_Skin", fullKitchen },
     { "chapter02_Skin", bridgeSquare },
     { "chapter03_Skin", grandmasGarden },

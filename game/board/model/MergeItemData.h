@@ -29,7 +29,7 @@ public:
     bool IsLocked = false; // in a web: an equal item frees it
     bool IsInBox = false;  // until a neighbour merges
     bool IsInBubble = false;
-    QDateTime bubbleDieTime;
+    QDateTime bubbleDieTime; // by the server's clock, as all that boosters do; charges and cool-downs go by the phone's
     bool IsFree() const { return !IsLocked && !IsInBox && !IsInBubble; }
     bool CanMerge() const;
     bool CanMergeWith(const MergeItemData& other) const;
@@ -71,7 +71,7 @@ public:
     std::optional<CoolDown> GetCoolDown() const; // none: it doesn't wait
     bool IsInCD() const;
     void ClearCD();               // it is over
-    void ClearCD(double seconds); // so much of it is
+    bool ClearCD(double seconds); // so much of it is; false: it doesn't wait
     int GetClearCDCost() const;   // in gems
 
     // Boxes that take their time to open, once they are told to.

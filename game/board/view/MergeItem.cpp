@@ -14,9 +14,10 @@ enum Look {
     Ready = 32,
     Twice = 64,
     Best = 128,
-    Boosted = 256
+    Boosted = 256,
+    Gives = 512 // something, and has no bolt
 };
-constexpr int clockBits = 9, clockSteps = 24;
+constexpr int clockBits = 10, clockSteps = 24;
 
 using Item = MergeItemDefinition;
 
@@ -29,11 +30,13 @@ MergeItem::MergeItem(const MergeItemPtr& item, QQuickItem* parent) : QQuickItem(
 
 static int clockOf(const MergeItemData& item) // 0: none
 {
-    const auto coolDown = item.IsBuffStart() ? MergeItemData::CoolDown { item.buffDieTime, item.Definition.BuffSeconds }
-                                             : item.GetCoolDown().value_or(MergeItemData::CoolDown {});
+    const bool works = item.IsBuffStart();
+    const auto coolDown = works ? MergeItemData::CoolDown { item.buffDieTime, item.Definition.BuffSeconds }
+                                : item.GetCoolDown().value_or(MergeItemData::CoolDown {});
     if (!coolDown.end.isValid() || coolDown.seconds <= 0)
         return 0;
-    const double left = TimeManager::UtcNow().msecsTo(coolDown.end) / 1000. / coolDown.seconds;
+    const auto now = works ? TimeManager::ServerUtcNow() : TimeManager::UtcNow();
+    const double left = now.msecsTo(coolDown.end) / 1000. / coolDown.seconds;
     return std::clamp(int(std::ceil(left * clockSteps)), 1, clockSteps);
 }
 
@@ -49,6 +52,8 @@ static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
     const bool isReady = item.CanSpawnItem() || item.CanSpawnItem_Auto();
     if (definition.NeedShowChargeIcon)
         look |= Producer | (isReady ? Ready : 0);
+    if (definition.NeedShowParticle && item.CanSpawnItem())
+        look |= Gives;
     if (isReady && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType())
         look |= Twice;
     if (item.IsBoosterStart() || item.IsAffectedByBooster())
@@ -88,7 +93,7 @@ void MergeItem::Paint(QPainter& painter) const
     painter.scale(width() / side, height() / side); // the storage shows it smaller
     if (has(InBox))
         return paint::boxOnCell(painter);
-    if (has(Ready) || has(Boosted))
+    if (has(Ready) || has(Boosted) || has(Gives))
         paint::glow(painter, cell, .95);
     for (int layers = has(Boosted) ? 3 : 0; layers > 0; --layers)
         paintPicture(painter, cell, { .address = "glow", .tint = palette().honey.base });
@@ -104,6 +109,8 @@ void MergeItem::Paint(QPainter& painter) const
         paint::dot(painter, { 98, 98, 50, 48 }, palette().berry, "x2");
     else if (has(Ready))
         paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "26a1");
+    else if (has(Gives))
+        paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "2728");
     if (const int steps = m_look >> clockBits)
         paintClock(painter, { 100, 6, 44, 44 }, steps);
 }

@@ -4,17 +4,18 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
+#include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/mainline/panels/lessons/UIPanelData_Tutorial.h"
+#include "game/mainline/panels/NewContainerItemData.h"
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
-#include "game/shell/wallet/Currencies.h"
+#include "game/shell/tips/ItemBook.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/bridge/BraxoSdk.h"
@@ -37,12 +38,10 @@ void UIPanel_Merge::OnInitUI()
 {
     UIMergeBase::OnInitUI();
     BindButtons();
-    InitSelected();
     Quelto::EventManager::RegisterEvent("mergeclickbuttonshield", this, &UIPanel_Merge::ShieldButtons);
     UI_Manager::RegisterRefreshEvent(
         this, [this](auto&) { storeRedTip->setVisible(StoreManager::Instance().IsTipsTopStore()); },
         "RefreshTopStoreRedTip");
-    HearCurrency(CurrencyID::Needle, this, [this] { RefreshSelectItemInfo(); });
 }
 
 void UIPanel_Merge::BindButtons()
@@ -70,8 +69,6 @@ void UIPanel_Merge::BindButtons()
             m_completeTask->CompleteBtnClick();
         HideCompleteTask();
     };
-    btn_MergeTutorial->onClick = [] { UISystem::Instance().ShowUI(UIPanelData_Tutorial(TutorialType::merge)); };
-    btn_needleTutor->onClick = [] { openPopup("UIPanel_NeedleTutor"); };
     btn_spawn->onClick = [this] { TryMoveItemToMapByClick(); };
 }
 
@@ -140,7 +137,6 @@ Steps UIPanel_Merge::OnHideUI()
     DestroyAllTaskItem();
     if (auto& boards = MergeLevelManager::Instance(); boards.CurrentMapData() == m_board.lock()) // not the next one
         boards.CloseMapData();
-    refreshDoubleEnergy();
     if (const int experience = PlayerData::Instance().Experience; experience > 0)
         Quelto::BraxoSdk::Instance().UpdateLeaderboard("world_rank", experience);
     onEnterAndRefreshRedPointState()();
@@ -174,7 +170,25 @@ void UIPanel_Merge::TellFlyTargets(bool here) const
     targets.board = here ? MergeLevelManager::Instance().CurrentLevelType() : MergeLevelType::none;
     targets.boardGoods = here ? btn_spawn : nullptr;
     targets.otherBoard = here ? btn_Close : nullptr;
-    targets.needles = here ? btn_needleTutor : nullptr;
+    targets.needles = here ? group_ShowCommonInfo->btn_needleTutor : nullptr;
+}
+
+void UIPanel_Merge::RefreshSelectItemInfo()
+{
+    const auto& selected = mergeController->currentSelectItemData();
+    if (std::exchange(m_selected, selected) != selected)
+        HideCompleteTask();
+    group_ShowCommonInfo->Refresh();
+}
+
+void UIPanel_Merge::ShowNewDiscoveryView(const QString& key)
+{
+    const auto* item = MergeItemDefinition::Find(key);
+    if (!upstairs<ItemBook>().TryNewDiscoveryItem(key) || !item || item->RarityType <= 0
+        || UI_TutorManager::Instance().IsTutoring())
+        return;
+    UISystem::Instance().ShowUI(NewContainerItemData(key));
+    AudioManager::PlayEffect(&AudioClipSO::getNewMergeItem);
 }
 
 void UIPanel_Merge::onTick(double seconds)
@@ -185,8 +199,9 @@ void UIPanel_Merge::onTick(double seconds)
         return;
     m_second -= 1;
     RefreshDailyTime();
-    RefreshCountDown();
+    group_ShowCommonInfo->RefreshCountDown();
     TeachBag();
+    IntroduceNext();
     if (m_completeTaskLeft > 1)
         --m_completeTaskLeft;
     else

@@ -1,11 +1,12 @@
 // The screen of the boards: orders at the top, the board, the selected item below it, and at the foot storage and bag.
 //
-// Its concerns stand in files of their own: UIPanel_MergeOrders, UIPanel_MergeSelected, UIPanel_MergeBag.
+// Its concerns stand in files of their own, UIPanel_MergeOrders and UIPanel_MergeBag. SelectedItemBar is a class.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Signal.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/model/MergeItemData.h"
+#include "game/mainline/screen/SelectedItemBar.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/scroll/SmoothTweenItem.h"
@@ -23,9 +24,7 @@ class UIPanel_Merge : public UIMergeBase {
     Q_OBJECT
     REF(UiButton, btn_Close)
     REF(UiButton, btn_openShop)
-    REF(UiButton, btn_MergeTutorial)
-    REF(UiButton, btn_needleTutor) // with how many needles there are
-    REF(IconRoot, taskBgRoot)      // the backgrounds of an event's board, in place of those of the main line
+    REF(IconRoot, taskBgRoot) // the backgrounds of an event's board, in place of those of the main line
     REF(IconRoot, tableBgRoot)
     REF(IconRoot, mapBgRoot)
     REF(UiTag, txtDailyTime) // until tomorrow, on boards that are there for a day
@@ -40,21 +39,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(QQuickItem, group_TaskReward)
     REF(UiButton, btn_CompleteTask)
 
-    REF(QQuickItem, group_ShowCommonInfo) // the bar of the selected item
-    REF(IconRoot, showItem)
-    REF(UiText, showTip_ItemName)
-    REF(UiText, showTip_ItemDescribe)
-    REF(UiButton, btn_ItemTips)
-    REF(UiButton, btn_Sell)
-    REF(UiButton, btn_RevokeSell)
-    REF(UiButton, btn_Unlock) // sets free what is in a bubble or a web
-    REF(UiButton, btn_Needle) // pops the bubble, for needles or an advert
-    REF(UiButton, btn_Speed)  // uses a booster
-    REF(UiButton, btn_ClearCDbyGem)
-    REF(UiButton, btn_ClearCDbyAD)
-    REF(UiButton, btn_OpenBox)
-    REF(QQuickItem, swallowLayout) // what a hungry producer wants
-    Q_PROPERTY(int rarity MEMBER m_rarity NOTIFY rarityChanged)
+    REF(SelectedItemBar, group_ShowCommonInfo)
 
     REF(QQuickItem, grid_Store)
     Q_PROPERTY(int storePlaces MEMBER m_storePlaces NOTIFY storePlacesChanged)
@@ -83,7 +68,6 @@ public:
 
 signals:
     void storePlacesChanged();
-    void rarityChanged();
 
 private:
     void BindButtons();
@@ -99,22 +83,9 @@ private:
     void RefreshTopTaskUI();
     void DestroyTaskItem(UI_TaskItem* card);
     void DestroyAllTaskItem();
+    void IntroduceNext();
     void RefreshCompleteTask(UI_TaskItem& card);
     void HideCompleteTask();
-
-    // UIPanel_MergeSelected.cpp
-    void InitSelected();
-    void RefreshCountDown();
-    void ShowAbout(const MergeItemData& item);
-    void ShowNeedles(const MergeItemData* bubble);
-    void ShowClearCD(const MergeItemData* waiting);
-    void ShowWishes(const MergeItemData* eater);
-    void SellClick();
-    void RevokeSellClick();
-    void UnlockClick();
-    void NeedleClick();
-    void ClearCDClick();
-    void ClearCDByAdClick();
 
     // UIPanel_MergeBag.cpp
     void TryMoveItemToMapByClick();
@@ -124,15 +95,14 @@ private:
     std::weak_ptr<MergeMapData> m_board; // that it shows
     bool IsCanClickButton = true;        // false while a level ends
     QList<QPointer<UI_TaskItem>> m_cards;
+    QSet<QString> m_introduced;           // orders whose askers have said why they came
     QPointer<UI_TaskItem> m_completeTask; // in the bar
     int m_completeTaskLeft = 0;           // seconds that it is still there
     bool m_isStale = false;               // what lies on the board has changed
     double m_second = 0;
     int m_bagWaits = 0; // for so many seconds it could have been explained
 
-    MergeItemPtr m_described;           // the item in the bar
-    bool isTutorialFreeClearCD = false; // the next waiting time that the player ends costs nothing
-    int m_rarity = 0;
+    MergeItemPtr m_selected; // as the bar below the board was last told
 
     int m_storePlaces = 0;
     double m_sinceBagTap = -1; // seconds; -1: no hint is due

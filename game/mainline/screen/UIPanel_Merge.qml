@@ -8,8 +8,6 @@ UIPanel_Merge {
     mergeController: board
     btn_Close: home
     btn_openShop: shop
-    btn_MergeTutorial: help
-    btn_needleTutor: needles
     taskBgRoot: sky
     tableBgRoot: wood
     mapBgRoot: mat
@@ -24,19 +22,6 @@ UIPanel_Merge {
     group_TaskReward: readyPay
     btn_CompleteTask: readyServe
     group_ShowCommonInfo: common
-    showItem: itemPicture
-    showTip_ItemName: itemName
-    showTip_ItemDescribe: itemLine
-    btn_ItemTips: info
-    btn_Sell: sell
-    btn_RevokeSell: revoke
-    btn_Unlock: unlock
-    btn_Needle: needle
-    btn_Speed: use
-    btn_ClearCDbyGem: hurry
-    btn_ClearCDbyAD: hurryAd
-    btn_OpenBox: openBox
-    swallowLayout: wishes
     grid_Store: store
     btn_OpenStore: openStore
     storeRedTip: topStore
@@ -46,12 +31,6 @@ UIPanel_Merge {
     spawnTipAnim: hand
     needCycle: true
     anchors.fill: parent
-
-    component Action: UiButton {
-        width: 176
-        height: 118
-        px: 42
-    }
 
     Item {
         id: page
@@ -170,141 +149,10 @@ UIPanel_Merge {
                 }
             }
 
-            Item {
+            SelectedItemBar {
                 id: common
                 y: 1908
-                width: 1080
-                height: 118
-
-                UiCard {
-                    x: 14
-                    width: actions.x - x - 14
-                    height: 118
-                    IconRoot {
-                        id: itemPicture
-                        x: 16
-                        y: 6
-                        width: 96
-                        height: 96
-                    }
-                    Row {
-                        anchors.horizontalCenter: itemPicture.horizontalCenter
-                        y: 76
-                        spacing: -4
-                        Repeater {
-                            model: root.rarity
-                            Picture {
-                                width: 28
-                                height: 28
-                                source: "2b50"
-                            }
-                        }
-                    }
-                    Column {
-                        anchors {
-                            verticalCenter: parent.verticalCenter
-                            verticalCenterOffset: -4 // the card's foot
-                        }
-                        x: itemName.visible ? 126 : 30
-                        width: parent.width - x - 36 - wishes.width * wishes.scale
-                        spacing: -4
-                        UiText {
-                            id: itemName
-                            width: parent.width
-                            px: 38
-                            weight: Font.Bold
-                            lines: 1
-                            shrinks: true
-                        }
-                        UiText {
-                            id: itemLine
-                            width: parent.width
-                            alignment: itemName.visible ? Qt.AlignLeft : Qt.AlignHCenter
-                            kind: UiText.Second
-                            px: itemName.visible ? 32 : 36
-                            lines: 2
-                            shrinks: true
-                        }
-                    }
-                    Row {
-                        id: wishes
-                        x: parent.width - width - 30
-                        y: 10
-                        spacing: 40
-                        transformOrigin: Item.TopRight
-                        scale: .6
-                    }
-                }
-                Row {
-                    id: actions
-                    x: 1066 - width
-                    spacing: 12
-                    Action {
-                        id: needles
-                        objectName: "needles"
-                        ramp: UiPalette.cream
-                    }
-                    Action {
-                        id: help
-                        objectName: "howTo"
-                        width: 118
-                        ramp: UiPalette.blue
-                        text: "?"
-                        px: 64
-                    }
-                    Action {
-                        id: info
-                        objectName: "info"
-                        width: 118
-                        ramp: UiPalette.blue
-                        text: "i"
-                        px: 64
-                    }
-                    Action {
-                        id: openBox
-                        objectName: "openBox"
-                        ramp: UiPalette.honey
-                    }
-                    Action {
-                        id: hurryAd
-                        objectName: "hurryAd"
-                        ramp: UiPalette.blue
-                    }
-                    Action {
-                        id: hurry
-                        objectName: "hurry"
-                        ramp: UiPalette.berry
-                        icon: "1f48e"
-                    }
-                    Action {
-                        id: needle
-                        objectName: "needle"
-                        ramp: UiPalette.honey
-                    }
-                    Action {
-                        id: unlock
-                        objectName: "unlock"
-                        ramp: UiPalette.berry
-                        icon: "1f48e"
-                    }
-                    Action {
-                        id: use
-                        objectName: "booster"
-                        ramp: UiPalette.green
-                    }
-                    Action {
-                        id: sell
-                        objectName: "sell"
-                        ramp: UiPalette.teal
-                        icon: "1fa99"
-                    }
-                    Action {
-                        id: revoke
-                        objectName: "revoke"
-                        ramp: UiPalette.cream
-                        icon: "1fa99"
-                    }
-                }
+                mergeController: board
             }
             Item {
                 id: ready

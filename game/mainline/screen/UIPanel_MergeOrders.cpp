@@ -4,12 +4,15 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
+#include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 void UIPanel_Merge::InitTask()
@@ -126,15 +129,36 @@ void UIPanel_Merge::DestroyAllTaskItem()
         feature->Clear();
 }
 
+// Who is new says why, one after the other, as they come into sight. Asked every second.
+void UIPanel_Merge::IntroduceNext()
+{
+    const bool isQuiet = UISystem::Instance().IsFirstUI("UIPanel_Merge") && !UI_TutorManager::Instance().IsTutoring()
+        && std::none_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); });
+    if (!isQuiet)
+        return;
+    for (const auto& card : m_cards) {
+        const double middle = FlyTargets::MiddleOf(card).x();
+        const bool isSeen = middle > 0 && middle < stage().canvas->width();
+        if (!isSeen || card->isComplete || m_introduced.contains(card->order().id))
+            continue;
+        m_introduced << card->order().id;
+        return card->Introduce();
+    }
+}
+
 // ---- The bar of an order that can be served now. It goes by itself.
 
+// Neither it nor what it covers takes a tap before it stands still: the finger may have meant the other one.
 static void slide(QQuickItem* bar, QQuickItem* covered, bool in)
 {
     constexpr double moveDistance = 1600, seconds = .5;
-    covered->setEnabled(!in);
+    bar->setEnabled(false);
+    covered->setEnabled(false);
     tw::kill(bar);
-    tw::play(tw::x(bar, in ? 0 : moveDistance, seconds, in ? QEasingCurve::OutBack : QEasingCurve::InQuad), bar);
     tw::play(tw::fade(covered, !in, seconds), bar);
+    tw::play(tw::x(bar, in ? 0 : moveDistance, seconds, in ? QEasingCurve::OutBack : QEasingCurve::InQuad), bar)
+        ->completed
+        = [=] { (in ? bar : covered)->setEnabled(true); };
 }
 
 void UIPanel_Merge::RefreshCompleteTask(UI_TaskItem& card)

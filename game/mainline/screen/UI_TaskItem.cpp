@@ -4,6 +4,8 @@
 #include "base/Localization.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
+#include "engine/Random.h"
+#include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/view/MergeItem.h"
@@ -56,6 +58,40 @@ void UI_TaskItem::ShowComplete(bool complete)
     const auto pop = tw::sequence();
     pop->append(tw::scale(btn_Complete, 1, .3)).join(tw::fade(btn_Complete, 1, .2));
     tw::play(pop, btn_Complete);
+}
+
+void UI_TaskItem::Introduce() { Say(Localization::Translate(m_order.text), 3.6); }
+
+void UI_TaskItem::Say(const QString& words, double seconds)
+{
+    static QPointer<UI_TaskItem> speaker; // who interrupts is heard
+    if (speaker)
+        speaker->Hush();
+    speaker = this;
+    t_Speech->SetText(words);
+    speech->setVisible(true);
+    speech->setScale(0);
+    const auto story = tw::sequence();
+    story->append(tw::scale(speech, 1, .25, QEasingCurve::OutBack))
+        .interval(seconds)
+        .append(tw::scale(speech, 0, .15, QEasingCurve::InQuad));
+    tw::play(story, speech)->completed = [this] { Hush(); };
+}
+
+void UI_TaskItem::Hush()
+{
+    tw::kill(speech);
+    speech->setVisible(false);
+    setZ(0);
+}
+
+void UI_TaskItem::onTick(double) // the strip may move the card while it speaks: its words stay in sight
+{
+    if (!IsSpeaking())
+        return;
+    setZ(2);
+    const double right = mapToItem(stage().canvas, { width() / 2 + speech->width(), 0 }).x();
+    speech->setProperty("isLeft", right > stage().canvas->width());
 }
 
 void UI_TaskItem::CompleteBtnClick()
@@ -120,9 +156,11 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
         co_await WaitSeconds { .5 };
         burst(middle);
         successLight->setVisible(false);
+        bubble->setVisible(false);
+        Say(Localization::Translate(QString("Obj/Thanks/%1%2").arg(m_order.pictureName).arg(1 + chance().below(2))),
+            1.4);
         co_await WaitSeconds { .4 };
         AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
-        bubble->setVisible(false); // it flies
         co_await WaitSeconds { .8 };
         taskItemNPCAnim->SetNPCExit();
         co_await WaitSeconds { .3 };

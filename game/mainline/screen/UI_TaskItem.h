@@ -25,11 +25,16 @@ class UI_TaskItem : public StripCard {
     REF(QQuickItem, bubble) // what the figure thinks of: something that is not there yet, in the end the money
     REF(IconRoot, wish)
     REF(UiText, t_Pay)
+    REF(QQuickItem, speech) // over the neighbours, for a moment
+    REF(UiText, t_Speech)
 public:
     void onCreated() override;
     void InitMainLineItem(const BoardOrder& order, int cardIndex); // their figures come one after the other
     void RefreshItem() override;
+    void onTick(double) override;
     void CompleteBtnClick();
+    void Introduce(); // the figure says why it has come
+    bool IsSpeaking() const { return speech->isVisible(); }
 
     const BoardOrder& order() const { return m_order; }
     QString ReturnHeadIcon() const { return BoardOrder::HeadOf(m_order.characterPic); }
@@ -39,6 +44,8 @@ public:
 private:
     void ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards);
     void ShowComplete(bool complete);
+    void Say(const QString& words, double seconds);
+    void Hush();
 
     BoardOrder m_order;
     TaskNeeds m_needs;

@@ -14,6 +14,8 @@ UI_TaskItem {
     bubble: bubble
     wish: wish
     t_Pay: pay
+    speech: speech
+    t_Speech: words
     width: 336
     height: 464
 
@@ -62,37 +64,12 @@ UI_TaskItem {
         width: parent.width
         height: 306
     }
-    Item {
+    SpeechBubble {
         id: bubble
         x: 200
         y: 68
         width: 132
         height: 76
-        Rectangle {
-            x: -11
-            y: 36
-            width: 24
-            height: 24
-            rotation: 45
-            radius: 4
-            color: UiPalette.cardTop
-            border.color: UiPalette.line
-            border.width: 3
-        }
-        Rectangle {
-            anchors.fill: parent
-            radius: 26
-            color: UiPalette.cardTop
-            border.color: UiPalette.line
-            border.width: 3
-        }
-        Rectangle {
-            x: 3
-            y: 38
-            width: 12
-            height: 20
-            color: UiPalette.cardTop
-        }
         Row {
             anchors.centerIn: parent
             spacing: 4
@@ -139,5 +116,21 @@ UI_TaskItem {
         width: parent.width - 28
         height: 116
         px: 52
+    }
+    SpeechBubble {
+        id: speech
+        visible: false
+        transformOrigin: isLeft ? Item.BottomRight : Item.BottomLeft
+        x: isLeft ? 40 - width : 190
+        y: 152 - height
+        width: words.width + 48
+        height: Math.max(76, words.height + 28)
+        UiText {
+            id: words
+            anchors.centerIn: parent
+            width: Math.min(380, implicitWidth)
+            alignment: Qt.AlignCenter
+            px: 30
+        }
     }
 }

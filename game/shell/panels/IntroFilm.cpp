@@ -4,12 +4,10 @@ REGISTER(IntroFilm)
 
 void IntroFilm::onCreated()
 {
-    for (auto* seller : people)
-        seller->setScale(0);
     const auto play = tw::play(Story(), this);
     play->begin();
     play->killed = [this] { isOver = true; };
-    onClick = [play] { play->kill(); };
+    onClick = [play] { play->kill(true); }; // its last picture tells enough
     tw::play(tw::y(rain, 0, .5, QEasingCurve::Linear), this)->loops = -1;
 }
 
@@ -26,30 +24,26 @@ tw::SequencePtr IntroFilm::Story() // seconds from its beginning
         at(flash + .05, tw::fade(lightning, 0, .35));
     }
 
-    constexpr double dark = 3.6;
-    at(dark, tw::fade(night, .78, 1.2));
-    at(dark, tw::fade(storm, 0, 1.2));
-    at(dark + 1, tw::scale(owl, 1, .4, QEasingCurve::OutBack));
+    constexpr double nightfall = 3.6;
+    at(nightfall, tw::fade(night, 1, 1.2));
+    at(nightfall, tw::fade(storm, 0, 1.2));
+    story->callAt(nightfall + 1.2, [this] { lane->setVisible(true); }); // nobody sees it yet
+    at(nightfall + 1.2, tw::scale(owl, 1, .4, QEasingCurve::OutBack));
 
     constexpr double firstLight = 6.2;
-    at(firstLight - 1, tw::scale(town, 1.25, 1.6, QEasingCurve::InOutSine));
-    at(firstLight + .3, tw::scale(earlyBird, 1, .4, QEasingCurve::OutBack));
-    for (int i = 0; i < lights.size(); ++i) {
-        const double start = firstLight + (i ? 1.2 + .22 * i : 0); // the first one stays alone for a while
-        at(start, tw::fade(lights[i], 1, .3));
-        at(start, tw::scale(lights[i], 1, .5, QEasingCurve::OutBack));
-    }
-    at(firstLight + 1.4, tw::scale(town, 1, 1.6, QEasingCurve::InOutSine));
+    at(firstLight, tw::fade(lamp, .6, .3));
+    at(firstLight, tw::scale(lamp, 1, .5, QEasingCurve::OutBack));
+    at(firstLight, tw::fade(dark, .55, .5));
+    for (int i = 0; i < eyes.size(); ++i)
+        at(firstLight + 1.4 + .22 * i, tw::scale(eyes[i], 1, .3, QEasingCurve::OutBack));
 
-    constexpr double morning = 9.2;
-    at(morning, tw::fade(night, 0, 1.4));
-    at(morning, tw::fade(goods, 1, 1.4));
-    for (auto* gone : lights + QList<QQuickItem*> { earlyBird, owl })
-        at(morning + .4, tw::fade(gone, 0, 1));
-    for (int i = 0; i < people.size(); ++i)
-        at(morning + .2 * i, tw::scale(people[i], 1, .4, QEasingCurve::OutBack));
-    at(morning + 1.2, tw::scale(logo, 1, .5, QEasingCurve::OutBack));
-    story->callAt(morning + 1.4, [this] { stars->play(30); });
+    constexpr double song = 9.2; // now there is something to do
+    at(song - 1, tw::scale(lane, 1, 2.4, QEasingCurve::InOutSine));
+    at(song, tw::fade(dark, 0, 1.8));
+    for (auto* gone : eyes + QList<QQuickItem*> { owl, lamp })
+        at(song + .4, tw::fade(gone, 0, 1));
+    at(song + 1.2, tw::scale(logo, 1, .5, QEasingCurve::OutBack));
+    story->callAt(song + 1.4, [this] { stars->play(30); });
     story->callAt(13, [] {});
     return story;
 }

@@ -3,69 +3,66 @@ import Vantorel
 import "."
 
 IntroFilm {
-    town: town
-    goods: stall.goods
     storm: storm
     clouds: clouds
     rain: rain
     lightning: lightning
     umbrella: umbrella
     night: night
-    lights: [lamp, mill, school, left, right]
-    people: sellers.all
+    lane: lane
+    dark: dark
     owl: owl
-    earlyBird: earlyBird
+    lamp: lamp
+    eyes: [boy, miller, painter, teacher]
     stars: stars
     logo: logo
     objectName: "IntroFilm"
     anchors.fill: parent
 
-    component Light: Picture {
-        width: 230
-        height: 230
-        opacity: 0
-        scale: .3
-        source: "glow"
-        tint: UiPalette.sunTop
-    }
     component Cloud: Picture { source: "2601-fe0f"; tint: UiPalette.storm }
+    component Eyes: Picture { width: 74; height: 74; scale: 0; source: "1f440" }
+    component Night: Rectangle { color: UiPalette.night }
 
     TownSquare {
-        id: town
-        transformOrigin: Item.Center
-        MarketStall {
-            id: stall
-            x: 200
-            y: 872
-            goods.opacity: 0
-            StallPeople { id: sellers }
+        MarketStall { x: 200; y: 872 }
+    }
+    Night {
+        id: night
+        anchors.fill: parent
+        opacity: 0
+    }
+    TownPicture {
+        id: lane
+        visible: false
+        scale: 1.3
+        Night {
+            id: dark
+            anchors.fill: parent
         }
-
-        Rectangle {
-            id: night
-            x: -1080
-            y: -2160
-            width: 3240
-            height: 4320
+        Picture {
+            id: lamp
+            x: 140
+            y: 730
+            width: 800
+            height: 800
             opacity: 0
-            color: UiPalette.night
+            scale: .3
+            source: "glow"
+            tint: UiPalette.sunTop
         }
-        Light { id: mill; x: 205; y: 660 }
-        Light { id: school; x: 430; y: 590 }
-        Light { id: left; x: 640; y: 640 }
-        Light { id: right; x: 750; y: 660 }
-        Light { id: lamp; x: 140; y: 860; width: 800; height: 700 }
-        Picture { id: owl; x: 690; y: 470; width: 130; height: 130; scale: 0; source: "1f989" }
-        Picture { // the same baker, in the light
-            id: earlyBird
-            x: stall.x + sellers.baker.x
-            y: stall.y + sellers.baker.y
-            width: sellers.baker.width
+        Picture { // the same owl, wide awake
+            id: owl
+            x: lane.owl.x
+            y: lane.owl.y
+            width: lane.owl.width
             height: width
             scale: 0
-            transformOrigin: Item.Bottom
-            source: sellers.baker.source
+            source: lane.owl.source
         }
+        Eyes { id: boy; x: 297; y: 912 }
+        Eyes { id: miller; x: 178; y: 630 }
+        Eyes { id: painter; x: 983; y: 770 }
+        Eyes { id: teacher; x: 503; y: 912 }
     }
     Item {
         id: storm

@@ -72,9 +72,8 @@ static bool addJoker(const MergeRewardItem& reward)
 
 void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup)
 {
-    if (rewards.isEmpty())
-        return;
-    AudioManager::PlayEffect(&AudioClipSO::btn_Receive);
+    if (!rewards.isEmpty())
+        AudioManager::PlayEffect(&AudioClipSO::btn_Receive);
     Rewards others;
     QStringList jokers; // they are the player's at once, and have a panel each; the last one comes first
     for (const auto& reward : rewards)
@@ -89,7 +88,7 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
         else
             UISystem::Instance().ShowUI(std::move(request), { .skipHide = popup.skipHide });
     };
-    std::function<void()> showOthers;
+    std::function<void()> showOthers = popup.cb; // without others nothing keeps it waiting
     if (const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType))
         showOthers = [=] { show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc)); };
     if (jokers.isEmpty() && showOthers)

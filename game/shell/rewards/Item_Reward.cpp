@@ -19,7 +19,7 @@ void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int inde
 {
     const QString picture = reward.ShowRewardPrefabName();
     if (const auto* item = MergeItemDefinition::Find(picture))
-        text_des->SetText(item->GetTranslatedChainName());
+        text_des->SetText(item->GetTranslatedItemName());
     else if (reward.IsRewardExp())
         text_des->SetText(Localization::Translate("Obj/Chain/EXP"));
     else if (!reward.IsActiveItem() && !reward.IsDressNpcSkin())

@@ -17,17 +17,25 @@ void TopResourceManager::Make()
     catalogue().make("UI_TopResource", UISystem::Instance().GetUIParent(UIShowLayer::TopResouce));
 }
 
+static bool isOpen(const char* panel) { return UISystem::Instance().TryGetUIOnlyOpen(panel); }
+
 void TopResourceManager::onCreated()
 {
     UISystem::Instance().AddResident("UI_TopResource", this);
 
-    gO_Energy->onClick = [] { UISystem::Instance().ShowUI(TopPopupData()); };
+    gO_Energy->onClick = [] { // in reach also over what it has opened
+        if (!isOpen("UIPanel_TopPopup"))
+            UISystem::Instance().ShowUI(TopPopupData());
+    };
     // TODO(menu): the other counters lead to the growth fund and the shop; until then they have no plus
     // TODO(sdk/cloud): a dot on the settings while there is unread mail
     btn_setting->onClick = [] { // TODO(menu): opens UIPanel_Setting
         UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
     };
-    btn_DoubleEnergy->onClick = [] { MergeTwoSystem::ShowSwitchPanel(); };
+    btn_DoubleEnergy->onClick = [] {
+        if (!isOpen("UIPanel_ChangeDoubleEnergy"))
+            MergeTwoSystem::ShowSwitchPanel();
+    };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
     HearCurrency(CurrencyID::Energy, this, [this] { SetDoubleButtonState(); }); // a new level may have brought it
     Currencies::Instance().shortOf.listen(this, [this](CurrencyID currency) {
@@ -57,6 +65,9 @@ void TopResourceManager::onDisabled()
 void TopResourceManager::SetDoubleButtonState()
 {
     const auto* board = UISystem::Instance().TryGetUI("UIPanel_Merge");
+    if (board) // it leaves with it
+        connect(
+            board, &QQuickItem::visibleChanged, this, &TopResourceManager::SetDoubleButtonState, Qt::UniqueConnection);
     btn_DoubleEnergy->setVisible(MergeTwoSystem::UnlockDoubleEnergy() && board && board->isVisible());
     btn_DoubleEnergy->SetText(MergeTwoSystem::Instance().DoubleEnergyType() ? "x2" : "x1");
 }

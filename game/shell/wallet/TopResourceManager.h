@@ -18,7 +18,7 @@ class TopResourceManager : public UIPanelBase {
     REF(UiButton, btn_DoubleEnergy)
 public:
     static void Make();
-    void SetDoubleButtonState(); // the board calls it when it comes and when it goes
+    void SetDoubleButtonState(); // the board calls it when it comes
 
     void onCreated() override;
     void onEnabled() override;

@@ -1,19 +1,53 @@
 #include "game/shell/wallet/UI_Main_Experience.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(UI_Main_Experience)
 
 void UI_Main_Experience::onCreated()
 {
-    HearCurrency(CurrencyID::Exp, this, [this] { onEnabled(); });
+    HearCurrency(CurrencyID::Exp, this, [this] { Refresh(); });
     // TODO(offers): it glows while the growth fund has something to give
 }
 
-void UI_Main_Experience::onEnabled()
+void UI_Main_Experience::onEnabled() { Refresh(); }
+
+void UI_Main_Experience::Refresh()
 {
+    if (m_isCelebrating) // the next stars land meanwhile
+        return;
     const auto& player = PlayerData::Instance();
-    lbl_exp->SetText(QString::number(player.CurExpLevel()));
+    const int level = player.CurExpLevel(), before = std::exchange(m_level, level);
+    if (before && level > before && isActive())
+        return Celebrate();
+    lbl_exp->SetText(QString::number(level));
     if (const int needed = player.NextExpLevelNeedExp())
         slider_exp->SetValue(double(player.UnCollectedExp()) / needed);
+}
+
+// The bar fills up, and the star swells and shows its new number.
+void UI_Main_Experience::Celebrate()
+{
+    constexpr double full = .5;
+    m_isCelebrating = true;
+    slider_exp->SetValue(1);
+    const auto swell = tw::sequence();
+    swell->interval(full)
+        .append(tw::scale(star, 1.7, .25, QEasingCurve::OutBack))
+        .interval(.5)
+        .append(tw::scale(star, 1, .3, QEasingCurve::InOutQuad));
+    motion::play(swell, star);
+    loop().after(full, this, [this] {
+        AudioManager::PlayEffect(&AudioClipSO::Get_EXPReward);
+        sparks->play(16);
+        slider_exp->JumpTo(0);
+        m_isCelebrating = false;
+        Refresh();
+        UiTip::Say(this, Localization::Translate("Obj/Wallet/StarLevel", { QString::number(m_level) }));
+    });
 }

@@ -1,5 +1,6 @@
-// The player's level in the bar at the top, with how far it is to the next one.
+// The player's level in the bar at the top, with how far it is to the next one. A new one is celebrated there.
 #pragma once
+#include "engine/Burst.h"
 #include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiTitle.h"
@@ -8,7 +9,16 @@ class UI_Main_Experience : public UiClickable {
     Q_OBJECT
     REF(UiTitle, lbl_exp)
     REF(UiBar, slider_exp)
+    REF(QQuickItem, star) // with the number
+    REF(Burst, sparks)
 public:
     void onCreated() override;
     void onEnabled() override;
+
+private:
+    void Refresh();
+    void Celebrate();
+
+    int m_level = 0; // that was last seen
+    bool m_isCelebrating = false;
 };

@@ -29,19 +29,33 @@ TopResourceManager {
             height: 124
             lbl_exp: number
             slider_exp: progress
+            star: star
+            sparks: sparks
+            z: 1 // it swells
 
-            Picture {
-                anchors.fill: parent
-                source: "2b50"
+            Burst {
+                id: sparks
+                x: 62
+                y: 62
+                size: 44
             }
-            UiTitle {
-                id: number
-                anchors.centerIn: parent
-                anchors.verticalCenterOffset: 6
-                width: 80
-                alignment: Qt.AlignCenter
-                px: 44
-                edge: UiPalette.honey.edge
+            Item {
+                id: star
+                anchors.fill: parent
+                transformOrigin: Item.TopLeft
+                Picture {
+                    anchors.fill: parent
+                    source: "2b50"
+                }
+                UiTitle {
+                    id: number
+                    anchors.centerIn: parent
+                    anchors.verticalCenterOffset: 6
+                    width: 80
+                    alignment: Qt.AlignCenter
+                    px: 44
+                    edge: UiPalette.honey.edge
+                }
             }
             UiBar {
                 id: progress

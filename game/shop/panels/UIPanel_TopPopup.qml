@@ -11,7 +11,7 @@ UIPanel_TopPopup {
     energyForAdvert: advert.plate
     btn_AD: advert.button
     countDown: newDay
-    uiType: UIPanelBase.Popup
+    uiType: UIPanelBase.BASE // it comes back after the reward of an advert: the next one is a tap away
     anchors.fill: parent
 
     component Offer: Item {

@@ -1,4 +1,5 @@
 #include "game/board/model/BoardRules.h"
+#include "base/TimeManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
@@ -79,7 +80,7 @@ TEST_F(BoardRulesTest, MergedProducersCanGiveWhatBothCould)
     one->charge = { 3, 0 };
     other->charge = { 2, 1 };
     BoardRules::Drop(one, { 4, 4 });
-    EXPECT_EQ(board().ItemAt({ 4, 4 })->charge.remainUseTimes, 3 + 2 + 20);
+    EXPECT_EQ(board().ItemAt({ 4, 4 })->charge.remainUseTimes, 3 + 2 + one->Definition.CanSpawnCountByOneCharge);
 }
 
 // A faulty table may name a result that isn't there.
@@ -101,9 +102,10 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
 {
     auto& wallet = Currencies::Instance();
     const auto blender = put({ 4, 4 }, "Blender_4");
+    const int full = blender->LeftSpawnCount();
     EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::Thrown }));
     EXPECT_EQ(wallet.Energy(), 99);
-    EXPECT_EQ(blender->LeftSpawnCount(), 19);
+    EXPECT_EQ(blender->LeftSpawnCount(), full - 1);
     EXPECT_TRUE(board().ItemAt({ 3, 3 })); // the nearest cell
 
     MergeTwoSystem::Instance().SetDoubleEnergy(true);
@@ -123,7 +125,7 @@ TEST_F(BoardRulesTest, ATapCostsEnergyAndGivesSomethingOrNeither)
             put(cell, "Lamp_1");
     EXPECT_EQ(kinds(BoardRules::Tap(blender)), QList<int>({ BoardEvent::NoRoom }));
     EXPECT_EQ(wallet.Energy(), 10);
-    EXPECT_EQ(blender->LeftSpawnCount(), 18);
+    EXPECT_EQ(blender->LeftSpawnCount(), full - 2);
 }
 
 TEST_F(BoardRulesTest, AChestIsGoneWhenItIsEmpty)
@@ -141,6 +143,27 @@ TEST_F(BoardRulesTest, AChestIsGoneWhenItIsEmpty)
         BoardRules::Tap(chest);
     EXPECT_FALSE(board().Items().contains(chest));
     EXPECT_EQ(board().Items().size(), holds);
+}
+
+TEST_F(BoardRulesTest, AnHourglassWaitsForSomethingThatWaits)
+{
+    const auto glass = put({ 1, 1 }, "TimeBooster_1"), blender = put({ 4, 4 }, "Blender_4");
+    EXPECT_EQ(kinds(BoardRules::Tap(glass)), QList<int>({ BoardEvent::Waits }));
+    EXPECT_EQ(at({ 1, 1 }), "TimeBooster_1");
+    blender->charge = { 0, 0, TimeManager::UtcNow().addSecs(1) };
+    EXPECT_EQ(kinds(BoardRules::Tap(glass)), QList<int>({ BoardEvent::Gone }));
+    BoardRules::Tick();
+    EXPECT_TRUE(blender->CanSpawnItem());
+}
+
+TEST_F(BoardRulesTest, ATypingErrorInATableEndsWhereTheBoardIsFull)
+{
+    MergeItemDefinition odd = *MergeItemDefinition::Find("Candy_1");
+    odd.fixedSpawnList = { { "Lamp_1", 999999999 } };
+    board().ChangeItemData({ 1, 1 }, std::make_shared<MergeItemData>(odd));
+    board().ChangeItemData({ 2, 1 }, std::make_shared<MergeItemData>(odd));
+    BoardRules::Drop(board().ItemAt({ 1, 1 }), { 2, 1 });
+    EXPECT_EQ(board().Items().size(), board().Cells.size());
 }
 
 TEST_F(BoardRulesTest, AParcelWhosePoolHasGoneFindsAnother)

@@ -25,9 +25,9 @@ TEST_F(ItemsTest, AProducerIsReadWithAllItDraws)
     const auto& blender = item("Blender_4");
     EXPECT_EQ(blender.CategoryType, MergeItemDefinition::container);
     EXPECT_TRUE(blender.NeedEnergy && blender.CanMerge && blender.NeedShowChargeIcon);
-    EXPECT_EQ(blender.CanSpawnCountByOneCharge, 20);
+    EXPECT_EQ(blender.CanSpawnCountByOneCharge, 30);
     EXPECT_EQ(blender.TotalChargeCount, 5);
-    EXPECT_EQ(blender.ChargeLoopCDSecond, 600);
+    EXPECT_EQ(blender.ChargeLoopCDSecond, 240);
     const auto* pool = LootTable::Find(blender.PondId);
     ASSERT_TRUE(pool);
     EXPECT_EQ(pool->rewardItemsList()[1].rewardItem.name, "Desserts_2");
@@ -65,13 +65,19 @@ TEST_F(ItemsTest, AChainLeadsFromEachItemToTheNext)
 // Whatever the tables name must exist, or a player meets a hole.
 TEST_F(ItemsTest, EveryPoolOfEveryItemGivesSomething)
 {
-    EXPECT_EQ(MergeItemDefinition::All().size(), 600);
+    EXPECT_GE(MergeItemDefinition::All().size(), 600); // none is ever removed
     for (const auto* one : MergeItemDefinition::All())
         for (const QString& pond : { one->PondId, one->ModelSwitchPondID1, one->ModelSwitchPondID2 })
             if (one->CategoryType != MergeItemDefinition::bag && !pond.isEmpty()) {
                 const auto drawn = MergeRewardItemPool::GetRandomRewardItemFromPool(pond);
                 EXPECT_TRUE(MergeItemDefinition::Find(drawn.name) || drawn.IsCurrency()) << pond.toStdString();
             }
+    for (const auto* one : MergeItemDefinition::All())
+        if (one->BubbleEqul > 0) {
+            const auto* floating = MergeItemDefinition::Find(one->MergeOutputPrefab);
+            EXPECT_TRUE(MergeItemDefinition::Find(floating->BubbleDieOutputPrefab))
+                << floating->PrefabName.toStdString();
+        }
     const auto* bag = RandomBagConfig::Find(item("Desserts_5").ShopRandomBagID);
     ASSERT_TRUE(bag);
     EXPECT_EQ(RandomItemPondConfig::Find(bag->RandomReward1)->GetRandomRewardItem().name, "Desserts_5");

@@ -41,6 +41,7 @@ struct BoardPanelTest : MainlineTest {
         std::sort(found.begin(), found.end(), [](auto* a, auto* b) { return a->x() < b->x(); });
         return found;
     }
+    SelectedItemBar* bar() const { return panel->group_ShowCommonInfo; }
     UISystem& panels = UISystem::Instance();
     QPointer<UIPanel_Merge> panel;
 };
@@ -257,15 +258,15 @@ TEST_F(BoardPanelTest, WhatIsSoldCanBeBoughtBack)
     click(controller->CanvasCenterOf({ 3, 3 }));
     run(.5);
     const int coins = Currencies::Instance().Coins();
-    click(panel->btn_Sell);
+    click(bar()->btn_Sell);
     run(.5);
     EXPECT_FALSE(board().Has(item));
     EXPECT_GT(Currencies::Instance().Coins(), coins);
-    click(panel->btn_RevokeSell);
+    click(bar()->btn_RevokeSell);
     run(.5);
     EXPECT_TRUE(board().Has(item));
     EXPECT_EQ(Currencies::Instance().Coins(), coins);
-    EXPECT_TRUE(panel->btn_Sell->isVisible());
+    EXPECT_TRUE(bar()->btn_Sell->isVisible());
 }
 
 TEST_F(BoardPanelTest, WhatAnOrderWaitsForIsNotSoldWithoutAQuestion)
@@ -276,7 +277,7 @@ TEST_F(BoardPanelTest, WhatAnOrderWaitsForIsNotSoldWithoutAQuestion)
     run(1);
     click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
     run(.5);
-    click(panel->btn_Sell);
+    click(bar()->btn_Sell);
     run(.5);
     EXPECT_TRUE(board().Has(item));
 }
@@ -295,8 +296,8 @@ TEST_F(BoardPanelTest, NeedlesPopBubbles)
     run(.5);
     picture("board-bubble");
     const int needles = Currencies::Instance().Needle();
-    click(panel->btn_Needle);
-    click(panel->btn_Needle);
+    click(bar()->btn_Needle);
+    click(bar()->btn_Needle);
     EXPECT_TRUE(board().bubbleDataList.isEmpty());
     EXPECT_EQ(board().Items().size(), 1);
     EXPECT_EQ(Currencies::Instance().Needle(), needles - std::max(1, (bubble->Definition.BubbleUnlockCost + 4) / 5));
@@ -340,11 +341,60 @@ TEST_F(BoardPanelTest, GemsFreeWhatIsWebbedAndTheBoxesAroundIt)
     run(.5);
     picture("board-webbed");
     const int gems = Currencies::Instance().Gems();
-    click(panel->btn_Unlock);
+    click(bar()->btn_Unlock);
     run(.5);
     EXPECT_TRUE(webbed->IsFree() && boxed->IsFree());
     EXPECT_EQ(Currencies::Instance().Gems(), gems - webbed->Definition.UnLockCost);
-    EXPECT_FALSE(panel->btn_Unlock->isVisible());
+    EXPECT_FALSE(bar()->btn_Unlock->isVisible());
+}
+
+// Where one button stood, another one may stand after a tap.
+TEST_F(BoardPanelTest, ASecondQuickTapBelowTheBoardDoesNothing)
+{
+    const auto tapTwice = [&](const MergeItemPtr& item, UiButton* button) {
+        board().AddOrRemoveItemData();
+        run(1);
+        panel->mergeController->SetCurrentSelectData(item);
+        run(.5);
+        picture(); // rows find their places by it
+        const QPointF place = centerOf(button);
+        click(place);
+        run(.2);
+        picture();
+        click(place);
+        run(.2);
+        EXPECT_TRUE(board().Has(item));
+        EXPECT_FALSE(panel->mergeController->IsRevoking());
+    };
+    emptyBoard();
+    const auto webbed = put({ 3, 3 }, "Lamp_2"), box = put({ 5, 5 }, "FancyChest_2");
+    webbed->IsLocked = true;
+    tapTwice(webbed, bar()->btn_Unlock);
+    EXPECT_TRUE(webbed->IsFree());
+    const int gems = Currencies::Instance().Gems();
+    ASSERT_TRUE(box->CanStartOpenDelay());
+    tapTwice(box, bar()->btn_OpenBox);
+    EXPECT_TRUE(box->IsInOpenDelay());
+    EXPECT_EQ(Currencies::Instance().Gems(), gems);
+    run(.5);
+    EXPECT_TRUE(bar()->btnLayout->isEnabled());
+}
+
+// They needn't wait who select one thing after the other to sell them.
+TEST_F(BoardPanelTest, QuickHandsSellQuickly)
+{
+    emptyBoard();
+    for (int x = 1; x < 5; ++x)
+        put({ x, 3 }, "Lamp_2");
+    board().AddOrRemoveItemData();
+    run(1);
+    for (int x = 1; x < 5; ++x) {
+        click(panel->mergeController->CanvasCenterOf({ x, 3 }));
+        run(.25);
+        click(bar()->btn_Sell);
+        run(.25);
+    }
+    EXPECT_TRUE(board().Items().isEmpty());
 }
 
 TEST_F(BoardPanelTest, WhoHasNoGemsIsToldSo)
@@ -357,7 +407,7 @@ TEST_F(BoardPanelTest, WhoHasNoGemsIsToldSo)
     run(1);
     click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
     run(.5);
-    click(panel->btn_Unlock);
+    click(bar()->btn_Unlock);
     EXPECT_TRUE(webbed->IsLocked);
     EXPECT_TRUE(qobject_cast<UiTip*>(stage().canvas->childItems().last()));
 }
@@ -383,7 +433,7 @@ TEST_F(BoardPanelTest, TheHungryShowTheirWishes)
         click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
         run(.5);
         picture("board-hungry");
-        EXPECT_FALSE(panel->swallowLayout->childItems().isEmpty());
+        EXPECT_FALSE(bar()->swallowLayout->childItems().isEmpty());
     }
 }
 
@@ -397,8 +447,8 @@ TEST_F(BoardPanelTest, AGuestAtWorkIsNotHurried)
     run(1);
     click(panel->mergeController->CanvasCenterOf({ 3, 3 }));
     run(1.5);
-    EXPECT_TRUE(panel->btn_ItemTips->isVisible());
-    EXPECT_FALSE(panel->btn_ClearCDbyGem->isVisible() || panel->btn_ClearCDbyAD->isVisible());
+    EXPECT_TRUE(bar()->btn_ItemTips->isVisible());
+    EXPECT_FALSE(bar()->btn_ClearCDbyGem->isVisible() || bar()->btn_ClearCDbyAD->isVisible());
 }
 
 TEST_F(BoardPanelTest, TheBagHandsItsItemsToTheBoard)
@@ -441,4 +491,27 @@ TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)
     EXPECT_TRUE(panel->spawnTipAnim->isVisible());
     run(5);
     EXPECT_FALSE(panel->spawnTipAnim->isVisible());
+}
+
+TEST_F(BoardPanelTest, AskersSayWhyTheyCameAndThankYou)
+{
+    QStringList heard;
+    for (int i = 0; i < 20; ++i) {
+        run(1);
+        for (const auto* card : cards())
+            if (card->IsSpeaking() && card->t_Speech->text() != heard.value(heard.size() - 1)) {
+                heard << card->t_Speech->text();
+                run(.5);
+                picture(QString("board-speech-%1").arg(heard.size()));
+            }
+    }
+    EXPECT_EQ(heard.size(), 3) << "the fourth stands beside the screen";
+    EXPECT_EQ(heard.removeDuplicates(), 0);
+
+    bring(cards().first()->order().id);
+    run(5);
+    click(cards().first()->btn_Complete);
+    run(1.2);
+    picture("board-thanks");
+    EXPECT_TRUE(cards().first()->IsSpeaking());
 }

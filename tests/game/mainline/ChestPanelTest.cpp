@@ -1,5 +1,6 @@
 // Star and level chests, opened by touch.
 #include "game/mainline/panels/chests/ChestPanel.h"
+#include "base/PlayGameTimeManager.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
@@ -79,4 +80,15 @@ TEST_F(ChestPanelTest, AnAdvertDoublesItOnce)
     run(5);
     EXPECT_FALSE(panel);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
+}
+
+TEST_F(ChestPanelTest, TheFirstDayPushesNoAdvert)
+{
+    PlayGameTimeManager::Instance().SetFirstGame();
+    open("UIPanel_StarRewards", 10, 1);
+    click(panel->btnOpen);
+    run(4);
+    picture("chest-first-day");
+    EXPECT_FALSE(panel->btnDouble->isVisible());
+    EXPECT_TRUE(panel->btnNoDouble->isVisible());
 }

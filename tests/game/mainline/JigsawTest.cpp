@@ -91,6 +91,11 @@ TEST_F(JigsawTest, TheLastLevelOfAChapterTellsItsStory)
     run(1.3);
     EXPECT_TRUE(isOnScreen(panel->btn_Continue));
     EXPECT_FALSE(isOnScreen(panel->t_Episode));
+    EXPECT_EQ(panel->prizes->childItems().size(), TaskGoalsDefinition::Find("5_final")->ChapterRewardList.size());
+    const auto* lowest = panel->jigsawRoot->childItems().last();
+    EXPECT_LT(lowest->mapRectToItem(stage().canvas, lowest->boundingRect()).bottom(),
+        panel->go_Story->mapToItem(stage().canvas, {}).y())
+        << "the story stands beside the pieces just won";
     picture("jigsaw-chapter");
 
     click(panel->btn_Continue);

@@ -1,7 +1,9 @@
 // The panel of the level, where orders are served and the level ends, and what follows.
+#include "base/PlayGameTimeManager.h"
 #include "game/mainline/panels/orders/Item_Task.h"
 #include "game/mainline/panels/orders/UIPanel_Task.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
@@ -83,10 +85,15 @@ TEST_F(LevelPanelTest, FromTheLastOrderToTheChaptersPicture)
     run(2);
     EXPECT_FALSE(panel);
     picture("level-reward");
+    const QPointF home = centerOf(panels.TryGetUI<UIPanel_Merge>("UIPanel_Merge")->btn_Close);
     click(findItem(stage().canvas, "collect"));
-    run(4);
+    while (panels.TryGetUI("UIPanel_Merge")) { // who is quick doesn't get away
+        run(.1);
+        click(home);
+    }
+    run(1);
     EXPECT_TRUE(panels.IsFirstUI("UIPanel_Jigsaw"));
-    EXPECT_FALSE(panels.TryGetUI("UIPanel_Merge"));
+    EXPECT_FALSE(panels.TryGetUI("UI_MainMenu"));
 }
 
 TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
@@ -111,6 +118,17 @@ TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
     click(findItem(stage().canvas, "collect"));
     run(4);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
+}
+
+TEST_F(LevelPanelTest, TheFirstDayPushesNoAdvert)
+{
+    PlayGameTimeManager::Instance().SetFirstGame();
+    serveAll(4);
+    open();
+    picture("level-first-day");
+    EXPECT_FALSE(panel->doubleCompleteBtn->isVisible());
+    click(panel->singleCompleteBtn);
+    EXPECT_EQ(line().curLevelIndex(), 5);
 }
 
 TEST_F(LevelPanelTest, ACheerLeadsToTheChaptersPicture)

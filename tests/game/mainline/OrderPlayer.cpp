@@ -28,15 +28,23 @@ void OrderPlayer::Look()
 
 int OrderPlayer::Spare(const QString& name) const { return m_held.value(name) - m_wanted.value(name); }
 
+void OrderPlayer::Touch()
+{
+    m_level.patience = std::max(m_level.patience, ++m_touches);
+    Pass(1);
+}
+
 BoardEvents OrderPlayer::Tap(const BoardEvents& events)
 {
     ++m_level.taps;
+    Touch();
     return events;
 }
 
 BoardEvents OrderPlayer::Drag(const BoardEvents& events)
 {
     ++m_level.drags;
+    Touch();
     return events;
 }
 
@@ -66,10 +74,13 @@ bool OrderPlayer::Use()
         const auto kind = item->Definition.CategoryType;
         const bool isChest
             = kind == Item::finiteContainer && item->CanSpawnItem() && board().TryGetNearEmptyGrid({ 4, 4 });
-        if (item->IsFree() && (kind == Item::consumable || kind == Item::timeBoster || isChest)) {
-            Tap(BoardRules::Tap(item));
-            return true;
-        }
+        if (!item->IsFree() || (kind != Item::consumable && kind != Item::timeBoster && !isChest))
+            continue;
+        const auto events = BoardRules::Tap(item);
+        if (events.isEmpty() || events.first().kind == BoardEvent::Waits) // an hourglass, for later
+            continue;
+        Tap(events);
+        return true;
     }
     return false;
 }
@@ -90,16 +101,39 @@ bool OrderPlayer::Unpack()
     return true;
 }
 
+// The best producer of what is missing, first for the order that lacks least.
+MergeItemPtr OrderPlayer::ProducerOfMissing() const
+{
+    std::multimap<int, QStringList> orders; // what they miss, by how much that is
+    for (const auto& order : TaskGoalsManager::Instance().Open(MergeLevelType::mainLine)) {
+        int lack = 0;
+        QStringList missing;
+        for (const auto& item : order.needItemList)
+            if (const int count = item.num - m_held.value(item.name); count > 0) {
+                lack += count << Item::Find(item.name)->Level;
+                missing << item.name;
+            }
+        orders.emplace(lack, missing);
+    }
+    for (const auto& [_, missing] : orders) {
+        MergeItemPtr best;
+        for (const auto& item : items())
+            if (const auto& what = item->Definition; what.CategoryType == Item::container && item->IsFree()
+                && item->CanSpawnItem() && (!best || what.Level > best->Definition.Level)
+                && std::any_of(missing.begin(), missing.end(), [&](auto& name) {
+                       return m_held.value(name) < m_wanted.value(name)
+                           && Item::Find(name)->originList.contains(what.ChainObj->At(4)->PrefabName);
+                   }))
+                best = item;
+        if (best)
+            return best;
+    }
+    return {};
+}
+
 bool OrderPlayer::TapForMissing()
 {
-    MergeItemPtr best; // the highest producer of what is missing
-    for (const auto& item : items())
-        if (const auto& what = item->Definition; what.CategoryType == Item::container && item->IsFree()
-            && item->CanSpawnItem() && (!best || what.Level > best->Definition.Level))
-            for (const auto& [name, count] : m_wanted.toStdMap())
-                if (m_held.value(name) < count
-                    && Item::Find(name)->originList.contains(what.ChainObj->At(4)->PrefabName))
-                    best = item;
+    const auto best = ProducerOfMissing();
     if (!best)
         return false;
     for (const auto& event : Tap(BoardRules::Tap(best)))
@@ -155,13 +189,18 @@ void OrderPlayer::Pass(int seconds)
 
 void OrderPlayer::FindEnergy()
 {
-    if (m_refills > 0) {
+    if (m_refills > 0 && !m_hasRefilled) {
         --m_refills;
+        m_hasRefilled = true;
         Currencies::Instance().Add(CurrencyID::Energy, 100, "test");
-    } else if (m_awake < 15 * 3600)
-        Pass(1200);
+        return;
+    }
+    m_hasRefilled = false;
+    if (m_awake < 10 * 3600)
+        Pass(100 * 120);
     else {
-        Pass(9 * 3600);
+        Pass(11 * 3600);
+        ++m_level.nights;
         m_awake = 0;
         m_refills = 3;
     }
@@ -174,15 +213,18 @@ OrderPlayer::Level OrderPlayer::PlayLevel()
     while (!line.CanCompleteLevel()) {
         m_wanted.clear();
         for (const auto& id : QStringList(line.leftTaskIdList())) {
-            if (line.CompleteTask(id))
+            if (line.CompleteTask(id)) {
                 ++m_level.taps;
-            else
+                m_touches = 0;
+            } else
                 for (const auto& item : TaskGoalsDefinition::Find(id)->needItemList)
                     m_wanted[item.name] += item.num;
         }
         Look();
-        if (!Use() && !Merge(false) && !Unpack() && !line.CanCompleteLevel() && !TapForMissing())
-            Pass(60); // all producers rest
+        if (!Use() && !Merge(false) && !Unpack() && !line.CanCompleteLevel() && !TapForMissing()) {
+            Pass(10); // all producers rest
+            m_level.rest += 10;
+        }
     }
     line.CompleteLevel();
     loop().run(1);

@@ -1,5 +1,5 @@
 // Somebody who plays the main line as it is meant: merges, delivers, and taps for what is still missing. Plays when there
-// is energy, takes the refills of a day, sleeps at night.
+// is energy, takes the refills of a day, comes back when it has regrown, sleeps at night.
 #pragma once
 #include "game/board/model/BoardRules.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -8,6 +8,9 @@ class OrderPlayer {
 public:
     struct Level {
         int energy = 0, taps = 0, drags = 0;
+        int rest = 0;     // seconds in which all that could help rested
+        int patience = 0; // the most touches from one served order to the next
+        int nights = 0;   // that fell into it
         double days = 0;
     };
     Level PlayLevel(); // to its end
@@ -17,10 +20,12 @@ private:
     bool Merge(bool anything);
     bool Use();
     bool Unpack();
+    MergeItemPtr ProducerOfMissing() const;
     bool TapForMissing();
     void MakeRoom();
     void FindEnergy();
     void Pass(int seconds);
+    void Touch();
     int Spare(const QString& name) const; // those that no order wants
     BoardEvents Tap(const BoardEvents& events);
     BoardEvents Drag(const BoardEvents& events);
@@ -29,5 +34,7 @@ private:
     QHash<QString, int> m_held;
     QHash<const MergeItemChain*, int> m_useful;
     Level m_level;
-    int m_awake = 0, m_refills = 4; // seconds since the morning; the first day has a free one
+    int m_touches = 0;              // since the last served order
+    int m_awake = 0, m_refills = 3; // seconds since the morning; the first day has a free one
+    bool m_hasRefilled = false;     // since the last pause
 };

@@ -71,9 +71,9 @@ TEST_F(OrdersTest, ThoseThatCanBeServedComeFirst)
 
 TEST_F(OrdersTest, NoOrderAsksForWhatNobodyCanMake)
 {
-    const Json row
-        = Json::Object { { "Goal_ID", "1_1" }, { "TargetPrefab_1", "Candy_2,3" }, { "TargetPrefab_2", "Moon,2" } };
-    EXPECT_EQ(TaskGoalsDefinition(TableRow(row)).needItemList, Rewards({ { "Candy_2", 3 }, { "Candy_9", 1 } }));
+    const Json row = Json::Object { { "Goal_ID", "1_1" }, { "TargetPrefab_1", "Candy_2,3" },
+        { "TargetPrefab_2", "Moon,2" }, { "TargetPrefab_3", "Candy_2,1" } }; // and it says what it wants in all
+    EXPECT_EQ(TaskGoalsDefinition(TableRow(row)).needItemList, Rewards({ { "Candy_2", 4 }, { "Candy_9", 1 } }));
 }
 
 // What a player owns, wherever it lies: a parcel that isn't opened yet counts too.
@@ -141,7 +141,7 @@ TEST_F(OrdersTest, ALevelEndsOnceAndDoubledPaysTwice)
         line().levelCompleted.forgetAll();
         line().changeLevelAction.forgetAll();
         EXPECT_EQ(heard, QList({ 5, 6 }));
-        EXPECT_EQ(line().leftTaskIdList().size(), 5);
+        EXPECT_EQ(line().leftTaskIdList(), TaskLevelData::Find(line().curLevelIndex())->taskIdList);
         run(1);
         UISystem::Instance().HideUI("UIPanel_ShowRewards");
         run(1);
@@ -164,7 +164,7 @@ TEST_F(OrdersTest, AfterTheLastLevelNothingIsLeftUntilTheGameGrows)
     restartGame();
     EXPECT_EQ(line().curLevelIndex(), 40);
     EXPECT_FALSE(line().IsCompleteAllChapter());
-    EXPECT_EQ(line().leftTaskIdList().size(), 6);
+    EXPECT_EQ(line().leftTaskIdList(), TaskLevelData::Find(40)->taskIdList);
 }
 
 TEST_F(OrdersTest, ADamagedSaveKeepsTheLevel)
@@ -174,9 +174,12 @@ TEST_F(OrdersTest, ADamagedSaveKeepsTheLevel)
         SaveUtils::SetInt("SaveKey_curLV", 12);
         restartGame();
         EXPECT_EQ(line().curLevelIndex(), 12) << damaged.toStdString();
-        EXPECT_EQ(line().leftTaskIdList().size(), 5);
+        EXPECT_EQ(line().leftTaskIdList(), TaskLevelData::Find(line().curLevelIndex())->taskIdList);
     }
     EXPECT_EQ(SaveUtils::GetString("GoalsTask_damaged"), "{\"curLevelIndex\":\"x\"}");
+    SaveUtils::DeleteKey("GoalsTask"); // lost with a page of the file
+    restartGame();
+    EXPECT_EQ(line().curLevelIndex(), 12);
 }
 
 TEST_F(OrdersTest, TheCloudCopyIsWhatWasPlayed)
@@ -188,7 +191,7 @@ TEST_F(OrdersTest, TheCloudCopyIsWhatWasPlayed)
     const auto copy = line().GetSaveDataToFirestore();
     EXPECT_EQ(copy["idList"], Json(R"(["1_1","1_2","1_4"])"));
     line().SetSaveDataFromFirestore(Json::Object { { "level", "3" } }); // as text, and its orders open
-    EXPECT_EQ(line().leftTaskIdList().size(), 5);
+    EXPECT_EQ(line().leftTaskIdList(), TaskLevelData::Find(line().curLevelIndex())->taskIdList);
     line().SetSaveDataFromFirestore(copy);
     restartGame();
     EXPECT_EQ(line().GetSaveDataToFirestore(), copy);

@@ -1,7 +1,12 @@
 #include "game/shell/GameManager.h"
 #include "engine/AppPause.h"
+#include "engine/DataFolder.h"
+#include "engine/Picture.h"
 #include "game/shell/player/PlayerData.h"
+#include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "tests/support/SavedGame.h"
+#include "tests/support/WebServer.h"
+#include <QBuffer>
 
 struct Manager : SavedGameTest {
     static GameManager& manager() { return GameManager::Instance(); }
@@ -68,4 +73,27 @@ TEST_F(Manager, DiscountsAreRoundedToTens)
         EXPECT_EQ(manager().GetDiscountTxt(ratio), text) << ratio;
     EXPECT_EQ(manager().GetDiscountStr(.2), "80% off");
     EXPECT_EQ(manager().GetDiscountStrWhith_N(.2), "80%\noff");
+}
+
+TEST_F(Manager, APictureThatOnlyTheServerHasIsShown)
+{
+    QTemporaryDir kept;
+    setDataFolder(kept.path());
+    WebServer server;
+    server.answer = [](const WebServer::Asked&) -> WebServer::Answer {
+        QBuffer file;
+        QImage(20, 30, QImage::Format_RGB32).save(&file, "PNG");
+        return { 200, file.data() };
+    };
+    auto& pictures = Quelto::DownLoadTextureAssetSO::Instance();
+    pictures.Read(Json::Object { { "PictureServer", server.address("/") },
+        { "TextureGroups",
+            Json::Array { Json::Object { { "GroupID", "new" }, { "ItemNames", Json::Array { "Harbour.png" } } } } } });
+    auto* picture = new Picture(stage().canvas);
+    GameManager::ShowPicture(picture, "1f48e");
+    EXPECT_EQ(picture->source(), "1f48e");
+    GameManager::ShowPicture(picture, "Harbour");
+    EXPECT_EQ(picture->source(), "") << "nothing else meanwhile";
+    EXPECT_TRUE(waitFor([&] { return !picture->source().isEmpty(); }));
+    setDataFolder(".");
 }

@@ -272,6 +272,17 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the avatar";
 }
 
+TEST_F(RewardsTest, ADamagedListStillOwesWhatCanBeRead)
+{
+    SaveUtils::SetString("OwedRewards",
+        R"([{"season":"mail","board":1,"rewards":[{"name":"coins","num":5}]},)"
+        R"({"season":"mail"#"board":1,"rewards":[{"name":"gems","num":3},{"name":"coins","num":4}]}])");
+    restart();
+    EXPECT_EQ(coins(), 9);
+    EXPECT_EQ(gems(), 3);
+    EXPECT_FALSE(SaveUtils::GetString("OwedRewards_damaged").isEmpty());
+}
+
 struct Album : CardSeason {
     bool IsJokeyCard(const QString& name) const override { return name == "Joker_1"; }
     bool IsGoldJokeyCard(const QString& name) const override { return name == "Joker_2"; }
@@ -309,6 +320,15 @@ TEST_F(RewardsTest, JokersAreShownBeforeTheRest)
     run(5);
     EXPECT_EQ(coins(), 10);
     EXPECT_EQ(gems(), 2);
+}
+
+TEST_F(RewardsTest, WhatFollowsAPopupComesWithoutPrizesToo)
+{
+    int followed = 0;
+    game().GiveRewardItem(Rewards(), "test", RewardPopup { .cb = [&] { ++followed; } });
+    EXPECT_EQ(followed, 1);
+    run(1);
+    EXPECT_FALSE(popup());
 }
 
 TEST_F(RewardsTest, AFullWalletStaysFull)

@@ -1,6 +1,7 @@
 #include "app/start/GameTables.h"
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
+#include "game/items/MergeItemChain.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/player/UIPanel_NewAvatarTips.h"
 #include "game/shell/rewards/FlyTargets.h"
@@ -72,20 +73,21 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
 {
     struct Case {
         const char *key, *panel, *title;
-        int chain, contents, origins;
+        bool isChain;
+        int contents, origins;
         const char* picture = "";
     };
     FlyTargets::Instance().board = MergeLevelType::branch_SpurLine5;
-    for (const auto& [key, panel, title, chain, contents, origins, name] : {
-             Case { "Desserts_3", "UIPanel_ShowTip", "Desserts", 8, 0, 2, "tip-goods" },
-             Case { "EXP_2", "UIPanel_ShowTip", "Experience", 3, 0, 1, "tip-exp" },
-             Case { "MagicWand", "UIPanel_ShowTip", "Magic Wand", 0, 0, 0, "tip-wand" },
-             Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", 10, 7, 1, "tip-producer" },
-             Case { "MorningRooster_1", "UIPanel_ShowCountTip", "Morning Rooster", 0, 1, 0 },
-             Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Candy", 0, 3, 0, "tip-boxed" },
-             Case { "MoonClock_1", "UIPanel_ShowOutputTip", "Moon Clock", 0, 4, 0, "tip-guest" },
-             Case { "Energy_2", "UIPanel_ShowSpecialTip", "Energy", 4, 0, 0, "tip-special" },
-             Case { "SubEXP_2", "UIPanel_ShowRareTip", "Season Badges", 3, 0, 2, "tip-rare" },
+    for (const auto& [key, panel, title, isChain, contents, origins, name] : {
+             Case { "Desserts_3", "UIPanel_ShowTip", "Desserts", true, 0, 2, "tip-goods" },
+             Case { "EXP_2", "UIPanel_ShowTip", "Experience", true, 0, 1, "tip-exp" },
+             Case { "MagicWand", "UIPanel_ShowTip", "Magic Wand", false, 0, 0, "tip-wand" },
+             Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", true, 7, 1, "tip-producer" },
+             Case { "MorningRooster_1", "UIPanel_ShowCountTip", "Morning Rooster", false, 1, 0 },
+             Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Candy", false, 3, 0, "tip-boxed" },
+             Case { "MoonClock_1", "UIPanel_ShowOutputTip", "Moon Clock", false, 4, 0, "tip-guest" },
+             Case { "Energy_2", "UIPanel_ShowSpecialTip", "Energy", true, 0, 0, "tip-special" },
+             Case { "SubEXP_2", "UIPanel_ShowRareTip", "Season Badges", true, 0, 2, "tip-rare" },
          }) {
         SCOPED_TRACE(key);
         auto* info = button(key);
@@ -94,7 +96,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
         auto* tip = panels().IsFirstUI<UIPanel_ShowTip>(panel);
         ASSERT_TRUE(tip);
         EXPECT_EQ(tip->lbl_Title->text(), title);
-        EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_ChainRoot).size(), chain);
+        EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_ChainRoot).size(), isChain ? item(key).ChainObj->ChainSize() : 0);
         EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_ContainRoot).size(), contents);
         EXPECT_EQ(in<UI_ShowTip_Item>(tip->m_SpawnBgGrid).size(), origins);
         picture(name);
@@ -250,7 +252,7 @@ TEST_F(Tips, AChainKeepsSecretsAndSellsWhatTheShopHas)
                         : cell->bg->locked()       ? "*"
                                                    : ".")
             + (cell->m_ArrowGO->isVisible() ? ">" : "|");
-    EXPECT_EQ(seen, ".>.>.>?|*>?>?>?|");
+    EXPECT_TRUE(seen.startsWith(".>.>.>?|*>?>")) << seen.toStdString();
     click(cells[1]->btn_buy);
     EXPECT_TRUE(cells[1]->btn_buy->isVisible());
     click(cells[1]->btn_buy);

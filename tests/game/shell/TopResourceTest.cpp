@@ -6,6 +6,8 @@
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "game/shell/wallet/UIPanel_ActiveDoubleEnergyTip.h"
+#include "game/shell/wallet/UIPanel_ChangeDoubleEnergy.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "game/shell/wallet/UI_Main_Experience.h"
 #include "sdk/core/config/ConfigService.h"
@@ -57,6 +59,24 @@ TEST_F(TopResource, ShowsWhatIsOwned)
     EXPECT_EQ(bar().gO_Energy->timer(), "10:00"); // hours don't show
 }
 
+TEST_F(TopResource, ANewLevelIsCelebrated)
+{
+    const auto* star = bar().gO_Exp->star.get();
+    PlayerData::Instance().AddExperience(15);
+    RefreshCurrency(CurrencyID::Exp);
+    run(.8);
+    EXPECT_EQ(star->scale(), 1);
+    PlayerData::Instance().AddExperience(15);
+    RefreshCurrency(CurrencyID::Exp);
+    run(.9);
+    EXPECT_GT(star->scale(), 1.5);
+    EXPECT_EQ(bar().gO_Exp->lbl_exp->text(), "2");
+    picture("top_level");
+    run(2);
+    EXPECT_EQ(star->scale(), 1);
+    EXPECT_FLOAT_EQ(bar().gO_Exp->slider_exp->shown(), 10 / 30.);
+}
+
 TEST_F(TopResource, OffersDoubleEnergyOnTheBoardFromItsLevelOn)
 {
     const QQuickItem* button = bar().btn_DoubleEnergy;
@@ -74,8 +94,37 @@ TEST_F(TopResource, OffersDoubleEnergyOnTheBoardFromItsLevelOn)
     run(1);
     picture("top_double");
     board->setVisible(false);
-    bar().SetDoubleButtonState();
     EXPECT_FALSE(button->isVisible());
+}
+
+TEST_F(TopResource, DoubleEnergyIsSwitchedByButtonAndLever)
+{
+    auto& panels = UISystem::Instance();
+    const auto isOn = [] { return MergeTwoSystem::Instance().DoubleEnergyType(); };
+    MergeTwoSystem::ShowSwitchPanel();
+    run(1);
+    auto* panel = panels.TryGetUI<UIPanel_ChangeDoubleEnergy>("UIPanel_ChangeDoubleEnergy");
+    ASSERT_TRUE(panel);
+    picture("double-off");
+    click(panel->lever);
+    EXPECT_TRUE(isOn());
+    run(1);
+    picture("double-on");
+    click(panel->btn_changeState);
+    EXPECT_FALSE(isOn());
+    run(1);
+    click(panel->btn_changeState);
+    EXPECT_TRUE(isOn());
+    panel->Close();
+    run(.6);
+    picture("double-tip");
+    auto* tip = panels.TryGetUI<UIPanel_ActiveDoubleEnergyTip>("UIPanel_ActiveDoubleEnergyTip");
+    ASSERT_TRUE(tip);
+    EXPECT_EQ(tip->txt->text(), "On");
+    EXPECT_TRUE(tip->go_on->isVisible());
+    EXPECT_FALSE(tip->go_off->isVisible());
+    run(1.5);
+    EXPECT_FALSE(panels.HasUI()) << "it goes by itself";
 }
 
 TEST_F(TopResource, LooksAgainWhenItComesBack)

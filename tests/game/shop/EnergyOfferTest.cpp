@@ -4,7 +4,9 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/panels/UIPanel_TopPopup.h"
+#include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/ConfigService.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -68,4 +70,22 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     wallet.Spend(CurrencyID::Energy, 100, "test");
     EXPECT_EQ(openPopup()->btn_CostGem->text(), "5");
     picture("energy");
+}
+
+TEST_F(Energy, TheNextAdvertIsATapAway)
+{
+    phone().settings.Set("advert", "succeed");
+    phone().settings.Set("advertSeconds", 1);
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {}); // without the server's time there is none
+    const int energy = wallet.Energy();
+    auto* popup = openPopup();
+    for (int watched = 1; watched <= 2; ++watched) {
+        click(popup->btn_AD);
+        run(5);
+        click(findItem(stage().canvas, "collect"));
+        run(2);
+        EXPECT_EQ(wallet.Energy(), energy + 50 * watched);
+        ASSERT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);
+    }
 }

@@ -1,4 +1,5 @@
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
+#include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
@@ -6,6 +7,8 @@
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chapter/JigsawPiece.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/tips/Item_Show.h"
 #include "sdk/core/run/EventManager.h"
 #include "ui/panels/UISystem.h"
 
@@ -51,7 +54,8 @@ void UIPanel_Jigsaw::RefreshJigsaw()
     m_isCompleteChapter = curFinalTaskId == chapter->taskIdList.last();
     m_story = Localization::Translate(QString("Obj/Chapter/Content%1").arg(chapter - chapters.begin()));
     t_Title->SetText(Localization::Translate(chapter->title));
-    img_skin_now->setSource(chapter->picture);
+    GameManager::ShowPicture(img_skin_now, chapter->picture);
+    m_prizes = TaskGoalsDefinition::Find(curFinalTaskId)->ChapterRewardList;
     for (const QString& id : chapter->taskIdList) {
         m_new.clear();
         for (const int number : TaskGoalsDefinition::Find(id)->UnLockAreaIndexList)
@@ -134,14 +138,32 @@ Steps UIPanel_Jigsaw::ShowStory()
 {
     // TODO(ads): an advert may come first, "finishChapter"
     Quelto::EventManager::ExecuteEvent("getnewstoryimageevent");
+    constexpr double room = 186;
+    tw::play(tw::y(scene, -room, .5, QEasingCurve::InOutQuad), this);
+    co_await WaitSeconds { .3 };
     go_Story->setVisible(true);
     go_Story->setOpacity(0);
     t_desc->setText({});
-    tw::play(tw::fade(go_Story, 1, .5), this);
-    co_await WaitSeconds { .5 };
+    tw::play(tw::fade(go_Story, 1, .3), this);
+    co_await WaitSeconds { .3 };
     t_desc->setText(m_story);
     t_desc->type();
     co_await WaitUntil { [this] { return !t_desc->isTyping(); } };
+    ShowPrizes();
+}
+
+void UIPanel_Jigsaw::ShowPrizes()
+{
+    if (!m_prizes.isEmpty())
+        AudioManager::PlayEffect(&AudioClipSO::chest_reward_show);
+    double delay = 0;
+    for (const auto& prize : m_prizes)
+        if (auto* cell = qobject_cast<Item_Show*>(AssetSystem::Instance().Instantiate("Item_Show", prizes))) {
+            cell->SetData(prize);
+            cell->setScale(0);
+            tw::play(tw::scale(cell, 1, .35, QEasingCurve::OutBack), cell)->delay = delay;
+            delay += .12;
+        }
 }
 
 void UIPanel_Jigsaw::BackToMenu()

@@ -6,6 +6,7 @@
 #include "engine/Picture.h"
 #include "engine/Signal.h"
 #include "engine/Touch.h"
+#include "game/items/MergeRewardItem.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
@@ -19,12 +20,14 @@ class UIPanel_Jigsaw : public UIPanelBase {
     REF(UiTitle, t_Complete)
     REF(QQuickItem, go_Light)
     REF(UiRibbon, t_Title)
+    REF(QQuickItem, scene) // the framed picture: it makes room for the story
     REF(Picture, img_skin_now)
     REF(QQuickItem, jigsawRoot)   // the covers, the first piece first
     REF(QQuickItem, jiasawBGRoot) // the outlines of new pieces
     REF(UiTitle, t_Episode)
     REF(QQuickItem, go_Story)
     REF(Label, t_desc)
+    REF(QQuickItem, prizes) // of the chapter: the player has them already
     REF(TouchItem, btn_SkipStory)
     REF(TouchItem, btn_Hurry) // the whole screen
     REF(UiButton, btn_Continue)
@@ -42,10 +45,12 @@ private:
     Steps Watch(double seconds);
     Steps Uncover();
     Steps ShowStory();
+    void ShowPrizes();
     void ShowCompelete();
 
     bool m_isCompleteChapter = false, m_canPointBtn = true, m_isHurried = false;
     QString m_story;
+    Rewards m_prizes;
     QList<int> m_new; // pieces, from 0
     QList<JigsawPiece*> m_covers, m_outlines;
 };

@@ -8,12 +8,14 @@ UIPanel_Jigsaw {
     t_Complete: complete
     go_Light: light
     t_Title: title
+    scene: scene
     img_skin_now: picture
     jigsawRoot: covers
     jiasawBGRoot: outlines
     t_Episode: episode
     go_Story: story
     t_desc: words
+    prizes: prizes
     btn_SkipStory: skip
     btn_Hurry: all
     btn_Continue: next
@@ -49,48 +51,59 @@ UIPanel_Jigsaw {
                 px: 62
                 alignment: Text.AlignHCenter
             }
-            UiFrame {
-                x: 40
-                y: 320
-                width: 1000
-                height: 1376
-                band: 20
-                paper: UiPalette.bark
-            }
             Item {
-                id: puzzle
-                x: 70
-                y: 350
-                width: 940
-                height: 1316
-                clip: true
+                id: scene
+                width: 1080
+                height: parent.height
 
-                Picture { // its sky and its foot are for the home page
-                    id: picture
-                    y: -height * .14
-                    width: parent.width
-                    height: 2 * width
+                UiFrame {
+                    x: 40
+                    y: 320
+                    width: 1000
+                    height: 1376
+                    band: 20
+                    paper: UiPalette.bark
                 }
                 Item {
-                    id: covers
-                    anchors.fill: parent
-                    Repeater {
-                        model: 25
-                        Piece { number: index }
+                    id: puzzle
+                    x: 70
+                    y: 350
+                    width: 940
+                    height: 1316
+                    clip: true
+
+                    Picture { // its sky and its foot are for the home page
+                        id: picture
+                        y: -height * .14
+                        width: parent.width
+                        height: 2 * width
                     }
-                }
-                Item {
-                    id: outlines
-                    anchors.fill: parent
-                    Repeater {
-                        model: 25
-                        Piece {
-                            number: index
-                            outline: true
-                            visible: false
-                            opacity: 0
+                    Item {
+                        id: covers
+                        anchors.fill: parent
+                        Repeater {
+                            model: 25
+                            Piece { number: index }
                         }
                     }
+                    Item {
+                        id: outlines
+                        anchors.fill: parent
+                        Repeater {
+                            model: 25
+                            Piece {
+                                number: index
+                                outline: true
+                                visible: false
+                                opacity: 0
+                            }
+                        }
+                    }
+                }
+                UiRibbon {
+                    id: title
+                    x: 140
+                    y: 218
                 }
             }
             Burst {
@@ -100,23 +113,18 @@ UIPanel_Jigsaw {
                 speed: 900
                 life: 1.3
             }
-            UiRibbon {
-                id: title
-                x: 140
-                y: 218
-            }
             UiCard {
                 id: story
                 visible: false
                 x: 50
-                y: 1490
+                y: 1524
                 width: 980
-                height: 270
+                height: 256
 
                 Label {
                     id: words
                     x: 48
-                    y: 38
+                    y: 26
                     width: parent.width - 96
                     px: 40
                     color: UiPalette.ink
@@ -127,14 +135,22 @@ UIPanel_Jigsaw {
                     objectName: "skip"
                     anchors.fill: parent
                 }
+                Row {
+                    id: prizes
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 260
+                    spacing: 40
+                    transformOrigin: Item.Top
+                    scale: .88
+                }
             }
             UiButton {
                 id: next
                 objectName: "continue"
                 x: 280
-                y: 1800
+                y: 1930
                 width: 520
-                height: 170
+                height: 160
                 radius: 62
                 px: 72
                 ramp: UiPalette.honey

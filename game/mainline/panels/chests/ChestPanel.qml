@@ -163,11 +163,12 @@ ChestPanel {
                             objectName: "double"
                             ramp: UiPalette.blue
                             icon: "1f3ac"
+                            ADIgnoreComponent {}
                         }
                         Call {
                             id: collect
                             objectName: "collect"
-                            x: parent.width - width
+                            x: (parent.width - width) / (twice.visible ? 1 : 2)
                         }
                     }
                 }

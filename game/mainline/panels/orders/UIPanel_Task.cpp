@@ -22,16 +22,25 @@ static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
 // ---- Ending the level
 
-static void blockBoard(bool block) { Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", block); }
+// While somebody has it, the player can't leave the board: what waits for the picture below, until that is closed or
+// comes to nothing.
+class StayOnBoard {
+public:
+    StayOnBoard() { Block(true); }
+    ~StayOnBoard() { Block(false); }
+    Q_DISABLE_COPY_MOVE(StayOnBoard)
 
-// The chapter's picture gains the level's pieces, once the prizes have landed. Until then nobody leaves the board.
-static void showPicture()
+private:
+    static void Block(bool block) { Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", block); }
+};
+using StayPtr = std::shared_ptr<StayOnBoard>;
+
+// The chapter's picture gains the level's pieces, once the prizes have landed.
+static void showPicture(const StayPtr& stay)
 {
-    blockBoard(true);
-    loop().after(1, &UISystem::Instance(), [] {
-        blockBoard(false);
+    loop().after(1, &UISystem::Instance(), [stay] {
         UIPanelDataBase picture("UIPanel_Jigsaw", UIShowLayer::TopPopup);
-        picture.ShowEndCallBack = [](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
+        picture.ShowEndCallBack = [stay](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
         UISystem::Instance().AddToWaitShowList(picture);
     });
 }
@@ -43,7 +52,8 @@ static void endLevel(bool isDouble, UIPanelBase* panel)
     if (panel)
         panel->Close(); // first, or the prizes wait until it has left
     const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
-    line().CompleteLevel({ .isDouble = isDouble, .cb = showPicture, .desc = thanks });
+    const auto collected = [stay = std::make_shared<StayOnBoard>()] { showPicture(stay); };
+    line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks });
 }
 
 // ---- The panel

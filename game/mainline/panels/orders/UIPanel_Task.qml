@@ -151,6 +151,7 @@ UIPanel_Task {
                     objectName: "twice"
                     ramp: UiPalette.blue
                     icon: "1f3ac"
+                    ADIgnoreComponent {}
                     UiTag {
                         x: -12
                         y: -24
@@ -161,6 +162,7 @@ UIPanel_Task {
                 Call {
                     id: once
                     objectName: "once"
+                    width: twice.visible ? 404 : 600
                     enabled: !twice.waiting // the level must not end meanwhile
                     pulse: true
                 }

@@ -1,0 +1,57 @@
+// Below the board: what the selected item is, and what can be done with it. What that costs, and whether it can be done,
+// BoardPrices and BoardRules know.
+#pragma once
+#include "game/board/controller/MergeController.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/words/UiText.h"
+
+class SelectedItemBar : public Node {
+    Q_OBJECT
+    REF_OPT(MergeController, mergeController) // the board above it
+    REF(IconRoot, showItem)
+    REF(UiText, showTip_ItemName)
+    REF(UiText, showTip_ItemDescribe)
+    REF(QQuickItem, swallowLayout) // what a hungry producer wants
+    Q_PROPERTY(int rarity MEMBER m_rarity NOTIFY rarityChanged)
+
+    REF(QQuickItem, btnLayout) // the row of all these:
+    REF(UiButton, btn_MergeTutorial)
+    REF(UiButton, btn_needleTutor) // with how many needles there are
+    REF(UiButton, btn_ItemTips)
+    REF(UiButton, btn_Sell)
+    REF(UiButton, btn_RevokeSell)
+    REF(UiButton, btn_Unlock) // sets free what is in a bubble or a web
+    REF(UiButton, btn_Needle) // pops the bubble, for needles or an advert
+    REF(UiButton, btn_Speed)  // uses a booster
+    REF(UiButton, btn_ClearCDbyGem)
+    REF(UiButton, btn_ClearCDbyAD)
+    REF(UiButton, btn_OpenBox)
+public:
+    void onCreated() override;
+    void onTick(double) override;
+
+    void Refresh();          // another item is selected, or it can do more or less than before
+    void RefreshCountDown(); // once a second
+
+signals:
+    void rarityChanged();
+
+private:
+    void RefreshButtons(const MergeItemPtr& item);
+    void RestIfMoved(bool isOther);
+    void Rest();
+    void ShowAbout(const MergeItemData& item);
+    void ShowNeedles(const MergeItemData& bubble);
+    void ShowClearCD(const MergeItemData& waiting);
+    void ShowWishes(const MergeItemData* eater);
+    void SellClick();
+    void RevokeSellClick();
+    void NeedleClick();
+    void ClearCDByAdClick();
+
+    MergeItemPtr m_item; // that it shows
+    int m_rarity = 0;
+    QList<QQuickItem*> m_row; // the buttons that are there
+    double m_restsUntil = 0;
+};
