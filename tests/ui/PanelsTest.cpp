@@ -220,6 +220,23 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
 }
 
+// Who taps a reward away in a hurry buys nothing in the popup that it lay over.
+TEST_F(Panels, WhatComesBackTakesNoTouchOnItsWay)
+{
+    show("Test_Page");
+    int bought = 0;
+    auto* button = findItem<UiButton>(seen().first(), "front");
+    button->onClick = [&] { ++bought; };
+    show("Test_Tip");
+    panels().HideUI("Test_Tip");
+    for (int i = 0; i < 9; ++i, run(.05))
+        click(button);
+    EXPECT_EQ(bought, 0);
+    run(.2);
+    click(button);
+    EXPECT_EQ(bought, 1);
+}
+
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)
 {
     show("UI_MainMenu");
@@ -334,7 +351,8 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
     {
         const QString name = any({ "UIPanel_Merge", "Test_Popup", "Test_Popup", "Test_Kept", "Test_Kept", "Test_Tip",
             "Test_Tip", "Test_Page", "NoSuchPanel" });
-        switch (chance().below(10)) {
+        const QString other = any({ "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" });
+        switch (chance().below(13)) {
         case 0:
         case 1:
             panels().ShowUI(request(name));
@@ -357,12 +375,11 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             if (chance().below(3))
                 break;
             if (chance().below(2)) {
-                const QString late = any({ "", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" });
                 panels().HideUI("UI_MainMenu");
                 panels().ShowUI(request("UIPanel_Merge"));
                 run(chance().below(3) / 60.);
-                panels().ShowUI(request(late)); // it may be there first
-                return "to the board, with " + late;
+                panels().ShowUI(request(other)); // it may be there first
+                return "to the board, with " + other;
             }
             panels().HideMergeUIAndShowMain();
             return "to the menu";
@@ -372,6 +389,20 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             click(point);
             return QString("click %1 %2").arg(point.x()).arg(point.y());
         }
+        case 9: {
+            auto first = request(name);
+            first.HideEndCallBack = [this, other](auto*) { panels().ShowUI(request(other)); };
+            panels().AddToWaitShowList(first);
+            return "queue " + name + ", which leads to " + other;
+        }
+        case 10:
+            panels().ShowUI(request("Test_Tip"), { .skipHide = true });
+            return "show a tip beside the rest";
+        case 11:
+            if (chance().below(3) || seen().isEmpty())
+                break;
+            destroyItem(seen()[chance().below(int(seen().size()))]);
+            return "destroy one";
         }
         const double seconds = chance().between(0, .7);
         run(seconds);

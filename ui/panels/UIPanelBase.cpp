@@ -31,10 +31,16 @@ Steps UIPanelBase::OnShowUI()
         co_await WaitFrame {};
     }
     SetMainGroupAlpha(true);
-    constexpr double untilSeen = .5; // else a tap on what stood there before might cost something
-    m_touchFrom = m_isWanted ? 0 : loop().unscaledTime + untilSeen;
-    setFiltersChildMouseEvents(!m_isWanted);
+    constexpr double untilSeen = .5;
+    SwallowTouches(m_isWanted ? 0 : untilSeen);
     ShowTween();
+}
+
+// They were meant for what stood there before, and here they might cost something.
+void UIPanelBase::SwallowTouches(double seconds)
+{
+    m_touchFrom = loop().unscaledTime + seconds;
+    setFiltersChildMouseEvents(seconds > 0);
 }
 
 bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
@@ -99,7 +105,7 @@ void UIPanelBase::SetCovered(bool covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
         SetMainGroupAlpha(true);
-        ShowTween();
+        SwallowTouches(ShowTween());
     }
 }
 

@@ -67,6 +67,7 @@ private:
 
     [[noreturn]] void Refuse();
     void SetState(State state);
+    void SwallowTouches(double seconds);
     void SetCovered(bool covered); // by another panel: it stays open and shows nothing
     void SetMainGroupAlpha(bool show);
     void SetMaskGroupAlpha(bool show, bool withTween);
