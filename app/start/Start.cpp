@@ -37,7 +37,6 @@ struct Options {
     QString data, server;
     bool sheet, driven;
     qint64 deviceClock, serverClock; // of a driven game
-    QRect place {};                  // of the window, once there was one
 };
 
 [[noreturn]] static void refuse(const QString& why)
@@ -106,7 +105,11 @@ static void claim(const QString& folder)
 
 static constexpr int again = 200; // no result that main() returns
 
-void BeginAnew() { QCoreApplication::exit(again); }
+void BeginAnew()
+{
+    TheNativeSide()->CloseSaves(); // or the old game would write over them what it remembers
+    QCoreApplication::exit(again);
+}
 
 // One life of the game, from its first frame until the window closes.
 static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
@@ -124,9 +127,7 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
         drive.emplace(native, faults).Listen();
     } else {
         setSound(makeSpeakers());
-        if (options.place.isValid())
-            stage().window.setGeometry(options.place);
-        else
+        if (!stage().window.isVisible())
             fitToScreen(stage().window);
         heartbeat.emplace();
     }
@@ -146,7 +147,7 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
 
     options.deviceClock = clocks().device.now();
     options.serverClock = clocks().server.now();
-    options.place = stage().window.geometry();
+    stage().keepsWindow = result == again;
     loop().clear();
     renewSingles(); // while the phone's side is still there for what they save
     SetNativeSide(nullptr);
@@ -164,9 +165,8 @@ int StartGame(int count, char** arguments)
     const FaultLog faults;
     setDataFolder(options.data);
     int result;
-    do {
+    do
         result = Play(engine, options, faults);
-        QCoreApplication::removePostedEvents(&engine.application, QEvent::Quit); // the old window has closed
-    } while (result == again);
+    while (result == again);
     return result;
 }
