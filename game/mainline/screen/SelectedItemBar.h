@@ -33,6 +33,7 @@ public:
 
     void Refresh();          // another item is selected, or it can do more or less than before
     void RefreshCountDown(); // once a second
+    const MergeItemPtr& item() const { return m_item; } // that it shows
 
 signals:
     void rarityChanged();
@@ -50,7 +51,7 @@ private:
     void NeedleClick();
     void ClearCDByAdClick();
 
-    MergeItemPtr m_item; // that it shows
+    MergeItemPtr m_item;
     int m_rarity = 0;
     QList<QQuickItem*> m_row; // the buttons that are there
     double m_restsUntil = 0;
