@@ -47,6 +47,10 @@ void SelectedItemBar::onCreated()
     for (auto* child : btnLayout->childItems())
         if (auto* button = qobject_cast<UiButton*>(child))
             connect(button, &UiButton::clicked, this, &SelectedItemBar::Rest);
+    MergeController::tapped().listen(this, [this] {
+        if (!CostsGems())
+            m_restsUntil = 0;
+    });
 
     btn_Sell->SetSub(Translate("Obj/Eliminate/InfoBar/Button2"));
     btn_RevokeSell->SetSub(Translate("Obj/Eliminate/DoubleConfirmation/Text2"));
@@ -145,14 +149,17 @@ void SelectedItemBar::RefreshButtons(const MergeItemPtr& item)
 }
 
 // ---- No tap may hit what slid under the finger a moment ago: after each one, and when they move by themselves, the buttons
-// rest. Who selects one thing after the other to sell them needn't wait; for what costs gems everybody does.
+// rest, and are seen to. Who has touched the board since may go on at once, and so sell one thing after the other; for what
+// costs gems everybody waits.
+
+bool SelectedItemBar::CostsGems() const { return btn_Unlock->isVisible() || btn_ClearCDbyGem->isVisible(); }
 
 void SelectedItemBar::RestIfMoved(bool isOther)
 {
     QList<QQuickItem*> row = btnLayout->childItems();
     row.removeIf([](auto* button) { return !button->isVisible(); });
     const bool hasMoved = std::exchange(m_row, row) != row;
-    if (hasMoved && (!isOther || btn_Unlock->isVisible() || btn_ClearCDbyGem->isVisible()))
+    if (hasMoved && (!isOther || CostsGems()))
         Rest();
 }
 
@@ -160,10 +167,15 @@ void SelectedItemBar::Rest()
 {
     constexpr double doubleTap = .4;
     m_restsUntil = loop().unscaledTime + doubleTap;
-    btnLayout->setEnabled(false);
+    onTick(0);
 }
 
-void SelectedItemBar::onTick(double) { btnLayout->setEnabled(loop().unscaledTime >= m_restsUntil); }
+void SelectedItemBar::onTick(double)
+{
+    const double left = std::max(0., m_restsUntil - loop().unscaledTime);
+    btnLayout->setEnabled(left == 0);
+    btnLayout->setOpacity(1 - 1.5 * left);
+}
 
 // ---- What changes with time
 

@@ -40,6 +40,7 @@ signals:
 
 private:
     void RefreshButtons(const MergeItemPtr& item);
+    bool CostsGems() const;
     void RestIfMoved(bool isOther);
     void Rest();
     void ShowAbout(const MergeItemData& item);

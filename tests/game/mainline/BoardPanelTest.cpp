@@ -380,21 +380,27 @@ TEST_F(BoardPanelTest, ASecondQuickTapBelowTheBoardDoesNothing)
     EXPECT_TRUE(bar()->btnLayout->isEnabled());
 }
 
-// They needn't wait who select one thing after the other to sell them.
+// They needn't wait who select one thing after the other to sell them. But nobody means to spend gems on the way.
 TEST_F(BoardPanelTest, QuickHandsSellQuickly)
 {
     emptyBoard();
-    for (int x = 1; x < 5; ++x)
+    for (int x = 1; x < 6; ++x)
         put({ x, 3 }, "Lamp_2");
+    const auto webbed = board().ItemAt({ 5, 3 });
+    webbed->IsLocked = true;
     board().AddOrRemoveItemData();
     run(1);
-    for (int x = 1; x < 5; ++x) {
+    for (int x = 1; x < 6; ++x) {
         click(panel->mergeController->CanvasCenterOf({ x, 3 }));
-        run(.25);
-        click(bar()->btn_Sell);
-        run(.25);
+        run(.1);
+        click(x < 5 ? bar()->btn_Sell : bar()->btn_Unlock);
+        run(.1);
     }
-    EXPECT_TRUE(board().Items().isEmpty());
+    EXPECT_EQ(board().Items().size(), 1);
+    EXPECT_TRUE(webbed->IsLocked);
+    run(.3);
+    click(bar()->btn_Unlock);
+    EXPECT_FALSE(webbed->IsLocked);
 }
 
 TEST_F(BoardPanelTest, WhoHasNoGemsIsToldSo)
