@@ -6,7 +6,7 @@
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdOffer.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardPrices.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -39,7 +39,6 @@ void SelectedItemBar::onCreated()
     btn_Needle->onClick = [this] { NeedleClick(); };
     btn_Speed->onClick = [this] { mergeController->Use(m_item); };
     btn_ClearCDbyGem->onClick = [this] { BoardPrices::Hurry(m_item); };
-    btn_ClearCDbyAD->onClick = [this] { ClearCDByAdClick(); };
     btn_OpenBox->onClick = [this] {
         AudioManager::PlayEffect(&AudioClipSO::Break_Box);
         m_item->StartOpenDelay();
@@ -56,7 +55,6 @@ void SelectedItemBar::onCreated()
     btn_RevokeSell->SetSub(Translate("Obj/Eliminate/DoubleConfirmation/Text2"));
     btn_ClearCDbyGem->SetSub(Translate("Obj/Chain/WatchVideo_Text3"));
     btn_ClearCDbyAD->SetIcon(adPicture);
-    btn_ClearCDbyAD->whyNot = Translate("Obj/Chain/WatchVideo_Text5");
     btn_OpenBox->SetText(Translate("Obj/Eliminate/InfoBar/Button5"));
     btn_Speed->SetText(Translate("Obj/Wallpaper/Btn1"));
     btn_needleTutor->SetIcon(AssetSystem::PictureOfItem("needle"));
@@ -146,6 +144,8 @@ void SelectedItemBar::RefreshButtons(const MergeItemPtr& item)
     const bool canHurry = item && BoardPrices::CanHurry(*item);
     btn_ClearCDbyGem->setVisible(canHurry);
     btn_ClearCDbyAD->setVisible(canHurry);
+    if (canHurry)
+        OfferAd(btn_ClearCDbyAD, ADTag::ClearItemCD, [item](QPointF) { BoardPrices::HurryByAd(item); });
 }
 
 // ---- No tap may hit what slid under the finger a moment ago: after each one, and when they move by themselves, the buttons
@@ -217,7 +217,6 @@ void SelectedItemBar::ShowClearCD(const MergeItemData& waiting)
     const bool isAll = coolDown && TimeManager::UtcNow().secsTo(coolDown->end) < seconds;
     btn_ClearCDbyAD->SetText(isAll ? Translate("Obj/merge/UnlockInstantly")
                                    : Translate("Obj/Time/Show5", { QString::number(seconds / 60) }));
-    btn_ClearCDbyAD->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::ClearItemCD));
 }
 
 void SelectedItemBar::ShowNeedles(const MergeItemData& bubble)
@@ -279,10 +278,4 @@ void SelectedItemBar::NeedleClick()
             board->Show(events);
     };
     AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, watched, "SaveAD_Daily");
-}
-
-void SelectedItemBar::ClearCDByAdClick()
-{
-    AdManager::Instance().PlayAd(
-        FlyTargets::MiddleOf(btn_ClearCDbyAD), ADTag::ClearItemCD, [item = m_item] { BoardPrices::HurryByAd(item); });
 }

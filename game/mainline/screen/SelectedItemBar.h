@@ -50,7 +50,6 @@ private:
     void SellClick();
     void RevokeSellClick();
     void NeedleClick();
-    void ClearCDByAdClick();
 
     MergeItemPtr m_item;
     int m_rarity = 0;

@@ -303,6 +303,29 @@ TEST_F(BoardPanelTest, NeedlesPopBubbles)
     EXPECT_EQ(Currencies::Instance().Needle(), needles - std::max(1, (bubble->Definition.BubbleUnlockCost + 4) / 5));
 }
 
+TEST_F(BoardPanelTest, AnAdvertShortensAWait)
+{
+    emptyBoard();
+    const auto blender = put({ 3, 3 }, "Blender_4");
+    while (blender->LeftSpawnCount() > 0)
+        blender->SpawnOneItem();
+    board().AddOrRemoveItemData();
+    run(1);
+    panel->mergeController->SetCurrentSelectData(blender);
+    UI_TutorManager::Instance().CloseTutor();
+    run(.5);
+    adverts("cancel");
+    click(bar()->btn_ClearCDbyAD);
+    run(10);
+    EXPECT_TRUE(blender->IsInCD());
+    adverts("succeed");
+    click(bar()->btn_ClearCDbyAD);
+    EXPECT_TRUE(bar()->btn_ClearCDbyAD->waiting());
+    run(10);
+    EXPECT_FALSE(blender->IsInCD());
+    EXPECT_FALSE(bar()->btn_ClearCDbyAD->isVisible());
+}
+
 TEST_F(BoardPanelTest, GoldenHourBeginsWithTheFirstTouch)
 {
     emptyBoard();
