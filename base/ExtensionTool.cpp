@@ -5,13 +5,14 @@
 
 QString ExtensionTool::GetFormatTime(std::chrono::milliseconds span)
 {
-    const qint64 seconds = span.count() / 1000, days = seconds / 86400, hours = seconds / 3600 % 24;
-    const auto part = [](qint64 number, char unit) { return number > 0 ? QString::number(number) + unit : ""; };
-    QString text = part(days, 'd') + part(hours, 'h');
-    if (days <= 0 || hours <= 0)
-        text += part(seconds / 60 % 60, 'm');
-    if (days <= 0)
-        text += part(seconds % 60, 's');
+    const qint64 seconds = span.count() / 1000, days = seconds / 86400;
+    const std::pair<qint64, char> units[]
+        = { { days, 'd' }, { seconds / 3600 % 24, 'h' }, { seconds / 60 % 60, 'm' }, { days ? 0 : seconds % 60, 's' } };
+    QString text;
+    int shown = 0;
+    for (const auto& [number, unit] : units)
+        if (number > 0 && ++shown <= 2)
+            text += QString::number(number) + unit;
     return text;
 }
 

@@ -28,7 +28,7 @@ enum class MergeUILabelType {
 
 namespace ExtensionTool {
 
-QString GetFormatTime(std::chrono::milliseconds span); // "1d2h", "2h10s", "5m30s"; empty for nothing or less
+QString GetFormatTime(std::chrono::milliseconds span); // two units at most: "1d2h", "2h10s"; empty for nothing or less
 QString toAbbr(qint64 number);                         // 9,999, 10k, 3b
 
 QDateTime TodayZeroUtcTime(bool isServerTime = true); // today's first moment

@@ -1,4 +1,9 @@
-// The game's clock. Offers, limits and countdowns take their time from here; days change at midnight, UTC.
+// The game's clocks. Days change at midnight, UTC.
+//
+// An end, and the question whether it has come, ask the same clock. What is earned or paid goes by ServerUtcNow(); so does
+// the "today" of a daily gift, price or limit, and Quelto::TimerSystem tells when the next one begins:
+//     if (!ExtensionTool::IsDateToday(lastGift, TimeManager::ServerUtcNow())) …
+// Charges, cool-downs and what counts adverts go by UtcNow(), and TomorrowUtc() is the midnight of that one.
 #pragma once
 #include "engine/Service.h"
 #include "sdk/core/time/TimerSystem.h"

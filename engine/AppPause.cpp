@@ -1,19 +1,27 @@
 #include "engine/AppPause.h"
 #include "engine/Single.h"
+#include "engine/Stage.h"
 #include <QGuiApplication>
 
 AppPause& appPause() { return single<AppPause>(); }
 
 AppPause::AppPause()
 {
-    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, &AppPause::follow);
-    connect(qGuiApp, &QGuiApplication::aboutToQuit, this, [this] { follow(Qt::ApplicationSuspended); });
+    // A phone says one of the two, or one after the other. A window that only lost the keyboard plays on.
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
+        m_isAway = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
+        look();
+    });
+    connect(qGuiApp, &QGuiApplication::aboutToQuit, this, [this] {
+        m_isAway = true;
+        look();
+    });
+    connect(&stage().window, &QWindow::visibilityChanged, this, &AppPause::look);
 }
 
-// A phone says one of the two, or one after the other. A window that only lost the keyboard plays on.
-void AppPause::follow(Qt::ApplicationState state)
+void AppPause::look()
 {
-    const bool isOn = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
+    const bool isOn = m_isAway || stage().window.visibility() == QWindow::Minimized;
     if (std::exchange(m_isOn, isOn) != isOn)
         changed(isOn);
 }

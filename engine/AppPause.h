@@ -1,5 +1,6 @@
-// Whether the phone has put the game away: it lies behind others, or the phone sleeps. The end of the program
-// begins with a pause, too. What counts as one is decided here and nowhere else.
+// Whether the game was put away: it lies behind others, the phone sleeps, or its window is an icon. The end of the
+// program begins with a pause, too. What counts as one is decided here and nowhere else. The frame in which one begins is
+// the last: game time and sound rest, as far as the platform lets the program run at all.
 //
 //   appPause().changed.listen(this, &Panel::OnPause);       true: a pause begins
 #pragma once
@@ -10,9 +11,10 @@ class AppPause : public QObject {
 public:
     AppPause();
     Signal<bool> changed;
+    bool isOn() const { return m_isOn; }
 
 private:
-    void follow(Qt::ApplicationState state);
-    bool m_isOn = false;
+    void look();
+    bool m_isAway = false, m_isOn = false;
 };
 AppPause& appPause();

@@ -1,4 +1,5 @@
 #include "engine/Burst.h"
+#include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Random.h"
 #include <QMatrix4x4>
@@ -28,6 +29,7 @@ void Burst::onTick(double dt)
 {
     if (m_bits.empty())
         return;
+    loop().stir();
     for (auto& bit : m_bits) {
         bit.age += dt;
         bit.speed.ry() += m_pull * dt;

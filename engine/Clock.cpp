@@ -1,18 +1,18 @@
 #include "engine/Clock.h"
-#include "engine/Loop.h"
+#include "engine/Pace.h"
 #include "engine/Single.h"
 
 Clocks& clocks() { return single<Clocks>(); }
 
 qint64 WallClock::now() const
 {
-    return m_set ? *m_set + qRound64((loop().unscaledTime - m_since) * 1000) : QDateTime::currentMSecsSinceEpoch();
+    return m_set ? *m_set + qRound64((pace().sinceStart() - m_since) * 1000) : QDateTime::currentMSecsSinceEpoch();
 }
 
 void WallClock::set(qint64 ms)
 {
     m_set = ms;
-    m_since = loop().unscaledTime;
+    m_since = pace().sinceStart();
 }
 
 void WallClock::release() { m_set.reset(); }

@@ -6,8 +6,9 @@
 class WallClock {
 public:
     qint64 now() const;  // milliseconds since 1970, UTC
-    void set(qint64 ms); // from now on it runs with the frame loop
+    void set(qint64 ms); // it runs on from there as time passes for the game
     void release();      // the system's clock again
+    bool isSet() const { return m_set.has_value(); }
 
 private:
     std::optional<qint64> m_set;

@@ -1,6 +1,7 @@
 #include "engine/Film.h"
 #include "engine/Guard.h"
 #include "engine/ImageNode.h"
+#include "engine/Loop.h"
 
 REGISTER(Film)
 
@@ -22,6 +23,7 @@ void Film::onTick(double dt)
 {
     if (!m_playing)
         return;
+    loop().stir();
     for (m_left -= dt; m_left <= 0;) {
         const QImage picture = m_reader.read();
         if (picture.isNull()) {

@@ -54,6 +54,11 @@ public:
     void restIdleMotions() { m_restUntil = unscaledTime + .05; }
     bool idleMotionsRest() const { return unscaledTime < m_restUntil; }
 
+    // Somebody plays, or something moves that will come to an end: call it in every frame. While all is calm, fewer frames
+    // will do for what moves without end.
+    void stir(double seconds = .1) { m_stirUntil = std::max(m_stirUntil, unscaledTime + seconds); }
+    bool isCalm() const { return unscaledTime > m_stirUntil; }
+
     RunPtr startSteps(QObject* host, std::function<Steps()> body);
     void stopSteps(const QObject* host);
     void clear(); // ends all sequences and tweens, frees what was destroyed
@@ -71,7 +76,7 @@ private:
     std::vector<RunPtr> m_runs;
     std::vector<std::function<void()>> m_endOfFrame;
     size_t m_known = 0; // hooks that were there when the frame began: later ones tick from the next frame on
-    double m_fixedLeft = 0, m_restUntil = 0;
+    double m_fixedLeft = 0, m_restUntil = 0, m_stirUntil = 0;
     bool m_ticking = false;
 };
 

@@ -14,7 +14,8 @@ public:
     virtual void loop(const QString& address, double fadeSeconds = 1, const QString& accompaniment = {}) = 0;
     virtual void stopLoop(double fadeSeconds = 1) = 0;
     virtual void setVolume(double effects, double music) = 0; // 0 to 1
-    virtual double length(const QString& address) const = 0;  // seconds; a sound's end is taken from this
+    virtual void rest(bool isOn) = 0; // nothing sounds while it is on; music begins anew afterwards
+    virtual double length(const QString& address) const = 0; // seconds; a sound's end is taken from this
 };
 
 class SilentSound : public Sound { // lists what was played
@@ -36,6 +37,7 @@ public:
     void loop(const QString& address, double, const QString&) override { looping = address; }
     void stopLoop(double) override { looping.clear(); }
     void setVolume(double, double) override {}
+    void rest(bool) override {}
     double length(const QString&) const override { return 0; }
 };
 

@@ -76,10 +76,12 @@ Speakers::Effect* Speakers::start(const QString& address, double volume, bool en
     const double seconds = length(address);
     if (seconds <= 0 || effect.held)
         return nullptr;
+    effect.address = address;
     effect.end = endless ? HUGE_VAL : ::loop().unscaledTime + seconds;
     effect.volume = volume;
     effect.voice->setVolume(volume * m_effectVolume);
-    effect.voice->start(catalogue().url(address), endless);
+    if (!m_rests)
+        effect.voice->start(catalogue().url(address), endless);
     return &effect;
 }
 
@@ -116,7 +118,8 @@ Speakers::Music* Speakers::track(const QString& address, const Music* taken)
         next->address = address;
         next->level = 0;
         next->voice->setVolume(0);
-        next->voice->start(catalogue().url(address), true);
+        if (!m_rests)
+            next->voice->start(catalogue().url(address), true);
     }
     return next;
 }
@@ -153,6 +156,21 @@ void Speakers::fade(Music& music, double level, double seconds)
         return set(1);
     music.fade = tw::play(tw::value(seconds, set, QEasingCurve::Linear));
     music.fade->unscaled = true;
+}
+
+void Speakers::rest(bool isOn)
+{
+    m_rests = isOn;
+    const auto follow = [isOn](Voice& voice, const QString& goesOn) {
+        if (isOn)
+            voice.stop();
+        else if (!goesOn.isEmpty())
+            voice.start(catalogue().url(goesOn), true);
+    };
+    for (const auto& effect : m_effects)
+        follow(*effect.voice, effect.held ? effect.address : QString());
+    for (const auto& music : m_music)
+        follow(*music.voice, music.address);
 }
 
 void Speakers::setVolume(double effects, double music)

@@ -25,11 +25,13 @@ public:
     void loop(const QString& address, double fadeSeconds, const QString& accompaniment) override;
     void stopLoop(double fadeSeconds) override;
     void setVolume(double effects, double music) override;
+    void rest(bool isOn) override;
     double length(const QString& address) const override;
 
 private:
     struct Effect {
         std::unique_ptr<Voice> voice;
+        QString address;
         int held = 0;
         double volume = 0, end = 0; // unscaled game time: a voice never says that it has ended where there is no device
     };
@@ -47,5 +49,6 @@ private:
     std::array<Music, 4> m_music;
     int m_lastHeld = 0;
     double m_effectVolume = 1, m_musicVolume = 1;
+    bool m_rests = false;
     mutable QHash<QString, double> m_lengths;
 };

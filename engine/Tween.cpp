@@ -139,8 +139,11 @@ void Play::advance(double seconds)
         end(false);
     else if (!paused) {
         m_time += seconds * speed;
-        if (m_time >= delay)
-            moveTo(m_time - delay);
+        if (m_time < delay)
+            return;
+        if (loops > 0)
+            loop().stir();
+        moveTo(m_time - delay);
     }
 }
 

@@ -132,7 +132,10 @@ static const DriveCommand commands[] {
     { "frames",
         "MILLISECONDS: draws every frame from now on; the answer has those since the last time that took longer",
         [](Drive& drive, double over) { return drive.frames.LateOnes(over); } },
-    { "clock", "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z", Clock },
+    { "clock",
+        "DEVICE SERVER: sets both clocks, like 2026-03-01T10:00:00Z; charges go by the first, days and offers by the "
+        "second",
+        Clock },
     { "seed", "NUMBER: chance goes the same way again from here", [](Drive&, double seed) { chance().seed(seed); } },
     { "window", "WIDTH HEIGHT NOTCH: another shape of the window, in its pixels", Window },
     { "native", "NAME TEXT: the phone's side calls back, in the next frame",

@@ -1,6 +1,11 @@
 #include "app/start/EngineStart.h"
 #include "engine/Loop.h"
 #include "engine/Node.h"
+#include "engine/Pace.h"
+#include <QOffscreenSurface>
+#include <QOpenGLContext>
+#include <QOpenGLFunctions>
+#include <QQuickWindow>
 #include <cstdio>
 
 static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
@@ -13,7 +18,8 @@ static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
 
 static int& prepare(int& count, EngineStart::Display display)
 {
-    qputenv("QSG_RENDER_LOOP", "basic"); // items draw on the main thread, so the shared pictures need no lock
+    qputenv("QSG_RENDER_LOOP", "basic");    // items draw on the main thread, so the shared pictures need no lock
+    qputenv("QML_DISABLE_DISK_CACHE", "1"); // it knows a template by name and time: an update may keep both
     if (display == EngineStart::Offscreen)
         for (auto [name, value] : { std::pair { "QT_QPA_PLATFORM", "offscreen" }, { "QT_QUICK_BACKEND", "software" } })
             if (!qEnvironmentVariableIsSet(name))
@@ -22,10 +28,28 @@ static int& prepare(int& count, EngineStart::Display display)
     return count;
 }
 
+// Without a graphics card the system only plays one, and Qt draws the same with a tenth of the work.
+static bool hasGraphicsCard()
+{
+    constexpr const char* played[] { "llvmpipe", "softpipe", "swrast", "software" };
+    QOpenGLContext context;
+    QOffscreenSurface surface;
+    surface.create();
+    if (!context.create() || !context.makeCurrent(&surface))
+        return false;
+    const auto* name = reinterpret_cast<const char*>(context.functions()->glGetString(GL_RENDERER));
+    return std::none_of(std::begin(played), std::end(played),
+        [renderer = QByteArray(name).toLower()](const char* one) { return renderer.contains(one); });
+}
+
 EngineStart::EngineStart(int& count, char** arguments, Display display)
     : application(prepare(count, display), arguments)
 {
     qInstallMessageHandler(nullptr);
+    if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard()) {
+        QQuickWindow::setSceneGraphBackend("software");
+        pace().calmFrames = 20;
+    }
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
     application.setQuitOnLastWindowClosed(display == Window);

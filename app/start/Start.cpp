@@ -3,12 +3,12 @@
 #include "app/start/EngineStart.h"
 #include "app/start/Features.h"
 #include "app/start/GameLoader.h"
+#include "app/start/Heartbeat.h"
 #include "app/start/PhoneDialogs.h"
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
 #include "engine/DataFolder.h"
 #include "engine/Loop.h"
-#include "engine/Pace.h"
 #include "engine/Single.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
@@ -21,8 +21,6 @@
 #include <QScreen>
 #include <QStandardPaths>
 #include <QThread>
-#include <QTimer>
-#include <ctime>
 #include <fcntl.h>
 #include <sys/file.h>
 
@@ -31,35 +29,6 @@ static void fitToScreen(QWindow& window)
     const QSizeF room = window.screen()->availableGeometry().size() * .94; // the rest is for its frame
     window.resize(QSizeF(window.size()).scaled(room, Qt::KeepAspectRatio).boundedTo(window.size()).toSize());
 }
-
-// Lets time pass as it does outside. After a hold-up the game goes on where it was.
-class Heartbeat {
-public:
-    Heartbeat()
-    {
-        m_timer.setTimerType(Qt::PreciseTimer);
-        QObject::connect(&m_timer, &QTimer::timeout, [this] {
-            const double now = secondsSinceBoot();
-            const double seconds = now - std::exchange(m_last, now), frame = std::min(seconds, .25);
-            pace().heldUp += seconds - frame;
-            loop().tick(frame);
-            if (const int wait = 1000 / pace().framesPerSecond; wait != m_timer.interval())
-                m_timer.setInterval(wait);
-        });
-        m_timer.start(16);
-    }
-
-private:
-    static double secondsSinceBoot() // the time in which the device slept counts
-    {
-        timespec now;
-        clock_gettime(CLOCK_BOOTTIME, &now);
-        return now.tv_sec + now.tv_nsec / 1e9;
-    }
-
-    QTimer m_timer;
-    double m_last = secondsSinceBoot();
-};
 
 struct Options {
     QString data, server;

@@ -75,6 +75,10 @@ Steps AdManager::Show(QString tag)
 void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, int)
 {
     using Type = BraxoSdk::AdEventType;
+    const bool isClosed = type == Type::RewardAdClosed || type == Type::AdClosed || type == Type::RewardAdShowFailed
+        || type == Type::AdLoadFailed;
+    if (isClosed && (tag == m_onScreen || tag == "Default"))
+        PlayMusicAgain();
     const bool isNameless = tag == "Default" && m_requests.size() == 1;
     const auto request = isNameless ? m_requests.begin() : m_requests.find(tag);
     if (request == m_requests.end())
@@ -82,27 +86,35 @@ void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, i
     switch (type) {
     case Type::RewardAdShown:
     case Type::AdShown:
+        m_onScreen = request.key();
+        m_openSince = loop().unscaledTime;
         AudioManager::Instance().PauseBGM();
         return;
     case Type::RewardAdShowFinished:
         request->isEarned = true;
         break;
-    case Type::RewardAdShowFailed:
-    case Type::RewardAdClosed:
-    case Type::AdClosed:
-    case Type::AdLoadFailed:
-        break;
     default:
-        return;
+        if (!isClosed)
+            return;
     }
     if (!std::exchange(request->isOver, true))
         loop().after(request->isEarned ? .1 : rewardIsLate, this, [this, name = request.key()] { Answer(name); });
 }
 
+void AdManager::PlayMusicAgain()
+{
+    m_onScreen.clear();
+    AudioManager::Instance().UnPauseBGM();
+}
+
 void AdManager::Answer(const QString& tag)
 {
     const Request request = m_requests.take(tag);
-    AudioManager::Instance().UnPauseBGM();
+    if (m_onScreen == tag) // it may have paid, but is still open; or it will never tell that it was closed
+        loop().after(surelyLost, this, [this, tag, since = m_openSince] {
+            if (m_onScreen == tag && m_openSince == since)
+                PlayMusicAgain();
+        });
     if (!request.isEarned)
         return tell(request.failCB);
     const int watched = PlayerData::Instance().Total_Reward_Ads + 1;

@@ -73,9 +73,12 @@ private:
     Steps Show(QString tag);
     void OnAdEvent(Quelto::BraxoSdk::AdEventType type, int rewardId, const QString& tag, int kind);
     void Answer(const QString& tag);
+    void PlayMusicAgain();
     void Pay(const QString& tag, const Request& request);
 
     AdLimits m_limits;
     QMap<QString, Request> m_requests; // by tag: those without an answer
+    QString m_onScreen;                // tag of the advert that is open: music waits until it is closed
+    double m_openSince = 0;
 };
 using ADTag = AdManager::ADTag;

@@ -121,6 +121,9 @@ static const NativeFamily<Device> family {
         { "appstore", "", "The store that the game came from." },
         { "online", true, "Does the phone say that it has a network?" },
         { "deviceClock", "", "A time like 2026-03-01T10:00:00Z; it runs on from there. Empty: this computer's." },
-        { "serverClock", "", "The same for the clock of the servers." },
+        { "serverClock", "",
+            "The same for the clock of the servers: days, offers, golden hours. Empty: it goes as the phone's did at "
+            "the "
+            "start." },
     },
 };

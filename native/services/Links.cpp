@@ -11,9 +11,10 @@ struct Links {
     {
         if (!MayOpen(address))
             return;
-        phone.Report("link", address);
+        const QUrl url(address);
+        phone.Report("link", url.scheme() + "://" + url.host()); // the rest of it may be private
         if (phone.screen)
-            phone.screen->OpenLink(QUrl(address).toString(QUrl::FullyEncoded));
+            phone.screen->OpenLink(url.toString(QUrl::FullyEncoded));
     }
     void OpenTitled(const QString&, const QString& address) { Open(address); }
     void OpenPromoted(const QString& package, const QString& address)

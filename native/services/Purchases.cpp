@@ -60,8 +60,10 @@ struct Purchases {
         const QString token = order + '.' + phone.CallStatic("getConfig", { 11 }).toString();
         const Json purchase = Json::Object { { "id", id }, { "order", order }, { "payload", payload } };
         const bool done = book.Set("orders", number) && bought.Set(token, purchase);
-        if (!done || !batch.commit() || !phone.store.land())
+        if (!done || !batch.commit() || !phone.store.land()) {
+            bought.Remove(token); // nor may it land later
             return {};
+        }
         phone.store.sync();
         return token;
     }
@@ -104,8 +106,11 @@ struct Purchases {
         const Json purchase = bought.Get(token);
         if (purchase.isNull() || phone.settings["shipping"].toText() == "fail")
             return false;
-        const bool isNew = !purchase["taken"].toBool();
-        return !isNew || (bought.Set(token, With(purchase, "taken", true)) && phone.store.sync());
+        if (!purchase["taken"].toBool()) {
+            bought.Set(token, With(purchase, "taken", true));
+            phone.store.sync();
+        }
+        return bought.Get(token)["taken"].toBool(); // by this alone it is decided whether it is delivered again
     }
     void Consume(const QString& token)
     {

@@ -49,7 +49,7 @@ static const NativeRows rows {
     "String getLocation()",
     "String isCNProviderPlatform()",
     "String getExtraData()",
-    "void setPayVerifyUrl(String url)",
+    "void setPayVerifyUrl(String)",
     "void pushMessage(String key, String title, String content, int pushTime, boolean localTimeZone, String, String, "
     "String topics, int iosBadge, boolean useSound, String soundName, String)",
 };

@@ -164,7 +164,7 @@ const Callback Callback::all[] = {
     { "adDidClose", &L::OnAdEvent, AdCallbacks::TagFirst<Ad::AdClosed> },
     { "adDidClick", &L::OnAdEvent, AdCallbacks::ClickedTagFirst },
     { "onAdLoaded", &L::OnAdLoaded },
-    { "onOfferwallAdCredited", &L::OnOfferwallAdCredited },
+    { "onOfferwallAdCredited", &L::onOfferwallAdCredited },
     { "OnResumeAd", &L::OnResumeAd },
 
     // Sign-in with the phone's platform, leaderboards and achievements

@@ -67,14 +67,14 @@ public:
     Signal<Text> OnGameCenterLoginSuccessEvent;
     Signal<> OnGameCenterLoginFailureEvent;
 
-    // What came while nobody listened, oldest first. The three lists reach their listeners by themselves, a frame after
+    // What came while nobody listened, oldest first. The lists reach their listeners by themselves, a frame after
     // these have come; who listens for the others takes them out.
-    QStringList LastPaySuccessData, LastPayWithLoadSuccessData, LastPayMerchantWithLoadSuccessData;
+    QStringList LastPaySuccessData, LastPayWithLoadSuccessData, LastPayMerchantWithLoadSuccessData, offerwallCredits;
     QQueue<QString> OnPaymentSuccessWithPurchaseDelayQueue;
     QQueue<QString> inAppMessageDisplayed_DelayDisplay;
     QString DeepLinkReceivedData; // the last one
 
-    void CompletedLoadPayData(); // tells the three lists to those who listen by now
+    void CompletedLoadPayData(); // tells the lists to those who listen by now
     void AddPaymentPurchaseData(Text data) { OnPaymentSuccessWithPurchaseDelayQueue.enqueue(data); }
     void OnHandlePaymentPurchaseData(); // tells what the queue holds, if anybody listens
     void ClearOnAdEvent() { OnAdEvent.forgetAll(); }
@@ -89,6 +89,7 @@ private:
     void onPaymentMerchantWithPayload(Text text);
     void onPaymentSuccessWithPurchase(Text purchase);
     void onPaymentFailure(Text text);
+    void onOfferwallAdCredited(Text credit);
     void onPaymentSystemError(Text);
     void onPaymentSystemValid(Text);
     void Hold(QStringList& list, Text text);

@@ -55,6 +55,14 @@ void BraxoSdkListener::onPaymentSuccessWithPurchase(Text purchase)
         AddPaymentPurchaseData(purchase);
 }
 
+void BraxoSdkListener::onOfferwallAdCredited(Text credit) // the wall tells of it only once
+{
+    if (OnOfferwallAdCredited.isHeard())
+        OnOfferwallAdCredited(credit);
+    else
+        Hold(offerwallCredits, credit);
+}
+
 void BraxoSdkListener::onPaymentFailure(Text text)
 {
     const CallbackText parts(text);
@@ -89,7 +97,9 @@ void BraxoSdkListener::Hold(QStringList& list, Text text)
     if (std::exchange(m_replayWaits, true))
         return;
     loop().startSteps(this, [this]() -> Steps {
-        while (!(LastPaySuccessData + LastPayWithLoadSuccessData + LastPayMerchantWithLoadSuccessData).isEmpty()) {
+        while (
+            !(LastPaySuccessData + LastPayWithLoadSuccessData + LastPayMerchantWithLoadSuccessData + offerwallCredits)
+                 .isEmpty()) {
             co_await WaitFrame {};
             CompletedLoadPayData();
         }
@@ -109,6 +119,7 @@ void BraxoSdkListener::CompletedLoadPayData()
     replay(LastPayWithLoadSuccessData, OnPaymentWithPayloadEvent, &BraxoSdkListener::onPaymentSuccessWithPayload);
     replay(LastPayMerchantWithLoadSuccessData, OnPaymentMerchantWithPayloadSuccess,
         &BraxoSdkListener::onPaymentMerchantWithPayload);
+    replay(offerwallCredits, OnOfferwallAdCredited, &BraxoSdkListener::onOfferwallAdCredited);
 }
 
 void BraxoSdkListener::OnHandlePaymentPurchaseData()

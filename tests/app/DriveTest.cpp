@@ -2,6 +2,7 @@
 #include "app/drive/Sight.h"
 #include "engine/Clock.h"
 #include "native/LocalNative.h"
+#include "sdk/core/time/ServerClock.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/UiButton.h"
 #include <QTemporaryDir>
@@ -83,9 +84,12 @@ TEST_F(DriveTest, TimeRunsFromWhereTheClocksWereSet)
 {
     ask("clock 2026-03-01T10:00:00Z 2026-03-01T10:00:07Z");
     const qint64 before = clocks().device.now();
-    EXPECT_EQ(clocks().server.now() - before, 7000);
+    const auto& server = Quelto::ServerClock::Instance();
+    EXPECT_EQ(server.Now() - before, 7000);
     ask("wait 90");
     EXPECT_EQ(clocks().device.now() - before, 90'000);
+    ask("set serverClock 2026-03-02T10:00:00Z");
+    EXPECT_EQ(server.Now() - before, 86'400'000);
 }
 
 TEST_F(DriveTest, ThePhonesSideCallsBackWithTheNextFrame)

@@ -108,9 +108,12 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
 {
     start();
     ASSERT_TRUE(waitFor(film));
+    Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", "40|x"); // earned before this start
+    const int gemsAtTheStart = Currencies::Instance().Gems();
     click(stage().center());
     ASSERT_TRUE(waitFor(isPlaying));
     run(.1);
+    EXPECT_EQ(Currencies::Instance().Gems(), gemsAtTheStart + 40);
     for (const auto& [credit, gems] : { std::pair { "25|x", 25 }, { "0|x", 0 }, { "-5|x", 0 }, { "many|x", 0 },
              { "25", 0 }, { "25|x|y", 0 }, { "", 0 }, { "3|", 3 } }) {
         const int before = Currencies::Instance().Gems();

@@ -26,7 +26,7 @@ TEST_F(TimeTest, CountdownsShowTwoUnits)
 TEST_F(TimeTest, ShortFormShowsWhatIsThere)
 {
     const std::pair<std::chrono::milliseconds, const char*> cases[] = { { 24h + 2h + 3min + 4s, "1d2h" },
-        { 24h + 5min, "1d5m" }, { 24h + 30s, "1d" }, { 2h + 10s, "2h10s" }, { 2h + 3min + 10s, "2h3m10s" },
+        { 24h + 5min, "1d5m" }, { 24h + 30s, "1d" }, { 2h + 10s, "2h10s" }, { 2h + 3min + 10s, "2h3m" },
         { 5min + 30s, "5m30s" }, { 45s, "45s" }, { 0s, "" }, { -90s, "" }, { -50h, "" } };
     for (const auto& [span, text] : cases)
         EXPECT_EQ(ExtensionTool::GetFormatTime(span), text);

@@ -148,6 +148,28 @@ TEST_F(SoundTest, MutedMusicPlaysOn)
     EXPECT_EQ(voiceOf("homeBgm").starts, 1);
 }
 
+TEST_F(SoundTest, WhatIsEndlessGoesOnAfterARest)
+{
+    const auto playing = [this] {
+        QStringList names;
+        for (const auto& voice : voices)
+            if (voice.isPlaying)
+                names << voice.url.section('/', -1).section('.', 0, 0);
+        names.sort();
+        return names.join(' ');
+    };
+    speakers.loop("homeBgm", 0);
+    speakers.hold("complete", 1);
+    speakers.play("Button", 1);
+    const QString endless = "complete homeBgm";
+    speakers.rest(true);
+    EXPECT_EQ(playing(), "");
+    speakers.play("Get_Good", 1); // by a late answer
+    EXPECT_EQ(playing(), "");
+    speakers.rest(false);
+    EXPECT_EQ(playing(), endless);
+}
+
 TEST_F(SoundTest, AnUnknownSoundLeavesTheRestAlone)
 {
     speakers.loop("homeBgm", 0);

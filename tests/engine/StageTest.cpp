@@ -1,3 +1,4 @@
+#include "engine/AppPause.h"
 #include "tests/engine/Probe.h"
 #include "tests/support/Game.h"
 #include <QTest>
@@ -40,6 +41,16 @@ TEST_F(StageTest, EveryWindowShowsTheWholeCanvas)
         EXPECT_LT(QLineF(stage.canvasToWindow(onCanvas), inWindow).length(), 1e-6);
     }
     EXPECT_GE(fitted, 4);
+}
+
+TEST_F(StageTest, AGameWhoseWindowIsAnIconPauses)
+{
+    QList<bool> heard;
+    appPause().changed.listen(nullptr, [&](bool isOn) { heard << isOn; });
+    stage().window.showMinimized();
+    EXPECT_TRUE(appPause().isOn());
+    stage().window.showNormal();
+    EXPECT_EQ(heard, QList({ true, false }));
 }
 
 TEST_F(StageTest, TheSafeAreaIsInCanvasUnits)

@@ -227,3 +227,17 @@ TEST_F(TweenTest, AnEndlessPlayOfNoLengthLetsTheFrameEnd)
     run(.1);
     EXPECT_GT(calls, 0);
 }
+
+TEST_F(TweenTest, OnlyWhatEndsKeepsTheLoopAwake)
+{
+    tw::play(tw::turn(item, 360, 1), item)->loops = -1;
+    run(5);
+    EXPECT_TRUE(loop().isCalm());
+    tw::play(tw::x(item, 100, 1), item)->delay = 1;
+    run(.9);
+    EXPECT_TRUE(loop().isCalm());
+    run(1);
+    EXPECT_FALSE(loop().isCalm());
+    run(.3);
+    EXPECT_TRUE(loop().isCalm());
+}

@@ -1,4 +1,6 @@
 #include "tests/native/PhoneTest.h"
+#include <csignal>
+#include <sys/resource.h>
 
 struct PurchasesTest : PhoneTest {
     static inline const QString gems = R"({"saveid":"gems","cost":4.99})";
@@ -56,6 +58,25 @@ TEST_F(PurchasesTest, ComeAgainWithTheSameTokenUntilTaken)
     EXPECT_EQ(answersTo("query", { -1 }), QStringList(other));
     EXPECT_FALSE(QStringList({ first, second, other }).contains(pay())) << "a token is never given twice";
     EXPECT_FALSE(read("reports.log").contains(tokenOf(other).toUtf8()));
+}
+
+TEST_F(PurchasesTest, WhatIsToldOfShippingIsWhatWasWritten)
+{
+    for (int i = 0; i < 200; ++i)
+        phone->store.set(QString::number(i), QByteArray(1000, 'x')); // the purchase lies behind them in the file
+    const QString token = tokenOf(pay());
+    signal(SIGXFSZ, SIG_IGN);
+    rlimit before;
+    getrlimit(RLIMIT_FSIZE, &before);
+    const rlimit full { 100'000, before.rlim_max };
+    setrlimit(RLIMIT_FSIZE, &full); // there is room in the log, but none in the file
+    call("shippingGoods", { token });
+    const bool isSafe = phone->store.sync();
+    setrlimit(RLIMIT_FSIZE, &before);
+    EXPECT_FALSE(isSafe);
+    EXPECT_EQ(answers(), QStringList("onPaymentShippingResult " + token + "|1"));
+    restart();
+    EXPECT_EQ(answersTo("query", { -1 }), QStringList());
 }
 
 TEST_F(PurchasesTest, OutliveTheGamesOwnSaves)

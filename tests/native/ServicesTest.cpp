@@ -150,6 +150,9 @@ TEST_F(ServicesTest, OpensOnlyPagesAndTheStore)
         call("openUrl", { odd });
     EXPECT_EQ(screen.seen.size(), 3);
     EXPECT_EQ(logged.size(), 7);
+    const auto log = read("reports.log");
+    EXPECT_TRUE(log.contains(R"("kind":"link","values":"https://play.example")"));
+    EXPECT_FALSE(log.contains("b=c"));
 }
 
 TEST_F(ServicesTest, SharesThroughTheClipboard)

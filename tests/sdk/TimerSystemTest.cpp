@@ -72,6 +72,23 @@ TEST_F(TimerSystemTest, ADeadlineFollowsTheCorrectedClock)
     EXPECT_EQ(told(), "end");
 }
 
+// Somebody plays another day within one run: by the drive's "clock", or by the phone's setting "serverClock".
+TEST_F(TimerSystemTest, AServersClockThatIsSetByHandMovesAllThatWaitsForIt)
+{
+    timers.InitSystem();
+    timers.AddTimer(at("2026-03-02T08:00:00Z"), nullptr, note("end"));
+    timers.RefreshOnNextDay.listen(nullptr, note("day"));
+    pass(1);
+    EXPECT_EQ(told(), "");
+    clocks().server.set(at("2026-03-02T08:00:00Z").toMSecsSinceEpoch());
+    pass(1);
+    EXPECT_EQ(told(), "end day");
+    pass(59);
+    EXPECT_EQ(TimerSystem::ServerUtcNow(), at("2026-03-02T08:01:00Z"));
+    clocks().server.release();
+    EXPECT_EQ(TimerSystem::ServerUtcNow(), at("2026-03-01T12:01:01Z"));
+}
+
 TEST_F(TimerSystemTest, OnlyARunningTimerCanBeRemoved)
 {
     const auto early = timers.AddTimer(1.f, nullptr, note("early"));

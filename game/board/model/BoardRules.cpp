@@ -125,7 +125,7 @@ bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
         && chances.try_emplace(definition.BubbleEqul, definition.BubbleEqul / 100).first->second.NextRandomResult()) {
         const auto bubble = std::make_shared<MergeItemData>(made->Definition);
         bubble->IsInBubble = true;
-        bubble->bubbleDieTime = TimeManager::UtcNow().addSecs(definition.DieTime);
+        bubble->bubbleDieTime = TimeManager::ServerUtcNow().addSecs(definition.DieTime);
         board.bubbleDataList.insert(bubble);
         tell(Event::Bubble, bubble, made);
     }

@@ -29,7 +29,7 @@ public:
     bool IsLocked = false; // in a web: an equal item frees it
     bool IsInBox = false;  // until a neighbour merges
     bool IsInBubble = false;
-    QDateTime bubbleDieTime;
+    QDateTime bubbleDieTime; // by the server's clock, as all that boosters do; charges and cool-downs go by the phone's
     bool IsFree() const { return !IsLocked && !IsInBox && !IsInBubble; }
     bool CanMerge() const;
     bool CanMergeWith(const MergeItemData& other) const;

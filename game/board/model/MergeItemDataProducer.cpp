@@ -320,17 +320,19 @@ void MergeItemData::StartUpBuff()
 
 bool MergeItemData::IsWornOut() const
 {
-    return IsInBubble ? hasPassed(bubbleDieTime) : IsFree() && (hasPassed(boosterDieTime) || hasPassed(buffDieTime));
+    const auto isOver = [](const QDateTime& end) { return end.isValid() && end <= TimeManager::ServerUtcNow(); };
+    return IsInBubble ? isOver(bubbleDieTime) : IsFree() && (isOver(boosterDieTime) || isOver(buffDieTime));
 }
 
 // While a booster is beside it, what it still has to wait is halved once, and runs half as fast again.
 void MergeItemData::CheckAffectByBooster()
 {
     const bool wasAffected = IsAffectedByBooster();
-    const QDateTime now = TimeManager::UtcNow(), before = std::exchange(boosterAffectLastCheckTime, {}),
-                    until = std::exchange(boosterAffectEndTime, {});
+    const QDateTime now = TimeManager::ServerUtcNow(), before = std::exchange(boosterAffectLastCheckTime, {}),
+                    until = std::exchange(boosterAffectEndTime, {}); // a booster's times; a cool-down has the phone's
     auto* end = RunningClock();
-    const auto stretch = [&](double factor) { *end = now.addMSecs(qRound64(now.msecsTo(*end) * factor)); };
+    const auto stretch = [end, phones = TimeManager::UtcNow()](
+                             double factor) { *end = phones.addMSecs(qRound64(phones.msecsTo(*end) * factor)); };
     if (wasAffected && end)
         ClearCD(std::max<qint64>(before.msecsTo(std::min(now, until)), 0) / 2000.);
     if (!end || !end->isValid())

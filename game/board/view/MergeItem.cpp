@@ -29,11 +29,13 @@ MergeItem::MergeItem(const MergeItemPtr& item, QQuickItem* parent) : QQuickItem(
 
 static int clockOf(const MergeItemData& item) // 0: none
 {
-    const auto coolDown = item.IsBuffStart() ? MergeItemData::CoolDown { item.buffDieTime, item.Definition.BuffSeconds }
-                                             : item.GetCoolDown().value_or(MergeItemData::CoolDown {});
+    const bool works = item.IsBuffStart();
+    const auto coolDown = works ? MergeItemData::CoolDown { item.buffDieTime, item.Definition.BuffSeconds }
+                                : item.GetCoolDown().value_or(MergeItemData::CoolDown {});
     if (!coolDown.end.isValid() || coolDown.seconds <= 0)
         return 0;
-    const double left = TimeManager::UtcNow().msecsTo(coolDown.end) / 1000. / coolDown.seconds;
+    const auto now = works ? TimeManager::ServerUtcNow() : TimeManager::UtcNow();
+    const double left = now.msecsTo(coolDown.end) / 1000. / coolDown.seconds;
     return std::clamp(int(std::ceil(left * clockSteps)), 1, clockSteps);
 }
 

@@ -190,20 +190,20 @@ void SelectedItemBar::RefreshCountDown()
 
 void SelectedItemBar::ShowAbout(const MergeItemData& item)
 {
-    const auto left = [](const QDateTime& end) {
-        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(TimeManager::UtcNow().secsTo(end)));
+    const auto left = [](const QDateTime& now, const QDateTime& end) {
+        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(now.secsTo(end)));
     };
     QString about = item.Definition.GetTranslatedItemDesc();
     if (item.IsInBubble) {
         about = Translate("Obj/Eliminate/InfoBar/Button8");
-        btn_Unlock->SetSub(left(item.bubbleDieTime));
+        btn_Unlock->SetSub(left(TimeManager::ServerUtcNow(), item.bubbleDieTime));
     } else if (item.IsLocked)
         about = Translate("Obj/Eliminate/InfoBar/Button7");
     else if (const auto coolDown = item.GetCoolDown())
-        about = Translate("Obj/Chain/WatchVideo_Text2", { left(coolDown->end) });
+        about = Translate("Obj/Chain/WatchVideo_Text2", { left(TimeManager::UtcNow(), coolDown->end) });
     else if (item.IsBoosterStart() || item.IsBuffStart())
-        about = Translate(
-            "Obj/Eliminate/InfoBar/Button9", { left(item.IsBoosterStart() ? item.boosterDieTime : item.buffDieTime) });
+        about = Translate("Obj/Eliminate/InfoBar/Button9",
+            { left(TimeManager::ServerUtcNow(), item.IsBoosterStart() ? item.boosterDieTime : item.buffDieTime) });
     showTip_ItemDescribe->SetText(about);
     if (BoardPrices::CanHurry(item))
         ShowClearCD(item);

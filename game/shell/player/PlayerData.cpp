@@ -145,6 +145,9 @@ PlayerData::DailyEnergy PlayerData::BuyEnergyDailyCurrentDayWithLevel()
     return { std::min(BuyDailyEnergyCount + 1, 4), BuyDailyEnergyCount > 3 };
 }
 
-bool PlayerData::IsBuyADGift() const { return buyADTime->isValid() && buyADTime->addDays(30) > TimeManager::UtcNow(); }
+bool PlayerData::IsBuyADGift() const
+{
+    return buyADTime->isValid() && buyADTime->addDays(30) > TimeManager::ServerUtcNow();
+}
 
 bool PlayerData::IsShowADGift() const { return !buyADTime->isValid() && SaveUtils::GetInt("showADCount") % 50 == 1; }

@@ -5,6 +5,7 @@
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/reports/GameMessageUtil.h"
+#include "sdk/core/run/GameUtil.h"
 #include <QLocale>
 
 namespace Quelto {
@@ -16,6 +17,7 @@ static void listen()
 
 static void connectPhone()
 {
+    GameUtil::UnEnableDebug();
     single<BraxoSdk_Android>().CreateBridge();
     guard("the phone's side", [] { BraxoSdk::Instance().OnStart(); });
     QLocale::setDefault(QLocale("en")); // numbers are written and read the same way everywhere

@@ -13,6 +13,8 @@ static constexpr size_t patientRetries = 3;                                     
 
 qint64 ServerClock::Now() const
 {
+    if (clocks().server.isSet()) // somebody plays another day, and everything that waits for it is to notice
+        return clocks().server.now();
     return m_hasBase ? m_base + qRound64((pace().sinceStart() - m_baseSeconds) * 1000) : clocks().device.now();
 }
 

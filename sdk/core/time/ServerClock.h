@@ -1,5 +1,5 @@
 // The corrected clock: the device's time at the first answer, carried on by the real time that passed since. A player
-// who turns the phone's clock while the game runs gains nothing by it.
+// who turns the phone's clock while the game runs gains nothing by it. Where a server's clock was set by hand, that holds.
 //
 // The answer has the shape of a server's, with waiting callers and retries, but the device gives it at once.
 #pragma once

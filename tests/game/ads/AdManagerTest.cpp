@@ -1,4 +1,6 @@
+#include "base/AudioManager.h"
 #include "engine/Clock.h"
+#include "engine/Sound.h"
 #include "game/ads/AdOffer.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -67,6 +69,37 @@ TEST_F(Adverts, ARewardThatComesAfterTheEndCounts)
     listener.Receive("onReceiveReward", "0|1"); // which doesn't even say of what
     run(2);
     EXPECT_EQ(told, QStringList("paid"));
+}
+
+TEST_F(Adverts, MusicWaitsUntilTheyAreClosed)
+{
+    struct Ears : SilentSound {
+        void setVolume(double, double music) override { isHeard = music > 0; }
+        bool isHeard = false;
+    };
+    for (const bool tellsItsEnd : { true, false }) {
+        restart();
+        Connect("succeed");
+        phone().settings.Set("advertSeconds", 300);
+        setSound(std::make_unique<Ears>());
+        const auto& isHeard = static_cast<Ears&>(sound()).isHeard;
+        AudioManager::Instance().PlayBGM();
+        auto& listener = Quelto::BraxoSdkListener::Instance();
+        Ask(ADTag::Energy);
+        run(20);
+        EXPECT_FALSE(isHeard);
+        listener.Receive("onReceiveReward", "0|1|Energy");
+        run(2);
+        EXPECT_EQ(told.last(), "paid");
+        EXPECT_FALSE(isHeard);
+        listener.Receive("onReceiveReward", "1|1|StarReward"); // another one, which isn't to be had meanwhile
+        EXPECT_FALSE(isHeard);
+        if (tellsItsEnd)
+            listener.Receive("onVideoAdClosed", "Energy");
+        else
+            run(10);
+        EXPECT_TRUE(isHeard);
+    }
 }
 
 TEST_F(Adverts, WhoAsksAgainRightAfterTheEndTakesNothingFromTheNextOne)

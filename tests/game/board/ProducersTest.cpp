@@ -86,6 +86,63 @@ TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
     }
 }
 
+// Golden hours, boosters and bubbles go by the server's clock: who turns the phone's gains and loses nothing.
+TEST_F(ProducersTest, WhatIsForATimeLastsThatLongWhateverThePhonesClockSays)
+{
+    const auto bubble = [] { // from a merge
+        for (int i = 0; board().bubbleDataList.isEmpty() && i < 1000; ++i) {
+            put({ 2, 6 }, "Candy_5");
+            BoardRules::Drop(put({ 1, 6 }, "Candy_5"), { 2, 6 });
+        }
+        return board().bubbleDataList.items().value(0);
+    };
+    const auto serverPasses = [](int seconds) { clocks().server.set(clocks().server.now() + seconds * 1000ll); };
+    for (const int turned : { -86400, 86400 }) {
+        emptyBoard();
+        const auto item = empty();
+        const auto hour = put({ 1, 1 }, "GoldenHour_1"), booster = put({ 5, 5 }, "Booster_1");
+        const auto ended = [&] { return QList { hour->IsWornOut(), booster->IsWornOut() }; };
+        hour->StartUpBuff();
+        booster->StartUpBooster();
+        const auto fresh = bubble();
+        ASSERT_TRUE(fresh);
+        clocks().device.set(clocks().device.now() + turned * 1000ll);
+
+        EXPECT_EQ(ended(), QList({ false, false })) << turned;
+        EXPECT_FALSE(item->IsInCD());
+        EXPECT_FALSE(fresh->IsWornOut());
+        serverPasses(fresh->Definition.DieTime - 1);
+        EXPECT_FALSE(fresh->IsWornOut());
+        serverPasses(1);
+        EXPECT_TRUE(fresh->IsWornOut());
+        fresh->ResetBubbleEndTime();
+        EXPECT_FALSE(fresh->IsWornOut());
+        serverPasses(std::max(hour->Definition.BuffSeconds, booster->Definition.SpeedUpSenconds));
+        EXPECT_EQ(ended(), QList({ true, true })) << turned;
+        EXPECT_TRUE(item->IsInCD());
+        BoardRules::Tick();
+        EXPECT_TRUE(board().bubbleDataList.isEmpty());
+    }
+}
+
+TEST_F(ProducersTest, ABoosterHelpsAsMuchWithThePhonesClockTurned)
+{
+    for (const int turned : { -86400, 86400 }) {
+        passSeconds(0);
+        clocks().server.set(clocks().device.now() - turned * 1000ll);
+        emptyBoard();
+        const auto item = empty();
+        put({ 5, 5 }, "Booster_1")->StartUpBooster();
+        item->Tick(); // it notices the booster
+        item->Tick();
+        EXPECT_NEAR(secondsLeft(item), 1800, 1) << turned;
+        clocks().device.set(clocks().device.now() + 100'000);
+        clocks().server.set(clocks().server.now() + 100'000);
+        item->Tick();
+        EXPECT_NEAR(secondsLeft(item), 1800 - 150, 1) << turned; // half as fast again
+    }
+}
+
 TEST_F(ProducersTest, ABoosterShortensOnlyTheCoolDownItStandsBeside)
 {
     const auto item = empty();

@@ -1,0 +1,54 @@
+#include "app/start/Heartbeat.h"
+#include "engine/AppPause.h"
+#include "engine/Loop.h"
+#include "engine/Pace.h"
+#include "engine/Sound.h"
+#include "engine/Stage.h"
+#include <ctime>
+
+static double secondsSinceBoot() // the time in which the device slept counts
+{
+    timespec now;
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return now.tv_sec + now.tv_nsec / 1e9;
+}
+
+Heartbeat::Heartbeat() : m_last(secondsSinceBoot())
+{
+    m_timer.setTimerType(Qt::PreciseTimer);
+    connect(&m_timer, &QTimer::timeout, this, &Heartbeat::beat);
+    m_timer.start(1000 / pace().framesPerSecond);
+    stage().window.installEventFilter(this);
+    appPause().changed.listen(this, [this](bool isPaused) {
+        sound().rest(isPaused);
+        if (!isPaused)
+            m_timer.start();
+    });
+}
+
+void Heartbeat::beat()
+{
+    const double now = secondsSinceBoot();
+    const double seconds = now - std::exchange(m_last, now), frame = std::min(seconds, .25);
+    pace().heldUp += seconds - frame;
+    loop().tick(frame);
+    keepPace();
+    if (appPause().isOn()) // what was saved for it has landed with this frame
+        m_timer.stop();
+}
+
+void Heartbeat::keepPace()
+{
+    const int wait = 1000 / (loop().isCalm() ? pace().calmFrames : pace().framesPerSecond);
+    if (wait != m_timer.interval())
+        m_timer.setInterval(wait); // a running one begins anew
+}
+
+bool Heartbeat::eventFilter(QObject*, QEvent* event)
+{
+    if (event->isInputEvent()) {
+        loop().stir(3); // lists that were flung roll on
+        keepPace();
+    }
+    return false;
+}

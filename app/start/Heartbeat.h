@@ -1,0 +1,16 @@
+// Lets time pass as it does outside, frame by frame. After a hold-up or a pause the game goes on where it was.
+#pragma once
+#include <QTimer>
+
+class Heartbeat : public QObject {
+public:
+    Heartbeat();
+
+private:
+    void beat();
+    void keepPace();
+    bool eventFilter(QObject*, QEvent* event) override;
+
+    QTimer m_timer;
+    double m_last; // seconds since the device began
+};
