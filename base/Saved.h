@@ -1,4 +1,5 @@
-// A field that is saved: read when it is first asked for, written whenever it is set.
+// A field that is saved: read when it is first asked for, and then no more; written whenever it is set. Whoever replaces
+// what is saved behind its back lets the game begin anew, see app/start/Start.h.
 //
 //   Saved<int> level { "SaveKey_curLV", 1 };
 //   level = level + 1;

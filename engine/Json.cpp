@@ -276,6 +276,24 @@ Json Json::parse(QByteArrayView bytes, Fault* fault, bool lenient)
     return value;
 }
 
+Json::Array Json::wholeObjects(QByteArrayView damaged)
+{
+    Array found;
+    const char* const end = damaged.data() + damaged.size();
+    for (const char* at = damaged.data(); (at = std::find(at, end, '{')) != end;) {
+        Reader reader { at, end, false };
+        Json object;
+        try {
+            reader.readValue(object);
+            found.push_back(std::move(object));
+            at = reader.at;
+        } catch (const Reader::Failure&) {
+            ++at;
+        }
+    }
+    return found;
+}
+
 struct Json::Writer {
     std::string& out;
     const int indent;

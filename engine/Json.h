@@ -39,7 +39,8 @@ public:
         std::string what; // "line 3, column 7: a comma or ] is missing"; empty: none
     };
     static Json parse(QByteArrayView text, Fault* fault = nullptr, bool lenient = false); // null where faulty
-    std::string write(int indent = -1) const;                                             // -1: one line
+    static Array wholeObjects(QByteArrayView damaged); // what can be read of a list: the outermost that are whole
+    std::string write(int indent = -1) const;          // -1: one line
 
     bool isNull() const { return std::holds_alternative<std::nullptr_t>(m_value); }
     bool isArray() const { return std::holds_alternative<Array>(m_value); }

@@ -1,9 +1,12 @@
 #include "engine/Store.h"
 #include "engine/Clock.h"
+#include "engine/Salvage.h"
+#include "engine/SavingTrouble.h"
 #include "engine/Single.h"
 #include <QDateTime>
 #include <QFile>
 #include <QFileInfo>
+#include <QSet>
 #include <sqlite3.h>
 
 // A prepared statement with its values; ready for the next use when this one ends.
@@ -30,15 +33,9 @@ private:
     const QByteArray m_texts[2];
 };
 
-Store::Store(const QString& file) : m_file(file)
+Store::Store(const QString& file, bool isQuiet) : m_file(file), m_hasAll(!QFileInfo(file).size()), m_complained(isQuiet)
 {
-    int fault = open();
-    if (fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB) {
-        putAside(fault);
-        fault = open();
-    }
-    if (fault)
-        qWarning("%s can't be opened, nothing will be saved: %s", qPrintable(file), sqlite3_errstr(fault));
+    start();
 }
 
 Store::~Store()
@@ -46,6 +43,21 @@ Store::~Store()
     m_gathers = false; // whoever kept changes back is gone
     land();
     close();
+}
+
+void Store::start()
+{
+    const QString mended = m_file + ".mended";
+    if (!QFile::exists(m_file) && QFile::exists(mended)) // the program ended in the middle of repair()
+        replaceBy(mended, "the program ended while it was mended");
+    int fault = open();
+    if (fault == SQLITE_CORRUPT || fault == SQLITE_NOTADB || fault == SQLITE_ERROR) // the last one: of another shape
+        fault = repair(fault);
+    if (!fault)
+        return;
+    noteTrouble(SavingTrouble::CantSave);
+    if (!std::exchange(m_complained, true))
+        qWarning("%s can't be opened, nothing will be saved: %s", qPrintable(m_file), sqlite3_errstr(fault));
 }
 
 int Store::open()
@@ -71,7 +83,7 @@ int Store::check()
     if (fault)
         return fault;
     const auto isFault = [](void*, int, char** row, char**) { return int(row[0] != std::string_view("ok")); };
-    const int found = sqlite3_exec(m_db, "pragma quick_check(1)", isFault, nullptr, nullptr);
+    const int found = sqlite3_exec(m_db, "pragma integrity_check(1)", isFault, nullptr, nullptr);
     return found == SQLITE_ABORT ? SQLITE_CORRUPT : found;
 }
 
@@ -80,13 +92,9 @@ int Store::prepare()
     static constexpr const char* texts[] = {
         "select v from kv where c = ?1 and k = ?2",
         "select k from kv where c = ?1 order by k",
+        "select distinct c from kv",
         "insert into kv values (?1, ?2, ?3) on conflict (c, k) do update set v = excluded.v",
         "delete from kv where c = ?1 and k = ?2",
-        "delete from kv where c = ?1",
-        "delete from kv where ?1 = '' or substr(c, 1, length(?1)) <> ?1",
-        "savepoint batch",
-        "rollback to batch",
-        "release batch",
     };
     static_assert(std::size(texts) == StatementCount);
     int fault
@@ -98,7 +106,7 @@ int Store::prepare()
     return fault;
 }
 
-int Store::run(const char* text) { return sqlite3_exec(m_db, text, nullptr, nullptr, nullptr); }
+int Store::run(const char* text) const { return sqlite3_exec(m_db, text, nullptr, nullptr, nullptr); }
 
 void Store::close()
 {
@@ -107,22 +115,53 @@ void Store::close()
     sqlite3_close(std::exchange(m_db, nullptr));
 }
 
-void Store::putAside(int fault)
+// What can be read goes into a new file first: whenever the program ends, one of the two is there.
+int Store::repair(int fault)
+{
+    const auto [values, damaged] = salvage(m_file);
+    for (const auto& [key, value] : values.asKeyValueRange())
+        if (!m_changes.contains(key))
+            m_changes.insert(key, value);
+    m_hasAll = true;
+    noteTrouble(SavingTrouble::Damaged);
+
+    const QString mended = m_file + ".mended";
+    for (const char* part : { "", "-wal" }) // of an earlier try
+        QFile::remove(mended + part);
+    {
+        Store store(mended, true);
+        store.m_changes = m_changes;
+        if (!store.sync())
+            return SQLITE_FULL;
+    }
+    replaceBy(mended,
+        QString("%1; %2 values could be read, %3 records could not")
+            .arg(sqlite3_errstr(fault))
+            .arg(values.size())
+            .arg(damaged));
+    m_changes.clear();
+    return open();
+}
+
+void Store::replaceBy(const QString& mended, const QString& why)
 {
     const auto now = QDateTime::fromMSecsSinceEpoch(clocks().device.now(), Qt::UTC);
     const QString name = m_file + ".damaged-" + now.toString("yyyyMMdd-HHmmss");
     QString free = name;
     for (int n = 2; QFile::exists(free) || QFile::exists(free + "-wal"); ++n)
         free = name + "-" + QString::number(n);
-    const bool moved = QFile::rename(m_file, free);
-    if (QFile::rename(m_file + "-wal", free + "-wal") || moved)
-        qWarning("%s was damaged (%s) and is now %s. A new one begins", qPrintable(m_file), sqlite3_errstr(fault),
-            qPrintable(free));
+    QFile::rename(m_file, free);
+    QFile::rename(m_file + "-wal", free + "-wal");
+    QFile::rename(mended, m_file);
+    qWarning("%s was damaged and is now %s (%s)", qPrintable(m_file), qPrintable(free), qPrintable(why));
 }
 
 std::optional<QByteArray> Store::get(const QString& key, const QString& collection) const
 {
-    m_readFailed = !m_db;
+    m_readFailed = false;
+    if (const auto changed = m_changes.constFind({ collection, key }); changed != m_changes.cend())
+        return *changed;
+    m_readFailed = !m_db && !m_hasAll;
     if (!m_db)
         return {};
     Use use(m_statements[Get], collection, key);
@@ -131,65 +170,76 @@ std::optional<QByteArray> Store::get(const QString& key, const QString& collecti
         return use.result();
     m_readFailed = answer != SQLITE_DONE;
     if (m_readFailed)
-        complain();
+        complain(answer);
     return {};
 }
 
-QStringList Store::keys(const QString& collection) const
+QStringList Store::read(Statement statement, const QString& collection) const
 {
     QStringList all;
-    m_readFailed = !m_db;
+    m_readFailed = !m_db && !m_hasAll;
     if (!m_db)
         return all;
-    Use use(m_statements[Keys], collection);
+    Use use(m_statements[statement], collection);
     int answer;
     while ((answer = use.step()) == SQLITE_ROW)
         all << QString::fromUtf8(use.result());
     m_readFailed = answer != SQLITE_DONE;
     if (m_readFailed)
-        complain();
+        complain(answer);
+    return all;
+}
+
+QStringList Store::keys(const QString& collection) const
+{
+    QStringList all = read(Keys, collection);
+    bool isSorted = true;
+    for (const auto& [key, value] : m_changes.asKeyValueRange())
+        if (key.first == collection && value.has_value() != all.contains(key.second)) {
+            if (!value)
+                all.removeOne(key.second);
+            else {
+                all << key.second;
+                isSorted = false;
+            }
+        }
+    if (!isSorted)
+        all.sort();
     return all;
 }
 
 bool Store::set(const QString& key, const QByteArray& value, const QString& collection)
 {
-    return write(Set, collection, key, value);
+    m_changes[{ collection, key }] = value;
+    return landAlone();
 }
 
-bool Store::remove(const QString& key, const QString& collection) { return write(Remove, collection, key); }
-bool Store::clear(const QString& collection) { return write(Clear, collection); }
-bool Store::clearAll(const QString& except) { return write(ClearAll, except); }
-
-bool Store::write(Statement statement, const QString& collection, const QString& key, const QByteArray& value)
+bool Store::remove(const QString& key, const QString& collection)
 {
-    beginGathering();
-    if (!m_db || m_failed)
-        return false;
-    Use use(m_statements[statement], collection, key);
-    if (statement == Set)
-        sqlite3_bind_blob64(m_statements[Set], 3, value.constData(), value.size(), SQLITE_STATIC);
-    if (use.step() == SQLITE_DONE) {
-        if (sqlite3_get_autocommit(m_db)) // else it still waits for the end of its batch
-            m_complained = false;
-        return true;
-    }
-    complain();
-    if (m_depth) {
-        m_failed = true;
-        run("rollback");
-    }
-    return false;
+    m_changes[{ collection, key }] = std::nullopt;
+    return landAlone();
+}
+
+bool Store::clear(const QString& collection)
+{
+    for (const auto& key : keys(collection))
+        m_changes[{ collection, key }] = std::nullopt;
+    return !m_readFailed && landAlone();
+}
+
+bool Store::clearAll(const QString& except)
+{
+    QStringList collections = read(Collections);
+    for (const auto& [collection, key] : m_changes.keys())
+        collections << collection;
+    Batch batch(*this);
+    for (const auto& collection : collections)
+        if (except.isEmpty() || !collection.startsWith(except))
+            clear(collection);
+    return batch.commit();
 }
 
 void Store::gather() { m_gathers = true; }
-
-void Store::beginGathering()
-{
-    if (m_gathers && !std::exchange(m_isGathering, true)) {
-        ++m_depth;
-        write(Begin);
-    }
-}
 
 Signal<>& beforeLanding()
 {
@@ -201,48 +251,71 @@ bool Store::land()
 {
     if (m_gathers)
         beforeLanding()();
-    const bool landed = !m_isGathering || endBatch(true);
-    m_isGathering = false;
-    return landed;
+    if (m_changes.isEmpty())
+        return m_db;
+    if (!m_db && m_hasAll) // there may be room for a file now
+        start();
+    const int fault = m_db ? write() : SQLITE_CANTOPEN;
+    if (!fault) {
+        m_changes.clear();
+        m_complained = false;
+    } else {
+        noteTrouble(SavingTrouble::CantSave);
+        complain(fault);
+    }
+    return !fault;
+}
+
+int Store::write()
+{
+    int fault = run("begin");
+    for (auto change = m_changes.cbegin(); !fault && change != m_changes.cend(); ++change) {
+        const auto& [collection, key] = change.key();
+        Use use(m_statements[*change ? Set : Remove], collection, key);
+        if (const auto& value = *change)
+            sqlite3_bind_blob64(m_statements[Set], 3, value->constData(), value->size(), SQLITE_STATIC);
+        const int answer = use.step();
+        fault = answer == SQLITE_DONE ? SQLITE_OK : answer;
+    }
+    if (!fault)
+        fault = run("commit");
+    if (fault)
+        run("rollback");
+    return fault;
 }
 
 bool Store::sync()
 {
-    if (!m_db || !land())
+    if (!land())
         return false;
-    const bool done = !sqlite3_wal_checkpoint_v2(m_db, nullptr, SQLITE_CHECKPOINT_FULL, nullptr, nullptr);
-    if (!done)
-        complain();
-    return done;
+    const int fault = sqlite3_wal_checkpoint_v2(m_db, nullptr, SQLITE_CHECKPOINT_FULL, nullptr, nullptr);
+    if (fault)
+        complain(fault);
+    return !fault;
 }
 
-void Store::complain() const
+void Store::complain(int fault) const
 {
     if (!std::exchange(m_complained, true))
-        qWarning("saved values, %s: %s", qPrintable(m_file), sqlite3_errmsg(m_db));
+        qWarning("saved values, %s: %s", qPrintable(m_file), sqlite3_errstr(fault));
 }
 
-Store::Batch::Batch(Store& store) : m_store(store)
-{
-    m_store.beginGathering();
-    ++m_store.m_depth;
-    m_store.write(Begin);
-}
+Store::Batch::Batch(Store& store) : m_store(store), m_before(store.m_changes) { ++m_store.m_depth; }
 
 Store::Batch::~Batch()
 {
-    if (m_open)
-        m_store.endBatch(false);
+    if (!m_open)
+        return;
+    --m_store.m_depth;
+    m_store.m_changes = m_before;
 }
 
-bool Store::Batch::commit() { return std::exchange(m_open, false) && m_store.endBatch(true); }
-
-bool Store::endBatch(bool keep)
+bool Store::Batch::commit()
 {
-    if (!keep)
-        write(Undo);
-    const bool ended = write(End);
-    if (--m_depth == 0)
-        m_failed = false;
-    return keep && ended;
+    if (!std::exchange(m_open, false))
+        return false;
+    --m_store.m_depth;
+    return m_store.landAlone();
 }
+
+bool Store::landAlone() { return m_gathers || m_depth || land(); }

@@ -2,6 +2,7 @@
 #include "engine/Clock.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
+#include "engine/SavingTrouble.h"
 #include <QFile>
 
 struct Families {
@@ -27,6 +28,10 @@ LocalNative::LocalNative(const QString& folder)
       settings(folder + "/settings.json", families().settings),
       m_reports(folder + "/reports")
 {
+    if (store.keys().isEmpty() && QFile::exists(m_reports + ".log")) { // it was played, or there were no reports
+        qWarning("%s holds no saved values, but others of the game's files are there", qPrintable(folder));
+        noteTrouble(SavingTrouble::Damaged);
+    }
     for (const auto& addMethods : families().addMethods)
         addMethods(*this);
     store.gather();

@@ -149,5 +149,6 @@ static const DriveCommand commands[] {
         } },
     { "picture", "FILE: what the window shows, as PNG", Picture },
     { "state", "what is on the screen, and the faults so far", State },
+    { "anew", "the game begins anew with what is saved", [](Drive& drive) { drive.beginsAnew = true; } },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },
 };

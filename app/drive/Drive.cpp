@@ -1,6 +1,7 @@
 #include "app/drive/Drive.h"
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Hand.h"
+#include "app/start/Start.h"
 #include "native/LocalNative.h"
 #include <QCoreApplication>
 #include <cstdio>
@@ -36,13 +37,15 @@ void Drive::Read()
     char bytes[4096];
     const auto count = ::read(STDIN_FILENO, bytes, sizeof bytes);
     m_unread.append(bytes, std::max<qsizetype>(count, 0));
-    for (qsizetype end; !ended && (end = m_unread.indexOf('\n')) >= 0; m_unread.remove(0, end + 1))
+    for (qsizetype end; !ended && !beginsAnew && (end = m_unread.indexOf('\n')) >= 0; m_unread.remove(0, end + 1))
         Say(m_unread.left(end));
     if (count <= 0 && !ended) {
         if (!m_unread.isEmpty())
             Say(m_unread);
         ended = true;
     }
+    if (beginsAnew)
+        return BeginAnew();
     m_input->setEnabled(!ended);
     if (ended)
         QCoreApplication::quit();

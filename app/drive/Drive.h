@@ -18,11 +18,11 @@ public:
     LocalNative& native;
     const FaultLog& faults;
     FrameWatch frames;
-    bool ended = false;
+    bool ended = false, beginsAnew = false;
 
 private:
     void Read();
     void Say(const QString& line);
     std::optional<QSocketNotifier> m_input;
-    QByteArray m_unread;
+    static inline QByteArray m_unread; // a game that begins anew has a new Drive
 };

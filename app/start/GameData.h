@@ -3,5 +3,5 @@
 #pragma once
 #include "engine/Steps.h"
 
-Steps LoadGameData(); // also when a saved game from the cloud has replaced the one here: every feature reads anew
+Steps LoadGameData();
 Steps InitActivity(); // timed offers and events, once the main menu is there

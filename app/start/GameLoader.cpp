@@ -4,10 +4,12 @@
 #include "app/start/LoadGroup.h"
 #include "base/AudioManager.h"
 #include "base/LanguageManager.h"
+#include "base/Localization.h"
 #include "base/PlayGameTimeManager.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Pace.h"
+#include "engine/SavingTrouble.h"
 #include "engine/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -24,6 +26,7 @@
 #include "sdk/core/run/GameUtil.h"
 #include "sdk/core/run/NativeStart.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -152,8 +155,19 @@ Steps GameLoader::EnterGame()
         UI_TutorManager::Instance().TeachOnce("YurnGuide");
 }
 
+Steps GameLoader::TellOfSavingTroubles()
+{
+    for (;; co_await WaitSeconds { 1, true })
+        if (const auto trouble = nextTrouble(); trouble != SavingTrouble::None) {
+            const QString about = trouble == SavingTrouble::CantSave ? "Saving/Full/" : "Saving/Damaged/";
+            UISystem::Instance().AddToWaitShowList(UIPanelData_LoginTip(Localization::Translate(about + "Title"),
+                Localization::Translate(about + "Text"), Localization::Translate("Saving/Okay")));
+        }
+}
+
 void GameLoader::StartLateServices()
 {
+    loop().startSteps(this, TellOfSavingTroubles);
     // TODO(shop): purchases that were not delivered yet
     Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.listen(this, &GameLoader::OnOfferwallAdCredited);
     // TODO(savegame): whether the account has been blocked since

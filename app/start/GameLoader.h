@@ -20,5 +20,6 @@ private:
     static void ReportPlayer();
     Steps EnterGame();
     void StartLateServices();
+    static Steps TellOfSavingTroubles(); // once each, when nothing else is open
     void OnOfferwallAdCredited(const QString& credit);
 };

@@ -19,10 +19,13 @@
 #include <QCommandLineParser>
 #include <QDir>
 #include <QScreen>
+#include <QSocketNotifier>
 #include <QStandardPaths>
 #include <QThread>
+#include <csignal>
 #include <fcntl.h>
 #include <sys/file.h>
+#include <unistd.h>
 
 static void fitToScreen(QWindow& window)
 {
@@ -32,8 +35,9 @@ static void fitToScreen(QWindow& window)
 
 struct Options {
     QString data, server;
-    qint64 clock;
-    bool sheet;
+    bool sheet, driven;
+    qint64 deviceClock, serverClock; // of a driven game
+    QRect place {};                  // of the window, once there was one
 };
 
 [[noreturn]] static void refuse(const QString& why)
@@ -60,8 +64,34 @@ static Options readOptions(const QCoreApplication& application)
         refuse("The folder " + folder + " can't be made.");
     if (!time.isValid())
         refuse("'" + clock + "' is no time like 2026-03-01T10:00:00Z.");
-    return { folder, parser.value("server"), time.toMSecsSinceEpoch(), parser.isSet("sheet") };
+    const qint64 now = time.toMSecsSinceEpoch();
+    return { folder, parser.value("server"), parser.isSet("sheet"), parser.isSet("drive"), now, now };
 }
+
+// Who ends the program from outside (SIGTERM, or Ctrl+C) closes it as its window would: what isn't saved yet will be. The
+// second time it ends at once.
+class EndByRequest {
+public:
+    EndByRequest()
+    {
+        if (pipe2(ends, O_CLOEXEC | O_NONBLOCK))
+            return;
+        m_asked.emplace(ends[0], QSocketNotifier::Read);
+        QObject::connect(&*m_asked, &QSocketNotifier::activated, [this] {
+            m_asked->setEnabled(false);
+            QCoreApplication::quit();
+        });
+        struct sigaction tell {};
+        tell.sa_handler = [](int) { [[maybe_unused]] const auto written = write(ends[1], "", 1); };
+        tell.sa_flags = int(SA_RESETHAND);
+        for (const int request : { SIGTERM, SIGINT })
+            sigaction(request, &tell, nullptr);
+    }
+
+private:
+    static inline int ends[2]; // a handler may do no more than write
+    std::optional<QSocketNotifier> m_asked;
+};
 
 // A second game on the same folder could save nothing. The system lets go of the folder however this one ends.
 static void claim(const QString& folder)
@@ -74,29 +104,30 @@ static void claim(const QString& folder)
     }
 }
 
-int StartGame(int count, char** arguments)
+static constexpr int again = 200; // no result that main() returns
+
+void BeginAnew() { QCoreApplication::exit(again); }
+
+// One life of the game, from its first frame until the window closes.
+static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
 {
-    const auto has = [&](std::string_view option) { return std::count(arguments, arguments + count, option) > 0; };
-    const bool driven = has("--drive");
-    EngineStart engine(count, arguments, driven || has("--help") ? EngineStart::Offscreen : EngineStart::Window);
-    const auto options = readOptions(engine.application);
-    claim(options.data);
-    const FaultLog faults;
-    setDataFolder(options.data);
     LocalNative native(options.data);
-    PhoneDialogs dialogs(!driven);
+    PhoneDialogs dialogs(!options.driven);
     native.screen = &dialogs;
     SetNativeSide(&native);
     Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
-    if (driven) {
-        clocks().device.set(options.clock);
-        clocks().server.set(options.clock);
+    if (options.driven) {
+        clocks().device.set(options.deviceClock);
+        clocks().server.set(options.serverClock);
         drive.emplace(native, faults).Listen();
     } else {
         setSound(makeSpeakers());
-        fitToScreen(stage().window);
+        if (options.place.isValid())
+            stage().window.setGeometry(options.place);
+        else
+            fitToScreen(stage().window);
         heartbeat.emplace();
     }
     stage().window.setTitle("Vantorel");
@@ -113,8 +144,29 @@ int StartGame(int count, char** arguments)
     }
     const int result = engine.application.exec();
 
+    options.deviceClock = clocks().device.now();
+    options.serverClock = clocks().server.now();
+    options.place = stage().window.geometry();
     loop().clear();
     renewSingles(); // while the phone's side is still there for what they save
     SetNativeSide(nullptr);
+    return result;
+}
+
+int StartGame(int count, char** arguments)
+{
+    const auto has = [&](std::string_view option) { return std::count(arguments, arguments + count, option) > 0; };
+    const bool driven = has("--drive");
+    EngineStart engine(count, arguments, driven || has("--help") ? EngineStart::Offscreen : EngineStart::Window);
+    auto options = readOptions(engine.application);
+    claim(options.data);
+    const EndByRequest endByRequest;
+    const FaultLog faults;
+    setDataFolder(options.data);
+    int result;
+    do {
+        result = Play(engine, options, faults);
+        QCoreApplication::removePostedEvents(&engine.application, QEvent::Quit); // the old window has closed
+    } while (result == again);
     return result;
 }

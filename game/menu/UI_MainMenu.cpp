@@ -7,6 +7,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
@@ -54,6 +55,7 @@ void UI_MainMenu::OnInitUI()
 Steps UI_MainMenu::OnShowUI()
 {
     GameManager::ShowPicture(skin, curSkinName());
+    UIPanel_Loading::SetNextSkin(curSkinName());
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(
         Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));

@@ -3,6 +3,7 @@
 #include "app/start/LoadGroup.h"
 #include "app/start/UIPanel_Download.h"
 #include "engine/DataFolder.h"
+#include "engine/SavingTrouble.h"
 #include "game/shell/panels/IntroFilm.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/wallet/Currencies.h"
@@ -71,6 +72,22 @@ TEST_F(StartTest, ATapEndsTheFilm)
     EXPECT_TRUE(waitFor(isPlaying, 2));
 }
 
+TEST_F(StartTest, TheNextLoadingScreenShowsWhatTheHomePageDoes)
+{
+    const auto picture = [] {
+        const auto* screen = UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading");
+        return screen ? screen->skin->source() : "no screen";
+    };
+    start();
+    ASSERT_TRUE(waitFor(film));
+    EXPECT_EQ(picture(), "") << "the film begins in the market square";
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Loading", UIShowLayer::Loading));
+    run(1);
+    EXPECT_EQ(picture(), "chapter00_Skin");
+}
+
 TEST_F(StartTest, AFilmThatFailsHoldsNothingUp)
 {
     start();
@@ -102,6 +119,27 @@ TEST_F(StartTest, AFaultyFeatureIsLoggedByNameAndTheOthersStart)
     EXPECT_EQ(started, 1);
     EXPECT_EQ(logged, QStringList { "fault in the start's TeaShop: no tea" });
     EXPECT_EQ(reports().count("[InitializeNextScript error] TeaShop!"), 1);
+}
+
+TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    run(1);
+    UI_TutorManager::Instance().CloseTutor();
+    const auto message = [] { return UISystem::Instance().TryGetUI("UIPanel_LoginTip"); };
+    for (const auto trouble : { SavingTrouble::CantSave, SavingTrouble::Damaged }) {
+        noteTrouble(trouble);
+        ASSERT_TRUE(waitFor(message));
+        run(.5);
+        picture(trouble == SavingTrouble::CantSave ? "saving full" : "saving damaged");
+        click(findItem(message(), "okay"));
+        noteTrouble(trouble);
+        run(3);
+        EXPECT_FALSE(message());
+    }
 }
 
 TEST_F(StartTest, OfferwallCreditsBecomeGems)

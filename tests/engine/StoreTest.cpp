@@ -1,12 +1,15 @@
 #include "engine/Store.h"
 #include "engine/Clock.h"
+#include "engine/SavingTrouble.h"
+#include "tests/support/FullDisk.h"
 #include "tests/support/Game.h"
 #include <QDir>
 #include <QElapsedTimer>
 #include <QFile>
 #include <QTemporaryDir>
 #include <csignal>
-#include <sys/resource.h>
+#include <random>
+#include <sqlite3.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -137,21 +140,25 @@ TEST_F(StoreTest, KilledProcessLosesNothingItReported)
     EXPECT_EQ(logged, QStringList());
 }
 
-TEST_F(StoreTest, DamagedFileIsPutAside)
+TEST_F(StoreTest, DamagedFileIsPutAsideAndItsRestGoesOn)
 {
     fill();
     const QByteArray good = bytesOf(file);
-    const std::pair<const char*, QByteArray> cases[] = {
-        { "garbage", QByteArray(5000, '?') },
-        { "two bytes", "xx" },
-        { "cut short", good.first(good.size() / 2) },
-        { "cut in the header", good.first(50) },
-        { "zeros for a header", QByteArray(100, '\0') + good.mid(100) },
-        { "a bad page", good.first(8192) + QByteArray(4096, '?') + good.mid(12288) },
+    struct {
+        const char* name;
+        QByteArray bytes;
+        int atLeast; // values
+    } const cases[] = {
+        { "garbage", QByteArray(5000, '?'), 0 },
+        { "two bytes", "xx", 0 },
+        { "cut short", good.first(good.size() / 2), 90 },
+        { "cut in the header", good.first(50), 0 },
+        { "zeros for a header", QByteArray(100, '\0') + good.mid(100), 200 },
+        { "a bad page", good.first(8192) + QByteArray(4096, '?') + good.mid(12288), 190 },
     };
     clocks().device.set(1700000000000);
     int n = 0;
-    for (const auto& [name, bytes] : cases) {
+    for (const auto& [name, bytes, atLeast] : cases) {
         SCOPED_TRACE(name);
         fillWith(file, bytes);
         logged.clear();
@@ -161,14 +168,48 @@ TEST_F(StoreTest, DamagedFileIsPutAside)
         EXPECT_TRUE(logged.value(0).contains(aside));
         EXPECT_EQ(bytesOf(aside), bytes);
         EXPECT_TRUE(store.set("a", "new"));
-        EXPECT_EQ(store.keys(), QStringList("a"));
+        EXPECT_GT(store.keys().size(), atLeast);
+        for (const auto& key : store.keys())
+            EXPECT_EQ(store.get(key), key == "a" ? "new" : QByteArray(500, 'x'));
     }
+    EXPECT_EQ(nextTrouble(), SavingTrouble::Damaged);
+    EXPECT_EQ(nextTrouble(), SavingTrouble::None); // once is enough
 }
 
-TEST_F(StoreTest, LogOfALostFileIsPutAsideToo)
+TEST_F(StoreTest, AFlippedBitCostsOneValueAtMost)
+{
+    QMap<QString, QByteArray> values;
+    {
+        Store store(file);
+        for (int i = 0; i < 60; ++i) { // a board now and then, which goes on in other pages
+            const QString key = "key" + QString::number(i);
+            store.set(key, values[key] = QByteArray::number(i).repeated(i % 10 ? 20 : 3000));
+        }
+    }
+    const QByteArray good = bytesOf(file);
+    std::mt19937 chance(5);
+    int mended = 0;
+    for (int round = 0; round < 100; ++round) {
+        QByteArray bad = good;
+        const auto at = qsizetype(chance() % bad.size());
+        bad[at] = char(bad[at] ^ (1 << chance() % 8));
+        fillWith(file, bad);
+        logged.clear();
+        Store store(file);
+        mended += !logged.isEmpty();
+        int wrong = 0;
+        for (const auto& [key, value] : std::as_const(values).asKeyValueRange())
+            wrong += store.get(key) != value;
+        EXPECT_LE(wrong, 1) << "byte " << at;
+    }
+    EXPECT_GT(mended, 0);
+}
+
+TEST_F(StoreTest, LogOfALostFileIsReadToo)
 {
     {
         Store store(file);
+        store.set("a", "old");
         store.set("a", "1");
         QFile::copy(file + "-wal", folder.filePath("kept"));
     }
@@ -178,6 +219,7 @@ TEST_F(StoreTest, LogOfALostFileIsPutAsideToo)
     clocks().device.set(0);
     Store store(file);
     EXPECT_EQ(logged.size(), 1);
+    EXPECT_EQ(store.get("a"), "1");
     EXPECT_TRUE(store.set("a", "2"));
     EXPECT_EQ(bytesOf(file + ".damaged-19700101-000000-wal"), wal);
 }
@@ -188,8 +230,9 @@ TEST_F(StoreTest, StartsWhereNothingCanBeSaved)
     Store first(file), second(file), nowhere(file + "/store.sqlite");
     EXPECT_EQ(logged.size(), 2);
     for (Store* store : { &second, &nowhere }) {
-        EXPECT_FALSE(store->set("1", "lost"));
         EXPECT_EQ(store->get("1"), std::nullopt);
+        EXPECT_FALSE(store->set("1", "new"));
+        EXPECT_EQ(store->get("1"), "new"); // for as long as the program runs
         Store::Batch batch(*store);
         EXPECT_FALSE(batch.commit());
         EXPECT_FALSE(store->sync());
@@ -198,34 +241,62 @@ TEST_F(StoreTest, StartsWhereNothingCanBeSaved)
     EXPECT_EQ(first.keys().size(), 200); // nothing was put aside
 }
 
-TEST_F(StoreTest, FullDiskIsReportedAndLeavesNoHalfBatch)
+TEST_F(StoreTest, WhatAFullDiskRefusedLandsLater)
 {
-    Store store(file);
-    store.set("a", "old");
-    signal(SIGXFSZ, SIG_IGN);
-    rlimit before;
-    getrlimit(RLIMIT_FSIZE, &before);
-    const rlimit full { 200000, before.rlim_max };
-    setrlimit(RLIMIT_FSIZE, &full);
     const QByteArray large(300000, 'x');
-    const bool alone = store.set("a", large);
-    bool committed[2];
-    for (bool& one : committed) {
-        Store::Batch batch(store);
-        store.set("b", "1");
+    std::optional<Store> store(file);
+    store->set("a", "old");
+    store->set("gone", "old");
+    {
+        const FullDisk full(200000);
+        EXPECT_FALSE(store->set("a", large));
+        EXPECT_FALSE(store->set("b", "small")); // it waits for the other
+        EXPECT_FALSE(store->remove("gone"));
         {
-            Store::Batch inner(store);
-            store.set("c", large);
-            inner.commit();
+            Store::Batch undone(*store);
+            store->set("a", "never");
         }
-        store.set("d", "1");
-        one = batch.commit();
+        EXPECT_EQ(store->get("a"), large);
+        EXPECT_EQ(store->keys(), QStringList({ "a", "b" }));
+        EXPECT_FALSE(store->sync());
     }
-    setrlimit(RLIMIT_FSIZE, &before);
-
-    EXPECT_FALSE(alone || committed[0] || committed[1]);
     EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
-    EXPECT_EQ(store.keys(), QStringList("a"));
-    EXPECT_EQ(store.get("a"), "old");
-    EXPECT_TRUE(store.set("a", large)); // there is room again
+    EXPECT_EQ(nextTrouble(), SavingTrouble::CantSave);
+    EXPECT_TRUE(store->set("c", "1"));
+    store.reset();
+    store.emplace(file);
+    EXPECT_EQ(store->get("a"), large);
+    EXPECT_EQ(store->keys(), QStringList({ "a", "b", "c" }));
+}
+
+TEST_F(StoreTest, BeginsAndMendsOnceThereIsRoom)
+{
+    std::optional<Store> store;
+    for (const bool isDamaged : { false, true }) {
+        {
+            const FullDisk full(1000);
+            store.emplace(file);
+            EXPECT_FALSE(store->set("1", "new"));
+            EXPECT_EQ(store->keys().size(), isDamaged ? 200 : 1);
+        }
+        EXPECT_TRUE(store->land());
+        store.reset();
+        store.emplace(file);
+        EXPECT_EQ(store->get("1"), "new");
+        EXPECT_EQ(store->keys().size(), isDamaged ? 200 : 1);
+        store.reset();
+        fill();
+        fillWith(file, QByteArray(100, '\0') + bytesOf(file).mid(100));
+    }
+}
+
+TEST_F(StoreTest, AStoreOfAnotherShapeIsPutAside)
+{
+    sqlite3* other;
+    sqlite3_open(file.toUtf8(), &other);
+    sqlite3_exec(other, "create table kv (name text, value text); insert into kv values ('a', 'b')", {}, {}, {});
+    sqlite3_close(other);
+    Store store(file);
+    EXPECT_TRUE(store.set("a", "1"));
+    EXPECT_EQ(logged.size(), 1);
 }

@@ -32,9 +32,20 @@ void Player::quit()
     hangUp();
 }
 
+void Player::terminate()
+{
+    m_program.terminate();
+    expectEnd();
+}
+
 void Player::hangUp()
 {
     m_program.closeWriteChannel();
+    expectEnd();
+}
+
+void Player::expectEnd()
+{
     EXPECT_TRUE(m_program.waitForFinished(patience));
     EXPECT_EQ(m_program.exitStatus(), QProcess::NormalExit);
     EXPECT_EQ(m_program.exitCode(), 0);

@@ -23,6 +23,7 @@ public:
     void start();
     void kill();                            // at once, as a phone does
     void quit();                            // as the player does: expects a clean end
+    void terminate();                       // as a system that shuts down does: expects the same
     void hangUp();                          // the end of its commands: expects the same
     QString clock = "2026-03-01T10:00:00Z"; // when the next start begins
     QString server;                         // and where it looks for newer content
@@ -44,6 +45,8 @@ public:
     QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones
 
 private:
+    void expectEnd();
+
     const QStringList m_checker, m_options;
     QTemporaryDir m_data;
     QProcess m_program;

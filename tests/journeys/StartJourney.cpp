@@ -114,6 +114,30 @@ TEST(Start, EndOfInputIsACleanEnd)
     player.hangUp();
 }
 
+TEST(Start, EndsByASignalAsByItsWindow)
+{
+    Player player;
+    player.wait(7);
+    player.terminate();
+    player.start();
+    EXPECT_GE(player.ask("mmGetLongValue", { "total_online_second", 0 }).toText(), "6"); // written last of all
+}
+
+TEST(Start, BeginsAnewWithWhatIsSaved)
+{
+    Player player;
+    player.comeHome();
+    player.ask("mmSetIntValue", { "Currency_Coins", 777 });
+    player.ask("mmSetIntValue", { "PlayerData_Exp", 20 });
+    player.command("anew");
+    EXPECT_FALSE(player.sees("UI_MainMenu"));
+    player.comeHome();
+    const std::string state = player.state().write();
+    EXPECT_NE(state.find("\"777\""), state.npos);
+    EXPECT_EQ(faults(player), QStringList());
+    player.quit();
+}
+
 TEST(Start, ASecondCopyOnTheSameDataIsRefused)
 {
     Player player;

@@ -70,13 +70,17 @@ bool MergeItemList::Load()
     if (text.isEmpty())
         return false;
     Json::Fault fault;
-    const Json list = Json::parse(text.toUtf8(), &fault);
-    if (!list.isArray()) {
+    Json list = Json::parse(text.toUtf8(), &fault);
+    const bool isDamaged = !list.isArray();
+    if (isDamaged) {
         Quelto::LogUtils::LogErrorToSDK("[LoadSaveData error]" + m_key + ": " + QString::fromStdString(fault.what));
-        return false;
+        SaveUtils::SetAside(m_key);
+        list = Json::wholeObjects(text.toUtf8());
+        if (list.array().empty())
+            return false;
     }
     Read(list);
-    m_isChanged = false;
+    m_isChanged = isDamaged;
     return true;
 }
 

@@ -4,16 +4,37 @@
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
 #include "sdk/core/reports/LogUtils.h"
+#include <QRegularExpression>
 
 static constexpr auto key = "RewardBox_Reward";
+
+// Of a damaged text every name counts, whatever stands between them. One that is damaged itself is never shown.
+static Json wholeNames(const QString& text)
+{
+    Json boxes = Json::Object();
+    std::string board = GetName(MergeLevelType::mainLine).toStdString();
+    for (const auto& name : text.split(QRegularExpression("\\W+"), Qt::SkipEmptyParts))
+        if (GetLevelType(name))
+            board = name.toStdString();
+        else {
+            Json items = boxes[board];
+            items.add(name);
+            boxes.set(board, std::move(items));
+        }
+    return boxes;
+}
 
 RewardBoxManager::RewardBoxManager()
 {
     const QString text = SaveUtils::GetString(key);
     Json::Fault fault;
     Read(Json::parse(text.toUtf8(), &fault));
-    if (!text.isEmpty() && !fault.what.empty())
-        Quelto::LogUtils::LogErrorToSDK("[RewardBoxManager]LoadData error!" + QString::fromStdString(fault.what));
+    if (text.isEmpty() || fault.what.empty())
+        return;
+    Quelto::LogUtils::LogErrorToSDK("[RewardBoxManager]LoadData error!" + QString::fromStdString(fault.what));
+    SaveUtils::SetAside(key);
+    Read(wholeNames(text));
+    Save();
 }
 
 // Packs of cards were once named for their season.

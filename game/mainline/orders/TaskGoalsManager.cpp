@@ -34,7 +34,7 @@ void TaskGoalsManager::LoadData()
         m_state = Quelto::FromJson<State>(Quelto::JsonUtil::Parse(saved));
     } catch (const Quelto::Error& error) {
         Quelto::LogUtils::LogErrorToSDK("[ TaskGoalsManager loadData error]", error);
-        SaveUtils::SetString("GoalsTask_damaged", saved);
+        SaveUtils::SetAside(key);
     }
     if (m_state.curLevelIndex < 1)
         m_state.curLevelIndex = std::max<int>(1, PlayerData::Instance().curLevelIndex);
@@ -47,7 +47,7 @@ void TaskGoalsManager::LoadData()
 
 void TaskGoalsManager::InitData()
 {
-    m_state = { .curLevelIndex = 1 };
+    m_state = { .curLevelIndex = std::max<int>(1, PlayerData::Instance().curLevelIndex) }; // it may be all that is left
     const QString group = chance().below(2) ? "B" : "A";
     if (TaskGoalsDefinition::ChangeABTestDefinition(group))
         TaskABTestTag = group;

@@ -31,9 +31,9 @@ tw::SequencePtr IntroFilm::Story() // seconds from its beginning
     at(nightfall + 1.2, tw::scale(owl, 1, .4, QEasingCurve::OutBack));
 
     constexpr double firstLight = 6.2;
-    at(firstLight, tw::fade(lamp, 1, .3));
+    at(firstLight, tw::fade(lamp, .6, .3));
     at(firstLight, tw::scale(lamp, 1, .5, QEasingCurve::OutBack));
-    at(firstLight, tw::fade(dark, .7, .5));
+    at(firstLight, tw::fade(dark, .55, .5));
     for (int i = 0; i < eyes.size(); ++i)
         at(firstLight + 1.4 + .22 * i, tw::scale(eyes[i], 1, .3, QEasingCurve::OutBack));
 

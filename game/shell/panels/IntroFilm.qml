@@ -50,7 +50,15 @@ IntroFilm {
             source: "glow"
             tint: UiPalette.sunTop
         }
-        Picture { id: owl; x: 480; y: 542; width: 120; height: 120; scale: 0; source: "1f989" }
+        Picture { // the same owl, wide awake
+            id: owl
+            x: lane.owl.x
+            y: lane.owl.y
+            width: lane.owl.width
+            height: width
+            scale: 0
+            source: lane.owl.source
+        }
         Eyes { id: boy; x: 297; y: 912 }
         Eyes { id: miller; x: 178; y: 630 }
         Eyes { id: painter; x: 983; y: 770 }

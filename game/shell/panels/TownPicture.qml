@@ -7,6 +7,7 @@ import "."
 Picture {
     id: town
     default property alias things: near.data
+    property alias owl: owl
     readonly property var neighbours: [owl, cat]
     anchors {
         horizontalCenter: parent.horizontalCenter

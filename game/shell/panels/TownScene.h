@@ -1,4 +1,4 @@
-// The town in its meadow, painted: it lies behind the loading screen and the home page, and the intro film plays there.
+// The town in its meadow, painted: it lies behind the first loading screen, and the intro film begins there.
 // It stands on the foot of the screen; a taller one has more sky, a wider one more land.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"

@@ -4,19 +4,26 @@
 #include "engine/Catalogue.h"
 #include "engine/Loop.h"
 #include "engine/Random.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/panels/IntroFilm.h"
+#include "sdk/bridge/Preferences.h"
 #include "sdk/core/content/RemotePacks.h"
 
 REGISTER(UIPanel_Loading)
 
 constexpr double secondsOfATip = 5, longestFilm = 30;
+constexpr auto nextSkin = "LoadingSkin";
 
 void UIPanel_Loading::OnInitUI()
 {
     UIPanelBase::OnInitUI();
+    GameManager::ShowPicture(skin, Quelto::preferences().GetString(nextSkin, {}));
     text_loading->SetText(Localization::Translate("Obj/Name/LoadingText1"));
     ChangeChat();
 }
+
+// Not with the game's other values: they can't be read yet when it comes.
+void UIPanel_Loading::SetNextSkin(const QString& picture) { Quelto::preferences().SetString(nextSkin, picture); }
 
 void UIPanel_Loading::ChangeChat()
 {

@@ -1,6 +1,8 @@
-// What the player sees while the game starts: its name, how far it has come, and a tip that changes. A new player sees
-// the intro film here. The bar for downloads takes the place of the other one while content comes from the server.
+// What the player sees while the game starts: its name, how far it has come, and a tip that changes. Behind them lies the
+// home page's picture; at the first start the market square, where the intro film begins, which a new player sees here. The
+// bar for downloads takes the place of the other one while content comes from the server.
 #pragma once
+#include "engine/Picture.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiText.h"
@@ -11,6 +13,7 @@ struct ContentDownload;
 
 class UIPanel_Loading : public UIPanelBase {
     Q_OBJECT
+    REF(Picture, skin)
     REF(UiBar, slider_loading)
     REF(UiText, text_loading)
     REF(UiText, text_chat)
@@ -19,6 +22,7 @@ public:
     void OnInitUI() override;
     void onTick(double seconds) override;
 
+    static void SetNextSkin(const QString& picture);       // behind it from the next start on
     void SetLoadingProcess(double value, double duration); // 0 to 1; each call replaces the movement before
     void ShowDownloadSlider(bool show);
     void SetDownloadSliderValue(const Quelto::ContentDownload& download);

@@ -31,7 +31,11 @@ void AchievementManager::LoadTable()
 
 void AchievementManager::InitSystem()
 {
-    Read(Json::parse(SaveUtils::GetString(saveKey).toUtf8()));
+    const QString saved = SaveUtils::GetString(saveKey);
+    const Json totals = Json::parse(saved.toUtf8());
+    if (!saved.isEmpty() && totals.isNull())
+        SaveUtils::SetAside(saveKey);
+    Read(totals);
     m_isInit = true;
 }
 

@@ -46,7 +46,7 @@ int PlayerData::NextExpLevelNeedExp() const
 int PlayerData::UnCollectedExp() const
 {
     const auto* row = MergeLevelDefinition::OfExperience(Experience);
-    return row ? std::min(Experience + row->CountExp - row->AllExp, row->CountExp) : 0;
+    return row ? std::min(Experience - (row->AllExp - row->CountExp), row->CountExp) : 0;
 }
 
 void PlayerData::AddExperience(int delta)
@@ -54,7 +54,7 @@ void PlayerData::AddExperience(int delta)
     if (delta <= 0)
         return;
     const int before = CurExpLevel();
-    Experience = Experience + delta;
+    Experience = int(std::min(std::max<qint64>(Experience, 0) + delta, qint64(std::numeric_limits<int>::max())));
     if (const int now = CurExpLevel(); before < now) {
         AnalyticsUtil::trackMainLine("PlayerLv", now);
         AchievementManager::Instance().UpdateAchievement(AchievementType::levels, now);

@@ -9,11 +9,22 @@ QList<OwedRewards::Parcel>& OwedRewards::Parcels()
     if (m_parcels)
         return *m_parcels;
     m_parcels.emplace();
-    const Json saved = Json::parse(SaveUtils::GetString(saveKey).toUtf8());
+    const QByteArray text = SaveUtils::GetString(saveKey).toUtf8();
+    Json::Fault fault;
+    Json saved = Json::parse(text, &fault);
+    if (!text.isEmpty() && !fault.what.empty()) {
+        SaveUtils::SetAside(saveKey);
+        saved = Json::wholeObjects(text);
+    }
+    const auto rewardOf = [](const Json& saved) {
+        return MergeRewardItem { saved["name"].toQString(), int(saved["num"].toInt()) };
+    };
     for (const Json& one : saved.array()) {
         Parcel parcel { ++m_lastId, {}, one["season"].toQString(), MergeLevelType(one["board"].toInt()) };
         for (const Json& reward : one["rewards"].array())
-            parcel.rewards << MergeRewardItem { reward["name"].toQString(), int(reward["num"].toInt()) };
+            parcel.rewards << rewardOf(reward);
+        if (one.find("name")) // all that is left of a damaged parcel
+            parcel.rewards << rewardOf(one);
         *m_parcels << parcel;
     }
     return *m_parcels;

@@ -1,9 +1,11 @@
 #include "base/SaveUtils.h"
+#include "engine/SavingTrouble.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/core/run/Error.h"
 #include "tests/support/Boards.h"
+#include "tests/support/FullDisk.h"
 
 struct SavedBoardsTest : BoardTest {
     static MergeLevelManager& boards() { return MergeLevelManager::Instance(); }
@@ -79,6 +81,48 @@ TEST_F(SavedBoardsTest, ADamagedSaveCostsAsLittleAsCanBe)
     restartWith("[{");
     EXPECT_EQ(board().ItemAt({ 4, 4 })->PrefabName(), "Blender_4"); // as it begins
     EXPECT_TRUE(reports().contains("[LoadSaveData error]"));
+}
+
+TEST_F(SavedBoardsTest, ADamagedCharacterCostsOneItemAtMost)
+{
+    const QString saved
+        = R"([{"name":"Candy_1","x":1,"y":1},{"name":"Candy_2","x":2,"y":1},{"name":"Candy_3","x":3,"y":1}])";
+    for (int at = 0; at < saved.size(); at += 3) {
+        QString damaged = saved;
+        damaged[at] = QChar(damaged[at].unicode() ^ 1);
+        restartWith(damaged);
+        EXPECT_GE(board().Items().size(), 2) << damaged.toStdString();
+        const QString aside = SaveUtils::GetString("LevelData_MergeMapConfig_damaged");
+        EXPECT_TRUE(aside == damaged || !Json::parse(damaged.toUtf8()).isNull());
+        run(.1);
+        const QString now = SaveUtils::GetString("LevelData_MergeMapConfig");
+        EXPECT_FALSE(Json::parse(now.toUtf8()).isNull()) << "it is read the long way once only";
+    }
+    EXPECT_EQ(nextTrouble(), SavingTrouble::Damaged);
+
+    SaveUtils::SetString("RewardBox_Reward", R"({"mainLine":["Candy_1","Candy_2"],"daily1":["Candy_3)");
+    run(.1);
+    restartGame();
+    EXPECT_EQ(RewardBoxManager::Instance().GetSaveDataToFirestore().write(),
+        R"({"mainLine":["Candy_1","Candy_2"],"daily1":["Candy_3"]})");
+}
+
+TEST_F(SavedBoardsTest, AFullDiskPartsNoPriceFromItsGoods)
+{
+    const auto state = [] { return std::pair(board().Items().size(), Currencies::Instance().Energy()); };
+    const auto before = state();
+    run(.1);
+    {
+        const FullDisk full(1000);
+        BoardRules::Tap(board().ItemAt({ 4, 4 }));
+        run(.1);
+        BoardRules::Tap(board().ItemAt({ 4, 4 }));
+        run(.1);
+    }
+    EXPECT_EQ(nextTrouble(), SavingTrouble::CantSave);
+    run(.1); // nothing changes any more, and it lands all the same
+    restartGame(&SavedGameTest::kill);
+    EXPECT_EQ(state(), std::pair(before.first + 2, before.second - 2));
 }
 
 TEST_F(SavedBoardsTest, ItemsOfAFullBoardMoveIntoTheRewardBox)

@@ -177,6 +177,9 @@ TEST_F(OrdersTest, ADamagedSaveKeepsTheLevel)
         EXPECT_EQ(line().leftTaskIdList(), TaskLevelData::Find(line().curLevelIndex())->taskIdList);
     }
     EXPECT_EQ(SaveUtils::GetString("GoalsTask_damaged"), "{\"curLevelIndex\":\"x\"}");
+    SaveUtils::DeleteKey("GoalsTask"); // lost with a page of the file
+    restartGame();
+    EXPECT_EQ(line().curLevelIndex(), 12);
 }
 
 TEST_F(OrdersTest, TheCloudCopyIsWhatWasPlayed)

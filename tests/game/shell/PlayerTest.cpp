@@ -89,6 +89,21 @@ TEST_F(Player, OnlyANewLevelIsReported)
     EXPECT_EQ(player().Experience, 20);
 }
 
+TEST_F(Player, ExperienceNeverTurnsNegative)
+{
+    useTables();
+    constexpr int most = std::numeric_limits<int>::max();
+    for (int i = 0; i < 2; ++i) {
+        player().AddExperience(most - 5);
+        EXPECT_EQ(player().Experience, i ? most : most - 5);
+        EXPECT_EQ(player().CurExpLevel(), MergeLevelDefinition::maxLevel());
+        EXPECT_EQ(player().UnCollectedExp(), player().NextExpLevelNeedExp());
+    }
+    player().Experience = -7; // as an older game may have saved it
+    player().AddExperience(5);
+    EXPECT_EQ(player().Experience, 5);
+}
+
 TEST_F(Player, ANewPlayerHasAnIdAndANameOfIt)
 {
     const QString id = player().GetLocalPlayerID(), name = player().GetLocalPlayerName();

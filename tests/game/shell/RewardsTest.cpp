@@ -272,6 +272,17 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the avatar";
 }
 
+TEST_F(RewardsTest, ADamagedListStillOwesWhatCanBeRead)
+{
+    SaveUtils::SetString("OwedRewards",
+        R"([{"season":"mail","board":1,"rewards":[{"name":"coins","num":5}]},)"
+        R"({"season":"mail"#"board":1,"rewards":[{"name":"gems","num":3},{"name":"coins","num":4}]}])");
+    restart();
+    EXPECT_EQ(coins(), 9);
+    EXPECT_EQ(gems(), 3);
+    EXPECT_FALSE(SaveUtils::GetString("OwedRewards_damaged").isEmpty());
+}
+
 struct Album : CardSeason {
     bool IsJokeyCard(const QString& name) const override { return name == "Joker_1"; }
     bool IsGoldJokeyCard(const QString& name) const override { return name == "Joker_2"; }
