@@ -75,6 +75,7 @@ void MergeLevelManager::TryNewDiscoveryItemByEnterNewDungeon()
         return;
     Quelto::AnalyticsUtils::TrackEvent("event_unlock_" + m_current->LevelName);
     // TODO(menu): the collection book knows the items that lie there free
+    m_current->Save(); // who leaves without a move has been there, too
 }
 
 int MergeLevelManager::ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const

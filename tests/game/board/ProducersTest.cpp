@@ -80,10 +80,32 @@ TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
         EXPECT_TRUE(item->CanSpawnItem());
         passSeconds(hour->Definition.BuffSeconds);
         EXPECT_FALSE(item->CanSpawnItem());
-        BoardRules::FromStore(hour);
         BoardRules::Tick();
-        EXPECT_FALSE(board().Items().contains(hour));
+        EXPECT_FALSE(board().Items().contains(hour) || board().storePackList.contains(hour));
     }
+}
+
+TEST_F(ProducersTest, WhatGivesSomethingWhenTappedShowsIt)
+{
+    for (const auto* one : MergeItemDefinition::All()) {
+        MergeItemData item(*one); // fed, woken and opened
+        item.canSwallow = false;
+        item.charge = { 0, 1 };
+        item.boxOpenDelayStart = true;
+        EXPECT_EQ(item.CanSpawnItem(), one->NeedShowChargeIcon || one->NeedShowParticle)
+            << one->PrefabName.toStdString();
+    }
+}
+
+TEST_F(ProducersTest, WhatCameWhileNobodyPlayedIsThereBesideABooster)
+{
+    const auto item = empty();
+    const auto booster = put({ 5, 5 }, "Booster_1");
+    booster->StartUpBooster();
+    item->Tick();
+    passSeconds(2 * 3600);
+    item->Tick();
+    EXPECT_EQ(item->charge.totalChargedCount, 2);
 }
 
 // Golden hours, boosters and bubbles go by the server's clock: who turns the phone's gains and loses nothing.

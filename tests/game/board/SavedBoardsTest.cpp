@@ -248,6 +248,19 @@ TEST_F(StorageTest, TheTopStoreTakesOneOfEachFromItsLevelOn)
     EXPECT_EQ(board().storePackList.size(), 1);
 }
 
+TEST_F(StorageTest, ATypingErrorInATableFillsNoSavedGame)
+{
+    const MergeRewardItem absurd { "Candy_1", 999999999 };
+    const auto type = MergeLevelType::mainLine;
+    RewardBoxManager::Instance().AddRewardItem(type, absurd, true);
+    RewardBoxManager::Instance().AddRewardItem(type, { "Candy_2", 2 });
+    RewardBoxManager::Instance().RemoveWaitReward(type, absurd);
+    const Rewards given { { "Candy_2", 2 }, { "Candy_1", 999 } };
+    EXPECT_EQ(RewardBoxManager::Instance().ItemsToShow(type), given);
+    restartGame();
+    EXPECT_EQ(RewardBoxManager::Instance().ItemsToShow(type), given);
+}
+
 TEST_F(StorageTest, TheBagShowsPacksThenTheNewest)
 {
     TestSeason season;

@@ -15,7 +15,7 @@ struct LevelPanelTest : MainlineTest {
     void open()
     {
         panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
-        run(.5); // it takes touches as soon as it is there
+        run(1.2); // nobody tapped for it: it takes no touches at first
         panel = panels.TryGetUI<UIPanel_Task>("UIPanel_Task");
         ASSERT_TRUE(panel);
     }

@@ -13,6 +13,13 @@ protected:
     bool takesClick() override;
 };
 
+struct LastClick { // that a widget has taken
+    QPointer<const QQuickItem> widget;
+    QPointF place;      // of the finger, on the canvas
+    double time = -1e9; // of the loop's unscaled time
+};
+const LastClick& lastClick();
+
 // A finger is larger than a small item: it has at least 110 x 110 to touch. For contains().
 bool IsInReach(const QQuickItem* item, const QPointF& point);
 
