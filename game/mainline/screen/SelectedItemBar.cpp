@@ -4,7 +4,6 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
-#include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "game/ads/AdOffer.h"
 #include "game/board/model/BoardOrders.h"
@@ -43,12 +42,10 @@ void SelectedItemBar::onCreated()
         AudioManager::PlayEffect(&AudioClipSO::Break_Box);
         m_item->StartOpenDelay();
     };
-    for (auto* child : btnLayout->childItems())
-        if (auto* button = qobject_cast<UiButton*>(child))
-            connect(button, &UiButton::clicked, this, &SelectedItemBar::Rest);
+    // Who selects one thing after the other to sell them needn't wait; for what costs gems everybody does.
     MergeController::tapped().listen(this, [this] {
-        if (!CostsGems())
-            m_restsUntil = 0;
+        if (!btn_Unlock->isVisible() && !btn_ClearCDbyGem->isVisible())
+            ForgetLastClick();
     });
 
     btn_Sell->SetSub(Translate("Obj/Eliminate/InfoBar/Button2"));
@@ -98,10 +95,9 @@ void SelectedItemBar::Refresh()
     if (isHere && item->IsFree() && item->Definition.CategoryType == Item::nocdbuff && !item->IsBuffStart())
         return mergeController->Use(item); // it works from the first touch on, and then this is called again
 
-    const bool isOther = std::exchange(m_item, item) != item;
+    m_item = item;
     RefreshButtons(isHere ? item : nullptr);
     btn_RevokeSell->setVisible(isSold);
-    RestIfMoved(isOther);
 
     showItem->Show(item ? item->PrefabName() : QString());
     const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
@@ -146,35 +142,6 @@ void SelectedItemBar::RefreshButtons(const MergeItemPtr& item)
     btn_ClearCDbyAD->setVisible(canHurry);
     if (canHurry)
         OfferAd(btn_ClearCDbyAD, ADTag::ClearItemCD, [item](QPointF) { BoardPrices::HurryByAd(item); });
-}
-
-// ---- No tap may hit what slid under the finger a moment ago: after each one, and when they move by themselves, the buttons
-// rest, and are seen to. Who has touched the board since may go on at once, and so sell one thing after the other; for what
-// costs gems everybody waits.
-
-bool SelectedItemBar::CostsGems() const { return btn_Unlock->isVisible() || btn_ClearCDbyGem->isVisible(); }
-
-void SelectedItemBar::RestIfMoved(bool isOther)
-{
-    QList<QQuickItem*> row = btnLayout->childItems();
-    row.removeIf([](auto* button) { return !button->isVisible(); });
-    const bool hasMoved = std::exchange(m_row, row) != row;
-    if (hasMoved && (!isOther || CostsGems()))
-        Rest();
-}
-
-void SelectedItemBar::Rest()
-{
-    constexpr double doubleTap = .4;
-    m_restsUntil = loop().unscaledTime + doubleTap;
-    onTick(0);
-}
-
-void SelectedItemBar::onTick(double)
-{
-    const double left = std::max(0., m_restsUntil - loop().unscaledTime);
-    btnLayout->setEnabled(left == 0);
-    btnLayout->setOpacity(1 - 1.5 * left);
 }
 
 // ---- What changes with time

@@ -399,8 +399,6 @@ TEST_F(BoardPanelTest, ASecondQuickTapBelowTheBoardDoesNothing)
     tapTwice(box, bar()->btn_OpenBox);
     EXPECT_TRUE(box->IsInOpenDelay());
     EXPECT_EQ(Currencies::Instance().Gems(), gems);
-    run(.5);
-    EXPECT_TRUE(bar()->btnLayout->isEnabled());
 }
 
 // They needn't wait who select one thing after the other to sell them. But nobody means to spend gems on the way.
@@ -416,6 +414,7 @@ TEST_F(BoardPanelTest, QuickHandsSellQuickly)
     for (int x = 1; x < 6; ++x) {
         click(panel->mergeController->CanvasCenterOf({ x, 3 }));
         run(.1);
+        picture();
         click(x < 5 ? bar()->btn_Sell : bar()->btn_Unlock);
         run(.1);
     }
