@@ -62,17 +62,19 @@ def read(file):
     return items
 
 def produce(item):
-    """What a producer gives, and how soon it rests: in the main line seldom while orders wait for it."""
+    """What a producer gives, and how soon it rests. Those of the first day hardly do while orders wait for them; the later
+    ones rest longer, so that an hourglass, a breeze or a hurry is worth something when a new one arrives."""
     level, chains, isOfMain = item["level"], item["makes"], item["board"] == "main"
     gives = {f"{chain}_{n}": round(share * weight) for chain, share in zip(chains, SHARES[len(chains)])
              for n, weight in enumerate(GIVES[level], 1)}
-    rules = {"charges": 3 + level // 2, "finish": level + 1}
+    rules = {"charges": 3 + level // 2, "cooldown": 720 - 30 * level, "finish": level + 1}
     if level == 1: rules = {"charges": 6, "per": 10, "cooldown": 600, "finish": 5, "worth": 50} # an event's animal: it never grows
     elif isOfMain:
-        rules |= {"per": 30 + (level - 3) // 2 * 4, "cooldown": 280 - 10 * level, "con": item["from"]}
+        rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
+        if item["from"] <= 10: rules["cooldown"] = 280 - 10 * level
         if level >= 6: gives["Season_Pack1"] = 5
     else: # a season's, with its own kind among the goods
-        rules |= {"per": 10 + (level - 3) // 2 * 2, "cooldown": 720 - 30 * level}
+        rules["per"] = 10 + (level - 3) // 2 * 2
         gives[f"{item['chain']}_1"] = 200
     for field, value in {"category": "container", "pool": text(gives), "energy": 1, **rules}.items(): item.setdefault(field, value)
 

@@ -9,7 +9,7 @@ def energy(level): return (15 if level <= 2 else 20) + 15 * level if level <= 10
 # Up to which level, how many orders, items from which level to which, and the most energy that one kind may take in an
 # order: nobody on the first day waits for sixteen of a kind, but in the two levels that introduce them.
 STAGES = ((2, 4, 2, 3, 15), (5, 6, 3, 4, 15), (7, 6, 3, 5, 16), (10, 8, 3, 4, 15),
-          (20, 5, 4, 6, 64), (50, 6, 5, 7, 128), (80, 7, 5, 8, 128))
+          (20, 5, 4, 6, 64), (50, 6, 5, 7, 64), (80, 7, 5, 8, 128))
 def stage(level): return next(rest for last, *rest in STAGES if level <= last)
 def orders(level): return stage(level)[0]
 def item_levels(level): return stage(level)[1:3]

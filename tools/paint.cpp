@@ -263,6 +263,18 @@ static void dresser(QPainter& painter)
     }
 }
 
+static void rucksack(QPainter& painter) // the bag below the board is the pink one
+{
+    block(painter, { 26, 20, 204, 52 }, 25, gold.darker(112)); // a rolled blanket
+    block(painter, { 44, 56, 168, 184 }, 40, "#4E9A58");
+    block(painter, { 44, 56, 168, 88 }, 34, "#79C26B");
+    block(painter, { 78, 168, 100, 58 }, 16, "#79C26B");
+    for (const double x : { 74., 160. }) {
+        block(painter, { x, 14, 22, 146 }, 7, darkWood);
+        knob(painter, { x + 11, 146 }, 10, gold);
+    }
+}
+
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
@@ -278,7 +290,7 @@ int main(int count, char** arguments)
     save("pattern", light(120, stars));
     save("web", canvas(300, web));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
-             { "crate", &crate }, { "dresser", &dresser } })
+             { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack } })
         save(name, canvas(256, draw));
     int number = 0;
     for (const auto& flag : flags) {

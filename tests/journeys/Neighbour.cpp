@@ -143,12 +143,12 @@ bool Neighbour::Learn()
     return true;
 }
 
-// Energy, coins and hourglasses.
+// Energy, coins and, now and then, hourglasses: these stay where nothing waits.
 bool Neighbour::Use()
 {
     for (const auto& item : m_board)
-        if (QStringList { "Energy", "Coins", "TimeBooster" }.contains(ChainOf(item.name()))
-            && !item.name().endsWith("_web")) {
+        if (const QString chain = ChainOf(item.name()); !item.name().endsWith("_web")
+            && (chain == "Energy" || chain == "Coins" || (chain == "TimeBooster" && !Below(4)))) {
             Touch(At(item.middle), .4);
             Touch(At(item.middle), 1);
             return true;
@@ -179,6 +179,11 @@ bool Neighbour::TapProducer()
                 Touch(At(item.middle), rests ? 30 : .4);
                 return true;
             }
+    for (const auto& item : m_seen) // or was it put away?
+        if (item.path.contains("/storage/") && producers.values().contains(ChainOf(item.name()))) {
+            Touch(At(item.middle), 1);
+            return true;
+        }
     return false;
 }
 

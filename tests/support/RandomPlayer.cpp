@@ -63,7 +63,9 @@ Holdings RandomPlayer::Balance(const BoardEvents& events)
             sum.energy += 100;
             break;
         case BoardEvent::Asks:
-            sum += Balance(BoardRules::UseTool(item, other));
+            m_asked = { item, other };
+            if (chance().below(4)) // else much may happen until the answer
+                sum += Balance(BoardRules::UseTool(item, other));
             break;
         default:
             break;
@@ -121,7 +123,7 @@ Holdings RandomPlayer::Play()
 {
     auto& board = *MergeMapData::Open();
     const auto item = anyOf(board.Items().items());
-    const auto stored = anyOf(board.storePackList.items());
+    const auto stored = anyOf(board.storePackList.items() + board.topStorePackList.items());
     switch (const int what = chance().below(100)) {
     default: { // what belongs together, if it finds something
         if (!item)
@@ -139,7 +141,9 @@ Holdings RandomPlayer::Play()
         return {};
     case 35: { // a gift: what a hungry one wants, or an item of any kind
         QString gift = item && item->canSwallow ? anyOf(item->curSwallowItemDic.keys()) : "";
-        const auto kind = MergeItemDefinition::MergeItemCategoryType(chance().below(MergeItemDefinition::bag + 1));
+        auto kind = MergeItemDefinition::MergeItemCategoryType(chance().below(MergeItemDefinition::bag + 2));
+        if (kind > MergeItemDefinition::bag)
+            kind = MergeItemDefinition::nocdbuff;
         if (const auto some = MergeItemDefinition::OfCategory(kind); gift.isEmpty() && !some.isEmpty())
             gift = anyOf(some)->PrefabName;
         RewardBoxManager::Instance().AddRewardItem(board.levelType, { gift, 1 });
@@ -208,7 +212,9 @@ Holdings RandomPlayer::Play()
                        return BoardEvents();
                    })
                                       : Holdings();
-    case 68: {
+    case 68:
+        return m_asked.first ? Balance(BoardRules::UseTool(m_asked.first, m_asked.second)) : Holdings();
+    case 69: {
         const int price = StoreManager::Instance().NextGridCoins();
         return { .coins = StoreManager::Instance().UnlockStoreGridByCoin() ? -price : 0 };
     }

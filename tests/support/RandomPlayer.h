@@ -26,5 +26,6 @@ private:
     Holdings LetTimePass(int seconds);
     Holdings Pay(int gems, const std::function<BoardEvents()>& forWhat);
 
-    MergeItemPtr m_sold; // it may be bought back
+    MergeItemPtr m_sold;                           // it may be bought back
+    std::pair<MergeItemPtr, MergeItemPtr> m_asked; // a tool, and what it would change
 };

@@ -80,7 +80,7 @@ void MergeController::InitMapInfo(UIMergeBase* panel)
         return qCritical("no board is open");
     single<CurrentBoard>().controller = this;
     m_panel = panel;
-    m_grid->Build(m_board->Cells);
+    m_grid->Build(m_board->Cells, MergeGrid::FloorOf(m_board->levelType));
     setImplicitSize(m_grid->width(), m_grid->height());
     for (auto* layer : { m_items, m_air, static_cast<QQuickItem*>(m_touch) })
         layer->setSize(m_grid->size());
@@ -157,6 +157,8 @@ BubbleItem* MergeController::AddBubble(const MergeItemPtr& bubble)
 
 MergeItem* MergeController::TakeView(const MergeItemPtr& item)
 {
+    if (m_held && (m_held->item == item || m_held->below == item))
+        LeanTo(nullptr);
     auto* view = m_views.take(item.get());
     if (view)
         item->changed.forget(view);

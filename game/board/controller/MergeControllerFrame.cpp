@@ -18,7 +18,10 @@ void MergeController::onTick(double seconds)
     m_second += seconds;
     if (m_second >= 1) {
         m_second -= 1;
+        const auto stored = m_board->storePackList.items();
         Show(BoardRules::Tick());
+        if (m_board->storePackList.items() != stored) // the time of one was over
+            TellPanel("RefreshBottomStore", [](auto& panel) { panel.RefreshBottomStore(-1, false); });
         for (auto* view : m_views)
             if (view->ItemData->IsFree() && view->ItemData->CanStartOpenDelay() && view->IsHome())
                 view->PlayTween_BoxJump();
@@ -47,10 +50,10 @@ void MergeController::ShowHint()
     const auto* board = Board();
     const bool isOff = IsOrderQuickly(board->levelType) || UI_TutorManager::Instance().IsTutoring();
     const auto hint = isOff ? std::nullopt : FindHint(*board);
-    if (!hint)
+    auto* view = hint ? ViewOf(hint->item) : nullptr;
+    auto* other = hint ? ViewOf(hint->other) : nullptr;
+    if (!view || (hint->other && !other)) // it has come in this frame, and is shown at its end
         return;
-    auto* view = ViewOf(hint->item);
-    auto* other = hint->other ? ViewOf(hint->other) : nullptr;
     const auto leanTo = [](MergeItem* one, QPointF place) {
         one->PlayTween_CanMerge(
             towards(one->Center(), place, std::min(40., QLineF(one->Center(), place).length() / 10)));

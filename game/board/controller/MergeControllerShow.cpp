@@ -93,8 +93,10 @@ void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> 
         return ShowToBag(item, PlaceOf(other, departed));
     case BoardEvent::Waits:
         Refuse(item);
-        if (item->Definition.CategoryType == Item::container)
+        if (item->Definition.NeedEnergy)
             Say(PlaceOf(item, departed), "Tip/Container/Recharge");
+        else if (item->Definition.CategoryType == Item::timeBoster)
+            Say(PlaceOf(item, departed), "Tip/TimeBooster/Idle");
         return;
     case BoardEvent::NoRoom:
         Refuse(item);
@@ -203,9 +205,8 @@ void MergeController::ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& targ
     const auto type = tool->Definition.CategoryType == Item::splitUp ? SecondConfirmType::MagicWand
                                                                      : SecondConfirmType::UniversalPrefb;
     UISystem::Instance().ShowUI(UIPanelData_MergeItemSecondConfirm(type, target->Definition, [=] {
-        const auto events = BoardRules::UseTool(tool, target);
-        if (auto* controller = CurrentController())
-            controller->Show(events);
+        if (auto* controller = CurrentController(); controller && controller->Board()) // or it was left meanwhile
+            controller->Show(BoardRules::UseTool(tool, target));
     }));
 }
 

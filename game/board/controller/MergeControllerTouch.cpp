@@ -211,7 +211,8 @@ void MergeController::Use(const MergeItemPtr& item)
     m_taps.number += gives;
     if (!gives)
         AudioManager::PlayEffect(kind == Item::consumable ? &AudioClipSO::Use_Coins : &AudioClipSO::Tap_Eliminate);
-    if (kind == Item::timeBoster || (kind == Item::nocdbuff && !wasWorking && item->IsBuffStart()))
+    if ((kind == Item::timeBoster && !m_board->Has(item))
+        || (kind == Item::nocdbuff && !wasWorking && item->IsBuffStart()))
         ShowTimeBoosterEffect(cell);
     Show(events);
     TellPanel("RefreshSelectItemInfo", [](auto& panel) { panel.RefreshSelectItemInfo(); });

@@ -118,8 +118,8 @@ bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
 
     for (const auto& [name, count, source] : definition.fixedSpawnList)
         for (int i = 0; i < count; ++i)
-            if (const auto extra = create(name))
-                throwOut(extra, made);
+            if (const auto extra = create(name); !extra || !throwOut(extra, made))
+                break;
     auto& chances = single<BubbleChances>();
     if (definition.BubbleEqul > 0 && !UI_TutorManager::Instance().IsTutoring()
         && chances.try_emplace(definition.BubbleEqul, definition.BubbleEqul / 100).first->second.NextRandomResult()) {
@@ -223,8 +223,12 @@ void Play::goIfUsedUp(const MergeItemPtr& item, bool isUsedUp, Event::Kind how)
     if (!isUsedUp)
         return;
     const auto cell = item->GridPos;
+    const auto place = board.storePackList.items().indexOf(item);
     take(item, how);
-    if (const auto left = create(item->Definition.DieCreatePrefab))
+    const auto left = create(item->Definition.DieCreatePrefab);
+    if (left && place >= 0)
+        board.storePackList.insert(left, place);
+    else if (left)
         put(left, cell, Event::Made);
 }
 
@@ -306,8 +310,10 @@ BoardEvents BoardRules::Tap(MergeItemPtr item, QPointF from)
             item->StartUpBuff();
         break;
     case Item::timeBoster:
-        play.take(item);
-        play.board.ClearMapItemCD(item->Definition.SpeedUpSenconds);
+        if (play.board.ClearMapItemCD(item->Definition.SpeedUpSenconds))
+            play.take(item);
+        else
+            play.tell(Event::Waits, item);
         break;
     case Item::container:
     case Item::finiteContainer:
@@ -479,6 +485,8 @@ BoardEvents BoardRules::Tick()
             play.spawnByItself(item);
         play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     }
+    for (const auto& item : QList(play.board.storePackList.items())) // its time passes there, too
+        play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     for (const auto& bubble : QList(play.board.bubbleDataList.items()))
         if (bubble->IsWornOut())
             play.release(bubble, bubble->Definition.BubbleDieOutputPrefab);

@@ -20,7 +20,7 @@ struct BoardEvent {
         Eaten,    // by the other one
         Asks,     // it is a tool and would change the other one: if the player agrees, call UseTool()
         ToBag,    // it is new, and waits in the reward box until its flight there has landed
-        Waits,    // it has nothing to give now
+        Waits,    // it has nothing to give now, or nothing to do
         NoRoom,   // there was no empty cell for what it gives, or no place in the storage for it
         NoEnergy
     };

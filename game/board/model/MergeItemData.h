@@ -71,7 +71,7 @@ public:
     std::optional<CoolDown> GetCoolDown() const; // none: it doesn't wait
     bool IsInCD() const;
     void ClearCD();               // it is over
-    void ClearCD(double seconds); // so much of it is
+    bool ClearCD(double seconds); // so much of it is; false: it doesn't wait
     int GetClearCDCost() const;   // in gems
 
     // Boxes that take their time to open, once they are told to.

@@ -130,13 +130,14 @@ void MergeItemData::RefreshCharge(Charge& of, int most, int seconds)
         return;
     if (RunningClock() == &of.finishDate)
         ISReduceCD = false; // the next one is a whole one again
-    while (hasPassed(of.finishDate))
-        if (++of.totalChargedCount < most)
-            of.finishDate = of.finishDate.addSecs(seconds);
-        else {
-            of.remainUseTimes = 0;
-            of.finishDate = {};
-        }
+    const qint64 came = of.finishDate.secsTo(TimeManager::UtcNow()) / seconds + 1;
+    of.totalChargedCount = int(std::min<qint64>(of.totalChargedCount + came, most));
+    if (of.totalChargedCount < most)
+        of.finishDate = of.finishDate.addSecs(came * seconds);
+    else {
+        of.remainUseTimes = 0;
+        of.finishDate = {};
+    }
     Changed();
 }
 
@@ -219,15 +220,16 @@ void MergeItemData::ClearCD()
     Changed(ClearedCD);
 }
 
-void MergeItemData::ClearCD(double seconds)
+bool MergeItemData::ClearCD(double seconds)
 {
     auto* end = RunningClock();
-    if (!end || !end->isValid())
-        return;
+    if (!end || !end->isValid() || hasPassed(*end))
+        return false;
     *end = std::max(end->addMSecs(-qRound64(seconds * 1000)), TimeManager::UtcNow());
     if (end == &boxOpenDelayEndTime && hasPassed(*end))
         *end = {}; // it is open
     Changed();
+    return true;
 }
 
 int MergeItemData::GetClearCDCost() const
@@ -331,6 +333,8 @@ void MergeItemData::CheckAffectByBooster()
     const QDateTime now = TimeManager::ServerUtcNow(), before = std::exchange(boosterAffectLastCheckTime, {}),
                     until = std::exchange(boosterAffectEndTime, {}); // a booster's times; a cool-down has the phone's
     auto* end = RunningClock();
+    if (end && hasPassed(*end)) // what came since then is counted first
+        end = nullptr;
     const auto stretch = [end, phones = TimeManager::UtcNow()](
                              double factor) { *end = phones.addMSecs(qRound64(phones.msecsTo(*end) * factor)); };
     if (wasAffected && end)

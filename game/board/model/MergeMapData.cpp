@@ -142,11 +142,12 @@ bool MergeMapData::HasNoCDBuff() const
         || std::any_of(storePackList.begin(), storePackList.end(), works);
 }
 
-void MergeMapData::ClearMapItemCD(int seconds)
+bool MergeMapData::ClearMapItemCD(int seconds)
 {
+    bool waited = false;
     for (const auto& item : m_items)
-        if (item->IsFree())
-            item->ClearCD(seconds);
+        waited |= item->IsFree() && item->ClearCD(seconds);
+    return waited;
 }
 
 bool MergeMapData::IsSaved() const { return SaveUtils::HasKey(itemsKey + LevelName); }
@@ -194,7 +195,11 @@ void MergeMapData::SaveChanges()
         list->SaveChanges();
 }
 
-void MergeMapData::TryDeleteMapData() { SaveUtils::DeleteKey(itemsKey + LevelName); }
+void MergeMapData::TryDeleteMapData()
+{
+    for (const char* part : { itemsKey, storeKey, topStoreKey, bubblesKey })
+        SaveUtils::DeleteKey(part + LevelName);
+}
 
 Json MergeMapData::ToJson() const
 {

@@ -42,7 +42,7 @@ public:
     int ReturnItemNum(const std::function<bool(const MergeItemData&)>& counts) const;
     MergeItemPtr DeleteItemInMapAndStore(const QString& prefabName); // one of them; null: there is none
     bool HasNoCDBuff() const;                                        // one works, here or in the storage: nothing waits
-    void ClearMapItemCD(int seconds);                                // everything waits so much less
+    bool ClearMapItemCD(int seconds); // everything waits so much less; false: nothing waits
 
     bool IsSaved() const; // false: nobody has played it yet
     void Load();

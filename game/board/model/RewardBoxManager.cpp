@@ -45,6 +45,28 @@ static QString presentName(const QString& name)
     return name.startsWith("Season") && parts.size() == 2 && MergeItemDefinition::Find(present) ? present : name;
 }
 
+static void add(Rewards& items, const QString& name, int num)
+{
+    if (!items.isEmpty() && items.last().name == name)
+        items.last().num += num;
+    else
+        items << MergeRewardItem { name, num };
+}
+
+// The first ones of that name. False: there were none.
+static bool remove(Rewards& items, const MergeRewardItem& reward)
+{
+    int left = reward.num;
+    for (auto& item : items)
+        if (item.name == reward.name) {
+            const int taken = std::min(left, item.num);
+            item.num -= taken;
+            left -= taken;
+        }
+    items.removeIf([](auto& item) { return !item.num; });
+    return left < reward.num;
+}
+
 void RewardBoxManager::Read(const Json& boxes)
 {
     rewardItemDic.clear();
@@ -52,14 +74,18 @@ void RewardBoxManager::Read(const Json& boxes)
     for (const auto& [board, items] : boxes.object())
         if (const auto type = GetLevelType(QString::fromStdString(board)))
             for (const auto& item : items.array())
-                rewardItemDic[*type] << presentName(item.toQString());
+                add(rewardItemDic[*type], presentName(item.toQString()), 1);
 }
 
 Json RewardBoxManager::GetSaveDataToFirestore() const
 {
     Json boxes = Json::Object();
-    for (const auto& [type, items] : rewardItemDic.toStdMap())
-        boxes.set(GetName(type).toStdString(), Json::Array(items.begin(), items.end()));
+    for (const auto& [type, items] : rewardItemDic.toStdMap()) {
+        Json::Array names;
+        for (const auto& item : items)
+            names.insert(names.end(), item.num, item.name);
+        boxes.set(GetName(type).toStdString(), std::move(names));
+    }
     return boxes;
 }
 
@@ -80,20 +106,11 @@ void RewardBoxManager::AddRewardItem(MergeLevelType type, const MergeRewardItem&
 {
     if (!reward.IsValidReward())
         return;
-    const QStringList items(reward.num, reward.name);
-    rewardItemDic[type] << items;
+    add(rewardItemDic[type], reward.name, reward.num);
     if (waits)
-        waitItemDic[type] << items;
+        add(waitItemDic[type], reward.name, reward.num);
     Save();
     changed(type);
-}
-
-static bool remove(QStringList& items, const MergeRewardItem& reward)
-{
-    bool wasThere = false;
-    for (int i = 0; i < reward.num; ++i)
-        wasThere |= items.removeOne(reward.name);
-    return wasThere;
 }
 
 bool RewardBoxManager::ReduceRewardItem(MergeLevelType type, const MergeRewardItem& reward)
@@ -117,22 +134,22 @@ void RewardBoxManager::RemoveWaitTypeReward(MergeLevelType type)
     changed(type);
 }
 
-QStringList RewardBoxManager::ItemsToShow(MergeLevelType type) const
+Rewards RewardBoxManager::ItemsToShow(MergeLevelType type) const
 {
-    QStringList items = rewardItemDic.value(type);
+    Rewards items = rewardItemDic.value(type);
     std::reverse(items.begin(), items.end());
-    for (const auto& name : waitItemDic.value(type))
-        items.removeOne(name);
-    const auto isOf = [](const QString& name, auto... kinds) {
-        const auto* item = MergeItemDefinition::Find(name);
+    for (const auto& waiting : waitItemDic.value(type))
+        remove(items, waiting);
+    const auto isOf = [](const MergeRewardItem& reward, auto... kinds) {
+        const auto* item = MergeItemDefinition::Find(reward.name);
         return item && ((item->CategoryType == kinds) || ...);
     };
-    items.removeIf([&](const QString& name) {
-        return !MergeItemDefinition::Find(name)
-            || (isOf(name, MergeItemDefinition::cardpack) && !upstairs<CardSeason>().IsRunning());
+    items.removeIf([&](auto& item) {
+        return !MergeItemDefinition::Find(item.name)
+            || (isOf(item, MergeItemDefinition::cardpack) && !upstairs<CardSeason>().IsRunning());
     });
     std::stable_partition(items.begin(), items.end(),
-        [&](const QString& name) { return isOf(name, MergeItemDefinition::cardpack, MergeItemDefinition::bag); });
+        [&](auto& item) { return isOf(item, MergeItemDefinition::cardpack, MergeItemDefinition::bag); });
     return items;
 }
 
@@ -140,7 +157,7 @@ void RewardBoxManager::ChearCollectCardItemOnChangeSeason()
 {
     for (auto* boxes : { &rewardItemDic, &waitItemDic })
         for (auto& items : *boxes)
-            items.removeIf([](const QString& name) { return MergeRewardItem { name, 1 }.IsCollectCardItem(); });
+            items.removeIf([](auto& item) { return item.IsCollectCardItem(); });
     Save();
     for (const auto type : rewardItemDic.keys())
         changed(type);

@@ -7,7 +7,6 @@
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include <QMap>
-#include <QStringList>
 
 class RewardBoxManager {
 public:
@@ -22,8 +21,8 @@ public:
     void RemoveWaitReward(MergeLevelType type, const MergeRewardItem& reward); // it has landed
     void RemoveWaitTypeReward(MergeLevelType type);                            // all of them
 
-    QStringList ItemsToShow(MergeLevelType type) const; // packs and bags first, then the newest
-    QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0); } // the one that is shown
+    Rewards ItemsToShow(MergeLevelType type) const; // packs and bags first, then the newest
+    QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0).name; } // the one that is shown
     bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
     void ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season
@@ -35,6 +34,6 @@ private:
     void Read(const Json& boxes);
     void Save() const;
 
-    using Boxes = QMap<MergeLevelType, QStringList>; // the oldest item first
+    using Boxes = QMap<MergeLevelType, Rewards>; // the oldest item first; a row of equal ones is one entry
     Boxes rewardItemDic, waitItemDic;
 };

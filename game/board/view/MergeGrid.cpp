@@ -1,8 +1,40 @@
 #include "game/board/view/MergeGrid.h"
+#include "engine/Catalogue.h"
+#include "engine/Picture.h"
 #include "ui/widgets/paint/UiPart.h"
 
-void MergeGrid::Build(const QList<BoardCell>& cells)
+// The festivals' atlases come with their season, each with a name of its own for it.
+static QString addressOf(MergeLevelType type)
 {
+    switch (type) {
+    case MergeLevelType::halloween:
+    case MergeLevelType::branch_halloween:
+        return "RemoteAtlas_Halloween[LevelFloor_Halloween_Lattice1]";
+    case MergeLevelType::christmas:
+    case MergeLevelType::branch_christmas:
+        return "RemoteAtlas_Christmas[LevelFloor_Christmas2]";
+    case MergeLevelType::lover:
+        return "RemoteAtlas_Lover[LevelFloor_Lattice]";
+    case MergeLevelType::thanksgiving:
+        return "RemoteAtlas_Thanksgiving[LevelFloor_Lattice]";
+    case MergeLevelType::newYear:
+        return "RemoteAtlas_NewYear[LevelFloor_Lattice]";
+    default: {
+        const QString name = GetName(type);
+        return "UISpriteAtlas_" + name.left(1).toUpper() + name.mid(1) + "_Map[Lattice1]"; // _Dungeon1_, _Daily2_, …
+    }
+    }
+}
+
+QString MergeGrid::FloorOf(MergeLevelType type)
+{
+    const QString floor = addressOf(type);
+    return catalogue().has(floor) ? floor : QString();
+}
+
+void MergeGrid::Build(const QList<BoardCell>& cells, const QString& floor)
+{
+    m_floor = floor;
     for (auto* part : m_cells)
         if (part)
             part->setVisible(false);
@@ -23,8 +55,14 @@ void MergeGrid::Build(const QList<BoardCell>& cells)
 void MergeGrid::Show(BoardCell cell, paint::CellFace face)
 {
     const bool isOdd = (cell.x + cell.y) % 2;
-    m_cells[indexOf(cell)]->Show({ QString("cell%1%2").arg(int(face)).arg(isOdd),
-        [=](QPainter& painter, const QRectF&) { paint::cell(painter, face, isOdd); } });
+    const QString floor = face == paint::CellFace::Plain ? m_floor : QString();
+    m_cells[indexOf(cell)]->Show(
+        { QString("cell%1%2").arg(int(face)).arg(isOdd) + floor, [=](QPainter& painter, const QRectF& rect) {
+             if (floor.isEmpty())
+                 paint::cell(painter, face, isOdd);
+             else if (isOdd)
+                 paintPicture(painter, rect, { .address = floor });
+         } });
 }
 
 BoardCell MergeGrid::CellAt(QPointF point)

@@ -1,6 +1,7 @@
 // The floor of a board: its cells, and where they lie. Each shows by its colour what stands on it.
 #pragma once
 #include "game/board/model/BoardCell.h"
+#include "game/items/MergeLevelType.h"
 #include "ui/widgets/surfaces/UiCell.h"
 #include <array>
 
@@ -12,7 +13,9 @@ public:
     static constexpr double side = 150;
 
     using QQuickItem::QQuickItem;
-    void Build(const QList<BoardCell>& cells); // and takes their size
+    // And takes their size. With a floor of its own, that picture lies on every second cell, and the ground shows between.
+    void Build(const QList<BoardCell>& cells, const QString& floor = {});
+    static QString FloorOf(MergeLevelType type); // an event's board may have one; empty: that of the main board
     void Show(BoardCell cell, paint::CellFace face);
 
     static QPointF CornerOf(BoardCell cell) { return (cell - BoardCell(1, 1)).ToVector2() * side; }
@@ -21,4 +24,5 @@ public:
 
 private:
     std::array<UiPart*, boardColumns * boardRows> m_cells {};
+    QString m_floor;
 };

@@ -14,9 +14,10 @@ enum Look {
     Ready = 32,
     Twice = 64,
     Best = 128,
-    Boosted = 256
+    Boosted = 256,
+    Gives = 512 // something, and has no bolt
 };
-constexpr int clockBits = 9, clockSteps = 24;
+constexpr int clockBits = 10, clockSteps = 24;
 
 using Item = MergeItemDefinition;
 
@@ -48,9 +49,11 @@ static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
         | (definition.IsMaxLevel() && definition.ChainPosition > 1 && !item.IsLocked ? Best : 0);
     if (item.IsLocked || !marks.works)
         return look;
-    const bool isReady = item.CanSpawnItem() || item.CanSpawnItem_Auto();
+    const bool isReady = item.CanSpawnItem();
     if (definition.NeedShowChargeIcon)
         look |= Producer | (isReady ? Ready : 0);
+    if (definition.NeedShowParticle && isReady)
+        look |= Gives;
     if (isReady && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType())
         look |= Twice;
     if (item.IsBoosterStart() || item.IsAffectedByBooster())
@@ -90,7 +93,7 @@ void MergeItem::Paint(QPainter& painter) const
     painter.scale(width() / side, height() / side); // the storage shows it smaller
     if (has(InBox))
         return paint::boxOnCell(painter);
-    if (has(Ready) || has(Boosted))
+    if (has(Ready) || has(Boosted) || has(Gives))
         paint::glow(painter, cell, .95);
     for (int layers = has(Boosted) ? 3 : 0; layers > 0; --layers)
         paintPicture(painter, cell, { .address = "glow", .tint = palette().honey.base });
@@ -106,6 +109,8 @@ void MergeItem::Paint(QPainter& painter) const
         paint::dot(painter, { 98, 98, 50, 48 }, palette().berry, "x2");
     else if (has(Ready))
         paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "26a1");
+    if (has(Gives)) // in the other corner many boxes show what they hold
+        paint::icon(painter, { 92, 4, 56, 56 }, "2728");
     if (const int steps = m_look >> clockBits)
         paintClock(painter, { 100, 6, 44, 44 }, steps);
 }

@@ -46,6 +46,20 @@ static void addToChapter(QList<ChapterData>& chapters, const TaskGoalsDefinition
     chapter->maxLevel = last.levelIndex;
 }
 
+// An item that stands in two cells is wanted as often as both say.
+static Rewards joined(const Rewards& items)
+{
+    Rewards joined;
+    for (const auto& item : items)
+        if (const auto same
+            = std::find_if(joined.begin(), joined.end(), [&](auto& one) { return one.name == item.name; });
+            same != joined.end())
+            same->num += item.num;
+        else
+            joined << item;
+    return joined;
+}
+
 static void load(const QString& table)
 {
     auto& orders = single<OrderTable>() = {};
@@ -84,6 +98,7 @@ TaskGoalsDefinition::TaskGoalsDefinition(const TableRow& row)
             qWarning() << "template not found" << item.name;
             item = { "Candy_9", 1 };
         }
+    needItemList = joined(needItemList);
     for (const auto& part : row.Parts("Index"))
         if (const auto piece = Parse<int>(part))
             UnLockAreaIndexList << *piece;

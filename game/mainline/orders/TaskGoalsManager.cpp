@@ -178,10 +178,8 @@ std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(QStrin
     const auto* task = leftTaskIdList().contains(taskId) ? TaskGoalsDefinition::Find(taskId) : nullptr;
     if (!task)
         return {};
-    QMap<QString, int> needed; // an item may stand there twice
-    for (const auto& item : task->needItemList)
-        if (!isHeld({ item.name, needed[item.name] += item.num }))
-            return {};
+    if (!std::all_of(task->needItemList.begin(), task->needItemList.end(), isHeld))
+        return {};
 
     m_state.leftTaskIdList.removeOne(taskId);
     ++m_state.YellowStarNum;

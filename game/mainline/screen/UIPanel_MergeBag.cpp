@@ -21,10 +21,13 @@
 void UIPanel_Merge::RefreshRewardBox()
 {
     const auto items = RewardBoxManager::Instance().ItemsToShow(MergeLevelManager::Instance().CurrentLevelType());
-    const QString next = items.value(0);
+    const QString next = items.value(0).name;
     bagItem->Show(next);
     bagItem->parentItem()->setVisible(!next.isEmpty());
-    bagCount->SetText(QString::number(items.size()));
+    int count = 0;
+    for (const auto& item : items)
+        count += item.num;
+    bagCount->SetText(QString::number(count));
 }
 
 static void openCards(const QString& name)

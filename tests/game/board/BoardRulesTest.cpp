@@ -1,4 +1,5 @@
 #include "game/board/model/BoardRules.h"
+#include "base/TimeManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
@@ -142,6 +143,27 @@ TEST_F(BoardRulesTest, AChestIsGoneWhenItIsEmpty)
         BoardRules::Tap(chest);
     EXPECT_FALSE(board().Items().contains(chest));
     EXPECT_EQ(board().Items().size(), holds);
+}
+
+TEST_F(BoardRulesTest, AnHourglassWaitsForSomethingThatWaits)
+{
+    const auto glass = put({ 1, 1 }, "TimeBooster_1"), blender = put({ 4, 4 }, "Blender_4");
+    EXPECT_EQ(kinds(BoardRules::Tap(glass)), QList<int>({ BoardEvent::Waits }));
+    EXPECT_EQ(at({ 1, 1 }), "TimeBooster_1");
+    blender->charge = { 0, 0, TimeManager::UtcNow().addSecs(1) };
+    EXPECT_EQ(kinds(BoardRules::Tap(glass)), QList<int>({ BoardEvent::Gone }));
+    BoardRules::Tick();
+    EXPECT_TRUE(blender->CanSpawnItem());
+}
+
+TEST_F(BoardRulesTest, ATypingErrorInATableEndsWhereTheBoardIsFull)
+{
+    MergeItemDefinition odd = *MergeItemDefinition::Find("Candy_1");
+    odd.fixedSpawnList = { { "Lamp_1", 999999999 } };
+    board().ChangeItemData({ 1, 1 }, std::make_shared<MergeItemData>(odd));
+    board().ChangeItemData({ 2, 1 }, std::make_shared<MergeItemData>(odd));
+    BoardRules::Drop(board().ItemAt({ 1, 1 }), { 2, 1 });
+    EXPECT_EQ(board().Items().size(), board().Cells.size());
 }
 
 TEST_F(BoardRulesTest, AParcelWhosePoolHasGoneFindsAnother)

@@ -159,6 +159,7 @@ TEST_P(BoardTouch, NothingIsLostOrDoubled)
         ASSERT_EQ(worthOfParts(), worth) << touches << ", " << what;
         wait();
     }
+    run(.1); // the last step lands
     delete panel;
     EXPECT_GT(worth, 400); // more than would fit in there one by one
     restartGame(&SavedGameTest::kill);

@@ -6,6 +6,7 @@
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/board/view/MergeGrid.h"
 #include "game/board/view/SwallowItem.h"
 #include "tests/support/BoardScreen.h"
 #include "ui/panels/UISystem.h"
@@ -290,6 +291,68 @@ TEST_F(BoardView, ABoardThatClosesInMidFlightHasLostNothing)
     run(1);
     EXPECT_EQ(RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine), "Candy_4");
     EXPECT_EQ(board().ItemAt({ 3, 1 })->PrefabName(), "Lamp_1");
+}
+
+TEST_F(BoardView, WhenAHeldItemsTimeEndsItsTwinRestsAgain)
+{
+    const auto held = put({ 1, 1 }, "Booster_1"), twin = put({ 3, 1 }, "Booster_1");
+    run(1);
+    press(at({ 1, 1 }));
+    moveTo(at({ 2, 1 }));
+    moveTo(at({ 3, 1 }));
+    run(.5);
+    EXPECT_GT(controller->ViewOf(twin)->scale(), 1.05);
+    held->boosterDieTime = TimeManager::ServerUtcNow();
+    run(2);
+    EXPECT_FALSE(board().Has(held));
+    EXPECT_EQ(controller->ViewOf(twin)->scale(), 1);
+    release(at({ 3, 1 }));
+    run(1);
+    EXPECT_EQ(wrongViews(), "");
+}
+
+TEST_F(BoardView, TheHintBearsWhatHasJustCome)
+{
+    for (int frame = 0; frame < 6 * 60; ++frame) {
+        emptyBoard();
+        put({ 1, 1 }, "Candy_1");
+        put({ 2, 1 }, "Candy_1");
+        run(1 / 60.);
+    }
+}
+
+TEST_F(BoardView, AToolStaysWhereItIsWhenTheBoardHasGone)
+{
+    const auto tool = put({ 1, 1 }, "UniversalPrefb_3"), candy = put({ 2, 1 }, "Candy_1");
+    run(1);
+    drag(at({ 1, 1 }), at({ 2, 1 }));
+    run(1);
+    auto* use = findItem(stage().canvas, "use");
+    ASSERT_TRUE(use);
+    const auto left = MergeLevelManager::Instance().CurrentMapData();
+    destroyItem(panel);
+    MergeLevelManager::Instance().CloseMapData();
+    click(use);
+    run(1);
+    EXPECT_TRUE(left->Has(tool) && left->Has(candy));
+}
+
+TEST_F(BoardView, AnEventsBoardMayHaveAFloorOfItsOwn)
+{
+    MergeGrid grid(stage().canvas);
+    const auto middleOf = [&](const QString& floor) {
+        grid.Build({ { 1, 1 }, { 2, 1 } }, floor);
+        grid.Show({ 2, 1 }, paint::CellFace::Plain);
+        run(.1);
+        const QImage seen = picture();
+        const QPointF place = MergeGrid::CenterOf({ 2, 1 }) * seen.width() / stage().canvas->width();
+        return seen.pixelColor(place.toPoint());
+    };
+    const QColor usual = middleOf({});
+    EXPECT_GT(middleOf("1f7e5").red(), 200); // a red square
+    EXPECT_LT(middleOf("1f7e5").green(), usual.green() - 50);
+    EXPECT_EQ(middleOf({}), usual);
+    EXPECT_EQ(MergeGrid::FloorOf(MergeLevelType::mainLine), "");
 }
 
 TEST_F(BoardView, AHungryProducerShowsWhatItWants)

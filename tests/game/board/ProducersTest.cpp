@@ -67,10 +67,13 @@ TEST_F(ProducersTest, ClearingTheRestCostsItsShare)
 
 TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
 {
+    MergeItemDefinition definition = *MergeItemDefinition::Find("GoldenHour_1");
+    definition.DieCreatePrefab = "Coins_1";
     for (const bool isStored : { false, true }) {
         emptyBoard();
         const auto item = empty();
-        const auto hour = put({ 1, 1 }, "GoldenHour_1");
+        const auto hour = std::make_shared<MergeItemData>(definition);
+        board().ChangeItemData({ 1, 1 }, hour);
         EXPECT_FALSE(item->CanSpawnItem()); // it hasn't begun
         hour->StartUpBuff();
         if (isStored)
@@ -80,10 +83,35 @@ TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
         EXPECT_TRUE(item->CanSpawnItem());
         passSeconds(hour->Definition.BuffSeconds);
         EXPECT_FALSE(item->CanSpawnItem());
-        BoardRules::FromStore(hour);
         BoardRules::Tick();
-        EXPECT_FALSE(board().Items().contains(hour));
+        EXPECT_FALSE(board().Items().contains(hour) || board().storePackList.contains(hour));
+        EXPECT_TRUE((isStored ? board().storePackList : board().Items()).find("Coins_1"));
     }
+}
+
+TEST_F(ProducersTest, WhatGivesSomethingWhenTappedShowsIt)
+{
+    for (const auto* one : MergeItemDefinition::All()) {
+        MergeItemData item(*one); // fed, woken and opened
+        item.canSwallow = false;
+        item.charge = { 0, 1 };
+        item.boxOpenDelayStart = true;
+        const std::string name = one->PrefabName.toStdString();
+        EXPECT_EQ(item.CanSpawnItem(), one->NeedShowChargeIcon || one->NeedShowParticle) << name;
+        EXPECT_EQ(one->NeedEnergy, one->NeedShowChargeIcon) << name; // the texts call that a bolt
+        EXPECT_FALSE(one->NeedShowChargeIcon && one->NeedShowParticle) << name;
+    }
+}
+
+TEST_F(ProducersTest, WhatCameWhileNobodyPlayedIsThereBesideABooster)
+{
+    const auto item = empty();
+    const auto booster = put({ 5, 5 }, "Booster_1");
+    booster->StartUpBooster();
+    item->Tick();
+    passSeconds(2 * 3600);
+    item->Tick();
+    EXPECT_EQ(item->charge.totalChargedCount, 2);
 }
 
 // Golden hours, boosters and bubbles go by the server's clock: who turns the phone's gains and loses nothing.

@@ -1,5 +1,6 @@
 #include "tests/support/RandomPlayer.h"
 #include "engine/Random.h"
+#include "game/shell/player/PlayerData.h"
 #include "tests/support/Boards.h"
 
 namespace {
@@ -21,6 +22,7 @@ TEST_F(RandomPlayerTest, EverythingAddsUp)
     for (int sitting = 0; sitting < 54; ++sitting) {
         chance().seed(sitting);
         const TestSeason season;
+        PlayerData::Instance().curLevelIndex = chance().below(100); // the top store takes more and more
         const auto type = sitting % 2 ? MergeLevelType(1 + sitting / 2) : MergeLevelType::mainLine;
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
         Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test"); // it runs out

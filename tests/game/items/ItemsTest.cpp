@@ -72,6 +72,12 @@ TEST_F(ItemsTest, EveryPoolOfEveryItemGivesSomething)
                 const auto drawn = MergeRewardItemPool::GetRandomRewardItemFromPool(pond);
                 EXPECT_TRUE(MergeItemDefinition::Find(drawn.name) || drawn.IsCurrency()) << pond.toStdString();
             }
+    for (const auto* one : MergeItemDefinition::All())
+        if (one->BubbleEqul > 0) {
+            const auto* floating = MergeItemDefinition::Find(one->MergeOutputPrefab);
+            EXPECT_TRUE(MergeItemDefinition::Find(floating->BubbleDieOutputPrefab))
+                << floating->PrefabName.toStdString();
+        }
     const auto* bag = RandomBagConfig::Find(item("Desserts_5").ShopRandomBagID);
     ASSERT_TRUE(bag);
     EXPECT_EQ(RandomItemPondConfig::Find(bag->RandomReward1)->GetRandomRewardItem().name, "Desserts_5");

@@ -65,7 +65,7 @@ bool OrderPlayer::Merge(bool anything)
     return false;
 }
 
-// Coins, sparks, hourglasses and chests.
+// Coins, sparks and chests.
 bool OrderPlayer::Use()
 {
     for (const auto& item : items()) {
@@ -74,11 +74,22 @@ bool OrderPlayer::Use()
         const auto kind = item->Definition.CategoryType;
         const bool isChest
             = kind == Item::finiteContainer && item->CanSpawnItem() && board().TryGetNearEmptyGrid({ 4, 4 });
-        if (item->IsFree() && (kind == Item::consumable || kind == Item::timeBoster || isChest)) {
+        if (item->IsFree() && (kind == Item::consumable || isChest)) {
             Tap(BoardRules::Tap(item));
             return true;
         }
     }
+    return false;
+}
+
+// Nothing waits where what is missing comes of nothing that is here.
+bool OrderPlayer::SkipRest()
+{
+    for (const auto& item : items())
+        if (item->IsFree() && item->Definition.CategoryType == Item::timeBoster) {
+            const auto events = Tap(BoardRules::Tap(item));
+            return !events.isEmpty() && events[0].kind != BoardEvent::Waits;
+        }
     return false;
 }
 
@@ -218,7 +229,7 @@ OrderPlayer::Level OrderPlayer::PlayLevel()
                     m_wanted[item.name] += item.num;
         }
         Look();
-        if (!Use() && !Merge(false) && !Unpack() && !line.CanCompleteLevel() && !TapForMissing()) {
+        if (!Use() && !Merge(false) && !Unpack() && !line.CanCompleteLevel() && !TapForMissing() && !SkipRest()) {
             Pass(10); // all producers rest
             m_level.rest += 10;
         }

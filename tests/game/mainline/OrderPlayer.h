@@ -1,5 +1,6 @@
 // Somebody who plays the main line as it is meant: merges, delivers, and taps for what is still missing. Plays when there
-// is energy, takes the refills of a day, comes back when it has regrown, sleeps at night.
+// is energy, takes the refills of a day, comes back when it has regrown, sleeps at night: that makes some 870 on the first
+// day, with what levels and chests give. Who sees every advert and never lets it stand at its limit has a good 1100.
 #pragma once
 #include "game/board/model/BoardRules.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -19,6 +20,7 @@ private:
     void Look();
     bool Merge(bool anything);
     bool Use();
+    bool SkipRest(); // by an hourglass
     bool Unpack();
     MergeItemPtr ProducerOfMissing() const;
     bool TapForMissing();

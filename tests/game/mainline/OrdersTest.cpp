@@ -71,9 +71,9 @@ TEST_F(OrdersTest, ThoseThatCanBeServedComeFirst)
 
 TEST_F(OrdersTest, NoOrderAsksForWhatNobodyCanMake)
 {
-    const Json row
-        = Json::Object { { "Goal_ID", "1_1" }, { "TargetPrefab_1", "Candy_2,3" }, { "TargetPrefab_2", "Moon,2" } };
-    EXPECT_EQ(TaskGoalsDefinition(TableRow(row)).needItemList, Rewards({ { "Candy_2", 3 }, { "Candy_9", 1 } }));
+    const Json row = Json::Object { { "Goal_ID", "1_1" }, { "TargetPrefab_1", "Candy_2,3" },
+        { "TargetPrefab_2", "Moon,2" }, { "TargetPrefab_3", "Candy_2,1" } }; // and it says what it wants in all
+    EXPECT_EQ(TaskGoalsDefinition(TableRow(row)).needItemList, Rewards({ { "Candy_2", 4 }, { "Candy_9", 1 } }));
 }
 
 // What a player owns, wherever it lies: a parcel that isn't opened yet counts too.

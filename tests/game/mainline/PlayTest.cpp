@@ -58,6 +58,7 @@ TEST_F(PlayTest, EveryChapterTakesWhatIsPlannedForIt)
             EXPECT_LT(took.patience / players, 130) << "nobody taps for long without joy on the first day: " << level;
             EXPECT_LT(took.rest / players, 8 * 60) << "nor waits: " << level;
         }
+        EXPECT_LT(took.patience / players, 500) << "nor taps away two refills before anybody is served: " << level;
         if (level % 5 == 0) {
             EXPECT_NEAR(ofChapter / plannedForChapter, 1, .2) << "chapter " << level / 5;
             std::printf("chapter %d: %.2f of what is planned\n", level / 5, ofChapter / plannedForChapter);

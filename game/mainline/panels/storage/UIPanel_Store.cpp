@@ -108,10 +108,9 @@ void UIPanel_Store::InitItem()
 void UIPanel_Store::TrySetItemToMap(Item_Storage* view)
 {
     auto* board = MergeController::CurrentController();
-    if (!board || !board->TakeFromStore(view->itemData, FlyTargets::MiddleOf(view)))
+    const bool isTaken = board && board->TakeFromStore(view->itemData, FlyTargets::MiddleOf(view));
+    if (!isTaken && MergeMapData::Open()->storePackList.contains(view->itemData)) // else its time was over
         return void(motion::refuse(view));
-    storeItemList.removeOne(view);
-    view->Leave();
     ArrangeItems();
 }
 
@@ -130,8 +129,13 @@ void UIPanel_Store::MoveItem(Item_Storage* view, QPointF canvas)
 void UIPanel_Store::ArrangeItems() // as the storage has them
 {
     const auto& items = MergeMapData::Open()->storePackList.items();
-    for (auto* view : storeItemList)
-        view->GoTo(placeOf(items.indexOf(view->itemData)));
+    for (auto* view : QList(storeItemList))
+        if (const auto place = items.indexOf(view->itemData); place >= 0)
+            view->GoTo(placeOf(place));
+        else {
+            storeItemList.removeOne(view);
+            view->Leave();
+        }
 }
 
 // ---- The top store
