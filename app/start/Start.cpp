@@ -121,19 +121,21 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
     Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
+    const bool isFirst = !stage().window.isVisible(); // the next ones find it as the player left it
     if (options.driven) {
         clocks().device.set(options.deviceClock);
         clocks().server.set(options.serverClock);
         drive.emplace(native, faults).Listen();
     } else {
         setSound(makeSpeakers());
-        if (!stage().window.isVisible())
+        if (isFirst)
             fitToScreen(stage().window);
         heartbeat.emplace();
     }
     stage().window.setTitle("Vantorel");
     stage().window.setColor(palette().skyTop); // until there is a screen
-    stage().window.show();
+    if (isFirst)
+        stage().window.show(); // once more, and a large one would shrink
     if (!options.server.isEmpty())
         Quelto::WebAddresses::Instance().UseServer(options.server);
     if (options.sheet)
