@@ -21,6 +21,7 @@ bool UiClickable::takesClick()
 }
 
 const LastClick& lastClick() { return single<LastClick>(); }
+void ForgetLastClick() { single<LastClick>() = {}; }
 
 bool IsInReach(const QQuickItem* item, const QPointF& point)
 {
