@@ -120,6 +120,18 @@ TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
     EXPECT_EQ(shown, QStringList({ "Test_Popup", "Test_Kept", "Test_Popup" }));
 }
 
+TEST_F(Panels, NothingOpensByItselfOverAGameAgainstTheClock)
+{
+    show("UIPanel_Merge");
+    seen().first()->isUndisturbed = true;
+    panels().AddToWaitShowList(request("Test_Popup"));
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "UIPanel_Merge" }));
+    panels().HideMergeUIAndShowMain();
+    run(2);
+    EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" }));
+}
+
 TEST_F(Panels, WhatCannotBeMadeLeavesTheScreenAsItWas)
 {
     show("UI_MainMenu");
