@@ -222,14 +222,21 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     click(below);
     tap(centerOf(below));
     EXPECT_EQ(played, 0) << "nor does what it covers now";
-    EXPECT_EQ(buyAfter(.2), 1);
+    EXPECT_EQ(buyAfter(.3), 1);
+    panels().HideAllUI();
+    run(1);
+
+    panels().ShowUI(request("Test_Popup"));
+    for (int i = 0; i < 12; ++i)
+        EXPECT_EQ(buyAfter(.1), 1) << "they go on tapping and haven't looked yet";
+    EXPECT_EQ(buyAfter(.3), 2);
     panels().HideAllUI();
     run(1);
 
     auto* offer = qobject_cast<UiButton*>(fromText("UiButton { text: 'Offer' }"));
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
     tap(centerOf(offer));
-    EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
+    EXPECT_EQ(buyAfter(.1), 3) << "the player asked for it";
 }
 
 // Who taps a reward away in a hurry buys nothing in the popup that it lay over.
@@ -244,7 +251,7 @@ TEST_F(Panels, WhatComesBackTakesNoTouchOnItsWay)
     for (int i = 0; i < 9; ++i, run(.05))
         click(button);
     EXPECT_EQ(bought, 0);
-    run(.2);
+    run(.3);
     click(button);
     EXPECT_EQ(bought, 1);
 }

@@ -39,14 +39,21 @@ Steps UIPanelBase::OnShowUI()
 // They were meant for what stood there before, and here they might cost something.
 void UIPanelBase::SwallowTouches(double seconds)
 {
+    constexpr double longest = 1.5;
     m_touchFrom = loop().unscaledTime + seconds;
+    m_touchLatest = loop().unscaledTime + longest;
     setFiltersChildMouseEvents(seconds > 0);
 }
 
 bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
 {
+    const double now = loop().unscaledTime;
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
-    return touch && touch->isBeginEvent() && loop().unscaledTime < m_touchFrom;
+    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
+        return false;
+    constexpr double inARow = .25; // who goes on tapping as before hasn't looked yet
+    m_touchFrom = std::max(m_touchFrom, std::min(now + inARow, m_touchLatest));
+    return true;
 }
 
 Steps UIPanelBase::OnHideUI()

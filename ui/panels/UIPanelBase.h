@@ -80,8 +80,8 @@ private:
     void SetStill(bool still);
 
     State m_state = Idle;
-    double m_movesUntil = 0, m_touchFrom = 0; // of the loop's unscaled time
-    bool m_isWanted = true;                   // the player asked for it: it takes touches at once
+    double m_movesUntil = 0, m_touchFrom = 0, m_touchLatest = 0; // of the loop's unscaled time
+    bool m_isWanted = true;                                      // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
     QSizeF m_stillSize; // while it is one picture
     QPointer<TouchItem> m_bgCloseBtn;
