@@ -219,6 +219,8 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     below->onClick = [&] { ++played; };
     panels().ShowUI(request("Test_Popup"));
     EXPECT_EQ(buyAfter(.4), 0);
+    for (int i = 0; i < 20; ++i)
+        EXPECT_EQ(buyAfter(.1), 0) << "who taps on and on hasn't seen it";
     click(below);
     tap(centerOf(below));
     EXPECT_EQ(played, 0) << "nor does what it covers now";
@@ -226,17 +228,10 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     panels().HideAllUI();
     run(1);
 
-    panels().ShowUI(request("Test_Popup"));
-    for (int i = 0; i < 12; ++i)
-        EXPECT_EQ(buyAfter(.1), 1) << "they go on tapping and haven't looked yet";
-    EXPECT_EQ(buyAfter(.3), 2);
-    panels().HideAllUI();
-    run(1);
-
     auto* offer = qobject_cast<UiButton*>(fromText("UiButton { text: 'Offer' }"));
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
     tap(centerOf(offer));
-    EXPECT_EQ(buyAfter(.1), 3) << "the player asked for it";
+    EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
 }
 
 // Who taps a reward away in a hurry buys nothing in the popup that it lay over.

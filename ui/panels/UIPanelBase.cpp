@@ -2,9 +2,11 @@
 #include "engine/ImageNode.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
+#include "engine/Stage.h"
 #include "engine/Touch.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 
@@ -36,7 +38,8 @@ Steps UIPanelBase::OnShowUI()
     ShowTween();
 }
 
-// They were meant for what stood there before, and here they might cost something.
+// They were meant for what stood there before, and here they might cost something. Taps that follow at once belong to them,
+// but not for ever: somebody may want to hurry what has come.
 void UIPanelBase::SwallowTouches(double seconds)
 {
     constexpr double longest = 1.5;
@@ -51,8 +54,8 @@ bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
     if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
         return false;
-    constexpr double inARow = .25; // who goes on tapping as before hasn't looked yet
-    m_touchFrom = std::max(m_touchFrom, std::min(now + inARow, m_touchLatest));
+    m_touchFrom = std::max(m_touchFrom, std::min(now + LastClick::burst, m_touchLatest));
+    NoteMissedTap(stage().windowToCanvas(touch->points().first().scenePosition()));
     return true;
 }
 

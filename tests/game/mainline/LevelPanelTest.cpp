@@ -61,6 +61,29 @@ TEST_F(LevelPanelTest, OrdersAreServedFromTheList)
     EXPECT_EQ(panel->slider->text(), "1/4");
 }
 
+TEST_F(LevelPanelTest, QuickHandsServeEachOrderAsItGetsThere)
+{
+    emptyBoard();
+    for (const auto& id : line().leftTaskIdList())
+        bring(id);
+    open();
+    picture(); // puts the rows in their places
+    ASSERT_EQ(rows().size(), 4);
+    const QPointF serve = centerOf(rows().first()->btn_Complete);
+    int tenths = 0;
+    for (int served = 0; served < 4 && tenths < 30; ++tenths) {
+        click(serve);
+        if (line().YellowStarNum() > served) {
+            ++served;
+            EXPECT_LT(rows().first()->y(), 1) << "it was still on its way";
+        }
+        for (int i = 0; i < 2; ++i, picture())
+            run(.05);
+    }
+    EXPECT_LT(tenths, 25);
+    EXPECT_EQ(line().YellowStarNum(), 4);
+}
+
 TEST_F(LevelPanelTest, FromTheLastOrderToTheChaptersPicture)
 {
     BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
@@ -148,6 +171,37 @@ TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
     click(findItem(stage().canvas, "collect"));
     run(4);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
+}
+
+// The panel is closed and opened again before the phone tells that the advert was watched.
+TEST_F(LevelPanelTest, AWatchedAdvertPaysWhateverHappensToThePanelMeanwhile)
+{
+    for (const bool endsMeanwhile : { false, true }) {
+        serveAll(4);
+        const int gems = Currencies::Instance().Gems();
+        const int prize = gemsIn(TaskGoalsDefinition::Find("4_final")->GetMyReward());
+        phone().settings.Set("advertSeconds", 5);
+        adverts("succeed");
+        open();
+        click(panel->doubleCompleteBtn);
+        panels.HideUI("UIPanel_Task");
+        run(1);
+        open();
+        if (endsMeanwhile)
+            click(panel->singleCompleteBtn);
+        run(10);
+        EXPECT_FALSE(panel);
+        for (int popups = 0; popups < 2; ++popups) {
+            if (auto* collect = findItem(stage().canvas, "collect"))
+                click(collect);
+            run(5);
+            panels.HideUI("UIPanel_Jigsaw");
+            run(3);
+        }
+        EXPECT_EQ(line().curLevelIndex(), 5);
+        EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize) << endsMeanwhile;
+        EXPECT_FALSE(panels.HasUI());
+    }
 }
 
 TEST_F(LevelPanelTest, TheFirstDayPushesNoAdvert)
