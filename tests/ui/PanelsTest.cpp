@@ -210,14 +210,20 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     click(below);
     tap(centerOf(below));
     EXPECT_EQ(played, 0) << "nor does what it covers now";
-    EXPECT_EQ(buyAfter(.2), 1);
+    EXPECT_EQ(buyAfter(.2), 0) << "who taps on and on hasn't looked yet";
+    EXPECT_EQ(buyAfter(.4), 1);
+    show("Test_Tip");
+    panels().HideUI("Test_Tip");
+    run(.3);
+    EXPECT_EQ(buyAfter(.1), 1) << "it comes back by itself, too";
+    EXPECT_EQ(buyAfter(.6), 2);
     panels().HideAllUI();
     run(1);
 
     auto* offer = qobject_cast<UiButton*>(fromText("UiButton { text: 'Offer' }"));
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
     tap(centerOf(offer));
-    EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
+    EXPECT_EQ(buyAfter(.1), 3) << "the player asked for it";
 }
 
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)

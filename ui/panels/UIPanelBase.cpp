@@ -31,16 +31,29 @@ Steps UIPanelBase::OnShowUI()
         co_await WaitFrame {};
     }
     SetMainGroupAlpha(true);
-    constexpr double untilSeen = .5; // else a tap on what stood there before might cost something
-    m_touchFrom = m_isWanted ? 0 : loop().unscaledTime + untilSeen;
-    setFiltersChildMouseEvents(!m_isWanted);
+    setFiltersChildMouseEvents(false);
+    if (!m_isWanted)
+        WaitUntilSeen();
     ShowTween();
+}
+
+void UIPanelBase::WaitUntilSeen() // else a tap on what stood there before might cost something
+{
+    constexpr double untilSeen = .5;
+    m_seenFrom = loop().unscaledTime;
+    m_touchFrom = m_seenFrom + untilSeen;
+    setFiltersChildMouseEvents(true);
 }
 
 bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
 {
+    constexpr double untilCalm = .3, longest = 1.5; // who taps on and on hasn't looked yet
+    const double now = loop().unscaledTime;
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
-    return touch && touch->isBeginEvent() && loop().unscaledTime < m_touchFrom;
+    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
+        return false;
+    m_touchFrom = std::max(m_touchFrom, std::min(now + untilCalm, m_seenFrom + longest));
+    return true;
 }
 
 Steps UIPanelBase::OnHideUI()
@@ -99,6 +112,7 @@ void UIPanelBase::SetCovered(bool covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
         SetMainGroupAlpha(true);
+        WaitUntilSeen();
         ShowTween();
     }
 }

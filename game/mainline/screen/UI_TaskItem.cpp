@@ -82,7 +82,7 @@ void UI_TaskItem::Hush()
 {
     tw::kill(speech);
     speech->setVisible(false);
-    setZ(0);
+    setZ(m_isServed);
 }
 
 void UI_TaskItem::onTick(double) // the strip may move the card while it speaks: its words stay in sight
@@ -148,7 +148,8 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
     for (const auto& [name, from] : items)
         fly(name, from, m_needs.IconOf(name));
     btn_Complete->setEnabled(false);
-    btn_OpenTask->setEnabled(false); // nor is that meant by a second tap
+    btn_OpenTask->onClick = {}; // a second tap means neither that nor another card that slides along
+    setZ(1);
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
     // The counters wait for it, also when the board is left meanwhile.
     loop().after(.9, &GameManager::Instance(), [=] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });

@@ -67,12 +67,14 @@ void UiButton::onHeld(bool held)
     update();
 }
 
-bool UiButton::IsSecondTap() const
+bool UiButton::IsSecondTap()
 {
-    constexpr double pause = .5;
+    constexpr double pause = .5, untilCalm = .3, untilSeen = 1.5; // who taps on and on sees a new button late
     const auto& last = lastClick();
-    return loop().unscaledTime - last.time < pause
-        && (last.widget == this || contains(mapFromItem(stage().canvas, last.place)));
+    const double now = loop().unscaledTime, sinceClick = now - last.time, sinceTap = now - std::exchange(m_tapped, now);
+    const bool isSame = last.widget == this;
+    return (isSame || contains(mapFromItem(stage().canvas, last.place)))
+        && (sinceClick < pause || (sinceTap < untilCalm && (isSame || sinceClick < untilSeen)));
 }
 
 bool UiButton::takesClick()

@@ -2,7 +2,8 @@
 //
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
 // takes no click. Nor does a button take the second of two quick taps, be it the same one or another that has come to its
-// place: nobody has read the new price. The touch area is at least 110 x 110, also where it is drawn smaller.
+// place, nor all that follow without a rest: nobody has read the new price. The touch area is at least 110 x 110, also
+// where it is drawn smaller.
 #pragma once
 #include "engine/Tween.h"
 #include "ui/widgets/controls/UiClickable.h"
@@ -42,7 +43,7 @@ protected:
 
 private:
     bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
-    bool IsSecondTap() const;
+    bool IsSecondTap();
     void Refresh();
     void PlaceHourglass();
     void Move(tw::PlayPtr motion);
@@ -51,5 +52,6 @@ private:
 
     tw::PlayPtr m_motion;
     bool m_pulsing = false;
+    double m_tapped = -1e9; // of the loop's unscaled time
     QPointer<QQuickItem> m_hourglass;
 };

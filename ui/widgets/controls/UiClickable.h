@@ -21,7 +21,8 @@ struct LastClick { // that a widget has taken
 const LastClick& lastClick();
 void ForgetLastClick(); // the player has touched something else since: the next one is no second tap
 
-// A finger is larger than a small item: it has at least 110 x 110 to touch. For contains().
+// A finger is larger than a small item: it has at least 110 x 110 to touch. What comes in larger than it is has only the
+// place where it will rest. For contains().
 bool IsInReach(const QQuickItem* item, const QPointF& point);
 
 // A finger has come down elsewhere. For the event filter of whatever goes away then.
