@@ -79,7 +79,7 @@ private:
 
     State m_state = Idle;
     double m_movesUntil = 0, m_seenFrom = 0, m_touchFrom = 0; // of the loop's unscaled time
-    bool m_isWanted = true;                   // the player asked for it: it takes touches at once
+    bool m_isWanted = true;                                   // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
     QSizeF m_stillSize; // while it is one picture
     QPointer<TouchItem> m_bgCloseBtn;
