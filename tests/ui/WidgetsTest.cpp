@@ -120,15 +120,18 @@ TEST_F(Widgets, WhoTapsOnAndOnBuysOnce)
     };
     hammer(30);
     EXPECT_EQ(dear, 1);
-    run(.3);
-    hammer(1);
-    EXPECT_EQ(dear, 2);
-    first->setVisible(false);
-    next->setVisible(true);
-    hammer(12);
-    EXPECT_EQ(dearer, 0);
-    hammer(12);
-    EXPECT_EQ(dearer, 1) << "it is no dead button";
+    for (const bool costs : { true, false }) {
+        run(.3);
+        next->setVisible(false);
+        hammer(1);
+        next->setVisible(true);
+        next->costs = costs;
+        hammer(12);
+        EXPECT_EQ(dearer, 0);
+        hammer(8);
+        EXPECT_EQ(dearer, !costs) << "who collects prizes finds no dead button";
+    }
+    EXPECT_EQ(dear, 3);
 }
 
 TEST_F(Widgets, WhatComesInLargeTakesTouchesOnlyWhereItWillRest)

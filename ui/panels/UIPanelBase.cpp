@@ -5,6 +5,7 @@
 #include "engine/Touch.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 
@@ -45,14 +46,15 @@ void UIPanelBase::WaitUntilSeen() // else a tap on what stood there before might
     setFiltersChildMouseEvents(true);
 }
 
-bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
+bool UIPanelBase::childMouseEventFilter(QQuickItem* item, QEvent* event)
 {
-    constexpr double untilCalm = .3, longest = 1.5; // who taps on and on hasn't looked yet
-    const double now = loop().unscaledTime;
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
+    const double now = loop().unscaledTime;
     if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
         return false;
-    m_touchFrom = std::max(m_touchFrom, std::min(now + untilCalm, m_seenFrom + longest));
+    const auto* button = qobject_cast<UiButton*>(item);
+    if ((button && button->costs) || now < m_seenFrom + LastClick::patience)
+        m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
     return true;
 }
 

@@ -61,7 +61,7 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     if (events.isEmpty() || events.first().kind != BoardEvent::Made)
         return;
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
-    if (item->CategoryType != MergeItemDefinition::container) // what is needed now must not end on the shelf
+    if (item->CategoryType == MergeItemDefinition::simple) // what is to be tapped must not end on the shelf
         loop().after(.4, this, [this, made = events.first().item] {
             if (mergeController->currentSelectItemData() == made) // quick fingers may have taken the blender meanwhile
                 UI_TutorManager::Instance().TeachOnce("YurnBackPack");

@@ -67,14 +67,16 @@ void UiButton::onHeld(bool held)
     update();
 }
 
-bool UiButton::IsSecondTap()
+bool UiButton::IsSecondTap() const
 {
-    constexpr double pause = .5, untilCalm = .3, untilSeen = 1.5; // who taps on and on sees a new button late
     const auto& last = lastClick();
-    const double now = loop().unscaledTime, sinceClick = now - last.time, sinceTap = now - std::exchange(m_tapped, now);
+    const double now = loop().unscaledTime;
     const bool isSame = last.widget == this;
-    return (isSame || contains(mapFromItem(stage().canvas, last.place)))
-        && (sinceClick < pause || (sinceTap < untilCalm && (isSame || sinceClick < untilSeen)));
+    if (now >= last.until || !(isSame || contains(mapFromItem(stage().canvas, last.place))))
+        return false;
+    if (isSame || costs || now < last.time + LastClick::patience)
+        ProlongLastClick();
+    return true;
 }
 
 bool UiButton::takesClick()

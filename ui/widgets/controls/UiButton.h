@@ -2,8 +2,7 @@
 //
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
 // takes no click. Nor does a button take the second of two quick taps, be it the same one or another that has come to its
-// place, nor all that follow without a rest: nobody has read the new price. The touch area is at least 110 x 110, also
-// where it is drawn smaller.
+// place: nobody has read the new price. The touch area is at least 110 x 110, also where it is drawn smaller.
 #pragma once
 #include "engine/Tween.h"
 #include "ui/widgets/controls/UiClickable.h"
@@ -23,12 +22,14 @@ class UiButton : public UiClickable {
     LOOK(bool, pulse, SetPulse) // for the screen's main call
     Q_PROPERTY(QString whyNot MEMBER whyNot)
     Q_PROPERTY(bool quick MEMBER quick)
+    Q_PROPERTY(bool costs MEMBER costs)
 public:
     explicit UiButton(QQuickItem* parent = nullptr);
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     QString whyNot;     // why it is disabled
     bool quick = false; // takes every tap, however fast: where none of them costs anything
+    bool costs = false; // gems, coins or an item: a burst of taps that began elsewhere never reaches it
 
 signals:
     void lookChanged();
@@ -43,7 +44,7 @@ protected:
 
 private:
     bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
-    bool IsSecondTap();
+    bool IsSecondTap() const;
     void Refresh();
     void PlaceHourglass();
     void Move(tw::PlayPtr motion);
@@ -52,6 +53,5 @@ private:
 
     tw::PlayPtr m_motion;
     bool m_pulsing = false;
-    double m_tapped = -1e9; // of the loop's unscaled time
     QPointer<QQuickItem> m_hourglass;
 };
