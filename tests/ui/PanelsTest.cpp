@@ -211,6 +211,7 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
         run(seconds);
         auto* button = findItem<UiButton>(panels().TryGetUI("Test_Popup"), "front");
         button->onClick = [&] { ++bought; };
+        button->costs = true;
         click(button);
         return bought;
     };
@@ -225,30 +226,18 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     tap(centerOf(below));
     EXPECT_EQ(played, 0) << "nor does what it covers now";
     EXPECT_EQ(buyAfter(.3), 1);
+    show("Test_Tip");
+    panels().HideUI("Test_Tip");
+    run(.3);
+    EXPECT_EQ(buyAfter(.1), 1) << "it comes back by itself, too";
+    EXPECT_EQ(buyAfter(.6), 2);
     panels().HideAllUI();
     run(1);
 
     auto* offer = qobject_cast<UiButton*>(fromText("UiButton { text: 'Offer' }"));
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
     tap(centerOf(offer));
-    EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
-}
-
-// Who taps a reward away in a hurry buys nothing in the popup that it lay over.
-TEST_F(Panels, WhatComesBackTakesNoTouchOnItsWay)
-{
-    show("Test_Page");
-    int bought = 0;
-    auto* button = findItem<UiButton>(seen().first(), "front");
-    button->onClick = [&] { ++bought; };
-    show("Test_Tip");
-    panels().HideUI("Test_Tip");
-    for (int i = 0; i < 9; ++i, run(.05))
-        click(button);
-    EXPECT_EQ(bought, 0);
-    run(.3);
-    click(button);
-    EXPECT_EQ(bought, 1);
+    EXPECT_EQ(buyAfter(.1), 3) << "the player asked for it";
 }
 
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)

@@ -2,11 +2,10 @@
 #include "engine/ImageNode.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
-#include "engine/Stage.h"
 #include "engine/Touch.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/controls/UiClickable.h"
+#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 
@@ -33,29 +32,29 @@ Steps UIPanelBase::OnShowUI()
         co_await WaitFrame {};
     }
     SetMainGroupAlpha(true);
-    constexpr double untilSeen = .5;
-    SwallowTouches(m_isWanted ? 0 : untilSeen);
+    setFiltersChildMouseEvents(false);
+    if (!m_isWanted)
+        WaitUntilSeen();
     ShowTween();
 }
 
-// They were meant for what stood there before, and here they might cost something. Taps that follow at once belong to them,
-// but not for ever: somebody may want to hurry what has come.
-void UIPanelBase::SwallowTouches(double seconds)
+void UIPanelBase::WaitUntilSeen() // else a tap on what stood there before might cost something
 {
-    constexpr double longest = 1.5;
-    m_touchFrom = loop().unscaledTime + seconds;
-    m_touchLatest = loop().unscaledTime + longest;
-    setFiltersChildMouseEvents(seconds > 0);
+    constexpr double untilSeen = .5;
+    m_seenFrom = loop().unscaledTime;
+    m_touchFrom = m_seenFrom + untilSeen;
+    setFiltersChildMouseEvents(true);
 }
 
-bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
+bool UIPanelBase::childMouseEventFilter(QQuickItem* item, QEvent* event)
 {
-    const double now = loop().unscaledTime;
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
+    const double now = loop().unscaledTime;
     if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
         return false;
-    m_touchFrom = std::max(m_touchFrom, std::min(now + LastClick::burst, m_touchLatest));
-    NoteMissedTap(stage().windowToCanvas(touch->points().first().scenePosition()));
+    const auto* button = qobject_cast<UiButton*>(item);
+    if ((button && button->costs) || now < m_seenFrom + LastClick::patience)
+        m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
     return true;
 }
 
@@ -115,7 +114,8 @@ void UIPanelBase::SetCovered(bool covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
         SetMainGroupAlpha(true);
-        SwallowTouches(ShowTween());
+        WaitUntilSeen();
+        ShowTween();
     }
 }
 

@@ -28,17 +28,15 @@ void ProlongLastClick()
     auto& until = single<LastClick>().until;
     until = std::max(until, loop().unscaledTime + LastClick::burst);
 }
-void NoteMissedTap(QPointF canvas)
-{
-    single<LastClick>() = { .place = canvas, .until = loop().unscaledTime + LastClick::burst };
-}
 void ForgetLastClick() { single<LastClick>() = {}; }
 
 bool IsInReach(const QQuickItem* item, const QPointF& point)
 {
     constexpr double reach = 110;
     const double x = std::max(0., (reach - item->width()) / 2), y = std::max(0., (reach - item->height()) / 2);
-    return item->boundingRect().adjusted(-x, -y, x, y).contains(point);
+    const QPointF origin = item->transformOriginPoint();
+    const QPointF atRest = origin + (point - origin) * std::max(1., item->scale());
+    return item->boundingRect().adjusted(-x, -y, x, y).contains(atRest);
 }
 
 bool IsTouchBeside(const QQuickItem* item, QEvent* windowEvent)
