@@ -238,6 +238,13 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
     tap(centerOf(offer));
     EXPECT_EQ(buyAfter(.1), 3) << "the player asked for it";
+    panels().HideAllUI();
+    run(1);
+
+    panels().ShowUI(request("Test_Popup"));
+    run(.1);
+    findItem<UiButton>(panels().TryGetUI("Test_Popup"), "front")->quick = true;
+    EXPECT_EQ(buyAfter(.1), 4) << "it costs nothing";
 }
 
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)

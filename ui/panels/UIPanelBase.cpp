@@ -50,9 +50,9 @@ bool UIPanelBase::childMouseEventFilter(QQuickItem* item, QEvent* event)
 {
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
     const double now = loop().unscaledTime;
-    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
-        return false;
     const auto* button = qobject_cast<UiButton*>(item);
+    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom || (button && button->quick))
+        return false;
     if ((button && button->costs) || now < m_seenFrom + LastClick::patience)
         m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
     return true;
