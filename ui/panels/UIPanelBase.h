@@ -74,7 +74,7 @@ private:
     void SetMaskGroupAlpha(bool show, bool withTween);
     double RunActions(double (UI_Base::*run)(bool));
     Steps HideTemp();
-    void WaitUntilSeen();
+    void SwallowTouches(double seconds);
     void StopSteps();
 
     void SetStill(bool still);
