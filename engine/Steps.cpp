@@ -27,7 +27,11 @@ void Steps::Inner::await_resume()
 std::suspend_always Promise::await_transform(WaitSeconds wait)
 {
     const double* clock = wait.unscaled ? &loop().unscaledTime : &loop().time;
-    run->m_ready = [clock, end = *clock + wait.seconds - 1e-9] { return *clock >= end; };
+    run->m_ready = [clock, end = *clock + wait.seconds - 1e-9] {
+        loop().expect(end - *clock);
+        return *clock >= end;
+    };
+    loop().expect(wait.seconds);
     return {};
 }
 

@@ -39,7 +39,8 @@ void Heartbeat::beat()
 
 void Heartbeat::keepPace()
 {
-    const int wait = 1000 / (loop().isCalm() ? pace().calmFrames : pace().framesPerSecond);
+    const double shortest = 1000 / pace().framesPerSecond, longest = 1000 / pace().calmFrames;
+    const int wait = int(std::ceil(std::clamp(1000 * loop().calmFor(), shortest, longest)));
     if (wait != m_timer.interval())
         m_timer.setInterval(wait); // a running one begins anew
 }
