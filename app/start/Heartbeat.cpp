@@ -4,6 +4,7 @@
 #include "engine/Pace.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
+#include <QQuickWindow>
 #include <ctime>
 
 static double secondsSinceBoot() // the time in which the device slept counts
@@ -15,6 +16,8 @@ static double secondsSinceBoot() // the time in which the device slept counts
 
 Heartbeat::Heartbeat() : m_last(secondsSinceBoot())
 {
+    if (QQuickWindow::sceneGraphBackend() == "software")
+        pace().calmFrames = 20;
     m_timer.setTimerType(Qt::PreciseTimer);
     connect(&m_timer, &QTimer::timeout, this, &Heartbeat::beat);
     m_timer.start(1000 / pace().framesPerSecond);
