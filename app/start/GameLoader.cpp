@@ -61,8 +61,8 @@ Steps GameLoader::StartLoading()
     co_await panelsStand();
 
     SetLoadingProgress(.3, 5.5);
+    Quelto::BraxoSdkListener::Instance().OnInitialized.listen(this, &GameLoader::HearOfferwall);
     co_await Quelto::NativeStart::InitAsync();
-    Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.listen(this, &GameLoader::OnOfferwallAdCredited);
     Quelto::GameUtil::AutoCheckGameQuality();
     pace().framesPerSecond = std::min(pace().framesPerSecond, 72);
 
@@ -175,8 +175,15 @@ void GameLoader::StartLateServices()
     // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
 }
 
-void GameLoader::OnOfferwallAdCredited(
-    const QString& credit) // "25|…", told once: it may come before the wallet is open
+void GameLoader::HearOfferwall() // from the first moment in which something can be saved
+{
+    auto& credited = Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited;
+    if (!credited.isHeard())
+        credited.listen(this, &GameLoader::OnOfferwallAdCredited);
+}
+
+// "25|…", told only once: it may come before the wallet is open.
+void GameLoader::OnOfferwallAdCredited(const QString& credit)
 {
     const auto parts = credit.split('|');
     const MergeRewardItem gems { "gems", parts[0].toInt() };
