@@ -16,7 +16,7 @@ static double secondsSinceBoot() // the time in which the device slept counts
 
 Heartbeat::Heartbeat() : m_last(secondsSinceBoot())
 {
-    if (QQuickWindow::sceneGraphBackend() == "software")
+    if (QQuickWindow::sceneGraphBackend() == "software") // each frame is the processor's work
         pace().calmFrames = 20;
     m_timer.setTimerType(Qt::PreciseTimer);
     connect(&m_timer, &QTimer::timeout, this, &Heartbeat::beat);
@@ -24,15 +24,22 @@ Heartbeat::Heartbeat() : m_last(secondsSinceBoot())
     stage().window.installEventFilter(this);
     appPause().changed.listen(this, [this](bool isPaused) {
         sound().rest(isPaused);
-        if (!isPaused)
-            m_timer.start();
+        if (isPaused)
+            return;
+        pace().heldUp += passed(); // first of all: who hears that it is over may ask for the time
+        m_timer.start();
     });
+}
+
+double Heartbeat::passed()
+{
+    const double now = secondsSinceBoot();
+    return now - std::exchange(m_last, now);
 }
 
 void Heartbeat::beat()
 {
-    const double now = secondsSinceBoot();
-    const double seconds = now - std::exchange(m_last, now), frame = std::min(seconds, .25);
+    const double seconds = passed(), frame = std::min(seconds, .25);
     pace().heldUp += seconds - frame;
     loop().tick(frame);
     keepPace();
