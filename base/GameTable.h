@@ -13,6 +13,7 @@
 class TableRow {
 public:
     explicit TableRow(const Json& cells) : m_cells(cells) {}
+    explicit TableRow(const Json&&) = delete; // it only looks at them
 
     const Json& Cell(std::string_view column) const { return m_cells[column]; } // null where absent
     bool Has(std::string_view column) const { return !Cell(column).isNull(); }

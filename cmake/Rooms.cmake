@@ -1,11 +1,16 @@
-# Every folder of the house that holds code. A new room needs one line here and nothing else.
-set(rooms engine native sdk base ui game/items game/shell game/ads game/board game/shop game/mainline game/menu app)
+# The rooms of the house (docs/house.md): a new one is built as soon as there is code in it.
+file(GLOB rooms CONFIGURE_DEPENDS LIST_DIRECTORIES true RELATIVE ${CMAKE_SOURCE_DIR}
+  native sdk base ui minigame app game/*)
+list(PREPEND rooms engine) # its precompiled header serves all others
 
 add_library(game SHARED)
 foreach(room ${rooms})
   string(REPLACE "/" "_" lib ${room})
   file(GLOB_RECURSE files CONFIGURE_DEPENDS ${room}/*.cpp ${room}/*.h)
   list(REMOVE_ITEM files ${CMAKE_SOURCE_DIR}/app/main.cpp)
+  if(NOT files)
+    continue()
+  endif()
   add_library(${lib} OBJECT ${files})
   target_link_libraries(${lib} PUBLIC Qt6::Quick Qt6::Multimedia Qt6::Network SQLite::SQLite3 ZLIB::ZLIB)
   if(lib STREQUAL engine)

@@ -74,9 +74,10 @@ void destroyItem(QQuickItem* item)
             hooks->destroy();
     loop().forget(known);
 
-    for (const auto& object : family) // a visual child that belongs to another object would outlive the item
+    // A visual child that belongs to another object would outlive the item. It goes last: a Repeater wants to end its own.
+    for (const auto& object : family)
         if (auto* child = qobject_cast<QQuickItem*>(object); child && child != item && !known.contains(child->parent()))
-            child->setParent(child->parentItem());
+            child->setParent(item);
     QQuickItem* bin = nullptr;
     if (auto* parent = item->parentItem(); parent && !Hooks::switching) { // else Qt may be walking the parent's list
         bin = new QQuickItem; // as large as the parent, because bindings still look at it

@@ -7,13 +7,21 @@
 
 Stage& stage() { return single<Stage, true>(); }
 
-Stage::Stage() : canvas(new QQuickItem(window.contentItem()))
+QQuickWindow& Stage::openWindow()
+{
+    if (!open) {
+        open = std::make_unique<QQuickWindow>();
+        open->resize(540, 1080);
+    }
+    return *open;
+}
+
+Stage::Stage() : window(openWindow()), canvas(new QQuickItem(window.contentItem()))
 {
     // Lists measure a drag in their own units, which are the canvas's, whatever the window's size.
     QGuiApplication::styleHints()->setStartDragDistance(dragDistance);
     canvas->setObjectName("canvas");
     canvas->setTransformOrigin(QQuickItem::TopLeft);
-    window.resize(540, 1080);
     connect(&window, &QWindow::widthChanged, this, &Stage::fit);
     connect(&window, &QWindow::heightChanged, this, &Stage::fit);
     connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another pixel ratio
@@ -24,6 +32,8 @@ Stage::~Stage() // the items go before the engine that made them, and what they 
 {
     destroyItem(canvas);
     loop().clear();
+    if (!keepsWindow)
+        open.reset();
 }
 
 static void updateBelow(QQuickItem* item)

@@ -8,6 +8,7 @@
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickWindow>
+#include <memory>
 
 class Stage : public QObject {
     Q_OBJECT
@@ -18,8 +19,9 @@ public:
 
     Stage();
     ~Stage() override;
-    QQuickWindow window;
-    QQmlEngine templates; // what every template is made with
+    QQuickWindow& window;
+    bool keepsWindow = false; // open for the next stage
+    QQmlEngine templates;     // what every template is made with
     QQuickItem* const canvas;
 
     double scale() const { return m_scale; }                  // window pixels to one canvas unit
@@ -39,6 +41,8 @@ signals:
 
 private:
     void fit();
+    static QQuickWindow& openWindow();
+    static inline std::unique_ptr<QQuickWindow> open; // outlives a stage that keeps it
     double m_scale = 1;
     QMarginsF m_insets;
 };

@@ -33,15 +33,17 @@ private:
     const QByteArray m_texts[2];
 };
 
-Store::Store(const QString& file, bool isQuiet) : m_file(file), m_hasAll(!QFileInfo(file).size()), m_complained(isQuiet)
+Store::Store(const QString& file, bool isQuiet)
+    : m_file(file), m_changes(leftOver.take(file)), m_hasAll(!QFileInfo(file).size()), m_complained(isQuiet)
 {
     start();
 }
 
 Store::~Store()
 {
-    m_gathers = false; // whoever kept changes back is gone
-    land();
+    m_gathers = false;                 // whoever kept changes back is gone
+    if (!land() && (m_db || m_hasAll)) // else they were made without knowing what the file holds
+        leftOver[m_file] = m_changes;
     close();
 }
 
@@ -79,7 +81,8 @@ int Store::check()
 {
     sqlite3_busy_timeout(m_db, 200); // the program before this one may be about to end
     sqlite3_db_config(m_db, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr); // a damaged file stays as it is
-    const int fault = run("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal");
+    const int fault = run("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal;"
+                          "pragma secure_delete = on"); // or salvage() would find old values in unused pages
     if (fault)
         return fault;
     const auto isFault = [](void*, int, char** row, char**) { return int(row[0] != std::string_view("ok")); };
@@ -139,8 +142,10 @@ int Store::repair(int fault)
             .arg(sqlite3_errstr(fault))
             .arg(values.size())
             .arg(damaged));
-    m_changes.clear();
-    return open();
+    fault = open();
+    if (!fault)
+        m_changes.clear();
+    return fault;
 }
 
 void Store::replaceBy(const QString& mended, const QString& why)
@@ -249,6 +254,8 @@ Signal<>& beforeLanding()
 
 bool Store::land()
 {
+    if (m_depth)
+        return false;
     if (m_gathers)
         beforeLanding()();
     if (m_changes.isEmpty())

@@ -6,6 +6,7 @@
 #pragma once
 #include "engine/Signal.h"
 #include <QByteArray>
+#include <QHash>
 #include <QMap>
 #include <QString>
 #include <QStringList>
@@ -36,7 +37,7 @@ public:
     bool sync(); // after a purchase: what was written survives a power cut too. Not inside a batch
 
     void gather();
-    bool land(); // not inside a batch. True: all that was set so far survives a killed process
+    bool land(); // true: all that was set so far survives a killed process. Inside a batch nothing lands
 
     // May stand inside another; without commit() nothing of it is kept.
     // Never keep one over a co_await: what others write meanwhile would be undone with it.
@@ -74,8 +75,9 @@ private:
     const QString m_file;
     sqlite3* m_db = nullptr;
     std::array<sqlite3_stmt*, StatementCount> m_statements {};
-    Changes m_changes; // not in the file yet
-    int m_depth = 0;   // of batches
+    Changes m_changes;                              // not in the file yet
+    static inline QHash<QString, Changes> leftOver; // by file: for the next one in this program
+    int m_depth = 0;                                // of batches
     bool m_gathers = false;
     bool m_hasAll; // the file holds nothing that isn't in m_changes
     mutable bool m_readFailed = false;

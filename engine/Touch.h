@@ -30,6 +30,7 @@ signals:
     void clicked(); // before onClick, for what stands inside the item
 
 protected:
+    QPointF pressedAt() const { return m_from; } // on the canvas
     void mousePressEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;

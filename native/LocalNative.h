@@ -19,6 +19,11 @@ public:
     explicit LocalNative(const QString& folder); // it exists
     QVariant CallStatic(const QString& method, const QVariantList& arguments) override;
     bool SyncSaves() override { return store.sync(); }
+    void CloseSaves() override
+    {
+        store.land();
+        m_closed.emplace(store);
+    }
 
     void SendCallback(const QString& name, const QString& text); // arrives with the next frame, in the order sent
     void Report(const QString& kind, const Json& values);
@@ -34,6 +39,7 @@ public:
     void AddMethod(const QString& name, Call call) { m_methods[name].push_back(std::move(call)); }
 
 private:
+    std::optional<Store::Batch> m_closed; // never committed
     const QString m_reports;
     QHash<QString, std::vector<Call>> m_methods;
     QSet<QString> m_unknown; // logged once

@@ -15,6 +15,7 @@ public:
     std::function<void(const QString& name, const QString& text)> callback;
 
     virtual bool SyncSaves() = 0; // after a purchase: what was saved survives a power cut too
+    virtual void CloseSaves() {}  // what is saved now stands, and nothing that comes later
 };
 
 // The program sets it as its first deed. None: the game runs on neutral answers.

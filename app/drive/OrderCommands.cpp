@@ -22,7 +22,17 @@ static void Serve(Drive&)
     board->AddOrRemoveItemData();
 }
 
+static void Level(Drive&, double number)
+{
+    auto& line = TaskGoalsManager::Instance();
+    const int level = int(number);
+    if (level < 1 || level > line.PlayerMaxLevel())
+        throw DriveFault(QString("there are levels 1 to %1").arg(line.PlayerMaxLevel()));
+    line.SetSaveDataFromFirestore(Json::Object { { "level", level }, { "finalTask", "" }, { "completeAll", false } });
+}
+
 static const DriveCommand commands[] {
+    { "level", "NUMBER: the main line goes on from there; the board shows it when it opens again", Level },
     { "serve", "every open order is served, whatever it wants; the board shows it when it opens again", Serve },
     { "show", "PANEL: opens by its name, in front",
         [](Drive&, const QString& name) {

@@ -37,7 +37,6 @@ struct Options {
     QString data, server;
     bool sheet, driven;
     qint64 deviceClock, serverClock; // of a driven game
-    QRect place {};                  // of the window, once there was one
 };
 
 [[noreturn]] static void refuse(const QString& why)
@@ -106,7 +105,11 @@ static void claim(const QString& folder)
 
 static constexpr int again = 200; // no result that main() returns
 
-void BeginAnew() { QCoreApplication::exit(again); }
+void BeginAnew()
+{
+    TheNativeSide()->CloseSaves(); // or the old game would write over them what it remembers
+    QCoreApplication::exit(again);
+}
 
 // One life of the game, from its first frame until the window closes.
 static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
@@ -118,21 +121,21 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
     Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;
+    const bool isFirst = !stage().window.isVisible(); // the next ones find it as the player left it
     if (options.driven) {
         clocks().device.set(options.deviceClock);
         clocks().server.set(options.serverClock);
         drive.emplace(native, faults).Listen();
     } else {
         setSound(makeSpeakers());
-        if (options.place.isValid())
-            stage().window.setGeometry(options.place);
-        else
+        if (isFirst)
             fitToScreen(stage().window);
         heartbeat.emplace();
     }
     stage().window.setTitle("Vantorel");
     stage().window.setColor(palette().skyTop); // until there is a screen
-    stage().window.show();
+    if (isFirst)
+        stage().window.show(); // once more, and a large one would shrink
     if (!options.server.isEmpty())
         Quelto::WebAddresses::Instance().UseServer(options.server);
     if (options.sheet)
@@ -146,7 +149,7 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
 
     options.deviceClock = clocks().device.now();
     options.serverClock = clocks().server.now();
-    options.place = stage().window.geometry();
+    stage().keepsWindow = result == again;
     loop().clear();
     renewSingles(); // while the phone's side is still there for what they save
     SetNativeSide(nullptr);
@@ -164,9 +167,8 @@ int StartGame(int count, char** arguments)
     const FaultLog faults;
     setDataFolder(options.data);
     int result;
-    do {
+    do
         result = Play(engine, options, faults);
-        QCoreApplication::removePostedEvents(&engine.application, QEvent::Quit); // the old window has closed
-    } while (result == again);
+    while (result == again);
     return result;
 }

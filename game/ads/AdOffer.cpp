@@ -14,19 +14,32 @@ static void giveUpLate(UiButton* button)
     };
 }
 
+// What an offer listens with. It ends with the button, or when that makes another offer: also while the second is told.
+static QObject* beginOffer(UiButton* button)
+{
+    static const QString name = "OfferAd";
+    delete button->findChild<QObject*>(name, Qt::FindDirectChildrenOnly);
+    auto* offer = new QObject(button);
+    offer->setObjectName(name);
+    return offer;
+}
+
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid, const AdTerms& terms)
 {
+    const QPointer offer = beginOffer(button);
     const auto refresh
         = [=] { button->SetDisabled(!AdManager::Instance().CanShowAD_Normal(purpose) || (terms.can && !terms.can())); };
     button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     button->onClick = [=, button = QPointer(button)] {
+        if (terms.can && !terms.can()) // since the last second
+            return refresh();
         const auto isOpen = std::make_shared<bool>(true); // it may be answered at once
         const auto answer = [=](const auto& tell) {
             *isOpen = false;
-            if (button) {
+            if (button)
                 button->SetWaiting(false);
+            if (offer)
                 refresh();
-            }
             tell();
         };
         const QPointF from = FlyTargets::MiddleOf(button);
@@ -36,8 +49,6 @@ void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid,
         button->SetWaiting(*isOpen);
         giveUpLate(button);
     };
-    auto& everySecond = Quelto::TimerSystem::Instance().OnUpdatePerSecond;
-    everySecond.forget(button);
-    everySecond.listen(button, refresh);
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(offer, refresh);
     refresh();
 }

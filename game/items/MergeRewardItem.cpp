@@ -1,5 +1,12 @@
 #include "game/items/MergeRewardItem.h"
-#include <QStringList>
+#include "game/items/MergeItemDefinition.h"
+
+// The saved game names each item that the player has: a typing error must not fill it.
+int MergeRewardItem::MostAtOnce() const
+{
+    const auto* item = MergeItemDefinition::Find(name);
+    return item && item->IsForBoards() ? 999 : std::numeric_limits<int>::max();
+}
 
 bool MergeRewardItem::IsCurrency() const
 {

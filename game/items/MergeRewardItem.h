@@ -9,6 +9,7 @@ struct MergeRewardItem {
     QString source {}; // where it comes from, for reports
 
     bool IsValidReward() const { return !name.isEmpty() && num > 0; }
+    int MostAtOnce() const; // no more of it is given, whatever a table says
     bool operator==(const MergeRewardItem&) const = default;
 
     // Currencies and counters, in small or capital letters.

@@ -37,8 +37,7 @@ public:
     qint64 GetOnlineSeconds();           // since the first start, without pauses
 
     // ---- Rewards. Each is the player's from this call on, whatever happens on the screen; it only flies there.
-    void GiveRewardItem(
-        const MergeRewardItem& reward, const QString& season, QPointF from, const RewardFlight& flight = {});
+    void GiveRewardItem(MergeRewardItem reward, const QString& season, QPointF from, const RewardFlight& flight = {});
     // One by one.
     void GiveRewardItem(const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight = {});
     void GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup = {});

@@ -54,9 +54,14 @@ void GameManager::LoadSpriteFormCDNFirst(
 
 void GameManager::ShowPicture(Picture* on, const QString& id)
 {
+    constexpr auto wanted = "wantedPicture";
     on->setSource(catalogue().has(id) ? id : QString());
+    on->setProperty(wanted, id);
     if (!Quelto::DownLoadTextureAssetSO::Instance().GetTextureUrl(id).isEmpty())
-        LoadSpriteFormCDNFirst(id, on, [on](const QString& picture) { on->setSource(picture); });
+        LoadSpriteFormCDNFirst(id, on, [=](const QString& picture) {
+            if (on->property(wanted) == id) // else it shows another one by now
+                on->setSource(picture);
+        });
 }
 
 MergeRewardItem GameManager::GetCurrencyChestReward(const QString& pondID)

@@ -26,12 +26,13 @@ struct DriveTest : GameTest {
 TEST_F(DriveTest, TouchesWhatAPlayerCouldTouch)
 {
     fromText("Item { objectName: 'shop'; width: 1080; height: 2160;"
-             "UiButton { objectName: 'buy'; text: 'Buy' } UiButton { objectName: 'gone'; visible: false; y: 200 }"
+             "UiButton { objectName: 'buy'; text: 'Buy'; quick: true } UiButton { objectName: 'gone'; visible: false; "
+             "y: 200 }"
              "UiButton { objectName: 'covered'; y: 400 } UiButton { objectName: 'below'; y: 2300 }"
              "Item { clip: true; y: 800; width: 300; height: 100; UiButton { objectName: 'cut'; y: 150 } }"
              "Item { objectName: 'deaf'; y: 1200; width: 50; height: 50 }"
              "TouchItem { objectName: 'cover'; y: 400; width: 300; height: 150 } }");
-    fromText("Item { objectName: 'popup'; y: 600; UiButton { objectName: 'buy' } }");
+    fromText("Item { objectName: 'popup'; y: 600; UiButton { objectName: 'buy'; quick: true } }");
 
     EXPECT_EQ(clicksOn("shop/buy", "shop/buy"), 1);
     EXPECT_EQ(clicksOn("shop/buy", "100 60"), 1);

@@ -130,7 +130,7 @@ TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
     for (const auto trouble : { SavingTrouble::CantSave, SavingTrouble::Damaged }) {
         noteTrouble(trouble);
         ASSERT_TRUE(waitFor(message));
-        run(.5);
+        run(1);
         picture(trouble == SavingTrouble::CantSave ? "saving full" : "saving damaged");
         click(findItem(message(), "okay"));
         noteTrouble(trouble);
@@ -169,6 +169,33 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
         Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", credit);
         EXPECT_EQ(Currencies::Instance().Gems() - before, gems) << credit;
     }
+}
+
+// Somebody may ask by its name alone for a panel that needs to know more. Then it stays away, and the game goes on.
+TEST_F(StartTest, EveryPanelBearsToBeOpenedWithoutItsRequest)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    UI_TutorManager::Instance().CloseTutor();
+    auto& panels = UISystem::Instance();
+    int opened = 0;
+    for (const auto& address : catalogue().addresses("templates")) {
+        const QString name = address.section('/', -1).section('.', 0, 0);
+        if (!name.startsWith("UIPanel_") || name == "UIPanel_Merge")
+            continue;
+        SCOPED_TRACE(name.toStdString());
+        panels.ShowUI(UIPanelDataBase(name, UIShowLayer::Popup));
+        run(1.5);
+        for (const auto* item : panels.GetUIParent(UIShowLayer::Popup)->childItems())
+            opened += item->isVisible();
+        panels.HideUI(name);
+        panels.HideAllUI();
+        run(3); // it may lead to a tip, which goes by itself
+        ASSERT_TRUE(panels.IsFirstUI("UIPanel_Merge")) << logged.join('\n').toStdString();
+    }
+    EXPECT_GT(opened, 10);
 }
 
 struct DownloadTest : StartTest {
@@ -239,6 +266,7 @@ TEST_F(DownloadTest, AnOfferThatComesAgainFollowsTheSameDownload)
         return panels.TryGetUI<UIPanel_Download>("UIPanel_Download");
     };
     auto* panel = show();
+    run(.8); // it has opened by itself
     click(panel->btn_Download);
     click(findItem(panel, "close"));
     run(.4);

@@ -205,6 +205,22 @@ TEST_F(StoreTest, AFlippedBitCostsOneValueAtMost)
     EXPECT_GT(mended, 0);
 }
 
+TEST_F(StoreTest, NoOldValueComesBackFromADamagedFile)
+{
+    {
+        Store store(file);
+        for (int i = 0; i < 100; ++i)
+            store.set(QString::number(i), QByteArray(900, 'x'));
+        for (int i = 0; i < 100; ++i) // pages run empty
+            i % 4 ? store.remove(QString::number(i)) : store.set(QString::number(i), "new");
+    }
+    fillWith(file, QByteArray(100, '\0') + bytesOf(file).mid(100));
+    Store store(file);
+    EXPECT_EQ(store.keys().size(), 25);
+    for (const auto& key : store.keys())
+        EXPECT_EQ(store.get(key), "new");
+}
+
 TEST_F(StoreTest, LogOfALostFileIsReadToo)
 {
     {
@@ -257,8 +273,11 @@ TEST_F(StoreTest, WhatAFullDiskRefusedLandsLater)
             store->set("a", "never");
         }
         EXPECT_EQ(store->get("a"), large);
-        EXPECT_EQ(store->keys(), QStringList({ "a", "b" }));
         EXPECT_FALSE(store->sync());
+        store.reset(); // the game begins anew
+        store.emplace(file);
+        EXPECT_EQ(store->get("a"), large);
+        EXPECT_EQ(store->keys(), QStringList({ "a", "b" }));
     }
     EXPECT_EQ(logged.size(), 1) << logged.join('\n').toStdString();
     EXPECT_EQ(nextTrouble(), SavingTrouble::CantSave);

@@ -179,6 +179,11 @@ bool Neighbour::TapProducer()
                 Touch(At(item.middle), rests ? 30 : .4);
                 return true;
             }
+    for (const auto& item : m_seen) // or was it put away?
+        if (item.path.contains("/storage/") && producers.values().contains(ChainOf(item.name()))) {
+            Touch(At(item.middle), 1);
+            return true;
+        }
     return false;
 }
 

@@ -129,8 +129,10 @@ TEST(Start, BeginsAnewWithWhatIsSaved)
     player.comeHome();
     player.ask("mmSetIntValue", { "Currency_Coins", 777 });
     player.ask("mmSetIntValue", { "PlayerData_Exp", 20 });
+    player.ask("mmSetLongValue", { "total_online_second", 5000 }); // the old game adds its own at its end
     player.command("anew");
     EXPECT_FALSE(player.sees("UI_MainMenu"));
+    EXPECT_EQ(player.ask("mmGetLongValue", { "total_online_second", 0 }).toText(), "5000");
     player.comeHome();
     const std::string state = player.state().write();
     EXPECT_NE(state.find("\"777\""), state.npos);

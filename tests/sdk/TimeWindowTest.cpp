@@ -37,7 +37,7 @@ TEST(TimeWindow, ItsRoundsFollowEachOther)
         const auto window = twoDays(cycleDays);
         EXPECT_EQ(window.Round(now), round) << text << " every " << cycleDays;
         EXPECT_EQ(window.Holds(now), holds) << text << " every " << cycleDays;
-        EXPECT_EQ(round >= 0 && window.At(round).Holds(now), holds) << text << " every " << cycleDays;
+        EXPECT_EQ(window.At(round).Holds(now), holds) << text << " every " << cycleDays;
     }
     EXPECT_EQ(twoDays(7).At(1).start, monday.addDays(7));
     EXPECT_EQ(twoDays(7).At(1).Round(monday.addDays(15)), -1) << "one round doesn't come again";

@@ -95,6 +95,13 @@ TEST_F(Clock, FollowsAMoment)
     EXPECT_EQ(shown(), "--:--");
     clock->RefreshEndTime({});
     EXPECT_EQ(shown(), "--:--");
+
+    TimeManager::TryExcuteWithServerUtc([] {});
+    clocks().device.set(timeFrom("2026-03-05T10:00:00Z").toMSecsSinceEpoch()); // the player has turned it
+    clock->RefreshEndTime(timeFrom("2026-03-05T11:00:00Z"), TimeManager::UtcNow);
+    EXPECT_EQ(shown(), "1h 0m");
+    clock->RefreshEndTime(timeFrom("2026-03-05T11:00:00Z"));
+    EXPECT_EQ(shown(), "4d 0h");
 }
 
 TEST_F(Behaviours, ADotAsksOnceASecondWhileItCanBeSeen)

@@ -254,7 +254,7 @@ TEST_F(Popup, EndsWhatWasGoingOnBelow)
     auto* field = qobject_cast<UiField*>(fromText("UiField { y: 400; z: -1 }"));
     stage().window.requestActivate();
     QCoreApplication::processEvents();
-    auto* const finger = QTest::createTouchDevice();
+    static auto* const finger = QTest::createTouchDevice();
     const QPoint there = stage().canvasToWindow(centerOf(below)).toPoint();
     QTest::touchEvent(&stage().window, finger).press(1, there);
     EXPECT_TRUE(below->isHeld());

@@ -1,5 +1,6 @@
 #include "ui/input/InputControl.h"
 #include "tests/support/Game.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include <QPointingDevice>
 #include <QTouchEvent>
@@ -73,7 +74,7 @@ TEST_F(InputControlTest, IsSilentWhileSomethingElseHasTheScreen)
     EXPECT_EQ(heard, "");
     swipe(4);
     EXPECT_EQ(heard, "down up ") << "the finger had left";
-    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LockAndComingSoon", UIShowLayer::Popup));
+    UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon("Soon"));
     run(1);
     heard.clear();
     swipe(30);

@@ -9,6 +9,8 @@
 #include "ui/widgets/controls/UiButton.h"
 #include <QCoreApplication>
 #include <QResource>
+#include <QTest>
+#include <QtTest/qtesttouch.h>
 
 struct Panels : GameTest {
     Panels()
@@ -22,10 +24,18 @@ struct Panels : GameTest {
     static UIPanelDataBase request(const QString& name)
     {
         return { name,
-            name == "UI_MainMenu"         ? UIShowLayer::MainMenu
-                : name == "UIPanel_Merge" ? UIShowLayer::Normal
-                : name == "Test_Tip"      ? UIShowLayer::TopPopup
-                                          : UIShowLayer::Popup };
+            name == "UI_MainMenu"           ? UIShowLayer::MainMenu
+                : name == "UIPanel_Merge"   ? UIShowLayer::Normal
+                : name == "UIPanel_Loading" ? UIShowLayer::Loading
+                : name == "Test_Tip"        ? UIShowLayer::TopPopup
+                                            : UIShowLayer::Popup };
+    }
+    static void tap(QPointF canvas) // with a finger, as on a phone
+    {
+        static auto* device = QTest::createTouchDevice();
+        const QPoint point = stage().canvas->mapToScene(canvas).toPoint();
+        QTest::touchEvent(&stage().window, device).press(0, point);
+        QTest::touchEvent(&stage().window, device).release(0, point);
     }
     void show(const QString& name)
     {
@@ -182,6 +192,34 @@ TEST_F(Panels, TheSecondTapOnAButtonDoesNotCloseWhatTheFirstOneOpened)
     EXPECT_EQ(seen().size(), 1);
 }
 
+TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
+{
+    int bought = 0, played = 0;
+    const auto buyAfter = [&](double seconds) {
+        run(seconds);
+        auto* button = findItem<UiButton>(panels().TryGetUI("Test_Popup"), "front");
+        button->onClick = [&] { ++bought; };
+        click(button);
+        return bought;
+    };
+    show("UI_MainMenu");
+    auto* below = findItem<UiButton>(seen().first(), "front");
+    below->onClick = [&] { ++played; };
+    panels().ShowUI(request("Test_Popup"));
+    EXPECT_EQ(buyAfter(.4), 0);
+    click(below);
+    tap(centerOf(below));
+    EXPECT_EQ(played, 0) << "nor does what it covers now";
+    EXPECT_EQ(buyAfter(.2), 1);
+    panels().HideAllUI();
+    run(1);
+
+    auto* offer = qobject_cast<UiButton*>(fromText("UiButton { text: 'Offer' }"));
+    offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
+    tap(centerOf(offer));
+    EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
+}
+
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)
 {
     show("UI_MainMenu");
@@ -248,6 +286,26 @@ TEST_F(Panels, NothingIsLostBehindTheMenuWhenItComes)
     EXPECT_EQ(open(), QStringList({ "Test_Page", "UI_MainMenu" }));
 }
 
+// A late delivery, say. The board brings no dark of its own.
+TEST_F(Panels, WhatOpensWhileTheBoardIsComingStaysInFrontOfIt)
+{
+    for (const int framesLater : { 0, 1, 2 }) {
+        SCOPED_TRACE(framesLater);
+        panels().ShowUI(request("UIPanel_Merge"));
+        run(framesLater / 60.);
+        panels().ShowUI(request("Test_Kept")); // it was made before, and so is faster
+        panels().AddToWaitShowList(request("Test_Popup"));
+        run(1);
+        EXPECT_EQ(open(), QStringList({ "Test_Kept", "UIPanel_Merge" }));
+        panels().HideUI("Test_Kept");
+        run(1);
+        EXPECT_EQ(open(), QStringList({ "Test_Popup", "UIPanel_Merge" }));
+        panels().HideUI("Test_Popup");
+        panels().HideUI("UIPanel_Merge");
+        run(1);
+    }
+}
+
 TEST_F(Panels, TheAwningStaysAwayWhereTheLoadingScreenHidesTheChange)
 {
     int told = 0;
@@ -299,9 +357,12 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             if (chance().below(3))
                 break;
             if (chance().below(2)) {
+                const QString late = any({ "", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" });
                 panels().HideUI("UI_MainMenu");
                 panels().ShowUI(request("UIPanel_Merge"));
-                return "to the board";
+                run(chance().below(3) / 60.);
+                panels().ShowUI(request(late)); // it may be there first
+                return "to the board, with " + late;
             }
             panels().HideMergeUIAndShowMain();
             return "to the menu";
@@ -324,14 +385,12 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             { "UI_MainMenu", "UIPanel_Merge", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" });
         EXPECT_FALSE(panels().HasInShowingUI());
         EXPECT_EQ(home.isFrozen, panels().HasUIInShow());
-        int dark = 0;
-        for (auto* panel : all)
-            dark += panel->maskGroup && panel->maskGroup->opacity() > 0;
-        EXPECT_LE(dark, 1);
         EXPECT_EQ(all.size(), open.size());
         if (open.isEmpty())
             return;
         auto* front = open.first();
+        for (auto* panel : all) // one dark at most, and none over a screen
+            EXPECT_TRUE(panel == front || !panel->maskGroup || panel->maskGroup->opacity() == 0);
         // Nothing is lost behind the menu, and nothing waits for ever.
         EXPECT_TRUE(open.size() == 1 || front->UIPanelData->UIPrefabName != "UI_MainMenu");
         EXPECT_TRUE(!panels().IsOnlyShowMainMenuUI() || !panels().HasUI());

@@ -41,7 +41,7 @@ TEST_F(Widgets, ButtonAnswersAsItsStateAsks)
              { "disabled: true; waiting: true; whyNot: 'Never said'", 0, "", {} },
          }) {
         SCOPED_TRACE(state.toStdString());
-        auto* button = make<UiButton>("UiButton { x: 100; y: 100; text: 'Go'; " + state + " }");
+        auto* button = make<UiButton>("UiButton { x: 100; y: 100; text: 'Go'; quick: true; " + state + " }");
         int clicked = 0;
         button->onClick = [&] { ++clicked; };
         speakers->played.clear();
@@ -77,9 +77,37 @@ TEST_F(Widgets, ReplyIsWaitedForOnce)
     EXPECT_EQ(orders, 2);
 }
 
+// Nobody has read the price that stands there now.
+TEST_F(Widgets, APlaceTakesNoSecondQuickTap)
+{
+    QString sold;
+    const auto offer = [&](const QByteArray& name, const QByteArray& place, auto then) {
+        auto* button = make<UiButton>("UiButton { text: '" + name + "'; " + place + " }");
+        button->onClick = [&, name, then] {
+            sold += name;
+            then();
+        };
+        return button;
+    };
+    auto* second = offer("b", "y: 300", [] {});
+    auto* first = offer("a", "y: 100", [&] { second->setY(100); }); // the list moves up
+    auto* other = offer("c", "y: 700", [] {});
+    const QPointF place = centerOf(first);
+    click(place);
+    click(first);
+    first->setVisible(false);
+    run(.3);
+    click(place);
+    click(other);
+    EXPECT_EQ(sold, "ac");
+    run(.3);
+    click(place);
+    EXPECT_EQ(sold, "acb");
+}
+
 TEST_F(Widgets, SmallButtonIsEasyToHit)
 {
-    auto* button = make<UiButton>("UiButton { x: 300; y: 300; width: 60; height: 60; icon: 'plus' }");
+    auto* button = make<UiButton>("UiButton { x: 300; y: 300; width: 60; height: 60; icon: 'plus'; quick: true }");
     int clicks = 0;
     button->onClick = [&] { ++clicks; };
     for (QPointF near : { QPointF(280, 330), { 380, 330 }, { 330, 280 }, { 330, 380 } })

@@ -6,6 +6,7 @@
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
+#include <QPointerEvent>
 
 REGISTER(UIPanelBase) // as it is, it serves templates that only show something
 
@@ -30,7 +31,16 @@ Steps UIPanelBase::OnShowUI()
         co_await WaitFrame {};
     }
     SetMainGroupAlpha(true);
+    constexpr double untilSeen = .5; // else a tap on what stood there before might cost something
+    m_touchFrom = m_isWanted ? 0 : loop().unscaledTime + untilSeen;
+    setFiltersChildMouseEvents(!m_isWanted);
     ShowTween();
+}
+
+bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
+{
+    const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
+    return touch && touch->isBeginEvent() && loop().unscaledTime < m_touchFrom;
 }
 
 Steps UIPanelBase::OnHideUI()
@@ -43,6 +53,13 @@ Steps UIPanelBase::OnHideUI()
 }
 
 void UIPanelBase::Close() { UISystem::Instance().HideUI(this); }
+
+void UIPanelBase::Refuse()
+{
+    NeedCycle = false; // half made as it is
+    Close();
+    throw std::runtime_error("it needs a request of its own kind");
+}
 
 void UIPanelBase::SetBgCloseBtnEnable(bool enable)
 {

@@ -27,6 +27,7 @@ class UIPanelBase : public Node {
     Q_PROPERTY(UIType uiType MEMBER uiType)
     Q_PROPERTY(bool needCycle MEMBER NeedCycle)
     Q_PROPERTY(bool autoChangeMaskAlphaWhenCovered MEMBER AutoChangeMaskAlphaWhenCovered)
+    Q_PROPERTY(bool opensQuietly MEMBER opensQuietly)
 public:
     // A new panel closes the popup or tip in front, unless it is a tip itself. It never closes a BASE panel.
     enum UIType { BASE, Popup, Tip };
@@ -35,6 +36,7 @@ public:
     UIType uiType = BASE;
     bool NeedCycle = false;                     // once hidden, it is kept for the next time
     bool AutoChangeMaskAlphaWhenCovered = true; // its dark goes while another panel's is there
+    bool opensQuietly = false;                  // it has a sound of its own
 
     virtual void OnInitUI(); // once, with the first request
     virtual Steps OnShowUI();
@@ -43,10 +45,18 @@ public:
     void Close();
     void SetBgCloseBtnEnable(bool enable);
 
-    UIRequest UIPanelData;                                                                      // what it shows
-    template <class Data> Data* data() const { return dynamic_cast<Data*>(UIPanelData.get()); } // null: another kind
+    UIRequest UIPanelData; // what it shows
+    // As the kind of request that this panel needs. Who was asked for by its name alone goes away again: never null.
+    template <class Data> Data* data()
+    {
+        if (auto* own = dynamic_cast<Data*>(UIPanelData.get()))
+            return own;
+        Refuse();
+    }
 
 protected:
+    bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
+
     // They start the actions of all UI_Base in the panel.
     virtual double ShowTween(); // how long the longest takes
     virtual Steps HideTween();  // until the longest has ended
@@ -55,6 +65,7 @@ private:
     friend class UISystem;
     enum State { Idle, Coming, Shown, Going };
 
+    [[noreturn]] void Refuse();
     void SetState(State state);
     void SetCovered(bool covered); // by another panel: it stays open and shows nothing
     void SetMainGroupAlpha(bool show);
@@ -66,7 +77,8 @@ private:
     void SetStill(bool still);
 
     State m_state = Idle;
-    double m_movesUntil = 0; // of the loop's unscaled time
+    double m_movesUntil = 0, m_touchFrom = 0; // of the loop's unscaled time
+    bool m_isWanted = true;                   // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
     QSizeF m_stillSize; // while it is one picture
     QPointer<TouchItem> m_bgCloseBtn;

@@ -15,6 +15,9 @@ class UIPanelBase;
 
 enum class UIShowLayer { None, MainMenu, Normal, Popup, TopResouce, TopPopup, Dialog, Loading, Top }; // back to front
 
+// The menu and the boards. All else opens in front of them, and they stay as they are.
+constexpr bool IsScreen(UIShowLayer layer) { return layer == UIShowLayer::MainMenu || layer == UIShowLayer::Normal; }
+
 struct UIPanelDataBase {
     using CallBack = std::function<void(UIPanelBase*)>;
 

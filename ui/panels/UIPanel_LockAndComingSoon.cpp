@@ -13,7 +13,6 @@ void UIPanel_LockAndComingSoon::OnInitUI()
 
 Steps UIPanel_LockAndComingSoon::OnShowUI()
 {
-    if (const auto* note = data<UIPanelData_LockAndComingSoon>())
-        t_desc->SetText(note->showtext);
+    t_desc->SetText(data<UIPanelData_LockAndComingSoon>()->showtext);
     co_await UIPanelBase::OnShowUI();
 }

@@ -7,18 +7,17 @@ void UIPanel_LoginTip::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     btn_ok->onClick = [this] {
-        if (const auto* message = data<UIPanelData_LoginTip>(); message && message->OkCB)
-            guard("OkCB", message->OkCB);
+        if (const auto& agreed = data<UIPanelData_LoginTip>()->OkCB)
+            guard("OkCB", agreed);
         Close();
     };
 }
 
 Steps UIPanel_LoginTip::OnShowUI()
 {
-    if (const auto* message = data<UIPanelData_LoginTip>()) {
-        tmp_title->SetText(message->titleStr);
-        tmp_body->SetText(message->bodyStr);
-        btn_ok->SetText(message->btnStr);
-    }
+    const auto* message = data<UIPanelData_LoginTip>();
+    tmp_title->SetText(message->titleStr);
+    tmp_body->SetText(message->bodyStr);
+    btn_ok->SetText(message->btnStr);
     co_await UIPanelBase::OnShowUI();
 }

@@ -8,20 +8,11 @@
 
 void UISystem::onCreated() { m_root = catalogue().make("GameCoreUI", stage().canvas); }
 
-bool UISystem::IsBaseUI(const QString& prefabName)
-{
-    return prefabName == "UIPanel_Merge" || prefabName == "UI_MainMenu" || prefabName == "UIPanel_RotateMerge";
-}
-
-bool UISystem::UIIsNeedShowTop(const QString& prefabName)
-{
-    return prefabName == "UI_InternalShop" || prefabName == "UIPanel_TopPopup" || prefabName == "UIPanel_Collection";
-}
+static UIShowLayer layerOf(const UIPanelBase* panel) { return panel->UIPanelData->layer; }
 
 bool UISystem::IsNeverCovered(const UIPanelBase* panel)
 {
-    const QString& name = panel->UIPanelData->UIPrefabName;
-    return IsBaseUI(name) || name == "UIPanel_Loading";
+    return IsScreen(layerOf(panel)) || layerOf(panel) == UIShowLayer::Loading;
 }
 
 QQuickItem* UISystem::GetUIParent(UIShowLayer layer) const
@@ -55,11 +46,15 @@ bool UISystem::IsFirst(const QString& prefabName) const
     return Front() && Front()->UIPanelData->UIPrefabName == prefabName;
 }
 
-bool UISystem::IsBaseUIFirst() const { return Front() && IsBaseUI(Front()->UIPanelData->UIPrefabName); }
+bool UISystem::IsBaseUI(const QString& prefabName) const
+{
+    const auto* panel = TryGetUIOnlyOpen(prefabName);
+    return panel && IsScreen(layerOf(panel));
+}
 
-bool UISystem::IsOnly(const QString& prefabName) const { return Open().size() == 1 && IsFirst(prefabName); }
+bool UISystem::IsBaseUIFirst() const { return Front() && IsScreen(layerOf(Front())); }
 
-bool UISystem::IsOnlyShowMainMenuUI() const { return IsOnly("UI_MainMenu"); }
+bool UISystem::IsOnlyShowMainMenuUI() const { return Open().size() == 1 && layerOf(Front()) == UIShowLayer::MainMenu; }
 
 bool UISystem::HasInShowingUI() const { return !Shows().isEmpty(); }
 
@@ -83,8 +78,10 @@ void UISystem::AddToWaitShowList(const UIRequest& request)
 
 void UISystem::TryShowWaitShowUI()
 {
-    // Not under the awning: the screen that comes next would close it.
-    const bool isFree = !Curtain()->isVisible() && (!Front() || IsOnlyShowMainMenuUI() || IsOnly("UIPanel_Merge"));
+    // Not under the awning, nor where a game against the clock has sent the bar at the top away.
+    const auto* bar = TopBar();
+    const bool isFree = !Curtain()->isVisible() && (!Front() || (Open().size() == 1 && IsBaseUIFirst()))
+        && (!Front() || !bar || bar->isVisible());
     if (!m_waiting.isEmpty() && isFree && !HasInShowingUI() && !UI_TutorManager::Instance().IsTutoring())
         ShowUI(m_waiting.takeFirst());
 }
@@ -154,15 +151,12 @@ bool UISystem::Arrange()
 
 void UISystem::FadeMasks() // one at a time, or the screen would go black
 {
-    bool isDark = false;
+    bool isBehind = false; // what still comes brings its own dark: until then the last one stays
     for (auto* panel : Open()) {
         const bool isGoing = panel->m_state == UIPanelBase::Going;
-        if (isGoing || (isDark && (panel->m_isCovered || panel->AutoChangeMaskAlphaWhenCovered)))
-            panel->SetMaskGroupAlpha(false, true);
-        else if (panel->maskGroup) {
-            panel->SetMaskGroupAlpha(true, true);
-            isDark = true;
-        }
+        const bool isLit = !isGoing && (!isBehind || !(panel->m_isCovered || panel->AutoChangeMaskAlphaWhenCovered));
+        panel->SetMaskGroupAlpha(isLit, true);
+        isBehind |= !isGoing && (panel->m_coversOthers || (isLit && panel->maskGroup));
     }
 }
 

@@ -72,15 +72,14 @@ public:
     bool HasUIInShow() const;    // that, or more is open than the menu
     bool HasUI() const;          // that, or one waits
     bool IsOnlyShowMainMenuUI() const;
-    static bool IsBaseUI(const QString& prefabName);        // the menu and the boards
-    bool IsBaseUIFirst() const;                             // one of them stands in front
-    static bool UIIsNeedShowTop(const QString& prefabName); // those that need the bar at the top
+    bool IsBaseUI(const QString& prefabName) const; // an open screen: the menu or a board
+    bool IsBaseUIFirst() const;                     // one of them stands in front
 
     // An awning comes down over the screen and goes up again.
     void TransitionAnimationDown(const CallBack& finishCB = {});
     void TransitionAnimationUp(const CallBack& finishCB = {});
     UIPanel_TransitionAnimation* Curtain() const;
-    void HideMergeUIAndShowMain(); // behind it, the menu takes the board's place
+    void HideMergeUIAndShowMain(); // behind it, the menu takes the place of every board
     void ShowTopResource();        // the bar with energy, coins and gems
     void HideTopResource();
 
@@ -91,23 +90,28 @@ public:
 private:
     struct Show { // from the request until the panel stands
         QString name, id;
+        UIShowLayer layer;
         bool covers;         // only until the panel is there and does so itself
+        bool isWanted;       // by a tap on a button, or it is a screen
         bool isOver = false; // it was hidden meanwhile
         QPointer<UIPanelBase> panel;
     };
     using ShowPtr = std::shared_ptr<Show>; // kept by its sequence alone, so that it ends however that ends
 
     Steps ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show);
-    static void Prepare(UIPanelBase& panel, const UIRequest& request, bool covers); // nothing of it is to be seen yet
+    static void Prepare(
+        UIPanelBase& panel, const UIRequest& request, const Show& show); // nothing of it is to be seen yet
     void PutInFront(UIPanelBase& panel);
     Steps HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBack endCB);
     QList<ShowPtr> Shows() const;
     ShowPtr ShowOf(const QString& prefabName) const;
-    void Settle(); // after a panel has gone or stayed away without a word
+    QString NameOn(UIShowLayer layer) const; // of a panel that is open there, or still to come; empty: none
+    void Settle();                           // after a panel has gone or stayed away without a word
     UIPanelBase* GetOrCreateUI(const UIPanelDataBase& request);
     void CycleOrDestoryUI(UIPanelBase* panel);
     void ReplaceFront(const UIPanelBase* by);
     static bool IsNeverCovered(const UIPanelBase* panel);
+    UIPanelBase* TopBar() const; // null before the game has one
     Steps ToMainMenu();
     bool Arrange(); // covers and uncovers; whether a panel has to leave first
     void FadeMasks();
@@ -117,7 +121,6 @@ private:
     QList<UIPanelBase*> Open(const QStringList& prefabNames) const;
     UIPanelBase* Front() const { return Open().value(0); }
     bool IsFirst(const QString& prefabName) const;
-    bool IsOnly(const QString& prefabName) const;
 
     QPointer<QQuickItem> m_root;
     QList<QPointer<UIPanelBase>> m_open; // the front one last

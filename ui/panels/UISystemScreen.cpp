@@ -41,29 +41,38 @@ void UISystem::HideMergeUIAndShowMain()
 Steps UISystem::ToMainMenu()
 {
     co_await Curtain()->TransitionAnimationDown();
-    while (TryGetUIOnlyOpen("UIPanel_Merge") || ShowOf("UIPanel_Merge")) { // there may be two, or one on its way
-        HideUI("UIPanel_Merge");
+    for (QString board; !(board = NameOn(UIShowLayer::Normal)).isEmpty();) { // there may be two, or one on its way
+        HideUI(board);
         co_await WaitFrame {};
     }
-    const auto menus = TryGetUIList({ "UI_MainMenu" });
+    const UIPanelData_MainMenu home;
+    const auto menus = TryGetUIList({ home.UIPrefabName });
     if (std::all_of(menus.begin(), menus.end(), [](auto* menu) { return menu->m_state == UIPanelBase::Going; })) {
-        ShowUI(UIPanelData_MainMenu());
-        co_await WaitUntil { [this] { return !ShowOf("UI_MainMenu"); } }; // also where it can't be made
+        ShowUI(home);
+        co_await WaitUntil { [&] { return !ShowOf(home.UIPrefabName); } }; // also where it can't be made
     }
     co_await Curtain()->TransitionAnimationUp();
     TryShowWaitShowUI();
     // TODO(menu): its shop page begins anew
 }
 
+UIPanelBase* UISystem::TopBar() const
+{
+    for (UIPanelBase* part : m_residents)
+        if (part && part->parentItem() == GetUIParent(UIShowLayer::TopResouce))
+            return part;
+    return nullptr;
+}
+
 void UISystem::HideTopResource()
 {
-    if (auto* bar = m_residents.value("UI_TopResource").get())
+    if (auto* bar = TopBar())
         bar->setVisible(false);
 }
 
 void UISystem::ShowTopResource()
 {
-    auto* bar = m_residents.value("UI_TopResource").get();
+    auto* bar = TopBar();
     if (!bar || bar->isVisible())
         return;
     bar->setVisible(true);

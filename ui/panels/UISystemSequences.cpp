@@ -5,6 +5,7 @@
 #include "sdk/core/run/EventManager.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/UiClickable.h"
 
 constexpr double untilCovered = .5, untilBack = .1;
 
@@ -33,6 +34,17 @@ UISystem::ShowPtr UISystem::ShowOf(const QString& prefabName) const
     return nullptr;
 }
 
+QString UISystem::NameOn(UIShowLayer layer) const
+{
+    for (const auto* panel : Open())
+        if (panel->UIPanelData->layer == layer)
+            return panel->UIPanelData->UIPrefabName;
+    for (const auto& show : Shows())
+        if (show->layer == layer)
+            return show->name;
+    return {};
+}
+
 void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
 {
     if (!request || request->UIPrefabName.isEmpty())
@@ -45,15 +57,18 @@ void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
     for (const auto& other : Shows())
         if (other->id == id)
             return;
-    const auto show = std::make_shared<Show>(request->UIPrefabName, id, !options.skipHide);
+    const bool isScreen = IsScreen(request->layer), isTapped = lastClick().time == loop().unscaledTime;
+    const auto show = std::make_shared<Show>(
+        request->UIPrefabName, id, request->layer, !options.skipHide && !isScreen, isTapped || isScreen);
     m_shows << show;
     loop().startSteps(this, [=, this, show = std::weak_ptr(show)] { return ShowSteps(request, options, show.lock()); });
 }
 
-void UISystem::Prepare(UIPanelBase& panel, const UIRequest& request, bool covers)
+void UISystem::Prepare(UIPanelBase& panel, const UIRequest& request, const Show& show)
 {
     panel.UIPanelData = request;
-    panel.m_coversOthers = covers;
+    panel.m_coversOthers = show.covers;
+    panel.m_isWanted = show.isWanted;
     panel.m_isCovered = false;
     panel.SetState(UIPanelBase::Coming);
     panel.SetMainGroupAlpha(false);
@@ -62,11 +77,11 @@ void UISystem::Prepare(UIPanelBase& panel, const UIRequest& request, bool covers
 
 void UISystem::PutInFront(UIPanelBase& panel)
 {
-    // The menu lies behind all others: what came before it would never be seen again.
-    if (panel.UIPanelData->UIPrefabName == "UI_MainMenu")
-        m_open.prepend(&panel);
-    else
-        m_open << &panel;
+    // A popup may have opened while its screen was still on the way: that takes its place behind it.
+    const auto layer = panel.UIPanelData->layer;
+    const auto isInFront
+        = [&](const auto& other) { return IsScreen(layer) && other && other->UIPanelData->layer > layer; };
+    m_open.insert(std::find_if(m_open.begin(), m_open.end(), isInFront), &panel);
     TextTipSystem::Instance().HideTip();
     panel.setVisible(true);
     panel.setEnabled(true);
@@ -87,9 +102,10 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
         Settle();
         co_return;
     }
-    ReplaceFront(panel);
+    if (!IsScreen(request->layer))
+        ReplaceFront(panel);
     show->panel = panel;
-    Prepare(*panel, request, show->covers);
+    Prepare(*panel, request, *show);
     tell(options.startCB);
     if (!panel->m_isInit && !show->isOver) {
         panel->m_isInit = true;
@@ -117,7 +133,7 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     show->isOver = true;
     Arrange();
     tell(panel->UIPanelData->ShowEndCallBack, panel.data());
-    if (request->UIPrefabName != "UIPanel_ShowRewards")
+    if (!panel->opensQuietly)
         AudioManager::PlayEffect(&AudioClipSO::Window_Open);
     tell(options.endCB);
     CheckFreeze();

@@ -129,7 +129,7 @@ void UI_TutorLayer::PlaceDialog(const QList<TutorLight>& lights)
         lit |= light.place;
     const double top = stage().safeArea().top() + 20, foot = height() - dialog->height() - 20;
     const double above = lit.top() - gap - dialog->height(), below = lit.bottom() + gap;
-    const bool isPopup = !UISystem::IsBaseUI(m_window); // it tells above its buttons what they are for
+    const bool isPopup = !UISystem::Instance().IsBaseUI(m_window); // it tells above its buttons what they are for
     const bool isBelow = below <= foot && (isPopup || above - top < foot - below);
     const double y = lit.isEmpty() ? foot / 2 : isBelow ? below : isPopup ? top : above;
     dialog->setPosition({ (width() - dialog->width()) / 2, std::clamp(y, top, foot) });

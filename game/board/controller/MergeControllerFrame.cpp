@@ -18,9 +18,9 @@ void MergeController::onTick(double seconds)
     m_second += seconds;
     if (m_second >= 1) {
         m_second -= 1;
-        const auto stored = m_board->storePackList.size();
+        const auto stored = m_board->storePackList.items();
         Show(BoardRules::Tick());
-        if (m_board->storePackList.size() != stored) // the time of one was over
+        if (m_board->storePackList.items() != stored) // the time of one was over
             TellPanel("RefreshBottomStore", [](auto& panel) { panel.RefreshBottomStore(-1, false); });
         for (auto* view : m_views)
             if (view->ItemData->IsFree() && view->ItemData->CanStartOpenDelay() && view->IsHome())

@@ -93,7 +93,7 @@ void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> 
         return ShowToBag(item, PlaceOf(other, departed));
     case BoardEvent::Waits:
         Refuse(item);
-        if (item->Definition.CategoryType == Item::container)
+        if (item->Definition.NeedEnergy)
             Say(PlaceOf(item, departed), "Tip/Container/Recharge");
         else if (item->Definition.CategoryType == Item::timeBoster)
             Say(PlaceOf(item, departed), "Tip/TimeBooster/Idle");

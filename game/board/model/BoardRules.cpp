@@ -223,8 +223,12 @@ void Play::goIfUsedUp(const MergeItemPtr& item, bool isUsedUp, Event::Kind how)
     if (!isUsedUp)
         return;
     const auto cell = item->GridPos;
+    const auto place = board.storePackList.items().indexOf(item);
     take(item, how);
-    if (const auto left = create(item->Definition.DieCreatePrefab))
+    const auto left = create(item->Definition.DieCreatePrefab);
+    if (left && place >= 0)
+        board.storePackList.insert(left, place);
+    else if (left)
         put(left, cell, Event::Made);
 }
 
@@ -481,9 +485,8 @@ BoardEvents BoardRules::Tick()
             play.spawnByItself(item);
         play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     }
-    for (const auto& item : QList(play.board.storePackList.items()))
-        if (item->IsWornOut()) // its time passes there, too
-            play.take(item);
+    for (const auto& item : QList(play.board.storePackList.items())) // its time passes there, too
+        play.goIfUsedUp(item, item->IsWornOut(), Event::Gone);
     for (const auto& bubble : QList(play.board.bubbleDataList.items()))
         if (bubble->IsWornOut())
             play.release(bubble, bubble->Definition.BubbleDieOutputPrefab);

@@ -71,7 +71,7 @@ void MergeLevelManager::TryDeleteMapDataByDungeonType(MergeLevelType type)
 
 void MergeLevelManager::TryNewDiscoveryItemByEnterNewDungeon()
 {
-    if (!m_current || m_current->IsSaved())
+    if (!m_current || IsOrderQuickly(m_currentType) || m_current->IsSaved())
         return;
     Quelto::AnalyticsUtils::TrackEvent("event_unlock_" + m_current->LevelName);
     // TODO(menu): the collection book knows the items that lie there free

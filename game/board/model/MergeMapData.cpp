@@ -195,7 +195,11 @@ void MergeMapData::SaveChanges()
         list->SaveChanges();
 }
 
-void MergeMapData::TryDeleteMapData() { SaveUtils::DeleteKey(itemsKey + LevelName); }
+void MergeMapData::TryDeleteMapData()
+{
+    for (const char* part : { itemsKey, storeKey, topStoreKey, bubblesKey })
+        SaveUtils::DeleteKey(part + LevelName);
+}
 
 Json MergeMapData::ToJson() const
 {

@@ -7,7 +7,6 @@
 #include <QRegularExpression>
 
 static constexpr auto key = "RewardBox_Reward";
-static constexpr int mostAtOnce = 999; // a typing error in a table must not fill the saved game, which names each item
 
 // Of a damaged text every name counts, whatever stands between them. One that is damaged itself is never shown.
 static Json wholeNames(const QString& text)
@@ -107,12 +106,9 @@ void RewardBoxManager::AddRewardItem(MergeLevelType type, const MergeRewardItem&
 {
     if (!reward.IsValidReward())
         return;
-    if (reward.num > mostAtOnce)
-        qWarning("of %d %s the player gets %d", reward.num, qPrintable(reward.name), mostAtOnce);
-    const int num = std::min(reward.num, mostAtOnce);
-    add(rewardItemDic[type], reward.name, num);
+    add(rewardItemDic[type], reward.name, reward.num);
     if (waits)
-        add(waitItemDic[type], reward.name, num);
+        add(waitItemDic[type], reward.name, reward.num);
     Save();
     changed(type);
 }

@@ -49,10 +49,10 @@ static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
         | (definition.IsMaxLevel() && definition.ChainPosition > 1 && !item.IsLocked ? Best : 0);
     if (item.IsLocked || !marks.works)
         return look;
-    const bool isReady = item.CanSpawnItem() || item.CanSpawnItem_Auto();
+    const bool isReady = item.CanSpawnItem();
     if (definition.NeedShowChargeIcon)
         look |= Producer | (isReady ? Ready : 0);
-    if (definition.NeedShowParticle && item.CanSpawnItem())
+    if (definition.NeedShowParticle && isReady)
         look |= Gives;
     if (isReady && definition.CanUseDoubleEnergy() && MergeTwoSystem::Instance().DoubleEnergyType())
         look |= Twice;
@@ -109,8 +109,8 @@ void MergeItem::Paint(QPainter& painter) const
         paint::dot(painter, { 98, 98, 50, 48 }, palette().berry, "x2");
     else if (has(Ready))
         paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "26a1");
-    else if (has(Gives))
-        paint::dot(painter, { 100, 98, 48, 48 }, palette().berry, {}, "2728");
+    if (has(Gives)) // in the other corner many boxes show what they hold
+        paint::icon(painter, { 92, 4, 56, 56 }, "2728");
     if (const int steps = m_look >> clockBits)
         paintClock(painter, { 100, 6, 44, 44 }, steps);
 }

@@ -4,9 +4,8 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
-#include "engine/Loop.h"
 #include "engine/Scene.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdOffer.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardPrices.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -39,20 +38,20 @@ void SelectedItemBar::onCreated()
     btn_Needle->onClick = [this] { NeedleClick(); };
     btn_Speed->onClick = [this] { mergeController->Use(m_item); };
     btn_ClearCDbyGem->onClick = [this] { BoardPrices::Hurry(m_item); };
-    btn_ClearCDbyAD->onClick = [this] { ClearCDByAdClick(); };
     btn_OpenBox->onClick = [this] {
         AudioManager::PlayEffect(&AudioClipSO::Break_Box);
         m_item->StartOpenDelay();
     };
-    for (auto* child : btnLayout->childItems())
-        if (auto* button = qobject_cast<UiButton*>(child))
-            connect(button, &UiButton::clicked, this, &SelectedItemBar::Rest);
+    // Who selects one thing after the other to sell them needn't wait; for what costs gems everybody does.
+    MergeController::tapped().listen(this, [this] {
+        if (!btn_Unlock->isVisible() && !btn_ClearCDbyGem->isVisible())
+            ForgetLastClick();
+    });
 
     btn_Sell->SetSub(Translate("Obj/Eliminate/InfoBar/Button2"));
     btn_RevokeSell->SetSub(Translate("Obj/Eliminate/DoubleConfirmation/Text2"));
     btn_ClearCDbyGem->SetSub(Translate("Obj/Chain/WatchVideo_Text3"));
     btn_ClearCDbyAD->SetIcon(adPicture);
-    btn_ClearCDbyAD->whyNot = Translate("Obj/Chain/WatchVideo_Text5");
     btn_OpenBox->SetText(Translate("Obj/Eliminate/InfoBar/Button5"));
     btn_Speed->SetText(Translate("Obj/Wallpaper/Btn1"));
     btn_needleTutor->SetIcon(AssetSystem::PictureOfItem("needle"));
@@ -96,10 +95,9 @@ void SelectedItemBar::Refresh()
     if (isHere && item->IsFree() && item->Definition.CategoryType == Item::nocdbuff && !item->IsBuffStart())
         return mergeController->Use(item); // it works from the first touch on, and then this is called again
 
-    const bool isOther = std::exchange(m_item, item) != item;
+    m_item = item;
     RefreshButtons(isHere ? item : nullptr);
     btn_RevokeSell->setVisible(isSold);
-    RestIfMoved(isOther);
 
     showItem->Show(item ? item->PrefabName() : QString());
     const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
@@ -142,28 +140,9 @@ void SelectedItemBar::RefreshButtons(const MergeItemPtr& item)
     const bool canHurry = item && BoardPrices::CanHurry(*item);
     btn_ClearCDbyGem->setVisible(canHurry);
     btn_ClearCDbyAD->setVisible(canHurry);
+    if (canHurry)
+        OfferAd(btn_ClearCDbyAD, ADTag::ClearItemCD, [item](QPointF) { BoardPrices::HurryByAd(item); });
 }
-
-// ---- No tap may hit what slid under the finger a moment ago: after each one, and when they move by themselves, the buttons
-// rest. Who selects one thing after the other to sell them needn't wait; for what costs gems everybody does.
-
-void SelectedItemBar::RestIfMoved(bool isOther)
-{
-    QList<QQuickItem*> row = btnLayout->childItems();
-    row.removeIf([](auto* button) { return !button->isVisible(); });
-    const bool hasMoved = std::exchange(m_row, row) != row;
-    if (hasMoved && (!isOther || btn_Unlock->isVisible() || btn_ClearCDbyGem->isVisible()))
-        Rest();
-}
-
-void SelectedItemBar::Rest()
-{
-    constexpr double doubleTap = .4;
-    m_restsUntil = loop().unscaledTime + doubleTap;
-    btnLayout->setEnabled(false);
-}
-
-void SelectedItemBar::onTick(double) { btnLayout->setEnabled(loop().unscaledTime >= m_restsUntil); }
 
 // ---- What changes with time
 
@@ -205,7 +184,6 @@ void SelectedItemBar::ShowClearCD(const MergeItemData& waiting)
     const bool isAll = coolDown && TimeManager::UtcNow().secsTo(coolDown->end) < seconds;
     btn_ClearCDbyAD->SetText(isAll ? Translate("Obj/merge/UnlockInstantly")
                                    : Translate("Obj/Time/Show5", { QString::number(seconds / 60) }));
-    btn_ClearCDbyAD->SetDisabled(!AdManager::Instance().CanShowAD_Normal(ADTag::ClearItemCD));
 }
 
 void SelectedItemBar::ShowNeedles(const MergeItemData& bubble)
@@ -267,10 +245,4 @@ void SelectedItemBar::NeedleClick()
             board->Show(events);
     };
     AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, watched, "SaveAD_Daily");
-}
-
-void SelectedItemBar::ClearCDByAdClick()
-{
-    AdManager::Instance().PlayAd(
-        FlyTargets::MiddleOf(btn_ClearCDbyAD), ADTag::ClearItemCD, [item = m_item] { BoardPrices::HurryByAd(item); });
 }

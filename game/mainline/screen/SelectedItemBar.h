@@ -15,7 +15,6 @@ class SelectedItemBar : public Node {
     REF(QQuickItem, swallowLayout) // what a hungry producer wants
     Q_PROPERTY(int rarity MEMBER m_rarity NOTIFY rarityChanged)
 
-    REF(QQuickItem, btnLayout) // the row of all these:
     REF(UiButton, btn_MergeTutorial)
     REF(UiButton, btn_needleTutor) // with how many needles there are
     REF(UiButton, btn_ItemTips)
@@ -29,18 +28,16 @@ class SelectedItemBar : public Node {
     REF(UiButton, btn_OpenBox)
 public:
     void onCreated() override;
-    void onTick(double) override;
 
     void Refresh();          // another item is selected, or it can do more or less than before
     void RefreshCountDown(); // once a second
+    const MergeItemPtr& item() const { return m_item; } // that it shows
 
 signals:
     void rarityChanged();
 
 private:
     void RefreshButtons(const MergeItemPtr& item);
-    void RestIfMoved(bool isOther);
-    void Rest();
     void ShowAbout(const MergeItemData& item);
     void ShowNeedles(const MergeItemData& bubble);
     void ShowClearCD(const MergeItemData& waiting);
@@ -48,10 +45,7 @@ private:
     void SellClick();
     void RevokeSellClick();
     void NeedleClick();
-    void ClearCDByAdClick();
 
-    MergeItemPtr m_item; // that it shows
+    MergeItemPtr m_item;
     int m_rarity = 0;
-    QList<QQuickItem*> m_row; // the buttons that are there
-    double m_restsUntil = 0;
 };

@@ -8,7 +8,6 @@ SelectedItemBar {
     showTip_ItemName: itemName
     showTip_ItemDescribe: itemLine
     swallowLayout: wishes
-    btnLayout: actions
     btn_MergeTutorial: help
     btn_needleTutor: needles
     btn_ItemTips: info

@@ -29,8 +29,10 @@ REGISTER(UIPanel_Merge)
 
 namespace {
 struct BoardLeft : Signal<> {};
+struct WantsHome : Signal<> {};
 }
 Signal<>& UIPanel_Merge::onEnterAndRefreshRedPointState() { return single<BoardLeft>(); }
+Signal<>& UIPanel_Merge::wantsHome() { return single<WantsHome>(); }
 
 static void openPopup(const char* panel) { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); }
 
@@ -46,23 +48,19 @@ void UIPanel_Merge::OnInitUI()
 
 void UIPanel_Merge::BindButtons()
 {
-    const auto unlessShielded = [this](const std::function<void()>& action) {
-        return [this, action] {
-            if (IsCanClickButton)
-                action();
-        };
-    };
-    btn_Close->onClick = unlessShielded([this] {
+    btn_Close->onClick = [this] {
+        if (!IsCanClickButton)
+            return wantsHome()();
         btn_Close->setEnabled(false); // until the next time
         Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
         UISystem::Instance().HideMergeUIAndShowMain();
-    });
+    };
     btn_openShop->setVisible(AssetSystem::Instance().ContainsKey("UI_InternalShop"));
-    btn_openShop->onClick = unlessShielded([this] {
+    btn_openShop->onClick = [this] {
         mergeController->SetCurrentSelectData(nullptr);
         openPopup("UI_InternalShop");
-    });
-    btn_OpenStore->onClick = unlessShielded([] { openPopup("UIPanel_Store"); });
+    };
+    btn_OpenStore->onClick = [] { openPopup("UIPanel_Store"); };
     btn_OpenTask->onClick = [] { openPopup("UIPanel_Task"); };
     btn_CompleteTask->onClick = [this] {
         if (m_completeTask)
@@ -175,8 +173,7 @@ void UIPanel_Merge::TellFlyTargets(bool here) const
 
 void UIPanel_Merge::RefreshSelectItemInfo()
 {
-    const auto& selected = mergeController->currentSelectItemData();
-    if (std::exchange(m_selected, selected) != selected)
+    if (group_ShowCommonInfo->item() != mergeController->currentSelectItemData())
         HideCompleteTask();
     group_ShowCommonInfo->Refresh();
 }

@@ -65,6 +65,7 @@ public:
     void ShowNewDiscoveryView(const QString& key) override;
 
     static Signal<>& onEnterAndRefreshRedPointState(); // the player has left a board, where much may have been found
+    static Signal<>& wantsHome();                      // while a level ends, and nobody leaves
 
 signals:
     void storePlacesChanged();
@@ -93,16 +94,13 @@ private:
     void RefreshSpawnTip(double seconds);
 
     std::weak_ptr<MergeMapData> m_board; // that it shows
-    bool IsCanClickButton = true;        // false while a level ends
+    bool IsCanClickButton = true;        // the one that leads home; false while a level ends
     QList<QPointer<UI_TaskItem>> m_cards;
-    QSet<QString> m_introduced;           // orders whose askers have said why they came
     QPointer<UI_TaskItem> m_completeTask; // in the bar
     int m_completeTaskLeft = 0;           // seconds that it is still there
     bool m_isStale = false;               // what lies on the board has changed
     double m_second = 0;
     int m_bagWaits = 0; // for so many seconds it could have been explained
-
-    MergeItemPtr m_selected; // as the bar below the board was last told
 
     int m_storePlaces = 0;
     double m_sinceBagTap = -1; // seconds; -1: no hint is due

@@ -305,6 +305,7 @@ UIPanel_Merge {
             UiButton {
                 id: bag
                 objectName: "bag"
+                quick: true // it holds many things
                 x: 940
                 y: 2036
                 width: 126

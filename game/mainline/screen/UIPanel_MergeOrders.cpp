@@ -129,19 +129,25 @@ void UIPanel_Merge::DestroyAllTaskItem()
         feature->Clear();
 }
 
+namespace {
+struct Introduced : QSet<QString> {}; // the orders whose askers have said why they came, also on earlier visits
+}
+
 // Who is new says why, one after the other, as they come into sight. Asked every second.
 void UIPanel_Merge::IntroduceNext()
 {
-    const bool isQuiet = UISystem::Instance().IsFirstUI("UIPanel_Merge") && !UI_TutorManager::Instance().IsTutoring()
+    const bool isQuiet = IsCanClickButton && UISystem::Instance().IsFirstUI("UIPanel_Merge")
+        && !UI_TutorManager::Instance().IsTutoring()
         && std::none_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); });
     if (!isQuiet)
         return;
+    auto& introduced = single<Introduced>();
     for (const auto& card : m_cards) {
         const double middle = FlyTargets::MiddleOf(card).x();
         const bool isSeen = middle > 0 && middle < stage().canvas->width();
-        if (!isSeen || card->isComplete || m_introduced.contains(card->order().id))
+        if (!isSeen || card->isComplete || introduced.contains(card->order().id))
             continue;
-        m_introduced << card->order().id;
+        introduced << card->order().id;
         return card->Introduce();
     }
 }

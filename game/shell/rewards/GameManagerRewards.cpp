@@ -18,10 +18,11 @@ const RewardRoute* GameManager::RouteOf(const MergeRewardItem& reward) const
 }
 
 void GameManager::GiveRewardItem(
-    const MergeRewardItem& reward, const QString& season, QPointF from, const RewardFlight& flight)
+    MergeRewardItem reward, const QString& season, QPointF from, const RewardFlight& flight)
 {
     if (!reward.IsValidReward())
         return;
+    reward.num = std::min(reward.num, reward.MostAtOnce());
     const auto* route = RouteOf(reward);
     if (!route)
         qWarning("nobody gives the reward '%s' yet", qPrintable(reward.name));

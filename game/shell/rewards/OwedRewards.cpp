@@ -55,10 +55,10 @@ static Rewards sorted(const Rewards& rewards)
         for (const auto& reward : rewards) {
             if (!reward.IsValidReward() || reward.IsCurrency() != currencies)
                 continue;
-            if (const auto same = find(sorted, reward.name); same == sorted.end())
-                sorted << MergeRewardItem { reward.name, reward.num };
-            else
-                same->num = int(std::min<qint64>(qint64(same->num) + reward.num, std::numeric_limits<int>::max()));
+            auto same = find(sorted, reward.name);
+            if (same == sorted.end())
+                same = sorted.insert(same, { reward.name });
+            same->num = int(std::min<qint64>(qint64(same->num) + reward.num, same->MostAtOnce()));
         }
     return sorted;
 }

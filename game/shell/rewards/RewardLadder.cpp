@@ -11,8 +11,9 @@ RewardLadder::State RewardLadder::Of(int key, Side side) const
     const auto* step = Find(key);
     return !step || step->rewards[side].isEmpty() ? Nothing
         : taken[side].contains(key)               ? Taken
-        : isOpen && isOpen(key, side)             ? Ready
-                                                  : Locked;
+        : !isOpen || !isOpen(key, Free)           ? Locked
+        : isOpen(key, side)                       ? Ready
+                                                  : Unpaid;
 }
 
 Rewards RewardLadder::Take(int key, Side side)

@@ -11,7 +11,7 @@
 
 struct RewardLadder {
     enum Side { Free, Paid };
-    enum State { Nothing, Locked, Ready, Taken };
+    enum State { Nothing, Locked, Unpaid, Ready, Taken }; // Unpaid: reached, but only for who has paid
     struct Step {
         int key; // a level, a day, so many points
         std::array<Rewards, 2> rewards;

@@ -18,7 +18,7 @@ void UIPanel_ShowRewards::OnInitUI()
     btnClose->onClick = [this] { Collect(); };
 
     const auto* request = data<ShowRewardsData>();
-    const auto* parcel = request ? OwedRewards::Instance().Find(*request->parcel) : nullptr;
+    const auto* parcel = OwedRewards::Instance().Find(*request->parcel);
     if (!parcel)
         return;
     t_desc->SetText(request->desc);
@@ -66,8 +66,7 @@ Steps UIPanel_ShowRewards::OnShowUI()
 
 Steps UIPanel_ShowRewards::OnHideUI()
 {
-    if (auto* request = data<ShowRewardsData>())
-        request->parcel.reset();
+    data<ShowRewardsData>()->parcel.reset();
     co_await UIPanelBase::OnHideUI();
 }
 
@@ -76,8 +75,6 @@ void UIPanel_ShowRewards::Collect()
     btnClose->setEnabled(false);
     loop().after(.5, this, [this] { Close(); });
     auto* request = data<ShowRewardsData>();
-    if (!request)
-        return;
     for (auto* cell : m_cells) // they outlive the popup
         reparentInPlace(cell, UISystem::Instance().GetUIParent(UIShowLayer::Top));
     for (QQuickItem* rest : { static_cast<QQuickItem*>(btnClose), static_cast<QQuickItem*>(t_desc) })

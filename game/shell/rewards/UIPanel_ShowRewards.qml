@@ -10,6 +10,7 @@ UIPanel_ShowRewards {
     groupTrans: prizes
     btnClose: collect
     confetti: confetti
+    opensQuietly: true
     anchors.fill: parent
 
     UiMask {

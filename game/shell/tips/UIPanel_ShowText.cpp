@@ -10,7 +10,6 @@ void UIPanel_ShowText::OnInitUI()
 
 Steps UIPanel_ShowText::OnShowUI()
 {
-    if (const auto* request = data<UIPanelData_ShowText>())
-        tmp_desc->SetText(request->text);
+    tmp_desc->SetText(data<UIPanelData_ShowText>()->text);
     co_await UIPanelBase::OnShowUI();
 }

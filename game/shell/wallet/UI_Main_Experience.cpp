@@ -30,7 +30,7 @@ void UI_Main_Experience::Refresh()
         slider_exp->SetValue(double(player.UnCollectedExp()) / needed);
 }
 
-// The bar fills up, and the star swells and shows its new number.
+// The bar fills up, the star swells and shows its new number, and only then come the words, which would cover it.
 void UI_Main_Experience::Celebrate()
 {
     constexpr double full = .5;
@@ -41,13 +41,13 @@ void UI_Main_Experience::Celebrate()
         .append(tw::scale(star, 1.7, .25, QEasingCurve::OutBack))
         .interval(.5)
         .append(tw::scale(star, 1, .3, QEasingCurve::InOutQuad));
-    motion::play(swell, star);
+    motion::play(swell, star)->completed
+        = [this] { UiTip::Say(this, Localization::Translate("Obj/Wallet/StarLevel", { QString::number(m_level) })); };
     loop().after(full, this, [this] {
         AudioManager::PlayEffect(&AudioClipSO::Get_EXPReward);
         sparks->play(16);
         slider_exp->JumpTo(0);
         m_isCelebrating = false;
         Refresh();
-        UiTip::Say(this, Localization::Translate("Obj/Wallet/StarLevel", { QString::number(m_level) }));
     });
 }

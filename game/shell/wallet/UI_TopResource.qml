@@ -42,6 +42,7 @@ TopResourceManager {
             Item {
                 id: star
                 anchors.fill: parent
+                z: scale > 1 ? 1 : 0 // in front of the bar, which would cross out its number
                 transformOrigin: Item.TopLeft
                 Picture {
                     anchors.fill: parent

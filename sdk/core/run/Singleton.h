@@ -15,7 +15,7 @@ template <class T, class Base = Service> class Singleton : public Base {
     static constexpr bool isItem = std::derived_from<Base, QQuickItem>;
 
 public:
-    Singleton() { living().all.push_back(static_cast<T*>(this)); }
+    Singleton() { living().all.push_back(this); }
     ~Singleton() override { leave(); }
 
     static bool Exists() { return Instance(); }
@@ -24,7 +24,7 @@ public:
         auto& known = living();
         if (!known.chosen && !known.all.empty())
             known.chosen = known.all.front();
-        return known.chosen;
+        return static_cast<T*>(known.chosen);
     }
     static T* GetInstance()
     {
@@ -48,8 +48,8 @@ public:
 
 private:
     struct Living {
-        std::vector<T*> all; // the oldest first
-        T* chosen = nullptr;
+        std::vector<Singleton*> all; // the oldest first; no T before its constructor is through
+        Singleton* chosen = nullptr;
         QObject made; // owns those that no scene holds
     };
     static Living& living() { return single<Living>(); }

@@ -18,7 +18,7 @@ int TimeWindow::Round(const QDateTime& now) const
 
 TimeWindow TimeWindow::At(int round) const
 {
-    const qint64 days = qint64(round) * cycleDays;
+    const qint64 days = qint64(round) * std::max(cycleDays, 0);
     return { .start = start.addDays(days), .end = end.addDays(days), .withEdges = withEdges };
 }
 

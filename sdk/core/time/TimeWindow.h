@@ -17,7 +17,7 @@ struct TimeWindow {
     bool withEdges = true; // it already holds at `start`, and still at `end`
 
     int Round(const QDateTime& now) const; // the first one that isn't over, from 0; -1: none
-    TimeWindow At(int round) const;        // that one alone
+    TimeWindow At(int round) const;        // that one alone; for -1 one that is over
     bool Holds(const QDateTime& now) const;
 };
 

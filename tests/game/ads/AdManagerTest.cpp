@@ -5,6 +5,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -244,6 +245,30 @@ TEST_F(AdButton, PaysWhenItHasGone)
     destroyItem(button);
     run(6);
     EXPECT_EQ(told, QStringList("paid"));
+}
+
+// A shop draws its shelf anew when an advert pays, and each second.
+TEST_F(AdButton, FollowsItsNewestOffer)
+{
+    const auto drawAnew = [this] { OfferAd(button, ADTag::ShopDaily, {}, { .can = [] { return false; } }); };
+    AdManager::Instance().playAdEvent.listen(button, drawAnew);
+    tap(0);
+    while (told.isEmpty())
+        run(.02);
+    EXPECT_EQ(told, QStringList("paid"));
+    EXPECT_TRUE(button->disabled() && !button->waiting());
+
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(button, drawAnew);
+    offer("paid"); // hears the second behind it
+    run(1.1);
+    EXPECT_TRUE(button->disabled());
+}
+
+TEST_F(AdButton, AsksAgainWhenItIsTapped)
+{
+    can = false;
+    tap(7);
+    EXPECT_TRUE(button->disabled() && told.isEmpty());
 }
 
 TEST_F(AdButton, TriesAgainAfterALostAnswer)

@@ -67,10 +67,13 @@ TEST_F(ProducersTest, ClearingTheRestCostsItsShare)
 
 TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
 {
+    MergeItemDefinition definition = *MergeItemDefinition::Find("GoldenHour_1");
+    definition.DieCreatePrefab = "Coins_1";
     for (const bool isStored : { false, true }) {
         emptyBoard();
         const auto item = empty();
-        const auto hour = put({ 1, 1 }, "GoldenHour_1");
+        const auto hour = std::make_shared<MergeItemData>(definition);
+        board().ChangeItemData({ 1, 1 }, hour);
         EXPECT_FALSE(item->CanSpawnItem()); // it hasn't begun
         hour->StartUpBuff();
         if (isStored)
@@ -82,6 +85,7 @@ TEST_F(ProducersTest, InAGoldenHourNothingIsUsedUp)
         EXPECT_FALSE(item->CanSpawnItem());
         BoardRules::Tick();
         EXPECT_FALSE(board().Items().contains(hour) || board().storePackList.contains(hour));
+        EXPECT_TRUE((isStored ? board().storePackList : board().Items()).find("Coins_1"));
     }
 }
 
@@ -92,8 +96,10 @@ TEST_F(ProducersTest, WhatGivesSomethingWhenTappedShowsIt)
         item.canSwallow = false;
         item.charge = { 0, 1 };
         item.boxOpenDelayStart = true;
-        EXPECT_EQ(item.CanSpawnItem(), one->NeedShowChargeIcon || one->NeedShowParticle)
-            << one->PrefabName.toStdString();
+        const std::string name = one->PrefabName.toStdString();
+        EXPECT_EQ(item.CanSpawnItem(), one->NeedShowChargeIcon || one->NeedShowParticle) << name;
+        EXPECT_EQ(one->NeedEnergy, one->NeedShowChargeIcon) << name; // the texts call that a bolt
+        EXPECT_FALSE(one->NeedShowChargeIcon && one->NeedShowParticle) << name;
     }
 }
 

@@ -2,6 +2,7 @@
 #include "engine/SavingTrouble.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/core/run/Error.h"
 #include "tests/support/Boards.h"
@@ -172,11 +173,14 @@ TEST_F(SavedBoardsTest, AnEventsBoardBeginsAnewEvenWhileItIsOpen)
 {
     boards().ChangeMergeLevelByLevelType(MergeLevelType::daily1);
     emptyBoard();
+    board().bubbleDataList.insert(MergeItemData::Create("Candy_5"));
+    run(.1);
     boards().TryDeleteMapDataByDungeonType(MergeLevelType::daily1);
     boards().TryDeleteMapDataByDungeonType(MergeLevelType::mainLine); // never
     boards().CloseMapData();
     restartGame();
     EXPECT_FALSE(boards().Find(MergeLevelType::daily1)->Items().isEmpty());
+    EXPECT_TRUE(boards().Find(MergeLevelType::daily1)->bubbleDataList.isEmpty());
     EXPECT_FALSE(boards().Find(MergeLevelType::daily1)->IsSaved());
     EXPECT_TRUE(boards().Find(MergeLevelType::mainLine)->IsSaved());
 }
@@ -250,15 +254,15 @@ TEST_F(StorageTest, TheTopStoreTakesOneOfEachFromItsLevelOn)
 
 TEST_F(StorageTest, ATypingErrorInATableFillsNoSavedGame)
 {
-    const MergeRewardItem absurd { "Candy_1", 999999999 };
+    const Rewards absurd { { "Candy_1", 999999999 }, { "Candy_1", 999999999 } }, sound { { "Candy_1", 999 } };
     const auto type = MergeLevelType::mainLine;
-    RewardBoxManager::Instance().AddRewardItem(type, absurd, true);
-    RewardBoxManager::Instance().AddRewardItem(type, { "Candy_2", 2 });
-    RewardBoxManager::Instance().RemoveWaitReward(type, absurd);
-    const Rewards given { { "Candy_2", 2 }, { "Candy_1", 999 } };
-    EXPECT_EQ(RewardBoxManager::Instance().ItemsToShow(type), given);
+    const auto parcel = OwedRewards::Instance().Owe(absurd, "test", type);
+    EXPECT_EQ(OwedRewards::Instance().Find(*parcel)->rewards, sound); // what its popup shows
+    GameManager::Instance().GiveRewardItem(absurd[0], "test", {}, { .needFlyCurrency = false });
+    EXPECT_EQ(RewardBoxManager::Instance().ItemsToShow(type), sound);
     restartGame();
-    EXPECT_EQ(RewardBoxManager::Instance().ItemsToShow(type), given);
+    OwedRewards::Instance().GiveAll();
+    EXPECT_EQ(RewardBoxManager::Instance().ItemsToShow(type), Rewards({ { "Candy_1", 2 * 999 } }));
 }
 
 TEST_F(StorageTest, TheBagShowsPacksThenTheNewest)

@@ -303,6 +303,29 @@ TEST_F(BoardPanelTest, NeedlesPopBubbles)
     EXPECT_EQ(Currencies::Instance().Needle(), needles - std::max(1, (bubble->Definition.BubbleUnlockCost + 4) / 5));
 }
 
+TEST_F(BoardPanelTest, AnAdvertShortensAWait)
+{
+    emptyBoard();
+    const auto blender = put({ 3, 3 }, "Blender_4");
+    while (blender->LeftSpawnCount() > 0)
+        blender->SpawnOneItem();
+    board().AddOrRemoveItemData();
+    run(1);
+    panel->mergeController->SetCurrentSelectData(blender);
+    UI_TutorManager::Instance().CloseTutor();
+    run(.5);
+    adverts("cancel");
+    click(bar()->btn_ClearCDbyAD);
+    run(10);
+    EXPECT_TRUE(blender->IsInCD());
+    adverts("succeed");
+    click(bar()->btn_ClearCDbyAD);
+    EXPECT_TRUE(bar()->btn_ClearCDbyAD->waiting());
+    run(10);
+    EXPECT_FALSE(blender->IsInCD());
+    EXPECT_FALSE(bar()->btn_ClearCDbyAD->isVisible());
+}
+
 TEST_F(BoardPanelTest, GoldenHourBeginsWithTheFirstTouch)
 {
     emptyBoard();
@@ -376,25 +399,30 @@ TEST_F(BoardPanelTest, ASecondQuickTapBelowTheBoardDoesNothing)
     tapTwice(box, bar()->btn_OpenBox);
     EXPECT_TRUE(box->IsInOpenDelay());
     EXPECT_EQ(Currencies::Instance().Gems(), gems);
-    run(.5);
-    EXPECT_TRUE(bar()->btnLayout->isEnabled());
 }
 
-// They needn't wait who select one thing after the other to sell them.
+// They needn't wait who select one thing after the other to sell them. But nobody means to spend gems on the way.
 TEST_F(BoardPanelTest, QuickHandsSellQuickly)
 {
     emptyBoard();
-    for (int x = 1; x < 5; ++x)
+    for (int x = 1; x < 6; ++x)
         put({ x, 3 }, "Lamp_2");
+    const auto webbed = board().ItemAt({ 5, 3 });
+    webbed->IsLocked = true;
     board().AddOrRemoveItemData();
     run(1);
-    for (int x = 1; x < 5; ++x) {
+    for (int x = 1; x < 6; ++x) {
         click(panel->mergeController->CanvasCenterOf({ x, 3 }));
-        run(.25);
-        click(bar()->btn_Sell);
-        run(.25);
+        run(.1);
+        picture();
+        click(x < 5 ? bar()->btn_Sell : bar()->btn_Unlock);
+        run(.1);
     }
-    EXPECT_TRUE(board().Items().isEmpty());
+    EXPECT_EQ(board().Items().size(), 1);
+    EXPECT_TRUE(webbed->IsLocked);
+    run(.3);
+    click(bar()->btn_Unlock);
+    EXPECT_FALSE(webbed->IsLocked);
 }
 
 TEST_F(BoardPanelTest, WhoHasNoGemsIsToldSo)

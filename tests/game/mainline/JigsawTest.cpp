@@ -73,7 +73,7 @@ TEST_F(JigsawTest, EachLevelUncoversItsPieces)
 TEST_F(JigsawTest, ATapHurriesIt)
 {
     finishLevels(1);
-    run(.3);
+    run(1);
     click(stage().center());
     run(1.2);
     EXPECT_EQ(uncovered(), 5);

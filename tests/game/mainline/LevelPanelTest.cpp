@@ -15,7 +15,7 @@ struct LevelPanelTest : MainlineTest {
     void open()
     {
         panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
-        run(.5); // it takes touches as soon as it is there
+        run(1.2); // nobody tapped for it: it takes no touches at first
         panel = panels.TryGetUI<UIPanel_Task>("UIPanel_Task");
         ASSERT_TRUE(panel);
     }
@@ -94,6 +94,36 @@ TEST_F(LevelPanelTest, FromTheLastOrderToTheChaptersPicture)
     run(1);
     EXPECT_TRUE(panels.IsFirstUI("UIPanel_Jigsaw"));
     EXPECT_FALSE(panels.TryGetUI("UI_MainMenu"));
+}
+
+// The prizes still fly, and every button answers.
+TEST_F(LevelPanelTest, BetweenPrizesAndPictureNothingIsDead)
+{
+    for (const bool toStorage : { false, true }) {
+        serveAll(4);
+        BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+        run(2);
+        open();
+        click(panel->singleCompleteBtn);
+        run(2);
+        click(findItem(stage().canvas, "collect"));
+        run(.9);
+        const auto* board = panels.TryGetUI<UIPanel_Merge>("UIPanel_Merge");
+        click(toStorage ? board->btn_OpenStore : board->btn_Close);
+        run(.2);
+        if (toStorage) {
+            run(3);
+            EXPECT_TRUE(panels.IsFirstUI("UIPanel_Store"));
+            panels.HideUI("UIPanel_Store");
+            run(.5);
+        }
+        EXPECT_TRUE(panels.TryGetUIOnlyOpen("UIPanel_Jigsaw")) << toStorage;
+        run(3);
+        EXPECT_EQ(panels.TryGetUIList({ "UIPanel_Jigsaw", "UIPanel_Merge" }).size(), 1);
+        panels.HideUI("UIPanel_Jigsaw");
+        run(1);
+        EXPECT_FALSE(panels.HasUI());
+    }
 }
 
 TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)

@@ -94,6 +94,10 @@ TEST_F(Manager, APictureThatOnlyTheServerHasIsShown)
     EXPECT_EQ(picture->source(), "1f48e");
     GameManager::ShowPicture(picture, "Harbour");
     EXPECT_EQ(picture->source(), "") << "nothing else meanwhile";
+    auto* other = new Picture(stage().canvas);
+    GameManager::ShowPicture(other, "Harbour");
+    GameManager::ShowPicture(other, "1f48e");
     EXPECT_TRUE(waitFor([&] { return !picture->source().isEmpty(); }));
+    EXPECT_EQ(other->source(), "1f48e") << "the answer came late";
     setDataFolder(".");
 }

@@ -31,6 +31,7 @@ TEST_F(Ladder, WhoPaysLaterGetsWhatWasReached)
     Take(1, Free);
     EXPECT_EQ(AllReady(Paid), QList<int>());
     EXPECT_EQ(Take(1, Paid), Rewards());
+    EXPECT_EQ(QList({ Of(1, Paid), Of(2, Paid), Of(4, Paid) }), QList({ Unpaid, Nothing, Locked }));
     isBought = true;
     EXPECT_EQ(AllReady(Paid), QList({ 1, 3 })) << "the second day has nothing on this side";
     EXPECT_EQ(Take(1, Paid), Rewards({ { "gems", 1 } }));

@@ -74,6 +74,19 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     picture("energy");
 }
 
+TEST_F(Energy, FastTapsBuyOnce)
+{
+    wallet.Add(CurrencyID::Gems, 1000 - wallet.Gems(), "test");
+    for (int i = 0; i < 5; ++i)
+        EnergyOffer::Buy(false, {});
+    auto* popup = openPopup();
+    const int gems = wallet.Gems();
+    EXPECT_EQ(popup->btn_CostGem->text(), "100"); // and so it stays: it is the highest price
+    for (int i = 0; i < 4; ++i, run(.1))
+        click(popup->btn_CostGem);
+    EXPECT_EQ(gems - wallet.Gems(), 100);
+}
+
 TEST_F(Energy, TheNextAdvertIsATapAway)
 {
     phone().settings.Set("advert", "succeed");

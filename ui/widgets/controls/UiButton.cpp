@@ -2,12 +2,13 @@
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
+#include "engine/Stage.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
 REGISTER(UiButton)
 
-constexpr double pressDepth = 6, doubleTap = .4;
+constexpr double pressDepth = 6;
 
 UiButton::UiButton(QQuickItem* parent) : UiClickable(parent)
 {
@@ -66,18 +67,20 @@ void UiButton::onHeld(bool held)
     update();
 }
 
+bool UiButton::IsSecondTap() const
+{
+    constexpr double pause = .5;
+    const auto& last = lastClick();
+    return loop().unscaledTime - last.time < pause
+        && (last.widget == this || contains(mapFromItem(stage().canvas, last.place)));
+}
+
 bool UiButton::takesClick()
 {
     if (waiting())
         return false;
-    if (!disabled()) {
-        const double now = loop().unscaledTime;
-        if (text() != m_clickedText && now - m_clickedAt < doubleTap)
-            return false;
-        m_clickedText = text();
-        m_clickedAt = now;
-        return UiClickable::takesClick();
-    }
+    if (!disabled())
+        return (quick || !IsSecondTap()) && UiClickable::takesClick();
     Move(motion::refuse(this));
     if (!whyNot.isEmpty())
         UiTip::Say(this, whyNot);

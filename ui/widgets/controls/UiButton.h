@@ -1,8 +1,8 @@
 // A button like a boiled sweet. Its whole face is one shared picture.
 //
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
-// takes no click. Nor does it take the second of two quick taps where the first one has changed its text: nobody has read
-// the new price. The touch area is at least 110 x 110, also where it is drawn smaller.
+// takes no click. Nor does a button take the second of two quick taps, be it the same one or another that has come to its
+// place: nobody has read the new price. The touch area is at least 110 x 110, also where it is drawn smaller.
 #pragma once
 #include "engine/Tween.h"
 #include "ui/widgets/controls/UiClickable.h"
@@ -21,11 +21,13 @@ class UiButton : public UiClickable {
     LOOK(bool, waiting, SetWaiting)
     LOOK(bool, pulse, SetPulse) // for the screen's main call
     Q_PROPERTY(QString whyNot MEMBER whyNot)
+    Q_PROPERTY(bool quick MEMBER quick)
 public:
     explicit UiButton(QQuickItem* parent = nullptr);
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
-    QString whyNot; // why it is disabled
+    QString whyNot;     // why it is disabled
+    bool quick = false; // takes every tap, however fast: where none of them costs anything
 
 signals:
     void lookChanged();
@@ -40,6 +42,7 @@ protected:
 
 private:
     bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
+    bool IsSecondTap() const;
     void Refresh();
     void PlaceHourglass();
     void Move(tw::PlayPtr motion);
@@ -48,7 +51,5 @@ private:
 
     tw::PlayPtr m_motion;
     bool m_pulsing = false;
-    QString m_clickedText;
-    double m_clickedAt = -1; // of the loop's unscaled time
     QPointer<QQuickItem> m_hourglass;
 };

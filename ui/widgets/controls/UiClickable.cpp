@@ -1,5 +1,7 @@
 #include "ui/widgets/controls/UiClickable.h"
 #include "base/AudioManager.h"
+#include "engine/Loop.h"
+#include "engine/Single.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 
@@ -11,10 +13,15 @@ void UiClickable::onHeld(bool held)
 
 bool UiClickable::takesClick()
 {
-    if (onClick)
+    if (onClick) {
+        single<LastClick>() = { this, pressedAt(), loop().unscaledTime };
         AudioManager::PlayEffect(&AudioClipSO::Button);
+    }
     return true;
 }
+
+const LastClick& lastClick() { return single<LastClick>(); }
+void ForgetLastClick() { single<LastClick>() = {}; }
 
 bool IsInReach(const QQuickItem* item, const QPointF& point)
 {

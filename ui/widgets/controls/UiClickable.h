@@ -13,6 +13,14 @@ protected:
     bool takesClick() override;
 };
 
+struct LastClick { // that a widget has taken
+    QPointer<const QQuickItem> widget;
+    QPointF place;      // of the finger, on the canvas
+    double time = -1e9; // of the loop's unscaled time
+};
+const LastClick& lastClick();
+void ForgetLastClick(); // the player has touched something else since: the next one is no second tap
+
 // A finger is larger than a small item: it has at least 110 x 110 to touch. For contains().
 bool IsInReach(const QQuickItem* item, const QPointF& point);
 

@@ -1,13 +1,13 @@
 #include "ui/widgets/words/ClockItem.h"
 #include "base/MyTimer.h"
-#include "base/TimeManager.h"
 
 REGISTER(ClockItem)
 
-void ClockItem::RefreshEndTime(const QDateTime& endtime)
+void ClockItem::RefreshEndTime(const QDateTime& endtime, Now now)
 {
     m_isCountDown = false;
     m_endtime = endtime;
+    m_now = now;
     Follow();
 }
 
@@ -31,7 +31,7 @@ void ClockItem::Follow()
 void ClockItem::UpdataTime()
 {
     if (!m_isCountDown) {
-        const qint64 left = TimeManager::ServerUtcNow().msecsTo(m_endtime);
+        const qint64 left = m_now().msecsTo(m_endtime);
         m_text = m_endtime.isValid() && left >= 0
             ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds(left))
             : "--:--";

@@ -2,11 +2,12 @@
 //
 //   UiTag { text: clock.text; ClockItem { id: clock } }
 //
-//   clock->RefreshEndTime(offer.end);           until a moment of the server's clock
-//   clock->SetEndSecond(90, false, timeOver);   so many seconds of play
+//   clock->RefreshEndTime(offer.end);                        until a moment of the server's clock
+//   clock->RefreshEndTime(season.end, TimeManager::UtcNow);  of the device's
+//   clock->SetEndSecond(90, false, timeOver);                so many seconds of play
 #pragma once
+#include "base/TimeManager.h"
 #include "engine/Node.h"
-#include <QDateTime>
 
 class ClockItem : public Behaviour {
     Q_OBJECT
@@ -14,8 +15,9 @@ class ClockItem : public Behaviour {
 public:
     const QString& text() const { return m_text; }
 
-    void RefreshEndTime(const QDateTime& endtime);                               // no time: "--:--"
-    void SetEndSecond(double add, bool pause, std::function<void()> endCB = {}); // the first second goes at once
+    using Now = QDateTime (*)();
+    void RefreshEndTime(const QDateTime& endtime, Now now = TimeManager::ServerUtcNow); // no time: "--:--"
+    void SetEndSecond(double add, bool pause, std::function<void()> endCB = {});        // the first second goes at once
     void StartTime() { m_isPause = false; }
     void Pause() { m_isPause = true; }
     void CleanCB() { m_endCB = {}; }
@@ -31,5 +33,6 @@ private:
     bool m_isCountDown = false, m_isPause = true;
     double m_leftTime = 0;
     QDateTime m_endtime;
+    Now m_now = TimeManager::ServerUtcNow;
     std::function<void()> m_endCB;
 };

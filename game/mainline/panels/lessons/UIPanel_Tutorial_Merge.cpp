@@ -8,8 +8,7 @@ void UIPanel_Tutorial_Merge::OnInitUI()
 {
     using Localization::Translate;
     UIPanelBase::OnInitUI();
-    const auto* request = data<UIPanelData_Tutorial>();
-    const bool isStore = request && request->tutorialType == TutorialType::store;
+    const bool isStore = data<UIPanelData_Tutorial>()->tutorialType == TutorialType::store;
     const int page = isStore ? 1 : 0;
     for (int i = 0; i < tutorRoot.size(); ++i)
         tutorRoot[i]->setVisible(i == page);

@@ -9,6 +9,7 @@
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/orders/Item_Task.h"
+#include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/Item_Show.h"
 #include "sdk/core/run/EventManager.h"
@@ -22,28 +23,31 @@ static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
 // ---- Ending the level
 
-// While somebody has it, the player can't leave the board: what waits for the picture below, until that is closed or
-// comes to nothing.
-class StayOnBoard {
+// It lasts until the chapter's picture, which gains the level's pieces, stands in the board's place. Who wants to go home
+// before sees the picture at once.
+class LevelEnd : public QObject, public std::enable_shared_from_this<LevelEnd> {
 public:
-    StayOnBoard() { Block(true); }
-    ~StayOnBoard() { Block(false); }
-    Q_DISABLE_COPY_MOVE(StayOnBoard)
+    LevelEnd()
+    {
+        KeepOnBoard(true);
+        UIPanel_Merge::wantsHome().listen(this, [this] { ShowPicture(); });
+    }
+    ~LevelEnd() override { KeepOnBoard(false); }
+
+    void ShowPicture()
+    {
+        if (std::exchange(m_isShown, true))
+            return;
+        UIPanelDataBase picture("UIPanel_Jigsaw", UIShowLayer::TopPopup);
+        picture.ShowEndCallBack
+            = [end = shared_from_this()](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
+        UISystem::Instance().AddToWaitShowList(picture);
+    }
 
 private:
-    static void Block(bool block) { Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", block); }
+    static void KeepOnBoard(bool keep) { Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", keep); }
+    bool m_isShown = false;
 };
-using StayPtr = std::shared_ptr<StayOnBoard>;
-
-// The chapter's picture gains the level's pieces, once the prizes have landed.
-static void showPicture(const StayPtr& stay)
-{
-    loop().after(1, &UISystem::Instance(), [stay] {
-        UIPanelDataBase picture("UIPanel_Jigsaw", UIShowLayer::TopPopup);
-        picture.ShowEndCallBack = [stay](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
-        UISystem::Instance().AddToWaitShowList(picture);
-    });
-}
 
 static void endLevel(bool isDouble, UIPanelBase* panel)
 {
@@ -52,7 +56,9 @@ static void endLevel(bool isDouble, UIPanelBase* panel)
     if (panel)
         panel->Close(); // first, or the prizes wait until it has left
     const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
-    const auto collected = [stay = std::make_shared<StayOnBoard>()] { showPicture(stay); };
+    const auto collected = [end = std::make_shared<LevelEnd>()] {
+        loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
+    };
     line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks });
 }
 

@@ -16,8 +16,6 @@ void UIPanel_FixSell::OnInitUI()
     btn_Cancel->onClick = [this] { Close(); };
 
     const auto* request = data<UIPanelData_FixSell>();
-    if (!request)
-        return;
     btn_FixSell->onClick = [this, request] {
         guard("a sale", request->sell);
         Close();

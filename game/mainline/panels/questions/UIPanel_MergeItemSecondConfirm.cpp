@@ -22,8 +22,6 @@ void UIPanel_MergeItemSecondConfirm::OnInitUI()
     btn_cancel->onClick = [this] { Close(); };
 
     const auto* request = data<UIPanelData_MergeItemSecondConfirm>();
-    if (!request)
-        return;
     btn_confirm->onClick = [this, request] {
         guard("the use of a tool", request->m_confirmCB);
         Close();
