@@ -24,6 +24,12 @@ void Steps::Inner::await_resume()
         std::rethrow_exception(called.promise().fault);
 }
 
+std::suspend_always Promise::await_transform(WaitFrame)
+{
+    loop().expect(0);
+    return {};
+}
+
 std::suspend_always Promise::await_transform(WaitSeconds wait)
 {
     const double* clock = wait.unscaled ? &loop().unscaledTime : &loop().time;

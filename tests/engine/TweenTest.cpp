@@ -255,4 +255,6 @@ TEST_F(TweenTest, NoCalmFrameIsLateForWhatIsDue)
     EXPECT_NEAR(loop().calmFor(), .1, 1e-6);
     run(3);
     EXPECT_GT(loop().calmFor(), 100);
+    loop().startSteps(item, []() -> Steps { co_await WaitFrame {}; });
+    EXPECT_LE(loop().calmFor(), 0);
 }
