@@ -91,7 +91,8 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
         {
             { "Lesson/Energy", "Tutorial_GetEnergy", { play, "touch 540 1211", "touch 540 1211" } },
             { "Lesson/Bag", "Tutorial_YurnGetReward", { play, "drop Coins_1,1" } },
-            { "Lesson/Storage", "Tutorial_YurnBackPack", { play, "drop Coins_1,1", "touch UIPanel_Merge/bag" } },
+            { "Lesson/Storage", "Tutorial_YurnBackPack",
+                { play, "drop Blender_1,1", "wait 2", "touch UIPanel_Merge/bag" } },
             { "Lesson/Orders", "Tutorial_YurnTask",
                 { play, "put Desserts_2 3 3", "put Candy_2 4 3", "show UIPanel_Task" } },
             { "Lesson/OpenBox", "SaveKey_Tutorial_OpenBox", { play, "put BrownChest_2 4 3", "touch 540 1061" } },

@@ -207,10 +207,12 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     below->onClick = [&] { ++played; };
     panels().ShowUI(request("Test_Popup"));
     EXPECT_EQ(buyAfter(.4), 0);
+    for (int i = 0; i < 10; ++i)
+        EXPECT_EQ(buyAfter(.1), 0) << "who taps on and on hasn't seen it";
     click(below);
     tap(centerOf(below));
     EXPECT_EQ(played, 0) << "nor does what it covers now";
-    EXPECT_EQ(buyAfter(.2), 1);
+    EXPECT_EQ(buyAfter(.3), 1);
     panels().HideAllUI();
     run(1);
 

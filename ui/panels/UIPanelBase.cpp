@@ -5,6 +5,7 @@
 #include "engine/Touch.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 
@@ -40,7 +41,11 @@ Steps UIPanelBase::OnShowUI()
 bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
 {
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
-    return touch && touch->isBeginEvent() && loop().unscaledTime < m_touchFrom;
+    const double now = loop().unscaledTime;
+    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
+        return false;
+    m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
+    return true;
 }
 
 Steps UIPanelBase::OnHideUI()

@@ -339,12 +339,12 @@ UIPanel_Merge {
             Picture {
                 id: hand
                 visible: false
-                x: 946
-                y: 1926
+                x: 822 // beside the bag: above it lie buttons that cost something
+                y: 2044
                 z: 1
                 width: 110
                 height: 110
-                rotation: 180
+                rotation: 90
                 source: "1f446"
                 LightingAnimation {}
             }

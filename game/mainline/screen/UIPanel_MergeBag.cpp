@@ -61,7 +61,7 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     if (events.isEmpty() || events.first().kind != BoardEvent::Made)
         return;
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
-    if (item->CategoryType != MergeItemDefinition::container) // what is needed now must not end on the shelf
+    if (item->CategoryType == MergeItemDefinition::simple) // what is to be tapped must not end on the shelf
         loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
 }
 

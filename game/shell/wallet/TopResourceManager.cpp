@@ -5,7 +5,6 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopPopupData.h"
-#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
@@ -29,9 +28,7 @@ void TopResourceManager::onCreated()
     };
     // TODO(menu): the other counters lead to the growth fund and the shop; until then they have no plus
     // TODO(sdk/cloud): a dot on the settings while there is unread mail
-    btn_setting->onClick = [] { // TODO(menu): opens UIPanel_Setting
-        UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
-    };
+    btn_setting->setVisible(false); // TODO(menu): opens UIPanel_Setting
     btn_DoubleEnergy->onClick = [] {
         if (!isOpen("UIPanel_ChangeDoubleEnergy"))
             MergeTwoSystem::ShowSwitchPanel();

@@ -150,6 +150,37 @@ TEST_F(LevelPanelTest, AnAdvertDoublesTheRewardAndAFailedOneLosesNothing)
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize);
 }
 
+// The panel is closed and opened again before the phone tells that the advert was watched.
+TEST_F(LevelPanelTest, AWatchedAdvertPaysWhateverHappensToThePanelMeanwhile)
+{
+    for (const bool endsMeanwhile : { false, true }) {
+        serveAll(4);
+        const int gems = Currencies::Instance().Gems();
+        const int prize = gemsIn(TaskGoalsDefinition::Find("4_final")->GetMyReward());
+        phone().settings.Set("advertSeconds", 5);
+        adverts("succeed");
+        open();
+        click(panel->doubleCompleteBtn);
+        panels.HideUI("UIPanel_Task");
+        run(1);
+        open();
+        if (endsMeanwhile)
+            click(panel->singleCompleteBtn);
+        run(10);
+        EXPECT_FALSE(panel);
+        for (int popups = 0; popups < 2; ++popups) {
+            if (auto* collect = findItem(stage().canvas, "collect"))
+                click(collect);
+            run(5);
+            panels.HideUI("UIPanel_Jigsaw");
+            run(3);
+        }
+        EXPECT_EQ(line().curLevelIndex(), 5);
+        EXPECT_EQ(Currencies::Instance().Gems(), gems + 2 * prize) << endsMeanwhile;
+        EXPECT_FALSE(panels.HasUI());
+    }
+}
+
 TEST_F(LevelPanelTest, TheFirstDayPushesNoAdvert)
 {
     PlayGameTimeManager::Instance().SetFirstGame();

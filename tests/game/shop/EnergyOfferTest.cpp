@@ -82,9 +82,12 @@ TEST_F(Energy, FastTapsBuyOnce)
     auto* popup = openPopup();
     const int gems = wallet.Gems();
     EXPECT_EQ(popup->btn_CostGem->text(), "100"); // and so it stays: it is the highest price
-    for (int i = 0; i < 4; ++i, run(.1))
+    for (int i = 0; i < 20; ++i, run(.1))
         click(popup->btn_CostGem);
     EXPECT_EQ(gems - wallet.Gems(), 100);
+    run(.3);
+    click(popup->btn_CostGem);
+    EXPECT_EQ(gems - wallet.Gems(), 200);
 }
 
 TEST_F(Energy, TheNextAdvertIsATapAway)

@@ -69,10 +69,12 @@ void UiButton::onHeld(bool held)
 
 bool UiButton::IsSecondTap() const
 {
-    constexpr double pause = .5;
     const auto& last = lastClick();
-    return loop().unscaledTime - last.time < pause
+    const bool isSame = loop().unscaledTime < last.until
         && (last.widget == this || contains(mapFromItem(stage().canvas, last.place)));
+    if (isSame)
+        ProlongLastClick();
+    return isSame;
 }
 
 bool UiButton::takesClick()

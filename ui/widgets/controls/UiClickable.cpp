@@ -13,14 +13,21 @@ void UiClickable::onHeld(bool held)
 
 bool UiClickable::takesClick()
 {
+    constexpr double pause = .5;
     if (onClick) {
-        single<LastClick>() = { this, pressedAt(), loop().unscaledTime };
+        const double now = loop().unscaledTime;
+        single<LastClick>() = { this, pressedAt(), now, now + pause };
         AudioManager::PlayEffect(&AudioClipSO::Button);
     }
     return true;
 }
 
 const LastClick& lastClick() { return single<LastClick>(); }
+void ProlongLastClick()
+{
+    auto& until = single<LastClick>().until;
+    until = std::max(until, loop().unscaledTime + LastClick::burst);
+}
 void ForgetLastClick() { single<LastClick>() = {}; }
 
 bool IsInReach(const QQuickItem* item, const QPointF& point)

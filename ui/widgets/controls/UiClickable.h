@@ -13,13 +13,17 @@ protected:
     bool takesClick() override;
 };
 
-struct LastClick { // that a widget has taken
+struct LastClick {                       // that a widget has taken
+    static constexpr double burst = .25; // seconds: who taps faster hasn't read what stands there now
+
     QPointer<const QQuickItem> widget;
-    QPointF place;      // of the finger, on the canvas
-    double time = -1e9; // of the loop's unscaled time
+    QPointF place;       // of the finger, on the canvas
+    double time = -1e9;  // of the loop's unscaled time
+    double until = -1e9; // a tap there before is still the same one
 };
 const LastClick& lastClick();
-void ForgetLastClick(); // the player has touched something else since: the next one is no second tap
+void ProlongLastClick(); // by a tap that belongs to it
+void ForgetLastClick();  // the player has touched something else since: the next one is no second tap
 
 // A finger is larger than a small item: it has at least 110 x 110 to touch. For contains().
 bool IsInReach(const QQuickItem* item, const QPointF& point);

@@ -20,6 +20,15 @@
 REGISTER(UIPanel_Task)
 
 static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
+static QString thanks() { return Localization::Translate("Obj/Chain/Orders_Thanks"); }
+
+static Rewards prizesOfLevel()
+{
+    const auto* level = TaskLevelData::Find(line().curLevelIndex());
+    const bool isPaid = line().IsCompleteAllChapter();
+    const auto* last = level && !isPaid ? TaskGoalsDefinition::Find(level->finalTaskId) : nullptr;
+    return last ? last->GetMyReward() : Rewards();
+}
 
 // ---- Ending the level
 
@@ -49,17 +58,23 @@ private:
     bool m_isShown = false;
 };
 
-static void endLevel(bool isDouble, UIPanelBase* panel)
+static void endLevel(bool isDouble)
 {
     if (!line().CanCompleteLevel())
         return;
-    if (panel)
-        panel->Close(); // first, or the prizes wait until it has left
-    const auto thanks = Localization::Translate("Obj/Chain/Orders_Thanks");
+    UISystem::Instance().HideUI("UIPanel_Task"); // first, or the prizes wait until it has left
     const auto collected = [end = std::make_shared<LevelEnd>()] {
         loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
     };
-    line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks });
+    line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks() });
+}
+
+// The advert was watched, so it pays; even if the level has ended meanwhile, in a panel that was opened anew.
+static void doubleLevel(int level, const Rewards& prizes)
+{
+    if (line().CanCompleteLevel() && line().curLevelIndex() == level)
+        return endLevel(true);
+    GameManager::Instance().GiveRewardItem(prizes, "TaskDoubleReward", { .isAddWait = true, .desc = thanks() });
 }
 
 // ---- The panel
@@ -68,8 +83,9 @@ void UIPanel_Task::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
-        button->onClick = [this] { endLevel(false, this); }; // TODO(ads): an advert may come first, "finishLevel"
-    OfferAd(doubleCompleteBtn, ADTag::TaskDoubleReward, [panel = QPointer(this)](QPointF) { endLevel(true, panel); });
+        button->onClick = [] { endLevel(false); }; // TODO(ads): an advert may come first, "finishLevel"
+    OfferAd(doubleCompleteBtn, ADTag::TaskDoubleReward,
+        [level = line().curLevelIndex(), prizes = prizesOfLevel()](QPointF) { doubleLevel(level, prizes); });
     SetupLanguageText();
     RefreshFinalReward();
     MergeActionSystem::Instance().AddOrRemoveItem.listen(this, &UIPanel_Task::RefreshTaskItem);
@@ -88,10 +104,7 @@ void UIPanel_Task::SetupLanguageText()
 
 void UIPanel_Task::RefreshFinalReward()
 {
-    const auto* level = TaskLevelData::Find(line().curLevelIndex());
-    const bool isPaid = line().IsCompleteAllChapter();
-    const auto* last = level && !isPaid ? TaskGoalsDefinition::Find(level->finalTaskId) : nullptr;
-    for (const auto& reward : last ? last->GetMyReward() : Rewards())
+    for (const auto& reward : prizesOfLevel())
         if (auto* cell = qobject_cast<Item_Show*>(AssetSystem::Instance().Instantiate("Item_Show", rewardGrid)))
             cell->SetData(reward);
 }
