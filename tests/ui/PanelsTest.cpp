@@ -199,6 +199,7 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
         run(seconds);
         auto* button = findItem<UiButton>(panels().TryGetUI("Test_Popup"), "front");
         button->onClick = [&] { ++bought; };
+        button->costs = true;
         click(button);
         return bought;
     };
@@ -207,19 +208,24 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     below->onClick = [&] { ++played; };
     panels().ShowUI(request("Test_Popup"));
     EXPECT_EQ(buyAfter(.4), 0);
-    for (int i = 0; i < 10; ++i)
+    for (int i = 0; i < 20; ++i)
         EXPECT_EQ(buyAfter(.1), 0) << "who taps on and on hasn't seen it";
     click(below);
     tap(centerOf(below));
     EXPECT_EQ(played, 0) << "nor does what it covers now";
     EXPECT_EQ(buyAfter(.3), 1);
+    show("Test_Tip");
+    panels().HideUI("Test_Tip");
+    run(.3);
+    EXPECT_EQ(buyAfter(.1), 1) << "it comes back by itself, too";
+    EXPECT_EQ(buyAfter(.6), 2);
     panels().HideAllUI();
     run(1);
 
     auto* offer = qobject_cast<UiButton*>(fromText("UiButton { text: 'Offer' }"));
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
     tap(centerOf(offer));
-    EXPECT_EQ(buyAfter(.1), 2) << "the player asked for it";
+    EXPECT_EQ(buyAfter(.1), 3) << "the player asked for it";
 }
 
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)

@@ -105,6 +105,46 @@ TEST_F(Widgets, APlaceTakesNoSecondQuickTap)
     EXPECT_EQ(sold, "acb");
 }
 
+TEST_F(Widgets, WhoTapsOnAndOnBuysOnce)
+{
+    int dear = 0, dearer = 0;
+    auto* first = make<UiButton>("UiButton { text: '5' }");
+    auto* next = make<UiButton>("UiButton { text: '4'; visible: false }");
+    first->onClick = [&] { ++dear; };
+    next->onClick = [&] { ++dearer; };
+    const auto hammer = [&](int taps) {
+        for (int i = 0; i < taps; ++i) {
+            click(centerOf(first));
+            run(.1);
+        }
+    };
+    hammer(30);
+    EXPECT_EQ(dear, 1);
+    for (const bool costs : { true, false }) {
+        run(.3);
+        next->setVisible(false);
+        hammer(1);
+        next->setVisible(true);
+        next->costs = costs;
+        hammer(12);
+        EXPECT_EQ(dearer, 0);
+        hammer(8);
+        EXPECT_EQ(dearer, !costs) << "who collects prizes finds no dead button";
+    }
+    EXPECT_EQ(dear, 3);
+}
+
+TEST_F(Widgets, WhatComesInLargeTakesTouchesOnlyWhereItWillRest)
+{
+    auto* button = make<UiButton>("UiButton { x: 400; y: 400; width: 300; height: 120; scale: 3; quick: true }");
+    int clicks = 0;
+    button->onClick = [&] { ++clicks; };
+    click(QPointF(550, 560)); // that is the board
+    EXPECT_EQ(clicks, 0);
+    click(QPointF(690, 510));
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(Widgets, SmallButtonIsEasyToHit)
 {
     auto* button = make<UiButton>("UiButton { x: 300; y: 300; width: 60; height: 60; icon: 'plus'; quick: true }");

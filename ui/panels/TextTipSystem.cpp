@@ -1,4 +1,5 @@
 #include "ui/panels/TextTipSystem.h"
+#include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "ui/panels/UISystem.h"
@@ -9,12 +10,17 @@ void TextTipSystem::HideTip() { destroyItem(m_tip); }
 
 void TextTipSystem::ShowTip(QPointF world, const QString& text, TextTipColorType color)
 {
+    constexpr double step = 100, untilRead = 1.5; // it rises twice as far
+    const double now = loop().unscaledTime;
+    if (m_tip && m_tip->text() == text && m_world == world && now < m_restsUntil)
+        return; // quick taps would make it begin again and again, and nobody could read it
     HideTip();
+    m_world = world;
+    m_restsUntil = now + untilRead;
     m_tip = new UiTip(UISystem::Instance().GetUIParent(UIShowLayer::Dialog));
     m_tip->SetText(text);
     const UiRamp* ramps[] = { &palette().green, &palette().coral, &palette().honey };
     m_tip->SetColor(ramps[int(color)]->light);
-    constexpr double step = 100;                                                // it rises twice as far
     UiTip::PlaceAt(m_tip, stage().worldToCanvas(world) - QPointF(0, 2 * step)); // where it must still be to be read
     const double top = m_tip->y();
     m_tip->setY(top + 2 * step);

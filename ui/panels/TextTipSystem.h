@@ -3,6 +3,7 @@
 //   TextTipSystem::Instance().ShowTip(stage().worldOf(button), Localization::Translate("…"), TextTipColorType::Yellow);
 #pragma once
 #include "engine/Single.h"
+#include <QPointF>
 #include <QPointer>
 
 class UiTip;
@@ -17,4 +18,6 @@ public:
 
 private:
     QPointer<UiTip> m_tip;
+    QPointF m_world;
+    double m_restsUntil = 0; // of the loop's unscaled time
 };

@@ -5,7 +5,7 @@
 #include "engine/Touch.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/controls/UiClickable.h"
+#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 
@@ -32,19 +32,29 @@ Steps UIPanelBase::OnShowUI()
         co_await WaitFrame {};
     }
     SetMainGroupAlpha(true);
-    constexpr double untilSeen = .5; // else a tap on what stood there before might cost something
-    m_touchFrom = m_isWanted ? 0 : loop().unscaledTime + untilSeen;
-    setFiltersChildMouseEvents(!m_isWanted);
+    setFiltersChildMouseEvents(false);
+    if (!m_isWanted)
+        WaitUntilSeen();
     ShowTween();
 }
 
-bool UIPanelBase::childMouseEventFilter(QQuickItem*, QEvent* event)
+void UIPanelBase::WaitUntilSeen() // else a tap on what stood there before might cost something
+{
+    constexpr double untilSeen = .5;
+    m_seenFrom = loop().unscaledTime;
+    m_touchFrom = m_seenFrom + untilSeen;
+    setFiltersChildMouseEvents(true);
+}
+
+bool UIPanelBase::childMouseEventFilter(QQuickItem* item, QEvent* event)
 {
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
     const double now = loop().unscaledTime;
     if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
         return false;
-    m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
+    const auto* button = qobject_cast<UiButton*>(item);
+    if ((button && button->costs) || now < m_seenFrom + LastClick::patience)
+        m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
     return true;
 }
 
@@ -104,6 +114,7 @@ void UIPanelBase::SetCovered(bool covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
         SetMainGroupAlpha(true);
+        WaitUntilSeen();
         ShowTween();
     }
 }

@@ -72,13 +72,14 @@ private:
     void SetMaskGroupAlpha(bool show, bool withTween);
     double RunActions(double (UI_Base::*run)(bool));
     Steps HideTemp();
+    void WaitUntilSeen();
     void StopSteps();
 
     void SetStill(bool still);
 
     State m_state = Idle;
-    double m_movesUntil = 0, m_touchFrom = 0; // of the loop's unscaled time
-    bool m_isWanted = true;                   // the player asked for it: it takes touches at once
+    double m_movesUntil = 0, m_seenFrom = 0, m_touchFrom = 0; // of the loop's unscaled time
+    bool m_isWanted = true;                                   // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
     QSizeF m_stillSize; // while it is one picture
     QPointer<TouchItem> m_bgCloseBtn;

@@ -126,6 +126,7 @@ SelectedItemBar {
             id: hurry
             objectName: "hurry"
             ramp: UiPalette.berry
+            costs: true
             icon: "1f48e"
         }
         Action {
@@ -137,6 +138,7 @@ SelectedItemBar {
             id: unlock
             objectName: "unlock"
             ramp: UiPalette.berry
+            costs: true
             icon: "1f48e"
         }
         Action {
@@ -148,6 +150,7 @@ SelectedItemBar {
             id: sell
             objectName: "sell"
             ramp: UiPalette.teal
+            costs: true
             icon: "1fa99"
         }
         Action {

@@ -62,7 +62,10 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
         return;
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
     if (item->CategoryType == MergeItemDefinition::simple) // what is to be tapped must not end on the shelf
-        loop().after(.4, this, [] { UI_TutorManager::Instance().TeachOnce("YurnBackPack"); });
+        loop().after(.4, this, [this, made = events.first().item] {
+            if (mergeController->currentSelectItemData() == made) // quick fingers may have taken the blender meanwhile
+                UI_TutorManager::Instance().TeachOnce("YurnBackPack");
+        });
 }
 
 void UIPanel_Merge::TeachBag() // asked every second

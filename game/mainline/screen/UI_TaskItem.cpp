@@ -21,7 +21,11 @@ void UI_TaskItem::onCreated()
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
     motion::shine(successLight);
-    btn_OpenTask->onClick = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); };
+    btn_OpenTask->onClick = [] {
+        constexpr double pause = .5; // the cards move: it may be the second tap on the button of another one
+        if (loop().unscaledTime - lastClick().time > pause)
+            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
+    };
 }
 
 void UI_TaskItem::InitMainLineItem(const BoardOrder& order, int cardIndex)
@@ -150,7 +154,7 @@ void UI_TaskItem::ShowDelivery(const QList<QPair<QString, QPointF>>& items, cons
     for (const auto& [name, from] : items)
         fly(name, from, m_needs.IconOf(name));
     btn_Complete->setEnabled(false);
-    btn_OpenTask->setEnabled(false); // nor is that meant by a second tap
+    btn_OpenTask->onClick = {}; // nor is that meant by further taps
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
     // The counters wait for it, also when the board is left meanwhile.
     loop().after(.9, &GameManager::Instance(), [=] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });

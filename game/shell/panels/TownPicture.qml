@@ -9,10 +9,7 @@ Picture {
     default property alias things: near.data
     property alias owl: owl
     readonly property var neighbours: [owl, cat]
-    anchors {
-        horizontalCenter: parent.horizontalCenter
-        bottom: parent.bottom
-    }
+    anchors.centerIn: parent // the houses stand in its middle: a wide window sees them too
     width: Math.max(parent.width, parent.height / 2)
     height: 2 * width
     source: "chapter00_Skin"

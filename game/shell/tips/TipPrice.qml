@@ -12,5 +12,6 @@ UiButton {
     radius: 28
     px: 34
     ramp: UiPalette.berry
+    costs: true
     icon: "1f48e"
 }

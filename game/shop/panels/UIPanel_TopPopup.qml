@@ -57,7 +57,7 @@ UIPanel_TopPopup {
             spacing: 36
             Offer {
                 id: gems
-                button { objectName: "buy"; ramp: UiPalette.berry }
+                button { objectName: "buy"; ramp: UiPalette.berry; costs: true }
             }
             Offer {
                 id: advert

@@ -75,7 +75,10 @@ TEST_F(BoardPanelTest, AnOrderIsServedWithOneTap)
 
     const int coins = Currencies::Instance().Coins();
     click(card->btn_Complete);
-    click(card->btn_Complete);
+    cards()[1]->setPosition(card->position()); // they pass each other
+    click(centerOf(card->btn_Complete));
+    run(.1);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Task"));
     EXPECT_EQ(line().YellowStarNum(), 1);
     EXPECT_GT(Currencies::Instance().Coins(), coins);
     run(.3);

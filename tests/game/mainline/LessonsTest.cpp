@@ -257,6 +257,27 @@ TEST_F(LessonsTest, OfTheBagWaitForRoomAndLeaveProducersOnTheBoard)
     EXPECT_EQ(speech(), "over");
 }
 
+TEST_F(LessonsTest, OfTheStorageLeaveTheBlenderThatWasTappedMeanwhile)
+{
+    SaveUtils::SetBool("Tutorial_YurnGuide", true);
+    SaveUtils::SetBool("Tutorial_YurnGetReward", true);
+    emptyBoard();
+    const auto blender = put({ 4, 4 }, "Blender_4");
+    board().AddOrRemoveItemData();
+    const auto takeOut = [&] {
+        RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Desserts_4", 1 });
+        run(.1);
+        click(UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->btn_spawn);
+    };
+    takeOut();
+    controller->SetCurrentSelectData(blender);
+    run(1);
+    EXPECT_EQ(speech(), "over");
+    takeOut();
+    run(1);
+    EXPECT_EQ(speech(), "Lesson/Storage");
+}
+
 TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
 {
     const auto held = put({ 4, 4 }, "Desserts_4");

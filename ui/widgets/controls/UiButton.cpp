@@ -70,11 +70,13 @@ void UiButton::onHeld(bool held)
 bool UiButton::IsSecondTap() const
 {
     const auto& last = lastClick();
-    const bool isSame = loop().unscaledTime < last.until
-        && (last.widget == this || contains(mapFromItem(stage().canvas, last.place)));
-    if (isSame)
+    const double now = loop().unscaledTime;
+    const bool isSame = last.widget == this;
+    if (now >= last.until || !(isSame || contains(mapFromItem(stage().canvas, last.place))))
+        return false;
+    if (isSame || costs || now < last.time + LastClick::patience)
         ProlongLastClick();
-    return isSame;
+    return true;
 }
 
 bool UiButton::takesClick()

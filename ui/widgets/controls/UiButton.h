@@ -22,12 +22,14 @@ class UiButton : public UiClickable {
     LOOK(bool, pulse, SetPulse) // for the screen's main call
     Q_PROPERTY(QString whyNot MEMBER whyNot)
     Q_PROPERTY(bool quick MEMBER quick)
+    Q_PROPERTY(bool costs MEMBER costs)
 public:
     explicit UiButton(QQuickItem* parent = nullptr);
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     QString whyNot;     // why it is disabled
     bool quick = false; // takes every tap, however fast: where none of them costs anything
+    bool costs = false; // gems, coins or an item: a burst of taps that began elsewhere never reaches it
 
 signals:
     void lookChanged();

@@ -34,7 +34,9 @@ bool IsInReach(const QQuickItem* item, const QPointF& point)
 {
     constexpr double reach = 110;
     const double x = std::max(0., (reach - item->width()) / 2), y = std::max(0., (reach - item->height()) / 2);
-    return item->boundingRect().adjusted(-x, -y, x, y).contains(point);
+    const QPointF origin = item->transformOriginPoint();
+    const QPointF atRest = origin + (point - origin) * std::max(1., item->scale());
+    return item->boundingRect().adjusted(-x, -y, x, y).contains(atRest);
 }
 
 bool IsTouchBeside(const QQuickItem* item, QEvent* windowEvent)

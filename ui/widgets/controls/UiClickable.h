@@ -13,8 +13,9 @@ protected:
     bool takesClick() override;
 };
 
-struct LastClick {                       // that a widget has taken
-    static constexpr double burst = .25; // seconds: who taps faster hasn't read what stands there now
+struct LastClick {                          // that a widget has taken
+    static constexpr double burst = .25;    // seconds: who taps faster hasn't read what stands there now
+    static constexpr double patience = 1.5; // by then he has, unless it costs something
 
     QPointer<const QQuickItem> widget;
     QPointF place;       // of the finger, on the canvas
@@ -25,7 +26,8 @@ const LastClick& lastClick();
 void ProlongLastClick(); // by a tap that belongs to it
 void ForgetLastClick();  // the player has touched something else since: the next one is no second tap
 
-// A finger is larger than a small item: it has at least 110 x 110 to touch. For contains().
+// A finger is larger than a small item: it has at least 110 x 110 to touch. What comes in larger than it is has only the
+// place where it will rest. For contains().
 bool IsInReach(const QQuickItem* item, const QPointF& point);
 
 // A finger has come down elsewhere. For the event filter of whatever goes away then.

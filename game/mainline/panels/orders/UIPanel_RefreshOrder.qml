@@ -31,6 +31,7 @@ UIPanel_RefreshOrder {
                 width: 350
                 px: 56
                 ramp: UiPalette.teal
+                costs: true
                 icon: "1fa99"
             },
             UiPopupButton {

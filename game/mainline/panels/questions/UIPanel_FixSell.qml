@@ -50,6 +50,7 @@ UIPanel_FixSell {
                 px: 58
                 icon: "1fa99"
                 ramp: UiPalette.teal
+                costs: true
             }
         ]
     }

@@ -15,6 +15,7 @@ ItemBg_Storage {
         height: 130
         radius: 24
         ramp: UiPalette.teal
+        costs: true
         icon: "1fa99"
         iconPx: 64
         px: 56

@@ -103,6 +103,7 @@ UIPanel_Store {
                     height: 112
                     px: 50
                     ramp: UiPalette.berry
+                    costs: true
                     icon: "1f48e"
                 }
             }
