@@ -1,5 +1,6 @@
 // How much of a processor the game takes while nobody touches it, in "cores": the real program at its own pace, drawn in
-// software. A resting screen stays below 0.05; with a real window, home page and board took 0.03 and 0.04.
+// software. A resting screen stays below 0.05; with a real window, the home page took 0.02, and a board with three orders
+// to be served 0.045.
 #include "tests/journeys/Player.h"
 #include <QCoreApplication>
 #include <QFile>

@@ -43,6 +43,7 @@ void Loop::tick(double realSeconds)
     dt = std::min(realSeconds, longestFrame) * scale;
     unscaledTime += unscaledDt;
     time += dt;
+    m_nextDue = HUGE_VAL;
 
     each("onStart", [](Hooks* h) {
         if (!std::exchange(h->m_started, true))

@@ -57,7 +57,9 @@ public:
     // Somebody plays, or something moves that will come to an end: call it in every frame. While all is calm, fewer frames
     // will do for what moves without end.
     void stir(double seconds = .1) { m_stirUntil = std::max(m_stirUntil, unscaledTime + seconds); }
-    bool isCalm() const { return unscaledTime > m_stirUntil; }
+    // Something waits for a moment so many seconds away, and no frame is to be later than that. Every frame, too.
+    void expect(double seconds) { m_nextDue = std::min(m_nextDue, unscaledTime + seconds); }
+    double calmFor() const { return unscaledTime > m_stirUntil ? m_nextDue - unscaledTime : 0; } // seconds
 
     RunPtr startSteps(QObject* host, std::function<Steps()> body);
     void stopSteps(const QObject* host);
@@ -76,7 +78,7 @@ private:
     std::vector<RunPtr> m_runs;
     std::vector<std::function<void()>> m_endOfFrame;
     size_t m_known = 0; // hooks that were there when the frame began: later ones tick from the next frame on
-    double m_fixedLeft = 0, m_restUntil = 0, m_stirUntil = 0;
+    double m_fixedLeft = 0, m_restUntil = 0, m_stirUntil = 0, m_nextDue = HUGE_VAL;
     bool m_ticking = false;
 };
 

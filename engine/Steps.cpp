@@ -24,10 +24,20 @@ void Steps::Inner::await_resume()
         std::rethrow_exception(called.promise().fault);
 }
 
+std::suspend_always Promise::await_transform(WaitFrame)
+{
+    loop().expect(0);
+    return {};
+}
+
 std::suspend_always Promise::await_transform(WaitSeconds wait)
 {
     const double* clock = wait.unscaled ? &loop().unscaledTime : &loop().time;
-    run->m_ready = [clock, end = *clock + wait.seconds - 1e-9] { return *clock >= end; };
+    run->m_ready = [clock, end = *clock + wait.seconds - 1e-9] {
+        loop().expect(end - *clock);
+        return *clock >= end;
+    };
+    loop().expect(wait.seconds);
     return {};
 }
 

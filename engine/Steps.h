@@ -68,7 +68,7 @@ public:
         void return_void() {}
         void unhandled_exception() { fault = std::current_exception(); }
 
-        std::suspend_always await_transform(WaitFrame) { return {}; }
+        std::suspend_always await_transform(WaitFrame);
         std::suspend_always await_transform(WaitSeconds wait);
         std::suspend_always await_transform(WaitUntil wait);
         std::suspend_always await_transform(RunPtr other);

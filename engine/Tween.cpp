@@ -140,7 +140,7 @@ void Play::advance(double seconds)
     else if (!paused) {
         m_time += seconds * speed;
         if (m_time < delay)
-            return;
+            return loop().expect((delay - m_time) / speed);
         if (loops > 0)
             loop().stir();
         moveTo(m_time - delay);
@@ -215,6 +215,7 @@ void Play::drop()
 
 PlayPtr play(ClipPtr clip, QObject* target, int id)
 {
+    loop().stir(); // it may have been a calm frame that began it
     return playing.emplace_back(std::make_shared<Play>(std::move(clip), target, id));
 }
 

@@ -36,8 +36,10 @@ LocalNative::LocalNative(const QString& folder)
         addMethods(*this);
     store.gather();
     loop().startSteps(&host, [this]() -> Steps {
-        for (;; co_await WaitFrame {})
+        co_await WaitUntil { [this] { // in every frame, however many there are
             store.land();
+            return false;
+        } };
     });
     loop().startSteps(&host, [this]() -> Steps {
         for (;;) {

@@ -1,7 +1,6 @@
 #include "app/start/EngineStart.h"
 #include "engine/Loop.h"
 #include "engine/Node.h"
-#include "engine/Pace.h"
 #include <QOffscreenSurface>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
@@ -46,10 +45,8 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     : application(prepare(count, display), arguments)
 {
     qInstallMessageHandler(nullptr);
-    if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard()) {
+    if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard())
         QQuickWindow::setSceneGraphBackend("software");
-        pace().calmFrames = 20;
-    }
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
     application.setQuitOnLastWindowClosed(display == Window);

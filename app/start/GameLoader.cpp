@@ -17,6 +17,7 @@
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/OwedRewards.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/ConfigService.h"
@@ -60,6 +61,7 @@ Steps GameLoader::StartLoading()
     co_await panelsStand();
 
     SetLoadingProgress(.3, 5.5);
+    Quelto::BraxoSdkListener::Instance().OnInitialized.listen(this, &GameLoader::HearOfferwall);
     co_await Quelto::NativeStart::InitAsync();
     Quelto::GameUtil::AutoCheckGameQuality();
     pace().framesPerSecond = std::min(pace().framesPerSecond, 72);
@@ -169,16 +171,28 @@ void GameLoader::StartLateServices()
 {
     loop().startSteps(this, TellOfSavingTroubles);
     // TODO(shop): purchases that were not delivered yet
-    Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.listen(this, &GameLoader::OnOfferwallAdCredited);
     // TODO(savegame): whether the account has been blocked since
     // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
 }
 
-void GameLoader::OnOfferwallAdCredited(const QString& credit) // "25|…"
+void GameLoader::HearOfferwall() // from the first moment in which something can be saved
+{
+    auto& credited = Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited;
+    if (!credited.isHeard())
+        credited.listen(this, &GameLoader::OnOfferwallAdCredited);
+}
+
+// "25|…", told only once: it may come before the wallet is open.
+void GameLoader::OnOfferwallAdCredited(const QString& credit)
 {
     const auto parts = credit.split('|');
-    if (const int gems = parts[0].toInt(); parts.size() == 2 && gems > 0)
-        GameManager::Instance().GiveRewardItem(MergeRewardItem { "gems", gems }, "offerwall", stage().center());
+    const MergeRewardItem gems { "gems", parts[0].toInt() };
+    if (parts.size() != 2 || gems.num <= 0)
+        return;
+    if (Currencies::Instance().CanAfford(CurrencyID::Gems, 0))
+        GameManager::Instance().GiveRewardItem(gems, "offerwall", stage().center());
+    else
+        OwedRewards::Instance().Keep(gems, "offerwall", MergeLevelType::none);
 }
 
 Steps GameLoader::DownloadAsset()

@@ -21,5 +21,6 @@ private:
     Steps EnterGame();
     void StartLateServices();
     static Steps TellOfSavingTroubles(); // once each, when nothing else is open
+    void HearOfferwall();
     void OnOfferwallAdCredited(const QString& credit);
 };

@@ -4,6 +4,7 @@
 #include "engine/Pace.h"
 #include "engine/Sound.h"
 #include "engine/Stage.h"
+#include <QQuickWindow>
 #include <ctime>
 
 static double secondsSinceBoot() // the time in which the device slept counts
@@ -15,21 +16,30 @@ static double secondsSinceBoot() // the time in which the device slept counts
 
 Heartbeat::Heartbeat() : m_last(secondsSinceBoot())
 {
+    if (QQuickWindow::sceneGraphBackend() == "software") // each frame is the processor's work
+        pace().calmFrames = 20;
     m_timer.setTimerType(Qt::PreciseTimer);
     connect(&m_timer, &QTimer::timeout, this, &Heartbeat::beat);
     m_timer.start(1000 / pace().framesPerSecond);
     stage().window.installEventFilter(this);
     appPause().changed.listen(this, [this](bool isPaused) {
         sound().rest(isPaused);
-        if (!isPaused)
-            m_timer.start();
+        if (isPaused)
+            return;
+        pace().heldUp += passed(); // first of all: who hears that it is over may ask for the time
+        m_timer.start();
     });
+}
+
+double Heartbeat::passed()
+{
+    const double now = secondsSinceBoot();
+    return now - std::exchange(m_last, now);
 }
 
 void Heartbeat::beat()
 {
-    const double now = secondsSinceBoot();
-    const double seconds = now - std::exchange(m_last, now), frame = std::min(seconds, .25);
+    const double seconds = passed(), frame = std::min(seconds, .25);
     pace().heldUp += seconds - frame;
     loop().tick(frame);
     keepPace();
@@ -39,7 +49,8 @@ void Heartbeat::beat()
 
 void Heartbeat::keepPace()
 {
-    const int wait = 1000 / (loop().isCalm() ? pace().calmFrames : pace().framesPerSecond);
+    const double shortest = 1000 / pace().framesPerSecond, longest = 1000 / pace().calmFrames;
+    const int wait = int(std::ceil(std::clamp(1000 * loop().calmFor(), shortest, longest)));
     if (wait != m_timer.interval())
         m_timer.setInterval(wait); // a running one begins anew
 }

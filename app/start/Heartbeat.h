@@ -7,6 +7,7 @@ public:
     Heartbeat();
 
 private:
+    double passed(); // seconds since it was last asked
     void beat();
     void keepPace();
     bool eventFilter(QObject*, QEvent* event) override;

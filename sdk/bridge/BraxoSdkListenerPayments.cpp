@@ -97,12 +97,12 @@ void BraxoSdkListener::Hold(QStringList& list, Text text)
     if (std::exchange(m_replayWaits, true))
         return;
     loop().startSteps(this, [this]() -> Steps {
-        while (
-            !(LastPaySuccessData + LastPayWithLoadSuccessData + LastPayMerchantWithLoadSuccessData + offerwallCredits)
-                 .isEmpty()) {
-            co_await WaitFrame {};
+        co_await WaitUntil { [this] {
             CompletedLoadPayData();
-        }
+            return (
+                LastPaySuccessData + LastPayWithLoadSuccessData + LastPayMerchantWithLoadSuccessData + offerwallCredits)
+                .isEmpty();
+        } };
         m_replayWaits = false;
     });
 }

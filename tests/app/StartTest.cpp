@@ -141,14 +141,28 @@ TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
 
 TEST_F(StartTest, OfferwallCreditsBecomeGems)
 {
+    constexpr int atTheStart = 100;
+    const auto credited = [](int gems) {
+        Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", QString::number(gems) + "|x");
+    };
+    start();
+    ASSERT_TRUE(waitFor([] { return Quelto::BraxoSdkListener::Instance().OnOfferwallAdCredited.isHeard(); }));
+    ASSERT_EQ(Currencies::Instance().Gems(), 0) << "it isn't open yet";
+    credited(40);
+    run(.1);
+    kill();
+    credited(7); // before anybody hears it
     start();
     ASSERT_TRUE(waitFor(film));
-    Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", "40|x"); // earned before this start
-    const int gemsAtTheStart = Currencies::Instance().Gems();
+    credited(3);
+    run(.1);
+    EXPECT_EQ(Currencies::Instance().Gems(), atTheStart + 50);
+    kill();
+    start();
+    ASSERT_TRUE(waitFor(film));
+    EXPECT_EQ(Currencies::Instance().Gems(), atTheStart + 50);
     click(stage().center());
     ASSERT_TRUE(waitFor(isPlaying));
-    run(.1);
-    EXPECT_EQ(Currencies::Instance().Gems(), gemsAtTheStart + 40);
     for (const auto& [credit, gems] : { std::pair { "25|x", 25 }, { "0|x", 0 }, { "-5|x", 0 }, { "many|x", 0 },
              { "25", 0 }, { "25|x|y", 0 }, { "", 0 }, { "3|", 3 } }) {
         const int before = Currencies::Instance().Gems();

@@ -230,14 +230,31 @@ TEST_F(TweenTest, AnEndlessPlayOfNoLengthLetsTheFrameEnd)
 
 TEST_F(TweenTest, OnlyWhatEndsKeepsTheLoopAwake)
 {
+    const auto isCalm = [] { return loop().calmFor() > 0; };
     tw::play(tw::turn(item, 360, 1), item)->loops = -1;
     run(5);
-    EXPECT_TRUE(loop().isCalm());
+    EXPECT_TRUE(isCalm());
     tw::play(tw::x(item, 100, 1), item)->delay = 1;
+    EXPECT_FALSE(isCalm()) << "it may begin with the next frame";
     run(.9);
-    EXPECT_TRUE(loop().isCalm());
+    EXPECT_TRUE(isCalm());
     run(1);
-    EXPECT_FALSE(loop().isCalm());
+    EXPECT_FALSE(isCalm());
     run(.3);
-    EXPECT_TRUE(loop().isCalm());
+    EXPECT_TRUE(isCalm());
+}
+
+TEST_F(TweenTest, NoCalmFrameIsLateForWhatIsDue)
+{
+    run(5);
+    loop().after(1, item, [] {});
+    EXPECT_NEAR(loop().calmFor(), 1, 1e-6);
+    run(.5);
+    tw::play(tw::x(item, 100, 1), item)->delay = .3;
+    run(.2);
+    EXPECT_NEAR(loop().calmFor(), .1, 1e-6);
+    run(3);
+    EXPECT_GT(loop().calmFor(), 100);
+    loop().startSteps(item, []() -> Steps { co_await WaitFrame {}; });
+    EXPECT_LE(loop().calmFor(), 0);
 }

@@ -34,6 +34,8 @@ void UIPanel_PhoneDialog::onTick(double)
 {
     if (seconds() <= 0 || !popup->isOpen())
         return;
+    if (!IsOver())
+        loop().stir();
     bar->JumpTo(std::min(1., (loop().unscaledTime - m_since) / seconds()));
     agree->SetDisabled(!IsOver());
 }

@@ -1,5 +1,6 @@
 #include "game/board/view/BubbleItem.h"
 #include "base/AudioManager.h"
+#include "engine/Loop.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
@@ -82,6 +83,7 @@ void BubbleItem::onTick(double seconds)
         m_body->setY(10 * (std::cos(m_restsSince * M_PI) - 1));
         return;
     }
+    loop().stir();
     m_restsSince = 0;
     const QPointF aim = Center() + m_speed * seconds;
     PlaceAt(aim);

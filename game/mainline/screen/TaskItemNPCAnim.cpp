@@ -1,7 +1,9 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "engine/Loop.h"
 #include "engine/Random.h"
+#include "engine/Stage.h"
 #include <QEasingCurve>
+#include <QtMath>
 
 REGISTER(TaskItemNPCAnim)
 
@@ -38,12 +40,16 @@ void TaskItemNPCAnim::ChangeFigureState(State state)
 
 void TaskItemNPCAnim::onTick(double seconds)
 {
-    if (loop().idleMotionsRest() && (m_state == State::Idle || m_state == State::Smile))
+    const bool isEndless = m_state == State::Idle || m_state == State::Smile;
+    if (isEndless && loop().idleMotionsRest())
         return;
     const double length = secondsOf[int(m_state)];
     m_time += seconds;
-    if (m_time < length)
+    if (m_time < length) {
+        if (!isEndless)
+            loop().stir();
         return Stand(std::max(0., m_time / length));
+    }
     if (m_state == State::None || m_state == State::Exit)
         return Stand(1);
     const bool hasSmiled = m_state == State::StartSmile || m_state == State::Smile;
@@ -81,11 +87,14 @@ void TaskItemNPCAnim::Stand(double share)
         opacity = 1 - share;
         break;
     }
-    figure->setY(-rise);
-    figure->setRotation(tilt);
-    figure->setScale(size);
+    // In steps that nobody sees: nothing is drawn anew for less, also while something else makes for more frames.
+    const auto stepped = [](double value, double step) { return step * std::round(value / step); };
+    const double pixel = 1 / stage().scale(), turn = pixel / figure->height(); // of its head, by one
+    figure->setY(stepped(-rise, pixel / 2));
+    figure->setRotation(stepped(tilt, qRadiansToDegrees(turn)));
+    figure->setScale(stepped(size, turn / 4));
     figure->setOpacity(opacity);
     heart->setVisible(m_state == State::Smile);
-    heart->setY(50 - 70 * share);
-    heart->setOpacity(hop);
+    heart->setY(stepped(50 - 70 * share, pixel));
+    heart->setOpacity(stepped(hop, 1 / 16.));
 }

@@ -12,6 +12,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UI_TaskItem)
 
@@ -19,6 +20,7 @@ void UI_TaskItem::onCreated()
 {
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
+    motion::shine(successLight);
     btn_OpenTask->onClick = [] {
         constexpr double pause = .5; // the cards move: it may be the second tap on the button of another one
         if (loop().unscaledTime - lastClick().time > pause)

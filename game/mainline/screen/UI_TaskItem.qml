@@ -27,13 +27,6 @@ UI_TaskItem {
         width: 280
         height: 280
         source: "rays"
-        RotationAnimation on rotation {
-            from: 0
-            to: 360
-            duration: 4000
-            loops: Animation.Infinite
-            running: light.visible
-        }
     }
     TouchItem {
         id: more

@@ -1,4 +1,5 @@
 #include "game/shop/panels/UIPanel_TopPopup.h"
+#include "base/ExtensionTool.h"
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
@@ -52,8 +53,9 @@ void UIPanel_TopPopup::Refresh()
     btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(EnergyOffer::Price()));
     energyForGems->SetText(QString::number(EnergyOffer::forGems));
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
+    const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // by the clock that the price goes by
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
-        { MyTimer::ReturnTextUntilSecond_MaxShowTwo(TimeManager::GetTomorrowRefreshTimeSpan()) }));
+        { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));
     const std::chrono::seconds wait(btn_AD->disabled() ? AdManager::Instance().LeftWatchADTime() : 0);
     btn_AD->SetText(
         wait.count() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(wait) : Translate("Obj/Eliminate/Engery/Text3"));

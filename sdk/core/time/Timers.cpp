@@ -1,4 +1,5 @@
 #include "sdk/core/time/Timers.h"
+#include "engine/Loop.h"
 #include "sdk/core/time/TimerSystem.h"
 
 namespace Quelto {
@@ -17,6 +18,12 @@ void TimerBase::OnFinish()
 Timer_CountDown::Timer_CountDown(float interval, QObject* host, std::function<void()> finishCB)
     : TimerBase(host, std::move(finishCB)), Interval(interval), remaim(interval)
 {
+}
+
+void Timer_CountDown::OnUpdate(float seconds)
+{
+    remaim -= seconds;
+    loop().expect(remaim);
 }
 
 Timer_DeadTime::Timer_DeadTime(const QDateTime& deadTime, QObject* host, std::function<void()> finishCB)

@@ -31,7 +31,7 @@ public:
     const float Interval;
     float remaim; // seconds left
     bool IsFinish() const override { return remaim <= 0; }
-    void OnUpdate(float seconds) override { remaim -= seconds; }
+    void OnUpdate(float seconds) override;
 };
 
 class Timer_DeadTime : public TimerBase { // on the corrected clock

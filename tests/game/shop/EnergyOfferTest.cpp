@@ -48,6 +48,8 @@ TEST_F(Energy, CostsMoreEachTimeAndLittleTheNextDay)
     EXPECT_EQ(wallet.Gems(), 45);
     startDay(2);
     EXPECT_EQ(EnergyOffer::Price(), 5);
+    clocks().device.set(clocks().device.now() + 5 * 3'600'000); // days go by the server's
+    EXPECT_EQ(openPopup()->countDown->text(), "New prices in 13h 59m");
 }
 
 TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)

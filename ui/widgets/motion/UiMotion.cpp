@@ -3,6 +3,7 @@
 #include "engine/Stage.h"
 #include "ui/widgets/motion/Nudge.h"
 #include <QQmlProperty>
+#include <QtMath>
 
 namespace motion {
 
@@ -67,6 +68,18 @@ tw::PlayPtr turn(QQuickItem* item)
     const auto turning = play(story, item);
     turning->loops = -1;
     return turning;
+}
+
+tw::PlayPtr shine(QQuickItem* rays)
+{
+    constexpr double nextRay = 40; // where it looks as it did
+    const auto turn = [rays](double share) {
+        const double step = qRadiansToDegrees(2 / (rays->width() * stage().scale())); // a pixel at the edge:
+        rays->setRotation(step * std::round(nextRay * share / step));                 // it isn't drawn anew for less
+    };
+    const auto shining = play(tw::value(5, turn, QEasingCurve::Linear), rays);
+    shining->loops = -1;
+    return shining;
 }
 
 void asPicture(QQuickItem* item, bool on)

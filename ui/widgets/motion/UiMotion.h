@@ -17,6 +17,7 @@ tw::PlayPtr press(QQuickItem* item, bool held); // a little smaller while a fing
 tw::PlayPtr pulse(QQuickItem* item);            // for the one main call of a screen, without end
 tw::PlayPtr refuse(QQuickItem* item);           // shakes its head, with a sound
 tw::PlayPtr turn(QQuickItem* item);             // an hourglass: over and over, with a rest between
+tw::PlayPtr shine(QQuickItem* rays);            // slowly round, without end
 
 void asPicture(QQuickItem* item, bool on); // one picture costs next to nothing to move; switch it on a frame before
 

@@ -148,7 +148,7 @@ Steps ChestPanel::Opening()
     boxOpenedTrans->setVisible(true);
     sparks->play(30);
     motion::play(tw::scale(rotateLightTrans, 1, .3, QEasingCurve::OutSine), rotateLightTrans)->delay = .1;
-    motion::play(tw::turn(rotateLightTrans, 40, 5, QEasingCurve::Linear), rotateLightTrans)->loops = -1; // one ray on
+    motion::shine(rotateLightTrans);
     for (int i = 0; i < prizes(); ++i) {
         ShowPrize(i);
         co_await WaitSeconds { .1, true };
