@@ -120,6 +120,18 @@ TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
     EXPECT_EQ(shown, QStringList({ "Test_Popup", "Test_Kept", "Test_Popup" }));
 }
 
+TEST_F(Panels, NothingOpensByItselfOverAGameAgainstTheClock)
+{
+    show("UIPanel_Merge");
+    seen().first()->isUndisturbed = true;
+    panels().AddToWaitShowList(request("Test_Popup"));
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "UIPanel_Merge" }));
+    panels().HideMergeUIAndShowMain();
+    run(2);
+    EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" }));
+}
+
 TEST_F(Panels, WhatCannotBeMadeLeavesTheScreenAsItWas)
 {
     show("UI_MainMenu");
@@ -226,6 +238,13 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     offer->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
     tap(centerOf(offer));
     EXPECT_EQ(buyAfter(.1), 3) << "the player asked for it";
+    panels().HideAllUI();
+    run(1);
+
+    panels().ShowUI(request("Test_Popup"));
+    run(.1);
+    findItem<UiButton>(panels().TryGetUI("Test_Popup"), "front")->quick = true;
+    EXPECT_EQ(buyAfter(.1), 4) << "it costs nothing";
 }
 
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)
@@ -342,7 +361,8 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
     {
         const QString name = any({ "UIPanel_Merge", "Test_Popup", "Test_Popup", "Test_Kept", "Test_Kept", "Test_Tip",
             "Test_Tip", "Test_Page", "NoSuchPanel" });
-        switch (chance().below(10)) {
+        const QString other = any({ "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" });
+        switch (chance().below(13)) {
         case 0:
         case 1:
             panels().ShowUI(request(name));
@@ -365,12 +385,11 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             if (chance().below(3))
                 break;
             if (chance().below(2)) {
-                const QString late = any({ "", "Test_Popup", "Test_Kept", "Test_Tip", "Test_Page" });
                 panels().HideUI("UI_MainMenu");
                 panels().ShowUI(request("UIPanel_Merge"));
                 run(chance().below(3) / 60.);
-                panels().ShowUI(request(late)); // it may be there first
-                return "to the board, with " + late;
+                panels().ShowUI(request(other)); // it may be there first
+                return "to the board, with " + other;
             }
             panels().HideMergeUIAndShowMain();
             return "to the menu";
@@ -380,6 +399,20 @@ struct PanelWalk : Panels, testing::WithParamInterface<int> {
             click(point);
             return QString("click %1 %2").arg(point.x()).arg(point.y());
         }
+        case 9: {
+            auto first = request(name);
+            first.HideEndCallBack = [this, other](auto*) { panels().ShowUI(request(other)); };
+            panels().AddToWaitShowList(first);
+            return "queue " + name + ", which leads to " + other;
+        }
+        case 10:
+            panels().ShowUI(request("Test_Tip"), { .skipHide = true });
+            return "show a tip beside the rest";
+        case 11:
+            if (chance().below(3) || seen().isEmpty())
+                break;
+            destroyItem(seen()[chance().below(int(seen().size()))]);
+            return "destroy one";
         }
         const double seconds = chance().between(0, .7);
         run(seconds);

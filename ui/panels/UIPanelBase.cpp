@@ -33,16 +33,16 @@ Steps UIPanelBase::OnShowUI()
     }
     SetMainGroupAlpha(true);
     setFiltersChildMouseEvents(false);
+    constexpr double untilSeen = .5;
     if (!m_isWanted)
-        WaitUntilSeen();
+        SwallowTouches(untilSeen);
     ShowTween();
 }
 
-void UIPanelBase::WaitUntilSeen() // else a tap on what stood there before might cost something
+void UIPanelBase::SwallowTouches(double seconds) // else a tap on what stood there before might cost something
 {
-    constexpr double untilSeen = .5;
     m_seenFrom = loop().unscaledTime;
-    m_touchFrom = m_seenFrom + untilSeen;
+    m_touchFrom = m_seenFrom + seconds;
     setFiltersChildMouseEvents(true);
 }
 
@@ -50,9 +50,9 @@ bool UIPanelBase::childMouseEventFilter(QQuickItem* item, QEvent* event)
 {
     const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
     const double now = loop().unscaledTime;
-    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom)
-        return false;
     const auto* button = qobject_cast<UiButton*>(item);
+    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom || (button && button->quick))
+        return false;
     if ((button && button->costs) || now < m_seenFrom + LastClick::patience)
         m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
     return true;
@@ -114,8 +114,7 @@ void UIPanelBase::SetCovered(bool covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
         SetMainGroupAlpha(true);
-        WaitUntilSeen();
-        ShowTween();
+        SwallowTouches(ShowTween()); // the player knows it: it has to stand, no more
     }
 }
 

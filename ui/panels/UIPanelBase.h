@@ -28,6 +28,7 @@ class UIPanelBase : public Node {
     Q_PROPERTY(bool needCycle MEMBER NeedCycle)
     Q_PROPERTY(bool autoChangeMaskAlphaWhenCovered MEMBER AutoChangeMaskAlphaWhenCovered)
     Q_PROPERTY(bool opensQuietly MEMBER opensQuietly)
+    Q_PROPERTY(bool isUndisturbed MEMBER isUndisturbed)
 public:
     // A new panel closes the popup or tip in front, unless it is a tip itself. It never closes a BASE panel.
     enum UIType { BASE, Popup, Tip };
@@ -37,6 +38,7 @@ public:
     bool NeedCycle = false;                     // once hidden, it is kept for the next time
     bool AutoChangeMaskAlphaWhenCovered = true; // its dark goes while another panel's is there
     bool opensQuietly = false;                  // it has a sound of its own
+    bool isUndisturbed = false;                 // a screen with a game against the clock: what opens by itself waits
 
     virtual void OnInitUI(); // once, with the first request
     virtual Steps OnShowUI();
@@ -72,7 +74,7 @@ private:
     void SetMaskGroupAlpha(bool show, bool withTween);
     double RunActions(double (UI_Base::*run)(bool));
     Steps HideTemp();
-    void WaitUntilSeen();
+    void SwallowTouches(double seconds);
     void StopSteps();
 
     void SetStill(bool still);

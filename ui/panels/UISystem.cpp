@@ -78,11 +78,11 @@ void UISystem::AddToWaitShowList(const UIRequest& request)
 
 void UISystem::TryShowWaitShowUI()
 {
-    // Not under the awning, nor where a game against the clock has sent the bar at the top away.
-    const auto* bar = TopBar();
-    const bool isFree = !Curtain()->isVisible() && (!Front() || (Open().size() == 1 && IsBaseUIFirst()))
-        && (!Front() || !bar || bar->isVisible());
-    if (!m_waiting.isEmpty() && isFree && !HasInShowingUI() && !UI_TutorManager::Instance().IsTutoring())
+    const auto* front = Front();
+    const bool isFree = !front || (Open().size() == 1 && IsScreen(layerOf(front)) && !front->isUndisturbed);
+    // Not under the awning, where nobody sees it come.
+    if (!m_waiting.isEmpty() && isFree && !Curtain()->isVisible() && !HasInShowingUI()
+        && !UI_TutorManager::Instance().IsTutoring())
         ShowUI(m_waiting.takeFirst());
 }
 

@@ -97,33 +97,35 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
         co_return;
 
     const QPointer<UIPanelBase> panel = GetOrCreateUI(*request);
-    if (!panel) { // as if nobody had asked
-        show->isOver = true;
-        Settle();
+    const auto isOver = [&] {
+        if (!panel && !std::exchange(show->isOver, true)) // it can't be made, or was destroyed: as if nobody had asked
+            Settle();
+        return show->isOver;
+    };
+    if (isOver())
         co_return;
-    }
     if (!IsScreen(request->layer))
         ReplaceFront(panel);
     show->panel = panel;
     Prepare(*panel, request, *show);
     tell(options.startCB);
-    if (!panel->m_isInit && !show->isOver) {
+    if (!isOver() && !panel->m_isInit) {
         panel->m_isInit = true;
         guard(panel->className(), "OnInitUI", [&] { panel->OnInitUI(); });
         co_await WaitFrame {};
     }
-    if (!panel || show->isOver)
+    if (isOver())
         co_return;
 
     show->covers = false;
     PutInFront(*panel);
     tell(request->ShowStartCallBack, panel.data());
-    if (!panel || show->isOver)
+    if (isOver())
         co_return;
     const auto steps = panel->m_steps = loop().startSteps(panel, [panel] { return panel->OnShowUI(); });
     steps->outlivesHiding = true;
     co_await WaitUntil { [steps = steps.get()] { return steps->state != Run::Running; } };
-    if (!panel || show->isOver) {
+    if (isOver()) {
         steps->stop();
         co_return;
     }

@@ -55,6 +55,7 @@ UIPanel_ShowRewards {
         buttons: UiButton {
             id: collect
             objectName: "collect"
+            quick: true // it comes late enough
             width: 480
             height: 148
             radius: 54

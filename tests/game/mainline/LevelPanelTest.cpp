@@ -61,6 +61,29 @@ TEST_F(LevelPanelTest, OrdersAreServedFromTheList)
     EXPECT_EQ(panel->slider->text(), "1/4");
 }
 
+TEST_F(LevelPanelTest, QuickHandsServeEachOrderAsItGetsThere)
+{
+    emptyBoard();
+    for (const auto& id : line().leftTaskIdList())
+        bring(id);
+    open();
+    picture(); // puts the rows in their places
+    ASSERT_EQ(rows().size(), 4);
+    const QPointF serve = centerOf(rows().first()->btn_Complete);
+    int tenths = 0;
+    for (int served = 0; served < 4 && tenths < 30; ++tenths) {
+        click(serve);
+        if (line().YellowStarNum() > served) {
+            ++served;
+            EXPECT_LT(rows().first()->y(), 1) << "it was still on its way";
+        }
+        for (int i = 0; i < 2; ++i, picture())
+            run(.05);
+    }
+    EXPECT_LT(tenths, 25);
+    EXPECT_EQ(line().YellowStarNum(), 4);
+}
+
 TEST_F(LevelPanelTest, FromTheLastOrderToTheChaptersPicture)
 {
     BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);

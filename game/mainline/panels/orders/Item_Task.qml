@@ -47,6 +47,7 @@ Item_Task {
     UiButton {
         id: serve
         objectName: "serve"
+        quick: true // one after the other; while they move up, none takes a tap
         x: 516
         y: 134
         width: 300

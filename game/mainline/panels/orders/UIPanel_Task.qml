@@ -76,7 +76,9 @@ UIPanel_Task {
             Column {
                 id: rows
                 width: parent.width
+                enabled: !moveUp.running
                 move: Transition {
+                    id: moveUp
                     NumberAnimation {
                         property: "y"
                         duration: 280
