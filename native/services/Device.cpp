@@ -122,8 +122,6 @@ static const NativeFamily<Device> family {
         { "online", true, "Does the phone say that it has a network?" },
         { "deviceClock", "", "A time like 2026-03-01T10:00:00Z; it runs on from there. Empty: this computer's." },
         { "serverClock", "",
-            "The same for the clock of the servers: days, offers, golden hours. Empty: it goes as the phone's did at "
-            "the "
-            "start." },
+            "The same for the servers' clock: days, offers, golden hours. Empty: the phone's time at the start." },
     },
 };
