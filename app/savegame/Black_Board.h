@@ -1,0 +1,21 @@
+// Whether the operators have blocked this account: from all of the game, or only from saving it in the cloud. What was
+// last known holds from the start on.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Service.h"
+
+class Black_Board : public Service {
+    Q_OBJECT
+public:
+    static constexpr const char* CollectionName = "black_board";
+
+    static Black_Board& Instance() { return service<Black_Board>(); }
+    bool IsBlockAccount_All() const { return m_all; }
+    bool IsBlockAccount_CanPlayLocal() const { return m_cloud; }
+
+    void CheckBlockAccountData();                        // shows the panel of a blocked account for as long as it lasts
+    void OnReadFirestoreSuccess(const QString& jsonStr); // what the cloud says now
+
+private:
+    Saved<bool> m_all { "core_block_account_all" }, m_cloud { "core_block_account_cloud" };
+};

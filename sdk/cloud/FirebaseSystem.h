@@ -1,0 +1,121 @@
+// The gateway to everything that lives in the cloud: the player's account, documents, and functions of the server.
+//
+//   auto& cloud = FirebaseSystem::Instance();
+//   cloud.ReadFirestoreAsync("player_data", [](const QString& json) { … }, [](const QString& error) { … });
+//
+// Answers come later, or never: nothing here waits for them. One answer serves all that wait for the same, the newest
+// first. Its concerns stand in files of their own: FirebaseSystem (accounts), FirebaseSystemDocuments,
+// FirebaseSystemFunctions.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Service.h"
+#include "engine/Signal.h"
+#include <QDateTime>
+#include <QHash>
+
+namespace Quelto {
+
+struct SignInOperationResult {
+    static constexpr const char *Success = "Success",     // the account that this device knows
+        *NeedCheckCloudData = "NeedCheckCloudData",       // the first one on this device
+            *ChangeAccountManual = "ChangeAccountManual", // a failure: the name there belongs to another account
+                *DownloadCloudDataForce
+        = "DownloadCloudDataForce"; // another one than the device knew, or just switched to
+};
+
+class FirebaseSystem : public Service {
+    Q_OBJECT
+public:
+    using Text = const QString&;
+    using Told = std::function<void(Text result)>;
+    using Refused = std::function<void(Text code, Text message)>;
+
+    static FirebaseSystem& Instance() { return service<FirebaseSystem>(); }
+    void InitSystem();
+    Signal<> firebaseConnectedAction; // after every sign-in that reached the cloud
+
+    // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped.
+    QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
+    bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
+    bool IsAnonymous() const { return m_isAnonymous; }
+    static QString LastCache_FirebaseID(); // the account with a name that this device's game belongs to
+
+    static const QString AccountProvider_Apple, AccountProvider_GooglePlayGames, AccountProvider_Facebook,
+        AccountProvider_Email, AccountProvider_GameCenter;
+    static bool IsProviderLinked(Text provider);
+    static bool CanUnlink(Text provider);
+    static QString GetProviderLinkedDisplayName(Text provider);
+
+    void SignInAuto(Told success, Refused fail);
+    void SignIn_WithApple(Told success, Refused fail);
+    void SignIn_WithGooglePlayGames(Told success, Refused fail);
+    void SignIn_WithFackbook(Told success, Refused fail);
+    void SignIn_WithGameCenter(Told success, Refused fail);
+    void SignIn_WithEmail(Text email, Text password, Told success, Refused fail);
+    void SignOut_With(Text provider, Told success, Refused fail); // only from this provider; the account stays
+    // After "ChangeAccountManual": into the account to which the name belongs.
+    void RelinkLastChooseProvider(Told success, Refused fail);
+
+    // ---- Whether the saved game may go up. The cloud copy (app/savegame) says when it has looked, and taken what is there.
+    bool CanUploadCloudData() const;
+    void SetCheckCloudDataFinish(bool finish) { m_needCheckCloudData = !finish; }
+    void SetDownloadCloudDataFinish(bool finish) { m_needDownloadCloudData = !finish; }
+    void SetForbidUploadCloudData(bool forbid) { m_forbidUploadCloudData = forbid; }
+    void SaveFirebaseID(bool force); // this device's game belongs to this account; not forced: only if it had none
+
+    // ---- Documents: the player's own in a collection, or one with a name that is for everybody. "{}" or empty: none.
+    void ReadFirestoreAsync(Text collection, Told completed, Told error = {});
+    void ReadFirestoreAsync(Text collection, Text document, Told completed, Told error = {});
+    // Changes the fields that the JSON has. The callbacks get the name of the operation back.
+    void UpdateFirestoreAsync(Text collection, Text translation, Text json, Told completed = {}, Told error = {});
+    // Replaces it whole. An empty text is never sent, nor answered.
+    void SetFirestoreAsync(
+        Text collection, Text json, std::function<void()> completed = {}, std::function<void()> error = {});
+
+    // ---- Functions. `params`: an object, its text, or null. `uniqueID` tells several calls of one function apart; those
+    // without one get the next answer that has none either.
+    void ExecuteCloudFunctionAsync(Text functionName, Json params, Told completed, Told error = {}, Text uniqueID = {});
+
+private:
+    struct PlayerAccountOperation {
+        enum Kind { SignIn, Relink, Unlink } kind = SignIn;
+        bool complete = true;
+        QDateTime lastRequestDate {};
+        QString lastProvider {}, email {}, password {};
+        Told success {};
+        Refused fail {};
+
+        bool IsDone() const;
+    };
+    struct Waiting {
+        QString key; // a document, an operation or a call
+        Told completed, error;
+    };
+    using WaitingList = QList<Waiting>;
+    enum class Answer { Completed, Error };
+
+    bool Begin(PlayerAccountOperation operation); // false: there is another
+    void SignInWith(Text provider, Told success, Refused fail, void (*call)());
+    void OnConnected();
+    QString ResultOfSignIn();
+    void OnConnectError(Text payload);
+    void OnUnlinked(Text provider, bool done);
+    void Finish();
+
+    void ListenForDocuments();
+    void ListenForFunctions();
+    void OnRead(Text payload, Answer answer);
+    void OnUpdated(Text payload, Answer answer);
+    void OnSet(Text collection, Answer answer);
+    void OnFunction(Text payload, Answer answer);
+    static void Serve(WaitingList& list, const std::function<bool(Text key)>& isMeant, Text text, Answer answer);
+
+    QString m_firebaseID;
+    bool m_isAnonymous = false, m_hasListeners = false;
+    bool m_needCheckCloudData = true, m_needDownloadCloudData = false, m_forbidUploadCloudData = false;
+    PlayerAccountOperation m_operation;
+    QHash<QString, WaitingList> m_reads, m_updates, m_sets; // by collection
+    QHash<QString, WaitingList> m_functions;
+};
+
+}

@@ -1,0 +1,55 @@
+#include "engine/Loop.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/core/data/JsonUtil.h"
+
+namespace Quelto {
+static constexpr const char* CLOUDFUNCION_UniqueID = "func_unique_id"; // in what is sent, and in the answer
+
+void FirebaseSystem::ListenForFunctions()
+{
+    auto& listener = BraxoSdkListener::Instance();
+    listener.OnCloudFunctionResult.listen(this, [this](const QString& payload) {
+        loop().after(.01, this, [=, this] { OnFunction(payload, Answer::Completed); });
+    });
+    listener.OnCloudFunctionFailed.listen(this, [this](const QString& payload) {
+        loop().after(.01, this, [=, this] {
+            BraxoSdk::Instance().HideProgressBar();
+            OnFunction(payload, Answer::Error);
+        });
+    });
+}
+
+void FirebaseSystem::ExecuteCloudFunctionAsync(
+    Text functionName, Json params, Told completed, Told error, Text uniqueID)
+{
+    if (functionName.isEmpty())
+        return;
+    if (params.isText()) {
+        Json::Fault fault;
+        params = Json::parse(std::string(params.toText()), &fault);
+        if (!fault.what.empty())
+            LogUtils::LogErrorToSDK("[FirebaseSystem.ExecuteCloudFunctionAsync] parse paramsJson error",
+                Error(QString::fromStdString(fault.what)));
+    }
+    if (!uniqueID.isEmpty()) {
+        if (params.find(CLOUDFUNCION_UniqueID))
+            throw Error("the call has an id already");
+        params.set(CLOUDFUNCION_UniqueID, uniqueID);
+    }
+    m_functions[functionName].append({ uniqueID, std::move(completed), std::move(error) });
+    BraxoSdk::Instance().CloudFunction(
+        functionName, params.object().empty() ? "" : QString::fromStdString(params.write()));
+}
+
+void FirebaseSystem::OnFunction(Text payload, Answer answer)
+{
+    const auto bar = payload.indexOf('|');
+    const QString name = payload.left(bar), body = payload.mid(bar + 1);
+    if (bar < 1 || body.isEmpty())
+        return;
+    const QString id = ConvertExtensions::Text(Json::parse(body.toUtf8())[CLOUDFUNCION_UniqueID]);
+    Serve(
+        m_functions[name], [&](Text key) { return id.isEmpty() || key == id; }, body, answer);
+}
+}

@@ -1,0 +1,24 @@
+// One letter, as it lies in the cloud: who wrote it, until when it can be had, what is in it, and what the player has
+// done with it.
+#pragma once
+#include "engine/Json.h"
+#include "sdk/core/data/RewardPack.h"
+#include <QDateTime>
+
+namespace Quelto::Mail {
+struct MailData {
+    QString type = "default";
+    qint64 id = 0, record_time = 0, expired_time = 0; // times in ms since 1970; no end: three days after it was written
+    bool is_read = false, is_delete = false, received = false;
+    QString subtype, title, content; // a key of the texts, or a JSON object of texts by language
+    QString link;                    // a page to open in place of rewards
+    RewardPackContainer gift;
+    QString para1, para2; // for which versions of the game it is meant
+
+    QString ID() const { return QString::number(id); }
+    bool IsSystem() const { return type == "system"; }
+    QDateTime CreateTime() const;
+    QDateTime EndTime() const;
+    bool IsExpired() const;
+};
+}

@@ -1,0 +1,28 @@
+// The player's mailbox: what to show, newest first, and what becomes of a letter. A letter pays once, whatever is tapped
+// twice, killed or answered late.
+#pragma once
+#include "engine/Service.h"
+#include "sdk/cloud/mail/MailData.h"
+
+namespace Quelto::Mail {
+class MailSystem : public Service {
+    Q_OBJECT
+public:
+    using CallBack = std::function<void()>;
+    static constexpr const char* newMailEvent = "PagePlayMailRedPointRefresh"; // on the bus: there is post, or was
+
+    static MailSystem& Instance() { return service<MailSystem>(); }
+    void InitSystem(CallBack newMailTipCallBack); // once the cloud is connected, each time
+
+    void RefreshMail(CallBack successCB = {}, CallBack failCB = {}); // looks for new ones
+    QList<MailData> GetShowEmails() const;
+    bool HasUnread() const;
+
+    void SetMailRead(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
+    // Takes what is in it: `payRewards` is called in the same go, before the callback.
+    void SetMailReceived(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
+    void SetMailDelete(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
+
+    std::function<void(const MailData& mail)> payRewards; // set in app/start/Features.cpp
+};
+}
