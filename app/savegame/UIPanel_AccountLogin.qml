@@ -58,13 +58,9 @@ UIPanel_AccountLogin {
             outActionDescription_: "Popup goes"
         }
         TouchItem { anchors.fill: parent }
-        UiBackdrop {
-            anchors.fill: parent
-            color: UiPalette.skyTop
-            foot: UiPalette.sky
-            pattern: 0
-            rays: .6
-            lightY: sky.y + 620
+        TownScene { // far below
+            width: parent.width
+            height: parent.height + 1290
         }
         Item {
             id: sky
@@ -72,6 +68,7 @@ UIPanel_AccountLogin {
             width: 1080
             height: 2160
 
+            Picture { x: -210; y: -130; width: 1500; height: 1500; source: "rays"; opacity: .36 }
             Cloud { x: -90; y: 320; width: 300; opacity: .9 }
             Cloud { x: 850; y: 860; width: 330; opacity: .9 }
             Cloud { x: -120; y: 980; width: 340; opacity: .95 }
