@@ -194,8 +194,12 @@ void UIPanel_AccountLogin::Save()
 {
     if (!cloud().IsFirebaseLinked())
         return say(btn_Save, "Obj/Chain/WatchVideo_Text6");
-    if (!cloud().CanUploadCloudData())
-        return say(btn_Save, "Obj/Account/CloudIsNewer");
+    if (Black_Board::Instance().IsBlockAccount_CanPlayLocal())
+        return say(btn_Save, "Obj/Account/Blocked");
+    if (!cloud().CanUploadCloudData()) { // the game up there may have come further: the player can still choose it
+        say(btn_Save, "Obj/Account/CloudKeepsItsOwn");
+        return CloudSystem::Instance().JustifyFirestorePlayerData(false);
+    }
     const auto isFirst = AwaitAnswer(btn_Save.get(), [this] { say(btn_Save, "Obj/Account/NoAnswer"); });
     CloudSystem::Instance().SavePlayerDataAndUploadCloud([isFirst, panel = QPointer(this)](bool hasArrived) {
         if (!isFirst() || !panel)

@@ -44,11 +44,13 @@ Steps UI_NewFiling::OnShowUI()
     t_CloudLevel->SetText(level(games->cloudLevel));
     t_CloudDate->SetText(dayOf(games->cloudDate));
 
-    const bool isPhoneAhead = games->localLevel > games->cloudLevel;
-    (isPhoneAhead ? phoneCard : cloudCard)->SetRamp(palette().green);
-    auto& call = isPhoneAhead ? btn_Cancel : btn_OK; // nobody gives up the better game by a quick tap
-    call->SetRamp(palette().green);
-    call->SetPulse(true);
+    if (games->localLevel != games->cloudLevel) { // nobody gives up the better game by a quick tap
+        const bool isPhoneAhead = games->localLevel > games->cloudLevel;
+        (isPhoneAhead ? phoneCard : cloudCard)->SetRamp(palette().green);
+        auto& call = isPhoneAhead ? btn_Cancel : btn_OK;
+        call->SetRamp(palette().green);
+        call->SetPulse(true);
+    }
     scales->Weigh(games->localLevel, games->cloudLevel);
     co_await UIPanelBase::OnShowUI();
 }
