@@ -156,9 +156,11 @@ void UIPanel_AccountLogin::AskForEmail()
 void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message)
 {
     const QString okay = Translate("Obj/Chain/CunDangButton");
-    if (result != Result::ChangeAccountManual)
-        return ShowOver(
-            UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), QString("%1 (%2)").arg(message, result), okay));
+    if (result != Result::ChangeAccountManual) {
+        const bool hasReason = result != "error";
+        const QString why = hasReason ? QString("%1 (%2)").arg(message, result) : Translate("Obj/Account/NoAnswer");
+        return ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, okay));
+    }
     ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), Translate("Obj/AccountError/Tips4"), okay,
         [panel = QPointer(this), balloon] {
             if (!panel)
