@@ -66,6 +66,16 @@ void AnswerFromCloud(LocalNative& phone, const CloudCall& call, CloudCallbacks c
     }
 }
 
+void FollowCloud(LocalNative& phone, std::function<void()> look)
+{
+    loop().startSteps(&phone.host, [look = std::move(look)]() -> Steps {
+        for (;;) {
+            co_await WaitSeconds { .5, true };
+            look();
+        }
+    });
+}
+
 static const struct CloudSettings {
     CloudSettings()
     {
