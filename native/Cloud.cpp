@@ -82,9 +82,8 @@ static const struct CloudSettings {
         LocalNative::AddFamily(
             {
                 { "cloud", "succeed",
-                    "How the cloud answers: succeed, fail, silent (a call never gets there), unheard (it is done, but "
-                    "no "
-                    "answer comes), twice, later (the answer comes after the next start), or a number of seconds." },
+                    "How the cloud answers: succeed, fail, silent (the call never gets there), unheard (it is done, "
+                    "but never answered), twice, later (answered after the next start), or a number of seconds." },
                 { "cloudCalls", Json::Object(),
                     "The same for single calls, by collection, by method or by both, like { system_mails: 'fail', "
                     "'readFirestore player_data': 3 }." },

@@ -10,7 +10,7 @@ struct Chat {
     static constexpr int longest = 200; // messages; the oldest goes first
     LocalNative& phone;
     struct Heard {
-        QString database, path;
+        QString path;
         Json messages; // that the game knows, by id
     };
     QMap<QString, Heard> heard {}; // by database and path
@@ -39,8 +39,7 @@ struct Chat {
         if (CheckedPath(path, 2).isEmpty())
             return;
         const QString key = KeyOf(database, path);
-        heard[key]
-            = { database, path, {} }; // who listens already is told all again: the game begins with an empty list
+        heard[key] = { path, {} }; // all is told again: the game begins with an empty list
         Look(key);
     }
     void Unlisten(const QString& database, const QString& path) { heard.remove(KeyOf(database, path)); }
