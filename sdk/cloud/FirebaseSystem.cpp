@@ -147,10 +147,8 @@ void FirebaseSystem::SignOut_With(Text provider, Told success, Refused fail)
 
 void FirebaseSystem::RelinkLastChooseProvider(Told success, Refused fail)
 {
-    const bool isUnderWay = m_operation.kind == PlayerAccountOperation::Relink && !m_operation.IsDone();
-    if (m_operation.lastProvider.isEmpty() || isUnderWay)
+    if (!m_operation.isTaken || m_operation.lastProvider.isEmpty())
         return;
-    m_operation.complete = true; // the failed sign-in, whose names are needed once more
     Begin({ .kind = PlayerAccountOperation::Relink,
         .lastProvider = m_operation.lastProvider,
         .email = m_operation.email,
@@ -165,12 +163,12 @@ void FirebaseSystem::RelinkLastChooseProvider(Told success, Refused fail)
     phone().SignIn();
 }
 
-// A password is kept for as long as it may still be needed, and no longer.
 void FirebaseSystem::Finish()
 {
     m_operation.complete = true;
     m_operation.isBehindBar = false;
-    m_operation.password.clear();
+    if (!m_operation.isTaken) // or the player may still want into that account
+        m_operation.password.clear();
 }
 
 void FirebaseSystem::SetAccount(Text id, bool isAnonymous)
@@ -215,16 +213,15 @@ void FirebaseSystem::OnConnectError(Text payload)
     const auto bar = payload.indexOf('|');
     QString code = bar < 0 ? "error" : payload.left(bar);
     const QString message = bar < 0 ? "result error" : payload.mid(bar + 1);
-    const auto operation = m_operation;
-    Finish();
-    // A relink without the password would leave this account and not get into the other.
-    const bool canEnter = operation.lastProvider != AccountProvider_Email || !operation.password.isEmpty();
-    if (canEnter && (code == "ERROR_CREDENTIAL_ALREADY_IN_USE" || code == "ERROR_EMAIL_ALREADY_IN_USE")) {
+    // Without its password there is no way into the other account, and a relink would still leave this one.
+    const bool canEnter = m_operation.lastProvider != AccountProvider_Email || !m_operation.password.isEmpty();
+    m_operation.isTaken
+        = canEnter && (code == "ERROR_CREDENTIAL_ALREADY_IN_USE" || code == "ERROR_EMAIL_ALREADY_IN_USE");
+    if (m_operation.isTaken)
         code = SignInOperationResult::ChangeAccountManual;
-        m_operation.password = operation.password;
-    }
-    if (operation.fail)
-        operation.fail(code, message);
+    Finish();
+    if (const auto fail = m_operation.fail)
+        fail(code, message);
 }
 
 void FirebaseSystem::OnUnlinked(Text provider, bool done)

@@ -81,6 +81,7 @@ private:
     struct PlayerAccountOperation {
         enum Kind { SignIn, Relink, Unlink } kind = SignIn;
         bool complete = true, isBehindBar = false;
+        bool isTaken = false; // the name there belongs to another account
         QDateTime lastRequestDate {};
         QString lastProvider {}, email {}, password {};
         Told success {};
