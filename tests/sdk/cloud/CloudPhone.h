@@ -39,6 +39,7 @@ struct CloudPhoneTest : GameTest {
         single<Quelto::BraxoSdk_Android>().CreateBridge();
         phone.callback = [this](auto& name, auto& text) { hear(name, text); };
         cloud.InitSystem();
+        phone.asked.clear();
     }
     ~CloudPhoneTest() { SetNativeSide(nullptr); }
 
