@@ -7,7 +7,7 @@
 namespace Quelto {
 using Texts = QueltoHttpHelper::Texts;
 
-static QByteArray joined(const Texts& texts) // a=1&b=2
+QByteArray QueltoHttpHelper::Form(const Texts& texts)
 {
     QByteArrayList pairs;
     for (auto i = texts.begin(); i != texts.end(); ++i)
@@ -34,7 +34,7 @@ static void addForm(HttpRequest& request, Texts texts, const QByteArray& file)
 {
     texts.removeIf([](const auto& entry) { return entry.key().isEmpty() || entry.value().isEmpty(); });
     request.method = HttpRequest::Post;
-    request.body = joined(texts);
+    request.body = QueltoHttpHelper::Form(texts);
     request.contentType = "application/x-www-form-urlencoded";
     if (file.isNull())
         return;
@@ -93,7 +93,7 @@ void QueltoHttpHelper::MakeRequest(
 Steps QueltoHttpHelper::GetRequest(QString url, Texts get, Answered callback)
 {
     if (!get.isEmpty())
-        url += '?' + QString::fromLatin1(joined(get));
+        url += '?' + QString::fromLatin1(Form(get));
     const HttpRequest request { .url = url, .timeout = 0 };
     const auto answer = std::make_shared<HttpAnswer>();
     co_await fetch(request, this, answer);

@@ -11,6 +11,7 @@ public:
     using Answered = std::function<void(const QString& text)>;
 
     static QueltoHttpHelper& Instance();
+    static QByteArray Form(const Texts& texts); // a=1&b=2
 
     // Posts `param` as a form, with the bytes as its file; without `param` it just gets the page.
     void MakeRequest(const QString& url, Answered callback, const Texts& param = {}, const QByteArray& binaryData = {},
