@@ -35,12 +35,7 @@ void RankSystem::Post(const QString& postUrl, const Json& keyValuePairs, Told co
         else if (!answer.isGood() && errorCallBack)
             errorCallBack(answer.fault.isEmpty() ? QString("status %1").arg(answer.status) : answer.fault);
     };
-    sendRequest({ .url = postUrl,
-                    .method = HttpRequest::Post,
-                    .body = QueltoHttpHelper::Form(form),
-                    .contentType = "application/x-www-form-urlencoded",
-                    .timeout = 0 },
-        nullptr, answered);
+    QueltoHttpHelper::Instance().PostForm(postUrl, form, answered);
 }
 
 }

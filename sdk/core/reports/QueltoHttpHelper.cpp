@@ -6,8 +6,9 @@
 
 namespace Quelto {
 using Texts = QueltoHttpHelper::Texts;
+static constexpr auto formType = "application/x-www-form-urlencoded";
 
-QByteArray QueltoHttpHelper::Form(const Texts& texts)
+static QByteArray joined(const Texts& texts) // a=1&b=2
 {
     QByteArrayList pairs;
     for (auto i = texts.begin(); i != texts.end(); ++i)
@@ -34,8 +35,8 @@ static void addForm(HttpRequest& request, Texts texts, const QByteArray& file)
 {
     texts.removeIf([](const auto& entry) { return entry.key().isEmpty() || entry.value().isEmpty(); });
     request.method = HttpRequest::Post;
-    request.body = QueltoHttpHelper::Form(texts);
-    request.contentType = "application/x-www-form-urlencoded";
+    request.body = joined(texts);
+    request.contentType = formType;
     if (file.isNull())
         return;
     QByteArray boundary = "vantorel"; // must not stand in what it parts
@@ -93,11 +94,18 @@ void QueltoHttpHelper::MakeRequest(
 Steps QueltoHttpHelper::GetRequest(QString url, Texts get, Answered callback)
 {
     if (!get.isEmpty())
-        url += '?' + QString::fromLatin1(Form(get));
+        url += '?' + QString::fromLatin1(joined(get));
     const HttpRequest request { .url = url, .timeout = 0 };
     const auto answer = std::make_shared<HttpAnswer>();
     co_await fetch(request, this, answer);
     if (callback)
         callback(answer->isGood() ? textOf(*answer) : QString());
+}
+
+void QueltoHttpHelper::PostForm(const QString& url, const Texts& param, std::function<void(const HttpAnswer&)> callback)
+{
+    sendRequest(
+        { .url = url, .method = HttpRequest::Post, .body = joined(param), .contentType = formType, .timeout = 0 }, this,
+        std::move(callback));
 }
 }
