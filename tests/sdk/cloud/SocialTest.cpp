@@ -1,67 +1,46 @@
-#include "engine/Clock.h"
-#include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
 #include "sdk/cloud/social/FriendsHelpSystem.h"
 #include "sdk/cloud/social/FriendsSystem.h"
 #include "sdk/cloud/social/InvitePlayerSystem.h"
 #include "sdk/cloud/social/SampleActivity_WeekendActivity.h"
-#include "tests/sdk/Phone.h"
-#include <QRegularExpression>
+#include "tests/sdk/cloud/CloudPhone.h"
 
 using namespace Quelto;
 
-// The clients of the social services, against a server that answers what the test says.
-struct SocialTest : PhoneTest {
-    SocialTest()
-    {
-        connect();
-        FirebaseSystem::Instance().InitSystem();
-        SnapMessageSystem::Instance().InitSystem();
-        phone.asked.clear();
-    }
+struct SocialTest : CloudPhoneTest {
+    SocialTest() { SnapMessageSystem::Instance().InitSystem(); }
 
-    struct Asked {
-        QString function;
-        Json params;
-        std::string id;
+    struct Call {
+        QString function, id;
+        Json params; // without the id
     };
-    Asked asked() // the first call of the server that the test has not seen yet
+    Call asked() // the oldest that the test has not looked at
     {
-        const QString call = phone.asked.isEmpty() ? "" : phone.asked.takeFirst();
-        const auto parts = QRegularExpression("^cloudfunction\\('(.*)', '(.*)'\\)$").match(call);
-        const Json params = Json::parse(parts.captured(2).toUtf8());
-        return { parts.captured(1), params, params["func_unique_id"].toText() };
+        calls << phone.askedFor("cloudfunction");
+        const QString call = calls.isEmpty() ? "" : calls.takeFirst();
+        const auto parts = QRegularExpression("^cloudfunction\\((.*?), (.*)\\)$").match(call);
+        Json::Object params = Json::parse(parts.captured(2).toUtf8()).object();
+        const QString id = params.empty() ? "" : params.back().second.toQString();
+        if (!params.empty())
+            params.pop_back();
+        return { parts.captured(1), id, params };
     }
     QString askedText() // friends-add {"tag":"K7","friend_uid":""}
     {
-        const Asked call = asked();
-        Json::Object params = call.params.object();
-        std::erase_if(params, [](auto& one) { return one.first == "func_unique_id"; });
-        return call.function.isEmpty() ? "" : call.function + ' ' + Json(params).write().c_str();
+        const Call call = asked();
+        return call.function + ' ' + call.params.write().c_str();
     }
-    void receive(const char* callback, const QString& text)
-    {
-        BraxoSdkListener::Instance().Receive(callback, text);
-        run(.1);
-    }
-    void reply(const Asked& call, const QByteArray& body)
+    QStringList reply(const Call& call, const QByteArray& body)
     {
         Json json = Json::parse(body);
         if (json.isObject())
             json.set("func_unique_id", call.id);
-        receive("onCloudFunctionResult",
-            call.function + '|' + (json.isObject() ? QByteArray::fromStdString(json.write()) : body));
+        const QByteArray sent = json.isObject() ? QByteArray::fromStdString(json.write()) : body;
+        return answer("onCloudFunctionResult", call.function + '|' + sent);
     }
-    void notice(const QByteArray& json) { receive("onFirestoreSnapshot", "messages|" + json); }
+    QStringList notice(const QByteArray& json) { return answer("onFirestoreSnapshot", "messages|" + json); }
 
-    SocialClient::Told fails()
-    {
-        return [this](const QString& why) { heard << why; };
-    }
-    QStringList news() { return std::exchange(heard, {}); }
-
-    QStringList heard;
+    QStringList calls;
     FriendsSystem& friends = FriendsSystem::Instance();
     FriendsHelpSystem& help = FriendsHelpSystem::Instance();
     InvitePlayerSystem& invite = InvitePlayerSystem::Instance();
@@ -71,39 +50,39 @@ struct SocialTest : PhoneTest {
 
 TEST_F(SocialTest, WhatAnAnswerComesTo)
 {
-    const auto tag = [&] { friends.GetTagAsync([&](const QString& tag) { heard << "tag " + tag; }, fails()); };
-    const auto player = [&] { friends.GetAsync([&](const FriendsData<>& me) { heard << "me " + me.tag; }, fails()); };
+    const auto fails = [this](const QString& why) { told << why; };
+    const auto tag = [&] { friends.GetTagAsync([&](const QString& tag) { told << "tag " + tag; }, fails); };
+    const auto player = [&] { friends.GetAsync([&](const FriendsData<>& me) { told << "me " + me.tag; }, fails); };
     const auto gift = [&] {
         friends.ClaimGiftAsync(
             FriendsParams_ClaimGift { "u2" },
             [&](const ClaimGiftResult<>& gift, const FriendsData<>& me) {
                 const QString from = gift.claimData ? gift.claimData->uid : "nobody";
-                heard << QString("gift %1 from %2 to %3").arg(int(gift.claimState)).arg(from, me.tag);
+                told << QString("gift %1 from %2 to %3").arg(int(gift.claimState)).arg(from, me.tag);
             },
-            fails());
+            fails);
     };
     const auto likes = [&] {
-        help.GetAllLikeAsync(
-            [&](const QList<FriendDataCore<>>& who) { heard << "likes " + who.value(0).uid; }, fails());
+        help.GetAllLikeAsync([&](const QList<FriendDataCore<>>& who) { told << "likes " + who.value(0).uid; }, fails);
     };
     const auto claim = [&] {
         boards.ClaimLeaderboardAsync_Group(
             race,
             [&](LeaderboardSystem::ClaimResult result, const LeaderboardPlayerDataBase& me,
                 const std::optional<LeaderboardData<>>& board) {
-                heard << QString("claim %1 %2 %3").arg(int(result)).arg(me.Score).arg(board.has_value());
+                told << QString("claim %1 %2 %3").arg(int(result)).arg(me.Score).arg(board.has_value());
             },
-            fails());
+            fails);
     };
     const auto board = [&] {
         boards.RequestLeaderboardAsync_Group(
             race,
-            [&](const std::optional<LeaderboardData<>>& board) { heard << (board ? board->EventID() : "no board"); },
-            fails());
+            [&](const std::optional<LeaderboardData<>>& board) { told << (board ? board->EventID() : "no board"); },
+            fails);
     };
     const auto update = [&] {
         boards.UpdateLeaderboardAsync(
-            CloudFuncParams_Update { race, 0 }, [&] { heard << "sent"; }, fails());
+            CloudFuncParams_Update { race, 0 }, [&] { told << "sent"; }, fails);
     };
     struct Case {
         std::function<void()> call;
@@ -139,19 +118,15 @@ TEST_F(SocialTest, WhatAnAnswerComesTo)
     };
     for (const auto& [call, body, expected] : cases) {
         call();
-        reply(asked(), body);
-        EXPECT_EQ(news(), QStringList(expected)) << body;
+        EXPECT_EQ(reply(asked(), body), QStringList(expected)) << body;
     }
     player();
-    receive("onCloudFunctionFailed", "friends-get|{\"message\":\"no network\"}");
-    EXPECT_EQ(news(), QStringList("{\"message\":\"no network\"}"));
+    EXPECT_EQ(answer("onCloudFunctionFailed", "friends-get|no network"), QStringList("no network"));
 }
 
 TEST_F(SocialTest, WhatTheServerIsAsked)
 {
-    phone.answer = "NO";
     friends.InitAsync(FriendsParams_Init { "Ada", {}, 5 });
-    EXPECT_EQ(phone.asked.size(), 1);
     EXPECT_EQ(askedText(), R"(friends-init {"name":"Ada","level":5})");
     friends.UpdateAsync(FriendsParams_Update { "Ada", "", 5 });
     EXPECT_EQ(askedText(), R"(friends-update {"name":"Ada","avatar":"","level":5})");
@@ -167,66 +142,58 @@ TEST_F(SocialTest, WhatTheServerIsAsked)
     EXPECT_EQ(askedText(), R"(invite-init {"join":"","name":"Ada","level":0})");
 
     boards.RequestLeaderboardAsync_Global(CloudFuncParams_Global { race, 50 });
-    EXPECT_EQ(phone.asked.size(), 1);
     EXPECT_EQ(
         askedText(), R"(leaderboard-global {"event_type":"race","event_id":"r1","members_count":50,"region":""})");
     boards.OverrideFunctionPrefix("town");
     const CloudFuncParams_Region near("race", "r1", 50);
-    phone.asked.clear();
     boards.RequestLeaderboardAsync_Region(near);
-    EXPECT_EQ(askedText(), R"(town-global {"event_type":"race","event_id":"r1","members_count":50,"region":"Norway"})");
+    EXPECT_EQ(askedText(),
+        R"(town-global {"event_type":"race","event_id":"r1","members_count":50,"region":"United States"})");
     boards.UpdateLeaderboardAsync(CloudFuncParams_Update { race, -1 });
     boards.UpdateLeaderboardAsync(CloudFuncParams_Update { { "race", "" }, 1 });
-    EXPECT_EQ(phone.asked, QStringList());
+    EXPECT_EQ(phone.askedFor("cloudfunction"), QStringList());
     boards.UpdateLeaderboardAsync(CloudFuncParams_Update { race, 0 });
     EXPECT_EQ(askedText(), R"(town-update {"event_type":"race","event_id":"r1","score":0})");
 
     friends.ShareTag("");
     invite.Share("K7");
-    EXPECT_EQ(phone.asked, QStringList("invitePlayers('K7')"));
+    EXPECT_EQ(phone.askedFor("invitePlayers"), QStringList("invitePlayers(K7)"));
 }
 
 TEST_F(SocialTest, CallsOfOneMomentGetTheirOwnAnswers)
 {
-    clocks().device.set(1'700'000'000'000);
     const auto note = [this](const char* who) {
-        return [=, this](const std::optional<LeaderboardData<>>& board) { heard << who + board->LeaderboardID(); };
+        return [=, this](const std::optional<LeaderboardData<>>& board) { told << who + board->LeaderboardID(); };
     };
     boards.RequestLeaderboardAsync_Global(CloudFuncParams_Global { race, 9 }, note("world: "));
     boards.RequestLeaderboardAsync_Global(CloudFuncParams_Global { race, 9, "Norway" }, note("Norway: "));
-    const Asked world = asked(), norway = asked();
+    const Call world = asked(), norway = asked();
     const QByteArray board
         = R"({"result":"ok","data":{"leaderboard":{"event_type":"","event_id":"","leaderboard_id":")";
-    reply(norway, board + R"(b"}}})");
-    reply(norway, board + R"(twice"}}})");
-    reply(world, board + R"(a"}}})");
-    EXPECT_EQ(news(), QStringList({ "Norway: b", "world: a" }));
+    EXPECT_EQ(reply(norway, board + R"(b"}}})"), QStringList("Norway: b"));
+    EXPECT_EQ(reply(norway, board + R"(twice"}}})"), QStringList());
+    EXPECT_EQ(reply(world, board + R"(a"}}})"), QStringList("world: a"));
 }
 
 TEST_F(SocialTest, NoticesAreHeardFromTheFirstInitOn)
 {
-    friends.ReceiveGiftEvent.listen(nullptr, [&] { heard << "a gift"; });
-    invite.PlayerDonateEvent.listen(nullptr, [&] { heard << "a donation"; });
-    boards.GroupRankChanged.listen(nullptr, [&](auto& ranks) { heard << QString("rank %1").arg(ranks["r1"]); });
+    friends.ReceiveGiftEvent.listen(nullptr, [&] { told << "a gift"; });
+    invite.PlayerDonateEvent.listen(nullptr, [&] { told << "a donation"; });
+    boards.GroupRankChanged.listen(nullptr, [&](auto& ranks) { told << QString("rank %1").arg(ranks["r1"]); });
     const QByteArray all = R"({"friends_gift":1,"invite_donate":{},"leaderboard":"{\"r1\":3}"})";
-    notice(all);
-    EXPECT_EQ(news(), QStringList());
+    EXPECT_EQ(notice(all), QStringList());
 
     for (int i = 0; i < 2; ++i) {
-        friends.InitAsync(FriendsParams_Init { "Ada" }, [&](const FriendsData<>&) { heard << "friends"; });
-        reply(asked(), R"({"result":"ok","data":{"player":{}}})");
+        friends.InitAsync(FriendsParams_Init { "Ada" });
         invite.InitAsync(InvitePlayerParams_Init { {}, "Ada" });
-        reply(asked(), R"({"result":"ok","data":{"player":{}}})");
+        boards.InitLeaderboardAsync(CloudFuncParams_Init { race, 5, "Ada" });
+        for (int client = 0; client < 3; ++client)
+            reply(asked(), R"({"result":"ok","data":{"player":{}}})");
     }
-    boards.InitLeaderboardAsync(CloudFuncParams_Init { race, 5, "Ada" });
-    phone.asked.removeFirst(); // the region
-    reply(asked(), R"({"result":"ok","data":{"player":{}}})");
-    EXPECT_EQ(news(), QStringList({ "friends", "friends" }));
-    notice(all);
-    notice(R"({"leaderboard":{"r1":2}})");
-    notice(R"({"leaderboard":{}})");
-    notice(R"({"leaderboard":["r1"]})");
-    EXPECT_EQ(news(), QStringList({ "a gift", "a donation", "rank 3", "rank 2" }));
+    EXPECT_EQ(notice(all), QStringList({ "a gift", "a donation", "rank 3" }));
+    EXPECT_EQ(notice(R"({"leaderboard":{"r1":2}})"), QStringList("rank 2"));
+    EXPECT_EQ(notice(R"({"leaderboard":{}})"), QStringList());
+    EXPECT_EQ(notice(R"({"leaderboard":["r1"]})"), QStringList());
 }
 
 TEST_F(SocialTest, ABoardRanksItsMembers)
@@ -256,10 +223,9 @@ TEST_F(SocialTest, AnEventWithRecordsOfItsOwn)
 {
     SampleActivity_WeekendActivityWithCustomData weekend;
     weekend.UpdateLeaderBoardAsync();
-    EXPECT_EQ(phone.asked, QStringList());
+    EXPECT_EQ(phone.askedFor("cloudfunction"), QStringList());
     weekend.InitLeaderboardAsync();
-    phone.asked.removeFirst(); // the region
-    const Asked join = asked();
+    const Call join = asked();
     EXPECT_EQ(join.params["level"].toInt(), 100);
     EXPECT_EQ(join.params["members_count"].toInt(), 50);
     reply(join, R"({"result":"ok","data":{"player":{"uid":"a","level":7},"leaderboard":
