@@ -220,6 +220,11 @@ void UIPanel_AccountLogin::Recover()
 {
     if (!hasName())
         return say(btn_Recovery, "Obj/Account/Unbound");
+    const auto isFirst = AwaitAnswer(btn_Recovery.get(), [this] { say(btn_Recovery, "Obj/Account/NoAnswer"); });
+    loop().startSteps(this, [isFirst]() -> Steps { // the answer is a question
+        co_await WaitUntil { [] { return UISystem::Instance().TryGetUI("UI_NewFiling") != nullptr; } };
+        isFirst();
+    });
     CloudSystem::Instance().RecoveryFirestorePlayerData();
 }
 

@@ -19,10 +19,6 @@ UIPanel_AccountLogin {
     stars: stars
     anchors.fill: parent
 
-    component Cloud: Picture {
-        height: width
-        source: "2601-fe0f"
-    }
     component Balloon: SignInBalloon {
         basket: Qt.point(540 + knot - x, 1330 - y)
         property double knot // where in the basket
@@ -58,21 +54,11 @@ UIPanel_AccountLogin {
             outActionDescription_: "Popup goes"
         }
         TouchItem { anchors.fill: parent }
-        TownScene { // far below
-            width: parent.width
-            height: parent.height + 1290
-        }
+        BalloonSky { anchors.fill: parent }
         Item {
-            id: sky
             anchors.centerIn: parent
             width: 1080
             height: 2160
-
-            Picture { x: -210; y: -130; width: 1500; height: 1500; source: "rays"; opacity: .36 }
-            Cloud { x: -90; y: 320; width: 300; opacity: .9 }
-            Cloud { x: 850; y: 860; width: 330; opacity: .9 }
-            Cloud { x: -120; y: 980; width: 340; opacity: .95 }
-            Cloud { x: 900; y: 330; width: 200; opacity: .7 }
 
             Balloon { id: email; objectName: "email"; x: 70; y: 420; knot: -100; lean: -5; icon: "2709-fe0f" }
             Balloon { id: games; objectName: "games"; x: 402; y: 350; ramp: UiPalette.berry; icon: "1f3ae" }

@@ -89,7 +89,7 @@ TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)
     tap(panel->btn_Google);
     auto* tip = front<UIPanel_LoginTip>("UIPanel_LoginTip");
     ASSERT_TRUE(tip);
-    EXPECT_EQ(tip->tmp_body->text(), "The cloud can't be reached. (ERROR_NETWORK_REQUEST_FAILED)");
+    EXPECT_EQ(tip->tmp_body->text(), "the cloud can't be reached (ERROR_NETWORK_REQUEST_FAILED)");
     tap(tip->btn_ok);
     EXPECT_FALSE(panel->btn_Google->waiting());
 }
