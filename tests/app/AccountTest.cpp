@@ -144,7 +144,7 @@ TEST_F(AccountTest, ANameThatBelongsToAnotherGameIsAQuestion)
     ASSERT_TRUE(question());
     tap(question()->btn_ok);
     EXPECT_EQ(cloud().FirebaseID(), first) << "yes";
-    EXPECT_EQ(front<UIPanelBase>("UIPanel_AccountLogin"), panel);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_EmailLogin"));
 }
 
 TEST_F(AccountTest, TheBetterGameIsTheMainCall)
