@@ -111,7 +111,9 @@ void UIPanel_AccountLogin::RefreshAccount()
 void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
 {
     balloon->onClick = [=, this] {
-        if (FirebaseSystem::IsProviderLinked(provider))
+        if (btn_Email->waiting() || btn_Google->waiting() || btn_Facebook->waiting())
+            say(balloon, "Obj/Account/OneAtATime");
+        else if (FirebaseSystem::IsProviderLinked(provider))
             Unlink(balloon, provider);
         else if (signIn)
             SignIn(balloon, signIn);
@@ -125,8 +127,7 @@ void UIPanel_AccountLogin::SignIn(SignInBalloon* balloon, const Ask& signIn)
     const auto isFirst = AwaitAnswer(balloon, [balloon] { say(balloon, "Obj/Account/NoAnswer"); });
     signIn(
         [isFirst, panel = QPointer(this)](auto& result) {
-            if (!isFirst())
-                return;
+            isFirst(); // a sign-in counts even after a failure
             checkSavedGame(result);
             if (panel)
                 panel->OnRefresh();
@@ -207,8 +208,9 @@ void UIPanel_AccountLogin::Save()
         if (!isFirst() || !panel)
             return;
         panel->OnRefresh();
-        if (!hasArrived)
-            return say(panel->btn_Save, "Obj/Account/NotSaved", TextTipColorType::Red);
+        if (!hasArrived) // where the game up there has come further, a question follows
+            return say(panel->btn_Save,
+                cloud().CanUploadCloudData() ? "Obj/Account/NotSaved" : "Obj/Account/CloudKeepsItsOwn");
         AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
         ObjectAnim::PlayGrabbed(panel->cat);
         ObjectAnim::PlayGrabbed(panel->lbl_LoginState);

@@ -1,6 +1,7 @@
 #include "app/savegame/UIPanel_EmailLogin.h"
 #include "base/Localization.h"
 #include "ui/widgets/controls/AwaitAnswer.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(UIPanel_EmailLogin)
 
@@ -35,12 +36,14 @@ void UIPanel_EmailLogin::SignIn()
     if (btn_login->disabled() || btn_login->waiting())
         return;
     m_lastAddress = input_Email->text();
-    const auto isFirst = AwaitAnswer(btn_login.get());
+    const auto isFirst = AwaitAnswer(
+        btn_login.get(), [this] { UiTip::Say(btn_login, Localization::Translate("Obj/Account/NoAnswer")); });
     const auto* request = data<UIPanelData_EmailLogin>();
     Quelto::FirebaseSystem::Instance().SignIn_WithEmail(
         input_Email->text(), input_Password->text(),
         [isFirst, tell = request->successCallBack](auto& result) {
-            if (isFirst() && tell)
+            isFirst(); // a sign-in counts even after a failure
+            if (tell)
                 tell(result);
         },
         [isFirst, tell = request->failCallBack](auto& result, auto& message) {

@@ -81,6 +81,8 @@ TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)
     phone().settings.Set("cloud", "silent");
     tap(panel->btn_Google);
     EXPECT_TRUE(panel->btn_Google->waiting());
+    tap(panel->btn_Facebook);
+    EXPECT_FALSE(panel->btn_Facebook->waiting()) << "one at a time";
     run(30);
     EXPECT_FALSE(panel->btn_Google->waiting());
 
