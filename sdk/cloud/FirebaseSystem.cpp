@@ -38,10 +38,12 @@ void FirebaseSystem::InitSystem()
     ListenForFunctions();
 }
 
+QString FirebaseSystem::KnownFirebaseID() { return SaveUtils::GetString(savedId); }
+
 QString FirebaseSystem::LastCache_FirebaseID()
 {
     const bool hasName = SaveUtils::HasKey(savedAnonymous) && !SaveUtils::GetBool(savedAnonymous);
-    return hasName ? SaveUtils::GetString(savedId) : "";
+    return hasName ? KnownFirebaseID() : "";
 }
 
 bool FirebaseSystem::IsProviderLinked(Text provider) { return phone().IsProviderLinked(provider); }
@@ -193,7 +195,7 @@ void FirebaseSystem::OnConnected()
 QString FirebaseSystem::ResultOfSignIn()
 {
     const bool isRelink = m_operation.kind == PlayerAccountOperation::Relink && !m_operation.IsDone();
-    const QString known = SaveUtils::GetString(savedId);
+    const QString known = KnownFirebaseID();
     m_needDownloadCloudData = isRelink || (!known.isEmpty() && known != m_firebaseID);
     m_needCheckCloudData = known.isEmpty() && !isRelink;
     if (m_needDownloadCloudData)
