@@ -154,7 +154,7 @@ void MailDocument::Take(const Json::Array& letters)
         if (!places.contains(letter.id)) {
             places[letter.id] = m_letters.size();
             m_letters << letter;
-        } else if (auto& same = m_letters[places[letter.id]]; !same.received) // taken once is taken
+        } else if (auto& same = m_letters[places[letter.id]]; letter.received && !same.received)
             same = letter;
     }
     for (const MailData& letter : QList(m_letters))
