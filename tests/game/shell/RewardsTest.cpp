@@ -11,6 +11,7 @@
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
@@ -270,6 +271,22 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     OwedRewards::Instance().GiveAll();
     EXPECT_EQ(given, 5);
     EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the avatar";
+}
+
+TEST_F(RewardsTest, ALetterGivesWhatIsKnownAndKeepsTheRest)
+{
+    Quelto::Mail::MailData letter;
+    for (const char* name : { "Lantern_of_tomorrow", "coins", "../../../../etc/passwd", "UIPanel_ShowRewards" })
+        letter.gift.AddReward({ name, 5 });
+    Quelto::Mail::MailSystem::Instance().payRewards(letter);
+    run(3);
+    ASSERT_TRUE(popup());
+    picture("letter-unknown-gifts");
+    click(popup()->btnClose);
+    run(5);
+    EXPECT_EQ(coins(), 5);
+    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 3) << "until a version of the game knows them";
+    qWarning() << logged;
 }
 
 TEST_F(RewardsTest, ADamagedListStillOwesWhatCanBeRead)
