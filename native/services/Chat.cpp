@@ -27,7 +27,7 @@ struct Chat {
 
     void Tell(const char* callback, const QString& database, const QString& path, const Json& message)
     {
-        if (heard.contains(database + ' ' + path) && IsCloudThere(phone))
+        if (heard.contains(database + ' ' + path) && GetsThere(phone, { "sendChat" }))
             phone.SendCallback(callback, QString::fromStdString(With(message, "path", path).write()));
     }
 
@@ -45,7 +45,7 @@ struct Chat {
     void Send(const QString& database, const QString& path, const QString& text)
     {
         Json message = Json::parse(text.toUtf8());
-        if (CheckedPath(path, 2).isEmpty() || !message.isObject() || !IsCloudThere(phone))
+        if (CheckedPath(path, 2).isEmpty() || !message.isObject() || !GetsThere(phone, { "sendChat" }))
             return;
         auto messages = MessagesOf(database, path);
         const auto ids = messages.Keys();
@@ -74,7 +74,7 @@ struct Chat {
 
     void Delete(const QString& database, const QString& path)
     {
-        if (!IsCloudThere(phone))
+        if (!GetsThere(phone, { "sendChat" }))
             return;
         if (path.count('/') == 1 && !CheckedPath(path, 2).isEmpty())
             for (const auto& id : MessagesOf(database, path).Keys())
