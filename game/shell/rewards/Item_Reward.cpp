@@ -6,7 +6,7 @@
 
 REGISTER(Item_Reward)
 
-static UiRamp rampOf(const MergeRewardItem& reward)
+UiRamp Item_Reward::RampOf(const MergeRewardItem& reward)
 {
     const auto& colors = palette();
     return reward.IsRewardCoins() || reward.IsRewardExp()          ? colors.honey
@@ -25,7 +25,7 @@ void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int inde
     else if (!reward.IsActiveItem() && !reward.IsDressNpcSkin())
         return setVisible(false);
 
-    plate->SetRamp(rampOf(reward));
+    plate->SetRamp(RampOf(reward));
     itemRoot->Show(picture);
     lbl_Count->SetText(reward.ShowRewardCountTxt());
     m_restY = itemRoot->y();

@@ -19,6 +19,7 @@ class Item_Reward : public Node {
 public:
     explicit Item_Reward(QQuickItem* parent = nullptr) : Node(parent) {}
 
+    static UiRamp RampOf(const MergeRewardItem& reward); // of the plate that it lies on
     void SetData(const MergeRewardItem& reward, bool isDouble, int index);
     void onTick(double seconds) override;
 
