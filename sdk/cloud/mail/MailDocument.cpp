@@ -47,8 +47,6 @@ bool MailDocument::SetMailReceived(const MailData& mail, CallBack successCB, Cal
         return false;
     }
     const QString name = NameOf(mail.id);
-    if (std::any_of(m_wishes.begin(), m_wishes.end(), [&](auto& one) { return one.kind == Claim && one.mail == name; }))
-        return false;
     MailClaims::Instance().Begin(name, letter->EndTime().toMSecsSinceEpoch());
     Add({ Claim, name, std::move(successCB), std::move(failCB) });
     return true;

@@ -275,18 +275,23 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
 
 TEST_F(RewardsTest, ALetterGivesWhatIsKnownAndKeepsTheRest)
 {
-    Quelto::Mail::MailData letter;
-    for (const char* name : { "Lantern_of_tomorrow", "coins", "../../../../etc/passwd", "UIPanel_ShowRewards" })
-        letter.gift.AddReward({ name, 5 });
-    Quelto::Mail::MailSystem::Instance().payRewards(letter);
+    const auto pay = [](const QStringList& names) {
+        Quelto::Mail::MailData letter;
+        for (const auto& name : names)
+            letter.gift.AddReward({ name, 5 });
+        Quelto::Mail::MailSystem::Instance().payRewards(letter);
+    };
+    pay({ "Lantern_of_tomorrow", "coins", "../../../../etc/passwd", "UIPanel_ShowRewards" });
     run(3);
     ASSERT_TRUE(popup());
-    picture("letter-unknown-gifts");
     click(popup()->btnClose);
     run(5);
     EXPECT_EQ(coins(), 5);
-    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 3) << "until a version of the game knows them";
-    qWarning() << logged;
+    pay({ "Lantern_of_tomorrow" });
+    run(3);
+    EXPECT_FALSE(popup()) << "it would be empty";
+    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 4) << "until a version of the game knows them";
+    EXPECT_EQ(logged.filter("nobody gives").size(), logged.size()) << "no name from outside was looked for as a file";
 }
 
 TEST_F(RewardsTest, ADamagedListStillOwesWhatCanBeRead)
