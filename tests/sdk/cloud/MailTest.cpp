@@ -258,22 +258,32 @@ TEST_F(MailTest, LettersToEverybodyAreCopiedOnceAndHarmNoOthers)
 
 TEST_F(MailTest, EachAccountHasItsOwnLetters)
 {
+    auto& cloud = FirebaseSystem::Instance();
+    const auto changeTo = [&](const char* name) {
+        BraxoSdk::Instance().SignOutFirestore();
+        signInAs(name);
+        connect();
+        write("user_mails", letterWithGems()); // the same number
+        run(12);
+        EXPECT_EQ(shown(), QStringList());
+        cloud.SaveFirebaseID(true); // its game has come from the cloud
+        connect();
+    };
     write("user_mails", letterWithGems());
     connect();
-    cloudIs(R"({"user_mails":"unheard"})");
-    claim(); // under way
-    run(.1);
+    cloudIs(R"({"updateFirestore user_mails":"unheard"})");
+    claim();
+    run(.2);
     cloudIs("{}");
-    BraxoSdk::Instance().SignOutFirestore();
-    signInAs("noah");
-    connect(0);
-    EXPECT_EQ(shown(), QStringList());
-    write("user_mails", letterWithGems()); // the same number
-    run(12);
-    connect();
+    const Json taken = read("user_mails");
+    changeTo("noah");
     EXPECT_EQ(shown(), QStringList("7"));
     EXPECT_EQ(gems(), 0);
     EXPECT_EQ(read("user_mails"), Json::parse(letterWithGems()));
+    changeTo("mia");
+    EXPECT_EQ(shown(), QStringList());
+    EXPECT_EQ(gems(), 50);
+    EXPECT_EQ(read("user_mails"), taken);
 }
 
 TEST_F(MailTest, NewPostIsAnnounced)
