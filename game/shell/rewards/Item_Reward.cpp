@@ -17,8 +17,8 @@ UiRamp Item_Reward::RampOf(const MergeRewardItem& reward)
 
 bool Item_Reward::CanShow(const MergeRewardItem& reward)
 {
-    return MergeItemDefinition::Find(reward.ShowRewardPrefabName()) || reward.IsRewardExp() || reward.IsActiveItem()
-        || reward.IsDressNpcSkin();
+    return reward.IsCurrency() || reward.IsActiveItem() || reward.IsDressNpcSkin()
+        || MergeItemDefinition::Find(reward.ShowRewardPrefabName());
 }
 
 void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int index)
