@@ -66,15 +66,24 @@ void AnswerFromCloud(LocalNative& phone, const CloudCall& call, CloudCallbacks c
     }
 }
 
+void FollowCloud(LocalNative& phone, std::function<void()> look)
+{
+    loop().startSteps(&phone.host, [look = std::move(look)]() -> Steps {
+        for (;;) {
+            co_await WaitSeconds { .5, true };
+            look();
+        }
+    });
+}
+
 static const struct CloudSettings {
     CloudSettings()
     {
         LocalNative::AddFamily(
             {
                 { "cloud", "succeed",
-                    "How the cloud answers: succeed, fail, silent (a call never gets there), unheard (it is done, but "
-                    "no "
-                    "answer comes), twice, later (the answer comes after the next start), or a number of seconds." },
+                    "How the cloud answers: succeed, fail, silent (the call never gets there), unheard (it is done, "
+                    "but never answered), twice, later (answered after the next start), or a number of seconds." },
                 { "cloudCalls", Json::Object(),
                     "The same for single calls, by collection, by method or by both, like { system_mails: 'fail', "
                     "'readFirestore player_data': 3 }." },

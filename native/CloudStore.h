@@ -4,6 +4,7 @@
 //   logins      by provider and name: whose it is, and the lock of its password
 //   documents   by "USER/COLLECTION"
 //   shared      documents that everybody reads, by "COLLECTION/NAME"
+//   chats       by "DATABASE chats/ID": { id: message }, the oldest first
 //   codes       from a leaflet, say: { gift: [{ name, num }], from, until: Unix ms, most, claimed: how often }
 //   claims      by user: { code: when }
 #pragma once

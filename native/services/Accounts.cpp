@@ -53,11 +53,11 @@ struct Accounts {
     bool IsLinked(const QString& provider) { return !NameAt(provider).isEmpty(); }
     QString DisplayName(const QString& provider) { return NameAt(provider).section('@', 0, 0); }
 
-    // Any sign-in is "signIn" to the setting "cloudCalls". `enter` gives the account that the player is in then.
-    void Answer(const QString& provider, const std::function<QString()>& enter)
+    // `enter` gives the account that the player is in then.
+    void Answer(const char* method, const std::function<QString()>& enter)
     {
         AnswerFromCloud(
-            phone, { "signIn", provider }, { "onFirestoreConnected", "onFirestoreConnectError" },
+            phone, { method }, { "onFirestoreConnected", "onFirestoreConnectError" },
             [&] {
                 QString user;
                 cloud.Together([&] { user = enter(); });
@@ -79,8 +79,8 @@ struct Accounts {
     {
         if (const Login login = std::exchange(next, {}); !login.provider.isEmpty())
             SignInAs(login);
-        else
-            Answer({}, [this] { return Account().isNull() ? NewAccount() : User(); }); // another cloud knows others
+        else // the account that was signed in may be one of another cloud
+            Answer("signIn", [this] { return Account().isNull() ? NewAccount() : User(); });
     }
     void SignInNext(const QString& provider, const QString& name, const QString& password)
     {
@@ -93,23 +93,24 @@ struct Accounts {
     void SignInAs(const Login& login)
     {
         if (login.provider == email || !login.name.isEmpty())
-            Answer(login.provider, [&] { return Link(login); });
+            Answer("signIn", [&] { return Link(login); });
         else
-            SignInWith(login.provider);
+            AskName("signIn", login.provider);
     }
 
     void SignInWithEmail(const QString& address, const QString& password)
     {
-        Answer(email, [&] { return Link({ email, address.trimmed(), password }); });
+        Answer("signInWithEmailAndPassword", [&] { return Link({ email, address.trimmed(), password }); });
     }
-    void SignInWithPlayGames() { SignInWith(playGames); }
-    void SignInWithFacebook() { SignInWith(facebook); }
-    void SignInWith(const QString& provider)
+    void SignInWithPlayGames() { AskName("signInWithPlayGames", playGames); }
+    void SignInWithFacebook() { AskName("signInWithFacebook", facebook); }
+    void SignInWith(const QString& provider) { AskName("signInWith", provider); }
+    void AskName(const char* method, const QString& provider)
     {
         const PhoneDialog dialog { "Sign in", "1f511", "Who are you there?",
             "Any name will do. The same name finds the same account again.", "Sign in", "Cancel" };
-        DecideSignIn(phone, dialog, [this, provider](Outcome outcome, const PhoneChoice& choice) {
-            Answer(provider, [&] {
+        DecideSignIn(phone, dialog, [=, this](Outcome outcome, const PhoneChoice& choice) {
+            Answer(method, [&] {
                 if (outcome == Outcome::Cancel)
                     throw Refusal("ERROR_CANCELED", "The sign-in was cancelled.");
                 if (outcome != Outcome::Succeed)
@@ -167,7 +168,7 @@ struct Accounts {
     void Unlink(const QString& provider)
     {
         AnswerFromCloud(
-            phone, { "unlinkProvider", provider }, { "onFirestoreUnlinked", "onFirestoreUnlinkedError" },
+            phone, { "unlinkProvider" }, { "onFirestoreUnlinked", "onFirestoreUnlinkedError" },
             [&] {
                 cloud.Together([&] { Remove(provider); });
                 return provider;

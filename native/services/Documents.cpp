@@ -1,6 +1,5 @@
 // Documents in the cloud. Each account has one in every collection and reaches no other; those with a name are for
 // everybody, and phones only read them.
-#include "engine/Loop.h"
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"
@@ -17,12 +16,9 @@ struct Documents {
 
     explicit Documents(LocalNative& phone) : phone(phone)
     {
-        loop().startSteps(&phone.host, [this]() -> Steps {
-            for (;;) {
-                co_await WaitSeconds { .5, true };
-                for (const auto& collection : watched.keys())
-                    Look(collection);
-            }
+        FollowCloud(phone, [this] {
+            for (const auto& collection : watched.keys())
+                Look(collection);
         });
     }
 
@@ -76,8 +72,7 @@ struct Documents {
             throw std::runtime_error("this is no document");
         Json before, after;
         phone.cloud.Together([&] {
-            before = Get(key);
-            after = merges ? Merged(before, fields) : fields;
+            after = merges ? Merged(before = Get(key), fields) : fields;
             phone.cloud.Set("documents", key, after);
         });
         // The game's own changes are not told back to it, or it would answer itself for ever.

@@ -20,11 +20,12 @@ void FirebaseSystem::InitSystem()
 {
     if (std::exchange(m_hasListeners, true))
         return;
+    SetAccount("", false); // until the phone has answered
     auto& listener = BraxoSdkListener::Instance();
     listener.OnFirestoreConnected.listen(this, [this](Text) {
         loop().after(.1, this, [this] {
-            OnConnected();
             loop().after(.01, this, [this] { firebaseConnectedAction(); });
+            OnConnected();
         });
     });
     listener.OnFirestoreConnectError.listen(
@@ -53,8 +54,8 @@ QString FirebaseSystem::GetProviderLinkedDisplayName(Text provider)
 // A clock that was set back meanwhile must not hold the next operation up for hours.
 bool FirebaseSystem::PlayerAccountOperation::IsDone() const
 {
-    const auto seconds = lastRequestDate.secsTo(TimerSystem::UtcNow());
-    return complete || seconds > 30 || seconds < 0;
+    const auto passed = lastRequestDate.msecsTo(TimerSystem::UtcNow());
+    return complete || passed > 30'000 || passed < 0;
 }
 
 bool FirebaseSystem::Begin(PlayerAccountOperation operation)
@@ -65,6 +66,21 @@ bool FirebaseSystem::Begin(PlayerAccountOperation operation)
     m_operation.complete = false;
     m_operation.lastRequestDate = TimerSystem::UtcNow();
     return true;
+}
+
+void FirebaseSystem::ShowBar()
+{
+    m_operation.isBehindBar = true;
+    phone().ShowProgressBar();
+}
+
+void FirebaseSystem::onTick(double)
+{
+    if (!m_operation.isBehindBar || !m_operation.IsDone())
+        return;
+    phone().HideProgressBar(); // nobody can play behind it
+    m_operation.isBehindBar = false;
+    m_operation.password.clear();
 }
 
 void FirebaseSystem::SignInAuto(Told success, Refused fail)
@@ -106,7 +122,7 @@ void FirebaseSystem::SignIn_WithEmail(Text email, Text password, Told success, R
             .success = std::move(success),
             .fail = std::move(fail) }))
         return;
-    phone().ShowProgressBar();
+    ShowBar();
     phone().SignInWithEmailAndPassword(email, password);
 }
 
@@ -122,15 +138,14 @@ void FirebaseSystem::SignOut_With(Text provider, Told success, Refused fail)
             .success = std::move(success),
             .fail = std::move(fail) }))
         return;
-    phone().ShowProgressBar();
+    ShowBar();
     phone().UnlinkProvider(provider);
 }
 
 void FirebaseSystem::RelinkLastChooseProvider(Told success, Refused fail)
 {
-    if (m_operation.lastProvider.isEmpty())
+    if (!m_operation.isTaken || m_operation.lastProvider.isEmpty())
         return;
-    m_operation.complete = true; // the failed sign-in, whose names are needed once more
     Begin({ .kind = PlayerAccountOperation::Relink,
         .lastProvider = m_operation.lastProvider,
         .email = m_operation.email,
@@ -139,26 +154,31 @@ void FirebaseSystem::RelinkLastChooseProvider(Told success, Refused fail)
         .fail = std::move(fail) });
     phone().SignOutFirestore();
     m_needCheckCloudData = true;
-    m_firebaseID.clear();
-    m_isAnonymous = false;
-    phone().ShowProgressBar();
+    SetAccount("", false);
+    ShowBar();
     phone().SetSignInProvider(m_operation.lastProvider, m_operation.email, m_operation.password);
     phone().SignIn();
 }
 
-// A password is kept for as long as it may still be needed, and no longer.
 void FirebaseSystem::Finish()
 {
     m_operation.complete = true;
-    m_operation.password.clear();
+    m_operation.isBehindBar = false;
+    if (!m_operation.isTaken) // or the player may still want into that account
+        m_operation.password.clear();
+}
+
+void FirebaseSystem::SetAccount(Text id, bool isAnonymous)
+{
+    m_firebaseID = id;
+    m_isAnonymous = isAnonymous;
+    LogUtils::SetUserId(id.isEmpty() ? LastCache_FirebaseID() : id);
 }
 
 void FirebaseSystem::OnConnected()
 {
     phone().HideProgressBar();
-    m_firebaseID = phone().GetFirebaseUserId();
-    m_isAnonymous = phone().IsAnonymous();
-    LogUtils::SetUserId(IsFirebaseLinked() ? m_firebaseID : LastCache_FirebaseID());
+    SetAccount(phone().GetFirebaseUserId(), phone().IsAnonymous());
     const QString result = IsFirebaseLinked() ? ResultOfSignIn() : "";
     if (m_operation.kind == PlayerAccountOperation::Unlink) // a sign-in that came late: this one still goes on
         return;
@@ -178,25 +198,25 @@ QString FirebaseSystem::ResultOfSignIn()
     m_needCheckCloudData = known.isEmpty() && !isRelink;
     if (m_needDownloadCloudData)
         return SignInOperationResult::DownloadCloudDataForce;
-    SaveFirebaseID(m_needCheckCloudData || !SaveUtils::HasKey(savedAnonymous));
+    SaveFirebaseID(true); // a guest may have got a name
     return m_needCheckCloudData ? SignInOperationResult::NeedCheckCloudData : SignInOperationResult::Success;
 }
 
 void FirebaseSystem::OnConnectError(Text payload)
 {
     phone().HideProgressBar();
-    if (m_operation.kind == PlayerAccountOperation::Unlink)
+    if (m_operation.kind == PlayerAccountOperation::Unlink || m_operation.complete)
         return;
-    const int bar = int(payload.indexOf('|'));
+    const auto bar = payload.indexOf('|');
     QString code = bar < 0 ? "error" : payload.left(bar);
     const QString message = bar < 0 ? "result error" : payload.mid(bar + 1);
-    const bool isTaken = code == "ERROR_CREDENTIAL_ALREADY_IN_USE" || code == "ERROR_EMAIL_ALREADY_IN_USE";
-    if (isTaken) {
+    // Without its password there is no way into the other account, and a relink would still leave this one.
+    const bool canEnter = m_operation.lastProvider != AccountProvider_Email || !m_operation.password.isEmpty();
+    m_operation.isTaken
+        = canEnter && (code == "ERROR_CREDENTIAL_ALREADY_IN_USE" || code == "ERROR_EMAIL_ALREADY_IN_USE");
+    if (m_operation.isTaken)
         code = SignInOperationResult::ChangeAccountManual;
-        m_operation.complete = true; // but the password stays: the player may go into that account
-    } else
-        Finish();
-    m_operation.kind = PlayerAccountOperation::SignIn; // a relink that failed makes no later sign-in one
+    Finish();
     if (const auto fail = m_operation.fail)
         fail(code, message);
 }
@@ -204,9 +224,11 @@ void FirebaseSystem::OnConnectError(Text payload)
 void FirebaseSystem::OnUnlinked(Text provider, bool done)
 {
     phone().HideProgressBar();
-    if (provider != m_operation.lastProvider || m_operation.kind != PlayerAccountOperation::Unlink)
+    if (m_operation.kind != PlayerAccountOperation::Unlink || m_operation.complete
+        || provider != m_operation.lastProvider)
         return;
     Finish();
+    SetAccount(m_firebaseID, phone().IsAnonymous()); // that may have been its last name
     const auto operation = m_operation;
     if (done && operation.success)
         operation.success(provider);

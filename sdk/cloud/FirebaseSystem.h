@@ -34,7 +34,8 @@ public:
     void InitSystem();
     Signal<> firebaseConnectedAction; // after every sign-in that reached the cloud
 
-    // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped.
+    // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped. Then the
+    // game can be played again, and who asked hears nothing, unless the answer comes after all.
     QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
     bool IsAnonymous() const { return m_isAnonymous; }
@@ -79,7 +80,8 @@ public:
 private:
     struct PlayerAccountOperation {
         enum Kind { SignIn, Relink, Unlink } kind = SignIn;
-        bool complete = true;
+        bool complete = true, isBehindBar = false;
+        bool isTaken = false; // the name there belongs to another account
         QDateTime lastRequestDate {};
         QString lastProvider {}, email {}, password {};
         Told success {};
@@ -94,7 +96,10 @@ private:
     using WaitingList = QList<Waiting>;
     enum class Answer { Completed, Error };
 
+    void onTick(double) override;
     bool Begin(PlayerAccountOperation operation); // false: there is another
+    void ShowBar();
+    void SetAccount(Text id, bool isAnonymous);
     void SignInWith(Text provider, Told success, Refused fail, void (*call)());
     void OnConnected();
     QString ResultOfSignIn();

@@ -20,18 +20,23 @@ void FirebaseSystem::ListenForFunctions()
     });
 }
 
+static Json ReadParams(const QString& text)
+{
+    try {
+        return JsonUtil::Parse(text);
+    } catch (const Error& error) {
+        LogUtils::LogErrorToSDK("[FirebaseSystem.ExecuteCloudFunctionAsync] parse paramsJson error", error);
+        return {};
+    }
+}
+
 void FirebaseSystem::ExecuteCloudFunctionAsync(
     Text functionName, Json params, Told completed, Told error, Text uniqueID)
 {
     if (functionName.isEmpty())
         return;
-    if (params.isText()) {
-        Json::Fault fault;
-        params = Json::parse(std::string(params.toText()), &fault);
-        if (!fault.what.empty())
-            LogUtils::LogErrorToSDK("[FirebaseSystem.ExecuteCloudFunctionAsync] parse paramsJson error",
-                Error(QString::fromStdString(fault.what)));
-    }
+    if (params.isText())
+        params = ReadParams(params.toQString());
     if (!uniqueID.isEmpty()) {
         if (params.find(CLOUDFUNCION_UniqueID))
             throw Error("the call has an id already");

@@ -1,5 +1,6 @@
 // Documents, functions and chat, as two phones find them in one cloud.
 #include "engine/Clock.h"
+#include "native/Records.h"
 #include "tests/native/PhoneTest.h"
 #include <sqlite3.h>
 
@@ -195,13 +196,16 @@ TEST_F(CloudTest, ChatsKeepTheirOrderAndReachWhoListens)
     EXPECT_EQ(answersTo("listen", { base, team }), kept) << "the game has emptied its list before it asks again";
 
     const QString last = Json::parse(kept.last().section(' ', 1).toUtf8())["_id"].toQString();
-    const auto changed = answersTo("changeFromOutside", { base, team + '/' + last, R"({"helped":["mia"]})" }).value(0);
+    const QString chat = base + ' ' + team;
+    Json messages = phone->cloud.Get("chats", chat);
+    messages.set(last.toStdString(), With(messages[last.toStdString()], "helped", Json::Array { "mia" }));
+    phone->cloud.Set("chats", chat, messages); // as the server does when somebody has helped
+    const auto changed = answers(1).value(0);
     EXPECT_TRUE(changed.startsWith("onChatMessageChanged "));
     const Json now = Json::parse(changed.section(' ', 1).toUtf8());
     EXPECT_EQ(now["_id"].toQString(), last);
     EXPECT_EQ(now["content"].toText(), "more");
     EXPECT_EQ(now["helped"][0].toText(), "mia");
-    EXPECT_EQ(answersTo("changeFromOutside", { base, team + "/nobody", "{}" }), QStringList());
 
     set("cloud", "fail");
     call("deleteFirebaseDatabasePath", { base, team });

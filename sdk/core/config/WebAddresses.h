@@ -10,6 +10,9 @@ struct WebAddresses {
     QString pictures;  // empty: the one that the list of its pictures names
     QString helpDesk = "https://help.example/messages";
     QString rateFeedback = "https://feedback.example/rate";
+    QString inviteNotify = "https://invite.example/notify"; // a friend leaves word for who invited him
+    QString inviteNotices = "https://invite.example/notices";
+    QString inviteGame = "vt"; // begins the name of this game there; its application's id follows
 
     static WebAddresses& Instance() { return single<WebAddresses>(); }
     void UseServer(const QString& server) // "http://localhost:8471"
@@ -18,6 +21,8 @@ struct WebAddresses {
         pictures = server + "/pictures/";
         helpDesk = server + "/help";
         rateFeedback = server + "/rate";
+        inviteNotify = server + "/invite/notify";
+        inviteNotices = server + "/invite/notices";
     }
 };
 

@@ -19,7 +19,7 @@
 //   Serialize(order)                Deserialize<HelpOrder>(text), the fallback where anything is wrong
 //
 // Members can be numbers, bool, QString, enums, QDateTime, Json, other records, and QList and QMap<QString, …> of them.
-// One that the JSON lacks keeps its value.
+// One that the JSON lacks keeps its value. An empty std::optional is left out.
 #pragma once
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
@@ -36,6 +36,11 @@ struct MemberWriter {
     Json json = Json::Object();
 
     template <class T> void operator()(const char* name, const T& value) { json.set(name, ToJson(value)); }
+    template <class T> void operator()(const char* name, const std::optional<T>& value)
+    {
+        if (value)
+            json.set(name, ToJson(*value));
+    }
     template <class T, class Converter> void operator()(const char* name, const T& value, Converter)
     {
         json.set(name, Converter::Write(value));
@@ -95,6 +100,14 @@ template <> struct PlainJson<Json> {
 template <> struct PlainJson<QDateTime> : DateTimeOffsetStringJsonConverter {
 };
 
+template <class T> struct PlainJson<std::optional<T>> {
+    static Json Write(const std::optional<T>& value) { return value ? ToJson(*value) : Json(); }
+    static std::optional<T> Read(const Json& json)
+    {
+        return json.isNull() ? std::nullopt : std::optional(FromJson<T>(json));
+    }
+};
+
 template <class T> struct PlainJson<QList<T>> {
     static Json Write(const QList<T>& values)
     {
@@ -135,6 +148,14 @@ template <class T> struct PlainJson<QMap<QString, T>> {
 
 template <class T> Json ToJson(const T& value) { return PlainJson<T>::Write(value); }
 template <class T> T FromJson(const Json& json) { return PlainJson<T>::Read(json); }
+template <class T> std::optional<T> TryFromJson(const Json& json) // none where a member does not convert
+{
+    try {
+        return FromJson<T>(json);
+    } catch (const Error&) {
+        return {};
+    }
+}
 
 namespace JsonUtil {
 

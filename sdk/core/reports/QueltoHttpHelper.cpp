@@ -6,6 +6,7 @@
 
 namespace Quelto {
 using Texts = QueltoHttpHelper::Texts;
+static constexpr auto formType = "application/x-www-form-urlencoded";
 
 static QByteArray joined(const Texts& texts) // a=1&b=2
 {
@@ -35,7 +36,7 @@ static void addForm(HttpRequest& request, Texts texts, const QByteArray& file)
     texts.removeIf([](const auto& entry) { return entry.key().isEmpty() || entry.value().isEmpty(); });
     request.method = HttpRequest::Post;
     request.body = joined(texts);
-    request.contentType = "application/x-www-form-urlencoded";
+    request.contentType = formType;
     if (file.isNull())
         return;
     QByteArray boundary = "vantorel"; // must not stand in what it parts
@@ -99,5 +100,12 @@ Steps QueltoHttpHelper::GetRequest(QString url, Texts get, Answered callback)
     co_await fetch(request, this, answer);
     if (callback)
         callback(answer->isGood() ? textOf(*answer) : QString());
+}
+
+void QueltoHttpHelper::PostForm(const QString& url, const Texts& param, std::function<void(const HttpAnswer&)> callback)
+{
+    sendRequest(
+        { .url = url, .method = HttpRequest::Post, .body = joined(param), .contentType = formType, .timeout = 0 }, this,
+        std::move(callback));
 }
 }

@@ -4,6 +4,8 @@
 #include <QMap>
 #include <QObject>
 
+struct HttpAnswer;
+
 namespace Quelto {
 class QueltoHttpHelper : public QObject {
 public:
@@ -15,7 +17,9 @@ public:
     // Posts `param` as a form, with the bytes as its file; without `param` it just gets the page.
     void MakeRequest(const QString& url, Answered callback, const Texts& param = {}, const QByteArray& binaryData = {},
         int timeoutSecond = 30);
-    Steps GetRequest(QString url, Texts get, Answered callback); // not counted, and waits as long as it takes
+    // These two are not counted, and wait as long as it takes. The second one tells what went wrong.
+    Steps GetRequest(QString url, Texts get, Answered callback);
+    void PostForm(const QString& url, const Texts& param, std::function<void(const HttpAnswer&)> callback);
 
     int GetCurTotalRequestCount() const { return totalRequestCount; }
     void UseRequestCount() { ++totalRequestCount; }

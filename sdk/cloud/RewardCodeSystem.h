@@ -1,0 +1,36 @@
+// Codes from a leaflet or a post: the server says what one brings, or why it doesn't.
+#pragma once
+#include "engine/Service.h"
+#include "sdk/core/data/RewardPack.h"
+
+namespace Quelto {
+enum class RewardCodeResult {
+    Success,
+    Fail_Claimed,
+    Fail_MaxLimit,
+    Fail_Expired,
+    Fail_Not_Started,
+    Fail_Not_Exists,
+    Fail_Others, // an answer that says nothing
+    Error        // none, or one that can't be read
+};
+
+class RewardCodeSystem : public Service {
+    Q_OBJECT
+public:
+    using Text = const QString&;
+    using Completed = std::function<void(RewardCodeResult result, const RewardPackContainer& gift)>;
+    static constexpr const char* CLOUDFUNCTION_REWARDCODE = "admin-claim_cdk";
+
+    static RewardCodeSystem& Instance() { return service<RewardCodeSystem>(); }
+
+    // `completedCB` pays the gift, and the server gives it only once: it must do without the screen that asked, because
+    // the answer may come late. The game waits for it behind a progress bar, for 30 s at most.
+    void CollectRewardCodeAsync(Text code, Completed completedCB);
+    static RewardCodeResult ParseRewardCode(Text result, RewardPackContainer& gift);
+
+private:
+    int m_claims = 0;
+    bool m_isWaiting = false; // the last one has no answer yet
+};
+}

@@ -1,0 +1,70 @@
+// The stand-in of the phone with a cloud that hears everything and says nothing: the test gives its answers.
+#pragma once
+#include "engine/Clock.h"
+#include "native/LocalNative.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "tests/support/Game.h"
+#include <QRegularExpression>
+#include <QTemporaryDir>
+
+struct CloudPhone : LocalNative {
+    explicit CloudPhone(const QString& folder) : LocalNative(folder) { settings.Set("cloud", "silent"); }
+    QVariant CallStatic(const QString& method, const QVariantList& arguments) override
+    {
+        QStringList texts;
+        for (const QVariant& argument : arguments)
+            texts << argument.toString();
+        asked << method + '(' + texts.join(", ") + ')';
+        if (method.endsWith("ProgressBar"))
+            hasBar = method.startsWith("show");
+        return answers.contains(method) ? answers[method] : LocalNative::CallStatic(method, arguments);
+    }
+    QStringList askedFor(const QString& method) // since the last time
+    {
+        return std::exchange(asked, {}).filter(QRegularExpression("^" + method + "\\("));
+    }
+
+    QStringList asked;
+    QHash<QString, QVariant> answers; // instead of the stand-in's own, by method
+    bool hasBar = false;
+};
+
+struct CloudPhoneTest : GameTest {
+    CloudPhoneTest()
+    {
+        clocks().device.set(1'700'000'000'000);
+        SetNativeSide(&phone);
+        single<Quelto::BraxoSdk_Android>().CreateBridge();
+        phone.callback = [this](auto& name, auto& text) { hear(name, text); };
+        cloud.InitSystem();
+        phone.asked.clear();
+    }
+    ~CloudPhoneTest() { SetNativeSide(nullptr); }
+
+    void hear(const QString& callback, const QString& text)
+    {
+        Quelto::BraxoSdkListener::Instance().Receive(callback, text);
+    }
+    QStringList answer(const QString& callback, const QString& text) // what it made the game say
+    {
+        hear(callback, text);
+        return news(.2);
+    }
+    QStringList news(double seconds = 0)
+    {
+        run(seconds);
+        return std::exchange(told, {});
+    }
+    // A callback that notes its name and what it hears.
+    auto note(const QString& name)
+    {
+        return [=, this](auto&... texts) { told << QStringList({ name, texts... }).join(' '); };
+    }
+
+    QTemporaryDir folder;
+    CloudPhone phone { folder.path() };
+    Quelto::FirebaseSystem& cloud = Quelto::FirebaseSystem::Instance();
+    QStringList told;
+};
