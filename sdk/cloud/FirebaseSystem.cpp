@@ -44,6 +44,11 @@ QString FirebaseSystem::LastCache_FirebaseID()
     return hasName ? SaveUtils::GetString(savedId) : "";
 }
 
+bool FirebaseSystem::IsGameOfAccount() const
+{
+    return IsFirebaseLinked() && SaveUtils::GetString(savedId) == m_firebaseID;
+}
+
 bool FirebaseSystem::IsProviderLinked(Text provider) { return phone().IsProviderLinked(provider); }
 bool FirebaseSystem::CanUnlink(Text provider) { return phone().CanUnlink(provider); }
 QString FirebaseSystem::GetProviderLinkedDisplayName(Text provider)

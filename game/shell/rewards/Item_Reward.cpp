@@ -15,15 +15,21 @@ UiRamp Item_Reward::RampOf(const MergeRewardItem& reward)
                                                                    : colors.berry;
 }
 
+bool Item_Reward::CanShow(const MergeRewardItem& reward)
+{
+    return reward.IsCurrency() || reward.IsActiveItem() || reward.IsDressNpcSkin()
+        || MergeItemDefinition::Find(reward.ShowRewardPrefabName());
+}
+
 void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int index)
 {
+    if (!CanShow(reward))
+        return setVisible(false);
     const QString picture = reward.ShowRewardPrefabName();
     if (const auto* item = MergeItemDefinition::Find(picture))
         text_des->SetText(item->GetTranslatedItemName());
     else if (reward.IsRewardExp())
         text_des->SetText(Localization::Translate("Obj/Chain/EXP"));
-    else if (!reward.IsActiveItem() && !reward.IsDressNpcSkin())
-        return setVisible(false);
 
     plate->SetRamp(RampOf(reward));
     itemRoot->Show(picture);

@@ -13,9 +13,10 @@ bool Global_Notify::IsParaConform(const MailData& mail)
 void Global_Notify::RequestMail(std::function<void(const Json::Array& letters)> completedCB)
 {
     FirebaseSystem::Instance().ReadFirestoreAsync("global_notify", "mails", [=](const QString& text) {
+        const Json document = Json::parse(text.toUtf8());
         Json::Array letters;
-        for (const auto& [name, value] : Json::parse(text.toUtf8()).object()) {
-            const Json& letter = value.isText() ? Json::parse(value.toText()) : value;
+        for (const auto& [name, value] : document.object()) {
+            const Json letter = value.isText() ? Json::parse(value.toText()) : value;
             const MailData mail = MailDataJsonConverter::Read(letter);
             if (mail.id > 0 && mail.record_time > 0 && mail.expired_time > 0 && IsParaConform(mail))
                 letters.push_back(letter);

@@ -7,6 +7,9 @@
 namespace Quelto::Mail {
 static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 
+// What a letter gives must not go into another account's game. Empty: there is no post now.
+static QString account() { return cloud().IsGameOfAccount() ? cloud().FirebaseID() : QString(); }
+
 static void call(const MailDocument::CallBack& callBack)
 {
     if (callBack)
@@ -47,8 +50,6 @@ bool MailDocument::SetMailReceived(const MailData& mail, CallBack successCB, Cal
         return false;
     }
     const QString name = NameOf(mail.id);
-    if (std::any_of(m_wishes.begin(), m_wishes.end(), [&](auto& one) { return one.kind == Claim && one.mail == name; }))
-        return false;
     MailClaims::Instance().Begin(name, letter->EndTime().toMSecsSinceEpoch());
     Add({ Claim, name, std::move(successCB), std::move(failCB) });
     return true;
@@ -57,7 +58,7 @@ bool MailDocument::SetMailReceived(const MailData& mail, CallBack successCB, Cal
 QList<MailData> MailDocument::GetShowMails() const
 {
     QList<MailData> shown;
-    if (m_account == cloud().FirebaseID())
+    if (m_account == account())
         std::copy_if(m_letters.begin(), m_letters.end(), std::back_inserter(shown),
             [](const MailData& mail) { return !mail.is_delete && !mail.received && !mail.IsExpired(); });
     return shown;
@@ -66,13 +67,10 @@ QList<MailData> MailDocument::GetShowMails() const
 const MailData* MailDocument::Find(qint64 id) const
 {
     const auto found = std::find_if(m_letters.begin(), m_letters.end(), [=](auto& mail) { return mail.id == id; });
-    return found == m_letters.end() || m_account != cloud().FirebaseID() ? nullptr : &*found;
+    return found == m_letters.end() || m_account != account() ? nullptr : &*found;
 }
 
-QString MailDocument::NameOf(qint64 id) const
-{
-    return cloud().FirebaseID() + '/' + m_collection + '/' + QString::number(id);
-}
+QString MailDocument::NameOf(qint64 id) const { return m_account + '/' + m_collection + '/' + QString::number(id); }
 
 void MailDocument::Add(Wish wish)
 {
@@ -86,27 +84,30 @@ void MailDocument::Add(Wish wish)
 Steps MailDocument::Work()
 {
     bool isDone = false;
-    for (int writes = 0; !isDone && writes < 4;) { // somebody else may write over it at the same moment
+    for (int writes = 0; writes < 4;) { // somebody else may write over it at the same moment
         m_hasNewWish = false;
-        const QString account = cloud().FirebaseID();
+        const QString reader = account();
+        if (reader.isEmpty())
+            break;
         const Answer read = Ask(
             [this](const Told& done, const Told& failed) { cloud().ReadFirestoreAsync(m_collection, done, failed); });
         co_await WaitUntil { [&read] { return read.State() != Statuses::Pending; } };
-        if (account != cloud().FirebaseID())
+        if (reader != account())
             continue;
         const Json document = Json::parse(read.Result().toUtf8());
         if (read.State() == Statuses::Rejected || (!document.isObject() && !read.Result().isEmpty()))
             break;
         Json::Array letters = listIn(document[m_member]);
-        m_account = account;
+        m_account = reader;
         Take(letters);
         if (m_hasNewWish) // a claim lands on the phone at the end of the frame, and only then the cloud may hear of it
             continue;
 
         const QString change = Mark(letters);
-        isDone = change.isEmpty();
-        if (isDone)
+        if (change.isEmpty()) {
+            isDone = true;
             break;
+        }
         ++writes;
         const Answer written = Write(change, document.object().empty(), letters);
         co_await WaitUntil { [&written] { return written.State() != Statuses::Pending; } };
@@ -154,7 +155,7 @@ void MailDocument::Take(const Json::Array& letters)
         if (!places.contains(letter.id)) {
             places[letter.id] = m_letters.size();
             m_letters << letter;
-        } else if (auto& same = m_letters[places[letter.id]]; !same.received) // taken once is taken
+        } else if (auto& same = m_letters[places[letter.id]]; letter.received && !same.received)
             same = letter;
     }
     for (const MailData& letter : QList(m_letters))

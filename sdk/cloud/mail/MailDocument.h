@@ -16,7 +16,7 @@ public:
     void RequestMail(CallBack completedCB = {}, CallBack errorCB = {});
     void SetMailRead(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
     void SetMailDelete(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
-    // False: there is nothing to wait for. The letter is gone, or its claim is on its way.
+    // However often it is called, a letter pays once, and everybody hears of it. False: it is gone, and failCB was called.
     bool SetMailReceived(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
 
     QList<MailData> GetShowMails() const; // of the account that is signed in
