@@ -117,14 +117,14 @@ UIPanel_Mail {
                 }
                 Picture {
                     x: 240
-                    y: 890
+                    y: 912
                     width: 520
                     height: 520
                     source: "Figures[Max_0]"
                 }
                 Picture { // nothing falls out of it
                     x: 690
-                    y: 1150
+                    y: 1162
                     width: 250
                     height: 250
                     rotation: 165

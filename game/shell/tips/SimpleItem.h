@@ -22,7 +22,8 @@ class SimpleItem : public Node {
     REF(QQuickItem, go_Star)
 public:
     struct Parts {
-        bool hasInfo = false, hasCount = true, showBG = false, showYes = false, hasPlate = false;
+        bool hasInfo = false, hasCount = true, showBG = false, showYes = false;
+        bool hasPlate = false; // in full colour, as in the popup of rewards
     };
     void RefreshItem(const MergeRewardItem& reward, const Parts& parts);
     void ShowBGLight() { go_BGlight->setVisible(true); }
