@@ -3,6 +3,7 @@
 #include "engine/Scene.h"
 #include "engine/Single.h"
 #include <QGuiApplication>
+#include <QInputMethod>
 #include <QStyleHints>
 
 Stage& stage() { return single<Stage, true>(); }
@@ -25,6 +26,10 @@ Stage::Stage() : window(openWindow()), canvas(new QQuickItem(window.contentItem(
     connect(&window, &QWindow::widthChanged, this, &Stage::fit);
     connect(&window, &QWindow::heightChanged, this, &Stage::fit);
     connect(&window, &QWindow::screenChanged, this, &Stage::fit); // another pixel ratio
+    connect(&window, &QQuickWindow::activeFocusItemChanged, this, &Stage::rise);
+    const auto* keyboard = QGuiApplication::inputMethod();
+    connect(keyboard, &QInputMethod::keyboardRectangleChanged, this,
+        [this, keyboard] { setKeyboard(keyboard->keyboardRectangle().top()); });
     fit();
 }
 
@@ -61,6 +66,21 @@ void Stage::setInsets(QMarginsF windowPixels)
 {
     m_insets = windowPixels;
     emit fitted();
+}
+
+void Stage::setKeyboard(double top)
+{
+    m_keyboard = top;
+    rise();
+}
+
+void Stage::rise()
+{
+    const auto* field = window.activeFocusItem();
+    const bool isWriting = m_keyboard > 0 && field && field->flags() & QQuickItem::ItemAcceptsInputMethod;
+    constexpr double air = 60; // between the two
+    const double foot = isWriting ? field->mapRectToItem(canvas, field->boundingRect()).bottom() + air : 0;
+    canvas->setY(isWriting ? std::min(0., m_keyboard - foot * m_scale) : 0);
 }
 
 QPointF Stage::canvasToWorld(QPointF point) const

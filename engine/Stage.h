@@ -27,13 +27,14 @@ public:
     double scale() const { return m_scale; }                  // window pixels to one canvas unit
     QMarginsF safeArea() const { return m_insets / m_scale; } // notch and rounded corners, in canvas units
     void setInsets(QMarginsF windowPixels);
-    void redraw(); // every item of the canvas looks again at what it shows
+    void setKeyboard(double top); // of the phone's, in window pixels; 0: none. What is written in rises above it
+    void redraw();                // every item of the canvas looks again at what it shows
 
     QPointF center() const { return { canvas->width() / 2, canvas->height() / 2 }; }
     QPointF canvasToWorld(QPointF point) const;
     QPointF worldToCanvas(QPointF point) const;
-    QPointF windowToCanvas(QPointF point) const { return point / m_scale; }
-    QPointF canvasToWindow(QPointF point) const { return point * m_scale; }
+    QPointF windowToCanvas(QPointF point) const { return (point - canvas->position()) / m_scale; }
+    QPointF canvasToWindow(QPointF point) const { return point * m_scale + canvas->position(); }
     QPointF worldOf(const QQuickItem* item) const; // its transform origin
 
 signals:
@@ -41,9 +42,10 @@ signals:
 
 private:
     void fit();
+    void rise();
     static QQuickWindow& openWindow();
     static inline std::unique_ptr<QQuickWindow> open; // outlives a stage that keeps it
-    double m_scale = 1;
+    double m_scale = 1, m_keyboard = 0;
     QMarginsF m_insets;
 };
 

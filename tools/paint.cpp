@@ -275,6 +275,33 @@ static void rucksack(QPainter& painter) // the bag below the board is the pink o
     }
 }
 
+static void catBasket(QPainter& painter) // the cat looks out of it
+{
+    const auto body = [](double inset) {
+        QPainterPath path({ 24 + inset, 30 });
+        path.lineTo(276 - inset, 30);
+        path.lineTo(248 - inset, 166 - inset);
+        path.quadTo(243 - inset, 190 - inset, 220 - inset, 190 - inset);
+        path.lineTo(80 + inset, 190 - inset);
+        path.quadTo(57 + inset, 190 - inset, 52 + inset, 166 - inset);
+        path.closeSubpath();
+        return path;
+    };
+    painter.fillPath(body(0), QColor("#7C4520"));
+    painter.save();
+    painter.setClipPath(body(6));
+    QLinearGradient light(0, 0, 300, 0);
+    light.setStops({ { 0, "#E0A35E" }, { .35, "#F6CB8B" }, { 1, "#B8733C" } });
+    painter.fillRect(0, 0, 300, 200, light);
+    for (int line = 0; line < 7; ++line) // its weave
+        for (int i = 0; i < 8; ++i)
+            painter.fillRect(6 + i * 42 + line % 2 * 21, 40 + line * 23, 21, 16, QColor(124, 69, 32, 97));
+    painter.restore();
+    painter.setPen(QPen(QColor("#7C4520"), 6));
+    painter.setBrush(QColor("#FFD596"));
+    painter.drawRoundedRect(9, 9, 282, 38, 18, 18);
+}
+
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
@@ -289,6 +316,7 @@ int main(int count, char** arguments)
     save("rays", light(200, rays));
     save("pattern", light(120, stars));
     save("web", canvas(300, web));
+    save("catbasket", canvas(300, catBasket));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
              { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack } })
         save(name, canvas(256, draw));

@@ -6,7 +6,8 @@ static void collect(QQuickItem* item, QStringList path, QRectF window, QList<See
 {
     if (!item->isVisible() || item->opacity() == 0)
         return;
-    const QString name = item->objectName(), text = item->property("text").toString();
+    const QVariant shown = item->property("displayText"); // of what is written in: a password is dots there
+    const QString name = item->objectName(), text = (shown.isValid() ? shown : item->property("text")).toString();
     const QRectF rect = item->mapRectToItem(stage().canvas, { {}, item->size() });
     if (!name.isEmpty())
         path << name;

@@ -43,6 +43,22 @@ TEST_F(StageTest, EveryWindowShowsTheWholeCanvas)
     EXPECT_GE(fitted, 4);
 }
 
+TEST_F(StageTest, TheKeyboardHidesNoFieldThatIsWrittenIn)
+{
+    resize({ 540, 1080 });
+    auto* page = fromText("Item { anchors.fill: parent; TextInput { y: 300; width: 400; height: 100 }"
+                          "TextInput { y: 1500; width: 400; height: 100 } }");
+    auto *high = page->childItems()[0], *low = page->childItems()[1];
+    high->forceActiveFocus();
+    stage().setKeyboard(640);
+    EXPECT_EQ(stage().canvas->y(), 0);
+    low->forceActiveFocus();
+    EXPECT_LT(low->mapRectToScene(low->boundingRect()).bottom(), 640);
+    EXPECT_EQ(stage().windowToCanvas(low->mapToScene({})), QPointF(0, 1500)) << "touches still hit it";
+    stage().setKeyboard(0);
+    EXPECT_EQ(stage().canvas->y(), 0);
+}
+
 TEST_F(StageTest, AGameWhoseWindowIsAnIconPauses)
 {
     QList<bool> heard;

@@ -159,6 +159,18 @@ TEST_F(Controls, FieldTakesOneLineOfPlainText)
     EXPECT_FALSE(field->input->hasActiveFocus());
 }
 
+TEST_F(Controls, APasswordIsTakenAsItIsAndShownAsDots)
+{
+    auto* field = make<UiField>("UiField { y: 400; kind: UiField.Password }");
+    stage().window.requestActivate();
+    QCoreApplication::processEvents();
+    click(field);
+    type(" a  b ");
+    EXPECT_EQ(field->text(), " a  b ");
+    EXPECT_EQ(field->property("text").toString(), QString(6, QChar(0x2022)));
+    EXPECT_FALSE(field->input->property("displayText").toString().contains('a'));
+}
+
 TEST_F(Controls, CounterCountsToItsValue)
 {
     auto* counter = make<UiCounter>("UiCounter { icon: '1fa99'; value: 100 }");

@@ -20,7 +20,13 @@ void UiField::onCreated()
     input->setAcceptedMouseButtons(Qt::NoButton);
 }
 
-QString UiField::text() const { return (input ? input->property("text").toString() : m_start).simplified(); }
+QString UiField::text() const
+{
+    const QString text = input ? input->property("text").toString() : m_start;
+    return m_kind == Password ? text : text.simplified();
+}
+
+QString UiField::Seen() const { return m_kind == Password ? QString(text().size(), QChar(0x2022)) : text(); }
 
 void UiField::SetText(const QString& text)
 {
@@ -62,10 +68,15 @@ void UiField::Done()
         guard("onDone", [&] { onDone(text()); });
 }
 
-bool UiField::takesClick()
+void UiField::Write()
 {
     input->forceActiveFocus();
     input->setProperty("cursorPosition", input->property("length"));
+}
+
+bool UiField::takesClick()
+{
+    Write();
     return true;
 }
 

@@ -24,6 +24,9 @@ UiField {
         verticalAlignment: TextInput.AlignVCenter
         clip: true
         maximumLength: field.limit
+        echoMode: field.kind === UiField.Password ? TextInput.Password : TextInput.Normal
+        inputMethodHints: field.kind === UiField.Words ? Qt.ImhNone : Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
+            | (field.kind === UiField.Password ? Qt.ImhSensitiveData : Qt.ImhEmailCharactersOnly)
         color: UiPalette.ink
         selectionColor: UiPalette.blue.light
         selectedTextColor: UiPalette.ink
@@ -34,7 +37,7 @@ UiField {
         }
         TextMetrics {
             id: whole
-            text: input.text
+            text: input.displayText
             font {
                 family: UiPalette.family
                 weight: Font.Medium

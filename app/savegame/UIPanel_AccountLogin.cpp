@@ -1,0 +1,237 @@
+#include "app/savegame/UIPanel_AccountLogin.h"
+#include "app/savegame/Black_Board.h"
+#include "app/savegame/CloudSystem.h"
+#include "app/savegame/UIPanel_EmailLogin.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Stage.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/AwaitAnswer.h"
+#include "ui/widgets/motion/ObjectAnim.h"
+
+REGISTER(UIPanel_AccountLogin)
+
+using Localization::Translate;
+using Quelto::FirebaseSystem;
+using Result = Quelto::SignInOperationResult;
+
+static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
+static bool hasName() { return cloud().IsFirebaseLinked() && !cloud().IsAnonymous(); }
+
+static QString accountId() // empty: a guest
+{
+    if (cloud().IsFirebaseLinked())
+        return cloud().IsAnonymous() ? "" : cloud().FirebaseID();
+    return FirebaseSystem::LastCache_FirebaseID();
+}
+
+static QString ageOf(const QDateTime& date)
+{
+    const qint64 minutes = date.secsTo(TimeManager::UtcNow()) / 60;
+    for (const auto& [unit, key] :
+        { std::pair(60 * 24, "Obj/Cloud/Text_d"), { 60, "Obj/Cloud/Text_h" }, { 1, "Obj/Cloud/Text_m" } })
+        if (minutes >= unit)
+            return Translate(key, { QString::number(minutes / unit) });
+    return Translate("Obj/Account/JustNow");
+}
+
+static void say(const QQuickItem* over, const char* text, TextTipColorType color = TextTipColorType::Yellow)
+{
+    TextTipSystem::Instance().ShowTip(stage().worldOf(over) + QPointF(0, .1), Translate(text), color);
+}
+
+// Also after the panel has gone: whoever has signed in is somebody else now.
+static void checkSavedGame(const QString& result)
+{
+    if (result == Result::DownloadCloudDataForce)
+        CloudSystem::Instance().ForceDownloadCloudData();
+    else
+        CloudSystem::Instance().JustifyFirestorePlayerData(false);
+}
+
+void UIPanel_AccountLogin::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    lbl_Title->SetText(Translate("Obj/Account/Title"));
+    lbl_AccountTitle->SetText(Translate("Obj/Account/Account"));
+    btn_Save->SetText(Translate("Obj/Account/Save"));
+    btn_Recovery->SetText(Translate("Obj/Account/Eecovery"));
+    btn_Copy->onClick = [this] { Copy(); };
+    btn_Save->onClick = [this] { Save(); };
+    btn_Recovery->onClick = [this] { Recover(); };
+
+    Serve(btn_Google, FirebaseSystem::AccountProvider_GooglePlayGames,
+        [](auto success, auto fail) { cloud().SignIn_WithGooglePlayGames(success, fail); });
+    Serve(btn_Facebook, FirebaseSystem::AccountProvider_Facebook,
+        [](auto success, auto fail) { cloud().SignIn_WithFackbook(success, fail); });
+    Serve(btn_Email, FirebaseSystem::AccountProvider_Email, {});
+}
+
+Steps UIPanel_AccountLogin::OnShowUI()
+{
+    OnRefresh();
+    co_await UIPanelBase::OnShowUI();
+}
+
+void UIPanel_AccountLogin::OnRefresh()
+{
+    RefreshAccount();
+    const auto show = [](SignInBalloon* balloon, const QString& provider, const char* label) {
+        const bool isLinked = FirebaseSystem::IsProviderLinked(provider);
+        const QString name = isLinked ? FirebaseSystem::GetProviderLinkedDisplayName(provider) : "";
+        balloon->SetText(name.isEmpty() ? Translate(label) : name);
+        balloon->Tie(isLinked);
+    };
+    show(btn_Google, FirebaseSystem::AccountProvider_GooglePlayGames, "Obj/Account/Google");
+    show(btn_Facebook, FirebaseSystem::AccountProvider_Facebook, "Obj/Account/Fb");
+    show(btn_Email, FirebaseSystem::AccountProvider_Email, "Obj/Account/Email");
+}
+
+void UIPanel_AccountLogin::RefreshAccount()
+{
+    const QString id = accountId();
+    btn_Copy->setVisible(!id.isEmpty());
+    // Its beginning is enough to tell it by; who needs all of it copies it.
+    lbl_Account->SetText(id.isEmpty() ? Translate("Obj/Account/Unbound") : id.left(4) + ' ' + id.mid(4, 4));
+
+    const QDateTime date = CloudSystem::Instance().FirestoreDataDate();
+    const bool isAway = !cloud().IsFirebaseLinked();
+    lbl_StateTitle->SetText(id.isEmpty() ? "" : Translate("Obj/Account/CloudSaveTitle"));
+    lbl_LoginState->SetColor(isAway && !id.isEmpty() ? palette().coral.lip : palette().ink);
+    lbl_LoginState->SetText(id.isEmpty() ? Translate("Obj/Account/Invitation")
+            : isAway                     ? Translate("Obj/Chain/WatchVideo_Text6")
+            : date.isValid()             ? ageOf(date)
+                                         : Translate("Obj/Account/NeverSaved"));
+}
+
+void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
+{
+    balloon->onClick = [=, this] {
+        if (btn_Email->waiting() || btn_Google->waiting() || btn_Facebook->waiting())
+            say(balloon, "Obj/Account/OneAtATime");
+        else if (FirebaseSystem::IsProviderLinked(provider))
+            Unlink(balloon, provider);
+        else if (signIn)
+            SignIn(balloon, signIn);
+        else
+            AskForEmail();
+    };
+}
+
+void UIPanel_AccountLogin::SignIn(SignInBalloon* balloon, const Ask& signIn)
+{
+    const auto isFirst = AwaitAnswer(balloon, [balloon] { say(balloon, "Obj/Account/NoAnswer"); });
+    signIn(
+        [isFirst, panel = QPointer(this)](auto& result) {
+            isFirst(); // a sign-in counts even after a failure
+            checkSavedGame(result);
+            if (panel)
+                panel->OnRefresh();
+        },
+        [isFirst, panel = QPointer(this), balloon](auto& result, auto& message) {
+            if (isFirst() && panel)
+                panel->FailCallBack(balloon, result, message);
+        });
+}
+
+void UIPanel_AccountLogin::AskForEmail()
+{
+    UIPanelData_EmailLogin request;
+    request.successCallBack = [panel = QPointer(this)](auto& result) {
+        checkSavedGame(result);
+        UISystem::Instance().HideUI("UIPanel_EmailLogin");
+        if (panel)
+            panel->OnRefresh();
+    };
+    request.failCallBack = [panel = QPointer(this)](auto& result, auto& message) {
+        if (panel)
+            panel->FailCallBack(panel->btn_Email, result, message);
+    };
+    ShowOver(request);
+}
+
+void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message)
+{
+    const QString okay = Translate("Obj/Chain/CunDangButton");
+    if (result != Result::ChangeAccountManual) {
+        const bool hasReason = result != "error";
+        const QString why = hasReason ? QString("%1 (%2)").arg(message, result) : Translate("Obj/Account/NoAnswer");
+        return ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, okay));
+    }
+    ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), Translate("Obj/AccountError/Tips4"), okay,
+        [panel = QPointer(this), balloon] {
+            if (!panel)
+                return;
+            UISystem::Instance().HideUI("UIPanel_EmailLogin");
+            panel->SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
+        }));
+}
+
+void UIPanel_AccountLogin::Unlink(SignInBalloon* balloon, const QString& provider)
+{
+    if (!FirebaseSystem::CanUnlink(provider))
+        return say(balloon, "Obj/Account/Unboundfailed", TextTipColorType::Red);
+    const auto isFirst = AwaitAnswer(balloon, [balloon] { say(balloon, "Obj/Account/NoAnswer"); });
+    const auto answer = [isFirst, panel = QPointer(this)](const char* text, TextTipColorType color) {
+        if (!isFirst() || !panel)
+            return;
+        panel->OnRefresh();
+        say(panel->lbl_LoginState, text, color);
+    };
+    cloud().SignOut_With(
+        provider, [answer](auto&) { answer("Obj/Account/Unboundsuccess", TextTipColorType::Green); },
+        [answer](auto&, auto&) { answer("Obj/Account/Unboundfailed", TextTipColorType::Red); });
+}
+
+void UIPanel_AccountLogin::Copy()
+{
+    Quelto::BraxoSdk::Instance().CopyText(accountId());
+    say(btn_Copy, "Obj/Set/copyid/Title");
+}
+
+void UIPanel_AccountLogin::Save()
+{
+    if (!cloud().IsFirebaseLinked())
+        return say(btn_Save, "Obj/Chain/WatchVideo_Text6");
+    if (Black_Board::Instance().IsBlockAccount_CanPlayLocal())
+        return say(btn_Save, "Obj/Account/Blocked");
+    if (!cloud().CanUploadCloudData()) { // the game up there may have come further: the player can still choose it
+        say(btn_Save, "Obj/Account/CloudKeepsItsOwn");
+        return CloudSystem::Instance().JustifyFirestorePlayerData(false);
+    }
+    const auto isFirst = AwaitAnswer(btn_Save.get(), [this] { say(btn_Save, "Obj/Account/NoAnswer"); });
+    CloudSystem::Instance().SavePlayerDataAndUploadCloud([isFirst, panel = QPointer(this)](bool hasArrived) {
+        if (!isFirst() || !panel)
+            return;
+        panel->OnRefresh();
+        if (!hasArrived) // where the game up there has come further, a question follows
+            return say(panel->btn_Save,
+                cloud().CanUploadCloudData() ? "Obj/Account/NotSaved" : "Obj/Account/CloudKeepsItsOwn");
+        AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
+        ObjectAnim::PlayGrabbed(panel->cat);
+        ObjectAnim::PlayGrabbed(panel->lbl_LoginState);
+        panel->stars->play(18);
+    });
+}
+
+void UIPanel_AccountLogin::Recover()
+{
+    if (!hasName())
+        return say(btn_Recovery, "Obj/Account/Unbound");
+    const auto isFirst = AwaitAnswer(btn_Recovery.get(), [this] { say(btn_Recovery, "Obj/Account/NoAnswer"); });
+    loop().startSteps(this, [isFirst]() -> Steps { // the answer is a question
+        co_await WaitUntil { [] { return UISystem::Instance().TryGetUI("UI_NewFiling") != nullptr; } };
+        isFirst();
+    });
+    CloudSystem::Instance().RecoveryFirestorePlayerData();
+}
+
+template <class Request> void UIPanel_AccountLogin::ShowOver(Request request)
+{
+    request.layer = UIPanelData->layer;
+    UISystem::Instance().ShowUI(std::move(request), { .skipHide = true });
+}

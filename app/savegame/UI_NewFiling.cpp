@@ -1,0 +1,56 @@
+#include "app/savegame/UI_NewFiling.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Guard.h"
+
+REGISTER(UI_NewFiling)
+
+using Localization::Translate;
+
+static QString dayOf(const QDateTime& date) // by the player's calendar
+{
+    if (!date.isValid())
+        return "";
+    const qint64 days = date.toLocalTime().date().daysTo(TimeManager::UtcNow().toLocalTime().date());
+    return days < 1 ? Translate("Obj/Chain/CunDangToday")
+        : days == 1 ? Translate("Obj/Chain/CunDangYesterday")
+                    : Translate("Obj/Chain/CunDangDays", { QString::number(days) });
+}
+
+void UI_NewFiling::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    btn_Cancel->onClick = [this] { Close(); };
+    btn_OK->onClick = [this] {
+        const auto take = std::exchange(data<UIPanelData_NewFiling>()->DownloadDataCB, {});
+        Close();
+        if (take)
+            guard("DownloadDataCB", take);
+    };
+    t_Title->SetText(Translate("Obj/Chain/CunDangTitle"));
+    t_Describe->SetText(Translate("Obj/Chain/CunDangDescribe"));
+    t_PhoneTitle->SetText(Translate("Obj/Chain/CunDangPhone"));
+    t_PhoneDate->SetText(Translate("Obj/Chain/CunDangPlayed"));
+    t_CloudTitle->SetText(Translate("Obj/Chain/CunDangCloud"));
+    btn_Cancel->SetText(Translate("Obj/Chain/CunDangKeep"));
+    btn_OK->SetText(Translate("Obj/Chain/CunDangTake"));
+}
+
+Steps UI_NewFiling::OnShowUI()
+{
+    const auto* games = data<UIPanelData_NewFiling>();
+    const auto level = [](int number) { return Translate("Obj/Item/Info/Level", { QString::number(number) }); };
+    t_PhoneLevel->SetText(level(games->localLevel));
+    t_CloudLevel->SetText(level(games->cloudLevel));
+    t_CloudDate->SetText(dayOf(games->cloudDate));
+
+    if (games->localLevel != games->cloudLevel) { // nobody gives up the better game by a quick tap
+        const bool isPhoneAhead = games->localLevel > games->cloudLevel;
+        (isPhoneAhead ? phoneCard : cloudCard)->SetRamp(palette().green);
+        auto& call = isPhoneAhead ? btn_Cancel : btn_OK;
+        call->SetRamp(palette().green);
+        call->SetPulse(true);
+    }
+    scales->Weigh(games->localLevel, games->cloudLevel);
+    co_await UIPanelBase::OnShowUI();
+}

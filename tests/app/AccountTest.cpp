@@ -1,0 +1,181 @@
+// The panels around the player's account, by touch, on a phone whose cloud does as it is told.
+#include "app/savegame/UIPanel_AccountLogin.h"
+#include "app/savegame/UIPanel_EmailLogin.h"
+#include "app/savegame/UI_NewFiling.h"
+#include "engine/Clock.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UISystem.h"
+#include <QCoreApplication>
+#include <QTest>
+
+using Quelto::FirebaseSystem;
+
+struct AccountTest : SavedGameTest {
+    AccountTest()
+    {
+        clocks().device.set(1'772'359'200'000); // noon in March
+        phone().callback = [](auto& name, auto& text) { Quelto::BraxoSdkListener::Instance().Receive(name, text); };
+        phone().settings.Set("signIn", "succeed");
+        cloud().InitSystem();
+        stage().window.requestActivate(); // for the keyboard
+        QCoreApplication::processEvents();
+    }
+    ~AccountTest() override { EXPECT_EQ(logged.join('\n'), ""); }
+
+    static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
+    template <class Panel> static Panel* front(const char* name) { return UISystem::Instance().IsFirstUI<Panel>(name); }
+
+    UIPanel_AccountLogin* show()
+    {
+        cloud().SignInAuto({}, {});
+        run(1);
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_AccountLogin", UIShowLayer::Popup));
+        run(1);
+        return front<UIPanel_AccountLogin>("UIPanel_AccountLogin");
+    }
+    void tap(const QQuickItem* item, double wait = 2)
+    {
+        click(item);
+        run(wait);
+    }
+    static void type(const QString& keys)
+    {
+        for (const QChar key : keys)
+            QTest::keyClick(&stage().window, key.toLatin1());
+    }
+    UIPanel_EmailLogin* enterEmail(const UIPanel_AccountLogin* panel, const QString& address, const QString& password)
+    {
+        tap(panel->btn_Email);
+        auto* letter = front<UIPanel_EmailLogin>("UIPanel_EmailLogin");
+        picture("account-email"); // lines settle by it
+        letter->input_Email->SetText("");
+        click(letter->input_Email);
+        type(address + "\r" + password);
+        tap(letter->btn_login);
+        return letter;
+    }
+};
+
+TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
+{
+    auto* panel = show();
+    ASSERT_TRUE(panel);
+    EXPECT_FALSE(panel->btn_Copy->isVisible()) << "a guest";
+    tap(panel->btn_Google, .5);
+    EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
+    EXPECT_EQ(panel->btn_Google->text(), "Marigold");
+    EXPECT_TRUE(panel->btn_Copy->isVisible());
+    tap(panel->btn_Google); // an impatient finger
+    EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
+    picture("account");
+    tap(panel->btn_Google);
+    EXPECT_FALSE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
+    EXPECT_EQ(panel->btn_Google->text(), "Games");
+}
+
+TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)
+{
+    auto* panel = show();
+    phone().settings.Set("cloud", "silent");
+    tap(panel->btn_Google);
+    EXPECT_TRUE(panel->btn_Google->waiting());
+    tap(panel->btn_Facebook);
+    EXPECT_FALSE(panel->btn_Facebook->waiting()) << "one at a time";
+    run(30);
+    EXPECT_FALSE(panel->btn_Google->waiting());
+
+    phone().settings.Set("cloud", "fail");
+    clocks().device.set(clocks().device.now() + 60'000);
+    tap(panel->btn_Google);
+    auto* tip = front<UIPanel_LoginTip>("UIPanel_LoginTip");
+    ASSERT_TRUE(tip);
+    EXPECT_EQ(tip->tmp_body->text(), "the cloud can't be reached (ERROR_NETWORK_REQUEST_FAILED)");
+    tap(tip->btn_ok);
+    EXPECT_FALSE(panel->btn_Google->waiting());
+}
+
+TEST_F(AccountTest, AnAddressIsKeptAndThePasswordIsNot)
+{
+    auto* panel = show();
+    enterEmail(panel, "mia@town.example", " secret ");
+    EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_Email));
+    EXPECT_EQ(front<UIPanelBase>("UIPanel_AccountLogin"), panel);
+    EXPECT_EQ(panel->btn_Email->text(), "mia");
+    EXPECT_FALSE(reports().contains("secret"));
+
+    tap(panel->btn_Email); // let go
+    tap(panel->btn_Email);
+    auto* letter = front<UIPanel_EmailLogin>("UIPanel_EmailLogin");
+    ASSERT_TRUE(letter);
+    EXPECT_EQ(letter->input_Email->text(), "mia@town.example");
+    EXPECT_EQ(letter->input_Password->text(), "");
+    EXPECT_TRUE(letter->btn_login->disabled());
+}
+
+TEST_F(AccountTest, ANameThatBelongsToAnotherGameIsAQuestion)
+{
+    auto* panel = show();
+    enterEmail(panel, "mia@town.example", "secret");
+    const QString first = cloud().FirebaseID();
+    phone().CallStatic("signOutFirestore", {}); // another phone
+    cloud().SignInAuto({}, {});
+    run(1);
+    ASSERT_NE(cloud().FirebaseID(), first);
+    panel->OnRefresh();
+    run(2);
+
+    const QString guest = cloud().FirebaseID();
+    const auto question = [&] { return front<UIPanel_LoginTip>("UIPanel_LoginTip"); };
+    auto* letter = enterEmail(panel, "mia@town.example", "wrong!");
+    ASSERT_TRUE(question());
+    EXPECT_EQ(question()->tmp_title->text(), "That didn't work");
+    tap(question()->btn_ok);
+    EXPECT_EQ(front<UIPanelBase>("UIPanel_EmailLogin"), letter) << "to try again";
+
+    click(letter->input_Password);
+    type("\b\b\b\b\b\bsecret\r");
+    run(2);
+    ASSERT_TRUE(question());
+    EXPECT_EQ(question()->tmp_title->text(), "Switch games?");
+    tap(findItem(question(), "close"));
+    EXPECT_EQ(cloud().FirebaseID(), guest) << "no";
+
+    tap(letter->btn_login);
+    ASSERT_TRUE(question());
+    tap(question()->btn_ok);
+    EXPECT_EQ(cloud().FirebaseID(), first) << "yes";
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_EmailLogin"));
+}
+
+TEST_F(AccountTest, TheBetterGameIsTheMainCall)
+{
+    int taken = 0;
+    const auto ask = [&](int phone, int cloud) {
+        UIPanelData_NewFiling question;
+        question.localLevel = phone;
+        question.cloudLevel = cloud;
+        question.cloudDate = QDateTime::fromMSecsSinceEpoch(clocks().device.now()).addDays(-1);
+        question.DownloadDataCB = [&] { ++taken; };
+        UISystem::Instance().ShowUI(std::move(question));
+        run(3);
+        return front<UI_NewFiling>("UI_NewFiling");
+    };
+    auto* question = ask(12, 18);
+    ASSERT_TRUE(question);
+    picture("two-games");
+    EXPECT_TRUE(question->btn_OK->pulse());
+    EXPECT_EQ(question->t_CloudDate->text(), "Saved yesterday");
+    click(question->btn_OK);
+    tap(question->btn_OK); // quickly
+    EXPECT_EQ(taken, 1);
+
+    question = ask(18, 12);
+    ASSERT_TRUE(question);
+    EXPECT_TRUE(question->btn_Cancel->pulse());
+    picture("two-games-phone");
+    tap(question->btn_Cancel);
+    EXPECT_EQ(taken, 1);
+    EXPECT_FALSE(UISystem::Instance().HasUI());
+}
