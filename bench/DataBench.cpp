@@ -70,6 +70,28 @@ static void writeTable(benchmark::State& state)
 }
 BENCHMARK(writeTable)->Unit(benchmark::kMillisecond);
 
+// A whole saved game on its way to the cloud and back, in one frame.
+static void documentToCloudAndBack(benchmark::State& state)
+{
+    const Game game;
+    const QTemporaryDir folder;
+    LocalNative native(folder.path());
+    int answers = 0;
+    native.callback = [&](const QString& name, const QString&) { answers += name == "onFirestoreReadData"; };
+    native.CallStatic("signIn", {});
+    const QString text = QString::fromStdString(R"({"board":)" + table().substr(0, 300'000));
+    const QString document = text.left(text.lastIndexOf("},")) + "}]}";
+    for (auto _ : state) {
+        native.CallStatic("setFirestore", { "player_data", document });
+        native.CallStatic("readFirestore", { "player_data" });
+        loop().tick(1 / 60.);
+    }
+    if (!answers)
+        state.SkipWithError("the cloud doesn't answer");
+    state.counters["MB"] = document.size() / 1e6;
+}
+BENCHMARK(documentToCloudAndBack)->Unit(benchmark::kMillisecond);
+
 struct StoreBench : benchmark::Fixture {
     QTemporaryDir folder;
     Store store { folder.filePath("store.sqlite") };

@@ -1,32 +1,24 @@
-// How the cloud answers: by one callback when the work is done, by another when it throws, or never, as the setting
-// "cloud" says.
+// How a call to the cloud goes: it gets there or not, and its answer comes once, twice, late or never, as the settings
+// "cloud" and "cloudCalls" say. Whatever was done there stays done.
 #pragma once
 #include "native/LocalNative.h"
 #include <stdexcept>
+
+struct CloudCall {
+    const char* method;
+    QString about {}; // a collection, the name of a function
+};
 
 struct CloudCallbacks {
     const char *done, *failed;
 };
 
-inline bool IsCloudThere(const LocalNative& phone) // for what nobody waits for, and no callback tells of a failure
-{
-    return phone.settings["cloud"].toText() == "succeed";
-}
-
-inline void AnswerFromCloud(LocalNative& phone, CloudCallbacks callbacks, const std::function<QString()>& work,
-    const std::function<QString(const QString& why)>& failure)
-{
-    const auto& how = phone.settings["cloud"].toText();
-    if (how == "silent")
-        return;
-    try {
-        if (how == "fail")
-            throw std::runtime_error("the cloud can't be reached");
-        phone.SendCallback(callbacks.done, work());
-    } catch (const std::exception& fault) {
-        phone.SendCallback(callbacks.failed, failure(fault.what()));
-    }
-}
+// One callback when the work is done, the other when it throws.
+void AnswerFromCloud(LocalNative& phone, const CloudCall& call, CloudCallbacks callbacks,
+    const std::function<QString()>& work, const std::function<QString(const QString& why)>& failure);
+bool GetsThere(const LocalNative& phone, const CloudCall& call); // for what nobody waits for, and no callback tells of
+void FollowCloud(
+    LocalNative& phone, std::function<void()> look); // so often that what others write is told within a second
 
 // Of a collection, a chat, a message. It becomes part of a key and of callbacks.
 inline bool IsPlainName(const QString& name)

@@ -23,8 +23,9 @@ void LocalNative::AddFamily(std::vector<NativeSetting> settings, std::function<v
     families().addMethods.push_back(std::move(addMethods));
 }
 
-LocalNative::LocalNative(const QString& folder)
+LocalNative::LocalNative(const QString& folder, const QString& cloudFolder)
     : store(folder + "/store.sqlite"),
+      cloud(cloudFolder.isEmpty() ? folder : cloudFolder),
       settings(folder + "/settings.json", families().settings),
       m_reports(folder + "/reports")
 {

@@ -1,11 +1,13 @@
 // The stand-in for the phone on a desktop. Real software, not a mock: it keeps its state over restarts in one folder.
-//   store.sqlite    saved values, and what the phone keeps itself: purchases, accounts, documents
+//   store.sqlite    saved values, and what the phone keeps itself: purchases, who is signed in
+//   cloud.sqlite    the cloud, unless it has a folder of its own, which several phones may share: see CloudStore.h
 //   settings.json   what a developer may change while the game runs
 //   reports.log     everything the game reported, one JSON line each; the lines before them in reports.old.log
 // Its methods come in families, one file each in native/services/: see NativeFamily.h.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Store.h"
+#include "native/CloudStore.h"
 #include "native/NativeSettings.h"
 #include "native/NativeSide.h"
 #include "native/PhoneScreen.h"
@@ -16,7 +18,7 @@
 
 class LocalNative : public NativeSide {
 public:
-    explicit LocalNative(const QString& folder); // it exists
+    explicit LocalNative(const QString& folder, const QString& cloudFolder = {}); // they exist
     QVariant CallStatic(const QString& method, const QVariantList& arguments) override;
     bool SyncSaves() override { return store.sync(); }
     void CloseSaves() override
@@ -29,6 +31,7 @@ public:
     void Report(const QString& kind, const Json& values);
 
     Store store;
+    CloudStore cloud;
     NativeSettings settings;
     PhoneScreen* screen = nullptr; // none: nobody is looking
     Signal<> started;              // the game is up and hears callbacks

@@ -3,6 +3,7 @@
 #pragma once
 #include "base/Saved.h"
 #include "engine/Service.h"
+#include "engine/Steps.h"
 
 class Black_Board : public Service {
     Q_OBJECT
@@ -17,5 +18,9 @@ public:
     void OnReadFirestoreSuccess(const QString& jsonStr); // what the cloud says now
 
 private:
+    void Set(bool all, bool cloud);
+    Steps CheckBlockUI();
+
     Saved<bool> m_all { "core_block_account_all" }, m_cloud { "core_block_account_cloud" };
+    RunPtr m_watch;
 };

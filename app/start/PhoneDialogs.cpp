@@ -22,7 +22,7 @@ static void show(QPointer<QQuickItem>& item, const QString& panel, bool on)
     if (on && !item)
         item = make(panel);
     else if (!on && item)
-        destroyItem(item);
+        destroyItem(std::exchange(item, nullptr)); // it is freed later, and may be wanted anew before
 }
 
 void PhoneDialogs::Ask(const PhoneDialog& dialog, std::function<void(const PhoneChoice&)> chosen)

@@ -34,7 +34,7 @@ static void fitToScreen(QWindow& window)
 }
 
 struct Options {
-    QString data, server;
+    QString data, cloud, server;
     bool sheet, driven;
     qint64 deviceClock, serverClock; // of a driven game
 };
@@ -51,6 +51,8 @@ static Options readOptions(const QCoreApplication& application)
     QCommandLineParser parser;
     parser.addHelpOption();
     parser.addOption({ "data", "Where everything saved lives.", "folder", home });
+    parser.addOption(
+        { "cloud", "Where the cloud lives. Several games that name one folder are phones on one cloud.", "folder" });
     parser.addOption({ "server", "Looks for newer tables and pictures there; see tools/server.", "address" });
     parser.addOption({ "sheet", "Opens the sheet of all widgets in place of the game." });
     parser.addOption({ "drive", "Plays by commands on standard input; \"help\" lists them." });
@@ -58,13 +60,15 @@ static Options readOptions(const QCoreApplication& application)
     parser.process(application);
 
     const QString folder = parser.value("data"), clock = parser.value("clock");
+    const QString cloud = parser.isSet("cloud") ? parser.value("cloud") : folder;
     const auto time = clock.isEmpty() ? QDateTime::currentDateTime() : timeFrom(clock);
-    if (!QDir().mkpath(folder))
-        refuse("The folder " + folder + " can't be made.");
+    for (const auto& needed : { folder, cloud })
+        if (!QDir().mkpath(needed))
+            refuse("The folder " + needed + " can't be made.");
     if (!time.isValid())
         refuse("'" + clock + "' is no time like 2026-03-01T10:00:00Z.");
     const qint64 now = time.toMSecsSinceEpoch();
-    return { folder, parser.value("server"), parser.isSet("sheet"), parser.isSet("drive"), now, now };
+    return { folder, cloud, parser.value("server"), parser.isSet("sheet"), parser.isSet("drive"), now, now };
 }
 
 // Who ends the program from outside (SIGTERM, or Ctrl+C) closes it as its window would: what isn't saved yet will be. The
@@ -114,7 +118,7 @@ void BeginAnew()
 // One life of the game, from its first frame until the window closes.
 static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
 {
-    LocalNative native(options.data);
+    LocalNative native(options.data, options.cloud);
     PhoneDialogs dialogs(!options.driven);
     native.screen = &dialogs;
     SetNativeSide(&native);

@@ -1,5 +1,6 @@
 // Accounts of the cloud. One begins without a name, and the player may link it to an e-mail address or to an account
 // elsewhere, to find it again on another phone. A password is kept as a slow salted hash only; nothing here is logged.
+#include "native/Cloud.h"
 #include "native/NativeFamily.h"
 #include "native/Outcome.h"
 #include "native/Records.h"
@@ -28,8 +29,8 @@ static bool opens(const Json& lock, const QString& password)
 }
 
 namespace {
-struct Refusal { // as the game hears it: a code that it may know, and a text for the player
-    const char *code, *text;
+struct Refusal : std::runtime_error { // as the game hears it: a code that it may know, and a text for the player
+    Refusal(const char* code, const char* text) : std::runtime_error(std::string(code) + '|' + text) {}
 };
 
 struct Accounts {
@@ -37,52 +38,40 @@ struct Accounts {
         QString provider, name, password;
     };
     LocalNative& phone;
-    Records accounts { phone.store, "accounts" }; // by user: { provider: name there }
-    Records logins { phone.store, "logins" };     // by provider and name: whose it is, and the lock of its password
-    Records session { phone.store, "session" };
-    Login next {};    // who comes in with the next sign-in
-    Login refused {}; // the last one that belongs to somebody else
+    CloudStore& cloud = phone.cloud;
+    Records session { phone.store, "session" }; // who is signed in on this phone
+    Login next {};                              // who comes in with the next sign-in
+    Login refused {};                           // the last one that belongs to somebody else
 
     // The same names as in the SDK's settings.
     static inline const QString email = "password", playGames = "playgames.example", facebook = "facebook.example";
 
     QString User() { return session.Get("user").toQString(); }
-    bool IsAnonymous() { return !User().isEmpty() && accounts.Get(User()).object().empty(); }
-    QString NameAt(const QString& provider)
-    {
-        return User().isEmpty() ? "" : accounts.Get(User())[provider.toStdString()].toQString();
-    }
+    Json Account() { return cloud.Get("accounts", User()); }
+    bool IsAnonymous() { return !User().isEmpty() && Account().object().empty(); }
+    QString NameAt(const QString& provider) { return Account()[provider.toStdString()].toQString(); }
     bool IsLinked(const QString& provider) { return !NameAt(provider).isEmpty(); }
     QString DisplayName(const QString& provider) { return NameAt(provider).section('@', 0, 0); }
 
-    void Answer(const std::function<void()>& attempt)
+    // `enter` gives the account that the player is in then.
+    void Answer(const char* method, const std::function<QString()>& enter)
     {
-        try {
-            const auto& cloud = phone.settings["cloud"].toText();
-            if (cloud == "silent")
-                return;
-            if (cloud == "fail")
-                throw Refusal { "ERROR_NETWORK_REQUEST_FAILED", "The cloud can't be reached." };
-            attempt();
-            phone.SendCallback("onFirestoreConnected", User());
-        } catch (const Refusal& refusal) {
-            phone.SendCallback("onFirestoreConnectError", QString("%1|%2").arg(refusal.code, refusal.text));
-        } catch (const std::exception&) {
-            phone.SendCallback("onFirestoreConnectError", "ERROR_INTERNAL|The accounts can't be read.");
-        }
-    }
-
-    void Enter(const QString& user)
-    {
-        if (!session.Set("user", user))
-            throw Refusal { "ERROR_INTERNAL", "The sign-in can't be saved." };
+        AnswerFromCloud(
+            phone, { method }, { "onFirestoreConnected", "onFirestoreConnectError" },
+            [&] {
+                QString user;
+                cloud.Together([&] { user = enter(); });
+                if (!session.Set("user", user))
+                    throw Refusal("ERROR_INTERNAL", "The sign-in can't be saved.");
+                return user;
+            },
+            [](const QString& why) { return why.contains('|') ? why : "ERROR_NETWORK_REQUEST_FAILED|" + why; });
     }
 
     QString NewAccount()
     {
         const QString user = QUuid::createUuid().toString(QUuid::Id128);
-        if (!accounts.Set(user, Json::Object()))
-            throw Refusal { "ERROR_INTERNAL", "The account can't be saved." };
+        cloud.Set("accounts", user, Json::Object());
         return user;
     }
 
@@ -90,11 +79,8 @@ struct Accounts {
     {
         if (const Login login = std::exchange(next, {}); !login.provider.isEmpty())
             SignInAs(login);
-        else
-            Answer([this] {
-                if (User().isEmpty())
-                    Enter(NewAccount());
-            });
+        else // the account that was signed in may be one of another cloud
+            Answer("signIn", [this] { return Account().isNull() ? NewAccount() : User(); });
     }
     void SignInNext(const QString& provider, const QString& name, const QString& password)
     {
@@ -107,38 +93,39 @@ struct Accounts {
     void SignInAs(const Login& login)
     {
         if (login.provider == email || !login.name.isEmpty())
-            Answer([&] { Link(login); });
+            Answer("signIn", [&] { return Link(login); });
         else
-            SignInWith(login.provider);
+            AskName("signIn", login.provider);
     }
 
     void SignInWithEmail(const QString& address, const QString& password)
     {
-        Answer([&] { Link({ email, address.trimmed(), password }); });
+        Answer("signInWithEmailAndPassword", [&] { return Link({ email, address.trimmed(), password }); });
     }
-    void SignInWithPlayGames() { SignInWith(playGames); }
-    void SignInWithFacebook() { SignInWith(facebook); }
-    void SignInWith(const QString& provider)
+    void SignInWithPlayGames() { AskName("signInWithPlayGames", playGames); }
+    void SignInWithFacebook() { AskName("signInWithFacebook", facebook); }
+    void SignInWith(const QString& provider) { AskName("signInWith", provider); }
+    void AskName(const char* method, const QString& provider)
     {
         const PhoneDialog dialog { "Sign in", "1f511", "Who are you there?",
             "Any name will do. The same name finds the same account again.", "Sign in", "Cancel" };
-        DecideSignIn(phone, dialog, [this, provider](Outcome outcome, const PhoneChoice& choice) {
-            Answer([&] {
+        DecideSignIn(phone, dialog, [=, this](Outcome outcome, const PhoneChoice& choice) {
+            Answer(method, [&] {
                 if (outcome == Outcome::Cancel)
-                    throw Refusal { "ERROR_CANCELED", "The sign-in was cancelled." };
+                    throw Refusal("ERROR_CANCELED", "The sign-in was cancelled.");
                 if (outcome != Outcome::Succeed)
-                    throw Refusal { "ERROR_INTERNAL", "The sign-in failed." };
-                Link({ provider, choice.name, {} });
+                    throw Refusal("ERROR_INTERNAL", "The sign-in failed.");
+                return Link({ provider, choice.name, {} });
             });
         });
     }
 
     static QString KeyOf(const QString& provider, const QString& name) { return provider + ' ' + name.toLower(); }
 
-    void Link(const Login& login) // or, while nobody is signed in, enter by it
+    QString Link(const Login& login) // or, while nobody is signed in, enter by it
     {
         const QString key = KeyOf(login.provider, login.name), user = User();
-        const Json known = logins.Get(key);
+        const Json known = cloud.Get("logins", key);
         if (login.provider == email)
             CheckEmail(login, known);
         if (known.isNull())
@@ -147,10 +134,10 @@ struct Accounts {
         if (!user.isEmpty() && owner != user) {
             refused = { login.provider, login.name, {} };
             if (login.provider == email)
-                throw Refusal { "ERROR_EMAIL_ALREADY_IN_USE", "This address belongs to another account." };
-            throw Refusal { "ERROR_CREDENTIAL_ALREADY_IN_USE", "This name belongs to another account." };
+                throw Refusal("ERROR_EMAIL_ALREADY_IN_USE", "This address belongs to another account.");
+            throw Refusal("ERROR_CREDENTIAL_ALREADY_IN_USE", "This name belongs to another account.");
         }
-        Enter(owner);
+        return owner;
     }
 
     // The password comes first. Who were told only "belongs to another account" would leave the one they are in, and
@@ -158,50 +145,47 @@ struct Accounts {
     static void CheckEmail(const Login& login, const Json& known)
     {
         if (login.name.indexOf('@') < 1 || login.name.endsWith('@'))
-            throw Refusal { "ERROR_INVALID_EMAIL", "This is no e-mail address." };
+            throw Refusal("ERROR_INVALID_EMAIL", "This is no e-mail address.");
         if (known.isNull() && login.password.size() < 6)
-            throw Refusal { "ERROR_WEAK_PASSWORD", "A password needs six letters." };
+            throw Refusal("ERROR_WEAK_PASSWORD", "A password needs six letters.");
         if (!known.isNull() && !opens(known["lock"], login.password))
-            throw Refusal { "ERROR_WRONG_PASSWORD", "The password is wrong." };
+            throw Refusal("ERROR_WRONG_PASSWORD", "The password is wrong.");
     }
 
-    void Add(const Login& login, const QString& key, const QString& user)
+    QString Add(const Login& login, const QString& key, const QString& user)
     {
-        if (!user.isEmpty() && IsLinked(login.provider))
-            throw Refusal { "ERROR_PROVIDER_ALREADY_LINKED", "This account has another name there." };
+        if (IsLinked(login.provider))
+            throw Refusal("ERROR_PROVIDER_ALREADY_LINKED", "This account has another name there.");
         Json entry = Json::Object();
         if (login.provider == email)
             entry.set("lock", lockFor(login.password));
-        Store::Batch batch(phone.store);
         const QString owner = user.isEmpty() ? NewAccount() : user;
-        accounts.Set(owner, With(accounts.Get(owner), login.provider.toStdString(), login.name));
-        logins.Set(key, With(entry, "user", owner));
-        Enter(owner);
-        if (!batch.commit())
-            throw Refusal { "ERROR_INTERNAL", "The account can't be saved." };
+        cloud.Set("accounts", owner, With(cloud.Get("accounts", owner), login.provider.toStdString(), login.name));
+        cloud.Set("logins", key, With(entry, "user", owner));
+        return owner;
     }
 
     void Unlink(const QString& provider)
     {
-        const auto& cloud = phone.settings["cloud"].toText();
-        if (cloud == "silent")
-            return;
-        bool done = false;
-        if (cloud != "fail")
-            guard("unlinkProvider", [&] { done = IsLinked(provider) && Remove(provider); });
-        phone.SendCallback(done ? "onFirestoreUnlinked" : "onFirestoreUnlinkedError", provider);
+        AnswerFromCloud(
+            phone, { "unlinkProvider" }, { "onFirestoreUnlinked", "onFirestoreUnlinkedError" },
+            [&] {
+                cloud.Together([&] { Remove(provider); });
+                return provider;
+            },
+            [&](const QString&) { return provider; });
     }
-    bool Remove(const QString& provider)
+    void Remove(const QString& provider)
     {
-        const Json account = accounts.Get(User());
+        if (!IsLinked(provider))
+            throw std::runtime_error("it isn't linked");
+        cloud.Set("logins", KeyOf(provider, NameAt(provider)), {});
         Json others = Json::Object();
+        const Json account = Account();
         for (const auto& [name, value] : account.object())
             if (name != provider.toStdString())
                 others.set(name, value);
-        Store::Batch batch(phone.store);
-        logins.Remove(KeyOf(provider, NameAt(provider)));
-        accounts.Set(User(), others);
-        return batch.commit();
+        cloud.Set("accounts", User(), others);
     }
 };
 }
@@ -225,6 +209,5 @@ static const NativeFamily<Accounts> family {
     {
         { "signIn", "ask", "How a sign-in elsewhere ends: ask, succeed, fail or cancel." },
         { "playerName", "Marigold", "The name that it offers, or takes when nobody is asked." },
-        { "cloud", "succeed", "How accounts, documents, functions and chat answer: succeed, fail or silent (never)." },
     },
 };

@@ -9,7 +9,19 @@ namespace {
 struct Chat {
     static constexpr int longest = 200; // messages; the oldest goes first
     LocalNative& phone;
-    QSet<QString> heard {}; // database and path of the chats that the game listens to
+    struct Heard {
+        QString path;
+        Json messages; // that the game knows, by id
+    };
+    QMap<QString, Heard> heard {}; // by database and path
+
+    explicit Chat(LocalNative& phone) : phone(phone)
+    {
+        FollowCloud(phone, [this] {
+            for (const auto& key : heard.keys())
+                Look(key);
+        });
+    }
 
     static QString CheckedPath(const QString& path, int parts)
     {
@@ -20,74 +32,79 @@ struct Chat {
             qWarning("the chat database has no such path");
         return isPath ? path : QString();
     }
-    Records MessagesOf(const QString& database, const QString& path)
-    {
-        return { phone.store, "chat " + database + ' ' + path };
-    }
-
-    void Tell(const char* callback, const QString& database, const QString& path, const Json& message)
-    {
-        if (heard.contains(database + ' ' + path) && IsCloudThere(phone))
-            phone.SendCallback(callback, QString::fromStdString(With(message, "path", path).write()));
-    }
+    static QString KeyOf(const QString& database, const QString& path) { return database + ' ' + path; }
 
     void Listen(const QString& database, const QString& path)
     {
         if (CheckedPath(path, 2).isEmpty())
             return;
-        heard << database + ' ' + path; // who listens already is told all again: the game begins with an empty list
-        const auto messages = MessagesOf(database, path);
-        for (const auto& id : messages.Keys())
-            guard("a chat message", [&] { Tell("onChatMessage", database, path, messages.Get(id)); });
+        const QString key = KeyOf(database, path);
+        heard[key] = { path, {} }; // all is told again: the game begins with an empty list
+        Look(key);
     }
-    void Unlisten(const QString& database, const QString& path) { heard.remove(database + ' ' + path); }
+    void Unlisten(const QString& database, const QString& path) { heard.remove(KeyOf(database, path)); }
+
+    // Tells what has changed since the last time, whoever changed it.
+    void Look(const QString& key)
+    {
+        const auto chat = heard.find(key);
+        if (chat == heard.end() || !GetsThere(phone, { "listen" }))
+            return;
+        guard("a chat", [&] {
+            const Json now = phone.cloud.Get("chats", key);
+            if (now == chat->messages)
+                return;
+            const Json before = std::exchange(chat->messages, now);
+            const auto tell = [&](const char* callback, const Json& message) {
+                phone.SendCallback(callback, QString::fromStdString(With(message, "path", chat->path).write()));
+            };
+            for (const auto& [id, message] : before.object())
+                if (!now.find(id))
+                    tell("onChatMessageRemoved", message);
+            for (const auto& [id, message] : now.object())
+                if (const Json* known = before.find(id); !known)
+                    tell("onChatMessage", message);
+                else if (!(*known == message))
+                    tell("onChatMessageChanged", message);
+        });
+    }
+
+    void Change(const QString& key, const std::function<void(Json::Object& messages)>& change)
+    {
+        guard("a chat", [&] {
+            phone.cloud.Together([&] {
+                Json::Object messages = phone.cloud.Get("chats", key).object();
+                change(messages);
+                phone.cloud.Set("chats", key, messages);
+            });
+        });
+        Look(key);
+    }
 
     void Send(const QString& database, const QString& path, const QString& text)
     {
         Json message = Json::parse(text.toUtf8());
-        if (CheckedPath(path, 2).isEmpty() || !message.isObject() || !IsCloudThere(phone))
+        if (CheckedPath(path, 2).isEmpty() || !message.isObject() || !GetsThere(phone, { "sendChat" }))
             return;
-        auto messages = MessagesOf(database, path);
-        const auto ids = messages.Keys();
-        const qint64 last = ids.isEmpty() ? 0 : ids.last().toLongLong();
-        const QString id
-            = QString("%1").arg(std::max(clocks().server.now(), last + 1), 16, 10, QChar('0')); // they sort by it
-        message.set("_id", id);
-        if (!messages.Set(id, message))
-            return;
-        if (ids.size() >= longest)
-            messages.Remove(ids.first());
-        Tell("onChatMessage", database, path, message);
+        Change(KeyOf(database, path), [&](Json::Object& messages) {
+            const qint64 last = messages.empty() ? 0 : QString::fromStdString(messages.back().first).toLongLong();
+            const std::string id = std::to_string(std::max(clocks().server.now(), last + 1)); // they sort by it
+            message.set("_id", id);
+            messages.emplace_back(id, message);
+            if (messages.size() > longest)
+                messages.erase(messages.begin());
+        });
     }
 
-    // As the server would: it writes into a request for help who has helped.
-    void ChangeFromOutside(const QString& database, const QString& path, const QString& changes)
+    void Delete(const QString& database, const QString& path) // a message, or all of them
     {
-        if (CheckedPath(path, 3).isEmpty())
+        const bool isOne = path.count('/') == 2;
+        if (CheckedPath(path, isOne ? 3 : 2).isEmpty() || !GetsThere(phone, { "deleteFirebaseDatabasePath" }))
             return;
-        const QString chat = path.section('/', 0, 1), id = path.section('/', 2);
-        auto messages = MessagesOf(database, chat);
-        const Json old = messages.Get(id), message = Merged(old, Json::parse(changes.toUtf8()));
-        if (!old.isNull() && messages.Set(id, message))
-            Tell("onChatMessageChanged", database, chat, message);
-    }
-
-    void Delete(const QString& database, const QString& path)
-    {
-        if (!IsCloudThere(phone))
-            return;
-        if (path.count('/') == 1 && !CheckedPath(path, 2).isEmpty())
-            for (const auto& id : MessagesOf(database, path).Keys())
-                DeleteOne(database, path, id);
-        else if (!CheckedPath(path, 3).isEmpty())
-            DeleteOne(database, path.section('/', 0, 1), path.section('/', 2));
-    }
-    void DeleteOne(const QString& database, const QString& path, const QString& id)
-    {
-        auto messages = MessagesOf(database, path);
-        const Json message = messages.Get(id);
-        if (!message.isNull() && messages.Remove(id))
-            Tell("onChatMessageRemoved", database, path, message);
+        Change(KeyOf(database, path.section('/', 0, 1)), [&](Json::Object& messages) {
+            std::erase_if(
+                messages, [&](auto& one) { return !isOne || path.endsWith('/' + QString::fromStdString(one.first)); });
+        });
     }
 };
 }
@@ -97,5 +114,4 @@ static const NativeFamily<Chat> family { {
     { "unlistenFirebaseDatabase", &Chat::Unlisten },
     { "sendChat", &Chat::Send },
     { "deleteFirebaseDatabasePath", &Chat::Delete },
-    { "changeFromOutside", &Chat::ChangeFromOutside },
 } };

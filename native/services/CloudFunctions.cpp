@@ -1,9 +1,10 @@
-#include "native/Bars.h"
+#include "engine/Clock.h"
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
+#include "native/Records.h"
 
 namespace {
-// Functions that run on the game's server, by name. The settings say what each replies.
+// Functions that run on the game's server, by name. The settings say what each replies; codes are claimed in earnest.
 struct CloudFunctions {
     LocalNative& phone;
 
@@ -15,19 +16,50 @@ struct CloudFunctions {
         const auto reply = [&](Json body) {
             if (const Json* caller = given.find(id))
                 body.set(id, *caller);
-            return name + '|' + WithoutBars(body);
+            return name + '|' + QString::fromStdString(body.write());
         };
         AnswerFromCloud(
-            phone, { "onCloudFunctionResult", "onCloudFunctionFailed" },
-            [&] {
-                const Json* answer = phone.settings["functions"].find(name.toStdString());
-                if (!answer || !answer->isObject())
-                    throw std::runtime_error("the server has no such function");
-                return reply(*answer);
-            },
+            phone, { "cloudfunction", name }, { "onCloudFunctionResult", "onCloudFunctionFailed" },
+            [&] { return reply(Run(name, given)); },
             [&](const QString& why) {
                 return reply(Json::Object { { "message", why } });
             });
+    }
+
+    Json Run(const QString& name, const Json& given)
+    {
+        if (const Json* scripted = phone.settings["functions"].find(name.toStdString()))
+            return *scripted;
+        if (name != "admin-claim_cdk")
+            throw std::runtime_error("not_supported");
+        Json answer;
+        phone.cloud.Together([&] { answer = ClaimCode(given["cdk"].toQString()); });
+        return answer;
+    }
+
+    Json ClaimCode(const QString& name)
+    {
+        const QString user = phone.CallStatic("getFirebaseUserId", {}).toString();
+        if (user.isEmpty())
+            throw std::runtime_error("nobody is signed in");
+        const auto refuse = [](const char* why) -> Json {
+            return Json::Object { { "result", "error" }, { "code", why } };
+        };
+        const Json code = phone.cloud.Get("codes", name), claims = phone.cloud.Get("claims", user);
+        const qint64 now = clocks().server.now(), times = code["claimed"].toInt();
+        if (code.isNull())
+            return refuse("not_exists");
+        if (claims.find(name.toStdString()))
+            return refuse("claimed");
+        if (now < code["from"].toInt())
+            return refuse("not_started");
+        if (now >= code["until"].toInt(INT64_MAX))
+            return refuse("expired");
+        if (times >= code["most"].toInt(INT64_MAX))
+            return refuse("max_limit");
+        phone.cloud.Set("codes", name, With(code, "claimed", times + 1));
+        phone.cloud.Set("claims", user, With(claims, name.toStdString(), now));
+        return Json::Object { { "result", "ok" }, { "data", Json::Object { { "gift", code["gift"] } } } };
     }
 };
 }
@@ -35,5 +67,5 @@ struct CloudFunctions {
 static const NativeFamily<CloudFunctions> family {
     { { "cloudfunction", &CloudFunctions::Call }, { "cloudfunction", &CloudFunctions::CallWith } },
     { { "functions", Json::Object(),
-        "What functions of the server reply, like { redeem: { result: 'ok', data: {} } }." } },
+        "What functions of the server reply, like { 'league-get': { result: 'ok', data: {} } }." } },
 };

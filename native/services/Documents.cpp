@@ -1,6 +1,5 @@
-// Documents in the cloud. Each account has one in every collection and reaches no other; those that are for everybody
-// stand in the settings.
-#include "native/Bars.h"
+// Documents in the cloud. Each account has one in every collection and reaches no other; those with a name are for
+// everybody, and phones only read them.
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"
@@ -8,8 +7,20 @@
 namespace {
 struct Documents {
     LocalNative& phone;
-    Records documents { phone.store, "documents" }; // by user and collection
-    QSet<QString> watched {};
+    struct Seen { // of a watched document: what the game knows of it, and whose it was
+        QString key;
+        Json document;
+        bool operator==(const Seen&) const = default;
+    };
+    QHash<QString, Seen> watched {}; // by collection
+
+    explicit Documents(LocalNative& phone) : phone(phone)
+    {
+        FollowCloud(phone, [this] {
+            for (const auto& collection : watched.keys())
+                Look(collection);
+        });
+    }
 
     QString KeyOf(const QString& collection)
     {
@@ -20,122 +31,104 @@ struct Documents {
             throw std::runtime_error("there can be no such collection");
         return user + '/' + collection;
     }
+    Json Get(const QString& key) { return phone.cloud.Get("documents", key); }
 
-    static QString About(const QString& collection, const Json& document)
+    static QString About(const QString& what, const Json& document)
     {
-        return collection + '|' + (document.isNull() ? "{}" : WithoutBars(document));
+        return what + '|' + (document.isNull() ? "{}" : QString::fromStdString(document.write()));
     }
 
     void Read(const QString& collection)
     {
-        AnswerFromCloud(
-            phone, { "onFirestoreReadData", "onFirestoreReadFail" },
-            [&] { return About(collection, documents.Get(KeyOf(collection))); },
-            [&](const QString& why) { return collection + '|' + why; });
+        ReadAs(collection, collection, [&] { return Get(KeyOf(collection)); });
     }
-
     void ReadShared(const QString& collection, const QString& name)
     {
-        const QString about = collection + '|' + name;
+        ReadAs(collection, collection + '|' + name, [&] { return phone.cloud.Get("shared", collection + '/' + name); });
+    }
+    void ReadAs(const QString& collection, const QString& what, const std::function<Json()>& get)
+    {
         AnswerFromCloud(
-            phone, { "onFirestoreReadData", "onFirestoreReadFail" },
-            [&] {
-                const Json& shared = phone.settings["sharedDocuments"][collection.toStdString()];
-                return About(about, shared[name.toStdString()]);
-            },
-            [&](const QString& why) { // only before a bracket is a document's name taken for one
-                return about + '|' + QString::fromStdString(Json(Json::Object { { "error", why } }).write());
-            });
-    }
-
-    void Save(const QString& key, const Json& document)
-    {
-        if (!documents.Set(key, document))
-            throw std::runtime_error("the document can't be saved");
-    }
-
-    static Json Parse(const QString& text)
-    {
-        Json fields = Json::parse(text.toUtf8());
-        if (!fields.isObject())
-            throw std::runtime_error("this is no document");
-        return fields;
-    }
-
-    void Change(const QString& collection, const QString& text)
-    {
-        const QString key = KeyOf(collection);
-        Save(key, Merged(documents.Get(key), Parse(text)));
+            phone, { "readFirestore", collection }, { "onFirestoreReadData", "onFirestoreReadFail" },
+            [&] { return About(what, get()); }, [&](const QString& why) { return what + '|' + why; });
     }
 
     // Done or not, the answer says only what it is about.
-    void Write(CloudCallbacks callbacks, const QString& about, const std::function<void()>& write)
+    void Write(const CloudCall& call, CloudCallbacks callbacks, const QString& answer, const QString& text, bool merges)
     {
         AnswerFromCloud(
-            phone, callbacks,
+            phone, call, callbacks,
             [&] {
-                write();
-                return about;
+                Change(call.about, text, merges);
+                return answer;
             },
-            [&](const QString&) { return about; });
+            [&](const QString&) { return answer; });
+    }
+    void Change(const QString& collection, const QString& text, bool merges)
+    {
+        const QString key = KeyOf(collection);
+        const Json fields = Json::parse(text.toUtf8());
+        if (!fields.isObject())
+            throw std::runtime_error("this is no document");
+        Json before, after;
+        phone.cloud.Together([&] {
+            after = merges ? Merged(before = Get(key), fields) : fields;
+            phone.cloud.Set("documents", key, after);
+        });
+        // The game's own changes are not told back to it, or it would answer itself for ever.
+        if (const auto seen = watched.find(collection); seen != watched.end() && (!merges || seen->document == before))
+            *seen = { key, after };
     }
     void Set(const QString& collection, const QString& text)
     {
-        Write({ "onFirestoreSetSuccess", "onFirestoreSetFail" }, collection,
-            [&] { Save(KeyOf(collection), Parse(text)); });
+        Write(
+            { "setFirestore", collection }, { "onFirestoreSetSuccess", "onFirestoreSetFail" }, collection, text, false);
     }
     void Merge(const QString& collection, const QString& text)
     {
-        Write({ "onFirestoreMergeSuccess", "onFirestoreMergeFail" }, collection, [&] { Change(collection, text); });
+        Write({ "mergeFirestore", collection }, { "onFirestoreMergeSuccess", "onFirestoreMergeFail" }, collection, text,
+            true);
     }
     void Update(const QString& collection, const QString& operation, const QString& text)
     {
-        Write({ "onFirestoreUpdateSuccess", "onFirestoreUpdateFail" }, collection + '|' + operation,
-            [&] { Change(collection, text); });
+        Write({ "updateFirestore", collection }, { "onFirestoreUpdateSuccess", "onFirestoreUpdateFail" },
+            collection + '|' + operation, text, true);
     }
 
     void Delete(const QString& collection)
     {
         guard("deleteFirestore", [&] {
-            if (IsCloudThere(phone))
-                documents.Remove(KeyOf(collection));
+            if (GetsThere(phone, { "deleteFirestore", collection }))
+                phone.cloud.Set("documents", KeyOf(collection), {});
         });
     }
 
-    void Watch(const QString& collection)
+    void Watch(const QString& collection) // who watches it already is told once more
     {
-        watched << collection;
-        Show(collection);
+        watched[collection] = {};
+        Look(collection);
     }
-    void Show(const QString& collection)
+    void Look(const QString& collection)
     {
+        const QString user = phone.CallStatic("getFirebaseUserId", {}).toString();
+        if (user.isEmpty() || !GetsThere(phone, { "snapshotFirestore", collection }))
+            return;
         guard("snapshotFirestore", [&] {
-            if (IsCloudThere(phone))
-                phone.SendCallback("onFirestoreSnapshot", About(collection, documents.Get(KeyOf(collection))));
+            const QString key = KeyOf(collection);
+            const Seen now { key, Get(key) };
+            if (std::exchange(watched[collection], now) != now)
+                phone.SendCallback("onFirestoreSnapshot", About(collection, now.document));
         });
-    }
-
-    // As the server would, from outside: who watches the document hears of it. The game's own changes are not told back
-    // to it, or it would answer itself for ever.
-    void ChangeFromOutside(const QString& collection, const QString& text)
-    {
-        Change(collection, text);
-        if (watched.contains(collection))
-            Show(collection);
     }
 };
 }
 
-static const NativeFamily<Documents> family {
-    {
-        { "readFirestore", &Documents::Read },
-        { "readFirestore", &Documents::ReadShared },
-        { "setFirestore", &Documents::Set },
-        { "mergeFirestore", &Documents::Merge },
-        { "updateFirestore", &Documents::Update },
-        { "deleteFirestore", &Documents::Delete },
-        { "snapshotFirestore", &Documents::Watch },
-        { "changeFromOutside", &Documents::ChangeFromOutside },
-    },
-    { { "sharedDocuments", Json::Object(), "Documents for everybody, like { global_notify: { mails: {} } }." } },
-};
+static const NativeFamily<Documents> family { {
+    { "readFirestore", &Documents::Read },
+    { "readFirestore", &Documents::ReadShared },
+    { "setFirestore", &Documents::Set },
+    { "mergeFirestore", &Documents::Merge },
+    { "updateFirestore", &Documents::Update },
+    { "deleteFirestore", &Documents::Delete },
+    { "snapshotFirestore", &Documents::Watch },
+} };

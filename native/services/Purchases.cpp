@@ -1,10 +1,12 @@
 // The phone's store. A purchase is written down before the game hears of it, and stays until the game has taken it: it
 // is delivered again on every query, always with the same token, by which the game knows that it is the same one.
-#include "native/Bars.h"
 #include "native/NativeFamily.h"
 #include "native/Outcome.h"
 #include "native/Records.h"
 #include <QUrl>
+
+// Callbacks of the store have fields behind the payload: a bar in its JSON would cut it there, and may be escaped.
+static QString withoutBars(const Json& value) { return QString::fromStdString(value.write()).replace('|', "\\u007c"); }
 
 namespace {
 struct Purchases {
@@ -27,7 +29,7 @@ struct Purchases {
         const PhoneDialog dialog { "Store", "1f6d2",
             Product(id)["title"].isText() ? Product(id)["title"].toQString() : item,
             "This is a rehearsal: no real money is taken.", price.isEmpty() ? "Buy" : price, "Cancel" };
-        const QString delivered = payload.contains('|') ? WithoutBars(order) : payload;
+        const QString delivered = payload.contains('|') ? withoutBars(order) : payload;
         Decide(
             phone, "payment", dialog, [=, this](Outcome outcome, const PhoneChoice&) { End(id, delivered, outcome); });
     }
@@ -142,7 +144,7 @@ struct Purchases {
     QString OnePrice(int id) { return QString::fromStdString(PriceTag(id).write()); }
     void TellPrice(int id)
     {
-        phone.SendCallback("onPaymentData", QString::number(id) + '|' + WithoutBars(PriceTag(id)));
+        phone.SendCallback("onPaymentData", QString::number(id) + '|' + withoutBars(PriceTag(id)));
     }
     void TellPrices(const QString& ids)
     {

@@ -74,16 +74,13 @@ void FirebaseSystem::ShowBar()
     phone().ShowProgressBar();
 }
 
-// Nobody can play behind the progress bar: it goes after the 30 s. Should the answer come after all, it is told as well.
 void FirebaseSystem::onTick(double)
 {
     if (!m_operation.isBehindBar || !m_operation.IsDone())
         return;
-    phone().HideProgressBar();
+    phone().HideProgressBar(); // nobody can play behind it
     m_operation.isBehindBar = false;
     m_operation.password.clear();
-    if (const auto fail = m_operation.fail)
-        fail("error", "result error");
 }
 
 void FirebaseSystem::SignInAuto(Told success, Refused fail)

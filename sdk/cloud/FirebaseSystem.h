@@ -34,8 +34,8 @@ public:
     void InitSystem();
     Signal<> firebaseConnectedAction; // after every sign-in that reached the cloud
 
-    // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped. Where the
-    // phone's progress bar covers the game meanwhile, no answer within that time is a failure.
+    // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped. Then the
+    // game can be played again, and who asked hears nothing, unless the answer comes after all.
     QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
     bool IsAnonymous() const { return m_isAnonymous; }

@@ -32,11 +32,9 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
         },
         [finish](Text) { finish(RewardCodeResult::Error, RewardPackContainer()); });
 
-    loop().after(30, this, [=, this, claim = ++m_claims] {
-        if (!m_isWaiting || claim != m_claims)
-            return;
-        BraxoSdk::Instance().HideProgressBar();
-        completedCB(RewardCodeResult::Error, RewardPackContainer());
+    loop().after(30, this, [this, claim = ++m_claims] {
+        if (m_isWaiting && claim == m_claims)
+            BraxoSdk::Instance().HideProgressBar();
     });
 }
 

@@ -24,8 +24,8 @@ public:
 
     static RewardCodeSystem& Instance() { return service<RewardCodeSystem>(); }
 
-    // `completedCB` pays the gift, and the server gives it only once. So it must do without the screen that asked: after
-    // 30 s it hears of an Error, and of a Success still, should that come after all.
+    // `completedCB` pays the gift, and the server gives it only once: it must do without the screen that asked, because
+    // the answer may come late. The game waits for it behind a progress bar, for 30 s at most.
     void CollectRewardCodeAsync(Text code, Completed completedCB);
     static RewardCodeResult ParseRewardCode(Text result, RewardPackContainer& gift);
 

@@ -1,5 +1,6 @@
 // What a player sees of the phone, answered by touch.
 #include "app/start/PhoneDialogs.h"
+#include "engine/Touch.h"
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/surfaces/UiBar.h"
@@ -63,23 +64,48 @@ TEST_F(PhoneDialogsTest, ASignInTakesAName)
     EXPECT_EQ(ask("signInWithPlayGames", {}, "no"), "onFirestoreConnectError ERROR_CANCELED");
 }
 
-TEST_F(PhoneDialogsTest, NoticesBannerAndHourglass)
+TEST_F(PhoneDialogsTest, NoticesAndBanner)
 {
     phone.CallStatic("toast", { "Your energy is back\nCome and bake something" });
     phone.CallStatic("showBanner", { 4 });
     run(.5);
     picture("phone_notice");
     phone.CallStatic("closeBanner", {});
-    phone.CallStatic("showProgressBar", {});
-    run(.5);
-    picture("phone_waiting");
-    phone.CallStatic("hideProgressBar", {});
-    run(.1);
-    EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneWaiting"));
     phone.CallStatic("alert", { "Sorry", "The square is closed for the night." });
     run(1);
     picture("phone_alert");
     click(findItem(stage().canvas, "UIPanel_PhoneDialog/yes"));
     run(1);
     EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneDialog"));
+}
+
+TEST_F(PhoneDialogsTest, NothingCanBeTouchedWhileThePhoneIsBusy)
+{
+    auto* below = qobject_cast<TouchItem*>(fromText("TouchItem { anchors.fill: parent }"));
+    int clicks = 0;
+    below->onClick = [&] {
+        ++clicks;
+        phone.CallStatic("showProgressBar", {});
+        phone.CallStatic("showProgressBar", {});
+    };
+    for (int i = 0; i < 3; ++i) // as fast as fingers are, with no frame between
+        click({ 540, 900 });
+    EXPECT_EQ(clicks, 1);
+    stage().window.resize(900, 900);
+    run(.5);
+    for (const QPointF corner : { QPointF(5, 5), QPointF(2155, 2155) })
+        click(corner);
+    EXPECT_EQ(clicks, 1);
+    stage().window.resize(540, 1080);
+    picture("phone_waiting");
+
+    phone.CallStatic("hideProgressBar", {});
+    EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneWaiting"));
+    press({ 540, 900 });
+    phone.CallStatic("showProgressBar", {}); // the finger was down already
+    release({ 540, 900 });
+    EXPECT_EQ(clicks, 1);
+    phone.CallStatic("hideProgressBar", {});
+    click({ 540, 900 });
+    EXPECT_EQ(clicks, 2);
 }

@@ -49,7 +49,7 @@ TEST_F(AccountsTest, AreFoundAgainByTheirAddress)
     call("setSignInProvider", { "password", "Mia@home.example", "secret1" });
     EXPECT_EQ(answersTo("signIn"), QStringList(connected));
 
-    for (const char* file : { "store.sqlite", "store.sqlite-wal", "reports.log" })
+    for (const char* file : { "store.sqlite", "store.sqlite-wal", "cloud.sqlite", "cloud.sqlite-wal", "reports.log" })
         EXPECT_FALSE(read(file).contains("secret1")) << file;
     EXPECT_FALSE(read("reports.log").contains("home.example"));
     EXPECT_EQ(logged, QStringList());
@@ -82,10 +82,10 @@ TEST_F(AccountsTest, LinkToNamesElsewhere)
     EXPECT_EQ(user(), mine);
 }
 
-TEST_F(AccountsTest, AnUnreadableAccountStillAnswers)
+TEST_F(AccountsTest, ALostAccountStillAnswers)
 {
     answersTo("signIn");
-    phone->store.set(user(), "{\"pa", "phone:accounts");
+    phone->cloud.Set("accounts", user(), {});
     EXPECT_EQ(answersTo("unlinkProvider", { "password" }), QStringList("onFirestoreUnlinkedError password"));
 }
 

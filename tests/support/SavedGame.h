@@ -1,4 +1,16 @@
-// A game on a phone that saves, and that can begin anew with what was saved.
+// A game on a phone that saves, and that can begin anew with what was saved. There is a second phone on the same cloud:
+//
+//   struct Copy : SavedGameTest {};
+//   TEST_F(Copy, IsThereOnANewPhone)
+//   {
+//       …                            the game plays and writes to the cloud
+//       pickUp(1);                   it ends here, and begins on the other phone
+//       pickUp(0);                   and goes on here as it was left
+//       otherPhone().CallStatic(…)   the other one does something meanwhile, without a game: sign in there first
+//       phone().cloud.Set("documents", user + "/messages", …)   as the server would; see native/CloudStore.h
+//       phone().settings.Set("cloudCalls", Json::parse(R"({"readFirestore player_data":"fail"})"))   see native/Cloud.cpp
+//       kill();                      what the phone hasn't saved is lost; what the cloud has done is not
+//   }
 #pragma once
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
@@ -24,34 +36,51 @@ struct SavedGameTest : GameTest {
     void kill() // and begin anew: what hasn't landed is lost
     {
         QTemporaryDir left;
-        for (const QString& file : QDir(m_folder.path()).entryList(QDir::Files))
-            QFile::copy(m_folder.filePath(file), left.filePath(file));
+        for (const QString& file : QDir(folder().path()).entryList(QDir::Files))
+            QFile::copy(folder().filePath(file), left.filePath(file));
         end();
         m_phone.reset();
-        m_folder.swap(left);
+        folder().swap(left);
         begin();
+    }
+
+    void pickUp(int which) // 0 or 1
+    {
+        end();
+        m_phone.reset();
+        m_held = which;
+        begin();
+    }
+    LocalNative& otherPhone()
+    {
+        if (!m_other)
+            m_other.emplace(m_folders[1 - m_held].path(), m_cloud.path());
+        return *m_other;
     }
 
     QByteArray reports() const // one line each: errors, events, …
     {
-        QFile file(m_folder.filePath("reports.log"));
+        QFile file(m_folders[m_held].filePath("reports.log"));
         return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
     }
 
 private:
-    static void end() // while the phone's side is still there for what is saved last
+    QTemporaryDir& folder() { return m_folders[m_held]; }
+    void end() // while the phone's side is still there for what is saved last
     {
+        m_other.reset();
         loop().clear();
         renewSingles();
     }
     void begin()
     {
         m_phone.reset(); // one at a time has the file
-        m_phone.emplace(m_folder.path());
+        m_phone.emplace(folder().path(), m_cloud.path());
         SetNativeSide(&*m_phone);
         single<Quelto::BraxoSdk_Android>().CreateBridge();
     }
 
-    QTemporaryDir m_folder;
-    std::optional<LocalNative> m_phone;
+    QTemporaryDir m_folders[2], m_cloud;
+    int m_held = 0;
+    std::optional<LocalNative> m_phone, m_other;
 };

@@ -29,6 +29,7 @@ class UIPanelBase : public Node {
     Q_PROPERTY(bool autoChangeMaskAlphaWhenCovered MEMBER AutoChangeMaskAlphaWhenCovered)
     Q_PROPERTY(bool opensQuietly MEMBER opensQuietly)
     Q_PROPERTY(bool isUndisturbed MEMBER isUndisturbed)
+    Q_PROPERTY(bool staysInSight MEMBER staysInSight)
 public:
     // A new panel closes the popup or tip in front, unless it is a tip itself. It never closes a BASE panel.
     enum UIType { BASE, Popup, Tip };
@@ -39,6 +40,7 @@ public:
     bool AutoChangeMaskAlphaWhenCovered = true; // its dark goes while another panel's is there
     bool opensQuietly = false;                  // it has a sound of its own
     bool isUndisturbed = false;                 // a screen with a game against the clock: what opens by itself waits
+    bool staysInSight = false;                  // no other panel covers or closes it
 
     virtual void OnInitUI(); // once, with the first request
     virtual Steps OnShowUI();

@@ -12,7 +12,7 @@ static UIShowLayer layerOf(const UIPanelBase* panel) { return panel->UIPanelData
 
 bool UISystem::IsNeverCovered(const UIPanelBase* panel)
 {
-    return IsScreen(layerOf(panel)) || layerOf(panel) == UIShowLayer::Loading;
+    return IsScreen(layerOf(panel)) || layerOf(panel) == UIShowLayer::Loading || panel->staysInSight;
 }
 
 QQuickItem* UISystem::GetUIParent(UIShowLayer layer) const

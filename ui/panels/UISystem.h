@@ -35,7 +35,7 @@ public:
     void HideUI(UIPanelBase* panel, const CallBack& startCB = {}, const CallBack& endCB = {});
     // The front one, or one that is still to come.
     void HideUI(const QString& prefabName, const CallBack& startCB = {}, const CallBack& endCB = {});
-    void HideAllUI(); // but the menu, the boards and the loading screen
+    void HideAllUI(); // but the menu, the boards, the loading screen and what stays in sight
 
     // For what opens by itself: shown once nothing but the menu or the board is open.
     void AddToWaitShowList(const UIRequest& request);

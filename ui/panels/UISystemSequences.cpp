@@ -79,8 +79,9 @@ void UISystem::PutInFront(UIPanelBase& panel)
 {
     // A popup may have opened while its screen was still on the way: that takes its place behind it.
     const auto layer = panel.UIPanelData->layer;
-    const auto isInFront
-        = [&](const auto& other) { return IsScreen(layer) && other && other->UIPanelData->layer > layer; };
+    const auto isInFront = [&](const auto& other) {
+        return other && other->UIPanelData->layer > layer && (IsScreen(layer) || other->staysInSight);
+    };
     m_open.insert(std::find_if(m_open.begin(), m_open.end(), isInFront), &panel);
     TextTipSystem::Instance().HideTip();
     panel.setVisible(true);

@@ -3,4 +3,9 @@
 
 REGISTER(UIPanel_PhoneWaiting)
 
-void UIPanel_PhoneWaiting::onEnabled() { motion::turn(hourglass); }
+void UIPanel_PhoneWaiting::onEnabled()
+{
+    if (auto* held = stage().window.mouseGrabberItem()) // a finger that was down before presses nothing either
+        held->ungrabMouse();
+    motion::turn(hourglass);
+}

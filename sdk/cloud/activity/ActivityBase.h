@@ -1,12 +1,10 @@
 // What every timed activity is made of: its settings come as one text from afar, its state is saved on the phone and
-// travels with the player through the cloud.
+// travels with the player through the cloud. There is one object of each kind, for as long as the game runs.
 #pragma once
-#include "engine/Json.h"
 #include "engine/Signal.h"
+#include "sdk/cloud/activity/ActivityDataBase.h"
 
 namespace Quelto::Activity {
-enum class ActivityModuleState { None, Success, Error, Closed, NeedRefresh, Initializing };
-
 class ActivityBase {
 public:
     virtual ~ActivityBase() = default;
@@ -22,8 +20,14 @@ public:
 
 protected:
     void SetInitState(ActivityModuleState state);
+    // Opens the round that holds now, with what was saved in it, and asks to be opened anew when it ends. False: there is
+    // none, or something can't be read.
+    bool OpenRound(const ActivityConfigBase& config, ActivityDataBase& data);
 
 private:
+    ActivityModuleState EnterRound(const ActivityConfigBase& config, ActivityDataBase& data);
+
     ActivityModuleState m_state = ActivityModuleState::None;
+    std::unique_ptr<QObject> m_round; // its timer ends with it
 };
 }

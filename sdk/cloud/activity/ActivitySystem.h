@@ -1,11 +1,12 @@
-// The timed activities that there are (ActivityKinds, docs/stairs.md): opens each when the server's time is known, again
-// when its round has ended, and carries what they have saved to the cloud and back.
+// The timed activities that there are: opens each when the server's time is known, again when its round has ended, and
+// carries what they have saved to the cloud and back. Their list comes from app/start/ActivitySystemOpenConfig.h.
 #pragma once
 #include "engine/Service.h"
 #include "sdk/cloud/activity/ActivityBase.h"
+#include <QMap>
 
 namespace Quelto::Activity {
-enum class ActivityType { None, SignIn, CrossPromotion, TaskPass, Jigsaw, CycleGift, CycleGift2 };
+enum class ActivityType { None, SignIn, CrossPromotion, TaskPass, Jigsaw, CycleGift, CycleGift2 }; // they open so
 
 struct ActivityConfigKey {
     ActivityType activityType;
@@ -18,18 +19,25 @@ class ActivitySystem : public Service {
 public:
     using CallBack = std::function<void()>;
     static constexpr const char* CloudDataCollection_Default = "activities";
+    static constexpr const char* DownloadedKeys = "ACTIVITY_FIRESTORE_"; // how the keys begin that hold a download
 
     static ActivitySystem& Instance() { return service<ActivitySystem>(); }
     void InitSystemAsync(const QList<ActivityConfigKey>& configs, CallBack success = {}, CallBack failure = {});
-    void RefreshActivity(bool isInit);
+    void RefreshActivity(bool isInit); // false: only those that ask for it
     ActivityModuleState InitState() const { return m_state; }
 
     // Saves what the cloud has, to be applied at the next start: `success` is called in the same go. Waits for the
-    // activities to be ready first; who waits 30 s in vain hears of a failure.
+    // activities to be ready first, and gives up after 10 s; so it does with a cloud that is silent for 30 s.
     void DownloadCloudDataToLocalAsync(CallBack success, CallBack failure);
+    void ForgetDownload(); // for who can't use it after all: the activities stay as they are
     void UploadLocalDataToCloudAsync(CallBack success = {}, CallBack failure = {});
 
 private:
+    struct Exchange;
+    QSet<QString> Collections() const;
+    void ApplyDownload();
+
     ActivityModuleState m_state = ActivityModuleState::None;
+    QMap<ActivityType, ActivityConfigKey> m_kinds;
 };
 }

@@ -68,8 +68,9 @@ TEST_F(RewardCodeTest, EachAnswerPaysOnceHoweverLateItIs)
     claim("SUMMER");
     EXPECT_EQ(answer("onCloudFunctionFailed", "admin-claim_cdk|no way"), QStringList("SUMMER 7 ,:"));
     claim("SUMMER");
-    EXPECT_EQ(news(29.5), QStringList()) << "the first one's time is over, not this one's";
-    EXPECT_EQ(news(1), QStringList("SUMMER 7 ,:"));
+    run(29.9);
+    EXPECT_TRUE(phone.hasBar) << "the first one's time is over, not this one's";
+    run(1);
     EXPECT_FALSE(phone.hasBar);
     claim("AUTUMN");
     EXPECT_EQ(news(60), QStringList("AUTUMN 7 ,:")) << "it could get the other's gift";

@@ -1,0 +1,34 @@
+// What the cloud knows: JSON by kind and key, in one SQLite file that several phones, and tools/cloud, have open at once.
+// Each change lands at once and whole. What can't be done throws.
+//   accounts    by user: { provider: name there }
+//   logins      by provider and name: whose it is, and the lock of its password
+//   documents   by "USER/COLLECTION"
+//   shared      documents that everybody reads, by "COLLECTION/NAME"
+//   chats       by "DATABASE chats/ID": { id: message }, the oldest first
+//   codes       from a leaflet, say: { gift: [{ name, num }], from, until: Unix ms, most, claimed: how often }
+//   claims      by user: { code: when }
+#pragma once
+#include "engine/Json.h"
+#include <QStringList>
+#include <functional>
+
+struct sqlite3;
+
+class CloudStore {
+public:
+    explicit CloudStore(const QString& folder) : m_file(folder + "/cloud.sqlite") {}
+    ~CloudStore();
+    Q_DISABLE_COPY_MOVE(CloudStore)
+
+    Json Get(const QString& kind, const QString& key);                    // null: there is none
+    void Set(const QString& kind, const QString& key, const Json& value); // null: it goes
+    QStringList Keys(const QString& kind);                                // sorted
+    void Together(const std::function<void()>& changes); // all or none of them, and nobody else writes meanwhile
+
+private:
+    QList<QByteArray> Run(const char* statement, const QList<QByteArray>& values = {});
+    void Open();
+
+    const QString m_file;
+    sqlite3* m_db = nullptr;
+};

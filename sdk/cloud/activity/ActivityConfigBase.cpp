@@ -1,0 +1,22 @@
+#include "sdk/cloud/activity/ActivityConfigBase.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/DateTimeExtensions.h"
+
+namespace Quelto::Activity {
+ActivityConfigBase::ActivityConfigBase(const QString& config)
+    : LoadState(config.isEmpty() ? ActivityModuleState::Closed : ActivityModuleState::Error),
+      json(Json::parse(config.toUtf8()))
+{
+    const Json* cycle = json.find("cycle");
+    const auto days = cycle ? ConvertExtensions::Parse<int>(ConvertExtensions::Text(*cycle)) : 0;
+    if (!json.isObject() || !days)
+        return;
+    LoadState = ActivityModuleState::Success;
+    const auto date = [this](const char* name) { return DateTimeExtensions::ParseDate(json[name].toQString()); };
+    const QDateTime start = date("start"), notice = date("notice");
+    if (start.isValid() && (!notice.isValid() || notice <= start))
+        Window = {
+            .start = notice.isValid() ? notice : start, .end = date("end"), .cycleDays = *days, .withEdges = false
+        };
+}
+}

@@ -1,0 +1,19 @@
+// How a timed activity is set from afar, in one text: {"start": "2026-01-05", "end": "2026-01-08", "cycle": 7, …}. With a
+// "notice" it may be seen before it starts. What else it holds is read by the activity's own class.
+#pragma once
+#include "engine/Json.h"
+#include "sdk/core/time/TimeWindow.h"
+
+namespace Quelto::Activity {
+enum class ActivityModuleState { None, Success, Error, Closed, NeedRefresh, Initializing }; // also of what it loads
+
+class ActivityConfigBase {
+public:
+    explicit ActivityConfigBase(const QString& config);
+    ActivityModuleState LoadState = ActivityModuleState::None;
+    TimeWindow Window; // from its notice on
+
+protected:
+    Json json;
+};
+}
