@@ -1,14 +1,7 @@
 #include "base/SaveUtils.h"
-#include "engine/SavingTrouble.h"
 #include "sdk/core/data/JsonConverters.h"
 
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
-
-void SaveUtils::SetAside(const QString& key)
-{
-    SetString(key + "_damaged", GetString(key));
-    noteTrouble(SavingTrouble::Damaged);
-}
 
 void SaveUtils::SetDate(const QString& key, const QDateTime& date)
 {

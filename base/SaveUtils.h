@@ -19,10 +19,6 @@ public:
     static bool HasKey(const QString& key) { return Sdk::HasKey(key, true); }
     static void DeleteKey(const QString& key) { Sdk::DeleteKey(key, true); }
 
-    // A text that can't be read as a whole stays saved as "KEY_damaged", and the player is told. Whoever saves it reads
-    // what is left of it, and may write over it then.
-    static void SetAside(const QString& key);
-
     static void SetDate(const QString& key, const QDateTime& date); // as "3/5/2024 8:00:00 AM +00:00"
     static QDateTime GetDate(const QString& key);                   // no date where there is none
 

@@ -8,9 +8,15 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/wallet/Currencies.h"
+#include "native/LocalNative.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/config/ConfigService.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
+#include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 #include <ctime>
 
@@ -88,3 +94,55 @@ static void rewardsOpen(benchmark::State& state)
     });
 }
 BENCHMARK(rewardsOpen)->ArgName("firstTime")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(30);
+
+// A thousand letters in the mailbox: its worst frame while it opens, and while they are flicked through.
+static Json letters(int count)
+{
+    Json::Array users;
+    for (int i = 1; i <= count; ++i)
+        users.push_back(Json::Object { { "id", i }, { "record_time", i }, { "expired_time", 99'999'999'999'999 },
+            { "title", QString("Letter %1").arg(i) },
+            { "content", "The choir sang with full cheeks. Please bake again." },
+            { "gift", Json::Array { Json::Object { { "name", "gems" }, { "num", 20 } } } } });
+    return Json::Object { { "users", users } };
+}
+
+static void thousandLetters(benchmark::State& state)
+{
+    const QTemporaryDir folder;
+    LocalNative phone(folder.path());
+    SetNativeSide(&phone);
+    single<Quelto::BraxoSdk_Android>().CreateBridge();
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Quelto::FirebaseSystem::Instance().InitSystem();
+    Quelto::BraxoSdk::Instance().SignInWithEmailAndPassword("mia@home.example", "secret1");
+    Quelto::FirebaseSystem::Instance().SignInAuto({}, {});
+    loop().run(.3);
+    phone.cloud.Set("documents", Quelto::FirebaseSystem::Instance().FirebaseID() + "/user_mails", letters(1000));
+    Quelto::Mail::MailSystem::Instance().RefreshMail();
+    loop().run(1);
+    stage().window.resize(540, 1080);
+    stage().window.show();
+    QCoreApplication::processEvents();
+
+    double opening = 0, flick = 0;
+    for (auto _ : state) {
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Mail", UIShowLayer::Popup));
+        opening = std::max(opening, worstFrame(1.5));
+        PressAt({ 540, 2050 });
+        for (double y = 2050; y > 1500; y -= 90) {
+            MoveTo({ 540, y });
+            flick = std::max(flick, worstFrame(1 / 60.));
+        }
+        ReleaseAt({ 540, 1500 });
+        flick = std::max(flick, worstFrame(2));
+        UISystem::Instance().HideUI("UIPanel_Mail");
+        worstFrame(.5);
+    }
+    state.counters["opening"] = opening;
+    state.counters["flick"] = flick;
+    loop().clear();
+    renewSingles();
+    SetNativeSide(nullptr);
+}
+BENCHMARK(thousandLetters)->Unit(benchmark::kMillisecond)->Iterations(5);

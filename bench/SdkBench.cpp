@@ -1,4 +1,5 @@
 // What the services under every feature cost.
+#include "sdk/cloud/mail/MailData.h"
 #include "sdk/core/run/EventManager.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Game.h"
@@ -36,3 +37,19 @@ static void runningTimers(benchmark::State& state)
         timers.onLate(1 / 60.);
 }
 BENCHMARK(runningTimers)->Arg(1000)->Unit(benchmark::kMicrosecond);
+
+static void thousandLetters(benchmark::State& state) // whenever the mailbox looks for new ones
+{
+    const Game game;
+    const QByteArray letter = R"({"type":"default","id":7,"record_time":1,"expired_time":99999999999999,"is_read":false,
+            "title":{"en":"The lamps are lit again","de":"Die Lampen brennen wieder"},"subtype":"","link":"",
+            "content":{"en":"Thank you for your patience while the river was in the cellar."},"received":false,
+            "gift":[{"name":"gems","num":50},{"name":"energy","num":20}]})";
+    const QByteArray document = '[' + QByteArrayList(1000, letter).join(',') + ']';
+    for (auto _ : state) {
+        const Json list = Json::parse(document);
+        for (const Json& one : list.array())
+            benchmark::DoNotOptimize(Mail::MailDataJsonConverter::Read(one));
+    }
+}
+BENCHMARK(thousandLetters)->Unit(benchmark::kMillisecond);

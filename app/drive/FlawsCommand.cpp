@@ -30,7 +30,7 @@ static bool isInFront(const SeenItem& seen)
     }
 }
 
-static bool isInList(const QQuickItem* item)
+static const QQuickItem* listOf(const QQuickItem* item)
 {
     while (item && !item->inherits("QQuickFlickable"))
         item = item->parentItem();
@@ -82,8 +82,11 @@ static Json Flaws(Drive&)
             flaws.push_back(nameOf(one) + " is empty");
         if (text && !one.text.isEmpty()) {
             one.rect = text->mapRectToItem(stage().canvas, text->Written());
-            if (!QRectF({}, stage().canvas->size()).contains(one.rect) && !isInList(text))
+            const auto* list = listOf(text);
+            if (!list && !QRectF({}, stage().canvas->size()).contains(one.rect))
                 flaws.push_back(nameOf(one) + " leaves the screen");
+            if (list && list->clip())
+                one.rect &= list->mapRectToItem(stage().canvas, list->boundingRect());
         }
         for (const auto& below : texts)
             if ((text || isButton) && overlap(below, one) && cardOf(below.item) == cardOf(one.item))

@@ -312,15 +312,16 @@ void CloudSystem::GiveUp() // the game that is here goes on
     tell("CloudSilent");
 }
 
-// What belongs to the phone, whoever plays on it.
+// What belongs to the phone, whoever plays on it. The claims of letters know whose they are.
 static bool staysOnPhone(const QString& key)
 {
-    return key == "playerid" || key.startsWith("net_config_") || key.startsWith(ActivitySystem::DownloadedKeys);
+    return key == "playerid" || key == "MailClaims" || key.startsWith("net_config_")
+        || key.startsWith(ActivitySystem::DownloadedKeys);
 }
 
 void CloudSystem::TakeOver(const Copy& copy)
 {
-    const bool isOurs = cloud().KnownFirebaseID() == copy.account;
+    const bool isOurs = cloud().IsGameOfAccount();
     try {
         TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
             [&] {

@@ -6,6 +6,8 @@
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "sdk/cloud/mail/MailSystem.h"
+#include "ui/panels/UISystem.h"
 
 void PlugInFeatures()
 {
@@ -34,6 +36,15 @@ void PlugInFeatures()
             if (chapter.maxLevel == level)
                 UI_MainMenu::curSkinName() = chapter.picture;
     });
+
+    Quelto::Mail::MailSystem::Instance().payRewards = [](const Quelto::Mail::MailData& mail) {
+        Rewards rewards;
+        for (const auto& gift : mail.gift.Rewards())
+            rewards << MergeRewardItem { gift.Name, gift.Num };
+        // A claim of the last time may come to its end at any moment: then they wait until nothing else is open.
+        const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
+        GameManager::Instance().GiveRewardItem(rewards, "mail", RewardPopup { .isAddWait = !isAwaited });
+    };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();
     // TODO(seasons): orders of the other boards

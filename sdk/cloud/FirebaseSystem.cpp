@@ -38,12 +38,15 @@ void FirebaseSystem::InitSystem()
     ListenForFunctions();
 }
 
-QString FirebaseSystem::KnownFirebaseID() { return SaveUtils::GetString(savedId); }
-
 QString FirebaseSystem::LastCache_FirebaseID()
 {
     const bool hasName = SaveUtils::HasKey(savedAnonymous) && !SaveUtils::GetBool(savedAnonymous);
-    return hasName ? KnownFirebaseID() : "";
+    return hasName ? SaveUtils::GetString(savedId) : "";
+}
+
+bool FirebaseSystem::IsGameOfAccount() const
+{
+    return IsFirebaseLinked() && SaveUtils::GetString(savedId) == m_firebaseID;
 }
 
 bool FirebaseSystem::IsProviderLinked(Text provider) { return phone().IsProviderLinked(provider); }
@@ -195,7 +198,7 @@ void FirebaseSystem::OnConnected()
 QString FirebaseSystem::ResultOfSignIn()
 {
     const bool isRelink = m_operation.kind == PlayerAccountOperation::Relink && !m_operation.IsDone();
-    const QString known = KnownFirebaseID();
+    const QString known = SaveUtils::GetString(savedId);
     m_needDownloadCloudData = isRelink || (!known.isEmpty() && known != m_firebaseID);
     m_needCheckCloudData = known.isEmpty() && !isRelink;
     if (m_needDownloadCloudData)

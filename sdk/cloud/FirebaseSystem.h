@@ -39,8 +39,8 @@ public:
     QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
     bool IsAnonymous() const { return m_isAnonymous; }
-    static QString KnownFirebaseID();      // the account that this device's game belongs to, also a guest's
-    static QString LastCache_FirebaseID(); // the same, but only if it has a name
+    static QString LastCache_FirebaseID(); // the account with a name that this device's game belongs to
+    bool IsGameOfAccount() const; // false: this device's game belongs to another, until the cloud copy has come
 
     static const QString AccountProvider_Apple, AccountProvider_GooglePlayGames, AccountProvider_Facebook,
         AccountProvider_Email, AccountProvider_GameCenter;

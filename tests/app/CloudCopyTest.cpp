@@ -14,6 +14,7 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
 #include "tests/support/Boards.h"
 #include "tests/support/RandomPlayer.h"
 #include "ui/panels/UISystem.h"
@@ -231,6 +232,7 @@ TEST_F(CloudCopyTest, NothingOfOnePlayerIsLeftInTheGameOfAnother)
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 9 }, { "starNum", 40 } });
     SaveUtils::SetString("LevelData_SomeEvent", "[]");
     const QString phoneId = player().GetLocalPlayerID();
+    Quelto::Mail::MailClaims::Instance().Begin("Ben's letter", clocks().server.now());
     enterAccount("mia@home.example");
 
     EXPECT_EQ(TaskGoalsManager::Instance().curLevelIndex(), 3);
@@ -242,6 +244,7 @@ TEST_F(CloudCopyTest, NothingOfOnePlayerIsLeftInTheGameOfAnother)
     EXPECT_NE(player().GetLocalPlayerName(), "Ben");
     EXPECT_FALSE(SaveUtils::HasKey("LevelData_SomeEvent"));
     EXPECT_EQ(player().GetLocalPlayerID(), phoneId);
+    EXPECT_TRUE(Quelto::Mail::MailClaims::Instance().Find("Ben's letter")) << "it pays once his game is back";
 }
 
 TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)

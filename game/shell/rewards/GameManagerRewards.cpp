@@ -5,6 +5,7 @@
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/rewards/Item_Reward.h"
 #include "game/shell/rewards/UIPanelData_GetjokerCard_Vorl.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
@@ -90,7 +91,8 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
             UISystem::Instance().ShowUI(std::move(request), { .skipHide = popup.skipHide });
     };
     std::function<void()> showOthers = popup.cb; // without others nothing keeps it waiting
-    if (const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType))
+    const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType);
+    if (std::any_of(others.begin(), others.end(), Item_Reward::CanShow)) // else it is given with this frame
         showOthers = [=] { show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc)); };
     if (jokers.isEmpty() && showOthers)
         showOthers();

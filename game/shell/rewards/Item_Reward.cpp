@@ -6,7 +6,7 @@
 
 REGISTER(Item_Reward)
 
-static UiRamp rampOf(const MergeRewardItem& reward)
+UiRamp Item_Reward::RampOf(const MergeRewardItem& reward)
 {
     const auto& colors = palette();
     return reward.IsRewardCoins() || reward.IsRewardExp()          ? colors.honey
@@ -15,17 +15,23 @@ static UiRamp rampOf(const MergeRewardItem& reward)
                                                                    : colors.berry;
 }
 
+bool Item_Reward::CanShow(const MergeRewardItem& reward)
+{
+    return reward.IsCurrency() || reward.IsActiveItem() || reward.IsDressNpcSkin()
+        || MergeItemDefinition::Find(reward.ShowRewardPrefabName());
+}
+
 void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int index)
 {
+    if (!CanShow(reward))
+        return setVisible(false);
     const QString picture = reward.ShowRewardPrefabName();
     if (const auto* item = MergeItemDefinition::Find(picture))
         text_des->SetText(item->GetTranslatedItemName());
     else if (reward.IsRewardExp())
         text_des->SetText(Localization::Translate("Obj/Chain/EXP"));
-    else if (!reward.IsActiveItem() && !reward.IsDressNpcSkin())
-        return setVisible(false);
 
-    plate->SetRamp(rampOf(reward));
+    plate->SetRamp(RampOf(reward));
     itemRoot->Show(picture);
     lbl_Count->SetText(reward.ShowRewardCountTxt());
     m_restY = itemRoot->y();

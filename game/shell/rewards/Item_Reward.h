@@ -19,6 +19,8 @@ class Item_Reward : public Node {
 public:
     explicit Item_Reward(QQuickItem* parent = nullptr) : Node(parent) {}
 
+    static UiRamp RampOf(const MergeRewardItem& reward); // of the plate that it lies on
+    static bool CanShow(const MergeRewardItem& reward);  // some have no picture, or are not known yet
     void SetData(const MergeRewardItem& reward, bool isDouble, int index);
     void onTick(double seconds) override;
 

@@ -6,8 +6,10 @@ REGISTER(PrizeRow)
 
 void PrizeRow::Show(const Rewards& rewards, const SimpleItem::Parts& parts)
 {
-    while (m_cells.size() < rewards.size())
+    while (m_cells.size() < rewards.size()) {
         m_cells << qobject_cast<SimpleItem*>(AssetSystem::Instance().Instantiate("SimpleItem", item()));
+        m_cells.last()->setSize({ m_cell, m_cell });
+    }
     for (int i = 0; i < m_cells.size(); ++i)
         if (i < rewards.size())
             m_cells[i]->RefreshItem(rewards[i], parts);

@@ -9,10 +9,12 @@
 
 class PrizeRow : public Behaviour {
     Q_OBJECT
+    Q_PROPERTY(double cell MEMBER m_cell) // how large each is
 public:
     void Show(const Rewards& rewards, const SimpleItem::Parts& parts);
     QPointF MiddleOf(int index) const; // on the canvas: from there it flies
 
 private:
+    double m_cell = 150;
     QList<SimpleItem*> m_cells;
 };

@@ -5,6 +5,7 @@
 #include "engine/Node.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiPlate.h"
 #include "ui/widgets/words/UiTitle.h"
 
 struct MergeRewardItem;
@@ -15,12 +16,14 @@ class SimpleItem : public Node {
     REF(UiTitle, t_count)
     REF(ShowItemInfo, m_info)
     REF(QQuickItem, go_bg)
+    REF(UiPlate, plate)
     REF(QQuickItem, go_gou) // a tick
     REF(QQuickItem, go_BGlight)
     REF(QQuickItem, go_Star)
 public:
     struct Parts {
         bool hasInfo = false, hasCount = true, showBG = false, showYes = false;
+        bool hasPlate = false; // in full colour, as in the popup of rewards
     };
     void RefreshItem(const MergeRewardItem& reward, const Parts& parts);
     void ShowBGLight() { go_BGlight->setVisible(true); }

@@ -7,6 +7,7 @@ SimpleItem {
     t_count: count
     m_info: info
     go_bg: bg
+    plate: plate
     go_gou: tick
     go_BGlight: light
     go_Star: star
@@ -25,10 +26,18 @@ SimpleItem {
         visible: false
         anchors.fill: parent
     }
+    UiPlate {
+        id: plate
+        visible: false
+        anchors.fill: parent
+    }
     IconRoot {
         id: icon
-        anchors.fill: parent
-        anchors.margins: 15
+        anchors {
+            fill: parent
+            margins: plate.visible ? parent.width / 5 : 15
+            bottomMargin: plate.visible ? parent.width / 4 : 15
+        }
     }
     UiTitle {
         id: count

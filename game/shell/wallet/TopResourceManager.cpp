@@ -27,8 +27,8 @@ void TopResourceManager::onCreated()
             UISystem::Instance().ShowUI(TopPopupData());
     };
     // TODO(menu): the other counters lead to the growth fund and the shop; until then they have no plus
-    // TODO(sdk/cloud): a dot on the settings while there is unread mail
-    btn_setting->setVisible(false); // TODO(menu): opens UIPanel_Setting
+    // TODO(menu): opens UIPanel_Setting, with a dot while MailSystem::HasUnread(); it may change at newMailEvent
+    btn_setting->setVisible(false);
     btn_DoubleEnergy->onClick = [] {
         if (!isOpen("UIPanel_ChangeDoubleEnergy"))
             MergeTwoSystem::ShowSwitchPanel();

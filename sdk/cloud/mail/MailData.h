@@ -10,6 +10,7 @@ struct MailData {
     QString type = "default";
     qint64 id = 0, record_time = 0, expired_time = 0; // times in ms since 1970; no end: three days after it was written
     bool is_read = false, is_delete = false, received = false;
+    QString receiver;                // the claim that took what is in it, see MailClaims
     QString subtype, title, content; // a key of the texts, or a JSON object of texts by language
     QString link;                    // a page to open in place of rewards
     RewardPackContainer gift;
@@ -20,5 +21,11 @@ struct MailData {
     QDateTime CreateTime() const;
     QDateTime EndTime() const;
     bool IsExpired() const;
+};
+
+// Letters are only read: what is written back is the letter that came, with a mark on it, so that nothing is lost that
+// this version of the game doesn't know.
+struct MailDataJsonConverter {
+    static MailData Read(const Json& value); // members that can't be read stay as they are at creation
 };
 }

@@ -2,7 +2,7 @@
 // twice, killed or answered late.
 #pragma once
 #include "engine/Service.h"
-#include "sdk/cloud/mail/MailData.h"
+#include "sdk/cloud/mail/SystemMail.h"
 
 namespace Quelto::Mail {
 class MailSystem : public Service {
@@ -11,6 +11,7 @@ public:
     using CallBack = std::function<void()>;
     static constexpr const char* newMailEvent = "PagePlayMailRedPointRefresh"; // on the bus: there is post, or was
 
+    MailSystem();
     static MailSystem& Instance() { return service<MailSystem>(); }
     void InitSystem(CallBack newMailTipCallBack); // once the cloud is connected, each time
 
@@ -24,5 +25,15 @@ public:
     void SetMailDelete(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
 
     std::function<void(const MailData& mail)> payRewards; // set in app/start/Features.cpp
+
+private:
+    void ProgressSnapMessage(const Json& time); // the server has put a letter into the mailbox
+    void Announce(qint64 ms);
+    void TellOfMail();
+    MailDocument& DocumentOf(const MailData& mail);
+
+    SystemMail m_systemMail;
+    UserMail m_userMail;
+    CallBack m_newMailTipCB;
 };
 }

@@ -1,4 +1,5 @@
 #include "sdk/core/saving/SaveUtils.h"
+#include "engine/SavingTrouble.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include <charconv>
 
@@ -72,6 +73,12 @@ void SaveUtils::DeleteKey(const QString& key, bool compatible)
 }
 
 void SaveUtils::DeleteAll() { phone().MMDeleteAll(); }
+
+void SaveUtils::SetAside(const QString& key)
+{
+    SetString(key + "_damaged", GetString(key, "", true));
+    noteTrouble(SavingTrouble::Damaged);
+}
 
 void SaveUtils::CreateID(const QString& collectionName) { phone().MMStoreWithId(collectionName); }
 

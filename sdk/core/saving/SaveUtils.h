@@ -23,6 +23,10 @@ public:
     static void DeleteKey(const QString& key, bool compatible = false);
     static void DeleteAll();
 
+    // A text that can't be read as a whole stays saved as "KEY_damaged", and the player is told. Whoever saves it reads
+    // what is left of it, and may write over it then.
+    static void SetAside(const QString& key);
+
     static void CreateID(const QString& collectionName);
     static bool HasKey2(const QString& collectionName, const QString& key);
     static void DeleteKey2(const QString& collectionName, const QString& key);

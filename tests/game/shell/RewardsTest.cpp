@@ -11,6 +11,7 @@
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/config/ConfigService.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UISystem.h"
@@ -270,6 +271,27 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     OwedRewards::Instance().GiveAll();
     EXPECT_EQ(given, 5);
     EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the avatar";
+}
+
+TEST_F(RewardsTest, ALetterGivesWhatIsKnownAndKeepsTheRest)
+{
+    const auto pay = [](const QStringList& names) {
+        Quelto::Mail::MailData letter;
+        for (const auto& name : names)
+            letter.gift.AddReward({ name, 5 });
+        Quelto::Mail::MailSystem::Instance().payRewards(letter);
+    };
+    pay({ "Lantern_of_tomorrow", "coins", "../../../../etc/passwd", "UIPanel_ShowRewards" });
+    run(3);
+    ASSERT_TRUE(popup());
+    click(popup()->btnClose);
+    run(5);
+    EXPECT_EQ(coins(), 5);
+    pay({ "Lantern_of_tomorrow" });
+    run(3);
+    EXPECT_FALSE(popup()) << "it would be empty";
+    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 4) << "until a version of the game knows them";
+    EXPECT_EQ(logged.filter("nobody gives").size(), logged.size()) << "no name from outside was looked for as a file";
 }
 
 TEST_F(RewardsTest, ADamagedListStillOwesWhatCanBeRead)

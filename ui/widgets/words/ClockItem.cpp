@@ -34,7 +34,7 @@ void ClockItem::UpdataTime()
         const qint64 left = m_now().msecsTo(m_endtime);
         m_text = m_endtime.isValid() && left >= 0
             ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds(left))
-            : "--:--";
+            : over;
         emit changed();
         return;
     }

@@ -14,10 +14,11 @@ class ClockItem : public Behaviour {
     Q_PROPERTY(QString text READ text NOTIFY changed)
 public:
     const QString& text() const { return m_text; }
+    QString over = "--:--"; // in place of the time: after the end, and without one
 
     using Now = QDateTime (*)();
-    void RefreshEndTime(const QDateTime& endtime, Now now = TimeManager::ServerUtcNow); // no time: "--:--"
-    void SetEndSecond(double add, bool pause, std::function<void()> endCB = {});        // the first second goes at once
+    void RefreshEndTime(const QDateTime& endtime, Now now = TimeManager::ServerUtcNow);
+    void SetEndSecond(double add, bool pause, std::function<void()> endCB = {}); // the first second goes at once
     void StartTime() { m_isPause = false; }
     void Pause() { m_isPause = true; }
     void CleanCB() { m_endCB = {}; }

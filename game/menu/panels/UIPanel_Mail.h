@@ -1,0 +1,62 @@
+// The mailbox: the chosen letter hangs out of its slot, the others lie in their envelopes below. What a letter holds is
+// the player's as soon as the post has agreed; the panel only asks for it.
+#pragma once
+#include "engine/RecyclingList.h"
+#include "game/menu/panels/PillarBox.h"
+#include "game/menu/panels/PostStamp.h"
+#include "game/shell/tips/PrizeRow.h"
+#include "sdk/cloud/mail/MailData.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/ClockItem.h"
+#include "ui/widgets/words/UiTitle.h"
+#include <QSet>
+
+class UIPanel_Mail : public UIPanelBase {
+    Q_OBJECT
+    REF(UiTitle, t_Title)
+    REF(PillarBox, box)
+    REF(QQuickItem, horn) // it turns while the post is asked
+
+    REF(QQuickItem, noMailRoot)
+    REF(UiText, t_NoMail)
+
+    REF(QQuickItem, hasMailRoot)
+    REF(RecyclingList, layoutTrans) // the envelopes
+    REF(QQuickItem, letter)
+    REF(PostStamp, stamp)
+    REF(UiText, t_mailTitle)
+    REF(ClockItem, endTime)
+    REF(QQuickItem, scroll_Content)
+    REF(UiText, t_mailContent)
+    REF(QQuickItem, scroll_rewardItem)
+    REF(PrizeRow, prizes)
+    REF(UiButton, btn_claim)
+public:
+    using MailData = Quelto::Mail::MailData;
+
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+
+    // A text of the cloud: one for each language, a key of the game's texts, or as it stands.
+    static QString GetLocalizeText(const QString& text);
+
+private:
+    void RefreshItem();
+    void RefreshView();
+    void SelectMail(const MailData& mail);
+    void RefreshSelectMail();
+    void Claim();
+    void ClaimMail(const MailData& mail);
+    Steps TakeAway(MailData mail);
+    bool IsOpen(const MailData& mail) const;
+    int RowOf(const MailData& mail) const; // -1: it is no longer there
+
+    QList<MailData> mailList;
+    std::optional<MailData> select_data;
+    QSet<QString> m_read;    // here, whatever the cloud knows of it
+    QSet<QString> m_claimed; // no answer yet, or its envelope is still there
+    bool m_isLooking = true;
+    tw::PlayPtr m_turning;
+};

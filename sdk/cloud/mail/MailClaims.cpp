@@ -1,0 +1,75 @@
+#include "sdk/cloud/mail/MailClaims.h"
+#include "engine/Json.h"
+#include "sdk/core/saving/SaveUtils.h"
+#include "sdk/core/time/TimerSystem.h"
+#include <QUuid>
+
+namespace Quelto::Mail {
+static constexpr auto saveKey = "MailClaims";
+
+QMap<QString, MailClaim>& MailClaims::All()
+{
+    if (m_claims)
+        return *m_claims;
+    m_claims.emplace();
+    const QByteArray text = SaveUtils::GetString(saveKey).toUtf8();
+    Json::Fault fault;
+    Json saved = Json::parse(text, &fault);
+    if (!text.isEmpty() && !fault.what.empty()) {
+        SaveUtils::SetAside(saveKey);
+        saved = Json::wholeObjects(text);
+    }
+    for (const Json& one : saved.array())
+        m_claims->insert(
+            one["mail"].toQString(), { one["token"].toQString(), one["end"].toInt(), one["paid"].toBool() });
+    return *m_claims;
+}
+
+void MailClaims::Save()
+{
+    Json all = Json::Array();
+    for (const auto& [mail, claim] : All().asKeyValueRange())
+        all.add(Json::Object {
+            { "mail", mail }, { "token", claim.token }, { "end", claim.end }, { "paid", claim.isPaid } });
+    SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
+}
+
+const MailClaim* MailClaims::Find(const QString& mail)
+{
+    const auto found = All().constFind(mail);
+    return found == All().cend() ? nullptr : &*found;
+}
+
+bool MailClaims::IsPaid(const QString& mail)
+{
+    const auto* claim = Find(mail);
+    return claim && claim->isPaid;
+}
+
+void MailClaims::Begin(const QString& mail, qint64 end)
+{
+    if (Find(mail))
+        return;
+    All()[mail] = { QUuid::createUuid().toString(QUuid::Id128), end };
+    Save();
+}
+
+void MailClaims::SetPaid(const QString& mail)
+{
+    All()[mail].isPaid = true;
+    Save();
+}
+
+void MailClaims::Drop(const QString& mail)
+{
+    All().remove(mail);
+    Save();
+}
+
+void MailClaims::DropEnded()
+{
+    const qint64 longAgo = TimerSystem::ServerUtcNow().addDays(-30).toMSecsSinceEpoch();
+    if (All().removeIf([=](const auto& one) { return one.value().end < longAgo; }))
+        Save();
+}
+}

@@ -1,0 +1,34 @@
+// The letters whose rewards the player took on this phone. A claim is saved here before the cloud hears of it, and stays
+// until its letter has long run out: whatever is killed, lost or answered late, the next look into the letters tells what
+// is still to be asked for, and what to be paid.
+#pragma once
+#include "engine/Single.h"
+#include <QMap>
+#include <QString>
+#include <optional>
+
+namespace Quelto::Mail {
+struct MailClaim {
+    QString token;  // written into the letter: two phones may want the same one
+    qint64 end = 0; // of the letter, in ms since 1970
+    bool isPaid = false;
+};
+
+class MailClaims { // by letter, whose name begins with its account
+public:
+    static MailClaims& Instance() { return single<MailClaims>(); }
+
+    const MailClaim* Find(const QString& mail);
+    bool IsPaid(const QString& mail);
+    void Begin(const QString& mail, qint64 end); // one that is there already goes on
+    void SetPaid(const QString& mail);
+    void Drop(const QString& mail);
+    void DropEnded();
+
+private:
+    QMap<QString, MailClaim>& All(); // read when first needed
+    void Save();
+
+    std::optional<QMap<QString, MailClaim>> m_claims;
+};
+}

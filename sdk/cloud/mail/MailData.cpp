@@ -1,0 +1,46 @@
+#include "sdk/cloud/mail/MailData.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/time/TimerSystem.h"
+
+namespace Quelto::Mail {
+static QDateTime dateOf(qint64 ms)
+{
+    constexpr qint64 year9999 = 253'370'764'800'000; // later ones are damaged, and have no date
+    return QDateTime::fromMSecsSinceEpoch(std::clamp<qint64>(ms, 0, year9999), Qt::UTC);
+}
+
+QDateTime MailData::CreateTime() const { return dateOf(record_time); }
+QDateTime MailData::EndTime() const { return expired_time > 0 ? dateOf(expired_time) : CreateTime().addDays(3); }
+bool MailData::IsExpired() const { return TimerSystem::ServerUtcNow() > EndTime(); }
+
+static RewardPackContainer giftIn(const Json& list) // one that is damaged costs only itself
+{
+    RewardPackContainer gift("mail");
+    for (const Json& one : list.array())
+        gift.AddReward({ ConvertExtensions::Text(one["name"]), ConvertExtensions::Int(one["num"]), {},
+            ConvertExtensions::Text(one["target"]) });
+    return gift;
+}
+
+MailData MailDataJsonConverter::Read(const Json& value)
+{
+    using namespace ConvertExtensions;
+    return {
+        .type = Text(value["type"]),
+        .id = Long(value["id"]),
+        .record_time = Long(value["record_time"]),
+        .expired_time = Long(value["expired_time"]),
+        .is_read = Bool(value["is_read"]),
+        .is_delete = Bool(value["is_delete"]),
+        .received = Bool(value["received"]),
+        .receiver = Text(value["receiver"]),
+        .subtype = Text(value["subtype"]),
+        .title = Text(value["title"]),
+        .content = Text(value["content"]),
+        .link = Text(value["link"]),
+        .gift = giftIn(value["gift"]),
+        .para1 = Text(value["para1"]),
+        .para2 = Text(value["para2"]),
+    };
+}
+}
