@@ -43,8 +43,6 @@ static void tell(const char* about)
         UIPanelData_LoginTip(text("Title"), text("Text"), Localization::Translate("Saving/Okay")));
 }
 
-static void tellOfDownload() { cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})"); }
-
 // ---- What the cloud has
 
 namespace {
@@ -77,7 +75,8 @@ static QString printOf(Json copy) // tells one from all others
     return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
 }
 
-// An answer may be a late one, of another account or from before another phone has saved: two that agree are true.
+// An answer may be a late one, of another account or from before another phone has saved: two that agree are true. Where
+// the copy names another account, all must: only the makers of the game can have put it there.
 Steps CloudSystem::Read(Copy* copy)
 {
     const QString account = cloud().FirebaseID();
@@ -90,31 +89,24 @@ Steps CloudSystem::Read(Copy* copy)
         if (std::exchange(before, answer->text) != answer->text)
             continue;
         const Json data = Json::parse(before.toUtf8());
+        if (!QStringList { "", account }.contains(Text(data["firebaseID"])) && tries < 4)
+            continue;
         copy->isKnown = data.isObject();
         copy->account = account;
         if (!data.object().empty()) {
             copy->data = data;
             copy->print = printOf(data);
         }
+        m_date = DateText::Read(data["dataDate"]);
         co_return;
     }
 }
 
+// ---- Which one wins
+
 bool CloudSystem::IsCloudAhead(const Json& copy, int experience, int level)
 {
     return Bool(copy["needDownload"]) || Int(copy["Experience"]) > experience || Int(copy["user_level"]) > level;
-}
-
-bool CloudSystem::IsAhead(const Copy& copy)
-{
-    Json data = copy.data;
-    const bool isTaken = copy.print == m_taken.get();
-    if (isTaken && Bool(data["needDownload"])) { // but the cloud hasn't heard
-        data.set("needDownload", false);
-        tellOfDownload();
-    } else if (isTaken && !m_starts)
-        m_taken = ""; // it may have to be taken once more
-    return IsCloudAhead(data, PlayerData::Instance().Experience, TaskGoalsManager::Instance().curLevelIndex());
 }
 
 static QList<int> partsOf(const QString& version)
@@ -129,6 +121,93 @@ bool CloudSystem::CloudIsLargerThanLocalVersion(const QString& app_version, cons
 {
     const auto theirs = partsOf(app_version), ours = partsOf(localVersion);
     return app_version != "9.9.9" && !ours.isEmpty() && ours < theirs; // part by part; then the longer one is newer
+}
+
+void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck)
+{
+    loop().startSteps(this, [=, this] { return Check(autoSignInCheck); });
+}
+
+Steps CloudSystem::Check(bool autoSignInCheck)
+{
+    Copy copy;
+    co_await Read(&copy);
+    if (copy.isKnown && copy.data.isNull())
+        FillEmptyCloud();
+    else if (copy.isKnown)
+        Choose(copy, autoSignInCheck);
+    if (!IsReplacing())
+        GameLoader::Instance().IsCheckingAccount = false;
+}
+
+void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
+{
+    cloud().SetCheckCloudDataFinish(true);
+    Json data = copy.data;
+    if (Bool(data["needDownload"]) && copy.print == m_taken.get()) { // the cloud hasn't heard yet that it was taken
+        data.set("needDownload", false);
+        cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})");
+    } else if (!m_starts)
+        m_taken = ""; // it may have to be taken once more
+
+    const int experience = PlayerData::Instance().Experience;
+    if (!IsCloudAhead(data, experience, TaskGoalsManager::Instance().curLevelIndex())) {
+        if (CloudIsLargerThanLocalVersion(Text(data["app_version"]), localVersion()))
+            cloud().SetForbidUploadCloudData(true);
+        return;
+    }
+    cloud().SetDownloadCloudDataFinish(false);
+    if (copy.print == m_refused.get())
+        tell("CloudDamaged");
+    else if (autoSignInCheck && experience < 1 && Int(data["Experience"]) > experience)
+        loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
+    else
+        Ask(copy);
+}
+
+void CloudSystem::ForceDownloadCloudData()
+{
+    cloud().SetDownloadCloudDataFinish(false);
+    loop().startSteps(this, [this]() -> Steps {
+        Copy copy;
+        co_await Read(&copy);
+        if (!copy.isKnown)
+            tell("CloudSilent");
+        else if (copy.data.isNull())
+            FillEmptyCloud();
+        else if (copy.print == m_refused.get())
+            tell("CloudDamaged");
+        else
+            co_await Replace(copy);
+        if (!IsReplacing())
+            GameLoader::Instance().IsCheckingAccount = false;
+    });
+}
+
+void CloudSystem::RecoveryFirestorePlayerData()
+{
+    loop().startSteps(this, [this]() -> Steps {
+        Copy copy;
+        co_await Read(&copy);
+        if (copy.data.isNull())
+            co_return;
+        cloud().SetDownloadCloudDataFinish(false);
+        Ask(copy);
+    });
+}
+
+void CloudSystem::Ask(const Copy& copy)
+{
+    loop().startSteps(this, [=, this]() -> Steps {
+        co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
+        UIPanelData_NewFiling question;
+        question.localLevel = TaskGoalsManager::Instance().curLevelIndex();
+        question.cloudLevel = Int(copy.data["user_level"]);
+        question.cloudDate = DateText::Read(copy.data["dataDate"]);
+        question.DownloadDataCB = [=, this] { loop().startSteps(this, [=, this] { return Replace(copy); }); };
+        if (!IsReplacing() && !UISystem::Instance().TryGetUI(question.UIPrefabName))
+            UISystem::Instance().ShowUI(std::move(question));
+    });
 }
 
 // ---- Up
@@ -149,14 +228,11 @@ void CloudSystem::FillEmptyCloud() // this game is that account's from now on
 
 void CloudSystem::SavePlayerDataAndUploadCloud(std::function<void(bool)> done)
 {
-    if (!isTryGetPlayerBaseData && cloud().IsFirebaseLinked())
-        JustifyFirestorePlayerData(false);
     loop().startSteps(this, [=, this] { return Upload(done); });
 }
 
 Steps CloudSystem::Upload(std::function<void(bool)> done)
 {
-    bool hasArrived = false;
     Copy copy;
     if (cloud().CanUploadCloudData()) {
         const auto block = ask(Black_Board::CollectionName);
@@ -166,125 +242,29 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
             co_await Read(&copy);
         }
     }
-    if (copy.isKnown && CanUpload()) { // still
-        const bool isAhead = IsAhead(copy);
-        const QString text = isAhead ? "" : PlayerFirestoreData::LocalToFirestoreJson();
-        if (isAhead)
-            Ask(copy);
-        else if (!text.isEmpty()) {
-            const auto answer = std::make_shared<Answer>();
-            cloud().SetFirestoreAsync(
-                collection, text, [answer] { answer->isHere = answer->isGood = true; },
-                [answer] { answer->isHere = true; });
-            co_await WaitUntil { [&answer] { return answer->IsOver(); } };
-            hasArrived = answer->isGood;
-            if (hasArrived)
-                m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
-            ActivitySystem::Instance().UploadLocalDataToCloudAsync();
-        }
+    if (!copy.data.isNull())
+        Choose(copy, false); // another phone may have saved meanwhile
+    const QString text = copy.isKnown && CanUpload() ? PlayerFirestoreData::LocalToFirestoreJson() : "";
+    const auto answer = std::make_shared<Answer>();
+    if (!text.isEmpty()) {
+        cloud().SetFirestoreAsync(
+            collection, text, [answer] { answer->isHere = answer->isGood = true; },
+            [answer] { answer->isHere = true; });
+        co_await WaitUntil { [&answer] { return answer->IsOver(); } };
+    }
+    if (answer->isGood) {
+        m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
+        ActivitySystem::Instance().UploadLocalDataToCloudAsync();
     }
     if (done)
-        done(hasArrived);
-}
-
-// ---- Which one wins
-
-void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck)
-{
-    isTryGetPlayerBaseData = true;
-    loop().startSteps(this, [=, this] { return Check(autoSignInCheck); });
-}
-
-Steps CloudSystem::Check(bool autoSignInCheck)
-{
-    Copy copy;
-    co_await Read(&copy);
-    if (copy.isKnown)
-        Choose(copy, autoSignInCheck);
-    if (!IsReplacing())
-        GameLoader::Instance().IsCheckingAccount = false;
-}
-
-void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
-{
-    if (copy.data.isNull())
-        return FillEmptyCloud();
-    m_date = DateText::Read(copy.data["dataDate"]);
-    cloud().SetCheckCloudDataFinish(true);
-    if (!IsAhead(copy)) {
-        if (CloudIsLargerThanLocalVersion(Text(copy.data["app_version"]), localVersion()))
-            cloud().SetForbidUploadCloudData(true);
-        return;
-    }
-    const int experience = PlayerData::Instance().Experience;
-    if (autoSignInCheck && experience < 1 && Int(copy.data["Experience"]) > experience)
-        loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
-    else
-        Ask(copy);
-}
-
-void CloudSystem::ForceDownloadCloudData()
-{
-    cloud().SetDownloadCloudDataFinish(false);
-    loop().startSteps(this, [this]() -> Steps {
-        Copy copy;
-        co_await Read(&copy);
-        if (copy.isKnown && copy.data.isNull())
-            FillEmptyCloud();
-        else if (copy.isKnown) {
-            m_date = DateText::Read(copy.data["dataDate"]);
-            cloud().SetCheckCloudDataFinish(true);
-            co_await Replace(copy);
-        }
-        if (!IsReplacing())
-            GameLoader::Instance().IsCheckingAccount = false;
-    });
-}
-
-void CloudSystem::RecoveryFirestorePlayerData()
-{
-    loop().startSteps(this, [this]() -> Steps {
-        Copy copy;
-        co_await Read(&copy);
-        if (!copy.data.isNull()) {
-            m_date = DateText::Read(copy.data["dataDate"]);
-            Ask(copy);
-        }
-    });
-}
-
-void CloudSystem::Ask(const Copy& copy)
-{
-    cloud().SetDownloadCloudDataFinish(false);
-    if (IsUseless(copy))
-        return;
-    UI_TutorManager::Instance().CloseTutor();
-    loop().startSteps(this, [=, this]() -> Steps {
-        co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
-        UIPanelData_NewFiling question;
-        question.localLevel = TaskGoalsManager::Instance().curLevelIndex();
-        question.cloudLevel = Int(copy.data["user_level"]);
-        question.cloudDate = m_date;
-        question.DownloadDataCB = [=, this] { loop().startSteps(this, [=, this] { return Replace(copy); }); };
-        if (!UISystem::Instance().TryGetUI(question.UIPrefabName))
-            UISystem::Instance().ShowUI(std::move(question));
-    });
+        done(answer->isGood);
 }
 
 // ---- Down
 
-bool CloudSystem::IsUseless(const Copy& copy)
-{
-    if (copy.print != m_refused.get())
-        return false;
-    cloud().SetForbidUploadCloudData(true); // it may still be mended
-    tell("CloudDamaged");
-    return true;
-}
-
 Steps CloudSystem::Replace(Copy copy)
 {
-    if (isStartResetData || copy.account != cloud().FirebaseID() || IsUseless(copy))
+    if (isStartResetData || copy.account != cloud().FirebaseID())
         co_return;
     isStartResetData = true;
     cloud().SetDownloadCloudDataFinish(false);
@@ -306,7 +286,9 @@ Steps CloudSystem::Replace(Copy copy)
 void CloudSystem::GiveUp() // the game that is here goes on
 {
     isStartResetData = false;
+    ActivitySystem::Instance().ForgetDownload();
     GameLoader::Instance().IsCheckingAccount = false;
+    UI_TutorManager::Instance().OpenTutor();
     if (GameLoader::Instance().IsLoadingFinish) // else the start goes on behind it
         UISystem::Instance().HideUI("UIPanel_Loading");
     tell("CloudSilent");
@@ -332,7 +314,6 @@ void CloudSystem::TakeOver(const Copy& copy)
                 m_taken = copy.print;
                 m_starts = 1;
             });
-        tellOfDownload();
     } catch (const std::exception& error) {
         Quelto::LogUtils::LogErrorToSDK("[DownloadFirestoreData error]", error);
         ActivitySystem::Instance().ForgetDownload();
@@ -345,18 +326,21 @@ void CloudSystem::TakeOver(const Copy& copy)
 void CloudSystem::BeginWithTakenGame()
 {
     if (!m_starts)
-        return TheNativeSide()->ForgetSavesBefore();
+        return;
     m_starts = m_starts + 1;
     if (m_starts <= 3)
         return;
     const QString print = m_taken;
     TheNativeSide()->BringSavesBack();
-    m_starts = 0;
     m_refused = print;
+    m_taken = "";
+    m_starts = 0;
 }
 
 void CloudSystem::TakenGameHasComeUp()
 {
-    if (m_starts)
-        m_starts = 0;
+    if (!m_starts)
+        return;
+    m_starts = 0;
+    TheNativeSide()->ForgetSavesBefore();
 }

@@ -38,21 +38,24 @@ private:
         Json data {};         // null: there is none
         QString account {}, print {};
     };
-    static Steps Read(Copy* copy);
-    bool IsAhead(const Copy& copy);
-    static bool CanUpload();
-    void FillEmptyCloud();
-    Steps Upload(std::function<void(bool)> done);
+    Steps Read(Copy* copy);
     Steps Check(bool autoSignInCheck);
     void Choose(const Copy& copy, bool autoSignInCheck);
     void Ask(const Copy& copy);
-    bool IsUseless(const Copy& copy); // it was tried already; tells the player
+
+    static bool CanUpload();
+    void FillEmptyCloud();
+    Steps Upload(std::function<void(bool)> done);
+
     Steps Replace(Copy copy);
     void GiveUp();
     void TakeOver(const Copy& copy);
 
     QDateTime m_date;
-    bool isStartResetData = false, isTryGetPlayerBaseData = false;
-    Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" }; // prints
+    bool isStartResetData = false;
+    Saved<QString> m_taken { "CloudCopy_Taken" }; // prints of the copy that this game was,
+    Saved<QString> m_refused {
+        "CloudCopy_Refused"
+    };                                          // and of one that can't be played: only the player may try it again
     Saved<int> m_starts { "CloudCopy_Starts" }; // of a game that was taken over and has not come up yet
 };

@@ -31,6 +31,8 @@ struct CloudCopyTest : BoardTest {
 
     void signIn()
     {
+        for (const auto& [name, value] : m_settings.object())
+            phone().settings.Set(name, value);
         Quelto::BraxoSdkListener::Instance().Enable();
         saved().BeginWithTakenGame();
         GameLoader::Instance().IsLoadingFinish = true;
@@ -72,6 +74,11 @@ struct CloudCopyTest : BoardTest {
         run(1);
         return hasArrived;
     }
+    void set(const char* name, const Json& value) // a setting of the phone, from now on
+    {
+        m_settings.set(name, value);
+        phone().settings.Set(name, value);
+    }
     UI_NewFiling* question() { return UISystem::Instance().TryGetUI<UI_NewFiling>("UI_NewFiling"); }
     Json inCloud() { return phone().cloud.Get("documents", cloud().FirebaseID() + "/player_data"); }
     void setInCloud(const Json& copy) { phone().cloud.Set("documents", cloud().FirebaseID() + "/player_data", copy); }
@@ -86,6 +93,9 @@ struct CloudCopyTest : BoardTest {
                 all += name + ": " + value.write().substr(0, 300) + " / " + other[name].write().substr(0, 300) + '\n';
         return all;
     }
+
+private:
+    Json m_settings = Json::Object();
 };
 
 TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
@@ -160,7 +170,7 @@ TEST_F(CloudCopyTest, OneThatMustBeTakenIsTakenOnce)
     player().Experience = 5;
     ASSERT_TRUE(save());
     player().Experience = 9;
-    phone().settings.Set("cloudCalls", Json::Object { { "updateFirestore player_data", "fail" } });
+    set("cloudCalls", Json::Object { { "updateFirestore player_data", "fail" } });
     setInCloud(With(inCloud(), "needDownload", true));
     phone().cloud.Set("documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
     settle(4);
@@ -179,7 +189,8 @@ TEST_F(CloudCopyTest, ADamagedCopyCostsWhatIsDamagedOrNothing)
 {
     player().Experience = 5;
     ASSERT_TRUE(save());
-    const Json copy = With(inCloud(), "Experience", 60);
+    const Json copy = With(With(inCloud(), "Experience", 60), "totalMapDataDict2",
+        Json::parse(R"({"MergeFestival2Config":{"mapData":[]}})")); // it is read first
     const Json mine = game();
     const std::pair<const char*, Json> half[] = {
         { "mainLineTask", {} },
@@ -256,8 +267,9 @@ TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
     end([this] { pickUp(1); });
     player().SetPlayerName("Ben");
     ASSERT_TRUE(save());
-    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore player_data", 3 } });
+    set("cloudCalls", Json::Object { { "readFirestore player_data", 3 } });
     saved().JustifyFirestorePlayerData(false);
+    saved().RecoveryFirestorePlayerData();
     run(1);
     enterAccount("mia@home.example");
     settle(12);
@@ -308,7 +320,7 @@ TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerHisGame)
     } race;
     using namespace Quelto::Activity;
     ActivitySystem::Instance().InitSystemAsync({ { ActivityType::Jigsaw, "", "activities", "race", &race } });
-    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore activities", "silent" } });
+    set("cloudCalls", Json::Object { { "readFirestore activities", "silent" } });
     ASSERT_TRUE(save());
     player().Experience = 5;
     saved().RecoveryFirestorePlayerData();
@@ -323,6 +335,18 @@ TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerHisGame)
     picture("cloud copy out of reach");
     EXPECT_EQ(player().Experience, 5);
     EXPECT_FALSE(save());
+}
+
+TEST_F(CloudCopyTest, ANoticeThatStaysDoesNotBringTheSameGameForEver)
+{
+    ASSERT_TRUE(save());
+    set("cloudCalls", Json::Object { { "setFirestore messages", "fail" } });
+    phone().cloud.Set("documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
+    for (int i = 0; i < 3; ++i) {
+        player().Experience = 9;
+        settle(5);
+        EXPECT_EQ(player().Experience, 9);
+    }
 }
 
 // ---- Two phones, two accounts, and a cloud on which there is no relying
@@ -367,10 +391,14 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         auto& phone = m_phones[m_held];
         if (const int before = std::exchange(phone.experience, player().Experience); before > player().Experience)
             EXPECT_TRUE(std::exchange(phone.mayChange, false)) << "nobody wanted another game here";
+        const QString owner = SaveUtils::GetString("LOCAL_DATA_FIREBASE_ID");
+        const QStringList owners { std::exchange(m_owner, owner), owner };
         for (const QString& key : this->phone().cloud.Keys("documents"))
             if (key.endsWith("/player_data")) {
                 const Json copy = this->phone().cloud.Get("documents", key);
                 EXPECT_TRUE(m_played.contains(nameOf(copy)) || nameOf(copy) == "0: 0") << nameOf(copy).toStdString();
+                if (const Json date = copy["dataDate"]; std::exchange(m_copies[key], date) != date)
+                    EXPECT_TRUE(owners.contains(key.section('/', 0, 0))) << "over the game of another account";
                 const auto experience = copy["Experience"].toInt();
                 EXPECT_GE(experience, m_best[key]) << "one that had come further went without a question";
                 m_best[key] = experience;
@@ -395,9 +423,16 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         else if (what < 80) {
             m_phones[m_held].mayChange = true;
             enterAccount(perhaps(70) ? "mia@home.example" : "ben@home.example");
+        } else if (what < 83 && !inCloud().isNull()) { // the makers of the game want this copy to be taken
+            m_phones[0].mayChange = m_phones[1].mayChange = true;
+            if (perhaps(50))
+                setInCloud(With(inCloud(), "needDownload", true));
+            else
+                phone().cloud.Set(
+                    "documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
         } else if (what < 90) {
             const Json ways[] { "succeed", "succeed", "fail", "silent", "unheard", "twice", "later", 2, 35 };
-            phone().settings.Set("cloud", ways[chance().below(int(std::size(ways)))]);
+            set("cloud", ways[chance().below(int(std::size(ways)))]);
         } else if (what < 95)
             end([this] { perhaps(50) ? kill() : restart(); });
         else
@@ -406,6 +441,8 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
 
     QSet<QString> m_played;
     QMap<QString, qint64> m_best;
+    QMap<QString, Json> m_copies; // when each was made
+    QString m_owner;              // of the game on the phone
     int m_games = 0, m_held = 0;
     struct {
         int experience = 0;
@@ -416,6 +453,7 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
 TEST_P(TwoPhones, AlwaysHoldWholeGamesThatSomebodyPlayed)
 {
     chance().seed(GetParam());
+    check();
     for (int i = 0; i < 120 && !HasFailure(); ++i) {
         change();
         settle(1 / 60.);
