@@ -14,9 +14,9 @@ class CloudSystem : public Service {
 public:
     static CloudSystem& Instance() { return service<CloudSystem>(); }
 
-    void JustifyFirestorePlayerData(bool autoSignInCheck);
-    void ForceDownloadCloudData();
-    void RecoveryFirestorePlayerData(); // the player wants the cloud's
+    void JustifyFirestorePlayerData(bool autoSignInCheck); // looks; true: no question where nothing has been played
+    void ForceDownloadCloudData();                         // the cloud's wins, without a question
+    void RecoveryFirestorePlayerData();                    // the player wants the cloud's
 
     // The game up to the cloud, if that is allowed now; `done` hears whether it has arrived. Where the copy there has
     // come further, the player is asked instead.
