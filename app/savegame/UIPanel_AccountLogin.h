@@ -36,6 +36,7 @@ private:
     void RefreshAccount();
     void Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn);
     void SignIn(SignInBalloon* balloon, const Ask& signIn);
+    void AskToUnlink(SignInBalloon* balloon, const QString& provider);
     void Unlink(SignInBalloon* balloon, const QString& provider);
     void AskForEmail();
     void FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message);
