@@ -111,7 +111,7 @@ void UIPanel_AccountLogin::RefreshAccount()
 void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
 {
     balloon->onClick = [=, this] {
-        if (btn_Email->waiting() || btn_Google->waiting() || btn_Facebook->waiting())
+        if (cloud().IsBusy()) // also with the sign-in of the start
             say(balloon, "Obj/Account/OneAtATime");
         else if (FirebaseSystem::IsProviderLinked(provider))
             AskToUnlink(balloon, provider);
