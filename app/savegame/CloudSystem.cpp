@@ -169,18 +169,20 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
     if (copy.isKnown && CanUpload()) { // still
         const bool isAhead = IsAhead(copy);
         const QString text = isAhead ? "" : PlayerFirestoreData::LocalToFirestoreJson();
-        if (isAhead)
+        if (isAhead) {
+            cloud().SetDownloadCloudDataFinish(false);
             Ask(copy);
-        else if (!text.isEmpty()) {
+        } else if (!text.isEmpty()) {
             const auto answer = std::make_shared<Answer>();
             cloud().SetFirestoreAsync(
                 collection, text, [answer] { answer->isHere = answer->isGood = true; },
                 [answer] { answer->isHere = true; });
             co_await WaitUntil { [&answer] { return answer->IsOver(); } };
             hasArrived = answer->isGood;
-            if (hasArrived)
+            if (hasArrived) {
                 m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
-            ActivitySystem::Instance().UploadLocalDataToCloudAsync();
+                ActivitySystem::Instance().UploadLocalDataToCloudAsync();
+            }
         }
     }
     if (done)
@@ -216,6 +218,7 @@ void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
             cloud().SetForbidUploadCloudData(true);
         return;
     }
+    cloud().SetDownloadCloudDataFinish(false);
     const int experience = PlayerData::Instance().Experience;
     if (autoSignInCheck && experience < 1 && Int(copy.data["Experience"]) > experience)
         loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
@@ -241,23 +244,25 @@ void CloudSystem::ForceDownloadCloudData()
     });
 }
 
-void CloudSystem::RecoveryFirestorePlayerData()
+void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
 {
-    loop().startSteps(this, [this]() -> Steps {
+    loop().startSteps(this, [=, this]() -> Steps {
         Copy copy;
         co_await Read(&copy);
+        const char* whyNot = copy.isKnown ? "Obj/Account/NothingThere" : "Obj/Account/NoAnswer";
         if (!copy.data.isNull()) {
             m_date = DateText::Read(copy.data["dataDate"]);
-            Ask(copy);
+            whyNot = Ask(copy) ? nullptr : "Saving/CloudDamaged/Title";
         }
+        if (done)
+            done(whyNot);
     });
 }
 
-void CloudSystem::Ask(const Copy& copy)
+bool CloudSystem::Ask(const Copy& copy)
 {
-    cloud().SetDownloadCloudDataFinish(false);
     if (IsUseless(copy))
-        return;
+        return false;
     UI_TutorManager::Instance().CloseTutor();
     loop().startSteps(this, [=, this]() -> Steps {
         co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
@@ -269,6 +274,7 @@ void CloudSystem::Ask(const Copy& copy)
         if (!UISystem::Instance().TryGetUI(question.UIPrefabName))
             UISystem::Instance().ShowUI(std::move(question));
     });
+    return true;
 }
 
 // ---- Down

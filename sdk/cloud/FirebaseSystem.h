@@ -36,6 +36,7 @@ public:
 
     // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped. Then the
     // game can be played again, and who asked hears nothing, unless the answer comes after all.
+    bool IsBusy() const { return !m_operation.IsDone(); }
     QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
     bool IsAnonymous() const { return m_isAnonymous; }
