@@ -77,7 +77,8 @@ static QString printOf(Json copy) // tells one from all others
     return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
 }
 
-// An answer may be a late one, of another account or from before another phone has saved: two that agree are true.
+// An answer may be a late one, of another account or from before another phone has saved: two that agree are true. A copy
+// that names another account may have been given to this one: then the second answer comes when no late ones do any more.
 Steps CloudSystem::Read(Copy* copy)
 {
     const QString account = cloud().FirebaseID();
@@ -87,9 +88,13 @@ Steps CloudSystem::Read(Copy* copy)
         co_await WaitUntil { [&answer] { return answer->IsOver(); } };
         if (!answer->isGood || account.isEmpty() || account != cloud().FirebaseID())
             co_return;
-        if (std::exchange(before, answer->text) != answer->text)
+        const Json data = Json::parse(answer->text.toUtf8());
+        if (std::exchange(before, answer->text) != answer->text) {
+            const QString owner = data["firebaseID"].toQString();
+            if (!owner.isEmpty() && owner != account)
+                co_await WaitSeconds { patience, true };
             continue;
-        const Json data = Json::parse(before.toUtf8());
+        }
         copy->isKnown = data.isObject();
         copy->account = account;
         if (!data.object().empty()) {

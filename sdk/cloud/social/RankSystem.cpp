@@ -33,7 +33,7 @@ void RankSystem::Post(const QString& postUrl, const Json& keyValuePairs, Told co
         if (answer.isGood() && completedCallBack)
             completedCallBack(QString::fromUtf8(answer.body));
         else if (!answer.isGood() && errorCallBack)
-            errorCallBack(answer.fault.isEmpty() ? QString("status %1").arg(answer.status) : answer.fault);
+            errorCallBack(answer.whyNot());
     };
     QueltoHttpHelper::Instance().PostForm(postUrl, form, answered);
 }
