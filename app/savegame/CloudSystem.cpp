@@ -75,8 +75,8 @@ static QString printOf(Json copy) // tells one from all others
     return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
 }
 
-// An answer may be a late one, of another account or from before another phone has saved: two that agree are true. Where
-// the copy names another account, all must: only the makers of the game can have put it there.
+// An answer may be a late one, of another account or from before another phone has saved: two that agree are true. A copy
+// that names another account may have been given to this one: then the second answer comes when no late ones do any more.
 Steps CloudSystem::Read(Copy* copy)
 {
     const QString account = cloud().FirebaseID();
@@ -86,11 +86,13 @@ Steps CloudSystem::Read(Copy* copy)
         co_await WaitUntil { [&answer] { return answer->IsOver(); } };
         if (!answer->isGood || account.isEmpty() || account != cloud().FirebaseID())
             co_return;
-        if (std::exchange(before, answer->text) != answer->text)
+        const Json data = Json::parse(answer->text.toUtf8());
+        if (std::exchange(before, answer->text) != answer->text) {
+            const QString owner = data["firebaseID"].toQString();
+            if (!owner.isEmpty() && owner != account)
+                co_await WaitSeconds { patience, true };
             continue;
-        const Json data = Json::parse(before.toUtf8());
-        if (!QStringList { "", account }.contains(Text(data["firebaseID"])) && tries < 4)
-            continue;
+        }
         copy->isKnown = data.isObject();
         copy->account = account;
         if (!data.object().empty()) {
@@ -184,15 +186,15 @@ void CloudSystem::ForceDownloadCloudData()
     });
 }
 
-void CloudSystem::RecoveryFirestorePlayerData()
+void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
 {
-    loop().startSteps(this, [this]() -> Steps {
+    loop().startSteps(this, [=, this]() -> Steps {
         Copy copy;
         co_await Read(&copy);
-        if (copy.data.isNull())
-            co_return;
-        cloud().SetDownloadCloudDataFinish(false);
-        Ask(copy);
+        if (!copy.data.isNull())
+            Ask(copy);
+        if (done)
+            done(!copy.isKnown ? "Obj/Account/NoAnswer" : copy.data.isNull() ? "Obj/Account/NothingThere" : nullptr);
     });
 }
 

@@ -14,9 +14,10 @@ class CloudSystem : public Service {
 public:
     static CloudSystem& Instance() { return service<CloudSystem>(); }
 
-    void JustifyFirestorePlayerData(bool autoSignInCheck);
-    void ForceDownloadCloudData();
-    void RecoveryFirestorePlayerData(); // the player wants the cloud's
+    void JustifyFirestorePlayerData(bool autoSignInCheck); // looks; true: no question where nothing has been played
+    void ForceDownloadCloudData();                         // the cloud's wins, without a question
+    // The player wants the cloud's: he is asked once more. `done` hears the text that says why not, or null.
+    void RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done = {});
 
     // The game up to the cloud, if that is allowed now; `done` hears whether it has arrived. Where the copy there has
     // come further, the player is asked instead.
@@ -53,9 +54,7 @@ private:
 
     QDateTime m_date;
     bool isStartResetData = false;
-    Saved<QString> m_taken { "CloudCopy_Taken" }; // prints of the copy that this game was,
-    Saved<QString> m_refused {
-        "CloudCopy_Refused"
-    };                                          // and of one that can't be played: only the player may try it again
+    // Prints of the copy that this game was, and of one that can't be played: only the player may try that again.
+    Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" };
     Saved<int> m_starts { "CloudCopy_Starts" }; // of a game that was taken over and has not come up yet
 };
