@@ -186,6 +186,14 @@ void CloudSystem::ForceDownloadCloudData()
     });
 }
 
+void CloudSystem::LookAfterSignIn(const QString& result)
+{
+    if (result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount())
+        return ForceDownloadCloudData();
+    cloud().SetDownloadCloudDataFinish(true); // who is back in the account of this game may have played on here
+    JustifyFirestorePlayerData(false);
+}
+
 void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
 {
     loop().startSteps(this, [=, this]() -> Steps {

@@ -44,15 +44,6 @@ static void say(const QQuickItem* over, const char* text, TextTipColorType color
     TextTipSystem::Instance().ShowTip(stage().worldOf(over) + QPointF(0, .1), Translate(text), color);
 }
 
-// Also after the panel has gone: whoever has signed in is somebody else now.
-static void checkSavedGame(const QString& result)
-{
-    if (result == Result::DownloadCloudDataForce)
-        CloudSystem::Instance().ForceDownloadCloudData();
-    else
-        CloudSystem::Instance().JustifyFirestorePlayerData(false);
-}
-
 void UIPanel_AccountLogin::OnInitUI()
 {
     UIPanelBase::OnInitUI();
@@ -127,8 +118,8 @@ void UIPanel_AccountLogin::SignIn(SignInBalloon* balloon, const Ask& signIn)
     const auto isFirst = AwaitAnswer(balloon, [balloon] { say(balloon, "Obj/Account/NoAnswer"); });
     signIn(
         [isFirst, panel = QPointer(this)](auto& result) {
-            isFirst(); // a sign-in counts even after a failure
-            checkSavedGame(result);
+            isFirst();                                       // a sign-in counts even after a failure
+            CloudSystem::Instance().LookAfterSignIn(result); // also after the panel has gone
             if (panel)
                 panel->OnRefresh();
         },
@@ -142,7 +133,7 @@ void UIPanel_AccountLogin::AskForEmail()
 {
     UIPanelData_EmailLogin request;
     request.successCallBack = [panel = QPointer(this)](auto& result) {
-        checkSavedGame(result);
+        CloudSystem::Instance().LookAfterSignIn(result); // also after the panel has gone
         UISystem::Instance().HideUI("UIPanel_EmailLogin");
         if (panel)
             panel->OnRefresh();

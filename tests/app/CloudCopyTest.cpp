@@ -55,16 +55,20 @@ struct CloudCopyTest : BoardTest {
         signIn();
     }
 
-    void enterAccount(const QString& email) // as the account panel does
+    // As the account panel does. Mia has an address, Ben a name elsewhere: so both lead out of the other's account.
+    void enterAccount(const QString& who)
     {
-        const auto check = [](const QString& result) {
-            result == SignInOperationResult::DownloadCloudDataForce ? saved().ForceDownloadCloudData()
-                                                                    : saved().JustifyFirestorePlayerData(false);
-        };
-        cloud().SignIn_WithEmail(email, "secret1", check, [=](auto& code, auto&) {
+        const auto check = [](const QString& result) { saved().LookAfterSignIn(result); };
+        const auto refused = [=](auto& code, auto&) {
             if (code == SignInOperationResult::ChangeAccountManual)
                 cloud().RelinkLastChooseProvider(check, {});
-        });
+        };
+        set("signIn", "succeed");
+        set("playerName", who);
+        if (who.contains('@'))
+            cloud().SignIn_WithEmail(who, "secret1", check, refused);
+        else
+            cloud().SignIn_WithGooglePlayGames(check, refused);
         settle(4);
     }
     bool save()
@@ -279,6 +283,24 @@ TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
     EXPECT_EQ(player().GetLocalPlayerName(), "Mia");
 }
 
+TEST_F(CloudCopyTest, WhoComesBackFromAnAccountThatWasOutOfReachHasWhatHePlayed)
+{
+    enterAccount("Ben");
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    player().Experience = 9;
+    set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+    enterAccount("Ben");
+    set("cloudCalls", Json::Object());
+    EXPECT_EQ(player().Experience, 9);
+    EXPECT_FALSE(save());
+    enterAccount("mia@home.example");
+    EXPECT_EQ(player().Experience, 9);
+    EXPECT_TRUE(save());
+}
+
 TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
 {
     player().Experience = 5;
@@ -425,7 +447,7 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
             settle(chance().below(40));
         else if (what < 80) {
             m_phones[m_held].mayChange = true;
-            enterAccount(perhaps(70) ? "mia@home.example" : "ben@home.example");
+            enterAccount(perhaps(70) ? "mia@home.example" : "Ben");
         } else if (what < 83 && !inCloud().isNull()) { // the makers of the game want this copy to be taken
             m_phones[0].mayChange = m_phones[1].mayChange = true;
             if (perhaps(50))
