@@ -6,6 +6,7 @@
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Stage.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UIPanel_LoginTip.h"
@@ -45,12 +46,17 @@ static void say(const QQuickItem* over, const char* text, TextTipColorType color
 }
 
 // Also after the panel has gone: whoever has signed in is somebody else now.
-static void checkSavedGame(const QString& result)
+void UIPanel_AccountLogin::CheckSavedGame(const QString& result, UIPanel_AccountLogin* panel)
 {
+    auto& saved = CloudSystem::Instance();
     if (result == Result::DownloadCloudDataForce)
-        CloudSystem::Instance().ForceDownloadCloudData();
+        saved.ForceDownloadCloudData();
+    else if (!cloud().CanUploadCloudData())
+        saved.JustifyFirestorePlayerData(false);
+    else if (panel) // by this name the game must be found as it is now
+        panel->Save();
     else
-        CloudSystem::Instance().JustifyFirestorePlayerData(false);
+        saved.SavePlayerDataAndUploadCloud();
 }
 
 void UIPanel_AccountLogin::OnInitUI()
@@ -128,9 +134,9 @@ void UIPanel_AccountLogin::SignIn(SignInBalloon* balloon, const Ask& signIn)
     signIn(
         [isFirst, panel = QPointer(this)](auto& result) {
             isFirst(); // a sign-in counts even after a failure
-            checkSavedGame(result);
             if (panel)
                 panel->OnRefresh();
+            CheckSavedGame(result, panel);
         },
         [isFirst, panel = QPointer(this), balloon](auto& result, auto& message) {
             if (isFirst() && panel)
@@ -142,10 +148,10 @@ void UIPanel_AccountLogin::AskForEmail()
 {
     UIPanelData_EmailLogin request;
     request.successCallBack = [panel = QPointer(this)](auto& result) {
-        checkSavedGame(result);
         UISystem::Instance().HideUI("UIPanel_EmailLogin");
         if (panel)
             panel->OnRefresh();
+        CheckSavedGame(result, panel);
     };
     request.failCallBack = [panel = QPointer(this)](auto& result, auto& message) {
         if (panel)
@@ -162,13 +168,26 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
         const QString why = hasReason ? QString("%1 (%2)").arg(message, result) : Translate("Obj/Account/NoAnswer");
         return ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, okay));
     }
-    ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), Translate("Obj/AccountError/Tips4"), okay,
-        [panel = QPointer(this), balloon] {
-            if (!panel)
-                return;
+    const QString level = QString::number(TaskGoalsManager::Instance().curLevelIndex());
+    const QString question // a guest's game can't be found again
+        = hasName() ? Translate("Obj/AccountError/Tips4") : Translate("Obj/Account/SwitchLoses", { level });
+    ShowOver(
+        UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, okay, [panel = QPointer(this), balloon] {
             UISystem::Instance().HideUI("UIPanel_EmailLogin");
-            panel->SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
+            if (panel)
+                panel->Switch(balloon);
         }));
+}
+
+void UIPanel_AccountLogin::Switch(SignInBalloon* balloon)
+{
+    const auto enter = [=, this] {
+        SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
+    };
+    if (hasName() && CanSave())
+        Save(enter); // whoever played here finds all of it again
+    else
+        enter();
 }
 
 // It may be the only way back to this game.
@@ -204,7 +223,12 @@ void UIPanel_AccountLogin::Copy()
     say(btn_Copy, "Obj/Set/copyid/Title");
 }
 
-void UIPanel_AccountLogin::Save()
+bool UIPanel_AccountLogin::CanSave()
+{
+    return cloud().CanUploadCloudData() && !Black_Board::Instance().IsBlockAccount_CanPlayLocal();
+}
+
+void UIPanel_AccountLogin::Save(std::function<void()> then)
 {
     if (!cloud().IsFirebaseLinked())
         return say(btn_Save, "Obj/Chain/WatchVideo_Text6");
@@ -215,13 +239,15 @@ void UIPanel_AccountLogin::Save()
         return CloudSystem::Instance().JustifyFirestorePlayerData(false);
     }
     const auto isFirst = AwaitAnswer(btn_Save.get(), [this] { say(btn_Save, "Obj/Account/NoAnswer"); });
-    CloudSystem::Instance().SavePlayerDataAndUploadCloud([isFirst, panel = QPointer(this)](bool hasArrived) {
+    CloudSystem::Instance().SavePlayerDataAndUploadCloud([=, panel = QPointer(this)](bool hasArrived) {
         if (!isFirst() || !panel)
             return;
         panel->OnRefresh();
         if (!hasArrived) // where the game up there has come further, a question follows
             return say(panel->btn_Save,
                 cloud().CanUploadCloudData() ? "Obj/Account/NotSaved" : "Obj/Account/CloudKeepsItsOwn");
+        if (then)
+            return then();
         AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
         ObjectAnim::PlayGrabbed(panel->cat);
         ObjectAnim::PlayGrabbed(panel->lbl_LoginState);
