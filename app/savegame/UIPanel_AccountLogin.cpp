@@ -69,6 +69,7 @@ void UIPanel_AccountLogin::OnInitUI()
     btn_Copy->onClick = [this] { Copy(); };
     btn_Save->onClick = [this] { Save(); };
     btn_Recovery->onClick = [this] { Recover(); };
+    cloud().firebaseConnectedAction.listen(this, [this] { OnRefresh(); });
 
     Serve(btn_Google, FirebaseSystem::AccountProvider_GooglePlayGames,
         [](auto success, auto fail) { cloud().SignIn_WithGooglePlayGames(success, fail); });
@@ -258,7 +259,7 @@ void UIPanel_AccountLogin::Save(std::function<void()> then)
 void UIPanel_AccountLogin::Recover()
 {
     if (!hasName())
-        return say(btn_Recovery, "Obj/Account/Unbound");
+        return say(btn_Recovery, accountId().isEmpty() ? "Obj/Account/Unbound" : "Obj/Chain/WatchVideo_Text6");
     const auto isFirst = AwaitAnswer(btn_Recovery.get(), [this] { say(btn_Recovery, "Obj/Account/NoAnswer"); });
     CloudSystem::Instance().RecoveryFirestorePlayerData([isFirst, panel = QPointer(this)](const char* whyNot) {
         if (isFirst() && panel && whyNot)

@@ -148,7 +148,11 @@ void GameLoader::SignIn()
         FirebaseSystem::Instance().SetCheckCloudDataFinish(false);
         saved.JustifyFirestorePlayerData(isFirst);
     };
-    cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
+    loop().startSteps(this, [=, this]() -> Steps {
+        for (;; co_await WaitSeconds { 60, true }) // there may be a network only later
+            if (auto& cloud = FirebaseSystem::Instance(); !cloud.IsFirebaseLinked())
+                cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
+    });
 }
 
 static void forceDownload(const Json& value) // true, or a text that says so
