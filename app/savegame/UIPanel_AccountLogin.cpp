@@ -23,6 +23,8 @@ using Result = Quelto::SignInOperationResult;
 static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 static bool hasName() { return cloud().IsFirebaseLinked() && !cloud().IsAnonymous(); }
 
+static bool isBlocked() { return Black_Board::Instance().IsBlockAccount_CanPlayLocal(); } // as last heard
+
 static QString accountId() // empty: a guest
 {
     if (cloud().IsFirebaseLinked())
@@ -185,7 +187,7 @@ void UIPanel_AccountLogin::Switch(SignInBalloon* balloon)
     const auto enter = [=, this] {
         SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
     };
-    if (hasName() && CanSave())
+    if (hasName() && cloud().CanUploadCloudData() && !isBlocked())
         Save(enter); // whoever played here finds all of it again
     else
         enter();
@@ -224,17 +226,10 @@ void UIPanel_AccountLogin::Copy()
     say(btn_Copy, "Obj/Set/copyid/Title");
 }
 
-bool UIPanel_AccountLogin::CanSave()
-{
-    return cloud().CanUploadCloudData() && !Black_Board::Instance().IsBlockAccount_CanPlayLocal();
-}
-
 void UIPanel_AccountLogin::Save(std::function<void()> then)
 {
     if (!cloud().IsFirebaseLinked())
         return say(btn_Save, "Obj/Chain/WatchVideo_Text6");
-    if (Black_Board::Instance().IsBlockAccount_CanPlayLocal())
-        return say(btn_Save, "Obj/Account/Blocked");
     if (!cloud().CanUploadCloudData()) { // the game up there may have come further: the player can still choose it
         say(btn_Save, "Obj/Account/CloudKeepsItsOwn");
         return CloudSystem::Instance().JustifyFirestorePlayerData(false);
@@ -246,7 +241,9 @@ void UIPanel_AccountLogin::Save(std::function<void()> then)
         panel->OnRefresh();
         if (!hasArrived) // where the game up there has come further, a question follows
             return say(panel->btn_Save,
-                cloud().CanUploadCloudData() ? "Obj/Account/NotSaved" : "Obj/Account/CloudKeepsItsOwn");
+                isBlocked()                        ? "Obj/Account/Blocked"
+                    : cloud().CanUploadCloudData() ? "Obj/Account/NotSaved"
+                                                   : "Obj/Account/CloudKeepsItsOwn");
         if (then)
             return then();
         AudioManager::PlayEffect(&AudioClipSO::Get_Reward);

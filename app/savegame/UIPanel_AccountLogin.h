@@ -43,7 +43,6 @@ private:
     void FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message);
     void Switch(SignInBalloon* balloon); // to the game that its name belongs to
     void Copy();
-    static bool CanSave();
     void Save(std::function<void()> then = {}); // only once it is saved
     void Recover();
     template <class Request> void ShowOver(Request request); // this page stays to be seen

@@ -119,6 +119,22 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     EXPECT_FALSE(phone().cloud.Get("documents", here).isNull());
 }
 
+TEST_F(AccountTest, WhoseBlockIsLiftedCanSaveAgain)
+{
+    auto* panel = show();
+    tap(panel->btn_Google);
+    const auto save = [&](const char* flags) {
+        phone().cloud.Set("documents", cloud().FirebaseID() + "/black_board", Json::parse(flags));
+        clocks().device.set(clocks().device.now() + 60'000);
+        const QDateTime before = CloudSystem::Instance().FirestoreDataDate();
+        tap(panel->btn_Save);
+        return CloudSystem::Instance().FirestoreDataDate() > before;
+    };
+    EXPECT_FALSE(save(R"({"block_local":1})"));
+    EXPECT_FALSE(save(R"({"block_local":1})"));
+    EXPECT_TRUE(save("{}"));
+}
+
 TEST_F(AccountTest, ATiedBalloonAnswersAsSoonAsItIsSeen)
 {
     tap(show()->btn_Google);
