@@ -109,7 +109,8 @@ Steps GameLoader::LoadData()
 
     SetLoadingProgress(.8, 1);
     LoadGroup({ { "FirebaseSystem", [] { Instance().SignIn(); } } });
-    co_await WaitSeconds { .5 };
+    if (isNew)
+        co_await WaitSeconds { .5 };
     const double longest = loop().unscaledTime + 10;
     co_await WaitUntil { [=, this] {
         const bool mayHaveGame = isNew && IsCheckingAccount && loop().unscaledTime < longest;
