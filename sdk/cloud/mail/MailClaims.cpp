@@ -1,5 +1,6 @@
 #include "sdk/cloud/mail/MailClaims.h"
 #include "engine/Json.h"
+#include "native/NativeSide.h"
 #include "sdk/core/saving/SaveUtils.h"
 #include "sdk/core/time/TimerSystem.h"
 #include <QUuid>
@@ -46,12 +47,16 @@ bool MailClaims::IsPaid(const QString& mail)
     return claim && claim->isPaid;
 }
 
-void MailClaims::Begin(const QString& mail, qint64 end)
+bool MailClaims::Begin(const QString& mail, qint64 end)
 {
     if (Find(mail))
-        return;
+        return true;
     All()[mail] = { QUuid::createUuid().toString(QUuid::Id128), end };
     Save();
+    if (TheNativeSide()->SyncSaves())
+        return true;
+    Drop(mail);
+    return false;
 }
 
 void MailClaims::SetPaid(const QString& mail)
@@ -69,7 +74,7 @@ void MailClaims::Drop(const QString& mail)
 void MailClaims::DropEnded()
 {
     const qint64 longAgo = TimerSystem::ServerUtcNow().addDays(-30).toMSecsSinceEpoch();
-    if (All().removeIf([=](const auto& one) { return one.value().end < longAgo; }))
+    if (All().removeIf([=](const auto& one) { return one.value().isPaid && one.value().end < longAgo; }))
         Save();
 }
 }

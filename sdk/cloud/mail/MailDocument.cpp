@@ -45,12 +45,11 @@ void MailDocument::SetMailDelete(const MailData& mail, CallBack successCB, CallB
 bool MailDocument::SetMailReceived(const MailData& mail, CallBack successCB, CallBack failCB)
 {
     const auto* letter = Find(mail.id);
-    if (!letter || letter->received) {
+    const QString name = NameOf(mail.id);
+    if (!letter || letter->received || !MailClaims::Instance().Begin(name, letter->EndTime().toMSecsSinceEpoch())) {
         call(failCB);
         return false;
     }
-    const QString name = NameOf(mail.id);
-    MailClaims::Instance().Begin(name, letter->EndTime().toMSecsSinceEpoch());
     Add({ Claim, name, std::move(successCB), std::move(failCB) });
     return true;
 }
@@ -84,6 +83,7 @@ void MailDocument::Add(Wish wish)
 Steps MailDocument::Work()
 {
     bool isDone = false;
+    std::optional<QString> before;
     for (int writes = 0; writes < 4;) { // somebody else may write over it at the same moment
         m_hasNewWish = false;
         const QString reader = account();
@@ -97,10 +97,12 @@ Steps MailDocument::Work()
         const Json document = Json::parse(read.Result().toUtf8());
         if (read.State() == Statuses::Rejected || (!document.isObject() && !read.Result().isEmpty()))
             break;
+        if (reader != m_account && std::exchange(before, read.Result()) != read.Result())
+            continue; // it may be a late one, for the account before: two that agree are true
         Json::Array letters = listIn(document[m_member]);
         m_account = reader;
         Take(letters);
-        if (m_hasNewWish) // a claim lands on the phone at the end of the frame, and only then the cloud may hear of it
+        if (m_hasNewWish) // it may be for a letter that is newer than this answer
             continue;
 
         const QString change = Mark(letters);

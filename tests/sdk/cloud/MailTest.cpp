@@ -5,6 +5,7 @@
 #include "sdk/cloud/SnapMessageSystem.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/saving/SaveUtils.h"
+#include "tests/support/FullDisk.h"
 #include "tests/support/SavedGame.h"
 
 using namespace Quelto;
@@ -174,6 +175,39 @@ TEST_F(MailTest, WhoClaimsHearsHowItEnded)
     EXPECT_EQ(heard, QStringList("failed"));
 }
 
+TEST_F(MailTest, NothingIsCollectedThatCantBeSaved)
+{
+    write("user_mails", letterWithGems());
+    connect();
+    SaveUtils::SetString("much", QString(300'000, 'x'));
+    run(.1);
+    {
+        const FullDisk full(100'000); // the cloud has room
+        claim();
+        run(1);
+    }
+    killAndStart();
+    EXPECT_EQ(shown(), QStringList("7"));
+    claim();
+    run(1);
+    EXPECT_EQ(gems(), 50);
+}
+
+TEST_F(MailTest, ACollectedLetterIsPaidHoweverLongThePlayerWasAway)
+{
+    clocks().server.set(1'000'000'000'000);
+    write("user_mails", R"({ "users": [{ "id": 7, "record_time": 1, "expired_time": 1000000900000,
+        "gift": [{ "name": "gems", "num": 50 }] }] })");
+    connect();
+    cloudIs(R"({"updateFirestore user_mails":"unheard"})");
+    claim();
+    run(1);
+    cloudIs("{}");
+    clocks().server.set(1'100'000'000'000);
+    killAndStart();
+    EXPECT_EQ(gems(), 50);
+}
+
 TEST_F(MailTest, OfTwoPhonesOneIsPaid)
 {
     pickUp(1);
@@ -284,6 +318,21 @@ TEST_F(MailTest, EachAccountHasItsOwnLetters)
     EXPECT_EQ(shown(), QStringList());
     EXPECT_EQ(gems(), 50);
     EXPECT_EQ(read("user_mails"), taken);
+}
+
+TEST_F(MailTest, ALateAnswerShowsNobodyElsesLetters)
+{
+    write("user_mails", letterWithGems(7));
+    cloudIs(R"({"readFirestore user_mails":11})");
+    connect(10); // nobody waits for it any longer
+    BraxoSdk::Instance().SignOutFirestore();
+    signInAs("noah");
+    run(.3);
+    FirebaseSystem::Instance().SaveFirebaseID(true);
+    write("user_mails", letterWithGems(9));
+    cloudIs(R"({"readFirestore user_mails":1})");
+    connect(5);
+    EXPECT_EQ(shown(), QStringList("9"));
 }
 
 TEST_F(MailTest, NewPostIsAnnounced)
