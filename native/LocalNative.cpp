@@ -3,6 +3,7 @@
 #include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/SavingTrouble.h"
+#include "native/Records.h"
 #include <QFile>
 
 struct Families {
@@ -49,6 +50,40 @@ LocalNative::LocalNative(const QString& folder, const QString& cloudFolder)
         }
     });
 }
+
+static const QString savesBefore = Records::prefix + "saves before";
+
+static void copySaves(Store& store, const QString& from, const QString& to)
+{
+    store.clear(to);
+    for (const QString& key : store.keys(from))
+        if (const auto value = store.get(key, from))
+            store.set(key, *value, to);
+}
+
+void LocalNative::ReplaceSaves(const Stays& stays, const std::function<void()>& write)
+{
+    beforeLanding()(); // what is kept back until now is still of the old game
+    Store::Batch batch(store);
+    copySaves(store, {}, savesBefore);
+    for (const QString& key : store.keys())
+        if (!stays(key))
+            store.remove(key);
+    write();
+    batch.commit();
+}
+
+void LocalNative::BringSavesBack()
+{
+    if (store.keys(savesBefore).isEmpty())
+        return;
+    Store::Batch batch(store);
+    copySaves(store, savesBefore, {});
+    store.clear(savesBefore);
+    batch.commit();
+}
+
+void LocalNative::ForgetSavesBefore() { store.clear(savesBefore); }
 
 QVariant LocalNative::CallStatic(const QString& method, const QVariantList& arguments)
 {

@@ -26,6 +26,9 @@ public:
         store.land();
         m_closed.emplace(store);
     }
+    void ReplaceSaves(const Stays& stays, const std::function<void()>& write) override;
+    void BringSavesBack() override;
+    void ForgetSavesBefore() override;
 
     void SendCallback(const QString& name, const QString& text); // arrives with the next frame, in the order sent
     void Report(const QString& kind, const Json& values);

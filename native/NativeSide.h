@@ -16,6 +16,13 @@ public:
 
     virtual bool SyncSaves() = 0; // after a purchase: what was saved survives a power cut too
     virtual void CloseSaves() {}  // what is saved now stands, and nothing that comes later
+
+    // For who replaces the whole saved game. Only values whose key `stays` are left from before. What `write` sets lands
+    // together; where it throws, nothing has changed. The game before it is kept until it is forgotten or comes back.
+    using Stays = std::function<bool(const QString& key)>;
+    virtual void ReplaceSaves(const Stays&, const std::function<void()>& write) { write(); }
+    virtual void BringSavesBack() {}
+    virtual void ForgetSavesBefore() {}
 };
 
 // The program sets it as its first deed. None: the game runs on neutral answers.

@@ -3,6 +3,7 @@
 #include "app/drive/DriveCommand.h"
 #include "app/drive/Hand.h"
 #include "app/drive/Sight.h"
+#include "app/start/Start.h"
 #include "engine/Clock.h"
 #include "engine/Loop.h"
 #include "engine/Random.h"
@@ -149,6 +150,6 @@ static const DriveCommand commands[] {
         } },
     { "picture", "FILE: what the window shows, as PNG", Picture },
     { "state", "what is on the screen, and the faults so far", State },
-    { "anew", "the game begins anew with what is saved", [](Drive& drive) { drive.beginsAnew = true; } },
+    { "anew", "the game begins anew with what is saved", [](Drive&) { BeginAnew(); } },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },
 };

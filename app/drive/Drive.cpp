@@ -37,15 +37,15 @@ void Drive::Read()
     char bytes[4096];
     const auto count = ::read(STDIN_FILENO, bytes, sizeof bytes);
     m_unread.append(bytes, std::max<qsizetype>(count, 0));
-    for (qsizetype end; !ended && !beginsAnew && (end = m_unread.indexOf('\n')) >= 0; m_unread.remove(0, end + 1))
+    for (qsizetype end; !ended && !IsBeginningAnew() && (end = m_unread.indexOf('\n')) >= 0; m_unread.remove(0, end + 1))
         Say(m_unread.left(end));
+    if (IsBeginningAnew()) // the next commands are for another Drive
+        return;
     if (count <= 0 && !ended) {
         if (!m_unread.isEmpty())
             Say(m_unread);
         ended = true;
     }
-    if (beginsAnew)
-        return BeginAnew();
     m_input->setEnabled(!ended);
     if (ended)
         QCoreApplication::quit();

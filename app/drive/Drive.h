@@ -18,7 +18,7 @@ public:
     LocalNative& native;
     const FaultLog& faults;
     FrameWatch frames;
-    bool ended = false, beginsAnew = false;
+    bool ended = false;
 
 private:
     void Read();

@@ -1,5 +1,6 @@
 #include "app/drive/FrameWatch.h"
 #include "app/drive/Hand.h"
+#include "app/start/Start.h"
 #include "engine/ImageNode.h"
 #include "engine/Loop.h"
 #include "ui/panels/UISystem.h"
@@ -17,7 +18,7 @@ void FrameWatch::Time(const std::function<void()>& act) { m_spent += spent(act);
 void FrameWatch::Pass(double seconds)
 {
     constexpr double frame = 1 / 60.;
-    for (int n = std::max(1, qRound(seconds / frame)); n > 0; --n) {
+    for (int n = std::max(1, qRound(seconds / frame)); n > 0 && !IsBeginningAnew(); --n) {
         const double tick = std::exchange(m_spent, 0) + spent([] { loop().tick(frame); });
         if (!m_over)
             continue;

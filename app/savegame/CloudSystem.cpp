@@ -1,6 +1,362 @@
 #include "app/savegame/CloudSystem.h"
+#include "app/savegame/Black_Board.h"
+#include "app/savegame/PlayerFirestoreData.h"
+#include "app/savegame/UI_NewFiling.h"
+#include "app/start/GameLoader.h"
+#include "app/start/Start.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/panels/UIPanel_Loading.h"
+#include "game/shell/player/PlayerData.h"
+#include "native/NativeSide.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/activity/ActivitySystem.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/reports/LogUtils.h"
+#include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include <QCryptographicHash>
 
-void CloudSystem::JustifyFirestorePlayerData(bool) {}
-void CloudSystem::ForceDownloadCloudData() {}
-void CloudSystem::RecoveryFirestorePlayerData() {}
-void CloudSystem::SavePlayerDataAndUploadCloud(std::function<void(bool)>) {}
+using namespace Quelto::ConvertExtensions;
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+using Quelto::Activity::ActivitySystem;
+
+static constexpr const char* collection = PlayerFirestoreData::CollectionName;
+static constexpr double patience = 30; // seconds for an answer of the cloud
+
+static Quelto::FirebaseSystem& cloud() { return Quelto::FirebaseSystem::Instance(); }
+
+static QString localVersion()
+{
+    return Quelto::BraxoSdk::Instance().GetConfig(Quelto::BraxoSdk::CONFIG_KEY_VERSION_NAME);
+}
+
+static void tell(const char* about)
+{
+    const auto text
+        = [=](const char* part) { return Localization::Translate(QString("Saving/%1/%2").arg(about, part)); };
+    UISystem::Instance().AddToWaitShowList(
+        UIPanelData_LoginTip(text("Title"), text("Text"), Localization::Translate("Saving/Okay")));
+}
+
+static void tellOfDownload() { cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})"); }
+
+// ---- What the cloud has
+
+namespace {
+struct Answer { // it may come after nobody waits for it any more
+    bool isHere = false, isGood = false;
+    QString text {};
+    const double giveUp = loop().unscaledTime + patience;
+
+    bool IsOver() const { return isHere || loop().unscaledTime > giveUp; }
+};
+}
+
+static std::shared_ptr<Answer> ask(const char* collection)
+{
+    const auto answer = std::make_shared<Answer>();
+    cloud().ReadFirestoreAsync(
+        collection,
+        [answer](const QString& text) {
+            answer->isHere = answer->isGood = true;
+            answer->text = text.isEmpty() ? "{}" : text;
+        },
+        [answer](const QString&) { answer->isHere = true; });
+    return answer;
+}
+
+static QString printOf(Json copy) // tells one from all others
+{
+    copy.set("needDownload", false);
+    copy.set("reader", localVersion()); // a newer version of the game may take what this one can't
+    return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
+}
+
+// An answer may be a late one, of another account or from before another phone has saved: two that agree are true.
+Steps CloudSystem::Read(Copy* copy)
+{
+    const QString account = cloud().FirebaseID();
+    QString before;
+    for (int tries = 0; tries < 5; ++tries) {
+        const auto answer = ask(collection);
+        co_await WaitUntil { [&answer] { return answer->IsOver(); } };
+        if (!answer->isGood || account.isEmpty() || account != cloud().FirebaseID())
+            co_return;
+        if (std::exchange(before, answer->text) != answer->text)
+            continue;
+        const Json data = Json::parse(before.toUtf8());
+        copy->isKnown = data.isObject();
+        copy->account = account;
+        if (!data.object().empty()) {
+            copy->data = data;
+            copy->print = printOf(data);
+        }
+        co_return;
+    }
+}
+
+bool CloudSystem::IsCloudAhead(const Json& copy, int experience, int level)
+{
+    return Bool(copy["needDownload"]) || Int(copy["Experience"]) > experience || Int(copy["user_level"]) > level;
+}
+
+bool CloudSystem::IsAhead(const Copy& copy)
+{
+    Json data = copy.data;
+    const bool isTaken = copy.print == m_taken.get();
+    if (isTaken && Bool(data["needDownload"])) { // but the cloud hasn't heard
+        data.set("needDownload", false);
+        tellOfDownload();
+    } else if (isTaken && !m_starts)
+        m_taken = ""; // it may have to be taken once more
+    return IsCloudAhead(data, PlayerData::Instance().Experience, TaskGoalsManager::Instance().curLevelIndex());
+}
+
+static QList<int> partsOf(const QString& version)
+{
+    QList<int> parts;
+    for (const QString& part : version.split('.', Qt::SkipEmptyParts))
+        parts << part.toInt();
+    return parts;
+}
+
+bool CloudSystem::CloudIsLargerThanLocalVersion(const QString& app_version, const QString& localVersion)
+{
+    const auto theirs = partsOf(app_version), ours = partsOf(localVersion);
+    return app_version != "9.9.9" && !ours.isEmpty() && ours < theirs; // part by part; then the longer one is newer
+}
+
+// ---- Up
+
+bool CloudSystem::CanUpload()
+{
+    const auto& board = Black_Board::Instance();
+    return cloud().CanUploadCloudData() && !board.IsBlockAccount_All() && !board.IsBlockAccount_CanPlayLocal();
+}
+
+void CloudSystem::FillEmptyCloud() // this game is that account's from now on
+{
+    cloud().SetCheckCloudDataFinish(true);
+    cloud().SetDownloadCloudDataFinish(true);
+    cloud().SaveFirebaseID(true);
+    SavePlayerDataAndUploadCloud();
+}
+
+void CloudSystem::SavePlayerDataAndUploadCloud(std::function<void(bool)> done)
+{
+    if (!isTryGetPlayerBaseData && cloud().IsFirebaseLinked())
+        JustifyFirestorePlayerData(false);
+    loop().startSteps(this, [=, this] { return Upload(done); });
+}
+
+Steps CloudSystem::Upload(std::function<void(bool)> done)
+{
+    bool hasArrived = false;
+    Copy copy;
+    if (cloud().CanUploadCloudData()) {
+        const auto block = ask(Black_Board::CollectionName);
+        co_await WaitUntil { [&block] { return block->IsOver(); } };
+        if (block->isGood) {
+            Black_Board::Instance().OnReadFirestoreSuccess(block->text);
+            co_await Read(&copy);
+        }
+    }
+    if (copy.isKnown && CanUpload()) { // still
+        const bool isAhead = IsAhead(copy);
+        const QString text = isAhead ? "" : PlayerFirestoreData::LocalToFirestoreJson();
+        if (isAhead)
+            Ask(copy);
+        else if (!text.isEmpty()) {
+            const auto answer = std::make_shared<Answer>();
+            cloud().SetFirestoreAsync(
+                collection, text, [answer] { answer->isHere = answer->isGood = true; },
+                [answer] { answer->isHere = true; });
+            co_await WaitUntil { [&answer] { return answer->IsOver(); } };
+            hasArrived = answer->isGood;
+            if (hasArrived)
+                m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
+            ActivitySystem::Instance().UploadLocalDataToCloudAsync();
+        }
+    }
+    if (done)
+        done(hasArrived);
+}
+
+// ---- Which one wins
+
+void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck)
+{
+    isTryGetPlayerBaseData = true;
+    loop().startSteps(this, [=, this] { return Check(autoSignInCheck); });
+}
+
+Steps CloudSystem::Check(bool autoSignInCheck)
+{
+    Copy copy;
+    co_await Read(&copy);
+    if (copy.isKnown)
+        Choose(copy, autoSignInCheck);
+    if (!IsReplacing())
+        GameLoader::Instance().IsCheckingAccount = false;
+}
+
+void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
+{
+    if (copy.data.isNull())
+        return FillEmptyCloud();
+    m_date = DateText::Read(copy.data["dataDate"]);
+    cloud().SetCheckCloudDataFinish(true);
+    if (!IsAhead(copy)) {
+        if (CloudIsLargerThanLocalVersion(Text(copy.data["app_version"]), localVersion()))
+            cloud().SetForbidUploadCloudData(true);
+        return;
+    }
+    const int experience = PlayerData::Instance().Experience;
+    if (autoSignInCheck && experience < 1 && Int(copy.data["Experience"]) > experience)
+        loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
+    else
+        Ask(copy);
+}
+
+void CloudSystem::ForceDownloadCloudData()
+{
+    cloud().SetDownloadCloudDataFinish(false);
+    loop().startSteps(this, [this]() -> Steps {
+        Copy copy;
+        co_await Read(&copy);
+        if (copy.isKnown && copy.data.isNull())
+            FillEmptyCloud();
+        else if (copy.isKnown) {
+            m_date = DateText::Read(copy.data["dataDate"]);
+            cloud().SetCheckCloudDataFinish(true);
+            co_await Replace(copy);
+        }
+        if (!IsReplacing())
+            GameLoader::Instance().IsCheckingAccount = false;
+    });
+}
+
+void CloudSystem::RecoveryFirestorePlayerData()
+{
+    loop().startSteps(this, [this]() -> Steps {
+        Copy copy;
+        co_await Read(&copy);
+        if (!copy.data.isNull()) {
+            m_date = DateText::Read(copy.data["dataDate"]);
+            Ask(copy);
+        }
+    });
+}
+
+void CloudSystem::Ask(const Copy& copy)
+{
+    cloud().SetDownloadCloudDataFinish(false);
+    if (IsUseless(copy))
+        return;
+    UI_TutorManager::Instance().CloseTutor();
+    loop().startSteps(this, [=, this]() -> Steps {
+        co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
+        UIPanelData_NewFiling question;
+        question.localLevel = TaskGoalsManager::Instance().curLevelIndex();
+        question.cloudLevel = Int(copy.data["user_level"]);
+        question.cloudDate = m_date;
+        question.DownloadDataCB = [=, this] { loop().startSteps(this, [=, this] { return Replace(copy); }); };
+        if (!UISystem::Instance().TryGetUI(question.UIPrefabName))
+            UISystem::Instance().ShowUI(std::move(question));
+    });
+}
+
+// ---- Down
+
+bool CloudSystem::IsUseless(const Copy& copy)
+{
+    if (copy.print != m_refused.get())
+        return false;
+    cloud().SetForbidUploadCloudData(true); // it may still be mended
+    tell("CloudDamaged");
+    return true;
+}
+
+Steps CloudSystem::Replace(Copy copy)
+{
+    if (isStartResetData || copy.account != cloud().FirebaseID() || IsUseless(copy))
+        co_return;
+    isStartResetData = true;
+    cloud().SetDownloadCloudDataFinish(false);
+    UI_TutorManager::Instance().CloseTutor();
+    auto& panels = UISystem::Instance();
+    panels.HideAllUI();
+    if (GameLoader::Instance().IsLoadingFinish) // else it is there
+        panels.ShowUI(UIPanelDataBase("UIPanel_Loading", UIShowLayer::Loading));
+    co_await WaitUntil { [&panels] { return !panels.HasInShowingUI(); } };
+    if (auto* screen = panels.TryGetUI<UIPanel_Loading>("UIPanel_Loading")) {
+        screen->SetLoadingProcess(0, 0);
+        screen->SetLoadingProcess(.5, .3);
+    }
+    co_await WaitFrame {};
+    ActivitySystem::Instance().DownloadCloudDataToLocalAsync(
+        [=, this] { copy.account == cloud().FirebaseID() ? TakeOver(copy) : GiveUp(); }, [this] { GiveUp(); });
+}
+
+void CloudSystem::GiveUp() // the game that is here goes on
+{
+    isStartResetData = false;
+    GameLoader::Instance().IsCheckingAccount = false;
+    if (GameLoader::Instance().IsLoadingFinish) // else the start goes on behind it
+        UISystem::Instance().HideUI("UIPanel_Loading");
+    tell("CloudSilent");
+}
+
+// What belongs to the phone, whoever plays on it. The claims of letters know whose they are.
+static bool staysOnPhone(const QString& key)
+{
+    return key == "playerid" || key == "MailClaims" || key.startsWith("net_config_")
+        || key.startsWith(ActivitySystem::DownloadedKeys);
+}
+
+void CloudSystem::TakeOver(const Copy& copy)
+{
+    const bool isOurs = cloud().IsGameOfAccount();
+    try {
+        TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
+            [&] {
+                if (!isOurs)
+                    PlayerFirestoreData::ForgetLocalData();
+                PlayerFirestoreData::FirestoreDataToLocalData(copy.data);
+                cloud().SaveFirebaseID(true);
+                m_taken = copy.print;
+                m_starts = 1;
+            });
+        tellOfDownload();
+    } catch (const std::exception& error) {
+        Quelto::LogUtils::LogErrorToSDK("[DownloadFirestoreData error]", error);
+        ActivitySystem::Instance().ForgetDownload();
+        m_refused = copy.print;
+    }
+    BeginAnew(); // also where it failed: features have read a part of it
+}
+
+// Twice it may end before the player is in it: he may have closed it.
+void CloudSystem::BeginWithTakenGame()
+{
+    if (!m_starts)
+        return TheNativeSide()->ForgetSavesBefore();
+    m_starts = m_starts + 1;
+    if (m_starts <= 3)
+        return;
+    const QString print = m_taken;
+    TheNativeSide()->BringSavesBack();
+    m_starts = 0;
+    m_refused = print;
+}
+
+void CloudSystem::TakenGameHasComeUp()
+{
+    if (m_starts)
+        m_starts = 0;
+}

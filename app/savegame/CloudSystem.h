@@ -1,8 +1,13 @@
 // Which copy of the saved game wins, that of this phone or that of the cloud: looks when the player signs in, asks before
 // it replaces a game that has been played, and keeps watch over every upload.
+//
+// A copy is taken over in one frame, after which the game begins anew with it. Until then, and where anything fails, the
+// phone's own game stands; it comes back, too, if the new one can't even be entered.
 #pragma once
+#include "base/Saved.h"
+#include "engine/Json.h"
 #include "engine/Service.h"
-#include <QDateTime>
+#include "engine/Steps.h"
 
 class CloudSystem : public Service {
     Q_OBJECT
@@ -13,11 +18,41 @@ public:
     void ForceDownloadCloudData();
     void RecoveryFirestorePlayerData(); // the player wants the cloud's
 
-    // The game up to the cloud, if that is allowed now; `done` hears whether it has arrived.
+    // The game up to the cloud, if that is allowed now; `done` hears whether it has arrived. Where the copy there has
+    // come further, the player is asked instead.
     void SavePlayerDataAndUploadCloud(std::function<void(bool)> done = {});
 
     QDateTime FirestoreDataDate() const { return m_date; } // of the copy in the cloud; no date: not known
+    bool IsReplacing() const { return isStartResetData; }  // the player sees the loading screen
+
+    static bool IsCloudAhead(const Json& copy, int experience, int level); // a tie leaves the phone its own
+    static bool CloudIsLargerThanLocalVersion(const QString& app_version, const QString& localVersion);
+
+    // A game that was taken over has to come up: at the start of the program, and once the player is in it.
+    void BeginWithTakenGame();
+    void TakenGameHasComeUp();
 
 private:
+    struct Copy {
+        bool isKnown = false; // the cloud has answered
+        Json data {};         // null: there is none
+        QString account {}, print {};
+    };
+    static Steps Read(Copy* copy);
+    bool IsAhead(const Copy& copy);
+    static bool CanUpload();
+    void FillEmptyCloud();
+    Steps Upload(std::function<void(bool)> done);
+    Steps Check(bool autoSignInCheck);
+    void Choose(const Copy& copy, bool autoSignInCheck);
+    void Ask(const Copy& copy);
+    bool IsUseless(const Copy& copy); // it was tried already; tells the player
+    Steps Replace(Copy copy);
+    void GiveUp();
+    void TakeOver(const Copy& copy);
+
     QDateTime m_date;
+    bool isStartResetData = false, isTryGetPlayerBaseData = false;
+    Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" }; // prints
+    Saved<int> m_starts { "CloudCopy_Starts" }; // of a game that was taken over and has not come up yet
 };

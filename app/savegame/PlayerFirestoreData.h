@@ -1,11 +1,15 @@
 // The copy of the whole saved game that lies in the cloud, one document for each player.
 #pragma once
 #include "engine/Json.h"
-#include <QDateTime>
 
 namespace PlayerFirestoreData {
 inline constexpr const char* CollectionName = "player_data";
 
-QString LocalToFirestoreJson();                  // empty where it can't be built
-void FirestoreDataToLocalData(const Json& copy); // into all features; an Error where it can't be done
+QString LocalToFirestoreJson(); // empty where it can't be built
+
+// Into all features, which must begin anew then. An Error where half a game would come of it: keep nothing of it.
+void FirestoreDataToLocalData(const Json& copy);
+
+// Of another player's game nothing may be left in features that keep what a copy lacks. What is saved is gone already.
+void ForgetLocalData();
 }

@@ -1,4 +1,7 @@
 #include "app/start/GameLoader.h"
+#include "app/savegame/Black_Board.h"
+#include "app/savegame/CloudSystem.h"
+#include "app/start/ActivitySystemOpenConfig.h"
 #include "app/start/GameData.h"
 #include "app/start/GameTables.h"
 #include "app/start/LoadGroup.h"
@@ -20,10 +23,15 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/SnapMessageSystem.h"
+#include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/config/ConfigService.h"
 #include "sdk/core/content/AssetLoaderService.h"
 #include "sdk/core/content/ContentCatalogSystem.h"
+#include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/reports/SDKHelper.h"
+#include "sdk/core/run/EventManager.h"
 #include "sdk/core/run/GameUtil.h"
 #include "sdk/core/run/NativeStart.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
@@ -32,8 +40,8 @@
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
-using Quelto::Promise;
-using Quelto::Statuses;
+using Quelto::FirebaseSystem, Quelto::SignInOperationResult;
+using Quelto::Promise, Quelto::Statuses;
 
 static UIPanel_Loading* loadingScreen() { return UISystem::Instance().TryGetUI<UIPanel_Loading>("UIPanel_Loading"); }
 
@@ -51,6 +59,7 @@ static Steps panelsStand()
 Steps GameLoader::StartLoading()
 {
     LoadGroup({
+        { "CloudSystem", [] { CloudSystem::Instance().BeginWithTakenGame(); } },
         { "TimerSystem", [] { Quelto::TimerSystem::Instance().InitSystem(); } },
         { "TimeManager", [] { TimeManager::Instance(); } },
         { "AssetLoaderService", [] { Quelto::AssetLoaderService::Instance().InitSystem(); } },
@@ -73,6 +82,7 @@ Steps GameLoader::StartLoading()
     co_await LoadData();
     co_await EnterGame();
     IsLoadingFinish = true;
+    CloudSystem::Instance().TakenGameHasComeUp();
     co_await WaitFrame {};
     StartLateServices();
 }
@@ -98,12 +108,13 @@ Steps GameLoader::LoadData()
     LoadGroup({ { "OwedRewards", [] { OwedRewards::Instance().GiveAll(); } } });
 
     SetLoadingProgress(.8, 1);
-    // TODO(sdk/cloud): sign in, at first without asking. A new player waits for the answer, 10 s at most: there may be a
-    // saved game. Each time the gateway connects, the account's name for a player without one, mail, and then:
-    // TODO(events): the activities "activity_cross_promotion" and "activity_cyclegift2", from ActivitySystemOpenConfig
-    // TODO(promotion): messages in the game
-    // TODO(teams): their service
-    // TODO(savegame): the watch for a forced download
+    LoadGroup({ { "FirebaseSystem", [] { Instance().SignIn(); } } });
+    co_await WaitSeconds { .5 };
+    const double longest = loop().unscaledTime + 10;
+    co_await WaitUntil { [=, this] {
+        const bool mayHaveGame = isNew && IsCheckingAccount && loop().unscaledTime < longest;
+        return !mayHaveGame && !CloudSystem::Instance().IsReplacing();
+    } };
     SetLoadingProgress(.9, 1);
     LoadGroup({ { "AudioManager", [] { AudioManager::Instance().PlayBGM(); } } });
     co_await WaitFrame {};
@@ -112,9 +123,60 @@ Steps GameLoader::LoadData()
     // TODO(promotion): notifications
     // TODO(ads): an advert at the start; what follows one that fails
     // TODO(menu): the top banner looks again
-    // TODO(savegame): whether the account is blocked
+    LoadGroup({ { "Black_Board", [] { Black_Board::Instance().CheckBlockAccountData(); } } });
     LoadGroup({ { "the player's figures", ReportPlayer } });
     co_await WaitSeconds { .25 };
+}
+
+// Playing never waits for the cloud, but for a new player's game that may be there.
+void GameLoader::SignIn()
+{
+    auto& cloud = FirebaseSystem::Instance();
+    cloud.InitSystem();
+    cloud.firebaseConnectedAction.listen(this, [this] {
+        if (m_connected)
+            m_connected->stop();
+        m_connected = loop().startSteps(this, [this] { return AfterConnecting(); });
+    });
+    IsCheckingAccount = true;
+    const auto signedIn = [this](const QString& result) {
+        auto& saved = CloudSystem::Instance();
+        if (result == SignInOperationResult::DownloadCloudDataForce)
+            return saved.ForceDownloadCloudData();
+        const bool isFirst = result == SignInOperationResult::NeedCheckCloudData;
+        IsCheckingAccount = isFirst;
+        FirebaseSystem::Instance().SetCheckCloudDataFinish(false);
+        saved.JustifyFirestorePlayerData(isFirst);
+    };
+    cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
+}
+
+static void forceDownload(const Json& value) // true, or a text that says so
+{
+    if (Quelto::ConvertExtensions::Text(value).trimmed().toLower() == "true")
+        CloudSystem::Instance().ForceDownloadCloudData();
+}
+
+// One after the other, so that the start of the game stays smooth.
+Steps GameLoader::AfterConnecting()
+{
+    FirebaseSystem::Instance().ReadFirestoreAsync(Black_Board::CollectionName,
+        [](const QString& document) { Black_Board::Instance().OnReadFirestoreSuccess(document); });
+    co_await WaitSeconds { .5, true };
+    PlayerData::Instance().TrySetLoginpLatformDefaultName();
+    co_await WaitSeconds { .1, true };
+    Quelto::Mail::MailSystem::Instance().InitSystem(
+        [] { Quelto::EventManager::ExecuteEvent(Quelto::Mail::MailSystem::newMailEvent); });
+    co_await WaitSeconds { .5, true };
+    Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
+    // TODO(promotion): messages in the game
+    co_await WaitSeconds { .5, true };
+    // TODO(teams): their service
+    co_await WaitSeconds { .5, true };
+    auto& notices = Quelto::SnapMessageSystem::Instance();
+    notices.InitSystem();
+    notices.RemoveListener("force_download");
+    notices.AddListener("force_download", forceDownload);
 }
 
 void GameLoader::ReportPlayer()
@@ -151,6 +213,7 @@ Steps GameLoader::EnterGame()
         PlayGameTimeManager::Instance().SetFirstGame();
         co_await openFirstBoard();
     }
+    co_await WaitUntil { [] { return !CloudSystem::Instance().IsReplacing(); } }; // it hides there, too
     UISystem::Instance().HideUI("UIPanel_Loading");
     co_await WaitFrame {};
     if (isNew)
@@ -171,7 +234,6 @@ void GameLoader::StartLateServices()
 {
     loop().startSteps(this, TellOfSavingTroubles);
     // TODO(shop): purchases that were not delivered yet
-    // TODO(savegame): whether the account has been blocked since
     // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
 }
 

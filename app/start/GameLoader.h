@@ -10,17 +10,23 @@ public:
     static GameLoader& Instance() { return service<GameLoader>(); }
 
     Steps StartLoading();
-    bool IsLoadingFinish = false; // the player is in the game
+    bool IsLoadingFinish = false;   // the player is in the game
+    bool IsCheckingAccount = false; // there may be a saved game in the cloud; a new player waits for the answer
+
+    void SignIn(); // at first without asking
 
     // Content that comes from the server before the game can be played: what the key "preload" needs.
     Steps DownloadAsset();
 
 private:
     Steps LoadData();
+    Steps AfterConnecting();
     static void ReportPlayer();
     Steps EnterGame();
     void StartLateServices();
     static Steps TellOfSavingTroubles(); // once each, when nothing else is open
     void HearOfferwall();
     void OnOfferwallAdCredited(const QString& credit);
+
+    RunPtr m_connected;
 };

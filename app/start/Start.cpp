@@ -8,6 +8,7 @@
 #include "engine/Catalogue.h"
 #include "engine/Clock.h"
 #include "engine/DataFolder.h"
+#include "engine/ImageNode.h"
 #include "engine/Loop.h"
 #include "engine/Single.h"
 #include "engine/Sound.h"
@@ -109,14 +110,43 @@ static void claim(const QString& folder)
 
 static constexpr int again = 200; // no result that main() returns
 
+static bool& beginsAnew()
+{
+    struct Life {
+        bool isOver = false;
+    };
+    return single<Life>().isOver;
+}
+
 void BeginAnew()
 {
     TheNativeSide()->CloseSaves(); // or the old game would write over them what it remembers
+    beginsAnew() = true;
     QCoreApplication::exit(again);
 }
 
+bool IsBeginningAnew() { return beginsAnew(); }
+
+// What the player saw last, behind a game that begins anew, until that has a screen.
+class LastPicture : public QQuickItem {
+public:
+    explicit LastPicture(QQuickWindow& window) : QQuickItem(window.contentItem()), m_picture(window.grabWindow())
+    {
+        setFlag(ItemHasContents);
+        setSize(window.size());
+        setZ(-1);
+    }
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override
+    {
+        return imageNode(old, this, boundingRect(), "", [this] { return m_picture; });
+    }
+
+private:
+    const QImage m_picture;
+};
+
 // One life of the game, from its first frame until the window closes.
-static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
+static int Play(EngineStart& engine, Options& options, const FaultLog& faults, QPointer<LastPicture>& lastPicture)
 {
     LocalNative native(options.data, options.cloud);
     PhoneDialogs dialogs(!options.driven);
@@ -149,8 +179,11 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults)
         auto& loader = GameLoader::Instance();
         loop().startSteps(&loader, [&loader] { return loader.StartLoading(); });
     }
+    loop().after(1, &native.host, [&] { delete lastPicture; });
     const int result = engine.application.exec();
 
+    if (result == again)
+        delete std::exchange(lastPicture, new LastPicture(stage().window));
     options.deviceClock = clocks().device.now();
     options.serverClock = clocks().server.now();
     stage().keepsWindow = result == again;
@@ -170,9 +203,10 @@ int StartGame(int count, char** arguments)
     const EndByRequest endByRequest;
     const FaultLog faults;
     setDataFolder(options.data);
+    QPointer<LastPicture> lastPicture;
     int result;
     do
-        result = Play(engine, options, faults);
+        result = Play(engine, options, faults, lastPicture);
     while (result == again);
     return result;
 }

@@ -7,3 +7,4 @@ int StartGame(int count, char** arguments); // what main() returns
 // has replaced saved values as a whole, as a cloud copy does: no feature needs to know how to read its own once more.
 // What is saved at this moment counts: nothing that the old game sets afterwards is kept.
 void BeginAnew(); // once the caller has returned
+bool IsBeginningAnew();

@@ -1,43 +1,15 @@
-#include "app/start/Features.h"
-#include "app/start/GameLoader.h"
+#include "tests/app/StartTest.h"
 #include "app/start/LoadGroup.h"
 #include "app/start/UIPanel_Download.h"
 #include "engine/DataFolder.h"
 #include "engine/SavingTrouble.h"
-#include "game/shell/panels/IntroFilm.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "tests/support/SavedGame.h"
-#include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include <QDir>
-
-struct StartTest : SavedGameTest {
-    GameLoader& start()
-    {
-        PlugInFeatures();
-        auto& loader = GameLoader::Instance();
-        loop().startSteps(&loader, [&loader] { return loader.StartLoading(); });
-        return loader;
-    }
-    bool waitFor(const std::function<bool()>& isSo, double seconds = 5) // of the game
-    {
-        for (double end = loop().unscaledTime + seconds; !isSo() && loop().unscaledTime < end;)
-            run(1 / 60.);
-        return isSo();
-    }
-    static bool hasCome(const QString& screen)
-    {
-        auto& panels = UISystem::Instance();
-        return GameLoader::Instance().IsLoadingFinish && panels.TryGetUI(screen) && !panels.TryGetUI("UIPanel_Loading");
-    }
-    static bool isHome() { return hasCome("UI_MainMenu"); }
-    static bool isPlaying() { return hasCome("UIPanel_Merge"); }
-    static IntroFilm* film() { return qobject_cast<IntroFilm*>(findItem(stage().canvas, "IntroFilm")); }
-};
 
 TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
 {

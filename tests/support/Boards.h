@@ -24,8 +24,12 @@ struct BoardTest : SavedGameTest {
 
     void restartGame(void (SavedGameTest::*how)() = &SavedGameTest::restart)
     {
+        restartGame([&] { (this->*how)(); });
+    }
+    void restartGame(const std::function<void()>& how)
+    {
         const qint64 now = clocks().device.now() - 500; // it takes half a second to begin
-        (this->*how)();
+        how();
         clocks().device.set(now);
         clocks().server.set(now);
         begin();

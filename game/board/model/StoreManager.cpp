@@ -100,8 +100,8 @@ Json StoreManager::GetSaveDataToFirestore() const
 
 void StoreManager::SetSaveDataFromFirestore(const Json& data)
 {
-    if (const int count = Int(data["count"]); count >= freeGrids)
+    if (const int count = Int(data["count"]); count >= freeGrids && count <= MaxGridNum)
         m_free = QString::number(count);
-    if (const int index = Int(data["index"]); index > 0)
+    if (const int index = Int(data["index"]); index > 0 && index * addGridNumByGemOnce < MaxGridNum)
         buyGridByGemIndex = index;
 }

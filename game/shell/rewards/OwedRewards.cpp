@@ -30,7 +30,7 @@ QList<OwedRewards::Parcel>& OwedRewards::Parcels()
     return *m_parcels;
 }
 
-void OwedRewards::Save()
+Json OwedRewards::GetSaveDataToFirestore()
 {
     Json all = Json::Array();
     for (const auto& parcel : Parcels()) {
@@ -40,8 +40,16 @@ void OwedRewards::Save()
         all.add(Json::Object {
             { "season", parcel.season }, { "board", int(parcel.levelType) }, { "rewards", std::move(rewards) } });
     }
-    SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
+    return all;
 }
+
+void OwedRewards::SetSaveDataFromFirestore(const Json& data)
+{
+    if (data.isArray())
+        SaveUtils::SetString(saveKey, QString::fromStdString(data.write()));
+}
+
+void OwedRewards::Save() { SaveUtils::SetString(saveKey, QString::fromStdString(GetSaveDataToFirestore().write())); }
 
 static auto find(auto& rewards, const QString& name)
 {

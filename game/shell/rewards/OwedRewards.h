@@ -25,12 +25,15 @@ public:
     // screen, what is left in the parcel is given in the same frame.
     using Ticket = std::shared_ptr<const int>;
     Ticket Owe(const Rewards& rewards, const QString& season, MergeLevelType levelType); // null: nothing valid is in it
-    const Parcel* Find(int id); // null: all of it was given
+    const Parcel* Find(int id);                                                          // null: all of it was given
     void Give(int id, const QString& name, int num); // so many of them, or what is left
 
     void Keep(const MergeRewardItem& reward, const QString& season, MergeLevelType levelType); // until the next start
     void GiveAll();      // what is left from the last time; once everything is loaded
     void GiveLeftOver(); // every frame: of the parcels that nobody shows any more
+
+    Json GetSaveDataToFirestore();                   // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data); // saves it, for the next start
 
 private:
     QList<Parcel>& Parcels(); // read when first needed: before the phone's side is there, nothing can be

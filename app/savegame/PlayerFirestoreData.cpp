@@ -1,0 +1,288 @@
+#include "app/savegame/PlayerFirestoreData.h"
+#include "base/LanguageManager.h"
+#include "base/TimeManager.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/board/model/StoreManager.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/menu/UI_MainMenu.h"
+#include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/reports/LogUtils.h"
+#include <ranges>
+
+using namespace Quelto::ConvertExtensions;
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+
+static constexpr const char* never = "1/1/0001 12:00:00 AM +00:00";
+
+namespace {
+struct Member {
+    const char* name;
+    std::function<Json()> write;
+    std::function<void(const Json& value)> read {}; // null where the copy lacks it; without it: only for others to see
+};
+}
+
+// ---- Kinds of members
+
+static Member always(const char* name, const Json& value)
+{
+    return { name, [value] { return value; } };
+}
+
+static Member number(const char* name, Saved<int>& field)
+{
+    return { name, [&] { return field.get(); }, [&](const Json& value) { field = std::max(0, Int(value)); } };
+}
+
+static Member flag(const char* name, const char* key)
+{
+    return { name, [=] { return SaveUtils::GetBool(key); },
+        [=](const Json& value) { SaveUtils::SetBool(key, Bool(value)); } };
+}
+static Member flag(const char* name) { return flag(name, name); }
+
+static Member date(const char* name, Saved<QDateTime>& field, const char* none = "")
+{
+    return { name, [&, none] { return field->isValid() ? DateText::Write(field) : Json(none); },
+        [&](const Json& value) {
+            if (const QDateTime date = DateText::Read(value); date.isValid() && date.date().year() > 1)
+                field = date;
+        } };
+}
+
+template <class Feature> static Member feature(const char* name, Feature& feature)
+{
+    return { name, [&] { return feature.GetSaveDataToFirestore(); },
+        [&](const Json& block) { feature.SetSaveDataFromFirestore(block); } };
+}
+
+static Member boards(const char* name, int group)
+{
+    return { name, [=] { return MergeLevelManager::Instance().GetSaveDataToFirestore(group); },
+        [](const Json& boards) { MergeLevelManager::Instance().SetSaveDataFromFirestore(boards); } };
+}
+
+// ---- Members that no kind fits
+
+static void readLanguage(const Json& code)
+{
+    const auto& all = Localization::Languages();
+    const bool isKnown = std::any_of(all.begin(), all.end(), [&](auto& one) { return one.code == code.toQString(); });
+    if (isKnown && code.toQString() != Localization::CurrentCode())
+        Localization::SetCurrentCode(code.toQString());
+}
+
+static Json now() { return DateText::Write(TimeManager::ServerUtcNow()); }
+
+static Json homePicture()
+{
+    return Json::Object { { "curName", UI_MainMenu::curSkinName().get() }, { "festivalSkin", "[]" } };
+}
+static void readHomePicture(const Json& block)
+{
+    const QString name = block["curName"].toQString();
+    const auto& chapters = ChapterData::All();
+    if (std::any_of(chapters.begin(), chapters.end(), [&](auto& chapter) { return chapter.picture == name; }))
+        UI_MainMenu::curSkinName() = name;
+}
+
+static void readFirstPlayDate(const Json& value)
+{
+    if (const QDateTime date = DateText::Read(value); date.isValid())
+        PlayerData::Instance().SetFirstPlayDate(date);
+}
+
+// ---- The document. Its members and their order are known to the servers: what is new comes last.
+
+static std::vector<Member> members()
+{
+    auto& player = PlayerData::Instance();
+    auto& line = TaskGoalsManager::Instance();
+    auto& cloud = Quelto::FirebaseSystem::Instance();
+    auto& phone = Quelto::BraxoSdk::Instance();
+    auto& energy = InfiniteEnergySystem::Instance();
+    return {
+        always("dataVersion", 1),
+        { "dataDate", now },
+        always("needDownload", false), // the makers of the game set it: this copy must be taken
+        { "onlineSeconds", [] { return QString::number(GameManager::Instance().GetOnlineSeconds()); },
+            [](const Json& value) { SaveUtils::SetLong("total_online_second", std::max(0ll, Long(value))); } },
+        { "localid", [&] { return player.GetLocalPlayerID(); } }, // each phone keeps its own
+        { "playerName", [&] { return player.GetLocalPlayerName(); },
+            [&](const Json& value) { player.SetPlayerName(Text(value)); } },
+        { "profile", [&] { return player.GetLocalPlayerHeadIcon(); },
+            [&](const Json& value) { player.SetLocalPlayerHeadIcon(Text(value)); } },
+        { "app_version", [&] { return phone.GetConfig(Quelto::BraxoSdk::CONFIG_KEY_VERSION_NAME); } },
+        { "firebaseID", [&] { return cloud.FirebaseID(); } },
+        { "push_token", [&] { return phone.GetPushToken(); } },
+        { "language", [] { return Localization::CurrentCode(); }, readLanguage },
+        { "first_session", [&] { return DateText::Write(player.firstPlayDate()); }, readFirstPlayDate },
+        date("last_session", player.Last_Active_Day, never),
+        number("total_active_days", player.Total_Active_Days),
+        { "user_level", [&] { return line.curLevelIndex(); } },
+        number("total_full_ads", player.Total_Full_Ads),
+        number("total_rewards_ads", player.Total_Reward_Ads),
+        number("total_app_open", player.Total_App_Open_Count),
+        { "pay_orders", [&] { return QString::number(player.Pay_Orders); },
+            [&](const Json& value) { player.Pay_Orders = std::max(0, Int(value, player.Pay_Orders)); } },
+        { "pay_total", [&] { return SaveUtils::FloatText(player.Pay_Totals); },
+            [&](const Json& value) { player.Pay_Totals = std::max(0.f, Float(value, player.Pay_Totals)); } },
+        number("currentPlayLevel", player.CurrentPlayLevel),
+        { "currencies", [] { return Currencies::Instance().GetData_ToFirestore(); },
+            [](const Json& block) { Currencies::Instance().ResetData_ByFirestore(block); } },
+        always("lastShopRefreshData", nullptr),
+        number("Experience", player.Experience),
+        always("CurrentExpLevel", 0),
+        { "IsEffectOn", [&] { return player.IsEffectOn(); },
+            [&](const Json& value) { player.SetEffectOn(Bool(value)); } },
+        { "IsMusicOn", [&] { return player.IsMusicOn(); }, [&](const Json& value) { player.SetMusicOn(Bool(value)); } },
+        { "IsHapticOn", [&] { return player.IsHapticOn.get(); },
+            [&](const Json& value) { player.IsHapticOn = Bool(value); } },
+        boards("totalMapDataDict", 1),
+        boards("totalMapDataDict2", 2),
+        feature("rewardItemDic", RewardBoxManager::Instance()),
+        always("bookUnlockState", nullptr), // TODO(menu): the item book
+        feature("storeDic", StoreManager::Instance()),
+        { "infiniteTicks", [&] { return energy.GetLocalData(); },
+            [&](const Json& value) { energy.SetLocalDataFromFirestore(Text(value)); } },
+        flag("invitewithlink_version2"),
+
+        // What the player has learned, and what has been shown to him once.
+        flag("Tutorial_ClearCD", "SaveKey_Tutorial_ClearCD"),
+        flag("Tutorial_OpenBox", "SaveKey_Tutorial_OpenBox"),
+        flag("Tutorial_YurnGuide"),
+        flag("Tutorial_YurnTask"),
+        flag("Tutorial_YurnGetReward"),
+        flag("Tutorial_YurnBackPack"),
+        flag("Tutorial_YurnEndLevel"),
+        flag("Tutorial_YurnEndLevel2"),
+        flag("Tutorial_YurnLevelReward1"),
+        flag("Tutorial_YurnLevelReward2"),
+        flag("Tutorial_YurnLevelChest1"),
+        flag("Tutorial_YurnLevelChest2"),
+        flag("Tutorial_YurnStarChest1"),
+        flag("Tutorial_YurnStarChest2"),
+        flag("Tutorial_GetEnergy"),
+        flag("Tutorial_YurnAdventure1"),
+        flag("Tutorial_YurnLeagueGuide"),
+        flag("Tutorial_MergeOpenTopStore"),
+        flag("Tutorial_QuicklyMergeActive"),
+        flag("Tutorial_RotateMergeAddItem"),
+        flag("Tutorial_UseUniversal"),
+        flag("Tutorial_UseMagicWand"),
+        flag("Tutorial_UseEnergyBox"),
+        flag("Tutorial_DoubleEnergyOpen"),
+        flag("Tutorial_BranchChangePos"),
+        flag("Tutorial_SettingChangePos"),
+        flag("Tutorial_MatchGameOpen"),
+        flag("Tutorial_GetMatchCollect"),
+        flag("Tutorial_DressNpc", "Tutorial_OpenDressNpc"),
+        flag("Tutorial_SpecialOrderStart"),
+        flag("Tutorial_ShowPage"),
+        flag("Tutorial_OpenCardPack", "Tutorial_OpenCollectCardPack"),
+        flag("Tutorial_OpenCardIcon", "Tutorial_OpenCollectCardIcon"),
+        flag("OncePop_DailyTaskPop", "SaveKey_OncePop_DailyTask"),
+        flag("OncePop_FaceBookFollow", "SaveKey_OncePop_FaceBookFollow"),
+        flag("OpenCardPack", "SaveKey_OpenCardPack"),
+
+        feature("mainLineTask", line),
+        always("branchTask", nullptr),    // TODO(seasons): branches
+        always("dungeonSystem", nullptr), // TODO(seasons): dungeons
+        always("giftPackage", nullptr),   // TODO(shop): gift packages
+        date("SpinTime", player.SpinWheelFreeTime, never),
+        always("SpinWheelItemDic", Json::Object()),
+        { "BuyEnergyCost", [&] { return player.EnergyCost.get(); },
+            [&](const Json& value) { player.EnergyCost = std::max(0, Int(value, 10)); } },
+        date("BuyEnergyTime", player.BuyEnergyTime, never),
+        number("BuyDailyEnergyCount", player.BuyDailyEnergyCount),
+        date("BuyDailyEnergyTime", player.BuyDailyEnergyTime, never),
+        date("BuyMonthlyTime", player.BuyMonthlyCardTime),
+        date("BuyWeeklyTime", player.BuyWeeklyCardTime),
+        date("ReceiveMonthlyTime", player.ReceiveRewardsTime),
+        date("ReceiveWeeklyTime", player.ReceiveWeekRewardsTime),
+        date("BuyADTime", player.buyADTime),
+        flag("BuyLimitGift"),
+        number("levelReward", line.ChapterRewardLastGotId),
+        number("starReward", line.StarRewardLastGotID),
+        always("avatar", nullptr),     // TODO(menu): avatars
+        always("battlePass", nullptr), // TODO(seasons): the season pass
+        always("dressUp", nullptr),    // TODO(seasons): its decorations
+        always("shopSystem", nullptr), // TODO(shop): the shop for coins and gems
+        always("dailyTask", nullptr),
+        always("festivalDic", nullptr),                    // TODO(seasons): festivals
+        { "chooseSkinDic", homePicture, readHomePicture }, // TODO(menu): home skins, also those of festivals
+        feature("achievementDic", AchievementManager::Instance()),
+        feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
+        always("collectCardData", nullptr),  // TODO(cards): the album
+        always("dailyTaskData", nullptr),    // TODO(events): the day's goals
+        always("cycleGift3", nullptr),       // TODO(events): cycle gifts
+        always("growthFundData", nullptr),   // TODO(offers): the growth fund
+        always("newComerData", 0),           // TODO(offers): the starter pack
+        always("InviteRewardData", nullptr), // TODO(promotion): invitations
+        always("matchActiveData", nullptr),  // TODO(minigame): its host
+        always("SignInData", nullptr),       // TODO(events): the seven days' sign-in
+        always("dressNpcData", nullptr),     // TODO(events): outfits
+        always("specialOrderData", nullptr), // TODO(seasons): special orders
+        { "firstPlayGameData", [] { return SaveUtils::GetString("GameData_FirstGame", never); },
+            [](const Json& value) { SaveUtils::SetString("GameData_FirstGame", Text(value)); } },
+        feature("owedRewards", OwedRewards::Instance()),
+    };
+}
+
+QString PlayerFirestoreData::LocalToFirestoreJson()
+{
+    try {
+        Json::Object document;
+        for (const Member& member : members())
+            document.emplace_back(member.name, member.write());
+        return QString::fromStdString(Json(std::move(document)).write());
+    } catch (const std::exception& error) {
+        Quelto::LogUtils::LogErrorToSDK(QString(error.what()) + "[ConvertLocalDataToJson]");
+        return {};
+    }
+}
+
+// Without its orders, or the board on which they are served, all the rest is worth nothing. A newer game has more levels.
+static void requireWhole(const Json& copy)
+{
+    const std::string board = GetLevelNameByLevelType(MergeLevelType::mainLine).toStdString();
+    if (!TaskLevelData::Find(Int(copy["mainLineTask"]["level"])))
+        throw Quelto::Error("the cloud copy has a level that this game doesn't know");
+    if (!copy["totalMapDataDict"].find(board))
+        throw Quelto::Error("the cloud copy has no board");
+}
+
+void PlayerFirestoreData::FirestoreDataToLocalData(const Json& copy)
+{
+    requireWhole(copy);
+    const auto all = members();
+    for (const Member& member : all | std::views::reverse) // what finds no room on a board goes into the reward box
+        if (member.read)
+            member.read(copy[member.name]);
+}
+
+static Json emptied(const Json& block)
+{
+    Json::Object empty;
+    for (const auto& [name, value] : block.object())
+        empty.emplace_back(name, value.isText() ? Json("") : Json(0));
+    return empty;
+}
+
+void PlayerFirestoreData::ForgetLocalData()
+{
+    auto& line = TaskGoalsManager::Instance();
+    auto& achievements = AchievementManager::Instance();
+    line.SetSaveDataFromFirestore(emptied(line.GetSaveDataToFirestore()));
+    achievements.SetSaveDataFromFirestore(emptied(achievements.GetSaveDataToFirestore()));
+}

@@ -1,0 +1,425 @@
+#include "app/savegame/CloudSystem.h"
+#include "app/savegame/PlayerFirestoreData.h"
+#include "app/savegame/UI_NewFiling.h"
+#include "app/start/GameLoader.h"
+#include "app/start/Start.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Random.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "native/Records.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/activity/ActivitySystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
+#include "tests/support/Boards.h"
+#include "tests/support/RandomPlayer.h"
+#include "ui/panels/UISystem.h"
+
+using Quelto::FirebaseSystem, Quelto::SignInOperationResult;
+
+static CloudSystem& saved() { return CloudSystem::Instance(); }
+static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
+static PlayerData& player() { return PlayerData::Instance(); }
+
+// Two phones, of which the player holds one. Each of their lives begins as the program's does.
+struct CloudCopyTest : BoardTest {
+    CloudCopyTest() { signIn(); }
+
+    void signIn()
+    {
+        Quelto::BraxoSdkListener::Instance().Enable();
+        saved().BeginWithTakenGame();
+        GameLoader::Instance().IsLoadingFinish = true;
+        GameLoader::Instance().SignIn();
+        settle(4);
+    }
+    void settle(double seconds) // a game that was taken over begins anew, as the program would let it
+    {
+        for (double end = loop().unscaledTime + seconds; !IsBeginningAnew() && loop().unscaledTime < end;)
+            run(1 / 60.);
+        if (!IsBeginningAnew())
+            return;
+        restartGame();
+        signIn();
+        saved().TakenGameHasComeUp();
+    }
+    void end(const std::function<void()>& how)
+    {
+        restartGame(how);
+        signIn();
+    }
+
+    void enterAccount(const QString& email) // as the account panel does
+    {
+        const auto check = [](const QString& result) {
+            result == SignInOperationResult::DownloadCloudDataForce ? saved().ForceDownloadCloudData()
+                                                                    : saved().JustifyFirestorePlayerData(false);
+        };
+        cloud().SignIn_WithEmail(email, "secret1", check, [=](auto& code, auto&) {
+            if (code == SignInOperationResult::ChangeAccountManual)
+                cloud().RelinkLastChooseProvider(check, {});
+        });
+        settle(4);
+    }
+    bool save()
+    {
+        bool hasArrived = false;
+        saved().SavePlayerDataAndUploadCloud([&](bool done) { hasArrived = done; });
+        run(1);
+        return hasArrived;
+    }
+    UI_NewFiling* question() { return UISystem::Instance().TryGetUI<UI_NewFiling>("UI_NewFiling"); }
+    Json inCloud() { return phone().cloud.Get("documents", cloud().FirebaseID() + "/player_data"); }
+    void setInCloud(const Json& copy) { phone().cloud.Set("documents", cloud().FirebaseID() + "/player_data", copy); }
+
+    static Json game() { return Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8()); }
+    static std::string differences(const Json& one, const Json& other) // but for what belongs to a phone or a moment
+    {
+        static const QStringList passing { "dataDate", "onlineSeconds", "localid", "firebaseID", "push_token" };
+        std::string all;
+        for (const auto& [name, value] : one.object())
+            if (value != other[name] && !passing.contains(QString::fromStdString(name)))
+                all += name + ": " + value.write().substr(0, 300) + " / " + other[name].write().substr(0, 300) + '\n';
+        return all;
+    }
+};
+
+TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
+{
+    RandomPlayer somebody;
+    for (int i = 0; i < 300; ++i) {
+        somebody.Play();
+        run(1 / 60.);
+    }
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_1", 3 });
+    player().AddExperience(700);
+    player().SetPlayerName("Märta | {\"[");
+    player().BuyWeeklyCardTime = TimeManager::ServerUtcNow();
+    OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
+    enterAccount("mia@home.example");
+    ASSERT_TRUE(save());
+    const Json mine = game();
+
+    end([this] { pickUp(1); });
+    EXPECT_NE(differences(mine, game()), "");
+    enterAccount("mia@home.example");
+    EXPECT_EQ(differences(mine, game()), "");
+}
+
+TEST_F(CloudCopyTest, TheOneThatHasComeFurtherWins)
+{
+    const auto wins = [](const char* copy) { return CloudSystem::IsCloudAhead(Json::parse(copy), 50, 7); };
+    EXPECT_TRUE(wins(R"({"Experience":51,"user_level":1})"));
+    EXPECT_TRUE(wins(R"({"Experience":0,"user_level":8})"));
+    EXPECT_TRUE(wins(R"({"Experience":0,"user_level":1,"needDownload":true})"));
+    EXPECT_FALSE(wins(R"({"Experience":50,"user_level":7,"needDownload":false})"));
+    EXPECT_FALSE(wins(R"({"Experience":"a lot","user_level":{}})"));
+
+    const auto isNewer = [](const char* theirs, const char* ours = "1.9.5") {
+        return CloudSystem::CloudIsLargerThanLocalVersion(theirs, ours);
+    };
+    for (const char* newer : { "1.10.0", "2", "1.9.5.1" })
+        EXPECT_TRUE(isNewer(newer)) << newer;
+    for (const char* older : { "", "1.9", "1.9.5", "1.8.99", "1.x.9", "9.9.9" })
+        EXPECT_FALSE(isNewer(older)) << older;
+    EXPECT_FALSE(isNewer("1.0", ""));
+}
+
+TEST_F(CloudCopyTest, APlayedGameIsReplacedOnlyWhenThePlayerSaysSo)
+{
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    const Json ahead = With(With(inCloud(), "Experience", 60), "pay_orders", "3");
+    setInCloud(ahead);
+    EXPECT_FALSE(save()) << "over a game that has come further";
+    ASSERT_TRUE(question());
+    EXPECT_EQ(inCloud(), ahead);
+    click(question()->btn_Cancel);
+    settle(2);
+    EXPECT_EQ(player().Experience, 5);
+    EXPECT_FALSE(save()) << "until the next start";
+    EXPECT_FALSE(question());
+
+    restartGame();
+    signIn();
+    ASSERT_TRUE(question());
+    click(question()->btn_OK);
+    settle(4);
+    EXPECT_EQ(player().Experience, 60);
+    EXPECT_EQ(player().Pay_Orders, 3);
+    EXPECT_FALSE(question());
+    EXPECT_TRUE(save());
+}
+
+TEST_F(CloudCopyTest, OneThatMustBeTakenIsTakenOnce)
+{
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    player().Experience = 9;
+    phone().settings.Set("cloudCalls", Json::Object { { "updateFirestore player_data", "fail" } });
+    setInCloud(With(inCloud(), "needDownload", true));
+    phone().cloud.Set("documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
+    settle(4);
+    EXPECT_EQ(player().Experience, 5);
+    EXPECT_FALSE(question());
+    EXPECT_FALSE(saved().IsReplacing());
+    player().Experience = 7;
+    end([this] { restart(); });
+    EXPECT_EQ(player().Experience, 7);
+    EXPECT_FALSE(question());
+    EXPECT_TRUE(save());
+    EXPECT_FALSE(inCloud()["needDownload"].toBool());
+}
+
+TEST_F(CloudCopyTest, ADamagedCopyCostsWhatIsDamagedOrNothing)
+{
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    const Json copy = With(inCloud(), "Experience", 60);
+    const Json mine = game();
+    const std::pair<const char*, Json> half[] = {
+        { "mainLineTask", {} },
+        { "mainLineTask", Json::parse(R"({"level":1000000})") },
+        { "totalMapDataDict", "[" },
+        { "totalMapDataDict", Json::parse(R"({"MergeMapConfig":{"mapData":7}})") },
+    };
+    for (const auto& [name, value] : half) {
+        setInCloud(With(copy, name, value));
+        end([this] { restart(); });
+        ASSERT_TRUE(question()) << name;
+        click(question()->btn_OK);
+        settle(4);
+        EXPECT_EQ(differences(mine, game()), "");
+        EXPECT_FALSE(question());
+        EXPECT_FALSE(saved().IsReplacing());
+        EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_LoginTip")) << "the player is told";
+        EXPECT_FALSE(save());
+        picture("cloud copy damaged");
+    }
+
+    Json odd = copy; // each member of another kind than it should have
+    for (const auto& [name, value] : copy.object())
+        if (!QStringList { "mainLineTask", "totalMapDataDict", "Experience", "user_level" }.contains(name.c_str()))
+            odd.set(name, value.isText() ? Json::Array { -1 } : Json("1e99"));
+    setInCloud(odd);
+    end([this] { restart(); });
+    ASSERT_TRUE(question());
+    click(question()->btn_OK);
+    settle(4);
+    EXPECT_EQ(player().Experience, 60);
+    EXPECT_EQ(Localization::CurrentCode(), "en");
+    EXPECT_EQ(Currencies::Instance().Coins(), 100);
+}
+
+TEST_F(CloudCopyTest, NothingOfOnePlayerIsLeftInTheGameOfAnother)
+{
+    enterAccount("mia@home.example");
+    Json poor = With(inCloud(), "currencies", nullptr); // a copy that lacks what may be lacking
+    for (const char* name : { "owedRewards", "achievementDic", "rewardItemDic", "storeDic", "playerName" })
+        poor.set(name, nullptr);
+    poor.set("mainLineTask", Json::Object { { "level", 3 } });
+    setInCloud(poor);
+
+    end([this] { pickUp(1); });
+    Currencies::Instance().Add(CurrencyID::Coins, 5000, "Gift");
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_1", 3 });
+    OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
+    player().SetPlayerName("Ben");
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 9 }, { "starNum", 40 } });
+    SaveUtils::SetString("LevelData_SomeEvent", "[]");
+    const QString phoneId = player().GetLocalPlayerID();
+    Quelto::Mail::MailClaims::Instance().Begin("Ben's letter", clocks().server.now());
+    enterAccount("mia@home.example");
+
+    EXPECT_EQ(TaskGoalsManager::Instance().curLevelIndex(), 3);
+    EXPECT_EQ(TaskGoalsManager::Instance().YellowStarNum(), 0);
+    EXPECT_EQ(Currencies::Instance().Coins(), 100);
+    EXPECT_EQ(AchievementManager::Instance().GetSaveDataToFirestore()["getCoins"].toInt(), 0);
+    EXPECT_EQ(RewardBoxManager::Instance().GetSaveDataToFirestore().write(), "{}");
+    EXPECT_EQ(OwedRewards::Instance().GetSaveDataToFirestore().write(), "[]");
+    EXPECT_NE(player().GetLocalPlayerName(), "Ben");
+    EXPECT_FALSE(SaveUtils::HasKey("LevelData_SomeEvent"));
+    EXPECT_EQ(player().GetLocalPlayerID(), phoneId);
+    EXPECT_TRUE(Quelto::Mail::MailClaims::Instance().Find("Ben's letter")) << "it pays once his game is back";
+}
+
+TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
+{
+    enterAccount("mia@home.example");
+    player().SetPlayerName("Mia");
+    ASSERT_TRUE(save());
+
+    end([this] { pickUp(1); });
+    player().SetPlayerName("Ben");
+    ASSERT_TRUE(save());
+    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore player_data", 3 } });
+    saved().JustifyFirestorePlayerData(false);
+    run(1);
+    enterAccount("mia@home.example");
+    settle(12);
+    EXPECT_EQ(player().GetLocalPlayerName(), "Mia");
+}
+
+TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
+{
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    setInCloud(With(inCloud(), "Experience", 60));
+    const auto takeIt = [this] {
+        end([this] { restart(); });
+        click(question()->btn_OK);
+        run(4);
+    };
+    takeIt();
+    for (const int experience : { 60, 60, 5, 5 }) {
+        restartGame(&SavedGameTest::kill);
+        saved().BeginWithTakenGame();
+        restartGame();
+        EXPECT_EQ(player().Experience, experience);
+    }
+    signIn();
+    EXPECT_FALSE(question()) << "it would end in the same way";
+    EXPECT_EQ(player().Experience, 5);
+}
+
+TEST_F(CloudCopyTest, ABlockedAccountSavesNothingInTheCloud)
+{
+    const QString board = cloud().FirebaseID() + "/black_board";
+    for (const char* block : { "block", "block_local" }) { // the phone doesn't know yet
+        setInCloud(nullptr);
+        phone().cloud.Set("documents", board, Json::Object { { block, 1 } });
+        end([this] { restart(); });
+        EXPECT_FALSE(save());
+        EXPECT_TRUE(inCloud().isNull()) << block;
+        phone().cloud.Set("documents", board, nullptr);
+        end([this] { restart(); });
+        EXPECT_FALSE(inCloud().isNull());
+    }
+}
+
+TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerHisGame)
+{
+    struct Race : Quelto::Activity::ActivityBase {
+        void InitActivity(const QString&) override {}
+    } race;
+    using namespace Quelto::Activity;
+    ActivitySystem::Instance().InitSystemAsync({ { ActivityType::Jigsaw, "", "activities", "race", &race } });
+    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore activities", "silent" } });
+    ASSERT_TRUE(save());
+    player().Experience = 5;
+    saved().RecoveryFirestorePlayerData();
+    run(2);
+    ASSERT_TRUE(question());
+    click(question()->btn_OK);
+    run(29);
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_Loading"));
+    run(3);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Loading"));
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_LoginTip")) << "the player is told";
+    picture("cloud copy out of reach");
+    EXPECT_EQ(player().Experience, 5);
+    EXPECT_FALSE(save());
+}
+
+// ---- Two phones, two accounts, and a cloud on which there is no relying
+
+struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
+    static bool perhaps(int percent) { return chance().below(100) < percent; }
+
+    // Of one game all figures are the same, and its name tells it from all others.
+    void play()
+    {
+        if (!player().Experience) {
+            player().Total_Full_Ads = ++m_games;
+            player().SetPlayerName("Game " + QString::number(m_games));
+        }
+        player().Experience = player().Experience + 1;
+        player().Total_Reward_Ads = player().Experience.get();
+        Currencies::Instance().Add(CurrencyID::Coins, 1, "Gift");
+        RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_1", 1 });
+        OwedRewards::Instance().Keep({ "gems", 1 }, "Gift", MergeLevelType::mainLine);
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(
+            Json::Object { { "starNum", player().Experience.get() } });
+        m_played << nameOf(game());
+    }
+    static QString nameOf(const Json& copy) // "damaged" where the figures differ
+    {
+        const auto experience = copy["Experience"].toInt();
+        const bool isWhole = copy["total_rewards_ads"].toInt() == experience
+            && copy["currencies"]["Coins"].toInt() == 100 + experience
+            && qint64(copy["rewardItemDic"]["mainLine"].array().size()) == experience
+            && qint64(copy["owedRewards"].array().size()) == experience
+            && copy["mainLineTask"]["starNum"].toInt() == experience
+            && (!experience
+                || copy["playerName"].toQString() == "Game " + QString::number(copy["total_full_ads"].toInt()));
+        return isWhole ? QString("%1: %2").arg(copy["total_full_ads"].toInt()).arg(experience)
+                       : "damaged: " + QString::fromStdString(copy.write()).left(3000);
+    }
+
+    void check()
+    {
+        const QString here = nameOf(game());
+        EXPECT_TRUE(m_played.contains(here) || here == "0: 0") << here.toStdString();
+        auto& phone = m_phones[m_held];
+        if (const int before = std::exchange(phone.experience, player().Experience); before > player().Experience)
+            EXPECT_TRUE(std::exchange(phone.mayChange, false)) << "nobody wanted another game here";
+        for (const QString& key : this->phone().cloud.Keys("documents"))
+            if (key.endsWith("/player_data")) {
+                const Json copy = this->phone().cloud.Get("documents", key);
+                EXPECT_TRUE(m_played.contains(nameOf(copy)) || nameOf(copy) == "0: 0") << nameOf(copy).toStdString();
+                const auto experience = copy["Experience"].toInt();
+                EXPECT_GE(experience, m_best[key]) << "one that had come further went without a question";
+                m_best[key] = experience;
+            }
+    }
+
+    void change() // something of what players, phones and clouds do
+    {
+        const int what = chance().below(100);
+        if (question()) {
+            m_phones[m_held].mayChange |= what < 50;
+            click(what < 50 ? question()->btn_OK : question()->btn_Cancel);
+            settle(perhaps(50) ? 4 : .2);
+        } else if (what < 40)
+            play();
+        else if (what < 60)
+            saved().SavePlayerDataAndUploadCloud();
+        else if (what < 65)
+            saved().RecoveryFirestorePlayerData();
+        else if (what < 75)
+            settle(chance().below(40));
+        else if (what < 80) {
+            m_phones[m_held].mayChange = true;
+            enterAccount(perhaps(70) ? "mia@home.example" : "ben@home.example");
+        } else if (what < 90) {
+            const Json ways[] { "succeed", "succeed", "fail", "silent", "unheard", "twice", "later", 2, 35 };
+            phone().settings.Set("cloud", ways[chance().below(int(std::size(ways)))]);
+        } else if (what < 95)
+            end([this] { perhaps(50) ? kill() : restart(); });
+        else
+            end([this] { pickUp(m_held = 1 - m_held); });
+    }
+
+    QSet<QString> m_played;
+    QMap<QString, qint64> m_best;
+    int m_games = 0, m_held = 0;
+    struct {
+        int experience = 0;
+        bool mayChange = false; // the player has said so
+    } m_phones[2];
+};
+
+TEST_P(TwoPhones, AlwaysHoldWholeGamesThatSomebodyPlayed)
+{
+    chance().seed(GetParam());
+    for (int i = 0; i < 120 && !HasFailure(); ++i) {
+        change();
+        settle(1 / 60.);
+        check();
+    }
+}
+INSTANTIATE_TEST_SUITE_P(Random, TwoPhones, testing::Range(1, 4));

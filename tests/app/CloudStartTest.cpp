@@ -1,0 +1,68 @@
+#include "app/savegame/CloudSystem.h"
+#include "app/start/Start.h"
+#include "game/shell/player/PlayerData.h"
+#include "native/Records.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "tests/app/StartTest.h"
+
+using Quelto::FirebaseSystem;
+
+// A player with a saved game in the cloud starts the program on a phone that has none.
+struct CloudStartTest : StartTest {
+    CloudStartTest()
+    {
+        start();
+        waitFor(film);
+        click(stage().center());
+        waitFor(isPlaying);
+        PlayerData::Instance().Experience = 60;
+        bool isSaved = false;
+        run(3);
+        CloudSystem::Instance().SavePlayerDataAndUploadCloud([&](bool done) { isSaved = done; });
+        run(1);
+        EXPECT_TRUE(isSaved);
+        const QString user = FirebaseSystem::Instance().FirebaseID();
+        const Json copy = phone().cloud.Get("documents", user + "/player_data");
+        pickUp(1);
+        phone().CallStatic("signIn", {});
+        const QString here = phone().CallStatic("getFirebaseUserId", {}).toString();
+        phone().cloud.Set("documents", here + "/player_data", copy);
+    }
+
+    void cloudCalls(const char* how) { phone().settings.Set("cloudCalls", Json::parse(how)); }
+    static bool isLoading() { return UISystem::Instance().IsFirstUI("UIPanel_Loading"); }
+};
+
+TEST_F(CloudStartTest, TheGameIsThereBeforeANewOneBegins)
+{
+    start();
+    ASSERT_TRUE(waitFor(IsBeginningAnew));
+    EXPECT_TRUE(isLoading());
+    EXPECT_FALSE(film());
+    restart();
+    start();
+    EXPECT_TRUE(waitFor(isHome));
+    EXPECT_EQ(PlayerData::Instance().Experience, 60);
+}
+
+TEST_F(CloudStartTest, ACloudThatIsSilentHoldsANewPlayerUpForTenSeconds)
+{
+    cloudCalls(R"({"readFirestore player_data":"silent"})");
+    start();
+    EXPECT_FALSE(waitFor(film, 10));
+    EXPECT_TRUE(waitFor(film, 5));
+    click(stage().center());
+    EXPECT_TRUE(waitFor(isPlaying));
+}
+
+TEST_F(CloudStartTest, AGameThatComesLateComesBehindTheLoadingScreen)
+{
+    cloudCalls(R"({"readFirestore player_data":7})"); // twice
+    start();
+    ASSERT_TRUE(waitFor(film, 15));
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    ASSERT_TRUE(waitFor([] { return CloudSystem::Instance().IsReplacing(); }, 10));
+    ASSERT_TRUE(waitFor(IsBeginningAnew));
+    EXPECT_TRUE(isLoading());
+}

@@ -1,0 +1,31 @@
+// The whole start of the program, up to the first screen on which the player can play.
+#pragma once
+#include "app/start/Features.h"
+#include "app/start/GameLoader.h"
+#include "game/shell/panels/IntroFilm.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UISystem.h"
+
+struct StartTest : SavedGameTest {
+    GameLoader& start()
+    {
+        PlugInFeatures();
+        auto& loader = GameLoader::Instance();
+        loop().startSteps(&loader, [&loader] { return loader.StartLoading(); });
+        return loader;
+    }
+    bool waitFor(const std::function<bool()>& isSo, double seconds = 5) // of the game
+    {
+        for (double end = loop().unscaledTime + seconds; !isSo() && loop().unscaledTime < end;)
+            run(1 / 60.);
+        return isSo();
+    }
+    static bool hasCome(const QString& screen)
+    {
+        auto& panels = UISystem::Instance();
+        return GameLoader::Instance().IsLoadingFinish && panels.TryGetUI(screen) && !panels.TryGetUI("UIPanel_Loading");
+    }
+    static bool isHome() { return hasCome("UI_MainMenu"); }
+    static bool isPlaying() { return hasCome("UIPanel_Merge"); }
+    static IntroFilm* film() { return qobject_cast<IntroFilm*>(findItem(stage().canvas, "IntroFilm")); }
+};
