@@ -19,6 +19,7 @@ struct HttpAnswer {
     QByteArray body;
     QHash<QByteArray, QByteArray> headers; // names in lower case
     bool isGood() const { return fault.isEmpty() && status >= 200 && status < 300; }
+    QString whyNot() const { return fault.isEmpty() ? QString("status %1").arg(status) : fault; } // of one that isn't
 };
 
 void sendRequest(const HttpRequest& request, QObject* host, std::function<void(const HttpAnswer&)> answered);

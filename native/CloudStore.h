@@ -6,7 +6,7 @@
 //   shared      documents that everybody reads, by "COLLECTION/NAME"
 //   chats       by "DATABASE chats/ID": { id: message }, the oldest first
 //   codes       from a leaflet, say: { gift: [{ name, num }], from, until: Unix ms, most, claimed: how often }
-//   claims      by user: { code: when }
+//   claims      by user: { code: the id of the call that claimed it }
 #pragma once
 #include "engine/Json.h"
 #include <QStringList>

@@ -1,5 +1,6 @@
 #include "app/savegame/BalloonSky.h"
 #include "engine/Node.h"
+#include <QPainterPath>
 
 REGISTER(BalloonSky)
 
@@ -9,12 +10,25 @@ struct Cloud {
 static const Cloud clouds[] { { -630, -760, 300, .9 }, { 310, -220, 330, .9 }, { -660, -100, 340, .95 },
     { 360, -750, 200, .7 } };
 
+// So large, the picture "rays" would have steps.
+static void paintRays(QPainter& painter, QPointF middle, double radius)
+{
+    QPainterPath rays;
+    for (int angle = 0; angle < 360; angle += 40) {
+        rays.moveTo(middle);
+        rays.arcTo(paint::square(middle, 2 * radius), angle, 20);
+    }
+    QRadialGradient light(middle, radius);
+    light.setStops({ { 0, QColor(255, 255, 255, 100) }, { 1, Qt::transparent } });
+    painter.fillPath(rays, light);
+}
+
 void BalloonSky::paint(QPainter& painter, const QRectF& rect) const
 {
     constexpr double height = 1290; // over the ground
     TownScene::paint(painter, rect.adjusted(0, 0, 0, height));
     const QPointF middle = rect.center();
-    paint::icon(painter, paint::square(middle - QPointF(0, 460), 1500), "rays", {}, .36);
+    paintRays(painter, middle - QPointF(0, 460), 900);
     for (const auto& [x, y, size, opacity] : clouds)
         paint::icon(painter, { middle.x() + x, middle.y() + y, size, size }, "2601-fe0f", {}, opacity);
 }

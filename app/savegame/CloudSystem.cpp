@@ -77,7 +77,8 @@ static QString printOf(Json copy) // tells one from all others
     return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
 }
 
-// An answer may be a late one, of another account or from before another phone has saved: two that agree are true.
+// An answer may be a late one, of another account or from before another phone has saved: two that agree are true. A copy
+// that names another account may have been given to this one: then the second answer comes when no late ones do any more.
 Steps CloudSystem::Read(Copy* copy)
 {
     const QString account = cloud().FirebaseID();
@@ -87,9 +88,13 @@ Steps CloudSystem::Read(Copy* copy)
         co_await WaitUntil { [&answer] { return answer->IsOver(); } };
         if (!answer->isGood || account.isEmpty() || account != cloud().FirebaseID())
             co_return;
-        if (std::exchange(before, answer->text) != answer->text)
+        const Json data = Json::parse(answer->text.toUtf8());
+        if (std::exchange(before, answer->text) != answer->text) {
+            const QString owner = data["firebaseID"].toQString();
+            if (!owner.isEmpty() && owner != account)
+                co_await WaitSeconds { patience, true };
             continue;
-        const Json data = Json::parse(before.toUtf8());
+        }
         copy->isKnown = data.isObject();
         copy->account = account;
         if (!data.object().empty()) {
@@ -169,18 +174,20 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
     if (copy.isKnown && CanUpload()) { // still
         const bool isAhead = IsAhead(copy);
         const QString text = isAhead ? "" : PlayerFirestoreData::LocalToFirestoreJson();
-        if (isAhead)
+        if (isAhead) {
+            cloud().SetDownloadCloudDataFinish(false);
             Ask(copy);
-        else if (!text.isEmpty()) {
+        } else if (!text.isEmpty()) {
             const auto answer = std::make_shared<Answer>();
             cloud().SetFirestoreAsync(
                 collection, text, [answer] { answer->isHere = answer->isGood = true; },
                 [answer] { answer->isHere = true; });
             co_await WaitUntil { [&answer] { return answer->IsOver(); } };
             hasArrived = answer->isGood;
-            if (hasArrived)
+            if (hasArrived) {
                 m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
-            ActivitySystem::Instance().UploadLocalDataToCloudAsync();
+                ActivitySystem::Instance().UploadLocalDataToCloudAsync();
+            }
         }
     }
     if (done)
@@ -216,6 +223,7 @@ void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
             cloud().SetForbidUploadCloudData(true);
         return;
     }
+    cloud().SetDownloadCloudDataFinish(false);
     const int experience = PlayerData::Instance().Experience;
     if (autoSignInCheck && experience < 1 && Int(copy.data["Experience"]) > experience)
         loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
@@ -241,23 +249,25 @@ void CloudSystem::ForceDownloadCloudData()
     });
 }
 
-void CloudSystem::RecoveryFirestorePlayerData()
+void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
 {
-    loop().startSteps(this, [this]() -> Steps {
+    loop().startSteps(this, [=, this]() -> Steps {
         Copy copy;
         co_await Read(&copy);
+        const char* whyNot = copy.isKnown ? "Obj/Account/NothingThere" : "Obj/Account/NoAnswer";
         if (!copy.data.isNull()) {
             m_date = DateText::Read(copy.data["dataDate"]);
-            Ask(copy);
+            whyNot = Ask(copy) ? nullptr : "Saving/CloudDamaged/Title";
         }
+        if (done)
+            done(whyNot);
     });
 }
 
-void CloudSystem::Ask(const Copy& copy)
+bool CloudSystem::Ask(const Copy& copy)
 {
-    cloud().SetDownloadCloudDataFinish(false);
     if (IsUseless(copy))
-        return;
+        return false;
     UI_TutorManager::Instance().CloseTutor();
     loop().startSteps(this, [=, this]() -> Steps {
         co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
@@ -269,6 +279,7 @@ void CloudSystem::Ask(const Copy& copy)
         if (!UISystem::Instance().TryGetUI(question.UIPrefabName))
             UISystem::Instance().ShowUI(std::move(question));
     });
+    return true;
 }
 
 // ---- Down

@@ -14,9 +14,10 @@ class CloudSystem : public Service {
 public:
     static CloudSystem& Instance() { return service<CloudSystem>(); }
 
-    void JustifyFirestorePlayerData(bool autoSignInCheck);
-    void ForceDownloadCloudData();
-    void RecoveryFirestorePlayerData(); // the player wants the cloud's
+    void JustifyFirestorePlayerData(bool autoSignInCheck); // looks; true: no question where nothing has been played
+    void ForceDownloadCloudData();                         // the cloud's wins, without a question
+    // The player wants the cloud's: he is asked once more. `done` hears the text that says why not, or null.
+    void RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done = {});
 
     // The game up to the cloud, if that is allowed now; `done` hears whether it has arrived. Where the copy there has
     // come further, the player is asked instead.
@@ -45,7 +46,7 @@ private:
     Steps Upload(std::function<void(bool)> done);
     Steps Check(bool autoSignInCheck);
     void Choose(const Copy& copy, bool autoSignInCheck);
-    void Ask(const Copy& copy);
+    bool Ask(const Copy& copy);       // false: it can't be taken
     bool IsUseless(const Copy& copy); // it was tried already; tells the player
     Steps Replace(Copy copy);
     void GiveUp();

@@ -111,10 +111,10 @@ void UIPanel_AccountLogin::RefreshAccount()
 void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
 {
     balloon->onClick = [=, this] {
-        if (btn_Email->waiting() || btn_Google->waiting() || btn_Facebook->waiting())
+        if (cloud().IsBusy()) // also with the sign-in of the start
             say(balloon, "Obj/Account/OneAtATime");
         else if (FirebaseSystem::IsProviderLinked(provider))
-            Unlink(balloon, provider);
+            AskToUnlink(balloon, provider);
         else if (signIn)
             SignIn(balloon, signIn);
         else
@@ -171,10 +171,21 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
         }));
 }
 
-void UIPanel_AccountLogin::Unlink(SignInBalloon* balloon, const QString& provider)
+// It may be the only way back to this game.
+void UIPanel_AccountLogin::AskToUnlink(SignInBalloon* balloon, const QString& provider)
 {
     if (!FirebaseSystem::CanUnlink(provider))
         return say(balloon, "Obj/Account/Unboundfailed", TextTipColorType::Red);
+    ShowOver(UIPanelData_LoginTip(Translate("Obj/Account/UnbindTitle"),
+        Translate("Obj/Account/UnbindText", { balloon->text() }), Translate("Obj/Account/UnbindButton"),
+        [panel = QPointer(this), balloon, provider] {
+            if (panel)
+                panel->Unlink(balloon, provider);
+        }));
+}
+
+void UIPanel_AccountLogin::Unlink(SignInBalloon* balloon, const QString& provider)
+{
     const auto isFirst = AwaitAnswer(balloon, [balloon] { say(balloon, "Obj/Account/NoAnswer"); });
     const auto answer = [isFirst, panel = QPointer(this)](const char* text, TextTipColorType color) {
         if (!isFirst() || !panel)
@@ -223,11 +234,10 @@ void UIPanel_AccountLogin::Recover()
     if (!hasName())
         return say(btn_Recovery, "Obj/Account/Unbound");
     const auto isFirst = AwaitAnswer(btn_Recovery.get(), [this] { say(btn_Recovery, "Obj/Account/NoAnswer"); });
-    loop().startSteps(this, [isFirst]() -> Steps { // the answer is a question
-        co_await WaitUntil { [] { return UISystem::Instance().TryGetUI("UI_NewFiling") != nullptr; } };
-        isFirst();
+    CloudSystem::Instance().RecoveryFirestorePlayerData([isFirst, panel = QPointer(this)](const char* whyNot) {
+        if (isFirst() && panel && whyNot)
+            say(panel->btn_Recovery, whyNot);
     });
-    CloudSystem::Instance().RecoveryFirestorePlayerData();
 }
 
 template <class Request> void UIPanel_AccountLogin::ShowOver(Request request)

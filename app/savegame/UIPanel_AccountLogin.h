@@ -1,5 +1,5 @@
 // Where the player's saved game is known: an account with a name elsewhere is found again from another phone. Each way to
-// sign in is a balloon; the saved game is in the cat's care.
+// sign in is a balloon; the saved game is in the cat's care. Ask for it on TopPopup, or the counters hang in its sky.
 #pragma once
 #include "app/savegame/SignInBalloon.h"
 #include "engine/Burst.h"
@@ -36,6 +36,7 @@ private:
     void RefreshAccount();
     void Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn);
     void SignIn(SignInBalloon* balloon, const Ask& signIn);
+    void AskToUnlink(SignInBalloon* balloon, const QString& provider);
     void Unlink(SignInBalloon* balloon, const QString& provider);
     void AskForEmail();
     void FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message);

@@ -4,6 +4,8 @@ import "."
 
 UIPanel_AccountLogin {
     mainGroup: page
+    maskGroup: sky
+    autoChangeMaskAlphaWhenCovered: false // the page stays to be seen behind its questions
     lbl_Title: title
     btn_Email: email
     btn_Google: games
@@ -45,6 +47,7 @@ UIPanel_AccountLogin {
         }
     }
 
+    BalloonSky { id: sky; anchors.fill: parent }
     Item {
         id: page
         anchors.fill: parent
@@ -54,7 +57,6 @@ UIPanel_AccountLogin {
             outActionDescription_: "Popup goes"
         }
         TouchItem { anchors.fill: parent }
-        BalloonSky { anchors.fill: parent }
         Item {
             anchors.centerIn: parent
             width: 1080

@@ -63,6 +63,7 @@ struct Accounts {
                 cloud.Together([&] { user = enter(); });
                 if (!session.Set("user", user))
                     throw Refusal("ERROR_INTERNAL", "The sign-in can't be saved.");
+                session.Remove("left");
                 return user;
             },
             [](const QString& why) { return why.contains('|') ? why : "ERROR_NETWORK_REQUEST_FAILED|" + why; });
@@ -80,7 +81,13 @@ struct Accounts {
         if (const Login login = std::exchange(next, {}); !login.provider.isEmpty())
             SignInAs(login);
         else // the account that was signed in may be one of another cloud
-            Answer("signIn", [this] { return Account().isNull() ? NewAccount() : User(); });
+            Answer("signIn", [this] { return Account().isNull() ? GuestWhoLeft() : User(); });
+    }
+    QString GuestWhoLeft() // for another account, which he couldn't enter. He has no name to be found by
+    {
+        const QString user = session.Get("left").toQString();
+        const Json account = cloud.Get("accounts", user);
+        return account.isObject() && account.object().empty() ? user : NewAccount();
     }
     void SignInNext(const QString& provider, const QString& name, const QString& password)
     {
@@ -88,7 +95,12 @@ struct Accounts {
         if (name.isEmpty() && refused.provider == provider)
             next.name = refused.name;
     }
-    void SignOut() { session.Remove("user"); }
+    void SignOut()
+    {
+        if (const QString user = User(); !user.isEmpty())
+            session.Set("left", user);
+        session.Remove("user");
+    }
 
     void SignInAs(const Login& login)
     {
@@ -159,7 +171,7 @@ struct Accounts {
         Json entry = Json::Object();
         if (login.provider == email)
             entry.set("lock", lockFor(login.password));
-        const QString owner = user.isEmpty() ? NewAccount() : user;
+        const QString owner = user.isEmpty() ? GuestWhoLeft() : user;
         cloud.Set("accounts", owner, With(cloud.Get("accounts", owner), login.provider.toStdString(), login.name));
         cloud.Set("logins", key, With(entry, "user", owner));
         return owner;

@@ -3,6 +3,8 @@
 #include "native/NativeFamily.h"
 #include "native/Records.h"
 
+static constexpr const char* id = "func_unique_id"; // by it the game knows which of its calls is answered
+
 namespace {
 // Functions that run on the game's server, by name. The settings say what each replies; codes are claimed in earnest.
 struct CloudFunctions {
@@ -11,7 +13,6 @@ struct CloudFunctions {
     void Call(const QString& name) { CallWith(name, ""); }
     void CallWith(const QString& name, const QString& values)
     {
-        static constexpr const char* id = "func_unique_id"; // by it the game knows which of its calls is answered
         const Json given = Json::parse(values.toUtf8());
         const auto reply = [&](Json body) {
             if (const Json* caller = given.find(id))
@@ -33,11 +34,11 @@ struct CloudFunctions {
         if (name != "admin-claim_cdk")
             throw std::runtime_error("not_supported");
         Json answer;
-        phone.cloud.Together([&] { answer = ClaimCode(given["cdk"].toQString()); });
+        phone.cloud.Together([&] { answer = ClaimCode(given["cdk"].toQString(), given[id].toQString()); });
         return answer;
     }
 
-    Json ClaimCode(const QString& name)
+    Json ClaimCode(const QString& name, const QString& claim)
     {
         const QString user = phone.CallStatic("getFirebaseUserId", {}).toString();
         if (user.isEmpty())
@@ -45,12 +46,15 @@ struct CloudFunctions {
         const auto refuse = [](const char* why) -> Json {
             return Json::Object { { "result", "error" }, { "code", why } };
         };
+        const auto give = [](const Json& code) -> Json {
+            return Json::Object { { "result", "ok" }, { "data", Json::Object { { "gift", code["gift"] } } } };
+        };
         const Json code = phone.cloud.Get("codes", name), claims = phone.cloud.Get("claims", user);
         const qint64 now = clocks().server.now(), times = code["claimed"].toInt();
         if (code.isNull())
             return refuse("not_exists");
-        if (claims.find(name.toStdString()))
-            return refuse("claimed");
+        if (const Json* known = claims.find(name.toStdString())) // the answer may not have arrived
+            return !claim.isEmpty() && known->toQString() == claim ? give(code) : refuse("claimed");
         if (now < code["from"].toInt())
             return refuse("not_started");
         if (now >= code["until"].toInt(INT64_MAX))
@@ -58,8 +62,8 @@ struct CloudFunctions {
         if (times >= code["most"].toInt(INT64_MAX))
             return refuse("max_limit");
         phone.cloud.Set("codes", name, With(code, "claimed", times + 1));
-        phone.cloud.Set("claims", user, With(claims, name.toStdString(), now));
-        return Json::Object { { "result", "ok" }, { "data", Json::Object { { "gift", code["gift"] } } } };
+        phone.cloud.Set("claims", user, With(claims, name.toStdString(), claim));
+        return give(code);
     }
 };
 }

@@ -3,11 +3,18 @@
 #include <QClipboard>
 #include <QGuiApplication>
 #include <QImage>
+#include <QUrl>
 
 namespace {
 // The phone's own messages, its clipboard and its ways to share.
 struct Dialogs {
     LocalNative& phone;
+
+    explicit Dialogs(LocalNative& phone) : phone(phone)
+    {
+        for (auto* moment : { &phone.started, &phone.settings.changed })
+            moment->listen(nullptr, [this] { NoteInviter(); });
+    }
 
     void Say(const QString& text)
     {
@@ -50,6 +57,22 @@ struct Dialogs {
         Say("Your picture is copied: paste it wherever you like");
     }
 
+    void InvitePlayers(const QString& tag) // the link tells by whom; see the setting "invitedBy"
+    {
+        const QString address = "https://vantorel.example/join/" + phone.CallStatic("getConfig", { 11 }).toString()
+            + (tag.isEmpty() ? "" : '#' + QUrl::toPercentEncoding(tag));
+        const PhoneDialog dialog { "Invite", "1f4e3", "Invite your friends?", address, "Copy it", "Cancel" };
+        Decide(phone, "share", dialog, [=, this](Outcome outcome, const PhoneChoice&) {
+            if (outcome == Outcome::Succeed)
+                Copy(address);
+        });
+    }
+    void NoteInviter()
+    {
+        if (const QString inviter = phone.settings["invitedBy"].toQString(); !inviter.isEmpty())
+            phone.CallStatic("mmSetStringValue", { "_attribution_data", inviter.section('/', -1).section('#', 0, 0) });
+    }
+
     void Share() { ShareLink("", "", "", ""); }
     void ShareTagged(const QString& tag) { ShareLink(tag, "", "", ""); }
     void ShareLink(const QString& id, const QString& address, const QString& quote, const QString&)
@@ -82,9 +105,13 @@ static const NativeFamily<Dialogs> family {
         { "hideProgressBar", &Dialogs::HideWaiting },
         { "copyText", &Dialogs::Copy },
         { "sharePhotos", &Dialogs::SharePicture },
+        { "invitePlayers", &Dialogs::InvitePlayers },
         { "share", &Dialogs::Share },
         { "share", &Dialogs::ShareLink },
         { "shareOnFacebook", &Dialogs::ShareTagged },
     },
-    { { "share", "ask", "How sharing ends: ask, succeed, fail or cancel." } },
+    {
+        { "share", "ask", "How sharing ends: ask, succeed, fail or cancel." },
+        { "invitedBy", "", "The link of an invitation by which this player has come." },
+    },
 };

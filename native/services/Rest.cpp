@@ -31,7 +31,6 @@ static const NativeRows rows {
     "void verifyIdCard()",
     "int getIdCardVerifyedAge()",
     "void playerFinder()",
-    "void invitePlayers(String tag)",
     "String friends()",
     "void openAlbum()",
     "void openCamera()",

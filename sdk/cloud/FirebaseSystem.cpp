@@ -175,9 +175,11 @@ void FirebaseSystem::Finish()
 
 void FirebaseSystem::SetAccount(Text id, bool isAnonymous)
 {
-    m_firebaseID = id;
+    const QString former = std::exchange(m_firebaseID, id);
     m_isAnonymous = isAnonymous;
     LogUtils::SetUserId(id.isEmpty() ? LastCache_FirebaseID() : id);
+    if (!former.isEmpty() && former != id)
+        LeaveReads();
 }
 
 void FirebaseSystem::OnConnected()
@@ -221,9 +223,12 @@ void FirebaseSystem::OnConnectError(Text payload)
         = canEnter && (code == "ERROR_CREDENTIAL_ALREADY_IN_USE" || code == "ERROR_EMAIL_ALREADY_IN_USE");
     if (m_operation.isTaken)
         code = SignInOperationResult::ChangeAccountManual;
+    const bool isOut = m_operation.kind == PlayerAccountOperation::Relink;
     Finish();
     if (const auto fail = m_operation.fail)
-        fail(code, message);
+        guard("an answer of the account", [&] { fail(code, message); });
+    if (isOut) // back into the account that was left
+        SignInAuto({}, {});
 }
 
 void FirebaseSystem::OnUnlinked(Text provider, bool done)

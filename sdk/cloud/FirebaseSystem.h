@@ -16,11 +16,12 @@
 namespace Quelto {
 
 struct SignInOperationResult {
-    static constexpr const char *Success = "Success",     // the account that this device knows
-        *NeedCheckCloudData = "NeedCheckCloudData",       // the first one on this device
-            *ChangeAccountManual = "ChangeAccountManual", // a failure: the name there belongs to another account
-                *DownloadCloudDataForce
-        = "DownloadCloudDataForce"; // another one than the device knew, or just switched to
+    static constexpr const char* Success = "Success";                       // the account that this device knows
+    static constexpr const char* NeedCheckCloudData = "NeedCheckCloudData"; // the first one on this device
+    // Another one than the device knew, or just switched to.
+    static constexpr const char* DownloadCloudDataForce = "DownloadCloudDataForce";
+    // A failure: the name there belongs to another account.
+    static constexpr const char* ChangeAccountManual = "ChangeAccountManual";
 };
 
 class FirebaseSystem : public Service {
@@ -36,6 +37,7 @@ public:
 
     // ---- The account. One operation at a time: while one is on its way, for 30 s at most, others are dropped. Then the
     // game can be played again, and who asked hears nothing, unless the answer comes after all.
+    bool IsBusy() const { return !m_operation.IsDone(); }
     QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
     bool IsAnonymous() const { return m_isAnonymous; }
@@ -66,6 +68,7 @@ public:
     void SaveFirebaseID(bool force); // this device's game belongs to this account; not forced: only if it had none
 
     // ---- Documents: the player's own in a collection, or one with a name that is for everybody. "{}" or empty: none.
+    // Who still waits for one when the account changes hears an error.
     void ReadFirestoreAsync(Text collection, Told completed, Told error = {});
     void ReadFirestoreAsync(Text collection, Text document, Told completed, Told error = {});
     // Changes the fields that the JSON has. The callbacks get the name of the operation back.
@@ -77,6 +80,7 @@ public:
     // ---- Functions. `params`: an object, its text, or null. `uniqueID` tells several calls of one function apart; those
     // without one get the next answer that has none either.
     void ExecuteCloudFunctionAsync(Text functionName, Json params, Told completed, Told error = {}, Text uniqueID = {});
+    static QString NextUniqueID();
 
 private:
     struct PlayerAccountOperation {
@@ -110,6 +114,10 @@ private:
 
     void ListenForDocuments();
     void ListenForFunctions();
+    void SendRead(Text collection, Text document);
+    void LeaveReads();
+    bool DropFormerAnswer(Text collection); // false: it is for this account
+    void ReadAgain(Text collection);
     void OnRead(Text payload, Answer answer);
     void OnUpdated(Text payload, Answer answer);
     void OnSet(Text collection, Answer answer);
@@ -121,6 +129,8 @@ private:
     bool m_needCheckCloudData = true, m_needDownloadCloudData = false, m_forbidUploadCloudData = false;
     PlayerAccountOperation m_operation;
     QHash<QString, WaitingList> m_reads, m_updates, m_sets; // by collection
+    QHash<QString, int> m_unanswered, m_formerReads; // how many, by collection; the second: in the former account
+    int m_accountsLeft = 0;
     QHash<QString, WaitingList> m_functions;
 };
 

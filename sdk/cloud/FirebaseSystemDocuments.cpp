@@ -29,14 +29,63 @@ void FirebaseSystem::ListenForDocuments()
 
 void FirebaseSystem::ReadFirestoreAsync(Text collection, Told completed, Told error)
 {
-    m_reads[collection].append({ ownDocument, std::move(completed), std::move(error) });
-    BraxoSdk::Instance().ReadFirestore(collection);
+    ReadFirestoreAsync(collection, ownDocument, std::move(completed), std::move(error));
 }
 
 void FirebaseSystem::ReadFirestoreAsync(Text collection, Text document, Told completed, Told error)
 {
     m_reads[collection].append({ document, std::move(completed), std::move(error) });
-    BraxoSdk::Instance().ReadFirestore(collection, document);
+    if (!m_formerReads.contains(collection))
+        SendRead(collection, document);
+}
+
+void FirebaseSystem::SendRead(Text collection, Text document)
+{
+    ++m_unanswered[collection];
+    if (document == ownDocument)
+        BraxoSdk::Instance().ReadFirestore(collection);
+    else
+        BraxoSdk::Instance().ReadFirestore(collection, document);
+}
+
+// An answer doesn't say whose document it brings. So nothing more is asked in a collection until all that was asked there
+// in the former account has been answered, or will never be.
+void FirebaseSystem::LeaveReads()
+{
+    constexpr double patience = 10;
+    for (const auto& [collection, count] : std::exchange(m_unanswered, {}).asKeyValueRange())
+        if (count)
+            m_formerReads[collection] += count;
+    for (const QString& collection : m_reads.keys())
+        Serve(
+            m_reads[collection], [](Text) { return true; }, "the account has changed", Answer::Error);
+    loop().after(patience, this, [this, last = ++m_accountsLeft] {
+        if (last == m_accountsLeft)
+            for (const QString& collection : m_formerReads.keys())
+                ReadAgain(collection);
+    });
+}
+
+bool FirebaseSystem::DropFormerAnswer(Text collection)
+{
+    const auto former = m_formerReads.find(collection);
+    if (former == m_formerReads.end()) {
+        m_unanswered[collection] = std::max(0, m_unanswered[collection] - 1);
+        return false;
+    }
+    if (!--*former) // some come twice
+        loop().after(.5, this, [=, this] {
+            if (m_formerReads.value(collection) <= 0)
+                ReadAgain(collection);
+        });
+    return true;
+}
+
+void FirebaseSystem::ReadAgain(Text collection)
+{
+    if (m_formerReads.remove(collection))
+        for (const Waiting& one : QList(m_reads[collection]))
+            SendRead(collection, one.key);
 }
 
 void FirebaseSystem::UpdateFirestoreAsync(Text collection, Text translation, Text json, Told completed, Told error)
@@ -77,6 +126,8 @@ void FirebaseSystem::OnRead(Text payload, Answer answer)
     if (!payload.contains('|'))
         return;
     const auto [collection, rest] = atFirstBar(payload);
+    if (DropFormerAnswer(collection))
+        return;
     auto& list = m_reads[collection];
     const auto [name, data] = atFirstBar(rest);
     const bool isData = answer == Answer::Completed;

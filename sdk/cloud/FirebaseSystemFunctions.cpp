@@ -2,6 +2,7 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/time/TimerSystem.h"
 
 namespace Quelto {
 static constexpr const char* CLOUDFUNCION_UniqueID = "func_unique_id"; // in what is sent, and in the answer
@@ -28,6 +29,13 @@ static Json ReadParams(const QString& text)
         LogUtils::LogErrorToSDK("[FirebaseSystem.ExecuteCloudFunctionAsync] parse paramsJson error", error);
         return {};
     }
+}
+
+QString FirebaseSystem::NextUniqueID() // two calls of one moment must not get each other's answers
+{
+    static qint64 last = 0;
+    last = std::max(last + 1, TimerSystem::UtcNow().toMSecsSinceEpoch());
+    return QString::number(last);
 }
 
 void FirebaseSystem::ExecuteCloudFunctionAsync(

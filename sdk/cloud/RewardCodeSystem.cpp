@@ -3,38 +3,49 @@
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/saving/SaveUtils.h"
+#include <QUuid>
 
 namespace Quelto {
 static const QString source = "CDKey";
 
+// The server gives one claim its gift as often as it asks, and all others nothing. So a claim keeps its id until its answer
+// has come, also over the end of the game: then the player types the code once more.
 void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
 {
     if (code.isEmpty())
         return;
-    if (!completedCB)
-        completedCB = [](auto, auto&) {};
-    if (m_isWaiting) // answers don't say which code they are for: this one's gift could get lost
-        return completedCB(RewardCodeResult::Error, RewardPackContainer());
-    m_isWaiting = true;
+    const QString claim = "RewardCode_" + code;
+    if (!SaveUtils::HasKey(claim))
+        SaveUtils::SetString(claim, QUuid::createUuid().toString(QUuid::Id128));
+
     BraxoSdk::Instance().ShowProgressBar();
-
-    const auto finish = [=, this](RewardCodeResult result, const RewardPackContainer& gift) {
-        m_isWaiting = false;
+    const auto endWaiting = [this, turn = ++m_turn] {
+        if (turn != m_turn)
+            return;
+        ++m_turn;
         BraxoSdk::Instance().HideProgressBar();
-        completedCB(result, gift);
     };
-    FirebaseSystem::Instance().ExecuteCloudFunctionAsync(
-        CLOUDFUNCTION_REWARDCODE, Json::Object { { "cdk", code } },
-        [finish](Text reply) {
-            RewardPackContainer gift;
-            const auto result = ParseRewardCode(reply, gift);
-            finish(result, gift);
-        },
-        [finish](Text) { finish(RewardCodeResult::Error, RewardPackContainer()); });
+    loop().after(30, this, endWaiting);
 
-    loop().after(30, this, [this, claim = ++m_claims] {
-        if (m_isWaiting && claim == m_claims)
-            BraxoSdk::Instance().HideProgressBar();
+    const auto finish = [=](RewardCodeResult result, const RewardPackContainer& gift) {
+        endWaiting();
+        const bool isPaid = result == RewardCodeResult::Success && !SaveUtils::HasKey(claim); // it was asked for twice
+        if (result < RewardCodeResult::Fail_Others)
+            SaveUtils::DeleteKey(claim);
+        if (completedCB)
+            completedCB(isPaid ? RewardCodeResult::Fail_Claimed : result, isPaid ? RewardPackContainer(source) : gift);
+    };
+    loop().startSteps(this, [=]() -> Steps {
+        co_await WaitFrame {}; // the id is saved now
+        FirebaseSystem::Instance().ExecuteCloudFunctionAsync(
+            CLOUDFUNCTION_REWARDCODE, Json::Object { { "cdk", code } },
+            [finish](Text reply) {
+                RewardPackContainer gift;
+                const auto result = ParseRewardCode(reply, gift);
+                finish(result, gift);
+            },
+            [finish](Text) { finish(RewardCodeResult::Error, RewardPackContainer()); }, SaveUtils::GetString(claim));
     });
 }
 
@@ -46,11 +57,9 @@ template <class T> static T inside(const Json& value)
 
 static RewardCodeResult readGift(const Json& data, RewardPackContainer& gift)
 {
-    const auto list = inside<QList<Json>>(inside<QMap<QString, Json>>(data)["gift"]);
-    for (const Json& one : list)
-        gift.AddReward({ ConvertExtensions::Text(one["name"]), ConvertExtensions::Int(one["num"]), "",
-            ConvertExtensions::Text(one["target"]) });
-    return list.isEmpty() ? RewardCodeResult::Fail_Others : RewardCodeResult::Success;
+    const Json list = ToJson(inside<QList<Json>>(inside<QMap<QString, Json>>(data)["gift"]));
+    gift = RewardPackContainer::GiftToContainer(list, source);
+    return list.array().empty() ? RewardCodeResult::Fail_Others : RewardCodeResult::Success;
 }
 
 static RewardCodeResult refusal(const QString& code)

@@ -24,13 +24,12 @@ public:
 
     static RewardCodeSystem& Instance() { return service<RewardCodeSystem>(); }
 
-    // `completedCB` pays the gift, and the server gives it only once: it must do without the screen that asked, because
-    // the answer may come late. The game waits for it behind a progress bar, for 30 s at most.
+    // `completedCB` pays the gift, and hears of it only once: it must do so at once, and without the screen that asked,
+    // because the answer may come late. The game waits for it behind a progress bar, for 30 s at most.
     void CollectRewardCodeAsync(Text code, Completed completedCB);
     static RewardCodeResult ParseRewardCode(Text result, RewardPackContainer& gift);
 
 private:
-    int m_claims = 0;
-    bool m_isWaiting = false; // the last one has no answer yet
+    int m_turn = 0; // whose progress bar it is
 };
 }

@@ -1,7 +1,9 @@
 // The panels around the player's account, by touch, on a phone whose cloud does as it is told.
+#include "app/savegame/CloudSystem.h"
 #include "app/savegame/UIPanel_AccountLogin.h"
 #include "app/savegame/UIPanel_EmailLogin.h"
 #include "app/savegame/UI_NewFiling.h"
+#include "app/start/GameLoader.h"
 #include "engine/Clock.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/SavedGame.h"
@@ -45,6 +47,12 @@ struct AccountTest : SavedGameTest {
         for (const QChar key : keys)
             QTest::keyClick(&stage().window, key.toLatin1());
     }
+    void letGo() // yes, the balloon
+    {
+        auto* question = front<UIPanel_LoginTip>("UIPanel_LoginTip");
+        ASSERT_TRUE(question);
+        tap(question->btn_ok);
+    }
     UIPanel_EmailLogin* enterEmail(const UIPanel_AccountLogin* panel, const QString& address, const QString& password)
     {
         tap(panel->btn_Email);
@@ -71,6 +79,8 @@ TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     picture("account");
     tap(panel->btn_Google);
+    picture("account-untie");
+    letGo();
     EXPECT_FALSE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     EXPECT_EQ(panel->btn_Google->text(), "Games");
 }
@@ -96,6 +106,30 @@ TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)
     EXPECT_FALSE(panel->btn_Google->waiting());
 }
 
+TEST_F(AccountTest, WhoKeepsHisGameCanStillSaveIt)
+{
+    GameLoader::Instance().IsLoadingFinish = true;
+    auto* panel = show();
+    tap(panel->btn_Google);
+    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+    tap(panel->btn_Recovery);
+    EXPECT_FALSE(panel->btn_Recovery->waiting()) << "he is told at once";
+    phone().settings.Set("cloudCalls", Json::Object());
+
+    const auto save = [&] {
+        tap(panel->btn_Save);
+        return CloudSystem::Instance().FirestoreDataDate();
+    };
+    const QDateTime first = save();
+    ASSERT_TRUE(first.isValid());
+    tap(panel->btn_Recovery);
+    auto* question = front<UI_NewFiling>("UI_NewFiling");
+    ASSERT_TRUE(question);
+    tap(question->btn_Cancel);
+    clocks().device.set(clocks().device.now() + 60'000);
+    EXPECT_GT(save(), first);
+}
+
 TEST_F(AccountTest, AnAddressIsKeptAndThePasswordIsNot)
 {
     auto* panel = show();
@@ -105,7 +139,8 @@ TEST_F(AccountTest, AnAddressIsKeptAndThePasswordIsNot)
     EXPECT_EQ(panel->btn_Email->text(), "mia");
     EXPECT_FALSE(reports().contains("secret"));
 
-    tap(panel->btn_Email); // let go
+    tap(panel->btn_Email);
+    letGo();
     tap(panel->btn_Email);
     auto* letter = front<UIPanel_EmailLogin>("UIPanel_EmailLogin");
     ASSERT_TRUE(letter);

@@ -51,7 +51,9 @@ TEST_F(BlackBoardTest, TheNoticeStaysInFrontUntilTheBlockIsLifted)
     run(2);
     ASSERT_TRUE(notice());
 
-    panels().ShowUI(UIPanelData_LoginTip("Meanwhile", "", "OK"));
+    UIPanelData_LoginTip meanwhile("Meanwhile", "", "OK");
+    meanwhile.layer = UIShowLayer::Top; // as the notice
+    panels().ShowUI(meanwhile);
     run(2);
     EXPECT_TRUE(panels().IsFirstUI("UIPanel_BlackBoard"));
     click(stage().center() + QPointF(0, 900));

@@ -256,11 +256,15 @@ TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
     end([this] { pickUp(1); });
     player().SetPlayerName("Ben");
     ASSERT_TRUE(save());
-    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore player_data", 3 } });
-    saved().JustifyFirestorePlayerData(false);
-    run(1);
+    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore player_data", 15 } }); // few wait so long
+    for (int i = 0; i < 2; ++i) {
+        saved().JustifyFirestorePlayerData(false);
+        run(.5);
+    }
     enterAccount("mia@home.example");
-    settle(12);
+    settle(20);
+    EXPECT_EQ(player().GetLocalPlayerName(), "Ben");
+    settle(60);
     EXPECT_EQ(player().GetLocalPlayerName(), "Mia");
 }
 

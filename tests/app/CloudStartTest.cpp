@@ -26,7 +26,7 @@ struct CloudStartTest : StartTest {
         pickUp(1);
         phone().CallStatic("signIn", {});
         const QString here = phone().CallStatic("getFirebaseUserId", {}).toString();
-        phone().cloud.Set("documents", here + "/player_data", copy);
+        phone().cloud.Set("documents", here + "/player_data", With(copy, "firebaseID", here));
     }
 
     void cloudCalls(const char* how) { phone().settings.Set("cloudCalls", Json::parse(how)); }

@@ -55,6 +55,38 @@ TEST_F(AccountsTest, AreFoundAgainByTheirAddress)
     EXPECT_EQ(logged, QStringList());
 }
 
+TEST_F(AccountsTest, AGuestComesBackWhoCouldNotEnterAnotherAccount)
+{
+    answersTo("signIn");
+    const QString mia = user();
+    mail("mia@home.example", "secret1");
+    leave();
+    answersTo("signIn");
+    const QString guest = user();
+    ASSERT_NE(guest, mia) << "who has a name is found by it";
+    const auto enter = [this](const char* cloud) {
+        leave();
+        call("setSignInProvider", { "password", "mia@home.example", "secret1" });
+        set("cloud", cloud);
+        answersTo("signIn");
+        set("cloud", "succeed");
+    };
+    enter("fail");
+    EXPECT_EQ(user(), "");
+    restart();
+    answersTo("signIn");
+    EXPECT_EQ(user(), guest);
+    enter("fail");
+    mail("ben@home.example", "secret1");
+    EXPECT_EQ(user(), guest) << "a name for the game that he has";
+    answersTo("unlinkProvider", { Quelto::BraxoSdkSettings::email });
+    enter("succeed");
+    EXPECT_EQ(user(), mia);
+    leave();
+    answersTo("signIn");
+    EXPECT_NE(user(), guest) << "he has gone for good";
+}
+
 TEST_F(AccountsTest, LinkToNamesElsewhere)
 {
     answersTo("signIn");

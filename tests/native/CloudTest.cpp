@@ -9,6 +9,12 @@ struct CloudTest : PhoneTest {
     {
         return answersTo(method, arguments).join(", ");
     }
+    void becomeAnother() // a guest would come back
+    {
+        answersTo("signInWithEmailAndPassword", { user().left(8) + "@home.example", "secret1" });
+        call("signOutFirestore");
+        answersTo("signIn");
+    }
     QString user() { return call("getFirebaseUserId").toString(); }
     void calls(const char* text) { set("cloudCalls", Json::parse(text)); }
 };
@@ -30,8 +36,7 @@ TEST_F(CloudTest, DocumentsBelongToTheirAccount)
     EXPECT_EQ(ask("readFirestore", { "player_data" }), document);
 
     const QString mine = user();
-    call("signOutFirestore");
-    answersTo("signIn");
+    becomeAnother();
     EXPECT_EQ(ask("readFirestore", { "player_data" }), "onFirestoreReadData player_data|{}");
     EXPECT_EQ(ask("readFirestore", { mine, "player_data" }), "onFirestoreReadData " + mine + "|player_data|{}");
     for (const QString& odd : { "../" + mine + "/player_data", mine + "/player_data", QString(""), QString("a\nb") })
@@ -144,8 +149,9 @@ TEST_F(CloudTest, FunctionsReplyToTheirCaller)
 TEST_F(CloudTest, ACodeIsClaimedOnceByEachAccount)
 {
     clocks().server.set(5000);
-    const auto claim = [this](const char* code) {
-        const QString told = ask("cloudfunction", { "admin-claim_cdk", QString(R"({"cdk":"%1"})").arg(code) });
+    const auto claim = [this](const char* code, const char* id = "") {
+        const QString given = QString(R"({"cdk":"%1","func_unique_id":"%2"})").arg(code, id);
+        const QString told = ask("cloudfunction", { "admin-claim_cdk", given });
         const Json answer = Json::parse(told.section('|', 1).toUtf8());
         return answer["result"].toText() == "ok" ? answer["data"]["gift"].write() : answer["code"].toText();
     };
@@ -158,14 +164,15 @@ TEST_F(CloudTest, ACodeIsClaimedOnceByEachAccount)
     EXPECT_TRUE(
         ask("cloudfunction", { "admin-claim_cdk", R"({"cdk":"LANTERN"})" }).startsWith("onCloudFunctionFailed"));
     answersTo("signIn");
-    EXPECT_EQ(claim("LANTERN"), R"([{"name":"gems","num":50}])");
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(claim("LANTERN", "a"), R"([{"name":"gems","num":50}])") << "the first answer may be lost";
+    EXPECT_EQ(claim("LANTERN", "b"), "claimed");
     EXPECT_EQ(claim("LANTERN"), "claimed");
     EXPECT_EQ(claim("MAY"), "not_started");
     EXPECT_EQ(claim("MARCH"), "expired");
     EXPECT_EQ(claim("lantern?"), "not_exists");
     for (const char* expected : { R"([{"name":"gems","num":50}])", "max_limit" }) {
-        call("signOutFirestore");
-        answersTo("signIn");
+        becomeAnother();
         EXPECT_EQ(claim("LANTERN"), expected);
     }
 }

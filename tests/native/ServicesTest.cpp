@@ -170,6 +170,18 @@ TEST_F(ServicesTest, SharesThroughTheClipboard)
     EXPECT_EQ(QGuiApplication::clipboard()->text(), "Look https://a.example");
 }
 
+TEST_F(ServicesTest, AnInvitationTellsWhoseItIs)
+{
+    phone->screen = &screen;
+    set("share", "succeed");
+    call("invitePlayers", { "a b" });
+    run(.1);
+    const QString link = QGuiApplication::clipboard()->text(), id = call("getConfig", { 11 }).toString();
+    EXPECT_EQ(link, "https://vantorel.example/join/" + id + "#a%20b");
+    set("invitedBy", link);
+    EXPECT_EQ(call("mmGetStringValue", { "_attribution_data", "" }), id);
+}
+
 TEST_F(ServicesTest, GamesKeepTheBestScore)
 {
     EXPECT_EQ(answersTo("updateGoogleLeaderBoard", { "stars", 5ll }), QStringList("onUpdateLeaderBoard stars|1"));

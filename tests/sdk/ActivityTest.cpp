@@ -43,6 +43,11 @@ struct Harvest : ActivityBase {
     }
 };
 
+struct Diary : ActivityBase { // it stays on the phone
+    void InitActivity(const QString&) override {}
+    Json GetLocalDataForCloudData() const override { throw std::runtime_error("that is private"); }
+};
+
 struct ActivityTest : SavedGameTest {
     static void setNow(const char* time) { clocks().server.set(timeFrom(time).toMSecsSinceEpoch()); }
     void configure(const QString& text)
@@ -62,7 +67,8 @@ struct ActivityTest : SavedGameTest {
         phone().settings.Set("remoteConfig", Json::Object { { "activity_harvest", config } });
         harvest = std::make_unique<Harvest>();
         activities().InitSystemAsync(
-            { { ActivityType::CycleGift2, "activity_harvest", "activities", "harvest", &*harvest } });
+            { { ActivityType::CycleGift2, "activity_harvest", "activities", "harvest", &*harvest },
+                { ActivityType::Jigsaw, "", "", "", &diary } });
     }
     void signIn()
     {
@@ -86,6 +92,7 @@ struct ActivityTest : SavedGameTest {
     const QString weekly = R"({"start": "2026-03-02", "end": "2026-03-09", "cycle": 7})";
     QString config;
     std::unique_ptr<Harvest> harvest;
+    Diary diary;
 };
 
 TEST_F(ActivityTest, ARoundKeepsItsProgressAndTheNextOneBeginsAnewInPlay)
@@ -115,6 +122,7 @@ TEST_F(ActivityTest, IsShutWithoutARoundOrWithDamagedSettings)
         { R"({"start": "2026-03-04", "end": "2026-03-09"})", Closed },
         { R"({"start": "2026-03-04", "end": "2026-03-09", "notice": "2026-03-03"})", Success },
         { R"({"start": "2026-03-02", "end": "2026-03-09", "notice": "2026-03-03"})", Closed }, // seen after it starts
+        { R"({"start": "2026-03-08", "end": "2026-03-05", "notice": "2026-03-02"})", Closed },
         { R"({"start": "2026-02-02", "end": "2026-02-09"})", Closed },
         { R"({"start": "2026-03-02", "end": "2026-03-09", "cycle": "often"})", Error },
         { R"({"start": )", Error },
@@ -168,6 +176,7 @@ TEST_F(ActivityTest, ADownloadWaitsForTheStartButNotForEver)
     EXPECT_EQ(download(), "failed");
     start();
     EXPECT_EQ(download(), "failed") << "nobody is signed in";
+    activities().DownloadCloudDataToLocalAsync({}, {}); // and nobody listens
 
     signIn();
     for (const char* trouble : { "silent", "fail" }) {
@@ -179,6 +188,7 @@ TEST_F(ActivityTest, ADownloadWaitsForTheStartButNotForEver)
         EXPECT_EQ(uploaded, "failed") << trouble;
     }
     EXPECT_TRUE(harvest->IsOpen());
+    EXPECT_EQ(logged.join('\n'), "");
 }
 
 TEST_F(ActivityTest, NothingIsMixedBetweenTwoAccounts)
@@ -190,6 +200,7 @@ TEST_F(ActivityTest, NothingIsMixedBetweenTwoAccounts)
     activities().DownloadCloudDataToLocalAsync([&] { result = "done"; }, [&] { result = "failed"; });
     run(1);
     phone().settings.Set("cloud", "succeed");
+    phone().CallStatic("signInWithEmailAndPassword", { "mia@home.example", "secret1" }); // a guest would come back
     phone().CallStatic("signOutFirestore", {});
     signIn();
     cloud().ReadFirestoreAsync("activities", [](auto&) {}); // its answer serves all that wait

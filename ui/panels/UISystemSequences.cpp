@@ -80,9 +80,14 @@ void UISystem::PutInFront(UIPanelBase& panel)
     // A popup may have opened while its screen was still on the way: that takes its place behind it.
     const auto layer = panel.UIPanelData->layer;
     const auto isInFront = [&](const auto& other) {
-        return other && other->UIPanelData->layer > layer && (IsScreen(layer) || other->staysInSight);
+        return other
+            && (other->staysInSight ? other->UIPanelData->layer >= layer
+                                    : other->UIPanelData->layer > layer && IsScreen(layer));
     };
-    m_open.insert(std::find_if(m_open.begin(), m_open.end(), isInFront), &panel);
+    const auto place = std::find_if(m_open.begin(), m_open.end(), isInFront);
+    if (place != m_open.end() && (*place)->parentItem() == panel.parentItem())
+        panel.stackBefore(*place);
+    m_open.insert(place, &panel);
     TextTipSystem::Instance().HideTip();
     panel.setVisible(true);
     panel.setEnabled(true);

@@ -70,6 +70,23 @@ SheetControls {
                         text: "Save"
                     }
                 }
+                Row {
+                    spacing: 24
+                    UiField {
+                        objectName: "address"
+                        width: 443
+                        kind: UiField.Address
+                        icon: "2709-fe0f"
+                        hint: "Your address"
+                    }
+                    UiField {
+                        objectName: "password"
+                        width: 443
+                        kind: UiField.Password
+                        icon: "1f511"
+                        hint: "Password"
+                    }
+                }
                 Column {
                     Row {
                         spacing: 20

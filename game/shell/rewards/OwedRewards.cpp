@@ -9,17 +9,10 @@ QList<OwedRewards::Parcel>& OwedRewards::Parcels()
     if (m_parcels)
         return *m_parcels;
     m_parcels.emplace();
-    const QByteArray text = SaveUtils::GetString(saveKey).toUtf8();
-    Json::Fault fault;
-    Json saved = Json::parse(text, &fault);
-    if (!text.isEmpty() && !fault.what.empty()) {
-        SaveUtils::SetAside(saveKey);
-        saved = Json::wholeObjects(text);
-    }
     const auto rewardOf = [](const Json& saved) {
         return MergeRewardItem { saved["name"].toQString(), int(saved["num"].toInt()) };
     };
-    for (const Json& one : saved.array()) {
+    for (const Json& one : SaveUtils::GetList(saveKey)) {
         Parcel parcel { ++m_lastId, {}, one["season"].toQString(), MergeLevelType(one["board"].toInt()) };
         for (const Json& reward : one["rewards"].array())
             parcel.rewards << rewardOf(reward);

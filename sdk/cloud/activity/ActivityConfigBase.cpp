@@ -13,10 +13,8 @@ ActivityConfigBase::ActivityConfigBase(const QString& config)
         return;
     LoadState = ActivityModuleState::Success;
     const auto date = [this](const char* name) { return DateTimeExtensions::ParseDate(json[name].toQString()); };
-    const QDateTime start = date("start"), notice = date("notice");
-    if (start.isValid() && (!notice.isValid() || notice <= start))
-        Window = {
-            .start = notice.isValid() ? notice : start, .end = date("end"), .cycleDays = *days, .withEdges = false
-        };
+    const QDateTime start = date("start"), end = date("end"), notice = date("notice");
+    if (start.isValid() && start < end && (!notice.isValid() || notice <= start))
+        Window = { .start = notice.isValid() ? notice : start, .end = end, .cycleDays = *days, .withEdges = false };
 }
 }

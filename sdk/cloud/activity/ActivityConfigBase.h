@@ -2,11 +2,10 @@
 // "notice" it may be seen before it starts. What else it holds is read by the activity's own class.
 #pragma once
 #include "engine/Json.h"
+#include "sdk/cloud/activity/ActivityModuleState.h"
 #include "sdk/core/time/TimeWindow.h"
 
 namespace Quelto::Activity {
-enum class ActivityModuleState { None, Success, Error, Closed, NeedRefresh, Initializing }; // also of what it loads
-
 class ActivityConfigBase {
 public:
     explicit ActivityConfigBase(const QString& config);

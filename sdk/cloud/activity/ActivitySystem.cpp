@@ -9,6 +9,12 @@
 namespace Quelto::Activity {
 static const QString savedNames = "ACTIVITY_FIRESTORE_COLLECTIONS", savedDocument = "ACTIVITY_FIRESTORE_DOWNLOAD_";
 
+static void tell(const ActivitySystem::CallBack& call)
+{
+    if (call)
+        call();
+}
+
 void ActivitySystem::InitSystemAsync(const QList<ActivityConfigKey>& configs, CallBack success, CallBack failure)
 {
     m_kinds.clear();
@@ -19,8 +25,7 @@ void ActivitySystem::InitSystemAsync(const QList<ActivityConfigKey>& configs, Ca
     const auto open = [this, success] {
         RefreshActivity(true);
         m_state = ActivityModuleState::Success;
-        if (success)
-            success();
+        tell(success);
     };
     TimerSystem::TryExcuteWithServerUtc(open, [=, this] {
         TimerSystem::Instance().AddTimer(30, this, [=] { TimerSystem::TryExcuteWithServerUtc(open, failure); });
@@ -70,7 +75,7 @@ void ActivitySystem::DownloadCloudDataToLocalAsync(CallBack success, CallBack fa
         } };
         auto& cloud = FirebaseSystem::Instance();
         if (m_state != ActivityModuleState::Success || !cloud.IsFirebaseLinked())
-            co_return failure();
+            co_return tell(failure);
 
         const auto exchange = std::make_shared<Exchange>(Collections());
         const auto documents = std::make_shared<QMap<QString, QString>>();
@@ -87,13 +92,13 @@ void ActivitySystem::DownloadCloudDataToLocalAsync(CallBack success, CallBack fa
                 [=](const QString&) { exchange->hasFailed = true; });
         co_await WaitUntil { [&exchange] { return exchange->IsOver(); } };
         if (!exchange->IsGood())
-            co_return failure();
+            co_return tell(failure);
 
         for (auto document = documents->begin(); document != documents->end(); ++document)
             SaveUtils::SetString(savedDocument + document.key(), document.value());
         SaveUtils::SetString(savedNames, JsonUtil::Serialize(documents->keys()));
         m_state = ActivityModuleState::NeedRefresh;
-        success();
+        tell(success);
     });
 }
 
@@ -120,21 +125,18 @@ void ActivitySystem::ApplyDownload()
 
 void ActivitySystem::UploadLocalDataToCloudAsync(CallBack success, CallBack failure)
 {
-    const auto end = [=](bool isGood) {
-        if (const CallBack& call = isGood ? success : failure)
-            call();
-    };
     auto& cloud = FirebaseSystem::Instance();
     if (m_state != ActivityModuleState::Success || !cloud.CanUploadCloudData())
-        return end(false);
+        return tell(failure);
     QMap<QString, Json> documents;
     const bool isWhole = guard("an activity for the cloud", [&] {
         for (const auto& kind : m_kinds)
-            documents[kind.cloudDataCollection].set(
-                kind.cloudDataKey.toStdString(), kind.activity->GetLocalDataForCloudData());
+            if (!kind.cloudDataCollection.isEmpty())
+                documents[kind.cloudDataCollection].set(
+                    kind.cloudDataKey.toStdString(), kind.activity->GetLocalDataForCloudData());
     });
     if (!isWhole) // the one in the cloud is better than half a one
-        return end(false);
+        return tell(failure);
 
     const auto exchange = std::make_shared<Exchange>(Collections());
     for (const QString& name : Collections())
@@ -143,7 +145,7 @@ void ActivitySystem::UploadLocalDataToCloudAsync(CallBack success, CallBack fail
             [=] { exchange->hasFailed = true; });
     loop().startSteps(this, [=]() -> Steps {
         co_await WaitUntil { [&exchange] { return exchange->IsOver(); } };
-        end(exchange->IsGood());
+        tell(exchange->IsGood() ? success : failure);
     });
 }
 }

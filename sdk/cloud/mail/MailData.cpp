@@ -13,15 +13,6 @@ QDateTime MailData::CreateTime() const { return dateOf(record_time); }
 QDateTime MailData::EndTime() const { return expired_time > 0 ? dateOf(expired_time) : CreateTime().addDays(3); }
 bool MailData::IsExpired() const { return TimerSystem::ServerUtcNow() > EndTime(); }
 
-static RewardPackContainer giftIn(const Json& list) // one that is damaged costs only itself
-{
-    RewardPackContainer gift("mail");
-    for (const Json& one : list.array())
-        gift.AddReward({ ConvertExtensions::Text(one["name"]), ConvertExtensions::Int(one["num"]), {},
-            ConvertExtensions::Text(one["target"]) });
-    return gift;
-}
-
 MailData MailDataJsonConverter::Read(const Json& value)
 {
     using namespace ConvertExtensions;
@@ -38,7 +29,7 @@ MailData MailDataJsonConverter::Read(const Json& value)
         .title = Text(value["title"]),
         .content = Text(value["content"]),
         .link = Text(value["link"]),
-        .gift = giftIn(value["gift"]),
+        .gift = RewardPackContainer::GiftToContainer(value["gift"], "mail"),
         .para1 = Text(value["para1"]),
         .para2 = Text(value["para2"]),
     };

@@ -39,8 +39,8 @@ struct Params_RequestOrder {
     }
 };
 struct Params_CancelRequest {
-    QList<QString> order_id_list;
-    void Members(auto& member) { member("order_id_list", order_id_list); }
+    std::optional<QList<QString>> order_id_list;
+    void Members(auto& member) { member("order_id_list", ToJson(order_id_list)); } // none is null, not left out
 };
 struct Params_HelpOrder {
     QString friend_uid, order_id;

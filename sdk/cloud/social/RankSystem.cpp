@@ -26,14 +26,14 @@ void RankSystem::Post(const QString& postUrl, const Json& keyValuePairs, Told co
 {
     if (postUrl.isEmpty())
         return;
-    QueltoHttpHelper::Texts form;
+    QueltoHttpHelper::Fields form;
     for (const auto& [name, value] : keyValuePairs.object())
-        form[QString::fromStdString(name)] = ConvertExtensions::Text(value);
+        form.emplaceBack(QString::fromStdString(name), ConvertExtensions::Text(value));
     const auto answered = [=](const HttpAnswer& answer) {
         if (answer.isGood() && completedCallBack)
             completedCallBack(QString::fromUtf8(answer.body));
         else if (!answer.isGood() && errorCallBack)
-            errorCallBack(answer.fault.isEmpty() ? QString("status %1").arg(answer.status) : answer.fault);
+            errorCallBack(answer.whyNot());
     };
     QueltoHttpHelper::Instance().PostForm(postUrl, form, answered);
 }

@@ -2,7 +2,6 @@
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
-#include "sdk/core/time/TimerSystem.h"
 
 namespace Quelto {
 
@@ -14,18 +13,11 @@ QString AnswerFaults::Text(const Json& answer, bool isRefused) const
     return isRefused ? refused : incomplete;
 }
 
-static QString nextId() // two calls of one moment must not get each other's answers
-{
-    static qint64 last = 0;
-    last = std::max(last + 1, TimerSystem::UtcNow().toMSecsSinceEpoch());
-    return QString::number(last);
-}
-
 void SocialClient::CallServer(const FunctionName& function, const Json& params, Told completed, Told error)
 {
     guard("a call of the server", [&] {
         FirebaseSystem::Instance().ExecuteCloudFunctionAsync(
-            function.get(), params, std::move(completed), std::move(error), nextId());
+            function.get(), params, std::move(completed), std::move(error), FirebaseSystem::NextUniqueID());
     });
 }
 

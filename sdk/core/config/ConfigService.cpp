@@ -134,8 +134,7 @@ void ConfigModel::Ask(
                     .largest = longestDocument },
         nullptr, [answered](const HttpAnswer& answer) {
             if (!answer.isGood())
-                qWarning("the content server gives no net-config: %s",
-                    qPrintable(answer.fault.isEmpty() ? QString("status %1").arg(answer.status) : answer.fault));
+                qWarning("the content server gives no net-config: %s", qPrintable(answer.whyNot()));
             answered(answer);
         });
 }

@@ -95,6 +95,15 @@ RewardPackContainer RewardPackContainer::JsonArrayToContainer(
     return container;
 }
 
+RewardPackContainer RewardPackContainer::GiftToContainer(const Json& list, const QString& source)
+{
+    using namespace ConvertExtensions;
+    RewardPackContainer container(source);
+    for (const Json& one : list.array())
+        container.AddReward({ Text(one["name"]), Int(one["num"]), {}, Text(one["target"]) });
+    return container;
+}
+
 Json RewardPackContainer::ContainerToJsonArray(const RewardPackContainer& container)
 {
     Json::Array list;

@@ -58,6 +58,8 @@ public:
     // Empty for null. An Error for anything else that is no list, and for a list that holds more than packs and nulls.
     static RewardPackContainer JsonArrayToContainer(
         const Json& list, const QString& source = {}, const QString& target = {});
+    // The same for what people write by hand, in letters and codes: what can't be read is left out.
+    static RewardPackContainer GiftToContainer(const Json& list, const QString& source);
     static Json ContainerToJsonArray(const RewardPackContainer& container);
 
 private:

@@ -8,11 +8,11 @@ namespace Quelto {
 using Texts = QueltoHttpHelper::Texts;
 static constexpr auto formType = "application/x-www-form-urlencoded";
 
-static QByteArray joined(const Texts& texts) // a=1&b=2
+static QByteArray joined(const auto& texts) // a=1&b=2
 {
     QByteArrayList pairs;
-    for (auto i = texts.begin(); i != texts.end(); ++i)
-        pairs << QUrl::toPercentEncoding(i.key()) + '=' + QUrl::toPercentEncoding(i.value());
+    for (const auto& [name, text] : texts)
+        pairs << QUrl::toPercentEncoding(name) + '=' + QUrl::toPercentEncoding(text);
     return pairs.join('&');
 }
 
@@ -35,7 +35,7 @@ static void addForm(HttpRequest& request, Texts texts, const QByteArray& file)
 {
     texts.removeIf([](const auto& entry) { return entry.key().isEmpty() || entry.value().isEmpty(); });
     request.method = HttpRequest::Post;
-    request.body = joined(texts);
+    request.body = joined(texts.asKeyValueRange());
     request.contentType = formType;
     if (file.isNull())
         return;
@@ -94,7 +94,7 @@ void QueltoHttpHelper::MakeRequest(
 Steps QueltoHttpHelper::GetRequest(QString url, Texts get, Answered callback)
 {
     if (!get.isEmpty())
-        url += '?' + QString::fromLatin1(joined(get));
+        url += '?' + QString::fromLatin1(joined(get.asKeyValueRange()));
     const HttpRequest request { .url = url, .timeout = 0 };
     const auto answer = std::make_shared<HttpAnswer>();
     co_await fetch(request, this, answer);
@@ -102,10 +102,11 @@ Steps QueltoHttpHelper::GetRequest(QString url, Texts get, Answered callback)
         callback(answer->isGood() ? textOf(*answer) : QString());
 }
 
-void QueltoHttpHelper::PostForm(const QString& url, const Texts& param, std::function<void(const HttpAnswer&)> callback)
+void QueltoHttpHelper::PostForm(
+    const QString& url, const Fields& fields, std::function<void(const HttpAnswer&)> callback)
 {
     sendRequest(
-        { .url = url, .method = HttpRequest::Post, .body = joined(param), .contentType = formType, .timeout = 0 }, this,
-        std::move(callback));
+        { .url = url, .method = HttpRequest::Post, .body = joined(fields), .contentType = formType, .timeout = 0 },
+        this, std::move(callback));
 }
 }

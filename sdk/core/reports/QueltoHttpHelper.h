@@ -10,6 +10,7 @@ namespace Quelto {
 class QueltoHttpHelper : public QObject {
 public:
     using Texts = QMap<QString, QString>;
+    using Fields = QList<std::pair<QString, QString>>; // sent in this order
     using Answered = std::function<void(const QString& text)>;
 
     static QueltoHttpHelper& Instance();
@@ -19,7 +20,7 @@ public:
         int timeoutSecond = 30);
     // These two are not counted, and wait as long as it takes. The second one tells what went wrong.
     Steps GetRequest(QString url, Texts get, Answered callback);
-    void PostForm(const QString& url, const Texts& param, std::function<void(const HttpAnswer&)> callback);
+    void PostForm(const QString& url, const Fields& fields, std::function<void(const HttpAnswer&)> callback);
 
     int GetCurTotalRequestCount() const { return totalRequestCount; }
     void UseRequestCount() { ++totalRequestCount; }

@@ -80,6 +80,17 @@ void SaveUtils::SetAside(const QString& key)
     noteTrouble(SavingTrouble::Damaged);
 }
 
+Json::Array SaveUtils::GetList(const QString& key)
+{
+    const QByteArray text = GetString(key, "", true).toUtf8();
+    Json::Fault fault;
+    const Json list = Json::parse(text, &fault);
+    if (text.isEmpty() || fault.what.empty())
+        return list.array();
+    SetAside(key);
+    return Json::wholeObjects(text);
+}
+
 void SaveUtils::CreateID(const QString& collectionName) { phone().MMStoreWithId(collectionName); }
 
 bool SaveUtils::HasKey2(const QString& collectionName, const QString& key)

@@ -1,7 +1,7 @@
 // Saves single values by key in the phone's store, at once and with no cache between. The operations that end in 2 use
 // a named collection.
 #pragma once
-#include <QString>
+#include "engine/Json.h"
 
 namespace Quelto {
 class SaveUtils {
@@ -26,6 +26,7 @@ public:
     // A text that can't be read as a whole stays saved as "KEY_damaged", and the player is told. Whoever saves it reads
     // what is left of it, and may write over it then.
     static void SetAside(const QString& key);
+    static Json::Array GetList(const QString& key); // of a damaged one, which is set aside, the records that are whole
 
     static void CreateID(const QString& collectionName);
     static bool HasKey2(const QString& collectionName, const QString& key);

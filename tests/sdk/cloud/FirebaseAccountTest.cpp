@@ -113,10 +113,14 @@ TEST_F(FirebaseAccountTest, ARelinkThatCameToNothingLeavesTheGameAlone)
         signInByMail();
         refuse("ERROR_EMAIL_ALREADY_IN_USE|It is Bob's");
         relink();
-        if (isAnswered)
+        phone.asked.clear();
+        if (isAnswered) {
             EXPECT_EQ(refuse("ERROR_NETWORK_REQUEST_FAILED|Gone"),
                 QStringList("not relinked ERROR_NETWORK_REQUEST_FAILED Gone"));
-        else
+            EXPECT_EQ(phone.askedFor("signIn").size(), 1) << "back into his own";
+            EXPECT_EQ(connect("ada"), QStringList());
+            EXPECT_TRUE(cloud.CanUploadCloudData());
+        } else
             EXPECT_EQ(news(31), QStringList());
         EXPECT_FALSE(phone.hasBar);
         signIn();

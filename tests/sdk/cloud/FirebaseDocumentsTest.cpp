@@ -66,6 +66,36 @@ TEST_F(FirebaseDocumentsTest, OneAnswerServesAllThatWaitTheNewestFirst)
     logged.clear();
 }
 
+TEST_F(FirebaseDocumentsTest, NothingOfTheFormerAccountReachesTheNextOnesReaders)
+{
+    const auto enter = [this](const char* user) {
+        phone.answers["getFirebaseUserId"] = QString(user);
+        return answer("onFirestoreConnected", "");
+    };
+    const auto asked = [this] { return phone.askedFor("readFirestore"); };
+    enter("ada");
+    read("first", "mail");
+    read("second", "mail");
+    EXPECT_EQ(answer("onFirestoreReadData", "mail|ada's").size(), 2) << "the other answer is still to come";
+    read("third", "codes");
+    EXPECT_EQ(enter("bob"), QStringList("third failed the account has changed"));
+
+    asked();
+    read("mine", "mail");
+    read("codes", "codes");
+    read("orders", "orders");
+    EXPECT_EQ(asked(), QStringList("readFirestore(orders)"));
+    hear("onFirestoreReadData", "mail|ada's");
+    EXPECT_EQ(answer("onFirestoreReadData", "mail|ada's"), QStringList()) << "it may come twice";
+    EXPECT_EQ(answer("onFirestoreReadData", "orders|bob's"), QStringList("orders bob's"));
+    run(.5);
+    EXPECT_EQ(asked(), QStringList("readFirestore(mail)"));
+    EXPECT_EQ(answer("onFirestoreReadData", "mail|bob's"), QStringList("mine bob's"));
+    run(10);
+    EXPECT_EQ(asked(), QStringList("readFirestore(codes)")) << "the former one was lost";
+    EXPECT_EQ(answer("onFirestoreReadData", "codes|bob's"), QStringList("codes bob's"));
+}
+
 TEST_F(FirebaseDocumentsTest, WritesAreAnsweredByOperationOrByCollection)
 {
     for (const char* operation : { "read_1", "read_2" })

@@ -37,7 +37,7 @@ TEST_F(RankTest, ScoresArePostedAsForms)
     };
     body = R"({"result":"ok"})";
     EXPECT_EQ(heardOf(post), "set");
-    EXPECT_EQ(server.asked[0].body, "level=5&name=Ada%20%26%20Bo&rank_id=week&score=9000000000&uid=u1");
+    EXPECT_EQ(server.asked[0].body, "uid=u1&rank_id=week&score=9000000000&name=Ada%20%26%20Bo&level=5");
     body = "?";
     EXPECT_EQ(heardOf(post), "failed: result false");
     status = 500;

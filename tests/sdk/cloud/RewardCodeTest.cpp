@@ -54,27 +54,50 @@ TEST_F(RewardCodeTest, EveryAnswerHasItsMeaning)
     }
 }
 
-TEST_F(RewardCodeTest, EachAnswerPaysOnceHoweverLateItIs)
+TEST_F(RewardCodeTest, EachClaimPaysOnceHoweverLateItsAnswerIs)
 {
-    const char* gems = R"(admin-claim_cdk|{"result":"ok","data":{"gift":[{"name":"gems","num":50}]}})";
+    const auto ask = [this](const char* code) { // the id of the claim
+        claim(code);
+        run(.1);
+        const QString call = phone.askedFor("cloudfunction").value(0);
+        return call.section("\"func_unique_id\":\"", 1).section('"', 0, 0);
+    };
+    const auto give = [this](const QString& id) {
+        return answer("onCloudFunctionResult",
+            R"(admin-claim_cdk|{"result":"ok","data":{"gift":[{"name":"gems","num":50}]},"func_unique_id":")" + id
+                + "\"}");
+    };
     claim("");
     EXPECT_EQ(phone.asked, QStringList());
-    claim("SPRING");
-    EXPECT_EQ(phone.asked, QStringList({ "showProgressBar()", R"(cloudfunction(admin-claim_cdk, {"cdk":"SPRING"}))" }));
-    EXPECT_EQ(answer("onCloudFunctionResult", gems), QStringList("SPRING 0 CDKey,:gems,50,CDKey"));
-    EXPECT_FALSE(phone.hasBar);
-    EXPECT_EQ(answer("onCloudFunctionResult", gems), QStringList());
-
-    claim("SUMMER");
-    EXPECT_EQ(answer("onCloudFunctionFailed", "admin-claim_cdk|no way"), QStringList("SUMMER 7 ,:"));
-    claim("SUMMER");
-    run(29.9);
-    EXPECT_TRUE(phone.hasBar) << "the first one's time is over, not this one's";
+    const QString spring = ask("SPRING");
+    run(29);
+    EXPECT_TRUE(phone.hasBar);
     run(1);
     EXPECT_FALSE(phone.hasBar);
-    claim("AUTUMN");
-    EXPECT_EQ(news(60), QStringList("AUTUMN 7 ,:")) << "it could get the other's gift";
-    EXPECT_EQ(answer("onCloudFunctionResult", gems), QStringList("SUMMER 0 CDKey,:gems,50,CDKey"));
-    claim("AUTUMN");
-    EXPECT_TRUE(phone.hasBar);
+
+    const QString summer = ask("SUMMER");
+    EXPECT_EQ(give(spring), QStringList("SPRING 0 CDKey,:gems,50,CDKey"));
+    EXPECT_TRUE(phone.hasBar) << "it is the other's";
+    EXPECT_EQ(ask("SUMMER"), summer);
+    EXPECT_EQ(give(summer), QStringList({ "SUMMER 0 CDKey,:gems,50,CDKey", "SUMMER 1 CDKey,:" }));
+    EXPECT_FALSE(phone.hasBar);
+    EXPECT_EQ(give(summer), QStringList());
+    EXPECT_NE(ask("SUMMER"), summer);
+    EXPECT_EQ(answer("onCloudFunctionFailed", "admin-claim_cdk|no way"), QStringList("SUMMER 7 ,:"));
+}
+
+TEST_F(RewardCodeTest, AGiftWhoseAnswerWasLostComesWithTheNextTry)
+{
+    phone.settings.Set("cloud", "succeed");
+    cloud.SignInAuto({}, {});
+    run(1);
+    phone.cloud.Set("codes", "LANTERN", Json::parse(R"({"gift":[{"name":"gems","num":50}],"most":1})"));
+    phone.settings.Set("cloud", "later"); // the game was closed
+    claim("LANTERN");
+    EXPECT_EQ(news(31), QStringList());
+    phone.settings.Set("cloud", "succeed");
+    claim("LANTERN");
+    EXPECT_EQ(news(1).value(0), "LANTERN 0 CDKey,:gems,50,CDKey");
+    claim("LANTERN");
+    EXPECT_EQ(news(1), QStringList("LANTERN 1 CDKey,:"));
 }

@@ -138,6 +138,10 @@ TEST_F(SocialTest, WhatTheServerIsAsked)
     EXPECT_EQ(askedText(), "friends-get {}");
     help.RequestOrderAsync(Params_RequestOrder { "o1", { { "item", "Bread_3" } } });
     EXPECT_EQ(askedText(), R"(friends-request_order {"order_id":"o1","order":{"item":"Bread_3"}})");
+    help.CancelRequestOrderAsync(Params_CancelRequest {});
+    EXPECT_EQ(askedText(), R"(friends-cancel_request {"order_id_list":null})");
+    help.CancelRequestOrderAsync(Params_CancelRequest { QList<QString> { "o1" } });
+    EXPECT_EQ(askedText(), R"(friends-cancel_request {"order_id_list":["o1"]})");
     invite.InitAsync(InvitePlayerParams_Init { {}, "Ada" });
     EXPECT_EQ(askedText(), R"(invite-init {"join":"","name":"Ada","level":0})");
 
