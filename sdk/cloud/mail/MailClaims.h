@@ -2,6 +2,7 @@
 // until it is paid and its letter has long run out: whatever is killed, lost or answered late, the next look into the
 // letters tells what is still to be asked for, and what to be paid.
 #pragma once
+#include "engine/Json.h"
 #include "engine/Single.h"
 #include <QMap>
 #include <QString>
@@ -25,8 +26,14 @@ public:
     void Drop(const QString& mail);
     void DropEnded(); // those that are paid
 
+    // What was paid into the saved game of the account that is signed in. A claim that another one of its games lacks is
+    // paid there too.
+    Json GetSaveDataToFirestore();
+    void SetSaveDataFromFirestore(const Json& data);
+
 private:
     QMap<QString, MailClaim>& All(); // read when first needed
+    void Add(const Json& saved);
     void Save();
 
     std::optional<QMap<QString, MailClaim>> m_claims;

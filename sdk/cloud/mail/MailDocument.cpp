@@ -83,7 +83,6 @@ void MailDocument::Add(Wish wish)
 Steps MailDocument::Work()
 {
     bool isDone = false;
-    std::optional<QString> before;
     for (int writes = 0; writes < 4;) { // somebody else may write over it at the same moment
         m_hasNewWish = false;
         const QString reader = account();
@@ -97,8 +96,6 @@ Steps MailDocument::Work()
         const Json document = Json::parse(read.Result().toUtf8());
         if (read.State() == Statuses::Rejected || (!document.isObject() && !read.Result().isEmpty()))
             break;
-        if (reader != m_account && std::exchange(before, read.Result()) != read.Result())
-            continue; // it may be a late one, for the account before: two that agree are true
         Json::Array letters = listIn(document[m_member]);
         m_account = reader;
         Take(letters);

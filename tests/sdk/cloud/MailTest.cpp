@@ -3,6 +3,7 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/saving/SaveUtils.h"
 #include "tests/support/FullDisk.h"
@@ -320,19 +321,24 @@ TEST_F(MailTest, EachAccountHasItsOwnLetters)
     EXPECT_EQ(read("user_mails"), taken);
 }
 
-TEST_F(MailTest, ALateAnswerShowsNobodyElsesLetters)
+TEST_F(MailTest, AnotherSavedGameHasTheGiftOnceToo)
 {
-    write("user_mails", letterWithGems(7));
-    cloudIs(R"({"readFirestore user_mails":11})");
-    connect(10); // nobody waits for it any longer
-    BraxoSdk::Instance().SignOutFirestore();
-    signInAs("noah");
-    run(.3);
-    FirebaseSystem::Instance().SaveFirebaseID(true);
-    write("user_mails", letterWithGems(9));
-    cloudIs(R"({"readFirestore user_mails":1})");
-    connect(5);
-    EXPECT_EQ(shown(), QStringList("9"));
+    const auto takeOver = [&](const Json& letters, int itsGems) {
+        MailClaims::Instance().SetSaveDataFromFirestore(letters);
+        SaveUtils::SetInt("gems", itsGems);
+        run(.1);
+        killAndStart();
+    };
+    write("user_mails", letterWithGems());
+    connect();
+    const Json before = MailClaims::Instance().GetSaveDataToFirestore();
+    claim();
+    run(1);
+    const Json after = MailClaims::Instance().GetSaveDataToFirestore();
+    takeOver(before, 0);
+    EXPECT_EQ(gems(), 50);
+    takeOver(after, 50);
+    EXPECT_EQ(gems(), 50);
 }
 
 TEST_F(MailTest, NewPostIsAnnounced)
