@@ -1,5 +1,5 @@
 #include "sdk/cloud/mail/MailClaims.h"
-#include "native/NativeSide.h"
+#include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/saving/SaveUtils.h"
 #include "sdk/core/time/TimerSystem.h"
@@ -67,7 +67,7 @@ bool MailClaims::Begin(const QString& mail, qint64 end)
         return true;
     All()[mail] = { QUuid::createUuid().toString(QUuid::Id128), end };
     Save();
-    if (TheNativeSide()->SyncSaves())
+    if (BraxoSdk::Instance().SyncSaves())
         return true;
     Drop(mail);
     return false;
