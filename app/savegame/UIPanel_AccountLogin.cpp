@@ -109,12 +109,14 @@ void UIPanel_AccountLogin::RefreshAccount()
 
     const QDateTime date = CloudSystem::Instance().FirestoreDataDate();
     const bool isAway = !cloud().IsFirebaseLinked();
-    lbl_StateTitle->SetText(id.isEmpty() ? "" : Translate("Obj/Account/CloudSaveTitle"));
+    const bool isComing = !isAway && !cloud().IsGameOfAccount(); // the account's game is on its way
+    lbl_StateTitle->SetText(id.isEmpty() || isComing ? "" : Translate("Obj/Account/CloudSaveTitle"));
     lbl_LoginState->SetColor(isAway && !id.isEmpty() ? palette().coral.lip : palette().ink);
-    lbl_LoginState->SetText(id.isEmpty() ? Translate("Obj/Account/Invitation")
-            : isAway                     ? Translate("Obj/Chain/WatchVideo_Text6")
-            : date.isValid()             ? ageOf(date)
-                                         : Translate("Obj/Account/NeverSaved"));
+    lbl_LoginState->SetText(isComing ? Translate("Obj/Account/StillUpThere")
+            : id.isEmpty()           ? Translate("Obj/Account/Invitation")
+            : isAway                 ? Translate("Obj/Chain/WatchVideo_Text6")
+            : date.isValid()         ? ageOf(date)
+                                     : Translate("Obj/Account/NeverSaved"));
 }
 
 void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
