@@ -107,7 +107,7 @@ static Json letters(int count)
     return Json::Object { { "users", users } };
 }
 
-static void thousandLetters(benchmark::State& state)
+static void mailboxOpens(benchmark::State& state)
 {
     const QTemporaryDir folder;
     LocalNative phone(folder.path());
@@ -145,4 +145,4 @@ static void thousandLetters(benchmark::State& state)
     renewSingles();
     SetNativeSide(nullptr);
 }
-BENCHMARK(thousandLetters)->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK(mailboxOpens)->Unit(benchmark::kMillisecond)->Iterations(5);

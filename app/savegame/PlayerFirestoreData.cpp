@@ -14,6 +14,7 @@
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/LogUtils.h"
@@ -237,6 +238,7 @@ static std::vector<Member> members()
         { "firstPlayGameData", [] { return SaveUtils::GetString("GameData_FirstGame", never); },
             [](const Json& value) { SaveUtils::SetString("GameData_FirstGame", Text(value)); } },
         feature("owedRewards", OwedRewards::Instance()),
+        feature("paidMails", Quelto::Mail::MailClaims::Instance()),
     };
 }
 

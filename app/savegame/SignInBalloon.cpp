@@ -136,6 +136,8 @@ void SignInBalloon::Refresh()
     m_picture->setSource(icon());
     m_title->SetText(text());
     if (waiting() != m_hourglass->isVisible()) {
+        if (isActive())
+            m_answered = loop().unscaledTime;
         m_hourglass->setVisible(waiting());
         m_dot->setVisible(!waiting());
         tw::kill(m_hourglass);
@@ -150,7 +152,6 @@ void SignInBalloon::Tie(bool tied)
 {
     if (tied == std::exchange(m_isTied, tied))
         return;
-    m_changed = loop().unscaledTime;
     if (isActive())
         ObjectAnim::PlayGrabbed(m_balloon);
     motion::glide(this, m_string, m_tied, tied, .7, [this](double share) { Show(share); });
@@ -169,5 +170,5 @@ void SignInBalloon::Show(double tied)
 
 bool SignInBalloon::takesClick() // an impatient tap must not untie what has just been tied
 {
-    return !waiting() && loop().unscaledTime > m_changed + LastClick::patience && UiClickable::takesClick();
+    return !waiting() && loop().unscaledTime > m_answered + LastClick::patience && UiClickable::takesClick();
 }

@@ -38,5 +38,5 @@ private:
     UiTitle* const m_title;
     UiDot* const m_dot;
     bool m_isTied = false;
-    double m_tied = 0, m_changed = -1e9; // when it was tied or let go, of the loop's unscaled time
+    double m_tied = 0, m_answered = -1e9; // when the last answer came, of the loop's unscaled time
 };

@@ -6,6 +6,7 @@
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Stage.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UIPanel_LoginTip.h"
@@ -21,6 +22,8 @@ using Result = Quelto::SignInOperationResult;
 
 static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 static bool hasName() { return cloud().IsFirebaseLinked() && !cloud().IsAnonymous(); }
+
+static bool isBlocked() { return Black_Board::Instance().IsBlockAccount_CanPlayLocal(); } // as last heard
 
 static QString accountId() // empty: a guest
 {
@@ -44,6 +47,18 @@ static void say(const QQuickItem* over, const char* text, TextTipColorType color
     TextTipSystem::Instance().ShowTip(stage().worldOf(over) + QPointF(0, .1), Translate(text), color);
 }
 
+// Also after the panel has gone: whoever has signed in is somebody else now.
+void UIPanel_AccountLogin::CheckSavedGame(const QString& result, UIPanel_AccountLogin* panel)
+{
+    auto& saved = CloudSystem::Instance();
+    if (!cloud().CanUploadCloudData())
+        saved.LookAfterSignIn(result);
+    else if (panel) // by this name the game must be found as it is now
+        panel->Save();
+    else
+        saved.SavePlayerDataAndUploadCloud();
+}
+
 void UIPanel_AccountLogin::OnInitUI()
 {
     UIPanelBase::OnInitUI();
@@ -54,6 +69,7 @@ void UIPanel_AccountLogin::OnInitUI()
     btn_Copy->onClick = [this] { Copy(); };
     btn_Save->onClick = [this] { Save(); };
     btn_Recovery->onClick = [this] { Recover(); };
+    cloud().firebaseConnectedAction.listen(this, [this] { OnRefresh(); });
 
     Serve(btn_Google, FirebaseSystem::AccountProvider_GooglePlayGames,
         [](auto success, auto fail) { cloud().SignIn_WithGooglePlayGames(success, fail); });
@@ -91,12 +107,14 @@ void UIPanel_AccountLogin::RefreshAccount()
 
     const QDateTime date = CloudSystem::Instance().FirestoreDataDate();
     const bool isAway = !cloud().IsFirebaseLinked();
-    lbl_StateTitle->SetText(id.isEmpty() ? "" : Translate("Obj/Account/CloudSaveTitle"));
+    const bool isComing = !isAway && !cloud().IsGameOfAccount(); // the account's game is on its way
+    lbl_StateTitle->SetText(id.isEmpty() || isComing ? "" : Translate("Obj/Account/CloudSaveTitle"));
     lbl_LoginState->SetColor(isAway && !id.isEmpty() ? palette().coral.lip : palette().ink);
-    lbl_LoginState->SetText(id.isEmpty() ? Translate("Obj/Account/Invitation")
-            : isAway                     ? Translate("Obj/Chain/WatchVideo_Text6")
-            : date.isValid()             ? ageOf(date)
-                                         : Translate("Obj/Account/NeverSaved"));
+    lbl_LoginState->SetText(isComing ? Translate("Obj/Account/StillUpThere")
+            : id.isEmpty()           ? Translate("Obj/Account/Invitation")
+            : isAway                 ? Translate("Obj/Chain/WatchVideo_Text6")
+            : date.isValid()         ? ageOf(date)
+                                     : Translate("Obj/Account/NeverSaved"));
 }
 
 void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
@@ -118,10 +136,10 @@ void UIPanel_AccountLogin::SignIn(SignInBalloon* balloon, const Ask& signIn)
     const auto isFirst = AwaitAnswer(balloon, [balloon] { say(balloon, "Obj/Account/NoAnswer"); });
     signIn(
         [isFirst, panel = QPointer(this)](auto& result) {
-            isFirst();                                       // a sign-in counts even after a failure
-            CloudSystem::Instance().LookAfterSignIn(result); // also after the panel has gone
+            isFirst(); // a sign-in counts even after a failure
             if (panel)
                 panel->OnRefresh();
+            CheckSavedGame(result, panel);
         },
         [isFirst, panel = QPointer(this), balloon](auto& result, auto& message) {
             if (isFirst() && panel)
@@ -133,10 +151,10 @@ void UIPanel_AccountLogin::AskForEmail()
 {
     UIPanelData_EmailLogin request;
     request.successCallBack = [panel = QPointer(this)](auto& result) {
-        CloudSystem::Instance().LookAfterSignIn(result); // also after the panel has gone
         UISystem::Instance().HideUI("UIPanel_EmailLogin");
         if (panel)
             panel->OnRefresh();
+        CheckSavedGame(result, panel);
     };
     request.failCallBack = [panel = QPointer(this)](auto& result, auto& message) {
         if (panel)
@@ -153,13 +171,26 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
         const QString why = hasReason ? QString("%1 (%2)").arg(message, result) : Translate("Obj/Account/NoAnswer");
         return ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, okay));
     }
-    ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), Translate("Obj/AccountError/Tips4"), okay,
-        [panel = QPointer(this), balloon] {
-            if (!panel)
-                return;
+    const QString level = QString::number(TaskGoalsManager::Instance().curLevelIndex());
+    const QString question // a guest's game can't be found again
+        = hasName() ? Translate("Obj/AccountError/Tips4") : Translate("Obj/Account/SwitchLoses", { level });
+    ShowOver(
+        UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, okay, [panel = QPointer(this), balloon] {
             UISystem::Instance().HideUI("UIPanel_EmailLogin");
-            panel->SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
+            if (panel)
+                panel->Switch(balloon);
         }));
+}
+
+void UIPanel_AccountLogin::Switch(SignInBalloon* balloon)
+{
+    const auto enter = [=, this] {
+        SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
+    };
+    if (hasName() && cloud().CanUploadCloudData() && !isBlocked())
+        Save(enter); // whoever played here finds all of it again
+    else
+        enter();
 }
 
 // It may be the only way back to this game.
@@ -195,24 +226,26 @@ void UIPanel_AccountLogin::Copy()
     say(btn_Copy, "Obj/Set/copyid/Title");
 }
 
-void UIPanel_AccountLogin::Save()
+void UIPanel_AccountLogin::Save(std::function<void()> then)
 {
     if (!cloud().IsFirebaseLinked())
         return say(btn_Save, "Obj/Chain/WatchVideo_Text6");
-    if (Black_Board::Instance().IsBlockAccount_CanPlayLocal())
-        return say(btn_Save, "Obj/Account/Blocked");
     if (!cloud().CanUploadCloudData()) { // the game up there may have come further: the player can still choose it
         say(btn_Save, "Obj/Account/CloudKeepsItsOwn");
         return CloudSystem::Instance().JustifyFirestorePlayerData(false);
     }
     const auto isFirst = AwaitAnswer(btn_Save.get(), [this] { say(btn_Save, "Obj/Account/NoAnswer"); });
-    CloudSystem::Instance().SavePlayerDataAndUploadCloud([isFirst, panel = QPointer(this)](bool hasArrived) {
+    CloudSystem::Instance().SavePlayerDataAndUploadCloud([=, panel = QPointer(this)](bool hasArrived) {
         if (!isFirst() || !panel)
             return;
         panel->OnRefresh();
         if (!hasArrived) // where the game up there has come further, a question follows
             return say(panel->btn_Save,
-                cloud().CanUploadCloudData() ? "Obj/Account/NotSaved" : "Obj/Account/CloudKeepsItsOwn");
+                isBlocked()                        ? "Obj/Account/Blocked"
+                    : cloud().CanUploadCloudData() ? "Obj/Account/NotSaved"
+                                                   : "Obj/Account/CloudKeepsItsOwn");
+        if (then)
+            return then();
         AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
         ObjectAnim::PlayGrabbed(panel->cat);
         ObjectAnim::PlayGrabbed(panel->lbl_LoginState);
@@ -223,7 +256,7 @@ void UIPanel_AccountLogin::Save()
 void UIPanel_AccountLogin::Recover()
 {
     if (!hasName())
-        return say(btn_Recovery, "Obj/Account/Unbound");
+        return say(btn_Recovery, accountId().isEmpty() ? "Obj/Account/Unbound" : "Obj/Chain/WatchVideo_Text6");
     const auto isFirst = AwaitAnswer(btn_Recovery.get(), [this] { say(btn_Recovery, "Obj/Account/NoAnswer"); });
     CloudSystem::Instance().RecoveryFirestorePlayerData([isFirst, panel = QPointer(this)](const char* whyNot) {
         if (isFirst() && panel && whyNot)

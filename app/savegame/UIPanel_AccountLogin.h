@@ -33,6 +33,7 @@ private:
     using Refused = Quelto::FirebaseSystem::Refused;
     using Ask = std::function<void(Told success, Refused fail)>;
 
+    static void CheckSavedGame(const QString& result, UIPanel_AccountLogin* panel);
     void RefreshAccount();
     void Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn);
     void SignIn(SignInBalloon* balloon, const Ask& signIn);
@@ -40,8 +41,9 @@ private:
     void Unlink(SignInBalloon* balloon, const QString& provider);
     void AskForEmail();
     void FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message);
+    void Switch(SignInBalloon* balloon); // to the game that its name belongs to
     void Copy();
-    void Save();
+    void Save(std::function<void()> then = {}); // only once it is saved
     void Recover();
     template <class Request> void ShowOver(Request request); // this page stays to be seen
 };

@@ -31,7 +31,10 @@ void UIPanel_BlackBoard::OnInitUI()
             return Close();
         QString about;
         guard("what the help desk may know", [&] { about = aboutPlayer(); });
-        Quelto::BraxoSdk::Instance().HelpEngagement(Quelto::FirebaseSystem::Instance().FirebaseID(), about);
+        auto& cloud = Quelto::FirebaseSystem::Instance();
+        Quelto::BraxoSdk::Instance().HelpEngagement(cloud.FirebaseID(), about);
+        cloud.ReadFirestoreAsync(Black_Board::CollectionName, // it may have been sorted out already
+            [](const QString& flags) { Black_Board::Instance().OnReadFirestoreSuccess(flags); });
     };
 }
 

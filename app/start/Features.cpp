@@ -41,9 +41,11 @@ void PlugInFeatures()
         Rewards rewards;
         for (const auto& gift : mail.gift.Rewards())
             rewards << MergeRewardItem { gift.Name, gift.Num };
-        // A claim of the last time may come to its end at any moment: then they wait until nothing else is open.
+        // They come out in front of the mailbox. But a claim of the last time may come to its end at any moment: then they
+        // wait until nothing else is open.
         const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
-        GameManager::Instance().GiveRewardItem(rewards, "mail", RewardPopup { .isAddWait = !isAwaited });
+        GameManager::Instance().GiveRewardItem(
+            rewards, "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
     };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();

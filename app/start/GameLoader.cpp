@@ -109,7 +109,8 @@ Steps GameLoader::LoadData()
 
     SetLoadingProgress(.8, 1);
     LoadGroup({ { "FirebaseSystem", [] { Instance().SignIn(); } } });
-    co_await WaitSeconds { .5 };
+    if (isNew)
+        co_await WaitSeconds { .5 };
     const double longest = loop().unscaledTime + 10;
     co_await WaitUntil { [=, this] {
         const bool mayHaveGame = isNew && IsCheckingAccount && loop().unscaledTime < longest;
@@ -148,7 +149,11 @@ void GameLoader::SignIn()
         FirebaseSystem::Instance().SetCheckCloudDataFinish(false);
         saved.JustifyFirestorePlayerData(isFirst);
     };
-    cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
+    loop().startSteps(this, [=, this]() -> Steps {
+        for (;; co_await WaitSeconds { 60, true }) // there may be a network only later
+            if (auto& cloud = FirebaseSystem::Instance(); !cloud.IsFirebaseLinked())
+                cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
+    });
 }
 
 static void forceDownload(const Json& value) // true, or a text that says so

@@ -42,6 +42,7 @@ struct Accounts {
     Records session { phone.store, "session" }; // who is signed in on this phone
     Login next {};                              // who comes in with the next sign-in
     Login refused {};                           // the last one that belongs to somebody else
+    QString left {};                            // the account that was signed out
 
     // The same names as in the SDK's settings.
     static inline const QString email = "password", playGames = "playgames.example", facebook = "facebook.example";
@@ -63,7 +64,6 @@ struct Accounts {
                 cloud.Together([&] { user = enter(); });
                 if (!session.Set("user", user))
                     throw Refusal("ERROR_INTERNAL", "The sign-in can't be saved.");
-                session.Remove("left");
                 return user;
             },
             [](const QString& why) { return why.contains('|') ? why : "ERROR_NETWORK_REQUEST_FAILED|" + why; });
@@ -81,13 +81,7 @@ struct Accounts {
         if (const Login login = std::exchange(next, {}); !login.provider.isEmpty())
             SignInAs(login);
         else // the account that was signed in may be one of another cloud
-            Answer("signIn", [this] { return Account().isNull() ? GuestWhoLeft() : User(); });
-    }
-    QString GuestWhoLeft() // for another account, which he couldn't enter. He has no name to be found by
-    {
-        const QString user = session.Get("left").toQString();
-        const Json account = cloud.Get("accounts", user);
-        return account.isObject() && account.object().empty() ? user : NewAccount();
+            Answer("signIn", [this] { return Account().isNull() ? NewAccount() : User(); });
     }
     void SignInNext(const QString& provider, const QString& name, const QString& password)
     {
@@ -97,17 +91,17 @@ struct Accounts {
     }
     void SignOut()
     {
-        if (const QString user = User(); !user.isEmpty())
-            session.Set("left", user);
+        left = User();
         session.Remove("user");
     }
 
     void SignInAs(const Login& login)
     {
-        if (login.provider == email || !login.name.isEmpty())
-            Answer("signIn", [&] { return Link(login); });
-        else
-            AskName("signIn", login.provider);
+        if (login.provider != email && login.name.isEmpty())
+            return AskName("signIn", login.provider);
+        Answer("signIn", [&] { return Link(login); });
+        if (User().isEmpty()) // who couldn't enter the other account is still in his own
+            session.Set("user", left);
     }
 
     void SignInWithEmail(const QString& address, const QString& password)
@@ -171,7 +165,7 @@ struct Accounts {
         Json entry = Json::Object();
         if (login.provider == email)
             entry.set("lock", lockFor(login.password));
-        const QString owner = user.isEmpty() ? GuestWhoLeft() : user;
+        const QString owner = user.isEmpty() ? NewAccount() : user;
         cloud.Set("accounts", owner, With(cloud.Get("accounts", owner), login.provider.toStdString(), login.name));
         cloud.Set("logins", key, With(entry, "user", owner));
         return owner;

@@ -227,6 +227,7 @@ TRY_TELL(RequestPostNotificationPermission,        (),             "requestPostN
 TRY_ASK(bool, IsPostNotificationPermissionGranted, (),             true, false, "isPostNotificationPermissionGranted")
 
 // Key-value store
+OWN(bool, SyncSaves, (), true) // true: what was saved so far stays, also after a power cut
 TELL(MMStoreWithId, (Text collection), "mmStoreWithId", collection)
 KEEP(MMRemoveKey, (Text key), preferences().Remove(key), "mmRemoveKey", key)
 KEEP(MMRemoveKey2, (Text collection, Text key),

@@ -34,6 +34,8 @@ void BraxoSdk_Android::enableBackHomeAd(bool enabled) { BACK_HOME_AD_ENABLE = en
 
 void BraxoSdk_Android::BackHomeAdTimeDelta(int minAdTimeDelta) { homeAdMinDeltaMillisecond = minAdTimeDelta; }
 
+bool BraxoSdk_Android::SyncSaves() { return _class && _class->SyncSaves(); }
+
 void BraxoSdk_Android::OnPause()
 {
     Tell("onPause");

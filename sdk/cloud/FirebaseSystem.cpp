@@ -173,7 +173,7 @@ void FirebaseSystem::Finish()
         m_operation.password.clear();
 }
 
-void FirebaseSystem::SetAccount(Text id, bool isAnonymous)
+void FirebaseSystem::SetAccount(QString id, bool isAnonymous) // the id may be the one that is here
 {
     const QString former = std::exchange(m_firebaseID, id);
     m_isAnonymous = isAnonymous;

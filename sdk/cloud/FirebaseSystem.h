@@ -104,7 +104,7 @@ private:
     void onTick(double) override;
     bool Begin(PlayerAccountOperation operation); // false: there is another
     void ShowBar();
-    void SetAccount(Text id, bool isAnonymous);
+    void SetAccount(QString id, bool isAnonymous);
     void SignInWith(Text provider, Told success, Refused fail, void (*call)());
     void OnConnected();
     QString ResultOfSignIn();

@@ -71,10 +71,17 @@ TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
     auto* panel = show();
     ASSERT_TRUE(panel);
     EXPECT_FALSE(panel->btn_Copy->isVisible()) << "a guest";
+    auto& saved = CloudSystem::Instance();
+    saved.JustifyFirestorePlayerData(false); // as the start does, when nothing has been played yet
+    run(1);
+    const QDateTime first = saved.FirestoreDataDate();
+    ASSERT_TRUE(first.isValid());
+    clocks().device.set(clocks().device.now() + 60'000);
     tap(panel->btn_Google, .5);
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     EXPECT_EQ(panel->btn_Google->text(), "Marigold");
     EXPECT_TRUE(panel->btn_Copy->isVisible());
+    EXPECT_GT(saved.FirestoreDataDate(), first) << "by that name his game is found as it is now";
     tap(panel->btn_Google); // an impatient finger
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     picture("account");
@@ -83,6 +90,58 @@ TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
     letGo();
     EXPECT_FALSE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     EXPECT_EQ(panel->btn_Google->text(), "Games");
+    EXPECT_TRUE(cloud().IsFirebaseLinked()) << "a guest again";
+}
+
+TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
+{
+    GameLoader::Instance().IsLoadingFinish = true;
+    auto* panel = show();
+    tap(panel->btn_Google);
+    const QString town = cloud().FirebaseID() + "/player_data";
+    phone().CallStatic("signOutFirestore", {}); // another phone
+    cloud().SignInAuto({}, {});
+    run(1);
+    panel->OnRefresh();
+    tap(panel->btn_Facebook);
+    const QString here = cloud().FirebaseID() + "/player_data";
+    ASSERT_NE(here, town);
+
+    phone().cloud.Set("documents", here, {});
+    for (const char* way : { "fail", "succeed" }) {
+        phone().settings.Set("cloudCalls", Json::Object { { "setFirestore player_data", way } });
+        tap(panel->btn_Google);
+        auto* question = front<UIPanel_LoginTip>("UIPanel_LoginTip");
+        ASSERT_TRUE(question);
+        tap(question->btn_ok);
+        EXPECT_EQ(cloud().FirebaseID() + "/player_data", way == QString("fail") ? here : town);
+    }
+    EXPECT_FALSE(phone().cloud.Get("documents", here).isNull());
+}
+
+TEST_F(AccountTest, WhoseBlockIsLiftedCanSaveAgain)
+{
+    auto* panel = show();
+    tap(panel->btn_Google);
+    const auto save = [&](const char* flags) {
+        phone().cloud.Set("documents", cloud().FirebaseID() + "/black_board", Json::parse(flags));
+        clocks().device.set(clocks().device.now() + 60'000);
+        const QDateTime before = CloudSystem::Instance().FirestoreDataDate();
+        tap(panel->btn_Save);
+        return CloudSystem::Instance().FirestoreDataDate() > before;
+    };
+    EXPECT_FALSE(save(R"({"block_local":1})"));
+    EXPECT_FALSE(save(R"({"block_local":1})"));
+    EXPECT_TRUE(save("{}"));
+}
+
+TEST_F(AccountTest, ATiedBalloonAnswersAsSoonAsItIsSeen)
+{
+    tap(show()->btn_Google);
+    UISystem::Instance().HideUI("UIPanel_AccountLogin");
+    run(1);
+    tap(show()->btn_Google);
+    EXPECT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip"));
 }
 
 TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)

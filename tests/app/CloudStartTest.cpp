@@ -66,3 +66,12 @@ TEST_F(CloudStartTest, AGameThatComesLateComesBehindTheLoadingScreen)
     ASSERT_TRUE(waitFor(IsBeginningAnew));
     EXPECT_TRUE(isLoading());
 }
+
+TEST_F(CloudStartTest, WhoStartsWithoutANetworkIsSignedInWhenThereIsOne)
+{
+    phone().settings.Set("cloud", "fail");
+    start();
+    ASSERT_TRUE(waitFor(film, 5)) << "nobody waits for it";
+    phone().settings.Set("cloud", "succeed");
+    EXPECT_TRUE(waitFor(IsBeginningAnew, 65)) << "nothing has been played yet: here is his game";
+}

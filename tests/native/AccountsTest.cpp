@@ -55,7 +55,7 @@ TEST_F(AccountsTest, AreFoundAgainByTheirAddress)
     EXPECT_EQ(logged, QStringList());
 }
 
-TEST_F(AccountsTest, AGuestComesBackWhoCouldNotEnterAnotherAccount)
+TEST_F(AccountsTest, WhoCanNotEnterAnotherAccountIsStillInHisOwn)
 {
     answersTo("signIn");
     const QString mia = user();
@@ -72,13 +72,10 @@ TEST_F(AccountsTest, AGuestComesBackWhoCouldNotEnterAnotherAccount)
         set("cloud", "succeed");
     };
     enter("fail");
-    EXPECT_EQ(user(), "");
-    restart();
-    answersTo("signIn");
     EXPECT_EQ(user(), guest);
-    enter("fail");
     mail("ben@home.example", "secret1");
-    EXPECT_EQ(user(), guest) << "a name for the game that he has";
+    enter("fail");
+    EXPECT_EQ(user(), guest) << "also with a name";
     answersTo("unlinkProvider", { Quelto::BraxoSdkSettings::email });
     enter("succeed");
     EXPECT_EQ(user(), mia);

@@ -200,7 +200,6 @@ TEST_F(ActivityTest, NothingIsMixedBetweenTwoAccounts)
     activities().DownloadCloudDataToLocalAsync([&] { result = "done"; }, [&] { result = "failed"; });
     run(1);
     phone().settings.Set("cloud", "succeed");
-    phone().CallStatic("signInWithEmailAndPassword", { "mia@home.example", "secret1" }); // a guest would come back
     phone().CallStatic("signOutFirestore", {});
     signIn();
     cloud().ReadFirestoreAsync("activities", [](auto&) {}); // its answer serves all that wait

@@ -50,13 +50,16 @@ void UIPanel_Mail::OnInitUI()
 
 Steps UIPanel_Mail::OnShowUI()
 {
-    const auto answered = [panel = QPointer(this)] {
-        if (!panel)
-            return;
-        panel->m_isLooking = false;
-        panel->RefreshItem();
+    const auto answered = [panel = QPointer(this)](const char* noMail) {
+        return [=] {
+            if (!panel)
+                return;
+            panel->m_isLooking = false;
+            panel->m_noMail = noMail;
+            panel->RefreshItem();
+        };
     };
-    post().RefreshMail(answered, answered);
+    post().RefreshMail(answered("Obj/MailBox/NoMail/Text1"), answered("Mailbox/NoSignal"));
     RefreshItem(); // those that are known
     tw::kill(letter, true);
     co_await UIPanelBase::OnShowUI();
@@ -94,7 +97,7 @@ void UIPanel_Mail::RefreshView()
     box->SetShut(!hasMail);
     hasMailRoot->setVisible(hasMail);
     noMailRoot->setVisible(!hasMail);
-    t_NoMail->SetText(Translate(m_isLooking ? "Mailbox/Looking" : "Obj/MailBox/NoMail/Text1"));
+    t_NoMail->SetText(Translate(m_noMail));
     if (turns && !m_turning)
         m_turning = motion::turn(horn);
     else if (!turns && m_turning) {

@@ -58,5 +58,6 @@ private:
     QSet<QString> m_read;    // here, whatever the cloud knows of it
     QSet<QString> m_claimed; // no answer yet, or its envelope is still there
     bool m_isLooking = true;
+    const char* m_noMail = "Mailbox/Looking";
     tw::PlayPtr m_turning;
 };

@@ -208,7 +208,7 @@ UIPanel_Mail {
                                 x: 40
                                 y: 240
                                 width: 740
-                                height: (strip.visible ? 520 : claim.visible ? 770 : 916) - y
+                                height: (strip.visible ? 520 : 770) - y // without a button too: Max stands there
                                 contentHeight: words.height
                                 interactive: contentHeight > height
                                 clip: true

@@ -1,11 +1,22 @@
 #include "sdk/cloud/mail/MailClaims.h"
-#include "engine/Json.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/saving/SaveUtils.h"
 #include "sdk/core/time/TimerSystem.h"
 #include <QUuid>
 
 namespace Quelto::Mail {
 static constexpr auto saveKey = "MailClaims";
+
+static Json written(const QString& mail, const MailClaim& claim)
+{
+    return Json::Object { { "mail", mail }, { "token", claim.token }, { "end", claim.end }, { "paid", claim.isPaid } };
+}
+
+static bool isOfThisAccount(const QString& mail)
+{
+    return mail.startsWith(FirebaseSystem::Instance().FirebaseID() + '/');
+}
 
 QMap<QString, MailClaim>& MailClaims::All()
 {
@@ -19,18 +30,22 @@ QMap<QString, MailClaim>& MailClaims::All()
         SaveUtils::SetAside(saveKey);
         saved = Json::wholeObjects(text);
     }
+    Add(saved);
+    return *m_claims;
+}
+
+void MailClaims::Add(const Json& saved)
+{
     for (const Json& one : saved.array())
         m_claims->insert(
             one["mail"].toQString(), { one["token"].toQString(), one["end"].toInt(), one["paid"].toBool() });
-    return *m_claims;
 }
 
 void MailClaims::Save()
 {
     Json all = Json::Array();
     for (const auto& [mail, claim] : All().asKeyValueRange())
-        all.add(Json::Object {
-            { "mail", mail }, { "token", claim.token }, { "end", claim.end }, { "paid", claim.isPaid } });
+        all.add(written(mail, claim));
     SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
 }
 
@@ -46,12 +61,16 @@ bool MailClaims::IsPaid(const QString& mail)
     return claim && claim->isPaid;
 }
 
-void MailClaims::Begin(const QString& mail, qint64 end)
+bool MailClaims::Begin(const QString& mail, qint64 end)
 {
     if (Find(mail))
-        return;
+        return true;
     All()[mail] = { QUuid::createUuid().toString(QUuid::Id128), end };
     Save();
+    if (BraxoSdk::Instance().SyncSaves())
+        return true;
+    Drop(mail);
+    return false;
 }
 
 void MailClaims::SetPaid(const QString& mail)
@@ -69,7 +88,27 @@ void MailClaims::Drop(const QString& mail)
 void MailClaims::DropEnded()
 {
     const qint64 longAgo = TimerSystem::ServerUtcNow().addDays(-30).toMSecsSinceEpoch();
-    if (All().removeIf([=](const auto& one) { return one.value().end < longAgo; }))
+    if (All().removeIf([=](const auto& one) { return one.value().isPaid && one.value().end < longAgo; }))
         Save();
+}
+
+Json MailClaims::GetSaveDataToFirestore()
+{
+    Json paid = Json::Array();
+    for (const auto& [mail, claim] : All().asKeyValueRange())
+        if (claim.isPaid && isOfThisAccount(mail))
+            paid.add(written(mail, claim));
+    return paid;
+}
+
+void MailClaims::SetSaveDataFromFirestore(const Json& data)
+{
+    if (!data.isArray())
+        return;
+    DropEnded(); // the other game has forgotten them, too
+    for (auto&& [mail, claim] : All().asKeyValueRange())
+        claim.isPaid &= !isOfThisAccount(mail);
+    Add(data);
+    Save();
 }
 }

@@ -1,7 +1,8 @@
 // The letters whose rewards the player took on this phone. A claim is saved here before the cloud hears of it, and stays
-// until its letter has long run out: whatever is killed, lost or answered late, the next look into the letters tells what
-// is still to be asked for, and what to be paid.
+// until it is paid and its letter has long run out: whatever is killed, lost or answered late, the next look into the
+// letters tells what is still to be asked for, and what to be paid.
 #pragma once
+#include "engine/Json.h"
 #include "engine/Single.h"
 #include <QMap>
 #include <QString>
@@ -20,13 +21,19 @@ public:
 
     const MailClaim* Find(const QString& mail);
     bool IsPaid(const QString& mail);
-    void Begin(const QString& mail, qint64 end); // one that is there already goes on
+    bool Begin(const QString& mail, qint64 end); // one that is there already goes on. False: it can't be saved now
     void SetPaid(const QString& mail);
     void Drop(const QString& mail);
-    void DropEnded();
+    void DropEnded(); // those that are paid
+
+    // What was paid into the saved game of the account that is signed in. A claim that another one of its games lacks is
+    // paid there too.
+    Json GetSaveDataToFirestore();
+    void SetSaveDataFromFirestore(const Json& data);
 
 private:
     QMap<QString, MailClaim>& All(); // read when first needed
+    void Add(const Json& saved);
     void Save();
 
     std::optional<QMap<QString, MailClaim>> m_claims;

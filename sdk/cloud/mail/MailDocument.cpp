@@ -45,12 +45,11 @@ void MailDocument::SetMailDelete(const MailData& mail, CallBack successCB, CallB
 bool MailDocument::SetMailReceived(const MailData& mail, CallBack successCB, CallBack failCB)
 {
     const auto* letter = Find(mail.id);
-    if (!letter || letter->received) {
+    const QString name = NameOf(mail.id);
+    if (!letter || letter->received || !MailClaims::Instance().Begin(name, letter->EndTime().toMSecsSinceEpoch())) {
         call(failCB);
         return false;
     }
-    const QString name = NameOf(mail.id);
-    MailClaims::Instance().Begin(name, letter->EndTime().toMSecsSinceEpoch());
     Add({ Claim, name, std::move(successCB), std::move(failCB) });
     return true;
 }
@@ -100,7 +99,7 @@ Steps MailDocument::Work()
         Json::Array letters = listIn(document[m_member]);
         m_account = reader;
         Take(letters);
-        if (m_hasNewWish) // a claim lands on the phone at the end of the frame, and only then the cloud may hear of it
+        if (m_hasNewWish) // it may be for a letter that is newer than this answer
             continue;
 
         const QString change = Mark(letters);

@@ -16,7 +16,8 @@ public:
     void RequestMail(CallBack completedCB = {}, CallBack errorCB = {});
     void SetMailRead(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
     void SetMailDelete(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
-    // However often it is called, a letter pays once, and everybody hears of it. False: it is gone, and failCB was called.
+    // However often it is called, a letter pays once, and everybody hears of it. False: it is gone, or nothing can be saved
+    // now, and failCB was called.
     bool SetMailReceived(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
 
     QList<MailData> GetShowMails() const; // of the account that is signed in

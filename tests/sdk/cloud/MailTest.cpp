@@ -3,8 +3,10 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/saving/SaveUtils.h"
+#include "tests/support/FullDisk.h"
 #include "tests/support/SavedGame.h"
 
 using namespace Quelto;
@@ -174,6 +176,39 @@ TEST_F(MailTest, WhoClaimsHearsHowItEnded)
     EXPECT_EQ(heard, QStringList("failed"));
 }
 
+TEST_F(MailTest, NothingIsCollectedThatCantBeSaved)
+{
+    write("user_mails", letterWithGems());
+    connect();
+    SaveUtils::SetString("much", QString(300'000, 'x'));
+    run(.1);
+    {
+        const FullDisk full(100'000); // the cloud has room
+        claim();
+        run(1);
+    }
+    killAndStart();
+    EXPECT_EQ(shown(), QStringList("7"));
+    claim();
+    run(1);
+    EXPECT_EQ(gems(), 50);
+}
+
+TEST_F(MailTest, ACollectedLetterIsPaidHoweverLongThePlayerWasAway)
+{
+    clocks().server.set(1'000'000'000'000);
+    write("user_mails", R"({ "users": [{ "id": 7, "record_time": 1, "expired_time": 1000000900000,
+        "gift": [{ "name": "gems", "num": 50 }] }] })");
+    connect();
+    cloudIs(R"({"updateFirestore user_mails":"unheard"})");
+    claim();
+    run(1);
+    cloudIs("{}");
+    clocks().server.set(1'100'000'000'000);
+    killAndStart();
+    EXPECT_EQ(gems(), 50);
+}
+
 TEST_F(MailTest, OfTwoPhonesOneIsPaid)
 {
     pickUp(1);
@@ -284,6 +319,26 @@ TEST_F(MailTest, EachAccountHasItsOwnLetters)
     EXPECT_EQ(shown(), QStringList());
     EXPECT_EQ(gems(), 50);
     EXPECT_EQ(read("user_mails"), taken);
+}
+
+TEST_F(MailTest, AnotherSavedGameHasTheGiftOnceToo)
+{
+    const auto takeOver = [&](const Json& letters, int itsGems) {
+        MailClaims::Instance().SetSaveDataFromFirestore(letters);
+        SaveUtils::SetInt("gems", itsGems);
+        run(.1);
+        killAndStart();
+    };
+    write("user_mails", letterWithGems());
+    connect();
+    const Json before = MailClaims::Instance().GetSaveDataToFirestore();
+    claim();
+    run(1);
+    const Json after = MailClaims::Instance().GetSaveDataToFirestore();
+    takeOver(before, 0);
+    EXPECT_EQ(gems(), 50);
+    takeOver(after, 50);
+    EXPECT_EQ(gems(), 50);
 }
 
 TEST_F(MailTest, NewPostIsAnnounced)

@@ -1,0 +1,50 @@
+// A town is found again by its name, on another phone.
+#include "tests/journeys/Player.h"
+#include <gtest/gtest.h>
+
+struct AccountJourney : testing::Test {
+    QTemporaryDir cloud;
+    const QStringList options { "--cloud", cloud.path() };
+
+    static void tieEmail(Player& player, const QString& address)
+    {
+        player.command("show UIPanel_AccountLogin");
+        player.wait(1);
+        player.touch("UIPanel_AccountLogin/email");
+        player.wait(1);
+        player.touch("UIPanel_EmailLogin/address");
+        for (const QString key : address + "\rsecret")
+            player.command("key " + (key == "\r" ? "Return" : key));
+        player.touch("UIPanel_EmailLogin/enter");
+        player.wait(3);
+    }
+    static int level(Player& player)
+    {
+        return int(Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText())["curLevelIndex"].toInt());
+    }
+};
+
+TEST_F(AccountJourney, AGuestTiesABalloonAndGoesOnOnANewPhone)
+{
+    Player old({}, options), phone({}, options);
+    old.comeHome();
+    old.command("level 3");
+    tieEmail(old, "mia@home.example");
+    old.quit();
+
+    phone.comeHome();
+    ASSERT_EQ(level(phone), 1);
+    tieEmail(phone, "mia@home.example");
+    phone.picture("switch-games");
+    phone.touch("UIPanel_LoginTip/close");
+    phone.wait(1);
+    EXPECT_EQ(level(phone), 1) << "no";
+    phone.touch("UIPanel_EmailLogin/enter");
+    phone.wait(2);
+    phone.touch("UIPanel_LoginTip/okay");
+    phone.wait(5);
+    phone.comeHome();
+    EXPECT_EQ(level(phone), 3) << "yes";
+    EXPECT_EQ(phone.state()["faults"].array().size(), 0);
+    phone.quit();
+}
