@@ -69,7 +69,12 @@ void LocalNative::ReplaceSaves(const Stays& stays, const std::function<void()>& 
     for (const QString& key : store.keys())
         if (!stays(key))
             store.remove(key);
-    write();
+    try {
+        write();
+    } catch (...) {
+        beforeLanding().forgetAll(); // what is kept back now is of the half that was read
+        throw;
+    }
     batch.commit();
 }
 

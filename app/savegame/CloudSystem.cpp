@@ -43,8 +43,6 @@ static void tell(const char* about)
         UIPanelData_LoginTip(text("Title"), text("Text"), Localization::Translate("Saving/Okay")));
 }
 
-static void tellOfDownload() { cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})"); }
-
 // ---- What the cloud has
 
 namespace {
@@ -101,25 +99,16 @@ Steps CloudSystem::Read(Copy* copy)
             copy->data = data;
             copy->print = printOf(data);
         }
+        m_date = DateText::Read(data["dataDate"]);
         co_return;
     }
 }
 
+// ---- Which one wins
+
 bool CloudSystem::IsCloudAhead(const Json& copy, int experience, int level)
 {
     return Bool(copy["needDownload"]) || Int(copy["Experience"]) > experience || Int(copy["user_level"]) > level;
-}
-
-bool CloudSystem::IsAhead(const Copy& copy)
-{
-    Json data = copy.data;
-    const bool isTaken = copy.print == m_taken.get();
-    if (isTaken && Bool(data["needDownload"])) { // but the cloud hasn't heard
-        data.set("needDownload", false);
-        tellOfDownload();
-    } else if (isTaken && !m_starts)
-        m_taken = ""; // it may have to be taken once more
-    return IsCloudAhead(data, PlayerData::Instance().Experience, TaskGoalsManager::Instance().curLevelIndex());
 }
 
 static QList<int> partsOf(const QString& version)
@@ -134,6 +123,101 @@ bool CloudSystem::CloudIsLargerThanLocalVersion(const QString& app_version, cons
 {
     const auto theirs = partsOf(app_version), ours = partsOf(localVersion);
     return app_version != "9.9.9" && !ours.isEmpty() && ours < theirs; // part by part; then the longer one is newer
+}
+
+void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck)
+{
+    loop().startSteps(this, [=, this] { return Check(autoSignInCheck); });
+}
+
+Steps CloudSystem::Check(bool autoSignInCheck)
+{
+    Copy copy;
+    co_await Read(&copy);
+    if (copy.isKnown && copy.data.isNull())
+        FillEmptyCloud();
+    else if (copy.isKnown)
+        Choose(copy, autoSignInCheck);
+    if (!IsReplacing())
+        GameLoader::Instance().IsCheckingAccount = false;
+}
+
+void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
+{
+    cloud().SetCheckCloudDataFinish(true);
+    Json data = copy.data;
+    if (Bool(data["needDownload"]) && copy.print == m_taken.get()) { // the cloud hasn't heard yet that it was taken
+        data.set("needDownload", false);
+        cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})");
+    } else if (!m_starts)
+        m_taken = ""; // it may have to be taken once more
+
+    const int experience = PlayerData::Instance().Experience;
+    if (!IsCloudAhead(data, experience, TaskGoalsManager::Instance().curLevelIndex())) {
+        if (CloudIsLargerThanLocalVersion(Text(data["app_version"]), localVersion()))
+            cloud().SetForbidUploadCloudData(true);
+        return;
+    }
+    cloud().SetDownloadCloudDataFinish(false);
+    if (copy.print == m_refused.get())
+        tell("CloudDamaged");
+    else if (autoSignInCheck && experience < 1 && Int(data["Experience"]) > experience)
+        loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
+    else
+        Ask(copy);
+}
+
+void CloudSystem::ForceDownloadCloudData()
+{
+    cloud().SetDownloadCloudDataFinish(false);
+    loop().startSteps(this, [this]() -> Steps {
+        Copy copy;
+        co_await Read(&copy);
+        if (!copy.isKnown)
+            tell("CloudSilent");
+        else if (copy.data.isNull())
+            FillEmptyCloud();
+        else if (copy.print == m_refused.get())
+            tell("CloudDamaged");
+        else
+            co_await Replace(copy);
+        if (!IsReplacing())
+            GameLoader::Instance().IsCheckingAccount = false;
+    });
+}
+
+void CloudSystem::LookAfterSignIn(const QString& result)
+{
+    if (result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount())
+        return ForceDownloadCloudData();
+    cloud().SetDownloadCloudDataFinish(true); // who is back in the account of this game may have played on here
+    JustifyFirestorePlayerData(false);
+}
+
+void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
+{
+    loop().startSteps(this, [=, this]() -> Steps {
+        Copy copy;
+        co_await Read(&copy);
+        if (!copy.data.isNull())
+            Ask(copy);
+        if (done)
+            done(!copy.isKnown ? "Obj/Account/NoAnswer" : copy.data.isNull() ? "Obj/Account/NothingThere" : nullptr);
+    });
+}
+
+void CloudSystem::Ask(const Copy& copy)
+{
+    loop().startSteps(this, [=, this]() -> Steps {
+        co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
+        UIPanelData_NewFiling question;
+        question.localLevel = TaskGoalsManager::Instance().curLevelIndex();
+        question.cloudLevel = Int(copy.data["user_level"]);
+        question.cloudDate = DateText::Read(copy.data["dataDate"]);
+        question.DownloadDataCB = [=, this] { loop().startSteps(this, [=, this] { return Replace(copy); }); };
+        if (!IsReplacing() && !UISystem::Instance().TryGetUI(question.UIPrefabName))
+            UISystem::Instance().ShowUI(std::move(question));
+    });
 }
 
 // ---- Up
@@ -154,14 +238,11 @@ void CloudSystem::FillEmptyCloud() // this game is that account's from now on
 
 void CloudSystem::SavePlayerDataAndUploadCloud(std::function<void(bool)> done)
 {
-    if (!isTryGetPlayerBaseData && cloud().IsFirebaseLinked())
-        JustifyFirestorePlayerData(false);
     loop().startSteps(this, [=, this] { return Upload(done); });
 }
 
 Steps CloudSystem::Upload(std::function<void(bool)> done)
 {
-    bool hasArrived = false;
     Copy copy;
     if (cloud().CanUploadCloudData()) {
         const auto block = ask(Black_Board::CollectionName);
@@ -171,131 +252,29 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
             co_await Read(&copy);
         }
     }
-    if (copy.isKnown && CanUpload()) { // still
-        const bool isAhead = IsAhead(copy);
-        const QString text = isAhead ? "" : PlayerFirestoreData::LocalToFirestoreJson();
-        if (isAhead) {
-            cloud().SetDownloadCloudDataFinish(false);
-            Ask(copy);
-        } else if (!text.isEmpty()) {
-            const auto answer = std::make_shared<Answer>();
-            cloud().SetFirestoreAsync(
-                collection, text, [answer] { answer->isHere = answer->isGood = true; },
-                [answer] { answer->isHere = true; });
-            co_await WaitUntil { [&answer] { return answer->IsOver(); } };
-            hasArrived = answer->isGood;
-            if (hasArrived) {
-                m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
-                ActivitySystem::Instance().UploadLocalDataToCloudAsync();
-            }
-        }
+    if (!copy.data.isNull())
+        Choose(copy, false); // another phone may have saved meanwhile
+    const QString text = copy.isKnown && CanUpload() ? PlayerFirestoreData::LocalToFirestoreJson() : "";
+    const auto answer = std::make_shared<Answer>();
+    if (!text.isEmpty()) {
+        cloud().SetFirestoreAsync(
+            collection, text, [answer] { answer->isHere = answer->isGood = true; },
+            [answer] { answer->isHere = true; });
+        co_await WaitUntil { [&answer] { return answer->IsOver(); } };
+    }
+    if (answer->isGood) {
+        m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
+        ActivitySystem::Instance().UploadLocalDataToCloudAsync();
     }
     if (done)
-        done(hasArrived);
-}
-
-// ---- Which one wins
-
-void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck)
-{
-    isTryGetPlayerBaseData = true;
-    loop().startSteps(this, [=, this] { return Check(autoSignInCheck); });
-}
-
-Steps CloudSystem::Check(bool autoSignInCheck)
-{
-    Copy copy;
-    co_await Read(&copy);
-    if (copy.isKnown)
-        Choose(copy, autoSignInCheck);
-    if (!IsReplacing())
-        GameLoader::Instance().IsCheckingAccount = false;
-}
-
-void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
-{
-    if (copy.data.isNull())
-        return FillEmptyCloud();
-    m_date = DateText::Read(copy.data["dataDate"]);
-    cloud().SetCheckCloudDataFinish(true);
-    if (!IsAhead(copy)) {
-        if (CloudIsLargerThanLocalVersion(Text(copy.data["app_version"]), localVersion()))
-            cloud().SetForbidUploadCloudData(true);
-        return;
-    }
-    cloud().SetDownloadCloudDataFinish(false);
-    const int experience = PlayerData::Instance().Experience;
-    if (autoSignInCheck && experience < 1 && Int(copy.data["Experience"]) > experience)
-        loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
-    else
-        Ask(copy);
-}
-
-void CloudSystem::ForceDownloadCloudData()
-{
-    cloud().SetDownloadCloudDataFinish(false);
-    loop().startSteps(this, [this]() -> Steps {
-        Copy copy;
-        co_await Read(&copy);
-        if (copy.isKnown && copy.data.isNull())
-            FillEmptyCloud();
-        else if (copy.isKnown) {
-            m_date = DateText::Read(copy.data["dataDate"]);
-            cloud().SetCheckCloudDataFinish(true);
-            co_await Replace(copy);
-        }
-        if (!IsReplacing())
-            GameLoader::Instance().IsCheckingAccount = false;
-    });
-}
-
-void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
-{
-    loop().startSteps(this, [=, this]() -> Steps {
-        Copy copy;
-        co_await Read(&copy);
-        const char* whyNot = copy.isKnown ? "Obj/Account/NothingThere" : "Obj/Account/NoAnswer";
-        if (!copy.data.isNull()) {
-            m_date = DateText::Read(copy.data["dataDate"]);
-            whyNot = Ask(copy) ? nullptr : "Saving/CloudDamaged/Title";
-        }
-        if (done)
-            done(whyNot);
-    });
-}
-
-bool CloudSystem::Ask(const Copy& copy)
-{
-    if (IsUseless(copy))
-        return false;
-    UI_TutorManager::Instance().CloseTutor();
-    loop().startSteps(this, [=, this]() -> Steps {
-        co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
-        UIPanelData_NewFiling question;
-        question.localLevel = TaskGoalsManager::Instance().curLevelIndex();
-        question.cloudLevel = Int(copy.data["user_level"]);
-        question.cloudDate = m_date;
-        question.DownloadDataCB = [=, this] { loop().startSteps(this, [=, this] { return Replace(copy); }); };
-        if (!UISystem::Instance().TryGetUI(question.UIPrefabName))
-            UISystem::Instance().ShowUI(std::move(question));
-    });
-    return true;
+        done(answer->isGood);
 }
 
 // ---- Down
 
-bool CloudSystem::IsUseless(const Copy& copy)
-{
-    if (copy.print != m_refused.get())
-        return false;
-    cloud().SetForbidUploadCloudData(true); // it may still be mended
-    tell("CloudDamaged");
-    return true;
-}
-
 Steps CloudSystem::Replace(Copy copy)
 {
-    if (isStartResetData || copy.account != cloud().FirebaseID() || IsUseless(copy))
+    if (isStartResetData || copy.account != cloud().FirebaseID())
         co_return;
     isStartResetData = true;
     cloud().SetDownloadCloudDataFinish(false);
@@ -317,7 +296,9 @@ Steps CloudSystem::Replace(Copy copy)
 void CloudSystem::GiveUp() // the game that is here goes on
 {
     isStartResetData = false;
+    ActivitySystem::Instance().ForgetDownload();
     GameLoader::Instance().IsCheckingAccount = false;
+    UI_TutorManager::Instance().OpenTutor();
     if (GameLoader::Instance().IsLoadingFinish) // else the start goes on behind it
         UISystem::Instance().HideUI("UIPanel_Loading");
     tell("CloudSilent");
@@ -343,7 +324,6 @@ void CloudSystem::TakeOver(const Copy& copy)
                 m_taken = copy.print;
                 m_starts = 1;
             });
-        tellOfDownload();
     } catch (const std::exception& error) {
         Quelto::LogUtils::LogErrorToSDK("[DownloadFirestoreData error]", error);
         ActivitySystem::Instance().ForgetDownload();
@@ -356,18 +336,21 @@ void CloudSystem::TakeOver(const Copy& copy)
 void CloudSystem::BeginWithTakenGame()
 {
     if (!m_starts)
-        return TheNativeSide()->ForgetSavesBefore();
+        return;
     m_starts = m_starts + 1;
     if (m_starts <= 3)
         return;
     const QString print = m_taken;
     TheNativeSide()->BringSavesBack();
-    m_starts = 0;
     m_refused = print;
+    m_taken = "";
+    m_starts = 0;
 }
 
 void CloudSystem::TakenGameHasComeUp()
 {
-    if (m_starts)
-        m_starts = 0;
+    if (!m_starts)
+        return;
+    m_starts = 0;
+    TheNativeSide()->ForgetSavesBefore();
 }

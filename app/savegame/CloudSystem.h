@@ -16,6 +16,7 @@ public:
 
     void JustifyFirestorePlayerData(bool autoSignInCheck); // looks; true: no question where nothing has been played
     void ForceDownloadCloudData();                         // the cloud's wins, without a question
+    void LookAfterSignIn(const QString& result);           // one of the two: the player has chosen an account
     // The player wants the cloud's: he is asked once more. `done` hears the text that says why not, or null.
     void RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done = {});
 
@@ -39,21 +40,22 @@ private:
         Json data {};         // null: there is none
         QString account {}, print {};
     };
-    static Steps Read(Copy* copy);
-    bool IsAhead(const Copy& copy);
+    Steps Read(Copy* copy);
+    Steps Check(bool autoSignInCheck);
+    void Choose(const Copy& copy, bool autoSignInCheck);
+    void Ask(const Copy& copy);
+
     static bool CanUpload();
     void FillEmptyCloud();
     Steps Upload(std::function<void(bool)> done);
-    Steps Check(bool autoSignInCheck);
-    void Choose(const Copy& copy, bool autoSignInCheck);
-    bool Ask(const Copy& copy);       // false: it can't be taken
-    bool IsUseless(const Copy& copy); // it was tried already; tells the player
+
     Steps Replace(Copy copy);
     void GiveUp();
     void TakeOver(const Copy& copy);
 
     QDateTime m_date;
-    bool isStartResetData = false, isTryGetPlayerBaseData = false;
-    Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" }; // prints
+    bool isStartResetData = false;
+    // Prints of the copy that this game was, and of one that can't be played: only the player may try that again.
+    Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" };
     Saved<int> m_starts { "CloudCopy_Starts" }; // of a game that was taken over and has not come up yet
 };

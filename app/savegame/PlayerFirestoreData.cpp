@@ -103,7 +103,8 @@ static void readFirstPlayDate(const Json& value)
         PlayerData::Instance().SetFirstPlayDate(date);
 }
 
-// ---- The document. Its members and their order are known to the servers: what is new comes last.
+// ---- The document. Its members and their order are known to the servers: what is new comes last. It leaves out what is the
+// phone's (how many adverts were seen, how far a lesson has come, red dots) and what lasts for minutes (bubbles).
 
 static std::vector<Member> members()
 {

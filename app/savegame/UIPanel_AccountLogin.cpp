@@ -51,10 +51,8 @@ static void say(const QQuickItem* over, const char* text, TextTipColorType color
 void UIPanel_AccountLogin::CheckSavedGame(const QString& result, UIPanel_AccountLogin* panel)
 {
     auto& saved = CloudSystem::Instance();
-    if (result == Result::DownloadCloudDataForce)
-        saved.ForceDownloadCloudData();
-    else if (!cloud().CanUploadCloudData())
-        saved.JustifyFirestorePlayerData(false);
+    if (!cloud().CanUploadCloudData())
+        saved.LookAfterSignIn(result);
     else if (panel) // by this name the game must be found as it is now
         panel->Save();
     else

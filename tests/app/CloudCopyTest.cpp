@@ -31,6 +31,8 @@ struct CloudCopyTest : BoardTest {
 
     void signIn()
     {
+        for (const auto& [name, value] : m_settings.object())
+            phone().settings.Set(name, value);
         Quelto::BraxoSdkListener::Instance().Enable();
         saved().BeginWithTakenGame();
         GameLoader::Instance().IsLoadingFinish = true;
@@ -53,16 +55,20 @@ struct CloudCopyTest : BoardTest {
         signIn();
     }
 
-    void enterAccount(const QString& email) // as the account panel does
+    // As the account panel does. Mia has an address, Ben a name elsewhere: so both lead out of the other's account.
+    void enterAccount(const QString& who)
     {
-        const auto check = [](const QString& result) {
-            result == SignInOperationResult::DownloadCloudDataForce ? saved().ForceDownloadCloudData()
-                                                                    : saved().JustifyFirestorePlayerData(false);
-        };
-        cloud().SignIn_WithEmail(email, "secret1", check, [=](auto& code, auto&) {
+        const auto check = [](const QString& result) { saved().LookAfterSignIn(result); };
+        const auto refused = [=](auto& code, auto&) {
             if (code == SignInOperationResult::ChangeAccountManual)
                 cloud().RelinkLastChooseProvider(check, {});
-        });
+        };
+        set("signIn", "succeed");
+        set("playerName", who);
+        if (who.contains('@'))
+            cloud().SignIn_WithEmail(who, "secret1", check, refused);
+        else
+            cloud().SignIn_WithGooglePlayGames(check, refused);
         settle(4);
     }
     bool save()
@@ -71,6 +77,11 @@ struct CloudCopyTest : BoardTest {
         saved().SavePlayerDataAndUploadCloud([&](bool done) { hasArrived = done; });
         run(1);
         return hasArrived;
+    }
+    void set(const char* name, const Json& value) // a setting of the phone, from now on
+    {
+        m_settings.set(name, value);
+        phone().settings.Set(name, value);
     }
     UI_NewFiling* question() { return UISystem::Instance().TryGetUI<UI_NewFiling>("UI_NewFiling"); }
     Json inCloud() { return phone().cloud.Get("documents", cloud().FirebaseID() + "/player_data"); }
@@ -86,6 +97,9 @@ struct CloudCopyTest : BoardTest {
                 all += name + ": " + value.write().substr(0, 300) + " / " + other[name].write().substr(0, 300) + '\n';
         return all;
     }
+
+private:
+    Json m_settings = Json::Object();
 };
 
 TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
@@ -160,7 +174,7 @@ TEST_F(CloudCopyTest, OneThatMustBeTakenIsTakenOnce)
     player().Experience = 5;
     ASSERT_TRUE(save());
     player().Experience = 9;
-    phone().settings.Set("cloudCalls", Json::Object { { "updateFirestore player_data", "fail" } });
+    set("cloudCalls", Json::Object { { "updateFirestore player_data", "fail" } });
     setInCloud(With(inCloud(), "needDownload", true));
     phone().cloud.Set("documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
     settle(4);
@@ -179,7 +193,8 @@ TEST_F(CloudCopyTest, ADamagedCopyCostsWhatIsDamagedOrNothing)
 {
     player().Experience = 5;
     ASSERT_TRUE(save());
-    const Json copy = With(inCloud(), "Experience", 60);
+    const Json copy = With(With(inCloud(), "Experience", 60), "totalMapDataDict2",
+        Json::parse(R"({"MergeFestival2Config":{"mapData":[]}})")); // it is read first
     const Json mine = game();
     const std::pair<const char*, Json> half[] = {
         { "mainLineTask", {} },
@@ -256,7 +271,7 @@ TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
     end([this] { pickUp(1); });
     player().SetPlayerName("Ben");
     ASSERT_TRUE(save());
-    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore player_data", 15 } }); // few wait so long
+    set("cloudCalls", Json::Object { { "readFirestore player_data", 15 } }); // few wait so long
     for (int i = 0; i < 2; ++i) {
         saved().JustifyFirestorePlayerData(false);
         run(.5);
@@ -266,6 +281,24 @@ TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
     EXPECT_EQ(player().GetLocalPlayerName(), "Ben");
     settle(60);
     EXPECT_EQ(player().GetLocalPlayerName(), "Mia");
+}
+
+TEST_F(CloudCopyTest, WhoComesBackFromAnAccountThatWasOutOfReachHasWhatHePlayed)
+{
+    enterAccount("Ben");
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    player().Experience = 9;
+    set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+    enterAccount("Ben");
+    set("cloudCalls", Json::Object());
+    EXPECT_EQ(player().Experience, 9);
+    EXPECT_FALSE(save());
+    enterAccount("mia@home.example");
+    EXPECT_EQ(player().Experience, 9);
+    EXPECT_TRUE(save());
 }
 
 TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
@@ -312,7 +345,7 @@ TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerHisGame)
     } race;
     using namespace Quelto::Activity;
     ActivitySystem::Instance().InitSystemAsync({ { ActivityType::Jigsaw, "", "activities", "race", &race } });
-    phone().settings.Set("cloudCalls", Json::Object { { "readFirestore activities", "silent" } });
+    set("cloudCalls", Json::Object { { "readFirestore activities", "silent" } });
     ASSERT_TRUE(save());
     player().Experience = 5;
     saved().RecoveryFirestorePlayerData();
@@ -327,6 +360,18 @@ TEST_F(CloudCopyTest, ACloudThatFallsSilentLeavesThePlayerHisGame)
     picture("cloud copy out of reach");
     EXPECT_EQ(player().Experience, 5);
     EXPECT_FALSE(save());
+}
+
+TEST_F(CloudCopyTest, ANoticeThatStaysDoesNotBringTheSameGameForEver)
+{
+    ASSERT_TRUE(save());
+    set("cloudCalls", Json::Object { { "setFirestore messages", "fail" } });
+    phone().cloud.Set("documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
+    for (int i = 0; i < 3; ++i) {
+        player().Experience = 9;
+        settle(5);
+        EXPECT_EQ(player().Experience, 9);
+    }
 }
 
 // ---- Two phones, two accounts, and a cloud on which there is no relying
@@ -371,10 +416,14 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         auto& phone = m_phones[m_held];
         if (const int before = std::exchange(phone.experience, player().Experience); before > player().Experience)
             EXPECT_TRUE(std::exchange(phone.mayChange, false)) << "nobody wanted another game here";
+        const QString owner = SaveUtils::GetString("LOCAL_DATA_FIREBASE_ID");
+        const QStringList owners { std::exchange(m_owner, owner), owner };
         for (const QString& key : this->phone().cloud.Keys("documents"))
             if (key.endsWith("/player_data")) {
                 const Json copy = this->phone().cloud.Get("documents", key);
                 EXPECT_TRUE(m_played.contains(nameOf(copy)) || nameOf(copy) == "0: 0") << nameOf(copy).toStdString();
+                if (const Json date = copy["dataDate"]; std::exchange(m_copies[key], date) != date)
+                    EXPECT_TRUE(owners.contains(key.section('/', 0, 0))) << "over the game of another account";
                 const auto experience = copy["Experience"].toInt();
                 EXPECT_GE(experience, m_best[key]) << "one that had come further went without a question";
                 m_best[key] = experience;
@@ -398,10 +447,17 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
             settle(chance().below(40));
         else if (what < 80) {
             m_phones[m_held].mayChange = true;
-            enterAccount(perhaps(70) ? "mia@home.example" : "ben@home.example");
+            enterAccount(perhaps(70) ? "mia@home.example" : "Ben");
+        } else if (what < 83 && !inCloud().isNull()) { // the makers of the game want this copy to be taken
+            m_phones[0].mayChange = m_phones[1].mayChange = true;
+            if (perhaps(50))
+                setInCloud(With(inCloud(), "needDownload", true));
+            else
+                phone().cloud.Set(
+                    "documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
         } else if (what < 90) {
             const Json ways[] { "succeed", "succeed", "fail", "silent", "unheard", "twice", "later", 2, 35 };
-            phone().settings.Set("cloud", ways[chance().below(int(std::size(ways)))]);
+            set("cloud", ways[chance().below(int(std::size(ways)))]);
         } else if (what < 95)
             end([this] { perhaps(50) ? kill() : restart(); });
         else
@@ -410,6 +466,8 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
 
     QSet<QString> m_played;
     QMap<QString, qint64> m_best;
+    QMap<QString, Json> m_copies; // when each was made
+    QString m_owner;              // of the game on the phone
     int m_games = 0, m_held = 0;
     struct {
         int experience = 0;
@@ -420,6 +478,7 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
 TEST_P(TwoPhones, AlwaysHoldWholeGamesThatSomebodyPlayed)
 {
     chance().seed(GetParam());
+    check();
     for (int i = 0; i < 120 && !HasFailure(); ++i) {
         change();
         settle(1 / 60.);

@@ -28,8 +28,9 @@ public:
 
     void GoNextTutor();
     void EndCurrentTutor();
-    void ForceEndTutor(); // it isn't known yet
-    void CloseTutor();    // no more lessons until the program starts anew: another player's game is on its way
+    void ForceEndTutor();                      // it isn't known yet
+    void CloseTutor();                         // no more lessons: another saved game is on its way
+    void OpenTutor() { isTutorClose = false; } // it didn't come
 
     // What the board lets the player do meanwhile; (0, 0): nothing. A drag without an end leads into the storage.
     Quelto::IntVector2 curMergeClickPos, curMergeDragStartPos, curMergeDragEndPos;

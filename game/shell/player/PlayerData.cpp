@@ -63,10 +63,8 @@ void PlayerData::AddExperience(int delta)
 
 QString PlayerData::GetLocalPlayerID()
 {
-    if (m_id.isEmpty())
-        m_id = m_savedId;
-    if (m_id.isEmpty())
-        m_savedId = m_id = ExtensionTool::GenerateUniqueID();
+    if (m_id->isEmpty())
+        m_id = ExtensionTool::GenerateUniqueID();
     return m_id;
 }
 

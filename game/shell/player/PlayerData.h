@@ -17,8 +17,7 @@ public:
     int UnCollectedExp() const;
     void AddExperience(int delta);
 
-    QString GetLocalPlayerID();                             // made at the first start
-    void SetLocalPlayerID(const QString& id) { m_id = id; } // until the next start: of a game that came from the cloud
+    QString GetLocalPlayerID(); // of this phone, made at the first start
     QString GetLocalPlayerName();
     void SetPlayerName(const QString& name);
     void TrySetLoginpLatformDefaultName(); // that of the account, if the player has chosen none
@@ -62,6 +61,5 @@ public:
 
 private:
     Saved<bool> m_isMusicOn { "PlayerData_Music", true }, m_isEffectOn { "PlayerData_Effect", true };
-    Saved<QString> m_savedId { "playerid" }, m_name { "playerName" }, m_headIcon { "playerHeadIcon" };
-    QString m_id;
+    Saved<QString> m_id { "playerid" }, m_name { "playerName" }, m_headIcon { "playerHeadIcon" };
 };

@@ -105,7 +105,8 @@ void ActivitySystem::DownloadCloudDataToLocalAsync(CallBack success, CallBack fa
 void ActivitySystem::ForgetDownload()
 {
     SaveUtils::DeleteKey(savedNames);
-    m_state = ActivityModuleState::Success;
+    if (m_state == ActivityModuleState::NeedRefresh)
+        m_state = ActivityModuleState::Success;
 }
 
 void ActivitySystem::ApplyDownload()

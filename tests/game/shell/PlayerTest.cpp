@@ -119,8 +119,6 @@ TEST_F(Player, ANewPlayerHasAnIdAndANameOfIt)
     EXPECT_EQ(player().GetLocalPlayerName(), name);
     player().SetPlayerName("Ida");
     player().SetLocalPlayerHeadIcon("Avatar2");
-    player().SetLocalPlayerID("abc"); // of a game from the cloud, until the next start
-    EXPECT_EQ(player().GetLocalPlayerID(), "abc");
     restart();
     player().TrySetLoginpLatformDefaultName();
     EXPECT_EQ(player().GetLocalPlayerName(), "Ida");
