@@ -414,16 +414,18 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         const QString here = nameOf(game());
         EXPECT_TRUE(m_played.contains(here) || here == "0: 0") << here.toStdString();
         auto& phone = m_phones[m_held];
-        if (const int before = std::exchange(phone.experience, player().Experience); before > player().Experience)
+        if (const int before = std::exchange(phone.experience, player().Experience); before > player().Experience) {
             EXPECT_TRUE(std::exchange(phone.mayChange, false)) << "nobody wanted another game here";
+        }
         const QString owner = SaveUtils::GetString("LOCAL_DATA_FIREBASE_ID");
         const QStringList owners { std::exchange(m_owner, owner), owner };
         for (const QString& key : this->phone().cloud.Keys("documents"))
             if (key.endsWith("/player_data")) {
                 const Json copy = this->phone().cloud.Get("documents", key);
                 EXPECT_TRUE(m_played.contains(nameOf(copy)) || nameOf(copy) == "0: 0") << nameOf(copy).toStdString();
-                if (const Json date = copy["dataDate"]; std::exchange(m_copies[key], date) != date)
+                if (const Json date = copy["dataDate"]; std::exchange(m_copies[key], date) != date) {
                     EXPECT_TRUE(owners.contains(key.section('/', 0, 0))) << "over the game of another account";
+                }
                 const auto experience = copy["Experience"].toInt();
                 EXPECT_GE(experience, m_best[key]) << "one that had come further went without a question";
                 m_best[key] = experience;
