@@ -37,7 +37,8 @@ void Drive::Read()
     char bytes[4096];
     const auto count = ::read(STDIN_FILENO, bytes, sizeof bytes);
     m_unread.append(bytes, std::max<qsizetype>(count, 0));
-    for (qsizetype end; !ended && !IsBeginningAnew() && (end = m_unread.indexOf('\n')) >= 0; m_unread.remove(0, end + 1))
+    for (qsizetype end; !ended && !IsBeginningAnew() && (end = m_unread.indexOf('\n')) >= 0;
+         m_unread.remove(0, end + 1))
         Say(m_unread.left(end));
     if (IsBeginningAnew()) // the next commands are for another Drive
         return;
