@@ -318,6 +318,7 @@ TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
         restartGame();
         EXPECT_EQ(player().Experience, experience);
     }
+    EXPECT_FALSE(SaveUtils::HasKey("ACTIVITY_FIRESTORE_COLLECTIONS")) << "its activities would come into this one";
     signIn();
     EXPECT_FALSE(question()) << "it would end in the same way";
     EXPECT_EQ(player().Experience, 5);
