@@ -230,7 +230,7 @@ void CloudSystem::FillEmptyCloud() // this game is that account's from now on
 {
     cloud().SetCheckCloudDataFinish(true);
     cloud().SetDownloadCloudDataFinish(true);
-    cloud().SaveFirebaseID(true);
+    cloud().SaveFirebaseID();
     SavePlayerDataAndUploadCloud();
 }
 
@@ -317,7 +317,7 @@ void CloudSystem::TakeOver(const Copy& copy)
                 if (!isOurs)
                     PlayerFirestoreData::ForgetLocalData();
                 PlayerFirestoreData::FirestoreDataToLocalData(copy.data);
-                cloud().SaveFirebaseID(true);
+                cloud().SaveFirebaseID();
                 m_taken = copy.print;
                 m_starts = 1;
             });
