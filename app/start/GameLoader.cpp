@@ -142,7 +142,6 @@ void GameLoader::SignIn()
     IsCheckingAccount = true;
     const auto signedIn = [this](const QString& result) {
         IsCheckingAccount = result != SignInOperationResult::Success;
-        FirebaseSystem::Instance().SetCheckCloudDataFinish(false);
         CloudSystem::Instance().LookAfterSignIn(result, IsCheckingAccount);
     };
     loop().startSteps(this, [=, this]() -> Steps {
