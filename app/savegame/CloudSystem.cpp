@@ -138,8 +138,7 @@ Steps CloudSystem::Check(bool autoSignInCheck)
         FillEmptyCloud();
     else if (copy.isKnown)
         Choose(copy, autoSignInCheck);
-    if (!IsReplacing())
-        GameLoader::Instance().IsCheckingAccount = false;
+    GameLoader::Instance().IsCheckingAccount = false;
 }
 
 void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
@@ -181,17 +180,16 @@ void CloudSystem::ForceDownloadCloudData()
             tell("CloudDamaged");
         else
             co_await Replace(copy);
-        if (!IsReplacing())
-            GameLoader::Instance().IsCheckingAccount = false;
+        GameLoader::Instance().IsCheckingAccount = false;
     });
 }
 
-void CloudSystem::LookAfterSignIn(const QString& result)
+void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
 {
     if (result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount())
         return ForceDownloadCloudData();
     cloud().SetDownloadCloudDataFinish(true); // who is back in the account of this game may have played on here
-    JustifyFirestorePlayerData(false);
+    JustifyFirestorePlayerData(autoSignInCheck);
 }
 
 void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
@@ -232,7 +230,7 @@ void CloudSystem::FillEmptyCloud() // this game is that account's from now on
 {
     cloud().SetCheckCloudDataFinish(true);
     cloud().SetDownloadCloudDataFinish(true);
-    cloud().SaveFirebaseID(true);
+    cloud().SaveFirebaseID();
     SavePlayerDataAndUploadCloud();
 }
 
@@ -297,7 +295,6 @@ void CloudSystem::GiveUp() // the game that is here goes on
 {
     isStartResetData = false;
     ActivitySystem::Instance().ForgetDownload();
-    GameLoader::Instance().IsCheckingAccount = false;
     UI_TutorManager::Instance().OpenTutor();
     if (GameLoader::Instance().IsLoadingFinish) // else the start goes on behind it
         UISystem::Instance().HideUI("UIPanel_Loading");
@@ -320,7 +317,7 @@ void CloudSystem::TakeOver(const Copy& copy)
                 if (!isOurs)
                     PlayerFirestoreData::ForgetLocalData();
                 PlayerFirestoreData::FirestoreDataToLocalData(copy.data);
-                cloud().SaveFirebaseID(true);
+                cloud().SaveFirebaseID();
                 m_taken = copy.print;
                 m_starts = 1;
             });
@@ -342,6 +339,7 @@ void CloudSystem::BeginWithTakenGame()
         return;
     const QString print = m_taken;
     TheNativeSide()->BringSavesBack();
+    ActivitySystem::Instance().ForgetDownload(); // it was there before the game was taken over
     m_refused = print;
     m_taken = "";
     m_starts = 0;

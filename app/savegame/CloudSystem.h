@@ -16,7 +16,7 @@ public:
 
     void JustifyFirestorePlayerData(bool autoSignInCheck); // looks; true: no question where nothing has been played
     void ForceDownloadCloudData();                         // the cloud's wins, without a question
-    void LookAfterSignIn(const QString& result);           // one of the two: the player has chosen an account
+    void LookAfterSignIn(const QString& result, bool autoSignInCheck = false); // one of the two, as the account asks
     // The player wants the cloud's: he is asked once more. `done` hears the text that says why not, or null.
     void RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done = {});
 

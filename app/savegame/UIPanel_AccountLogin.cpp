@@ -24,6 +24,7 @@ static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 static bool hasName() { return cloud().IsFirebaseLinked() && !cloud().IsAnonymous(); }
 
 static bool isBlocked() { return Black_Board::Instance().IsBlockAccount_CanPlayLocal(); } // as last heard
+static bool canSaveBeforeSwitch() { return hasName() && cloud().CanUploadCloudData() && !isBlocked(); }
 
 static QString accountId() // empty: a guest
 {
@@ -176,8 +177,9 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
         return ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, okay));
     }
     const QString level = QString::number(TaskGoalsManager::Instance().curLevelIndex());
-    const QString question // a guest's game can't be found again
-        = hasName() ? Translate("Obj/AccountError/Tips4") : Translate("Obj/Account/SwitchLoses", { level });
+    const bool wasSaved = hasName() && !cloud().IsGameOfAccount(); // when its account was left
+    const QString question = wasSaved || canSaveBeforeSwitch() ? Translate("Obj/AccountError/Tips4")
+                                                               : Translate("Obj/Account/SwitchLoses", { level });
     ShowOver(
         UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, okay, [panel = QPointer(this), balloon] {
             UISystem::Instance().HideUI("UIPanel_EmailLogin");
@@ -191,7 +193,7 @@ void UIPanel_AccountLogin::Switch(SignInBalloon* balloon)
     const auto enter = [=, this] {
         SignIn(balloon, [](auto success, auto fail) { cloud().RelinkLastChooseProvider(success, fail); });
     };
-    if (hasName() && cloud().CanUploadCloudData() && !isBlocked())
+    if (canSaveBeforeSwitch())
         Save(enter); // whoever played here finds all of it again
     else
         enter();

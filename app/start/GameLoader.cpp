@@ -141,13 +141,8 @@ void GameLoader::SignIn()
     });
     IsCheckingAccount = true;
     const auto signedIn = [this](const QString& result) {
-        auto& saved = CloudSystem::Instance();
-        if (result == SignInOperationResult::DownloadCloudDataForce)
-            return saved.ForceDownloadCloudData();
-        const bool isFirst = result == SignInOperationResult::NeedCheckCloudData;
-        IsCheckingAccount = isFirst;
-        FirebaseSystem::Instance().SetCheckCloudDataFinish(false);
-        saved.JustifyFirestorePlayerData(isFirst);
+        IsCheckingAccount = result != SignInOperationResult::Success;
+        CloudSystem::Instance().LookAfterSignIn(result, IsCheckingAccount);
     };
     loop().startSteps(this, [=, this]() -> Steps {
         for (;; co_await WaitSeconds { 60, true }) // there may be a network only later

@@ -205,7 +205,7 @@ QString FirebaseSystem::ResultOfSignIn()
     m_needCheckCloudData = known.isEmpty() && !isRelink;
     if (m_needDownloadCloudData)
         return SignInOperationResult::DownloadCloudDataForce;
-    SaveFirebaseID(true); // a guest may have got a name
+    SaveFirebaseID(); // a guest may have got a name
     return m_needCheckCloudData ? SignInOperationResult::NeedCheckCloudData : SignInOperationResult::Success;
 }
 
@@ -251,10 +251,8 @@ bool FirebaseSystem::CanUploadCloudData() const
     return IsFirebaseLinked() && !m_needCheckCloudData && !m_needDownloadCloudData && !m_forbidUploadCloudData;
 }
 
-void FirebaseSystem::SaveFirebaseID(bool force)
+void FirebaseSystem::SaveFirebaseID()
 {
-    if (!force && SaveUtils::HasKey(savedId))
-        return;
     SaveUtils::SetString(savedId, m_firebaseID);
     SaveUtils::SetBool(savedAnonymous, m_isAnonymous);
 }

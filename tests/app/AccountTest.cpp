@@ -107,6 +107,16 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     const QString here = cloud().FirebaseID() + "/player_data";
     ASSERT_NE(here, town);
 
+    for (const bool canSave : { true, false }) {
+        cloud().SetForbidUploadCloudData(!canSave); // a newer game's copy is up there
+        tap(panel->btn_Google);
+        auto* question = front<UIPanel_LoginTip>("UIPanel_LoginTip");
+        ASSERT_TRUE(question);
+        EXPECT_NE(question->tmp_body->text().contains("gone for good"), canSave);
+        tap(findItem(question, "close"));
+    }
+    cloud().SetForbidUploadCloudData(false);
+
     phone().cloud.Set("documents", here, {});
     for (const char* way : { "fail", "succeed" }) {
         phone().settings.Set("cloudCalls", Json::Object { { "setFirestore player_data", way } });

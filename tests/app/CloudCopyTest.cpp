@@ -301,6 +301,17 @@ TEST_F(CloudCopyTest, WhoComesBackFromAnAccountThatWasOutOfReachHasWhatHePlayed)
     EXPECT_TRUE(save());
 }
 
+TEST_F(CloudCopyTest, WhoStartsWithASilentCloudSavesAsSoonAsItSpeaks)
+{
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+    end([this] { restart(); });
+    EXPECT_FALSE(save()) << "over a copy that nobody has seen";
+    set("cloudCalls", Json::Object());
+    EXPECT_TRUE(save());
+}
+
 TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
 {
     player().Experience = 5;
@@ -318,6 +329,7 @@ TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
         restartGame();
         EXPECT_EQ(player().Experience, experience);
     }
+    EXPECT_FALSE(SaveUtils::HasKey("ACTIVITY_FIRESTORE_COLLECTIONS")) << "its activities would come into this one";
     signIn();
     EXPECT_FALSE(question()) << "it would end in the same way";
     EXPECT_EQ(player().Experience, 5);

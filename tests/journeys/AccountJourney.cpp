@@ -48,3 +48,39 @@ TEST_F(AccountJourney, AGuestTiesABalloonAndGoesOnOnANewPhone)
     EXPECT_EQ(phone.state()["faults"].array().size(), 0);
     phone.quit();
 }
+
+TEST_F(AccountJourney, TwoTownsTakeTurnsOnOnePhone)
+{
+    const auto tieGames = [](Player& player) {
+        player.command("set signIn succeed");
+        if (!player.sees("UIPanel_AccountLogin"))
+            player.command("show UIPanel_AccountLogin");
+        player.wait(1);
+        player.touch("UIPanel_AccountLogin/games");
+        player.wait(3);
+    };
+    const auto switchTo = [](Player& player, int expected) {
+        player.touch("UIPanel_LoginTip/okay");
+        player.wait(8);
+        player.comeHome();
+        EXPECT_EQ(level(player), expected);
+    };
+    Player other({}, options), phone({}, options);
+    other.comeHome();
+    other.command("level 5");
+    tieGames(other);
+    other.quit();
+
+    phone.comeHome();
+    tieEmail(phone, "mia@home.example");
+    phone.command("level 3"); // saved only when she leaves it
+    tieGames(phone);
+    switchTo(phone, 5);
+    phone.command("level 6");
+    tieEmail(phone, "mia@home.example");
+    switchTo(phone, 3);
+    tieGames(phone);
+    switchTo(phone, 6);
+    EXPECT_EQ(phone.state()["faults"].array().size(), 0);
+    phone.quit();
+}

@@ -301,7 +301,7 @@ TEST_F(MailTest, EachAccountHasItsOwnLetters)
         write("user_mails", letterWithGems()); // the same number
         run(12);
         EXPECT_EQ(shown(), QStringList());
-        cloud.SaveFirebaseID(true); // its game has come from the cloud
+        cloud.SaveFirebaseID(); // its game has come from the cloud
         connect();
     };
     write("user_mails", letterWithGems());
