@@ -181,6 +181,7 @@ TEST_F(AccountTest, WhatIsDoneWithoutAnAnswerIsSeen)
     phone().settings.Set("cloud", "unheard");
     tap(panel->btn_Google);
     EXPECT_EQ(panel->btn_Google->text(), "Marigold") << "tied";
+    EXPECT_TRUE(panel->btn_Copy->isVisible()) << "no guest any more";
     run(30);
     clocks().device.set(clocks().device.now() + 60'000);
     tap(panel->btn_Google);
