@@ -71,6 +71,10 @@ void UIPanel_AccountLogin::OnInitUI()
     btn_Save->onClick = [this] { Save(); };
     btn_Recovery->onClick = [this] { Recover(); };
     cloud().firebaseConnectedAction.listen(this, [this] { OnRefresh(); });
+    loop().startSteps(this, [this]() -> Steps {
+        for (;; co_await WaitSeconds { 1, true }) // the cloud may have done what it never answered
+            OnRefresh();
+    });
 
     Serve(btn_Google, FirebaseSystem::AccountProvider_GooglePlayGames,
         [](auto success, auto fail) { cloud().SignIn_WithGooglePlayGames(success, fail); });

@@ -49,6 +49,7 @@ bool FirebaseSystem::IsGameOfAccount() const
     return IsFirebaseLinked() && SaveUtils::GetString(savedId) == m_firebaseID;
 }
 
+bool FirebaseSystem::IsAnonymous() { return phone().IsAnonymous(); }
 bool FirebaseSystem::IsProviderLinked(Text provider) { return phone().IsProviderLinked(provider); }
 bool FirebaseSystem::CanUnlink(Text provider) { return phone().CanUnlink(provider); }
 QString FirebaseSystem::GetProviderLinkedDisplayName(Text provider)

@@ -40,7 +40,7 @@ public:
     bool IsBusy() const { return !m_operation.IsDone(); }
     QString FirebaseID() const { return m_firebaseID; } // empty: not signed in
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
-    bool IsAnonymous() const { return m_isAnonymous; }
+    static bool IsAnonymous();             // as the phone says: a link may never have been answered
     static QString LastCache_FirebaseID(); // the account with a name that this device's game belongs to
     bool IsGameOfAccount() const; // false: this device's game belongs to another, until the cloud copy has come
 

@@ -175,6 +175,20 @@ TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)
     EXPECT_FALSE(panel->btn_Google->waiting());
 }
 
+TEST_F(AccountTest, WhatIsDoneWithoutAnAnswerIsSeen)
+{
+    auto* panel = show();
+    phone().settings.Set("cloud", "unheard");
+    tap(panel->btn_Google);
+    EXPECT_EQ(panel->btn_Google->text(), "Marigold") << "tied";
+    EXPECT_TRUE(panel->btn_Copy->isVisible()) << "no guest any more";
+    run(30);
+    clocks().device.set(clocks().device.now() + 60'000);
+    tap(panel->btn_Google);
+    letGo();
+    EXPECT_EQ(panel->btn_Google->text(), "Games") << "let go";
+}
+
 TEST_F(AccountTest, WhoKeepsHisGameCanStillSaveIt)
 {
     GameLoader::Instance().IsLoadingFinish = true;
