@@ -20,7 +20,7 @@ void FirebaseSystem::InitSystem()
 {
     if (std::exchange(m_hasListeners, true))
         return;
-    SetAccount("", false); // until the phone has answered
+    SetAccount(""); // until the phone has answered
     auto& listener = BraxoSdkListener::Instance();
     listener.OnFirestoreConnected.listen(this, [this](Text) {
         loop().after(.1, this, [this] {
@@ -160,7 +160,7 @@ void FirebaseSystem::RelinkLastChooseProvider(Told success, Refused fail)
         .fail = std::move(fail) });
     phone().SignOutFirestore();
     m_needCheckCloudData = true;
-    SetAccount("", false);
+    SetAccount("");
     ShowBar();
     phone().SetSignInProvider(m_operation.lastProvider, m_operation.email, m_operation.password);
     phone().SignIn();
@@ -174,10 +174,9 @@ void FirebaseSystem::Finish()
         m_operation.password.clear();
 }
 
-void FirebaseSystem::SetAccount(QString id, bool isAnonymous) // the id may be the one that is here
+void FirebaseSystem::SetAccount(Text id)
 {
     const QString former = std::exchange(m_firebaseID, id);
-    m_isAnonymous = isAnonymous;
     LogUtils::SetUserId(id.isEmpty() ? LastCache_FirebaseID() : id);
     if (!former.isEmpty() && former != id)
         LeaveReads();
@@ -186,7 +185,7 @@ void FirebaseSystem::SetAccount(QString id, bool isAnonymous) // the id may be t
 void FirebaseSystem::OnConnected()
 {
     phone().HideProgressBar();
-    SetAccount(phone().GetFirebaseUserId(), phone().IsAnonymous());
+    SetAccount(phone().GetFirebaseUserId());
     const QString result = IsFirebaseLinked() ? ResultOfSignIn() : "";
     if (m_operation.kind == PlayerAccountOperation::Unlink) // a sign-in that came late: this one still goes on
         return;
@@ -239,7 +238,6 @@ void FirebaseSystem::OnUnlinked(Text provider, bool done)
         || provider != m_operation.lastProvider)
         return;
     Finish();
-    SetAccount(m_firebaseID, phone().IsAnonymous()); // that may have been its last name
     const auto operation = m_operation;
     if (done && operation.success)
         operation.success(provider);
@@ -255,6 +253,6 @@ bool FirebaseSystem::CanUploadCloudData() const
 void FirebaseSystem::SaveFirebaseID()
 {
     SaveUtils::SetString(savedId, m_firebaseID);
-    SaveUtils::SetBool(savedAnonymous, m_isAnonymous);
+    SaveUtils::SetBool(savedAnonymous, IsAnonymous());
 }
 }

@@ -104,7 +104,7 @@ private:
     void onTick(double) override;
     bool Begin(PlayerAccountOperation operation); // false: there is another
     void ShowBar();
-    void SetAccount(QString id, bool isAnonymous);
+    void SetAccount(Text id);
     void SignInWith(Text provider, Told success, Refused fail, void (*call)());
     void OnConnected();
     QString ResultOfSignIn();
@@ -125,7 +125,7 @@ private:
     static void Serve(WaitingList& list, const std::function<bool(Text key)>& isMeant, Text text, Answer answer);
 
     QString m_firebaseID;
-    bool m_isAnonymous = false, m_hasListeners = false;
+    bool m_hasListeners = false;
     bool m_needCheckCloudData = true, m_needDownloadCloudData = false, m_forbidUploadCloudData = false;
     PlayerAccountOperation m_operation;
     QHash<QString, WaitingList> m_reads, m_updates, m_sets; // by collection
