@@ -17,8 +17,8 @@ struct CloudCallbacks {
 void AnswerFromCloud(LocalNative& phone, const CloudCall& call, CloudCallbacks callbacks,
     const std::function<QString()>& work, const std::function<QString(const QString& why)>& failure);
 bool GetsThere(const LocalNative& phone, const CloudCall& call); // for what nobody waits for, and no callback tells of
-void FollowCloud(
-    LocalNative& phone, std::function<void()> look); // so often that what others write is told within a second
+// Looks so often that what others write is told within a second.
+void FollowCloud(LocalNative& phone, std::function<void()> look);
 
 // Of a collection, a chat, a message. It becomes part of a key and of callbacks.
 inline bool IsPlainName(const QString& name)

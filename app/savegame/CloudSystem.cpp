@@ -10,12 +10,12 @@
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "native/NativeSide.h"
-#include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/LogUtils.h"
+#include "sdk/core/run/GameUtil.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -29,11 +29,6 @@ static constexpr const char* collection = PlayerFirestoreData::CollectionName;
 static constexpr double patience = 30; // seconds for an answer of the cloud
 
 static Quelto::FirebaseSystem& cloud() { return Quelto::FirebaseSystem::Instance(); }
-
-static QString localVersion()
-{
-    return Quelto::BraxoSdk::Instance().GetConfig(Quelto::BraxoSdk::CONFIG_KEY_VERSION_NAME);
-}
 
 static void tell(const char* about)
 {
@@ -71,7 +66,7 @@ static std::shared_ptr<Answer> ask(const char* collection)
 static QString printOf(Json copy) // tells one from all others
 {
     copy.set("needDownload", false);
-    copy.set("reader", localVersion()); // a newer version of the game may take what this one can't
+    copy.set("reader", Quelto::GameUtil::GetVersion()); // a newer version of the game may take what this one can't
     return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
 }
 
@@ -153,7 +148,7 @@ void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
 
     const int experience = PlayerData::Instance().Experience;
     if (!IsCloudAhead(data, experience, TaskGoalsManager::Instance().curLevelIndex())) {
-        if (CloudIsLargerThanLocalVersion(Text(data["app_version"]), localVersion()))
+        if (CloudIsLargerThanLocalVersion(Text(data["app_version"]), Quelto::GameUtil::GetVersion()))
             cloud().SetForbidUploadCloudData(true);
         return;
     }

@@ -18,6 +18,7 @@
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/LogUtils.h"
+#include "sdk/core/run/GameUtil.h"
 #include <ranges>
 
 using namespace Quelto::ConvertExtensions;
@@ -124,7 +125,7 @@ static std::vector<Member> members()
             [&](const Json& value) { player.SetPlayerName(Text(value)); } },
         { "profile", [&] { return player.GetLocalPlayerHeadIcon(); },
             [&](const Json& value) { player.SetLocalPlayerHeadIcon(Text(value)); } },
-        { "app_version", [&] { return phone.GetConfig(Quelto::BraxoSdk::CONFIG_KEY_VERSION_NAME); } },
+        { "app_version", Quelto::GameUtil::GetVersion },
         { "firebaseID", [&] { return cloud.FirebaseID(); } },
         { "push_token", [&] { return phone.GetPushToken(); } },
         { "language", [] { return Localization::CurrentCode(); }, readLanguage },

@@ -1,6 +1,7 @@
 #include "app/start/Features.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
+#include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
@@ -38,14 +39,11 @@ void PlugInFeatures()
     });
 
     Quelto::Mail::MailSystem::Instance().payRewards = [](const Quelto::Mail::MailData& mail) {
-        Rewards rewards;
-        for (const auto& gift : mail.gift.Rewards())
-            rewards << MergeRewardItem { gift.Name, gift.Num };
         // They come out in front of the mailbox. But a claim of the last time may come to its end at any moment: then they
         // wait until nothing else is open.
         const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
         GameManager::Instance().GiveRewardItem(
-            rewards, "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
+            RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
     };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();

@@ -2,6 +2,7 @@
 #include "base/GameTable.h"
 #include "game/items/CurrencyChest.h"
 #include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/RewardPack.h"
 
 using Quelto::ConvertExtensions::Parse;
 
@@ -31,6 +32,14 @@ Rewards RewardText::ReadCells(const TableRow& row, const std::string& column, in
     for (int i = 1; i <= count; ++i)
         if (const auto reward = TryParseMergeRewardItem(row.Text(column + std::to_string(i))))
             rewards << *reward;
+    return rewards;
+}
+
+Rewards RewardText::FromPacks(const Quelto::RewardPackContainer& packs)
+{
+    Rewards rewards;
+    for (const auto& pack : packs.Rewards())
+        rewards << MergeRewardItem { pack.Name, pack.Num };
     return rewards;
 }
 

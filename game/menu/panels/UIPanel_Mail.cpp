@@ -1,6 +1,7 @@
 #include "game/menu/panels/UIPanel_Mail.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
+#include "game/items/RewardText.h"
 #include "game/menu/panels/Item_Mail.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/mail/MailSystem.h"
@@ -156,10 +157,7 @@ void UIPanel_Mail::RefreshSelectMail()
     scroll_Content->setProperty("contentY", 0);
 
     const bool isLink = !mail.link.isEmpty();
-    Rewards rewards;
-    if (!isLink)
-        for (const auto& pack : mail.gift.Rewards())
-            rewards << MergeRewardItem { pack.Name, pack.Num };
+    const Rewards rewards = isLink ? Rewards() : RewardText::FromPacks(mail.gift);
     prizes->Show(rewards, { .hasInfo = true, .hasPlate = true });
     scroll_rewardItem->setVisible(!rewards.isEmpty());
     scroll_rewardItem->setProperty("contentX", 0);

@@ -23,20 +23,13 @@ QMap<QString, MailClaim>& MailClaims::All()
     if (m_claims)
         return *m_claims;
     m_claims.emplace();
-    const QByteArray text = SaveUtils::GetString(saveKey).toUtf8();
-    Json::Fault fault;
-    Json saved = Json::parse(text, &fault);
-    if (!text.isEmpty() && !fault.what.empty()) {
-        SaveUtils::SetAside(saveKey);
-        saved = Json::wholeObjects(text);
-    }
-    Add(saved);
+    Add(SaveUtils::GetList(saveKey));
     return *m_claims;
 }
 
-void MailClaims::Add(const Json& saved)
+void MailClaims::Add(const Json::Array& saved)
 {
-    for (const Json& one : saved.array())
+    for (const Json& one : saved)
         m_claims->insert(
             one["mail"].toQString(), { one["token"].toQString(), one["end"].toInt(), one["paid"].toBool() });
 }
@@ -108,7 +101,7 @@ void MailClaims::SetSaveDataFromFirestore(const Json& data)
     DropEnded(); // the other game has forgotten them, too
     for (auto&& [mail, claim] : All().asKeyValueRange())
         claim.isPaid &= !isOfThisAccount(mail);
-    Add(data);
+    Add(data.array());
     Save();
 }
 }

@@ -33,7 +33,7 @@ public:
 
 private:
     QMap<QString, MailClaim>& All(); // read when first needed
-    void Add(const Json& saved);
+    void Add(const Json::Array& saved);
     void Save();
 
     std::optional<QMap<QString, MailClaim>> m_claims;
