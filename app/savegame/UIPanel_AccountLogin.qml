@@ -44,6 +44,7 @@ UIPanel_AccountLogin {
             weight: Font.Bold
             alignment: Qt.AlignLeft | Qt.AlignVCenter
             shrinks: true
+            transformOrigin: Item.Left // it grows for a moment
         }
     }
 
