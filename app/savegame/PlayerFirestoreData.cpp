@@ -7,8 +7,10 @@
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/menu/UI_MainMenu.h"
+#include "game/menu/book/BookSaveSystem.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
@@ -86,18 +88,6 @@ static void readLanguage(const Json& code)
 
 static Json now() { return DateText::Write(TimeManager::ServerUtcNow()); }
 
-static Json homePicture()
-{
-    return Json::Object { { "curName", UI_MainMenu::curSkinName().get() }, { "festivalSkin", "[]" } };
-}
-static void readHomePicture(const Json& block)
-{
-    const QString name = block["curName"].toQString();
-    const auto& chapters = ChapterData::All();
-    if (std::any_of(chapters.begin(), chapters.end(), [&](auto& chapter) { return chapter.picture == name; }))
-        UI_MainMenu::curSkinName() = name;
-}
-
 static void readFirstPlayDate(const Json& value)
 {
     if (const QDateTime date = DateText::Read(value); date.isValid())
@@ -154,7 +144,7 @@ static std::vector<Member> members()
         boards("totalMapDataDict", 1),
         boards("totalMapDataDict2", 2),
         feature("rewardItemDic", RewardBoxManager::Instance()),
-        always("bookUnlockState", nullptr), // TODO(menu): the item book
+        feature("bookUnlockState", BookSaveSystem::Instance()),
         feature("storeDic", StoreManager::Instance()),
         { "infiniteTicks", [&] { return energy.GetLocalData(); },
             [&](const Json& value) { energy.SetLocalDataFromFirestore(Text(value)); } },
@@ -217,13 +207,13 @@ static std::vector<Member> members()
         flag("BuyLimitGift"),
         number("levelReward", line.ChapterRewardLastGotId),
         number("starReward", line.StarRewardLastGotID),
-        always("avatar", nullptr),     // TODO(menu): avatars
+        feature("avatar", AvatarSystem::Instance()),
         always("battlePass", nullptr), // TODO(seasons): the season pass
         always("dressUp", nullptr),    // TODO(seasons): its decorations
         always("shopSystem", nullptr), // TODO(shop): the shop for coins and gems
         always("dailyTask", nullptr),
-        always("festivalDic", nullptr),                    // TODO(seasons): festivals
-        { "chooseSkinDic", homePicture, readHomePicture }, // TODO(menu): home skins, also those of festivals
+        always("festivalDic", nullptr), // TODO(seasons): festivals
+        feature("chooseSkinDic", ChooseSkinSystem::Instance()),
         feature("achievementDic", AchievementManager::Instance()),
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
         always("collectCardData", nullptr),  // TODO(cards): the album

@@ -1,11 +1,14 @@
 #include "app/start/Features.h"
+#include "engine/Upstairs.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/menu/UI_MainMenu.h"
+#include "game/menu/book/BookSaveSystem.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
@@ -16,7 +19,8 @@ void PlugInFeatures()
     auto& routes = GameManager::Instance().rewardRoutes;
     routes = WalletRoutes();
     // TODO(seasons): love, SubEXP and points, the season pass by mail
-    // TODO(menu): avatars
+    routes << RewardRoute { [](auto& reward) { return reward.IsAvatarItem(); },
+        [](auto& reward, auto&, auto&) { AvatarSystem::Instance().GetNewAvatar(reward.name); } };
     // TODO(offers): month and week cards by mail
     // TODO(events): cycle gifts by mail, outfits
     // TODO(minigame): its items
@@ -35,7 +39,7 @@ void PlugInFeatures()
     TaskGoalsManager::Instance().levelCompleted.listen(nullptr, [](int level) {
         for (const auto& chapter : ChapterData::All())
             if (chapter.maxLevel == level)
-                UI_MainMenu::curSkinName() = chapter.picture;
+                ChooseSkinSystem::Instance().SetSkinByName(chapter.picture);
     });
 
     Quelto::Mail::MailSystem::Instance().payRewards = [](const Quelto::Mail::MailData& mail) {
@@ -50,7 +54,7 @@ void PlugInFeatures()
     // TODO(seasons): orders of the other boards
 
     // What item tips ask of floors above, see engine/Upstairs.h.
-    // TODO(menu): ItemBook
+    setUpstairs<ItemBook>(&BookSaveSystem::Instance());
     // TODO(shop): ItemShop
     // TODO(cards): CardSeason
 }

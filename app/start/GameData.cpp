@@ -1,6 +1,7 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/menu/book/BookSaveSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
@@ -11,12 +12,10 @@ Steps LoadGameData()
     co_await WaitFrame {};
     LoadGroup({ { "PlayerData", [] { PlayerData::Instance().TellAudio(); } } });
     co_await WaitFrame {};
-    // TODO(menu): the item book
+    LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });
     LoadGroup({ { "TaskGoalsManager", [] { TaskGoalsManager::Instance().LoadData(); } } });
-    // TODO(menu): avatars
     // TODO(shop): gift packages
     // TODO(seasons): dungeons, branches
-    // TODO(menu): home skins
     // TODO(offers): the growth fund
     // TODO(seasons): festivals, the season pass and its decorations
     // TODO(shop): the shop for coins and gems

@@ -1,75 +1,45 @@
 #include "game/menu/UI_MainMenu.h"
-#include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "base/SaveUtils.h"
-#include "engine/Touch.h"
-#include "engine/Tween.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/mainline/screen/BoardEntry.h"
-#include "game/shell/GameManager.h"
-#include "game/shell/panels/UIPanel_Loading.h"
-#include "game/shell/player/PlayerData.h"
-#include "game/shell/rewards/FlyTargets.h"
-#include "ui/panels/UIPanel_LockAndComingSoon.h"
-#include "ui/panels/UISystem.h"
-#include "ui/tutorial/UI_TutorManager.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
 
 REGISTER(UI_MainMenu)
 
-static void greetAtTouch(QQuickItem* person)
+void UI_MainMenu::ForAllPages(void (MenuPage::*tell)())
 {
-    auto* touch = new TouchItem(person);
-    touch->setSize(person->size());
-    touch->onClick = [person, home = person->y()] {
-        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
-        const auto hop = tw::sequence();
-        hop->append(tw::y(person, home - 40, .14, QEasingCurve::OutQuad));
-        hop->append(tw::y(person, home, .3, QEasingCurve::OutBounce));
-        tw::play(hop, person);
-    };
+    for (int i = 0; i < pageView->PageCount(); ++i)
+        if (auto* page = pageView->PageAt(i))
+            (page->*tell)();
 }
 
 void UI_MainMenu::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    for (int i = 0; i < people.size(); ++i) {
-        greetAtTouch(people[i]);
-        const auto breath = tw::play(tw::scale(people[i], 1.02, 1.2, QEasingCurve::InOutSine), people[i]);
-        breath->delay = .5 * i;
-        breath->loops = -1;
-        breath->yoyo = true;
-    }
-    btn_Start->onClick = [] {
-        const auto goOn = [] { UI_TutorManager::Instance().TeachOnce("YurnGuide"); }; // if it was cut off
-        if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, goOn))
-            UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
-    };
-    for (const auto& [button, panel] :
-        { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
-        button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
-    const auto& line = TaskGoalsManager::Instance();
-    starChestReady->Ask([&line] { return line.CanOpenStarChest() ? "!" : ""; });
-    levelChestReady->Ask([&line] { return line.CanOpenLevelChest() ? "!" : ""; });
+    ForAllPages(&MenuPage::InitUI);
+    ForAllPages(&MenuPage::RefreshLanguageText);
+    pageView->OnPageEnterEvent.listen(this, [this](int page) { pageView->PageAt(page)->OnEnter(); });
+    pageView->OnPageExitEvent.listen(this, [this](int page) { pageView->PageAt(page)->OnExit(); });
+    QStringList labels;
+    for (const char* key : { "Obj/Chain/Shop_Title", "Obj/Chain/Collections_Title", "Obj/Chain/Home_Title",
+             "Obj/Team/Title", "Obj/Dungeon/Title" })
+        labels << Localization::Translate(key);
+    pageView->tabbar->SetLabels(labels);
 }
 
 Steps UI_MainMenu::OnShowUI()
 {
-    GameManager::ShowPicture(skin, curSkinName());
-    UIPanel_Loading::SetNextSkin(curSkinName());
-    btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
-    btn_Start->SetSub(
-        Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
-    FlyTargets::Instance().play = btn_Start;
+    ForAllPages(&MenuPage::Refresh);
+    RefreshNews();
+    if (const auto* request = dynamic_cast<UIPanelData_MainMenu*>(UIPanelData.get()))
+        pageView->SetCurrentPage(request->page, false);
     co_await UIPanelBase::OnShowUI();
-    TeachChests();
+    pagePlay->TeachChests();
 }
 
-// The first chest of each kind; its panel goes on with the second lesson.
-void UI_MainMenu::TeachChests()
+Steps UI_MainMenu::OnHideUI() { co_await UIPanelBase::OnHideUI(); }
+
+void UI_MainMenu::RefreshNews()
 {
-    for (const auto& [ready, first, second] :
-        { std::tuple { levelChestReady.get(), "YurnLevelChest1", "YurnLevelChest2" },
-            { starChestReady.get(), "YurnStarChest1", "YurnStarChest2" } })
-        if (ready->IsShown() && UI_TutorManager::Instance().TeachOnce(first))
-            return SaveUtils::SetBool(QString("Tutorial_") + second, true);
+    for (int i = 0; i < pageView->PageCount(); ++i)
+        if (const auto* page = pageView->PageAt(i))
+            pageView->tabbar->SetBadge(i, i == pageView->CurrentPage() ? QString() : page->News());
 }

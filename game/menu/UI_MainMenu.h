@@ -1,31 +1,19 @@
-// What the player comes home to: the picture of a finished chapter, before the first one Mill Lane at dusk, and the way to
-// the next board.
+// The home screen: five pages around the town square. Each page is a class of its own, a MenuPage.
 #pragma once
-#include "base/Saved.h"
-#include "engine/Picture.h"
+#include "game/menu/HVPageView.h"
+#include "game/menu/pages/Page_Play.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/controls/UiButton.h"
-#include "ui/widgets/surfaces/RedPoint.h"
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
-    REF(Picture, skin)
-    REF(UiButton, btn_Start)
-    REF(UiButton, btn_StarChest)
-    REF(UiButton, btn_LevelChest)
-    REF(RedPoint, starChestReady)
-    REF(RedPoint, levelChestReady)
-    Q_PROPERTY(QList<QQuickItem*> people MEMBER people)
+    REF(HVPageView, pageView)
+    REF(Page_Play, pagePlay)
 public:
-    QList<QQuickItem*> people; // they breathe
     void OnInitUI() override;
     Steps OnShowUI() override;
-
-    static Saved<QString> curSkinName() // the picture that the page wears
-    {
-        return Saved<QString>("SaveKey_ChooseSkin", "chapter00_Skin");
-    }
+    Steps OnHideUI() override;
 
 private:
-    void TeachChests();
+    void ForAllPages(void (MenuPage::*tell)());
+    void RefreshNews();
 };

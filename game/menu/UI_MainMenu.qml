@@ -4,74 +4,37 @@ import "."
 
 UI_MainMenu {
     mainGroup: page
-    skin: skin
-    btn_Start: start
-    btn_StarChest: starChest
-    btn_LevelChest: levelChest
-    starChestReady: starChest.ready
-    levelChestReady: levelChest.ready
-    people: skin.neighbours
+    pageView: view
+    pagePlay: home
     anchors.fill: parent
-
-    component ChestButton: UiButton {
-        property alias chest: chest
-        property alias ready: ready
-        y: 1744
-        width: 148
-        height: 148
-        ramp: UiPalette.cream
-        UiChest {
-            id: chest
-            x: 16
-            y: 6
-            width: 116
-            height: 116
-        }
-        UiDot {
-            x: 112
-            y: -14
-            RedPoint { id: ready }
-        }
-    }
 
     Item {
         id: page
         anchors.fill: parent
 
-        TouchItem { anchors.fill: parent }
-        TownPicture { id: skin }
-        Item {
+        Flickable {
+            id: flick
+            anchors.fill: parent
+            HVPageView {
+                id: view
+                tabbar: tabs
+                pages: [shop, book, home, team, events]
+            }
+            Page_Soon { id: shop; picture: "1f6cd-fe0f" }
+            Page_CollectBook { id: book }
+            Page_Play { id: home }
+            Page_Soon { id: team; picture: "1f91d" }
+            Page_Soon { id: events; picture: "1f389" }
+        }
+        UiTabBar {
+            id: tabs
+            objectName: "tabs"
             anchors {
-                horizontalCenter: parent.horizontalCenter
+                left: parent.left
+                right: parent.right
                 bottom: parent.bottom
             }
-            width: 1080
-            height: 2160
-
-            ChestButton {
-                id: starChest
-                objectName: "starChest"
-                x: 40
-                chest { ramp: UiPalette.berry; icon: "2b50" }
-            }
-            ChestButton {
-                id: levelChest
-                objectName: "levelChest"
-                x: 892
-                chest.icon: "1f3e1"
-            }
-            UiButton {
-                id: start
-                objectName: "start"
-                x: 230
-                y: 1704
-                width: 620
-                height: 212
-                radius: 76
-                px: 100
-                ramp: UiPalette.honey
-                pulse: true
-            }
+            icons: ["1f6cd-fe0f", "1f4da", "1f3e1", "1f91d", "1f389"]
         }
     }
 }

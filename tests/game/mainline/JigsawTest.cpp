@@ -102,6 +102,6 @@ TEST_F(JigsawTest, TheLastLevelOfAChapterTellsItsStory)
     run(3);
     const auto* home = panels.TryGetUI<UI_MainMenu>("UI_MainMenu");
     ASSERT_TRUE(home);
-    EXPECT_EQ(home->skin->source(), "chapter01_Skin");
+    EXPECT_EQ(home->pagePlay->skin->source(), "chapter01_Skin");
     picture("home-chapter");
 }

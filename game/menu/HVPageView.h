@@ -1,0 +1,39 @@
+// The pages of the home screen side by side, and the bar that leads to them. They follow the finger; once it lets go, the
+// nearest one comes to rest, never half of one.
+//
+//   HVPageView::SkipToPage(HVPageView::Book);       from anywhere
+#pragma once
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "game/menu/MenuPage.h"
+#include "ui/widgets/controls/UiTabBar.h"
+#include "ui/widgets/scroll/Pager.h"
+
+class HVPageView : public Pager {
+    Q_OBJECT
+    REF(UiTabBar, tabbar)
+    Q_PROPERTY(QList<QQuickItem*> pages MEMBER m_items)
+public:
+    enum Page { Shop, Book, Home, Team, Events };
+    Q_ENUM(Page)
+
+    static void SkipToPage(int page); // does nothing while there is no home screen
+    void SetCurrentPage(int page, bool isGliding = true);
+    int CurrentPage() const { return m_page; }
+    int PageCount() const { return m_items.size(); }
+    MenuPage* PageAt(int page) const { return qobject_cast<MenuPage*>(m_items.value(page)); }
+
+    Signal<int> OnPageEnterEvent, OnPageExitEvent; // enter comes first
+
+    void onCreated() override;
+    void onDestroyed() override;
+
+protected:
+    void Arrange() override;
+    void LetGo(double from, double to) override;
+    double Step() const override { return Span(); }
+
+private:
+    QList<QQuickItem*> m_items;
+    int m_page = Home;
+};

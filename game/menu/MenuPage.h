@@ -1,0 +1,23 @@
+// One page of the home screen. UI_MainMenu tells it when it is to be seen; a page that isn't costs nothing, since it is
+// hidden then.
+#pragma once
+#include "engine/Node.h"
+
+class MenuPage : public Node {
+    Q_OBJECT
+    REF_OPT(QQuickItem, scroll) // its list: it begins anew with every visit, unless the page says otherwise
+    Q_PROPERTY(bool keepsPlace MEMBER keepsPlace)
+public:
+    using Node::Node;
+    bool keepsPlace = false;
+
+    virtual void InitUI() {}              // once, when the menu is made
+    virtual void Refresh() {}             // the menu has come back, maybe from a board
+    virtual void RefreshLanguageText() {} // at first, and when the player has chosen another language
+    virtual void OnEnter() {}             // the player turns to it
+    virtual void OnExit() {}
+    virtual QString News() const
+    {
+        return {};
+    } // the dot on its tab, while another page is to be seen: "!", "3"; empty: none
+};

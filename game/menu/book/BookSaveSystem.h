@@ -1,0 +1,36 @@
+// What the player has found, item by item. A find waits in the collection book as a gift until it is opened there.
+//
+//   if (BookSaveSystem::Instance().State("Lamp_7") == MergeItemDiscoveryState::Unlock)
+//       …                                       its gift waits
+#pragma once
+#include "engine/Json.h"
+#include "engine/Single.h"
+#include "game/shell/tips/ItemBook.h"
+#include <QHash>
+#include <QPointF>
+
+enum class MergeItemDiscoveryState {
+    NONE, // it can't be read: counts as not found
+    Undiscovered,
+    Unlock,    // found, its gift waits
+    Discovered // and opened
+};
+
+class BookSaveSystem : public ItemBook {
+public:
+    static BookSaveSystem& Instance() { return single<BookSaveSystem>(); }
+    void LoadData(); // once the items are there
+
+    MergeItemDiscoveryState State(const QString& key) const;
+    bool IsDiscovered(const QString& key) const override; // opened or not
+    bool TryNewDiscoveryItem(const QString& key) override;
+    bool OpenGift(const QString& key, QPointF from); // and what is in it is the player's; false: none waits there
+
+    Json GetSaveDataToFirestore() const;
+    void SetSaveDataFromFirestore(const Json& block);
+
+private:
+    void SaveData(const QString& key, MergeItemDiscoveryState state);
+
+    QHash<QString, MergeItemDiscoveryState> m_states;
+};

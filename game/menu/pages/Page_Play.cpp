@@ -1,0 +1,78 @@
+#include "game/menu/pages/Page_Play.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "base/SaveUtils.h"
+#include "engine/Touch.h"
+#include "engine/Tween.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/screen/BoardEntry.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/panels/UIPanel_Loading.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+REGISTER(Page_Play)
+
+static void greetAtTouch(QQuickItem* person)
+{
+    auto* touch = new TouchItem(person);
+    touch->setSize(person->size());
+    touch->onClick = [person, home = person->y()] {
+        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
+        const auto hop = tw::sequence();
+        hop->append(tw::y(person, home - 40, .14, QEasingCurve::OutQuad));
+        hop->append(tw::y(person, home, .3, QEasingCurve::OutBounce));
+        tw::play(hop, person);
+    };
+}
+
+void Page_Play::InitUI()
+{
+    for (int i = 0; i < people.size(); ++i) {
+        greetAtTouch(people[i]);
+        const auto breath = tw::play(tw::scale(people[i], 1.02, 1.2, QEasingCurve::InOutSine), people[i]);
+        breath->delay = .5 * i;
+        breath->loops = -1;
+        breath->yoyo = true;
+    }
+    btn_Start->onClick = [] {
+        const auto goOn = [] { UI_TutorManager::Instance().TeachOnce("YurnGuide"); }; // if it was cut off
+        if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, goOn))
+            UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
+    };
+    for (const auto& [button, panel] :
+        { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
+        button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
+    const auto& line = TaskGoalsManager::Instance();
+    starChestReady->Ask([&line] { return line.CanOpenStarChest() ? "!" : ""; });
+    levelChestReady->Ask([&line] { return line.CanOpenLevelChest() ? "!" : ""; });
+}
+
+void Page_Play::Refresh()
+{
+    const QString picture = ChooseSkinSystem::Instance().curSkinName();
+    GameManager::ShowPicture(skin, picture);
+    UIPanel_Loading::SetNextSkin(picture);
+    FlyTargets::Instance().play = btn_Start;
+}
+
+void Page_Play::RefreshLanguageText()
+{
+    btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
+    btn_Start->SetSub(
+        Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
+}
+
+// The first chest of each kind; its panel goes on with the second lesson.
+void Page_Play::TeachChests()
+{
+    for (const auto& [ready, first, second] :
+        { std::tuple { levelChestReady.get(), "YurnLevelChest1", "YurnLevelChest2" },
+            { starChestReady.get(), "YurnStarChest1", "YurnStarChest2" } })
+        if (ready->IsShown() && UI_TutorManager::Instance().TeachOnce(first))
+            return SaveUtils::SetBool(QString("Tutorial_") + second, true);
+}

@@ -1,0 +1,3 @@
+#include "game/menu/pages/Page_Soon.h"
+
+REGISTER(Page_Soon)

@@ -1,0 +1,20 @@
+// The portraits that the player can wear: eleven that everybody has, and those that were won.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Single.h"
+#include <QStringList>
+
+class AvatarSystem {
+public:
+    static AvatarSystem& Instance() { return single<AvatarSystem>(); }
+
+    static QStringList normalAvatarList();
+    const QStringList& mySpecialAvatarList() const { return m_special; } // in the order in which they were won
+    void GetNewAvatar(const QString& name);                              // the reward "Avatar_BP…"; others are known
+
+    Json GetSaveDataToFirestore() const;
+    void SetSaveDataFromFirestore(const Json& block);
+
+private:
+    QStringList m_special;
+};
