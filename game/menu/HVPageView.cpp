@@ -111,7 +111,7 @@ void HVPageView::SetMoving(bool moves)
 
 void HVPageView::LetGo(double from, double to)
 {
-    constexpr double flick = 600; // canvas units a second
+    constexpr double flick = 900; // canvas units a second
     const double way = to - from, away = to - m_page * Span();
     const bool isFlick = std::abs(way) >= Span() || (std::abs(m_speed) > flick && m_speed * way > 0);
     const int turn = isFlick ? (way > 0 ? 1 : -1) : std::abs(away) > Span() / 3 ? (away > 0 ? 1 : -1) : 0;
