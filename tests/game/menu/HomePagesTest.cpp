@@ -1,4 +1,5 @@
 // The pages of the home screen under fingers of all kinds.
+#include "app/drive/Hand.h"
 #include "engine/Touch.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/rewards/FlyTargets.h"
@@ -199,11 +200,12 @@ TEST_F(HomePages, LeaveTheirListsTheDragsThatAreTheirs)
 TEST_F(HomePages, FollowOneFingerOfAHand)
 {
     const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
-    auto fingers = QTest::touchEvent(&stage().window, screen.get(), false);
+    auto fingers = QTest::touchEvent(&stage().window, screen.get());
     const auto at = [](double x) { return stage().canvasToWindow({ x, 900 }).toPoint(); };
     const auto pass = [&] {
         fingers.commit();
         run(1 / 60.);
+        DrawFrame(); // Qt keeps their moves until then
     };
     fingers.press(1, at(800));
     pass();
