@@ -1,5 +1,6 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
+#include "engine/Loop.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 
 REGISTER(UI_MainMenu)
@@ -32,7 +33,7 @@ Steps UI_MainMenu::OnShowUI()
     if (const auto* request = dynamic_cast<UIPanelData_MainMenu*>(UIPanelData.get()))
         pageView->SetCurrentPage(request->page, false);
     co_await UIPanelBase::OnShowUI();
-    pagePlay->TeachChests();
+    loop().startSteps(this, [this] { return TodoAfterReturnMainmenu(); });
 }
 
 Steps UI_MainMenu::OnHideUI() { co_await UIPanelBase::OnHideUI(); }

@@ -12,8 +12,10 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
     Steps OnHideUI() override;
+    static void ShowNewLevelView(); // the picture of the last level has been seen
 
 private:
     void ForAllPages(void (MenuPage::*tell)());
     void RefreshNews();
+    Steps TodoAfterReturnMainmenu();
 };
