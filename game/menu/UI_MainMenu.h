@@ -12,8 +12,12 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
     Steps OnHideUI() override;
+    void onEnabled() override;
+    void onDisabled() override;
 
 private:
     void ForAllPages(void (MenuPage::*tell)());
+    void Enter(int page);
+    void RefreshLanguageText();
     void RefreshNews();
 };
