@@ -18,6 +18,7 @@ public:
     void onLate(double) override;
 
     bool IsTutoring() const { return m_step != nullptr; }
+    bool IsTutoring(const QString& name) const { return IsTutoring() && name == m_name; }
     const UI_TutorAtomBaseData* CurrentStep() const { return m_step.get(); } // null: no lesson runs
 
     // False: the player knows it, another lesson runs, there is none of that name, or nothing of it is to be seen now.
