@@ -83,6 +83,8 @@ public:                                          \
     COLOUR(laneFoot, 0xFBE7BC)
     COLOUR(stone, 0xE6C58A)
     COLOUR(stoneTop, 0xF6DDAA)
+    COLOUR(desk, 0x3D9384) // the settings' desk pad, and its seam
+    COLOUR(deskSeam, 0x8FBEAC)
     COLOUR(storm, 0x4A5680) // what lies over it in a storm
 #undef COLOUR
 #define RAMP(name, ...)                          \
