@@ -2,6 +2,7 @@
 #include "app/drive/Hand.h"
 #include "app/start/Features.h"
 #include "app/start/GameTables.h"
+#include "bench/WorstFrame.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Stage.h"
@@ -19,18 +20,6 @@
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 #include <ctime>
-
-static double worstFrame(double seconds)
-{
-    double worst = 0;
-    for (int n = qRound(seconds * 60); n > 0; --n) {
-        const auto before = std::clock();
-        loop().tick(1 / 60.);
-        DrawFrame();
-        worst = std::max(worst, 1000. * (std::clock() - before) / CLOCKS_PER_SEC);
-    }
-    return worst;
-}
 
 template <class Ask> static void openPanel(benchmark::State& state, const QString& name, bool isKept, const Ask& ask)
 {
