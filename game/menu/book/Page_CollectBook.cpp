@@ -85,13 +85,7 @@ void Page_CollectBook::RefreshChests()
 
 static bool canOpenChest() { return line().CanOpenStarChest() || line().CanOpenLevelChest(); }
 
-bool Page_CollectBook::HasNewFinds()
-{
-    const auto hasGift = [](const BookGroup& group) { return group.Count().hasGift; };
-    return canOpenChest() || std::ranges::any_of(MergeItemBookType::All(), [&](const MergeItemBookType& type) {
-        return std::ranges::any_of(type.groups, hasGift);
-    });
-}
+bool Page_CollectBook::HasNewFinds() { return canOpenChest() || MergeItemBookType::HasGift(); }
 
 QString Page_CollectBook::News() const { return HasNewFinds() || SkinGallery::HasNews() ? "!" : ""; }
 
