@@ -50,6 +50,14 @@ Page_CollectBook {
             y: chests.height > 0 ? 234 : 28
         }
     }
+    BookWood {
+        anchors.top: finds.top
+        width: parent.width
+        height: 64
+        piece: BookWood.Ledge
+        visible: finds.visible && opacity > 0
+        opacity: finds.contentY / 40
+    }
     SkinGallery {
         id: gallery
         anchors.fill: parent
