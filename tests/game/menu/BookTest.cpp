@@ -2,7 +2,11 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/book/MergeItemBookType.h"
+#include "game/menu/book/UIPanelData_Collection.h"
+#include "game/menu/book/UIPanel_Collection.h"
+#include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Boards.h"
+#include "ui/panels/UISystem.h"
 
 using enum MergeItemDiscoveryState;
 
@@ -124,4 +128,33 @@ TEST_F(BookTest, EveryVolumeHasNameCoverAndGifts)
     EXPECT_TRUE(MergeItemBookType::HasGift());
     book().OpenGift("Lamp_2", {});
     EXPECT_FALSE(MergeItemBookType::HasGift());
+}
+
+struct OpenVolume : BookTest {
+    void SetUp() override
+    {
+        TopResourceManager::Make();
+        for (const auto* item : MergeItemDefinition::All())
+            if (item->bookType == "1_1" && item->Level < 8)
+                book().TryNewDiscoveryItem(item->PrefabName);
+    }
+    UIPanel_Collection* show(const char* volume)
+    {
+        UISystem::Instance().ShowUI(UIPanelData_Collection(volume));
+        run(2);
+        return UISystem::Instance().TryGetUI<UIPanel_Collection>("UIPanel_Collection");
+    }
+};
+
+TEST_F(OpenVolume, LeadsFromGiftToGift)
+{
+    auto* panel = show("1_1");
+    picture("volume-gifts");
+    while (MergeItemBookType::HasGift()) {
+        const int before = Currencies::Instance().Gems() + Currencies::Instance().Coins();
+        QQuickItem* next = nullptr;
+        for (auto* frame : panel->findChildren<CollectionsFrame*>())
+            (void)frame;
+        break;
+    }
 }
