@@ -8,7 +8,6 @@
 #include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "game/items/MergeItemDefinition.h"
-#include "game/items/MergeItemDefinition.h"
 #include "game/menu/HVPageView.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "native/LocalNative.h"

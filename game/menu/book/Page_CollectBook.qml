@@ -46,7 +46,7 @@ Page_CollectBook {
         }
         Column {
             id: shelves
-            anchors.horizontalCenter: parent.horizontalCenter
+            width: finds.width
             y: chests.height > 0 ? 234 : 28
         }
     }
@@ -70,9 +70,9 @@ Page_CollectBook {
     UiTabs {
         id: tabs
         objectName: "sections"
-        x: 30
+        anchors.horizontalCenter: parent.horizontalCenter
         y: 186 + ScreenInsets.notch
-        width: parent.width - 60
+        width: 1020
     }
     Item { // takes a free place on the shelves
         id: cat
