@@ -6,11 +6,16 @@ REGISTER(CollectionGift)
 
 void CollectionGift::RefreshLanguageText() { open->SetText(Localization::Translate("Obj/Chain/Home_Button2")); }
 
-void CollectionGift::Call()
+void CollectionGift::Call(bool isNext)
 {
-    if (rays->isVisible())
+    if (rays->isVisible() == isNext)
         return;
-    rays->setVisible(true);
+    rays->setVisible(isNext);
+    if (!isNext) {
+        tw::kill(rays);
+        tw::kill(box);
+        return box->setY(0);
+    }
     motion::shine(rays);
     const auto story = tw::sequence();
     story->append(tw::y(box, -34, .2)).append(tw::y(box, 0, .2, QEasingCurve::InQuad)).interval(.8);

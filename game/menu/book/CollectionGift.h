@@ -9,5 +9,5 @@ class CollectionGift : public UiClickable {
     REF(QQuickItem, rays)
 public:
     void RefreshLanguageText();
-    void Call(); // it is the next one: it hops in its rays
+    void Call(bool isNext); // that one hops in its rays
 };

@@ -12,6 +12,7 @@ using enum MergeItemDiscoveryState;
 CollectionItems::CollectionItems(const MergeItemDefinition& item, bool isLast, QQuickItem* parent)
     : UiPainted(cell, parent), item(item)
 {
+    setObjectName(item.PrefabName);
     SetIcon(AssetSystem::PictureOfItem(item.PrefabName));
     SetStars(std::clamp(item.RarityType, 0, 5));
     SetLast(isLast);
@@ -36,7 +37,7 @@ void CollectionItems::RefreshItemState()
     setZ(m_gift ? 1 : 0); // its light falls on its neighbours
 }
 
-void CollectionItems::Call() { m_gift->Call(); }
+void CollectionItems::Call(bool isNext) { m_gift->Call(isNext); }
 
 void CollectionItems::Slap()
 {
@@ -44,18 +45,21 @@ void CollectionItems::Slap()
     motion::play(tw::scale(this, 1, .2, QEasingCurve::InQuad), this);
 }
 
-static UiRamp rarity(int stars)
+static std::pair<QColor, QColor> rarity(int stars) // rim and face
 {
     const auto& c = palette();
-    return QList<UiRamp> { c.cream, c.cream, c.blue, c.berry, c.honey, c.coral }[stars];
+    if (stars < 2)
+        return { c.oddCellRim, c.oddCell };
+    const auto& ramp = stars == 2 ? c.blue : stars == 3 ? c.berry : stars == 4 ? c.honey : c.coral;
+    return { ramp.light.darker(112), ramp.pale(.55) };
 }
 
 void CollectionItems::PaintPlace(QPainter& painter) const
 {
     const QRectF place(22, 14, 176, 176);
-    const auto ramp = rarity(stars());
-    paint::box(painter, place, 40, secret() ? ramp.pale(.1) : palette().cellRim);
-    paint::box(painter, place.adjusted(4, 4, -4, -4), 36, secret() ? ramp.pale(.5) : QColor(Qt::white));
+    const auto [rim, face] = secret() ? rarity(stars()) : std::pair(palette().cellRim, QColor(Qt::white));
+    paint::box(painter, place, 40, rim);
+    paint::box(painter, place.adjusted(4, 4, -4, -4), 36, face);
 }
 
 void CollectionItems::paint(QPainter& painter, const QRectF&) const

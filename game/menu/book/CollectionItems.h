@@ -22,8 +22,8 @@ public:
     std::function<void()> onOpen;
     bool HasGift() const { return m_gift; }
     void RefreshItemState();
-    void Call(); // its gift is the next one
-    void Slap(); // it is stuck in
+    void Call(bool isNext); // of its gift
+    void Slap();            // it is stuck in
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

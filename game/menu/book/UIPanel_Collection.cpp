@@ -23,8 +23,10 @@ static constexpr double frameSpace = 42;
 Steps UIPanel_Collection::OnShowUI()
 {
     m_group = MergeItemBookType::FindGroup(data<UIPanelData_Collection>()->group);
-    if (!m_group)
+    if (!m_group) {
+        Close();
         throw std::runtime_error("there is no such volume");
+    }
     double height = -frameSpace;
     for (const auto* chain : m_group->chains)
         height += CollectionsFrame::HeightOf(*chain) + frameSpace;
@@ -103,25 +105,33 @@ void UIPanel_Collection::DiscoveredItem(CollectionItems* cell)
     for (auto* frame : m_frames)
         frame->RefreshItemState();
     cell->Slap();
-    loop().after(.6, this, [this] { CallNextGift(); });
+    loop().after(.6, this, [=, this] { CallNextGift(cell); });
 }
 
-void UIPanel_Collection::CallNextGift()
+void UIPanel_Collection::CallNextGift(const CollectionItems* after)
 {
+    QList<CollectionItems*> gifts; // those behind it first
+    qsizetype before = 0;
     for (auto* frame : m_frames)
         for (auto* cell : frame->items())
-            if (cell->HasGift()) {
-                cell->Call();
-                return SliderToItem(cell);
-            }
+            if (cell == after)
+                before = gifts.size();
+            else if (cell->HasGift())
+                gifts << cell;
+    std::rotate(gifts.begin(), gifts.begin() + before, gifts.end());
+    for (auto* cell : gifts)
+        cell->Call(cell == gifts.first());
+    if (!gifts.isEmpty())
+        SliderToItem(gifts.first());
 }
 
-// The pages glide until it is to be seen. Nobody hits what slides under the finger.
+// The pages glide until it is to be seen, unless the player moves them. Nobody hits what slides under the finger.
 void UIPanel_Collection::SliderToItem(const CollectionItems* cell)
 {
     const double now = propScrollRect->property("contentY").toDouble(), view = propScrollRect->height();
     const double top = wrapContent->y() + cell->mapToItem(wrapContent, {}).y();
-    if (top >= now && top + cell->height() <= now + view)
+    const bool isSeen = top >= now && top + cell->height() <= now + view;
+    if (isSeen || propScrollRect->property("moving").toBool())
         return;
     const double end = propScrollRect->property("contentHeight").toDouble() - view;
     const double to = std::clamp(top - (view - cell->height()) / 2, 0., std::max(0., end));

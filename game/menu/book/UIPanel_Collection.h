@@ -26,7 +26,7 @@ private:
     Steps CreateFrames(double until);
     void LiftCover();
     void DiscoveredItem(CollectionItems* cell);
-    void CallNextGift();
+    void CallNextGift(const CollectionItems* after = nullptr);
     void SliderToItem(const CollectionItems* cell);
 
     const BookGroup* m_group = nullptr;

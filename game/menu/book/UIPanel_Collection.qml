@@ -15,7 +15,7 @@ UIPanel_Collection {
     UiMask {
         id: mask
         glow: .7
-        lightY: 520
+        lightY: height / 2
     }
     Item {
         id: stand

@@ -131,13 +131,7 @@ TEST_F(BookTest, EveryVolumeHasNameCoverAndGifts)
 }
 
 struct OpenVolume : BookTest {
-    void SetUp() override
-    {
-        TopResourceManager::Make();
-        for (const auto* item : MergeItemDefinition::All())
-            if (item->bookType == "1_1" && item->Level < 8)
-                book().TryNewDiscoveryItem(item->PrefabName);
-    }
+    OpenVolume() { TopResourceManager::Make(); }
     UIPanel_Collection* show(const char* volume)
     {
         UISystem::Instance().ShowUI(UIPanelData_Collection(volume));
@@ -148,13 +142,33 @@ struct OpenVolume : BookTest {
 
 TEST_F(OpenVolume, LeadsFromGiftToGift)
 {
+    for (const char* found : { "Blender_1", "Blender_2", "Candy_9" })
+        book().TryNewDiscoveryItem(found);
+    book().OpenGift("Blender_2", {});
+    run(2);
+    const int coins = Currencies::Instance().Coins(), before = gems();
     auto* panel = show("1_1");
-    picture("volume-gifts");
-    while (MergeItemBookType::HasGift()) {
-        const int before = Currencies::Instance().Gems() + Currencies::Instance().Coins();
-        QQuickItem* next = nullptr;
-        for (auto* frame : panel->findChildren<CollectionsFrame*>())
-            (void)frame;
-        break;
-    }
+    picture("volume");
+    click(findItem(panel, "Blender_1/open"));
+    EXPECT_EQ(Currencies::Instance().Coins(), coins + 5) << "at once, whatever flies";
+    run(.8);
+    click(findItem(panel, "Candy_9/open"));
+    EXPECT_EQ(book().State("Candy_9"), Unlock) << "it slid under the finger";
+    run(1);
+    picture("volume-glided");
+    click(findItem(panel, "Candy_9/open"));
+    EXPECT_EQ(gems(), before + 3);
+    run(2);
+    picture("volume-opened");
+    EXPECT_FALSE(findItem(panel, "Candy_9/open"));
+    click(findItem(panel, "close"));
+    run(1);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Collection"));
+}
+
+TEST_F(OpenVolume, NeedsARequestOfItsOwn)
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Collection", UIShowLayer::Popup));
+    run(1);
+    EXPECT_FALSE(show("9_9"));
 }
