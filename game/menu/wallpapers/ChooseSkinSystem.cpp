@@ -55,6 +55,12 @@ static const ChapterData* findChapter(const QString& name)
     return nullptr;
 }
 
+static int chapterNumber(const QString& name) // below 0: it belongs to none
+{
+    const auto* chapter = findChapter(name);
+    return chapter ? int(chapter - ChapterData::All().data()) : -1;
+}
+
 // Of a damaged list, what can still be read.
 static QStringList savedFestivalSkins()
 {
@@ -159,13 +165,20 @@ QString ChooseSkinSystem::GetSkinTitle(const QString& name) const
     return chapter ? Localization::Translate(chapter->maxLevel ? chapter->title : "Obj/ChapterTitle0") : QString();
 }
 
+QString ChooseSkinSystem::GetSkinChapter(const QString& name) const
+{
+    const int chapter = chapterNumber(name);
+    return chapter > 0 ? Localization::Translate("Obj/Wallpaper/Chapter", { QString::number(chapter) })
+        : chapter == 0 ? Localization::Translate("Obj/Wallpaper/Prologue")
+                       : Localization::Translate("Obj/Wallpaper/Festival");
+}
+
 QString ChooseSkinSystem::GetSkinDescStory(const QString& name) const
 {
     if (const auto* festival = findFestival(name))
         return Localization::Translate(festival->story);
-    const auto* chapter = findChapter(name);
-    return chapter ? Localization::Translate(QString("Obj/Chapter/Content%1").arg(chapter - ChapterData::All().data()))
-                   : QString();
+    const int chapter = chapterNumber(name);
+    return chapter < 0 ? QString() : Localization::Translate("Obj/Chapter/Content" + QString::number(chapter));
 }
 
 QString ChooseSkinSystem::GetLockDesc(const QString& name) const

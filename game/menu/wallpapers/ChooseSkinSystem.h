@@ -35,6 +35,7 @@ public:
 
     // Translated.
     QString GetSkinTitle(const QString& name) const;
+    QString GetSkinChapter(const QString& name) const; // "Chapter 3"
     QString GetSkinDescStory(const QString& name) const;
     QString GetLockDesc(const QString& name) const; // how it is won
 

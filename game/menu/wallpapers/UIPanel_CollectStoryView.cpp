@@ -1,0 +1,75 @@
+#include "game/menu/wallpapers/UIPanel_CollectStoryView.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "engine/Tween.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/menu/wallpapers/UIPanelData_CollectStoryView.h"
+#include "game/shell/GameManager.h"
+
+REGISTER(UIPanel_CollectStoryView)
+
+void UIPanel_CollectStoryView::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    btn_mask->onClick = [this] { BTNMaskSkipEvent(); };
+    btn_Share->SetText(Localization::Translate("Obj/Wallpaper/Share"));
+    btn_Share->onClick = [this] { shareCamera->Share(data<UIPanelData_CollectStoryView>()->m_skinID, btn_Share); };
+}
+
+Steps UIPanel_CollectStoryView::OnShowUI()
+{
+    const auto* request = data<UIPanelData_CollectStoryView>();
+    const QRectF from = request->from;
+    GameManager::ShowPicture(img_skin, request->m_skinID);
+    m_desc = ChooseSkinSystem::Instance().GetSkinDescStory(request->m_skinID);
+    showMask->setOpacity(0);
+    buttons->setOpacity(0);
+    co_await UIPanelBase::OnShowUI();
+    co_await Grow(from);
+    m_telling = loop().startSteps(this, [this] { return ShowDescAni(); });
+}
+
+Steps UIPanel_CollectStoryView::Grow(QRectF from)
+{
+    constexpr double seconds = .35;
+    tw::play(tw::fade(buttons, 1, seconds), this);
+    if (from.isEmpty())
+        co_return;
+    const double scale = from.width() / width();
+    frame->setScale(scale);
+    frame->setPosition(from.center() - QPointF(width(), height()) / 2);
+    tw::play(tw::scale(frame, 1, seconds, QEasingCurve::OutCubic), this);
+    tw::play(tw::move(frame, {}, seconds, QEasingCurve::OutCubic), this);
+    co_await WaitSeconds { seconds };
+}
+
+Steps UIPanel_CollectStoryView::ShowDescAni()
+{
+    co_await WaitSeconds { 1 };
+    tw::play(tw::fade(showMask, 1, 1), this);
+    co_await WaitSeconds { 1 };
+    t_desc->setText(m_desc);
+    t_desc->type();
+    m_story = Told;
+}
+
+void UIPanel_CollectStoryView::BTNMaskSkipEvent()
+{
+    if (m_story == Coming || t_desc->isTyping()) {
+        if (m_telling)
+            m_telling->stop();
+        t_desc->setText(m_desc);
+        tw::kill(showMask);
+        tw::play(tw::fade(showMask, 1, .15), showMask);
+        m_story = Told;
+    } else if (m_story == Told) {
+        tw::play(tw::fade(showMask, 0, .25), showMask);
+        m_story = Cleared;
+    }
+}
+
+Steps UIPanel_CollectStoryView::OnHideUI()
+{
+    shareCamera->Forget();
+    co_await UIPanelBase::OnHideUI();
+}
