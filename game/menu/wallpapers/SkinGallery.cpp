@@ -28,7 +28,8 @@ void SkinGallery::FillRow(QQuickItem* cell, int row)
             story->setVisible(isThere);
             if (isThere)
                 story->SetData(m_others[next++]);
-            story->onUse = [=, this] { WearFrom(story); };
+            if (!story->onUse)
+                story->onUse = [=, this] { WearFrom(story); };
         }
 }
 

@@ -4,6 +4,7 @@ import "."
 
 SkinGallery {
     id: gallery
+    objectName: "gallery"
     newest: newest
     light: light
     wall: others

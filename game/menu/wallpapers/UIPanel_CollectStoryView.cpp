@@ -19,27 +19,32 @@ void UIPanel_CollectStoryView::OnInitUI()
 Steps UIPanel_CollectStoryView::OnShowUI()
 {
     const auto* request = data<UIPanelData_CollectStoryView>();
-    const QRectF from = request->from;
+    m_from = request->from;
     GameManager::ShowPicture(img_skin, request->m_skinID);
-    m_desc = ChooseSkinSystem::Instance().GetSkinDescStory(request->m_skinID);
+    t_desc->setText(ChooseSkinSystem::Instance().GetSkinDescStory(request->m_skinID));
+    t_desc->setOpacity(0); // but its paper is as large as it will be
     showMask->setOpacity(0);
     buttons->setOpacity(0);
     co_await UIPanelBase::OnShowUI();
-    co_await Grow(from);
+    co_await Grow();
     m_telling = loop().startSteps(this, [this] { return ShowDescAni(); });
 }
 
-Steps UIPanel_CollectStoryView::Grow(QRectF from)
+QPointF UIPanel_CollectStoryView::WallCorner() const // the frame is scaled about its middle
+{
+    return m_from.center() - boundingRect().center();
+}
+
+Steps UIPanel_CollectStoryView::Grow()
 {
     constexpr double seconds = .35;
     tw::play(tw::fade(buttons, 1, seconds), this);
-    if (from.isEmpty())
+    if (m_from.isEmpty())
         co_return;
-    const double scale = from.width() / width();
-    frame->setScale(scale);
-    frame->setPosition(from.center() - QPointF(width(), height()) / 2);
-    tw::play(tw::scale(frame, 1, seconds, QEasingCurve::OutCubic), this);
-    tw::play(tw::move(frame, {}, seconds, QEasingCurve::OutCubic), this);
+    frame->setScale(m_from.width() / width());
+    frame->setPosition(WallCorner());
+    tw::play(tw::scale(frame, 1, seconds, QEasingCurve::OutCubic), frame);
+    tw::play(tw::move(frame, {}, seconds, QEasingCurve::OutCubic), frame);
     co_await WaitSeconds { seconds };
 }
 
@@ -48,7 +53,7 @@ Steps UIPanel_CollectStoryView::ShowDescAni()
     co_await WaitSeconds { 1 };
     tw::play(tw::fade(showMask, 1, 1), this);
     co_await WaitSeconds { 1 };
-    t_desc->setText(m_desc);
+    t_desc->setOpacity(1);
     t_desc->type();
     m_story = Told;
 }
@@ -58,7 +63,8 @@ void UIPanel_CollectStoryView::BTNMaskSkipEvent()
     if (m_story == Coming || t_desc->isTyping()) {
         if (m_telling)
             m_telling->stop();
-        t_desc->setText(m_desc);
+        t_desc->setOpacity(1);
+        t_desc->showAll();
         tw::kill(showMask);
         tw::play(tw::fade(showMask, 1, .15), showMask);
         m_story = Told;
@@ -71,5 +77,15 @@ void UIPanel_CollectStoryView::BTNMaskSkipEvent()
 Steps UIPanel_CollectStoryView::OnHideUI()
 {
     shareCamera->Forget();
+    if (m_telling)
+        m_telling->stop();
+    if (!m_from.isEmpty()) {
+        constexpr double seconds = .25;
+        tw::play(tw::fade(buttons, 0, .1), this);
+        tw::play(tw::fade(showMask, 0, .1), showMask);
+        tw::play(tw::scale(frame, m_from.width() / width(), seconds, QEasingCurve::OutCubic), frame);
+        tw::play(tw::move(frame, WallCorner(), seconds, QEasingCurve::OutCubic), frame);
+        co_await WaitSeconds { seconds };
+    }
     co_await UIPanelBase::OnHideUI();
 }

@@ -21,11 +21,12 @@ public:
     Steps OnHideUI() override;
 
 private:
-    Steps Grow(QRectF from);
+    QPointF WallCorner() const;
+    Steps Grow();
     Steps ShowDescAni();
     void BTNMaskSkipEvent();
 
-    QString m_desc;
+    QRectF m_from; // its place on the wall
     RunPtr m_telling;
     enum { Coming, Told, Cleared } m_story = Coming;
 };

@@ -30,20 +30,33 @@ UIPanel_CollectStoryView {
             height: panel.height
             TownPicture { id: town }
         }
-        Rectangle {
+        Item {
             id: dark
             anchors.fill: parent
-            color: "#78000000"
 
-            Label {
-                id: words
-                anchors.centerIn: parent
-                anchors.verticalCenterOffset: -ScreenInsets.banner / 2
-                width: 900
-                px: 56
-                weight: Font.Bold
-                color: UiPalette.milk
-                align: Text.AlignHCenter
+            Rectangle {
+                anchors.fill: parent
+                color: UiPalette.night
+                opacity: .47
+            }
+            UiCard {
+                anchors {
+                    horizontalCenter: parent.horizontalCenter
+                    bottom: parent.bottom
+                    bottomMargin: 290 + ScreenInsets.banner
+                }
+                width: 980
+                height: words.height + 96
+
+                Label {
+                    id: words
+                    x: 48
+                    y: 42
+                    width: parent.width - 96
+                    px: 46
+                    color: UiPalette.ink
+                    align: Text.AlignHCenter
+                }
             }
         }
         Item {

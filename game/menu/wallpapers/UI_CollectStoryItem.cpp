@@ -27,12 +27,15 @@ void UI_CollectStoryItem::onCreated()
 void UI_CollectStoryItem::SetData(const QString& name)
 {
     const auto& skins = ChooseSkinSystem::Instance();
+    const bool isFalling = name == m_skinID && m_fall && m_fall->isAlive();
     m_skinID = name;
     m_isUnlock = skins.ReturnUnLockSkinList().contains(name);
     const bool isWorn = name == skins.curSkinName();
     img_skin->Show(m_isUnlock ? name : QString());
-    HangCloth(!m_isUnlock);
-    go_New->setVisible(m_isUnlock && skins.IsNew(name));
+    if (!isFalling) {
+        HangCloth(!m_isUnlock);
+        go_New->setVisible(m_isUnlock && skins.IsNew(name));
+    }
     btn_Use->setVisible(m_isUnlock && !isWorn);
     go_InUse->setVisible(m_isUnlock && isWorn);
 
@@ -67,7 +70,7 @@ void UI_CollectStoryItem::DropCloth()
     fall->insert(.7, tw::turn(root_Lock, 9, .6, QEasingCurve::InQuad));
     fall->insert(.9, tw::fade(root_Lock, 0, .4, QEasingCurve::InQuad));
     fall->call([this] { HangCloth(false); });
-    tw::play(fall, root_Lock);
+    m_fall = tw::play(fall, root_Lock);
 }
 
 void UI_CollectStoryItem::BTNClickEvent_Open()

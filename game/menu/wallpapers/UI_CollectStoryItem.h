@@ -38,4 +38,5 @@ private:
 
     QString m_skinID;
     bool m_isUnlock = false;
+    tw::PlayPtr m_fall; // of its cloth
 };
