@@ -3,7 +3,6 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
-#include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
@@ -36,11 +35,8 @@ void PlugInFeatures()
     GameManager::Instance().rewardLanded.listen(
         nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
 
-    TaskGoalsManager::Instance().levelCompleted.listen(nullptr, [](int level) {
-        for (const auto& chapter : ChapterData::All())
-            if (chapter.maxLevel == level)
-                ChooseSkinSystem::Instance().SetSkinByName(chapter.picture);
-    });
+    TaskGoalsManager::Instance().levelCompleted.listen(
+        nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
 
     Quelto::Mail::MailSystem::Instance().payRewards = [](const Quelto::Mail::MailData& mail) {
         // They come out in front of the mailbox. But a claim of the last time may come to its end at any moment: then they

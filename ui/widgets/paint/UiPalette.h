@@ -83,7 +83,12 @@ public:                                          \
     COLOUR(laneFoot, 0xFBE7BC)
     COLOUR(stone, 0xE6C58A)
     COLOUR(stoneTop, 0xF6DDAA)
-    COLOUR(storm, 0x4A5680) // what lies over it in a storm
+    COLOUR(storm, 0x4A5680)   // what lies over it in a storm
+    COLOUR(gallery, 0x2E8C8E) // the wall where the town's pictures hang
+    COLOUR(galleryFoot, 0x1B5F70)
+    COLOUR(linen, 0xEDE4EC) // the cloth over those that are still to come
+    COLOUR(linenFold, 0xC6B6C8)
+    COLOUR(linenRim, 0x8D7C8E)
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \
