@@ -19,7 +19,8 @@ QString GetEnglish(const QString& key);
 struct Language {
     QString name, code; // as its own speakers call it
 };
-const QList<Language>& Languages();         // those that a player can choose
+const QList<Language>& Languages(); // those that a player can choose, once they have texts
+bool HasTexts(const QString& code);
 QString ClosestCode(const QLocale& device); // empty: the game speaks nothing near it
 
 }

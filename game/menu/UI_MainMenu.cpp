@@ -1,5 +1,6 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
+#include "engine/Loop.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/run/EventManager.h"
 #include "sdk/core/time/TimerSystem.h"
@@ -41,7 +42,7 @@ Steps UI_MainMenu::OnShowUI()
     FlyTargets::Instance().play = pageView->tabbar->PictureOf(HVPageView::Home); // in sight from every page
     co_await UIPanelBase::OnShowUI();
     // TODO(seasons): once a run, NativeReceiver's deep link that ends in "=bp" opens the season pass
-    pagePlay->TeachChests();
+    loop().startSteps(this, [this] { return TodoAfterReturnMainmenu(); });
 }
 
 Steps UI_MainMenu::OnHideUI()

@@ -26,6 +26,7 @@ public:
     bool TeachOnce(const QString& name, CallBack endCallBack = {});
     bool RunTutorWithName(const QString& name, CallBack endCallBack = {}); // known or not
     static bool IsKnown(const QString& name);
+    static void SetKnown(const QString& name); // without having been taught
 
     void GoNextTutor();
     void EndCurrentTutor();
