@@ -111,17 +111,18 @@ static void volumeOpens(benchmark::State& state)
     stage().window.resize(540, 1080);
     stage().window.show();
     QCoreApplication::processEvents();
-    double opening = 0, flick = 0;
+    double opening = 0, flick = 0, closing = 0;
     for (auto _ : state) {
         forgetLooks();
         UISystem::Instance().ShowUI(UIPanelData_Collection("1_5"));
         opening = std::max(opening, worstFrame(2));
         flick = std::max(flick, worstFrameOfFlick());
         UISystem::Instance().HideUI("UIPanel_Collection");
-        worstFrame(.5);
+        closing = std::max(closing, worstFrame(.5));
     }
     state.counters["opening"] = opening;
     state.counters["flick"] = flick;
+    state.counters["closing"] = closing;
     loop().clear();
     renewSingles();
 }

@@ -1,6 +1,5 @@
 #include "game/menu/book/CollectionItems.h"
 #include "base/AssetSystem.h"
-#include "base/Localization.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "game/items/MergeItemDefinition.h"
@@ -25,10 +24,9 @@ void CollectionItems::RefreshItemState()
     SetSecret(now <= Undiscovered);
     SetStuckIn(now == Discovered);
     SetText(now == Discovered ? item.GetTranslatedItemName() : now == Unlock ? "" : "? ? ?");
-    if (m_gift && now != Unlock) {
-        destroyItem(m_gift);
-        m_gift = nullptr;
-    } else if (!m_gift && now == Unlock) {
+    if (m_gift && now != Unlock)
+        destroyItem(std::exchange(m_gift, nullptr));
+    if (!m_gift && now == Unlock) {
         m_gift = qobject_cast<CollectionGift*>(AssetSystem::Instance().Instantiate("CollectionGift", this));
         m_gift->onClick = m_gift->open->onClick = [this] { onOpen(); };
     }

@@ -48,8 +48,7 @@ void CollectionsFrame::RefreshItemState()
         best = &cell->item;
     }
     frameTitle->SetText(best ? best->GetTranslatedChainName() : "? ? ?");
-    picture->setSource(AssetSystem::PictureOfItem((best ? best : &collectionItemList[0]->item)->PrefabName));
-    picture->setVisible(best);
+    picture->setSource(best ? AssetSystem::PictureOfItem(best->PrefabName) : "");
     bar->SetText(QString("%1 / %2").arg(found).arg(collectionItemList.size()));
     bar->SetRamp(found == collectionItemList.size() ? palette().honey : palette().green);
     bar->SetValue(double(found) / collectionItemList.size());

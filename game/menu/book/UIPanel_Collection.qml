@@ -27,7 +27,7 @@ UIPanel_Collection {
 
         UI_Base {
             enterActionDescription_: "Popup comes"
-            outActionDescription_: "Popup goes"
+            outActionDescription_: "Sinks to the foot"
         }
         Picture { // who looks over the edge
             x: 26
