@@ -38,6 +38,8 @@ void SkinGallery::Show()
 {
     const auto& skins = ChooseSkinSystem::Instance();
     QStringList won = skins.ReturnUnLockSkinList();
+    if (won.isEmpty()) // the tables are still on their way
+        return;
     newest->SetData(won.takeLast());
     m_others = QStringList(won.rbegin(), won.rend());
     for (const QString& name : skins.ReturnAllSkinList())
