@@ -1,10 +1,8 @@
 #include "game/menu/wallpapers/Painting.h"
 #include "engine/Node.h"
-#include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "game/shell/GameManager.h"
 #include "ui/widgets/motion/UiMotion.h"
-#include <QPainterPath>
 
 REGISTER(Painting)
 
