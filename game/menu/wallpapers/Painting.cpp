@@ -1,21 +1,37 @@
 #include "game/menu/wallpapers/Painting.h"
-#include "engine/Catalogue.h"
 #include "engine/Node.h"
-#include "engine/Picture.h"
+#include "engine/Scene.h"
 #include "game/shell/GameManager.h"
-#include <QPainterPath>
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(Painting)
 
+Painting::Painting(QQuickItem* parent) : UiPainted({ 280, 382 }, parent), m_original(new Picture(this))
+{
+    connect(m_original, &Picture::changed, this, [this] {
+        SetPicture(m_original->source());
+        if (!picture().isEmpty())
+            destroyItem(m_hourglass);
+    });
+}
+
 void Painting::Show(const QString& name)
 {
-    if (name == std::exchange(m_wanted, name))
-        return;
-    SetPicture({});
-    GameManager::LoadSpriteFormCDNFirst(name, this, [=, this](const QString& picture) {
-        if (m_wanted == name) // else it shows another one by now
-            SetPicture(picture);
-    });
+    GameManager::ShowPicture(m_original, name);
+    if (name.isEmpty())
+        destroyItem(m_hourglass);
+    else if (picture().isEmpty() && !m_hourglass)
+        TurnHourglass();
+}
+
+void Painting::TurnHourglass()
+{
+    constexpr double size = 110;
+    m_hourglass = new Picture(this);
+    m_hourglass->setSource("231b");
+    m_hourglass->setSize({ size, size });
+    m_hourglass->setPosition(boundingRect().center() - QPointF(size, size) / 2);
+    motion::turn(m_hourglass);
 }
 
 void Painting::PaintFrame(QPainter& painter, const QRectF& rect, double band)

@@ -1,5 +1,6 @@
 // A picture of the town in a golden frame. Without one it shows bare canvas.
 #pragma once
+#include "engine/Picture.h"
 #include "ui/widgets/paint/UiPainted.h"
 
 class Painting : public UiPainted {
@@ -8,7 +9,7 @@ class Painting : public UiPainted {
     LOOK(double, band, SetBand, 16) // how wide the frame is
     LOOK(bool, lamp, SetLamp)       // one above it, for the newest
 public:
-    explicit Painting(QQuickItem* parent = nullptr) : UiPainted({ 280, 382 }, parent) {}
+    explicit Painting(QQuickItem* parent = nullptr);
     void Show(const QString& name); // also one that has to come from the server first
 
     static void PaintFrame(QPainter& painter, const QRectF& rect, double band);
@@ -18,5 +19,7 @@ protected:
     QMarginsF spill() const override;
 
 private:
-    QString m_wanted;
+    void TurnHourglass();
+    Picture* const m_original;     // without a size: it only tells which picture is there by now
+    QPointer<Picture> m_hourglass; // while it is on its way
 };

@@ -1,8 +1,8 @@
 #include "game/menu/wallpapers/SkinGallery.h"
 #include "base/AudioManager.h"
 #include "engine/Scene.h"
+#include "game/menu/HVPageView.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
-#include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 
 REGISTER(SkinGallery)
@@ -38,7 +38,9 @@ void SkinGallery::Show()
 {
     const auto& skins = ChooseSkinSystem::Instance();
     QStringList won = skins.ReturnUnLockSkinList();
-    newest->SetData(won.takeLast());
+    if (won.isEmpty()) // the tables are still on their way
+        return;
+    newest->SetData(won.takeLast()); // TODO(seasons): a chapter's may be newer than the last festival's
     m_others = QStringList(won.rbegin(), won.rend());
     for (const QString& name : skins.ReturnAllSkinList())
         if (name != newest->SkinName() && !won.contains(name))
@@ -69,7 +71,7 @@ void SkinGallery::WearFrom(UI_CollectStoryItem* story)
     RefreshLanguageText();
     AudioManager::PlayEffect(&AudioClipSO::Get_Good);
     auto* menu = UISystem::Instance().TryGetUI("UI_MainMenu");
-    const auto* home = menu ? findItem(menu, "tabs/tab2") : nullptr;
+    const auto* home = menu ? findItem(menu, QString("tabs/tab%1").arg(HVPageView::Home)) : nullptr;
     if (!home)
         return;
     auto* copy = new Painting(UISystem::Instance().GetUIParent(UIShowLayer::Top));

@@ -62,8 +62,11 @@ SkinGallery {
             Flickable {
                 id: scroll
                 objectName: "wall"
-                anchors.fill: parent
-                bottomMargin: 260 + ScreenInsets.banner // the menu's bar
+                anchors {
+                    fill: parent
+                    bottomMargin: 176 + ScreenInsets.banner // the menu's bar
+                }
+                bottomMargin: 60
                 clip: true
                 UI_NestedScrollRect {}
             }

@@ -5,6 +5,8 @@
 #include "game/menu/wallpapers/SkinGallery.h"
 #include "game/menu/wallpapers/UIPanelData_CollectStoryView.h"
 #include "game/menu/wallpapers/UIPanel_CollectStoryView.h"
+#include "game/menu/wallpapers/UIPanel_PreviewSkin.h"
+#include "game/shell/tips/ItemTips.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -240,4 +242,16 @@ TEST_F(GalleryTest, ASharedPictureIsLargeAndWhoLeavesSharesNothing)
     EXPECT_FALSE(file.hasAlphaChannel());
     EXPECT_EQ(logged, QStringList());
     setDataFolder(".");
+}
+
+TEST_F(GalleryTest, AFestivalsBackgroundIsExplained)
+{
+    ShowItemTip(*MergeItemDefinition::Find("MainBG_F01"), false, MergeLevelType::lover);
+    run(1);
+    const auto* preview = panels.TryGetUI<UIPanel_PreviewSkin>("UIPanel_PreviewSkin");
+    ASSERT_TRUE(preview);
+    EXPECT_EQ(preview->t_Title->text(), skins().GetSkinTitle("valentine_Skin"));
+    click(findItem(panels.TryGetUI("UIPanel_PreviewSkin"), "close"));
+    run(1);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_PreviewSkin"));
 }
