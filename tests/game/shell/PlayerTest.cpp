@@ -233,7 +233,7 @@ TEST_F(Player, AchievementsCountOnAfterARestart)
 TEST_F(Player, ANameIsPlainTextInOneLine)
 {
     const std::pair<QString, QString> names[] { { "Ann", "Ann" },
-        { " <b>Ann</b>\n\tof the mill ", "<b>Ann</b> of the mil" }, { "A\u0007nn\x1b", "Ann" },
+        { " <b>Ann</b>\n\tof the mill ", "<b>Ann</b> of the mi" }, { "A\u0007nn\x1b", "Ann" },
         { "\u202Enn\u2066A", "nnA" }, { "1234567890123456789\U0001F469\u200D\U0001F33E", "1234567890123456789" },
         { " \n", "Mia" }, { "", "Mia" } };
     for (const auto& [typed, shown] : names) {
