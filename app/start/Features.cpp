@@ -5,6 +5,8 @@
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
+#include "game/menu/UI_MainMenu.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/GameManager.h"
@@ -41,6 +43,8 @@ void PlugInFeatures()
             if (chapter.maxLevel == level)
                 ChooseSkinSystem::Instance().SetSkinByName(chapter.picture);
     });
+
+    UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
 
     Quelto::Mail::MailSystem::Instance().payRewards = [](const Quelto::Mail::MailData& mail) {
         // They come out in front of the mailbox. But a claim of the last time may come to its end at any moment: then they

@@ -6,6 +6,7 @@ UI_MainMenu {
     mainGroup: page
     pageView: view
     pagePlay: home
+    needCycle: true
     anchors.fill: parent
 
     Item {

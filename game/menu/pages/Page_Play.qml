@@ -9,7 +9,19 @@ Page_Play {
     btn_LevelChest: levelChest
     starChestReady: starChest.ready
     levelChestReady: levelChest.ready
+    leftSide: left
+    rightSide: right
     people: skin.neighbours
+
+    component Side: Flickable { // more than fit can be scrolled, and the last one in sight is cut in half
+        readonly property real foot: 2160 - 1546 // the banner and all below it
+        y: 206 + ScreenInsets.notch
+        width: 178
+        height: parent.height - foot - y
+        interactive: contentHeight > height
+        clip: interactive
+        UI_NestedScrollRect {}
+    }
 
     component ChestButton: UiButton {
         property alias chest: chest
@@ -38,6 +50,15 @@ Page_Play {
 
         TouchItem { anchors.fill: parent }
         TownPicture { id: skin }
+        Side {
+            id: left
+            objectName: "left"
+        }
+        Side {
+            id: right
+            objectName: "right"
+            anchors.right: parent.right
+        }
         Item {
             anchors {
                 horizontalCenter: parent.horizontalCenter

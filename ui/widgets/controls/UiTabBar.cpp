@@ -30,6 +30,8 @@ UiTabBar::UiTabBar(QQuickItem* parent) : UiChoice(parent)
     plate->Show({ "tab bar plate", paintPlate, { 14, 14, 14, 0 } });
 }
 
+QQuickItem* UiTabBar::PictureOf(int tab) const { return tabs.at(size_t(tab))->icon; }
+
 void UiTabBar::Arrange()
 {
     const double usual = (width() - chosenWidth) / std::max<double>(1, tabs.size() - 1);

@@ -68,6 +68,7 @@ public:                                          \
     COLOUR(boxed, 0xB98552)
     COLOUR(awning, 0xF26A5E)
     COLOUR(awningMilk, 0xFFF6E3)
+    COLOUR(awningBook, 0x8A3F96) // over the library
     COLOUR(skyTop, 0x3FA9EE) // the town by day: the air above it
     COLOUR(skyLow, 0x9ADCFB)
     COLOUR(horizon, 0xFFF0CC)
