@@ -12,8 +12,8 @@ Steps LoadGameData()
     co_await WaitFrame {};
     LoadGroup({ { "PlayerData", [] { PlayerData::Instance().TellAudio(); } } });
     co_await WaitFrame {};
-    LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });
     LoadGroup({ { "TaskGoalsManager", [] { TaskGoalsManager::Instance().LoadData(); } } });
+    LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });
     // TODO(shop): gift packages
     // TODO(seasons): dungeons, branches
     // TODO(offers): the growth fund

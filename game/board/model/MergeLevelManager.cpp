@@ -2,6 +2,8 @@
 #include "base/AnalyticsUtil.h"
 #include "base/TimeManager.h"
 #include "engine/Store.h"
+#include "engine/Upstairs.h"
+#include "game/shell/tips/ItemBook.h"
 #include "sdk/core/reports/SDKHelper.h"
 #include "sdk/core/run/Error.h"
 
@@ -74,7 +76,9 @@ void MergeLevelManager::TryNewDiscoveryItemByEnterNewDungeon()
     if (!m_current || IsOrderQuickly(m_currentType) || m_current->IsSaved())
         return;
     Quelto::AnalyticsUtils::TrackEvent("event_unlock_" + m_current->LevelName);
-    // TODO(menu): the collection book knows the items that lie there free
+    for (const auto& item : m_current->Items())
+        if (item->IsFree())
+            upstairs<ItemBook>().TryNewDiscoveryItem(item->PrefabName());
     m_current->Save(); // who leaves without a move has been there, too
 }
 

@@ -1,17 +1,112 @@
 #include "game/menu/book/BookSaveSystem.h"
+#include "base/SaveUtils.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/items/MergeItemChain.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/run/EventManager.h"
 
-void BookSaveSystem::LoadData() {}
+using enum MergeItemDiscoveryState;
 
-MergeItemDiscoveryState BookSaveSystem::State(const QString& key) const
+static constexpr const char* saveKey = "BookMap_"; // and the item: {"prefab":"Lamp_7","state":"unlock"}
+
+void BookSaveSystem::LoadData()
 {
-    return m_states.value(key, MergeItemDiscoveryState::Undiscovered);
+    m_states.clear();
+    for (const auto* item : MergeItemDefinition::All())
+        if (SaveUtils::HasKey(saveKey + item->PrefabName))
+            Load(item->PrefabName);
+    if (m_states.isEmpty())
+        BeginLate();
 }
 
-bool BookSaveSystem::IsDiscovered(const QString& key) const { return State(key) >= MergeItemDiscoveryState::Unlock; }
+void BookSaveSystem::Load(const QString& key)
+{
+    const QString text = SaveUtils::GetString(saveKey + key);
+    const QString state = Json::parse(text.toUtf8())["state"].toQString();
+    if (state == "unlock" || state == "discovered")
+        m_states[key] = state == "unlock" ? Unlock : Discovered;
+    else if (state != "undiscovered") {
+        qCritical("The book can't read what it knows of %s: %s", qPrintable(key), qPrintable(text));
+        SaveUtils::SetAside(saveKey + key);
+        SaveData(key, text.contains("\"u") ? Unlock : Discovered); // in doubt it was opened: no gift is paid twice
+    }
+}
 
-bool BookSaveSystem::TryNewDiscoveryItem(const QString&) { return false; }
-bool BookSaveSystem::OpenGift(const QString&, QPointF) { return false; }
+// Somebody has played before there was a book. He has had what he delivered and what he has, and what they were merged
+// from. The best of each chain waits as a gift, the rest is in the book already.
+void BookSaveSystem::BeginLate()
+{
+    QStringList had;
+    for (int level = TaskGoalsManager::Instance().curLevelIndex() - 1; level > 0; --level)
+        if (const auto* orders = TaskLevelData::Find(level))
+            for (const QString& id : orders->taskIdList)
+                for (const auto& item : TaskGoalsDefinition::Find(id)->needItemList)
+                    had << item.name;
+    if (const auto* board = MergeLevelManager::Instance().Find(MergeLevelType::mainLine); board && board->IsSaved())
+        for (const auto* list : { &board->Items(), &board->storePackList, &board->topStorePackList })
+            for (const auto& item : *list)
+                if (item->IsFree())
+                    had << item->PrefabName();
 
-Json BookSaveSystem::GetSaveDataToFirestore() const { return nullptr; }
-void BookSaveSystem::SetSaveDataFromFirestore(const Json&) {}
-void BookSaveSystem::SaveData(const QString&, MergeItemDiscoveryState) {}
+    for (const QString& key : had)
+        for (const auto* item = MergeItemDefinition::Find(key);
+             (item = MergeItemChain::GetBeforeChainItem(item)) && !IsDiscovered(item->PrefabName);)
+            SaveData(item->PrefabName, Discovered);
+    for (const QString& key : had)
+        if (!IsDiscovered(key))
+            SaveData(key, Unlock);
+}
+
+void BookSaveSystem::SaveData(const QString& key, MergeItemDiscoveryState state)
+{
+    m_states[key] = state;
+    const Json record = Json::Object { { "prefab", key }, { "state", state == Unlock ? "unlock" : "discovered" } };
+    SaveUtils::SetString(saveKey + key, QString::fromStdString(record.write()));
+}
+
+bool BookSaveSystem::TryNewDiscoveryItem(const QString& key)
+{
+    if (IsDiscovered(key) || !MergeItemDefinition::Find(key))
+        return false;
+    SaveData(key, Unlock);
+    Quelto::EventManager::ExecuteEvent("getnewitemevent");
+    return true;
+}
+
+bool BookSaveSystem::OpenGift(const QString& key, QPointF from)
+{
+    const auto* item = MergeItemDefinition::Find(key);
+    if (!item || State(key) != Unlock)
+        return false;
+    SaveData(key, Discovered);
+    GameManager::Instance().GiveRewardItem(item->BookUnlockReward, "ClickDiscover", from);
+    Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
+    return true;
+}
+
+Json BookSaveSystem::GetSaveDataToFirestore() const
+{
+    Json block = Json::Object();
+    for (const auto* item : MergeItemDefinition::All())
+        if (IsDiscovered(item->PrefabName))
+            block.set(item->PrefabName.toStdString(), int(State(item->PrefabName)));
+    return block;
+}
+
+void BookSaveSystem::SetSaveDataFromFirestore(const Json& block)
+{
+    if (!block.isObject()) // from before there was a book
+        return;
+    m_states.clear();
+    for (const auto* item : MergeItemDefinition::All()) {
+        const auto state
+            = MergeItemDiscoveryState(Quelto::ConvertExtensions::Int(block[item->PrefabName.toStdString()]));
+        if (state == Unlock || state == Discovered)
+            SaveData(item->PrefabName, state);
+        else
+            SaveUtils::DeleteKey(saveKey + item->PrefabName);
+    }
+}

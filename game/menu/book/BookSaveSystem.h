@@ -2,6 +2,8 @@
 //
 //   if (BookSaveSystem::Instance().State("Lamp_7") == MergeItemDiscoveryState::Unlock)
 //       …                                       its gift waits
+//
+// Two events of the SDK's bus tell of changes: "getnewitemevent" of a find, "refreshcollectpointevent" of an opened gift.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Single.h"
@@ -9,8 +11,8 @@
 #include <QHash>
 #include <QPointF>
 
-enum class MergeItemDiscoveryState {
-    NONE, // it can't be read: counts as not found
+enum class MergeItemDiscoveryState { // their numbers stand in the cloud copy
+    NONE,
     Undiscovered,
     Unlock,    // found, its gift waits
     Discovered // and opened
@@ -19,10 +21,13 @@ enum class MergeItemDiscoveryState {
 class BookSaveSystem : public ItemBook {
 public:
     static BookSaveSystem& Instance() { return single<BookSaveSystem>(); }
-    void LoadData(); // once the items are there
+    void LoadData(); // once the items, the boards and the orders are there
 
-    MergeItemDiscoveryState State(const QString& key) const;
-    bool IsDiscovered(const QString& key) const override; // opened or not
+    MergeItemDiscoveryState State(const QString& key) const
+    {
+        return m_states.value(key, MergeItemDiscoveryState::Undiscovered);
+    }
+    bool IsDiscovered(const QString& key) const override { return State(key) >= MergeItemDiscoveryState::Unlock; }
     bool TryNewDiscoveryItem(const QString& key) override;
     bool OpenGift(const QString& key, QPointF from); // and what is in it is the player's; false: none waits there
 
@@ -30,6 +35,8 @@ public:
     void SetSaveDataFromFirestore(const Json& block);
 
 private:
+    void Load(const QString& key);
+    void BeginLate();
     void SaveData(const QString& key, MergeItemDiscoveryState state);
 
     QHash<QString, MergeItemDiscoveryState> m_states;

@@ -26,6 +26,7 @@ struct BookGroup { // a volume
 struct MergeItemBookType {                                // a shelf
     static const QList<MergeItemBookType>& All();         // once the items are there
     static const BookGroup* FindGroup(const QString& id); // null: there is none
+    static bool HasGift();                                // in any volume
 
     QString id; // "1"
     QString Title() const;
