@@ -43,6 +43,7 @@ UI_ItemDiscovered {
             anchors.bottom: parent.bottom
             width: parent.width
             height: 320
+            opacity: .85
             gradient: Gradient {
                 GradientStop { position: 0; color: "transparent" }
                 GradientStop { position: .4; color: UiPalette.night }
