@@ -19,6 +19,6 @@ signals:
     void changed();
 
 private:
-    QString m_picture, m_label;
+    QString m_label;
     bool m_hasEnd = false;
 };
