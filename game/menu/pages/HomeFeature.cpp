@@ -35,6 +35,7 @@ struct Table {
         // TODO(shop): the pushed package. By the device's clock
         // TODO(promotion): a message in the game. By the device's clock
         {
+            .name = "game",
             .side = HomeFeature::Left,
             .picture = promotedGame,
             .label = "Obj/Chain/EctypeDescribe11",
@@ -52,6 +53,7 @@ struct Table {
         // TODO(seasons): the quick merge
         // TODO(minigame): the jigsaw
         {
+            .name = "follow",
             .side = HomeFeature::Left,
             .picture = "1f5bc",
             .label = "Obj/Home/Follow",

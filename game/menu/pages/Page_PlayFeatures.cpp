@@ -48,6 +48,7 @@ void Page_Play::RefreshFeatures()
             if (isNew)
                 button = qobject_cast<HomeButton*>(
                     catalogue().make("HomeButton", side->property("contentItem").value<QQuickItem*>()));
+            button->setObjectName(feature.name);
             button->Show(feature);
             putInPlace(button, heights[feature.side], isNew);
             heights[feature.side] += rowHeight;

@@ -1,4 +1,6 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
+#include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
@@ -28,7 +30,8 @@ struct HomePage : MainlineTest {
 
     HomeFeature feature(HomeFeature::Side side, const char* picture, const char* label)
     {
-        return { .side = side,
+        return { .name = label,
+            .side = side,
             .picture = picture,
             .label = label,
             .isOpen = [] { return true; },
@@ -42,10 +45,7 @@ struct HomePage : MainlineTest {
                 found[button->y()] = button->property("label").toString();
         return found.values();
     }
-    QPointF placeOf(const QQuickItem* side, int row) const
-    {
-        return side->mapToItem(stage().canvas, QPointF(88, 84 + 200 * row));
-    }
+    HomeButton* button(const char* name) const { return findItem<HomeButton>(page, name); }
 
     // What the lesson says first, once the player has done all that it asks for.
     QString learn()
@@ -74,12 +74,13 @@ struct HomePage : MainlineTest {
 
 TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
 {
+    clocks().server.set(clocks().server.now());
     bool isOpen = false;
     QString picture = "1f9ed";
     HomeFeature trip = feature(HomeFeature::Left, "", "Trip");
     trip.picture = [&] { return picture; };
     trip.isOpen = [&] { return isOpen; };
-    trip.end = [end = TimeManager::ServerUtcNow().addSecs(65)] { return end; };
+    trip.end = [end = TimeManager::ServerUtcNow().addSecs(3600)] { return end; };
     trip.news = [] { return "!"; };
     features << feature(HomeFeature::Left, "1f381", "Free") << trip << feature(HomeFeature::Left, "1f3b4", "Album")
              << feature(HomeFeature::Right, "1f437", "Bank");
@@ -90,36 +91,40 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
     isOpen = true;
     run(2);
     this->picture("home-features");
-    EXPECT_EQ(labels(page->leftSide), QStringList({ "Free", "1m", "Album" }));
-    click(placeOf(page->leftSide, 1));
+    EXPECT_EQ(labels(page->leftSide), QStringList({ "Free", "59m 56s", "Album" }));
+    const QPointF place = centerOf(button("Trip"));
+    click(place);
     EXPECT_EQ(opened, QStringList { "Trip" });
     picture = "1f383";
     run(1);
-    EXPECT_TRUE(findItem(page->leftSide, "1f383"));
+    EXPECT_EQ(button("Trip")->face->source(), picture);
 
-    run(58);
-    EXPECT_EQ(labels(page->leftSide).size(), 3);
-    for (int tenths = 0; tenths < 20; ++tenths) { // a finger that is after the trip hits nothing that takes its place
-        if (labels(page->leftSide).size() == 2 && opened.size() == 1)
-            click(placeOf(page->leftSide, 1));
+    clocks().server.set(clocks().server.now() + 3'600'000);
+    while (labels(page->leftSide).size() == 3)
         run(.1);
-    }
+    for (int tenths = 0; tenths < 4; ++tenths, run(.1)) // a finger that is after the trip hits nothing in its place
+        click(place);
+    EXPECT_EQ(labels(page->leftSide), QStringList({ "Free", "Album" }));
+    EXPECT_EQ(opened, QStringList { "Trip" });
+    run(1);
+    click(place);
+    EXPECT_EQ(opened, QStringList({ "Trip", "Album" }));
 }
 
 TEST_F(HomePage, TwentyFeaturesAreAllInReach)
 {
-    for (int i = 0; i < 20; ++i)
+    for (int i = 0; i < 19; ++i)
         features << feature(i % 2 ? HomeFeature::Right : HomeFeature::Left, "1f381", "Free");
-    features[18].label = "Last";
-    features[18].open = [this] { opened << "Last"; };
+    features << feature(HomeFeature::Right, "1f437", "Last");
     comeBack();
     picture("home-many");
-    drag(placeOf(page->leftSide, 5), placeOf(page->leftSide, 0));
-    run(2);
-    drag(placeOf(page->leftSide, 5), placeOf(page->leftSide, 0));
-    run(2);
+    for (int i = 0; i < 2; ++i) {
+        const QPointF foot = page->rightSide->mapToItem(stage().canvas, QPointF(88, 1300));
+        drag(foot, foot - QPointF(0, 1000));
+        run(2);
+    }
     picture("home-many-below");
-    click(placeOf(page->leftSide, 5));
+    click(button("Last"));
     EXPECT_EQ(opened, QStringList { "Last" });
 }
 
@@ -149,6 +154,21 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
     panels.HideUI("UIPanel_StarRewards");
     run(1);
     EXPECT_EQ(learn(), "Lesson/Paper");
+}
+
+TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
+{
+    for (const int level : { 7, 8 }) {
+        goToLevel(level);
+        BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+        run(3);
+        panels.ShowUI(UIPanelDataBase("UIPanel_Jigsaw", UIShowLayer::TopPopup));
+        run(9);
+        click(panels.TryGetUI<UIPanel_Jigsaw>("UIPanel_Jigsaw")->btn_Continue);
+        run(4);
+        EXPECT_EQ(panels.TryGetUI("UIPanel_FollowFaceBook") != nullptr, level == 8);
+        learn();
+    }
 }
 
 TEST_F(HomePage, SaysWhenAllLevelsAreDone)
