@@ -5,7 +5,7 @@
 #include "game/menu/pages/Page_Play.h"
 #include "ui/widgets/motion/UiMotion.h"
 
-constexpr double top = 20, rowHeight = 200;
+constexpr double top = 20, rowHeight = 200; // a dot stands out at the top
 
 // It comes, or makes room. A finger that was on its way there meant another one.
 static void putInPlace(HomeButton* button, double y, bool isNew)
@@ -48,7 +48,6 @@ void Page_Play::RefreshFeatures()
             if (isNew)
                 button = qobject_cast<HomeButton*>(
                     catalogue().make("HomeButton", side->property("contentItem").value<QQuickItem*>()));
-            button->setObjectName(feature.name);
             button->Show(feature);
             putInPlace(button, heights[feature.side], isNew);
             heights[feature.side] += rowHeight;

@@ -7,6 +7,7 @@
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QCoreApplication>
 
 struct HomePage : MainlineTest {
     HomePage()
@@ -42,7 +43,7 @@ struct HomePage : MainlineTest {
         QMap<double, QString> found;
         for (auto* child : side->property("contentItem").value<QQuickItem*>()->childItems())
             if (auto* button = qobject_cast<HomeButton*>(child))
-                found[button->y()] = button->property("label").toString();
+                found[button->y()] = button->label->text();
         return found.values();
     }
     HomeButton* button(const char* name) const { return findItem<HomeButton>(page, name); }
@@ -126,6 +127,14 @@ TEST_F(HomePage, TwentyFeaturesAreAllInReach)
     picture("home-many-below");
     click(button("Last"));
     EXPECT_EQ(opened, QStringList { "Last" });
+
+    for (const QSize shape : { QSize(800, 600), QSize(450, 1080), QSize(540, 1080) }) {
+        stage().window.resize(shape);
+        QCoreApplication::processEvents();
+        run(.5);
+        picture(QString("home-%1x%2").arg(shape.width()).arg(shape.height()));
+        EXPECT_EQ(page->size(), stage().canvas->size());
+    }
 }
 
 TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
