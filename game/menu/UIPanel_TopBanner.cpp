@@ -18,9 +18,9 @@ using Localization::Translate;
 
 static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
-static auto opens(const char* panel)
+static auto opens(const char* panel, UIShowLayer layer = UIShowLayer::Popup)
 {
-    return [panel] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
+    return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, layer)); };
 }
 
 // ---- What there is to tell, in the order in which it is told
@@ -56,7 +56,7 @@ struct Notice {
 }
 
 static const Notice notices[] {
-    { post, "Obj/Banner/Text1", opens("UIPanel_Mail") },
+    { post, "Obj/Banner/Text1", opens("UIPanel_Mail", UIShowLayer::TopPopup) },
     // TODO(offers): the newcomer pack, while it is on offer: UIPanel_NovicePackage
     { readyOrder, "Obj/Banner/Order", opens("UIPanel_Task") }, { advert, "", {} },
     // TODO(promotion): two other games, "Obj/Chain/QuitGameDescribe1" on the button, which leads to their page in the store
