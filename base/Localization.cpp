@@ -8,12 +8,13 @@
 namespace {
 using Terms = QHash<QString, QString>;
 
+QString addressOf(const QString& code) { return "texts/" + code + ".json"; }
+
 Terms termsOf(const QString& code)
 {
     Terms terms;
-    const QString address = "texts/" + code + ".json";
-    if (catalogue().has(address)) {
-        const Json texts = Json::parse(catalogue().read(address));
+    if (Localization::HasTexts(code)) {
+        const Json texts = Json::parse(catalogue().read(addressOf(code)));
         for (const auto& [key, text] : texts.object())
             terms.insert(QString::fromStdString(key), text.toQString().replace("/n", "\n"));
     }
@@ -26,6 +27,8 @@ struct Chosen {
     Terms terms = english;
 };
 }
+
+bool Localization::HasTexts(const QString& code) { return catalogue().has(addressOf(code)); }
 
 QString Localization::Translate(const QString& key)
 {
@@ -60,6 +63,14 @@ void Localization::SetCurrentCode(const QString& code)
 }
 
 QString Localization::GetEnglish(const QString& key) { return single<Chosen>().english.value(key, key); }
+
+void Localization::SpeakLike(const std::function<QString(QString)>& speaker)
+{
+    auto& terms = single<Chosen>().terms;
+    terms = single<Chosen>().english;
+    for (QString& text : terms)
+        text = speaker(text);
+}
 
 const QList<Localization::Language>& Localization::Languages()
 {

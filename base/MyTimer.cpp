@@ -22,3 +22,13 @@ QString MyTimer::ReturnTextUntilSecond_MaxShowTwo(double seconds)
 {
     return ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds(qint64(seconds * 1000)));
 }
+
+QString MyTimer::ReturnAge(std::chrono::milliseconds span)
+{
+    const qint64 minutes = span.count() / 60'000;
+    for (const auto& [unit, key] :
+        { std::pair(60 * 24, "Obj/Cloud/Text_d"), { 60, "Obj/Cloud/Text_h" }, { 1, "Obj/Cloud/Text_m" } })
+        if (minutes >= unit)
+            return Localization::Translate(key, { QString::number(minutes / unit) });
+    return {};
+}

@@ -1,4 +1,4 @@
-// How countdowns look: at most two units, in the player's language.
+// How countdowns and ages look, in the player's language.
 #pragma once
 #include <QString>
 #include <chrono>
@@ -7,5 +7,6 @@ namespace MyTimer {
 
 QString ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds span); // "1d 2h", "59s"; "0" below a second
 QString ReturnTextUntilSecond_MaxShowTwo(double seconds);
+QString ReturnAge(std::chrono::milliseconds span); // "2 h ago"; empty below a minute
 
 }

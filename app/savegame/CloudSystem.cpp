@@ -94,7 +94,7 @@ Steps CloudSystem::Read(Copy* copy)
             copy->data = data;
             copy->print = printOf(data);
         }
-        m_date = DateText::Read(data["dataDate"]);
+        cloud().FirestoreDataDate = DateText::Read(data["dataDate"]);
         co_return;
     }
 }
@@ -256,7 +256,7 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
         co_await WaitUntil { [&answer] { return answer->IsOver(); } };
     }
     if (answer->isGood) {
-        m_date = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
+        cloud().FirestoreDataDate = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
         ActivitySystem::Instance().UploadLocalDataToCloudAsync();
     }
     if (done)

@@ -24,8 +24,7 @@ public:
     // come further, the player is asked instead.
     void SavePlayerDataAndUploadCloud(std::function<void(bool)> done = {});
 
-    QDateTime FirestoreDataDate() const { return m_date; } // of the copy in the cloud; no date: not known
-    bool IsReplacing() const { return isStartResetData; }  // the player sees the loading screen
+    bool IsReplacing() const { return isStartResetData; } // the player sees the loading screen
 
     static bool IsCloudAhead(const Json& copy, int experience, int level); // a tie leaves the phone its own
     static bool CloudIsLargerThanLocalVersion(const QString& app_version, const QString& localVersion);
@@ -53,7 +52,6 @@ private:
     void GiveUp();
     void TakeOver(const Copy& copy);
 
-    QDateTime m_date;
     bool isStartResetData = false;
     // Prints of the copy that this game was, and of one that can't be played: only the player may try that again.
     Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" };

@@ -4,6 +4,7 @@
 #include "app/savegame/UIPanel_EmailLogin.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
+#include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/Stage.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -35,12 +36,8 @@ static QString accountId() // empty: a guest
 
 static QString ageOf(const QDateTime& date)
 {
-    const qint64 minutes = date.secsTo(TimeManager::UtcNow()) / 60;
-    for (const auto& [unit, key] :
-        { std::pair(60 * 24, "Obj/Cloud/Text_d"), { 60, "Obj/Cloud/Text_h" }, { 1, "Obj/Cloud/Text_m" } })
-        if (minutes >= unit)
-            return Translate(key, { QString::number(minutes / unit) });
-    return Translate("Obj/Account/JustNow");
+    const QString age = MyTimer::ReturnAge(TimeManager::ServerUtcNow() - date);
+    return age.isEmpty() ? Translate("Obj/Account/JustNow") : age;
 }
 
 static void say(const QQuickItem* over, const char* text, TextTipColorType color = TextTipColorType::Yellow)
@@ -110,7 +107,7 @@ void UIPanel_AccountLogin::RefreshAccount()
     // Its beginning is enough to tell it by; who needs all of it copies it.
     lbl_Account->SetText(id.isEmpty() ? Translate("Obj/Account/Unbound") : id.left(4) + ' ' + id.mid(4, 4));
 
-    const QDateTime date = CloudSystem::Instance().FirestoreDataDate();
+    const QDateTime date = cloud().FirestoreDataDate;
     const bool isAway = !cloud().IsFirebaseLinked();
     const bool isComing = !isAway && !cloud().IsGameOfAccount(); // the account's game is on its way
     lbl_StateTitle->SetText(id.isEmpty() || isComing ? "" : Translate("Obj/Account/CloudSaveTitle"));

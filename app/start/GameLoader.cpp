@@ -123,7 +123,6 @@ Steps GameLoader::LoadData()
     SetLoadingProgress(1, .2);
     // TODO(promotion): notifications
     // TODO(ads): an advert at the start; what follows one that fails
-    // TODO(menu): the top banner looks again
     LoadGroup({ { "Black_Board", [] { Black_Board::Instance().CheckBlockAccountData(); } } });
     LoadGroup({ { "the player's figures", ReportPlayer } });
     co_await WaitSeconds { .25 };

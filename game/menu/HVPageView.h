@@ -1,5 +1,5 @@
-// The pages of the home screen side by side, and the bar that leads to them. They follow the finger; once it lets go, the
-// nearest one comes to rest, never half of one.
+// The pages of the home screen side by side, and the bar that leads to them. They follow the finger; once it lets go, or
+// is taken from them, one of them comes to rest, never half of one.
 //
 //   HVPageView::SkipToPage(HVPageView::Book);       from anywhere
 #pragma once
@@ -19,21 +19,31 @@ public:
 
     static void SkipToPage(int page); // does nothing while there is no home screen
     void SetCurrentPage(int page, bool isGliding = true);
-    int CurrentPage() const { return m_page; }
+    int CurrentPage() const { return m_page; } // also while it is still on its way
     int PageCount() const { return m_items.size(); }
     MenuPage* PageAt(int page) const { return qobject_cast<MenuPage*>(m_items.value(page)); }
 
     Signal<int> OnPageEnterEvent, OnPageExitEvent; // enter comes first
 
     void onCreated() override;
-    void onDestroyed() override;
+    void onEnabled() override;
+    void onTick(double seconds) override;
 
 protected:
     void Arrange() override;
     void LetGo(double from, double to) override;
     double Step() const override { return Span(); }
 
+private slots:
+    void ShowPages();
+
 private:
+    void BringNear(int page);
+    void PutInOrder();
+    void ShowAsPicture(QQuickItem* page);
+
     QList<QQuickItem*> m_items;
     int m_page = Home;
+    bool m_turns = false;
+    double m_speed = 0, m_before = 0; // of the content under the finger, and where it was in the last frame
 };

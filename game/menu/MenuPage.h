@@ -16,8 +16,15 @@ public:
     virtual void RefreshLanguageText() {} // at first, and when the player has chosen another language
     virtual void OnEnter() {}             // the player turns to it
     virtual void OnExit() {}
-    virtual QString News() const
-    {
-        return {};
-    } // the dot on its tab, while another page is to be seen: "!", "3"; empty: none
+    // The dot on its tab, while another page is to be seen: "!", "3"; empty: none.
+    virtual QString News() const { return {}; }
+
+    // While pages move, and a moment longer, a tap would hit what has just slid under the finger. Drags stay free.
+    void SwallowTaps(double seconds);
+
+protected:
+    bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
+
+private:
+    double m_tapsFrom = 0; // of the loop's unscaled time
 };

@@ -1,7 +1,69 @@
 import QtQuick
 import Vantorel
+import "."
 
 UIPanel_TopBanner {
     width: 696
     height: 128
+    item: card
+
+    UI_BannerItem {
+        id: card
+        objectName: "card"
+        anchors.fill: parent
+        face: face
+        icon: icon
+        chest: chest
+        t_Desc: words
+        btn_Goto: go
+        chapter: chapter
+        t_Chapter: title
+        progress: progress
+
+        UiCard { anchors.fill: parent }
+        Item {
+            id: face
+            anchors.fill: parent
+
+            Picture { id: icon; x: 18; y: 16; width: 92; height: 92 }
+            UiChest { id: chest; x: 14; y: 10; width: 100; height: 100 }
+            UiText {
+                id: words
+                x: 124
+                width: 330
+                height: 124
+                px: 34
+                weight: Font.Bold
+                alignment: Qt.AlignLeft | Qt.AlignVCenter
+            }
+            UiButton {
+                id: go
+                enabled: false
+                x: 466
+                y: 24
+                width: 212
+                height: 78
+                px: 34
+                radius: 30
+            }
+            Item {
+                id: chapter
+                anchors.fill: parent
+
+                UiText {
+                    id: title
+                    x: 126
+                    y: 12
+                    width: 450
+                    height: 48
+                    px: 40
+                    lines: 1
+                    shrinks: true
+                    weight: Font.Bold
+                }
+                UiBar { id: progress; x: 126; y: 64; width: 440; height: 44 }
+                Picture { x: 588; y: 18; width: 88; height: 88; source: "1f381" }
+            }
+        }
+    }
 }

@@ -1,23 +1,82 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
+#include "engine/Loop.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "sdk/core/run/EventManager.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 
 REGISTER(UI_MainMenu)
 
+using Quelto::EventManager;
+
+static auto& everySecond() { return Quelto::TimerSystem::Instance().OnUpdatePerSecond; }
+
 void UI_MainMenu::ForAllPages(void (MenuPage::*tell)())
 {
     for (int i = 0; i < pageView->PageCount(); ++i)
-        if (auto* page = pageView->PageAt(i))
-            (page->*tell)();
+        guard("a page", [&] { (pageView->PageAt(i)->*tell)(); });
 }
 
 void UI_MainMenu::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     ForAllPages(&MenuPage::InitUI);
+    RefreshLanguageText();
+    pageView->OnPageEnterEvent.listen(this, &UI_MainMenu::Enter);
+    pageView->OnPageExitEvent.listen(this, [this](int page) {
+        pageView->PageAt(page)->OnExit();
+        RefreshNews();
+    });
+    EventManager::RegisterEvent("refreshcollectpointevent", this, &UI_MainMenu::RefreshNews);
+    EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &UI_MainMenu::RefreshLanguageText);
+    // TODO(shop): LocateShopCoinsOrGems turns to the shelf of what the player has too little of
+}
+
+Steps UI_MainMenu::OnShowUI()
+{
+    ForAllPages(&MenuPage::Refresh);
+    if (const auto* request = dynamic_cast<UIPanelData_MainMenu*>(UIPanelData.get()))
+        pageView->SetCurrentPage(request->page, false);
+    RefreshNews();
+    FlyTargets::Instance().play = pageView->tabbar->PictureOf(HVPageView::Home); // in sight from every page
+    co_await UIPanelBase::OnShowUI();
+    // TODO(seasons): once a run, NativeReceiver's deep link that ends in "=bp" opens the season pass
+    loop().startSteps(this, [this] { return TodoAfterReturnMainmenu(); });
+}
+
+Steps UI_MainMenu::OnHideUI()
+{
+    FlyTargets::Instance().play = nullptr;
+    co_await UIPanelBase::OnHideUI();
+}
+
+void UI_MainMenu::onEnabled()
+{
+    UIPanelBase::onEnabled();
+    everySecond().listen(this, &UI_MainMenu::RefreshNews);
+}
+
+void UI_MainMenu::onDisabled()
+{
+    UIPanelBase::onDisabled();
+    everySecond().forget(this);
+}
+
+void UI_MainMenu::Enter(int index)
+{
+    auto* page = pageView->PageAt(index);
+    if (page->scroll && !page->keepsPlace) {
+        QMetaObject::invokeMethod(page->scroll, "cancelFlick");
+        page->scroll->setProperty(
+            "contentY", page->scroll->property("originY").toDouble() - page->scroll->property("topMargin").toDouble());
+    }
+    page->OnEnter();
+}
+
+void UI_MainMenu::RefreshLanguageText()
+{
     ForAllPages(&MenuPage::RefreshLanguageText);
-    pageView->OnPageEnterEvent.listen(this, [this](int page) { pageView->PageAt(page)->OnEnter(); });
-    pageView->OnPageExitEvent.listen(this, [this](int page) { pageView->PageAt(page)->OnExit(); });
     QStringList labels;
     for (const char* key : { "Obj/Chain/Shop_Title", "Obj/Chain/Collections_Title", "Obj/Chain/Home_Title",
              "Obj/Team/Title", "Obj/Dungeon/Title" })
@@ -25,21 +84,8 @@ void UI_MainMenu::OnInitUI()
     pageView->tabbar->SetLabels(labels);
 }
 
-Steps UI_MainMenu::OnShowUI()
-{
-    ForAllPages(&MenuPage::Refresh);
-    RefreshNews();
-    if (const auto* request = dynamic_cast<UIPanelData_MainMenu*>(UIPanelData.get()))
-        pageView->SetCurrentPage(request->page, false);
-    co_await UIPanelBase::OnShowUI();
-    pagePlay->TeachChests();
-}
-
-Steps UI_MainMenu::OnHideUI() { co_await UIPanelBase::OnHideUI(); }
-
 void UI_MainMenu::RefreshNews()
 {
     for (int i = 0; i < pageView->PageCount(); ++i)
-        if (const auto* page = pageView->PageAt(i))
-            pageView->tabbar->SetBadge(i, i == pageView->CurrentPage() ? QString() : page->News());
+        pageView->tabbar->SetBadge(i, i == pageView->CurrentPage() ? QString() : pageView->PageAt(i)->News());
 }

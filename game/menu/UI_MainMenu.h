@@ -12,8 +12,14 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
     Steps OnHideUI() override;
+    void onEnabled() override;
+    void onDisabled() override;
+    static void ShowNewLevelView(); // the picture of the last level has been seen
 
 private:
     void ForAllPages(void (MenuPage::*tell)());
+    void Enter(int page);
+    void RefreshLanguageText();
     void RefreshNews();
+    Steps TodoAfterReturnMainmenu();
 };

@@ -4,6 +4,9 @@
 namespace Quelto::BraxoSdkSettings {
 inline constexpr const char* shareHashTag = "#Vantorel";
 inline constexpr const char* feedbackForm = "https://feedback.example/form";
+inline constexpr const char* termsOfUse = "https://vantorel.example/terms";
+inline constexpr const char* privacyPolicy = "https://vantorel.example/privacy";
+inline constexpr const char* deletionForm = "https://vantorel.example/delete-account";
 inline constexpr const char* chatDatabase = "https://chat.example/"; // for operations that name none
 
 // How the sign-in service calls its providers.

@@ -65,7 +65,8 @@ public:
     void SetCheckCloudDataFinish(bool finish) { m_needCheckCloudData = !finish; }
     void SetDownloadCloudDataFinish(bool finish) { m_needDownloadCloudData = !finish; }
     void SetForbidUploadCloudData(bool forbid) { m_forbidUploadCloudData = forbid; }
-    void SaveFirebaseID(); // this device's game belongs to this account from now on
+    QDateTime FirestoreDataDate; // of the copy up there, as it tells; no date: not known
+    void SaveFirebaseID();       // this device's game belongs to this account from now on
 
     // ---- Documents: the player's own in a collection, or one with a name that is for everybody. "{}" or empty: none.
     // Who still waits for one when the account changes hears an error.

@@ -71,17 +71,16 @@ TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
     auto* panel = show();
     ASSERT_TRUE(panel);
     EXPECT_FALSE(panel->btn_Copy->isVisible()) << "a guest";
-    auto& saved = CloudSystem::Instance();
-    saved.JustifyFirestorePlayerData(false); // as the start does, when nothing has been played yet
+    CloudSystem::Instance().JustifyFirestorePlayerData(false); // as the start does, when nothing has been played yet
     run(1);
-    const QDateTime first = saved.FirestoreDataDate();
+    const QDateTime first = cloud().FirestoreDataDate;
     ASSERT_TRUE(first.isValid());
     clocks().device.set(clocks().device.now() + 60'000);
     tap(panel->btn_Google, .5);
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     EXPECT_EQ(panel->btn_Google->text(), "Marigold");
     EXPECT_TRUE(panel->btn_Copy->isVisible());
-    EXPECT_GT(saved.FirestoreDataDate(), first) << "by that name his game is found as it is now";
+    EXPECT_GT(cloud().FirestoreDataDate, first) << "by that name his game is found as it is now";
     tap(panel->btn_Google); // an impatient finger
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     picture("account");
@@ -136,9 +135,9 @@ TEST_F(AccountTest, WhoseBlockIsLiftedCanSaveAgain)
     const auto save = [&](const char* flags) {
         phone().cloud.Set("documents", cloud().FirebaseID() + "/black_board", Json::parse(flags));
         clocks().device.set(clocks().device.now() + 60'000);
-        const QDateTime before = CloudSystem::Instance().FirestoreDataDate();
+        const QDateTime before = cloud().FirestoreDataDate;
         tap(panel->btn_Save);
-        return CloudSystem::Instance().FirestoreDataDate() > before;
+        return cloud().FirestoreDataDate > before;
     };
     EXPECT_FALSE(save(R"({"block_local":1})"));
     EXPECT_FALSE(save(R"({"block_local":1})"));
@@ -201,7 +200,7 @@ TEST_F(AccountTest, WhoKeepsHisGameCanStillSaveIt)
 
     const auto save = [&] {
         tap(panel->btn_Save);
-        return CloudSystem::Instance().FirestoreDataDate();
+        return cloud().FirestoreDataDate;
     };
     const QDateTime first = save();
     ASSERT_TRUE(first.isValid());

@@ -104,6 +104,7 @@ private:
 
 TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
 {
+    MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
     RandomPlayer somebody;
     for (int i = 0; i < 300; ++i) {
         somebody.Play();

@@ -53,7 +53,7 @@ Steps UISystem::ToMainMenu()
     }
     co_await Curtain()->TransitionAnimationUp();
     TryShowWaitShowUI();
-    // TODO(menu): its shop page begins anew
+    // TODO(shop): its shop page begins anew
 }
 
 UIPanelBase* UISystem::TopBar() const

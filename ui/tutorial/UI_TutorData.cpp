@@ -61,7 +61,8 @@ TutorStep UI_TutorData::MakeStep(const Json& settings)
         const auto isKnown
             = [&](const auto& member) { return kind.settings.contains(QString::fromStdString(member.first)); };
         if (std::all_of(members.begin(), members.end(), isKnown))
-            return TutorStep(kind.make(settings));
+            if (auto* step = kind.make(settings))
+                return TutorStep(step);
     }
     qCritical("Lessons.json has a faulty step: %s", settings.write().c_str());
     return nullptr;

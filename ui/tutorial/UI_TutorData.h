@@ -36,7 +36,7 @@ using TutorStep = std::shared_ptr<UI_TutorAtomBaseData>;
 
 class TutorStepKind {
 public:
-    using Make = std::function<UI_TutorAtomBaseData*(const Json& settings)>;
+    using Make = std::function<UI_TutorAtomBaseData*(const Json& settings)>; // null: they make no sense
     TutorStepKind(const char* word, const QStringList& settings, Make make); // beside "say", which all understand
 };
 

@@ -24,6 +24,8 @@ static QString flagOf(const QString& lesson)
         { "MergeUseUniversal", "Tutorial_UseUniversal" },
         { "MergeUseMagicWand", "Tutorial_UseMagicWand" },
         { "MergeUseEnergyBox", "Tutorial_UseEnergyBox" },
+        { "ShowPaper", "Tutorial_ShowPage" },
+        { "SettingChangePosTip", "Tutorial_SettingChangePos" },
     };
     return names.value(lesson, "Tutorial_" + lesson);
 }
@@ -72,6 +74,7 @@ static int firstPossible(const Json::Array& steps, int from)
 }
 
 bool UI_TutorManager::IsKnown(const QString& name) { return SaveUtils::GetBool(flagOf(name)); }
+void UI_TutorManager::SetKnown(const QString& name) { SaveUtils::SetBool(flagOf(name), true); }
 
 bool UI_TutorManager::TeachOnce(const QString& name, CallBack endCallBack)
 {

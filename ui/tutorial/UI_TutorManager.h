@@ -18,6 +18,7 @@ public:
     void onLate(double) override;
 
     bool IsTutoring() const { return m_step != nullptr; }
+    bool IsTutoring(const QString& name) const { return IsTutoring() && name == m_name; }
     const UI_TutorAtomBaseData* CurrentStep() const { return m_step.get(); } // null: no lesson runs
 
     // False: the player knows it, another lesson runs, there is none of that name, or nothing of it is to be seen now.
@@ -25,6 +26,7 @@ public:
     bool TeachOnce(const QString& name, CallBack endCallBack = {});
     bool RunTutorWithName(const QString& name, CallBack endCallBack = {}); // known or not
     static bool IsKnown(const QString& name);
+    static void SetKnown(const QString& name); // without having been taught
 
     void GoNextTutor();
     void EndCurrentTutor();

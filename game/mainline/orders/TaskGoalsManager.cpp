@@ -146,6 +146,19 @@ bool TaskGoalsManager::HasTaskCanClaim() const
     return std::any_of(items.begin(), items.end(), isHeld);
 }
 
+static bool hasAll(const TaskGoalsDefinition& order)
+{
+    return std::all_of(order.needItemList.begin(), order.needItemList.end(), isHeld);
+}
+
+const TaskGoalsDefinition* TaskGoalsManager::ReadyOrder() const
+{
+    for (const auto& id : leftTaskIdList())
+        if (const auto* order = TaskGoalsDefinition::Find(id); order && hasAll(*order))
+            return order;
+    return nullptr;
+}
+
 QStringList TaskGoalsManager::GetLackTaskItemList() const
 {
     QStringList lacking;
@@ -176,9 +189,7 @@ static void give(const Rewards& rewards, const QString& reason, bool isShownLate
 std::optional<TaskGoalsManager::Delivered> TaskGoalsManager::CompleteTask(QString taskId)
 {
     const auto* task = leftTaskIdList().contains(taskId) ? TaskGoalsDefinition::Find(taskId) : nullptr;
-    if (!task)
-        return {};
-    if (!std::all_of(task->needItemList.begin(), task->needItemList.end(), isHeld))
+    if (!task || !hasAll(*task))
         return {};
 
     m_state.leftTaskIdList.removeOne(taskId);

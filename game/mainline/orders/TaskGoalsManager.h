@@ -27,7 +27,8 @@ public:
     const QStringList& leftTaskIdList() const { return m_state.leftTaskIdList; } // the open orders
     const QStringList& ReturnSortTask(); // the same; from now on those first that can be served, then the begun ones
     bool HasTaskCanClaim() const;        // an open order has found one of its items
-    QStringList GetLackTaskItemList() const; // what open orders lack, once for each of them
+    const TaskGoalsDefinition* ReadyOrder() const; // the first that can be served; null: none
+    QStringList GetLackTaskItemList() const;       // what open orders lack, once for each of them
 
     struct Delivered {
         QList<MergeItemPtr> items; // from the board and the storage

@@ -3,14 +3,11 @@
 #include "game/mainline/tutorial/TutorBoard.h"
 #include "ui/widgets/controls/UiButton.h"
 
-// TODO(menu): UI_TutorTouchMenuBtnObjet, for its bottom bar: it turns to the page by itself
-static const TutorStepKind touch(
-    "touch", { "withSelected" }, [](auto& settings) { return new UI_TutorTouchUIObjet(settings); });
+static const TutorStepKind touch("touch", { "withSelected" },
+    [](auto& settings) { return new UI_TutorTouchUIObjet(settings, settings["touch"].toQString()); });
 
-UI_TutorTouchUIObjet::UI_TutorTouchUIObjet(const Json& settings)
-    : UI_TutorAtomBaseData(settings),
-      m_control(settings["touch"].toQString()),
-      FocusMergeSelectedItem(settings["withSelected"].toBool())
+UI_TutorTouchUIObjet::UI_TutorTouchUIObjet(const Json& settings, const QString& control)
+    : UI_TutorAtomBaseData(settings), m_control(control), FocusMergeSelectedItem(settings["withSelected"].toBool())
 {
 }
 

@@ -7,7 +7,7 @@ class TouchItem;
 
 class UI_TutorTouchUIObjet : public UI_TutorAtomBaseData {
 public:
-    explicit UI_TutorTouchUIObjet(const Json& settings);
+    UI_TutorTouchUIObjet(const Json& settings, const QString& control); // "PANEL/CONTROL"
     ~UI_TutorTouchUIObjet() override;
     QString WindowName() const override { return m_control.window; }
     QList<TutorLight> Lights() const override;

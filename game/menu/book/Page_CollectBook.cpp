@@ -1,21 +1,114 @@
 #include "game/menu/book/Page_CollectBook.h"
 #include "base/Localization.h"
+#include "engine/Catalogue.h"
+#include "game/mainline/orders/MergeChapterRewardDefinition.h"
+#include "game/mainline/orders/MergeStarRewardDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/panels/chests/ChestPanel.h"
+#include "game/menu/book/UIPanelData_Collection.h"
+#include "sdk/core/run/EventManager.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/ObjectAnim.h"
 
 REGISTER(Page_CollectBook)
+
+using Localization::Translate;
+
+static const TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
 void Page_CollectBook::InitUI()
 {
     tabs->onChange = [this](int type) { ChangePage(type); };
-    ChangePage(Items);
+    for (const auto& [chest, panel] :
+        { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
+        chest->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::TopPopup)); };
+    connect(finds, SIGNAL(dragStarted()), this, SLOT(CatchGlide()));
+    ChestPanel::chestClosed().listen(this, [this](ChestPanel::Kind) { Refresh(); });
+    Quelto::EventManager::RegisterEvent("refreshcollectpointevent", this, &Page_CollectBook::Refresh);
+
+    for (int i = 0; i < MergeItemBookType::All().size(); ++i) {
+        m_types << qobject_cast<BookType_Item*>(catalogue().make("BookType_Item", rect_ItemPage));
+        m_types.last()->onOpen = [this](BookGroup_Item* volume) { TakeOff(volume); };
+    }
+    gallery->setVisible(false);
 }
 
 void Page_CollectBook::RefreshLanguageText()
 {
-    tabs->SetLabels({ Localization::Translate("Obj/Book/Finds"), Localization::Translate("Obj/Book/Stories") });
+    tabs->SetLabels({ Translate("Obj/Book/Finds"), Translate("Obj/Book/Stories") });
+    const QString open = Translate("Obj/Chain/Home_Button2");
+    btn_LevelChest->SetTexts(Translate("Obj/Chain/LevelChest_Title"), open);
+    btn_StarChest->SetTexts(Translate("Obj/Chain/StarChest_Title"), open);
+    for (int i = 0; i < m_types.size(); ++i)
+        m_types[i]->SetData(MergeItemBookType::All()[i]);
+    SetTheCat();
     gallery->RefreshLanguageText();
 }
 
-void Page_CollectBook::OnEnter() { ChangePage(tabs->chosen()); }
+// It takes the first free place of the library.
+void Page_CollectBook::SetTheCat()
+{
+    const auto room = std::ranges::find_if(m_types, &BookType_Item::HasRoom);
+    cat->setVisible(room != m_types.end());
+    if (room == m_types.end())
+        return;
+    cat->setParentItem((*room)->trans_Content);
+    cat->setPosition((*room)->FreePlace());
+}
+
+void Page_CollectBook::Refresh()
+{
+    for (auto* type : m_types)
+        type->Refresh();
+    RefreshChests();
+    RefreshRedPoints();
+}
+
+void Page_CollectBook::RefreshChests()
+{
+    const auto* stars = line().StarChest();
+    btn_StarChest->setVisible(stars);
+    if (line().CanOpenStarChest())
+        btn_StarChest->ShowReady();
+    else if (stars)
+        btn_StarChest->ShowClosed(line().YellowStarNum(), stars->StarCount);
+
+    const auto* level = line().LevelChest();
+    btn_LevelChest->setVisible(level);
+    if (line().CanOpenLevelChest())
+        btn_LevelChest->ShowReady();
+    else if (level)
+        btn_LevelChest->ShowClosed(line().curLevelIndex(), level->Chapter + 1);
+}
+
+static bool canOpenChest() { return line().CanOpenStarChest() || line().CanOpenLevelChest(); }
+
+bool Page_CollectBook::HasNewFinds() { return canOpenChest() || MergeItemBookType::HasGift(); }
+
+QString Page_CollectBook::News() const { return HasNewFinds() || SkinGallery::HasNews() ? "!" : ""; }
+
+void Page_CollectBook::RefreshRedPoints()
+{
+    tabs->SetBadges({ HasNewFinds() ? "!" : "", SkinGallery::HasNews() ? "!" : "" });
+}
+
+void Page_CollectBook::OnEnter()
+{
+    Refresh();
+    ChickHasShowPage();
+}
+
+// Where something is new; else where the player was.
+void Page_CollectBook::ChickHasShowPage()
+{
+    if (UI_TutorManager::Instance().IsTutoring("ShowPaper"))
+        return ChangePage(Image);
+    if (HasNewFinds())
+        return ChangePage(Items);
+    ChangePage(SkinGallery::HasNews() ? Image : tabs->chosen());
+}
 
 void Page_CollectBook::ChangePage(int type)
 {
@@ -24,6 +117,81 @@ void Page_CollectBook::ChangePage(int type)
     gallery->setVisible(type == Image);
     if (type == Image)
         gallery->Refresh();
+    else
+        ChickRedPointAndJump();
+    RefreshRedPoints();
 }
 
-QString Page_CollectBook::News() const { return SkinGallery::HasNews() ? "!" : ""; }
+// ---- The shelves
+
+// To the first volume with a gift, unless there is more to see at the top.
+void Page_CollectBook::ChickRedPointAndJump()
+{
+    CatchGlide();
+    finds->setProperty("contentY", 0);
+    if (canOpenChest() || UI_TutorManager::Instance().IsTutoring())
+        return;
+    for (auto* type : m_types)
+        for (auto* volume : type->Volumes())
+            if (volume->HasGift())
+                return GlideTo(volume);
+}
+
+void Page_CollectBook::GlideTo(BookGroup_Item* volume)
+{
+    const auto glide = [=, this](double share) {
+        constexpr double above = 100; // the name of its shelf
+        const double place = rect_ItemPage->y() + rect_ItemPage->mapFromItem(volume, {}).y() - above;
+        const double end = finds->property("contentHeight").toDouble() - finds->height();
+        finds->setProperty("contentY", m_glided = share * std::clamp(place, 0., std::max(0., end)));
+    };
+    const auto story = tw::sequence();
+    story
+        ->interval(.35) // until the page has come to rest
+        .append(tw::value(.5, glide, QEasingCurve::InOutCubic))
+        .call([=] { ObjectAnim::PlayGrabbed(volume->cover); });
+    m_glided = 0;
+    m_glide = tw::play(story, volume);
+}
+
+void Page_CollectBook::CatchGlide() // the Flickable goes back to where the finger came down, unless it is told now
+{
+    if (!m_glide || !m_glide->isAlive())
+        return;
+    m_glide->kill();
+    finds->setProperty("contentY", m_glided);
+}
+
+// To the middle of the page, where it opens.
+void Page_CollectBook::TakeOff(BookGroup_Item* volume)
+{
+    if (m_flight && m_flight->isAlive())
+        return;
+    auto* cover = volume->cover.get();
+    auto* shelf = volume->parentItem()->parentItem();
+    const QPointF way = cover->mapFromItem(this, boundingRect().center()) - cover->boundingRect().center();
+    const auto showAt = [nudge = Nudge::Of(cover), way](double share) {
+        nudge->shift = share * way;
+        nudge->scale = 1 + 1.4 * share;
+        nudge->update();
+    };
+    for (auto* item : { shelf, static_cast<QQuickItem*>(volume), static_cast<QQuickItem*>(cover) })
+        item->setZ(1);
+    const auto story = tw::sequence();
+    story->append(tw::value(.2, showAt, QEasingCurve::OutCubic))
+        .call([id = volume->GroupId()] { UISystem::Instance().ShowUI(UIPanelData_Collection(id)); })
+        .interval(.5); // the panel lies over it by now
+    m_flight = tw::play(story, cover);
+    m_flight->killed = [=] {
+        showAt(0);
+        for (auto* item : { shelf, static_cast<QQuickItem*>(volume), static_cast<QQuickItem*>(cover) })
+            item->setZ(0);
+    };
+}
+
+void Page_CollectBook::OnExit()
+{
+    for (const auto& motion : { m_glide, m_flight })
+        if (motion)
+            motion->kill();
+}

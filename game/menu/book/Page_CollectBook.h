@@ -1,19 +1,45 @@
 // The collection book: what was found on the boards, the stories of the town, and the chests on the way.
 #pragma once
+#include "engine/Tween.h"
 #include "game/menu/MenuPage.h"
+#include "game/menu/book/BookChest_Item.h"
+#include "game/menu/book/BookType_Item.h"
 #include "game/menu/wallpapers/SkinGallery.h"
 #include "ui/widgets/controls/UiTabs.h"
 
 class Page_CollectBook : public MenuPage {
     Q_OBJECT
     REF(UiTabs, tabs)
-    REF(QQuickItem, finds)
+    REF(QQuickItem, finds)         // scrolls
+    REF(QQuickItem, rect_ItemPage) // the shelves in it
+    REF(BookChest_Item, btn_StarChest)
+    REF(BookChest_Item, btn_LevelChest)
+    REF(QQuickItem, cat)
     REF(SkinGallery, gallery)
 public:
     enum PageType { Items, Image }; // TODO(minigame): MatchCollect, the jigsaws
     void InitUI() override;
+    void Refresh() override;
     void RefreshLanguageText() override;
     void OnEnter() override;
+    void OnExit() override;
     QString News() const override;
     void ChangePage(int type);
+
+private slots:
+    void CatchGlide();
+
+private:
+    static bool HasNewFinds(); // a gift waits in a volume, or a chest is ready
+    void RefreshChests();
+    void RefreshRedPoints();
+    void ChickHasShowPage();
+    void ChickRedPointAndJump();
+    void GlideTo(BookGroup_Item* volume);
+    void TakeOff(BookGroup_Item* volume);
+    void SetTheCat();
+
+    QList<BookType_Item*> m_types;
+    tw::PlayPtr m_glide, m_flight;
+    double m_glided = 0; // so far
 };

@@ -1,7 +1,6 @@
 #include "game/menu/pages/Page_Play.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "base/SaveUtils.h"
 #include "engine/Touch.h"
 #include "engine/Tween.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -9,8 +8,9 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
-#include "game/shell/player/PlayerData.h"
-#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/player/AchievementManager.h"
+#include "sdk/core/time/TimerSystem.h"
+#include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -42,37 +42,43 @@ void Page_Play::InitUI()
     btn_Start->onClick = [] {
         const auto goOn = [] { UI_TutorManager::Instance().TeachOnce("YurnGuide"); }; // if it was cut off
         if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, goOn))
-            UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
+            return UISystem::Instance().ShowUI(
+                UIPanelData_LockAndComingSoon(Localization::Translate("Obj/Home/NotYet")));
+        AchievementManager::Instance().UpdateAchievement(
+            AchievementType::chapter, TaskGoalsManager::Instance().curLevelIndex());
     };
-    for (const auto& [button, panel] :
-        { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
-        button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
-    const auto& line = TaskGoalsManager::Instance();
-    starChestReady->Ask([&line] { return line.CanOpenStarChest() ? "!" : ""; });
-    levelChestReady->Ask([&line] { return line.CanOpenLevelChest() ? "!" : ""; });
+    UI_Manager::RegisterRefreshEvent(
+        this, [this](auto&) { RefreshBackground(); }, "page_Play_RefreshBackground");
 }
 
-void Page_Play::Refresh()
+void Page_Play::onEnabled()
+{
+    MenuPage::onEnabled();
+    RefreshBackground(); // another page may have changed it
+    RefreshFeatures();
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &Page_Play::RefreshFeatures);
+}
+
+void Page_Play::onDisabled()
+{
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
+    MenuPage::onDisabled();
+}
+
+void Page_Play::RefreshBackground()
 {
     const QString picture = ChooseSkinSystem::Instance().curSkinName();
+    if (picture == std::exchange(m_skin, picture))
+        return;
     GameManager::ShowPicture(skin, picture);
     UIPanel_Loading::SetNextSkin(picture);
-    FlyTargets::Instance().play = btn_Start;
 }
 
 void Page_Play::RefreshLanguageText()
 {
+    const auto& line = TaskGoalsManager::Instance();
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
-    btn_Start->SetSub(
-        Localization::Translate("Obj/Item/Info/Level", { QString::number(PlayerData::Instance().curLevelIndex) }));
-}
-
-// The first chest of each kind; its panel goes on with the second lesson.
-void Page_Play::TeachChests()
-{
-    for (const auto& [ready, first, second] :
-        { std::tuple { levelChestReady.get(), "YurnLevelChest1", "YurnLevelChest2" },
-            { starChestReady.get(), "YurnStarChest1", "YurnStarChest2" } })
-        if (ready->IsShown() && UI_TutorManager::Instance().TeachOnce(first))
-            return SaveUtils::SetBool(QString("Tutorial_") + second, true);
+    btn_Start->SetSub(line.IsCompleteAllChapter()
+            ? Localization::Translate("Obj/Chain/Update_Title")
+            : Localization::Translate("Obj/Chain/LevelChestDescribe3", { QString::number(line.curLevelIndex()) }));
 }

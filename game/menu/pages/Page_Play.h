@@ -1,24 +1,28 @@
-// What the player comes home to: the picture of a finished chapter, before the first one Mill Lane at dusk, and the way to
-// the next board.
+// What the player comes home to: the picture that he has chosen, before the first chapter Mill Lane at dusk, the way to
+// the next board, and a button for each feature that is open (HomeFeature).
 #pragma once
-#include "engine/Picture.h"
 #include "game/menu/MenuPage.h"
-#include "ui/widgets/controls/UiButton.h"
-#include "ui/widgets/surfaces/RedPoint.h"
+#include "game/menu/pages/HomeButton.h"
 
 class Page_Play : public MenuPage {
     Q_OBJECT
     REF(Picture, skin)
     REF(UiButton, btn_Start)
-    REF(UiButton, btn_StarChest)
-    REF(UiButton, btn_LevelChest)
-    REF(RedPoint, starChestReady)
-    REF(RedPoint, levelChestReady)
+    REF(QQuickItem, leftSide)
+    REF(QQuickItem, rightSide)
     Q_PROPERTY(QList<QQuickItem*> people MEMBER people)
 public:
     QList<QQuickItem*> people; // they breathe
     void InitUI() override;
-    void Refresh() override;
+    void Refresh() override { RefreshLanguageText(); } // another level
     void RefreshLanguageText() override;
-    void TeachChests();
+    void onEnabled() override;
+    void onDisabled() override;
+
+private:
+    void RefreshBackground();
+    void RefreshFeatures(); // once a second, while the page is seen
+
+    QString m_skin;
+    QList<QPointer<HomeButton>> m_features; // as in HomeFeature::All(); null: not open
 };

@@ -1,4 +1,5 @@
-// The portraits that the player can wear: eleven that everybody has, and those that were won.
+// The portraits that the player can wear: eleven that everybody has, and those that were won. Which one he wears stands in
+// PlayerData.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Single.h"
@@ -7,6 +8,7 @@
 class AvatarSystem {
 public:
     static AvatarSystem& Instance() { return single<AvatarSystem>(); }
+    AvatarSystem();
 
     static QStringList normalAvatarList();
     const QStringList& mySpecialAvatarList() const { return m_special; } // in the order in which they were won
@@ -16,5 +18,6 @@ public:
     void SetSaveDataFromFirestore(const Json& block);
 
 private:
+    static void Save(const QStringList& avatars);
     QStringList m_special;
 };

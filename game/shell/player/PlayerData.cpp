@@ -9,6 +9,7 @@
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/bridge/BraxoSdkSettings.h"
 #include "sdk/core/run/EventManager.h"
+#include <QTextBoundaryFinder>
 
 static constexpr auto firstPlayKey = "firstPlayDate";
 
@@ -73,10 +74,26 @@ QString PlayerData::GetLocalPlayerName()
     return m_name->isEmpty() ? "Player_" + GetLocalPlayerID().right(6) : m_name;
 }
 
+// Without what would break a line, or turn the direction of the text around it.
+static QString plainName(const QString& name)
+{
+    QString plain = name.simplified();
+    plain.removeIf([](QChar letter) {
+        const auto code = letter.unicode();
+        const bool turns = (code >= 0x202a && code <= 0x202e) || (code >= 0x2066 && code <= 0x2069);
+        return turns || letter.category() == QChar::Other_Control;
+    });
+    QTextBoundaryFinder letters(QTextBoundaryFinder::Grapheme, plain);
+    letters.setPosition(PlayerData::longestName);
+    if (plain.size() > PlayerData::longestName && !letters.isAtBoundary())
+        letters.toPreviousBoundary();
+    return plain.left(letters.position());
+}
+
 void PlayerData::SetPlayerName(const QString& name)
 {
-    if (!name.isEmpty())
-        m_name = name;
+    if (const QString plain = plainName(name); !plain.isEmpty())
+        m_name = plain;
 }
 
 void PlayerData::TrySetLoginpLatformDefaultName()

@@ -17,10 +17,11 @@ public:
     int UnCollectedExp() const;
     void AddExperience(int delta);
 
-    QString GetLocalPlayerID(); // of this phone, made at the first start
+    QString GetLocalPlayerID();            // of this phone, made at the first start
+    static constexpr int longestName = 20; // letters
     QString GetLocalPlayerName();
-    void SetPlayerName(const QString& name);
-    void TrySetLoginpLatformDefaultName(); // that of the account, if the player has chosen none
+    void SetPlayerName(const QString& name); // in one line; others see it, too
+    void TrySetLoginpLatformDefaultName();   // that of the account, if the player has chosen none
     QString GetLocalPlayerHeadIcon() const;
     void SetLocalPlayerHeadIcon(const QString& name);
     QString GetLocalPlayerHeadIconWithAtlas(const QString& name = {}) const; // its address; no name: the player's own

@@ -5,6 +5,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopPopupData.h"
+#include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
@@ -26,9 +27,16 @@ void TopResourceManager::onCreated()
         if (!isOpen("UIPanel_TopPopup"))
             UISystem::Instance().ShowUI(TopPopupData());
     };
-    // TODO(menu): the other counters lead to the growth fund and the shop; until then they have no plus
-    // TODO(menu): opens UIPanel_Setting, with a dot while MailSystem::HasUnread(); it may change at newMailEvent
-    btn_setting->setVisible(false);
+    // TODO(offers): gO_Exp shows UIPanel_LevelGrowthFund, on layer Popup; not while UIPanel_TopPopup is open.
+    // TODO(shop): gO_Coin and gO_Gem get their plus in the template, and lead to their shelf; not while UIPanel_TopPopup is
+    // open. On a board that is the popup UI_InternalShop; one that is open turns to the shelf. Elsewhere, and only while
+    // nothing else HasUIInShow(), it is the signal onOpenShopPage(currency), by which the menu turns to its shop; a second
+    // tap within half a second does nothing. `shortOf`, below, goes the same way.
+    btn_setting->onClick = [] {
+        if (!isOpen("UIPanel_Setting"))
+            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::TopPopup));
+    };
+    newMail->Ask([] { return Quelto::Mail::MailSystem::Instance().HasUnread() ? "!" : ""; });
     btn_DoubleEnergy->onClick = [] {
         if (!isOpen("UIPanel_ChangeDoubleEnergy"))
             MergeTwoSystem::ShowSwitchPanel();

@@ -7,6 +7,7 @@
 #include "game/shell/wallet/UI_Main_Experience.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/RedPoint.h"
 
 class TopResourceManager : public UIPanelBase {
     Q_OBJECT
@@ -15,6 +16,7 @@ class TopResourceManager : public UIPanelBase {
     REF(UI_Currency_Item, gO_Coin)
     REF(UI_Currency_Item, gO_Gem)
     REF(UiButton, btn_setting)
+    REF(RedPoint, newMail) // on it: the way to the mailbox begins there
     REF(UiButton, btn_DoubleEnergy)
 public:
     static void Make();

@@ -12,7 +12,8 @@ REGISTER(UI_Main_Experience)
 void UI_Main_Experience::onCreated()
 {
     HearCurrency(CurrencyID::Exp, this, [this] { Refresh(); });
-    // TODO(offers): it glows while the growth fund has something to give
+    // TODO(offers): it glows while the growth fund has something to give; asked here and at the bus event
+    // "LevelGFRedTipRefresh"
 }
 
 void UI_Main_Experience::onEnabled() { Refresh(); }

@@ -10,6 +10,7 @@ TopResourceManager {
     gO_Coin: coins
     gO_Gem: gems
     btn_setting: settings
+    newMail: newMail
     btn_DoubleEnergy: twice
     anchors.fill: parent
 
@@ -108,6 +109,12 @@ TopResourceManager {
             radius: 44
             ramp: UiPalette.cream
             icon: "2699-fe0f"
+
+            UiDot {
+                x: 54
+                y: -12
+                RedPoint { id: newMail }
+            }
         }
         UiButton {
             id: twice

@@ -256,7 +256,7 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     };
     plugIn();
     game().GiveRewardItem(MergeRewardItem { "Random", 2 }, "mail", {});
-    game().GiveRewardItem(MergeRewardItem { "Avatar_of_tomorrow", 1 }, "mail", {}, { .needFlyCurrency = false });
+    game().GiveRewardItem(MergeRewardItem { "Lantern_of_tomorrow", 1 }, "mail", {}, { .needFlyCurrency = false });
     game().GiveRewardItem({ { "Random", 3 }, { "coins", 5 } }, "mail");
     run(1);
     UISystem::Instance().HideAllUI();
@@ -270,7 +270,7 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     EXPECT_EQ(given, 5);
     OwedRewards::Instance().GiveAll();
     EXPECT_EQ(given, 5);
-    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the avatar";
+    EXPECT_EQ(SaveUtils::GetString("OwedRewards").count("num"), 1) << "the lantern";
 }
 
 TEST_F(RewardsTest, ALetterGivesWhatIsKnownAndKeepsTheRest)

@@ -53,8 +53,10 @@ void UiChoice::Refresh()
 
 void UiChoice::Choose(int index)
 {
-    if (index == std::exchange(m_chosen, index))
+    const bool isSame = index == std::exchange(m_chosen, index);
+    if (isSame && !m_leans)
         return;
+    m_leans = false;
     std::vector<double> from;
     for (const auto* tab : tabs)
         from.push_back(tab->share);
@@ -64,7 +66,18 @@ void UiChoice::Choose(int index)
         Arrange();
     };
     motion::glide(this, plate, 0, 1, .28, slide);
-    emit chosenChanged();
+    if (!isSame)
+        emit chosenChanged();
+}
+
+void UiChoice::Lean(double place)
+{
+    m_leans = true;
+    tw::kill(plate);
+    place = std::clamp<double>(place, 0, int(tabs.size()) - 1);
+    for (size_t i = 0; i < tabs.size(); ++i)
+        tabs[i]->share = std::max(0., 1 - std::abs(place - int(i)));
+    Arrange();
 }
 
 void UiChoice::SetBadge(int index, const QString& text)

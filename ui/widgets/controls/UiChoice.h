@@ -28,6 +28,7 @@ public:
     explicit UiChoice(QQuickItem* parent = nullptr);
     int chosen() const { return m_chosen; }
     void Choose(int index);
+    void Lean(double place); // 2.4: the finger is on the way from tab 2 to tab 3. Choose() ends it
     void SetBadge(int index, const QString& text);
     std::function<void(int)> onChange; // the player chose another one
 
@@ -46,4 +47,5 @@ private:
     void Refresh();
     UiTab* NewTab(int index);
     int m_chosen = 0;
+    bool m_leans = false;
 };

@@ -9,6 +9,7 @@ class UiTabBar : public UiChoice {
 public:
     static constexpr double usualHeight = 176;
     explicit UiTabBar(QQuickItem* parent = nullptr);
+    QQuickItem* PictureOf(int tab) const;
 
 protected:
     void Arrange() override;

@@ -1,5 +1,6 @@
 #include "ui/widgets/motion/UiMotion.h"
 #include "base/AudioManager.h"
+#include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "ui/widgets/motion/Nudge.h"
 #include <QQmlProperty>
@@ -88,6 +89,11 @@ void asPicture(QQuickItem* item, bool on)
     QQmlProperty::write(item, "layer.textureSize", (item->size() * pixels).toSize());
     QQmlProperty::write(item, "layer.smooth", true);
     QQmlProperty::write(item, "layer.enabled", on);
+    for (auto* picture : on ? item->parentItem()->childItems() : QList<QQuickItem*>())
+        if (picture->property("sourceItem").value<QQuickItem*>() == item) { // drawn in software, it comes a frame late
+            picture->setProperty("hideSource", false);
+            loop().after(0, picture, [picture] { picture->setProperty("hideSource", true); });
+        }
 }
 
 }

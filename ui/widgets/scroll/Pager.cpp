@@ -1,6 +1,5 @@
 #include "ui/widgets/scroll/Pager.h"
 #include "engine/Loop.h"
-#include "ui/input/InputControl.h"
 
 void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
 {
@@ -35,9 +34,14 @@ void Pager::GlideTo(double place, double seconds, QEasingCurve ease)
     m_glide->unscaled = true;
 }
 
+void Pager::TakeFingerOff()
+{
+    item()->setProperty("interactive", false);
+    item()->setProperty("interactive", true);
+}
+
 void Pager::Taken()
 {
-    InputControl::Instance().Rest();
     m_dragged = true;
     if (IsGliding()) // the Flickable goes back to where the finger came down, unless it is told now
         PutAt(m_last);
@@ -47,7 +51,7 @@ void Pager::Taken()
 void Pager::Left()
 {
     m_dragged = false;
-    m_left = loop().frame;
+    m_left = Place() == m_from ? 0 : loop().frame;
     LetGo(m_from, Place());
 }
 

@@ -20,6 +20,7 @@ protected:
     double Place() const { return item()->property(m_vertical ? "contentY" : "contentX").toDouble(); }
     void PutAt(double place);
     void GlideTo(double place, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
+    void TakeFingerOff(); // as if it had let go
     bool IsDragged() const { return m_dragged; }
     bool IsGliding() const { return m_glide && m_glide->isAlive(); }
     void SetLength(double length) { item()->setProperty(m_vertical ? "contentHeight" : "contentWidth", length); }
@@ -36,5 +37,5 @@ private:
     tw::PlayPtr m_glide;
     double m_from = 0, m_last = 0;
     bool m_dragged = false;
-    quint64 m_left = 0; // in this frame
+    quint64 m_left = 0; // the frame in which the finger did, unless it had moved nothing yet
 };

@@ -1,0 +1,42 @@
+#include "game/menu/UI_BannerItem.h"
+
+REGISTER(UI_BannerItem)
+
+void UI_BannerItem::Show(const Banner& banner)
+{
+    const bool isNotice = !banner.go.isEmpty();
+    icon->setVisible(!banner.chest);
+    chest->setVisible(banner.chest);
+    if (banner.chest) {
+        chest->SetRamp(*banner.chest);
+        chest->SetIcon(banner.picture);
+    } else
+        icon->setSource(banner.picture);
+    t_Desc->setVisible(isNotice);
+    btn_Goto->setVisible(isNotice);
+    chapter->setVisible(!isNotice);
+    if (isNotice) {
+        t_Desc->SetText(banner.words);
+        btn_Goto->SetText(banner.go);
+    } else {
+        t_Chapter->SetText(banner.words);
+        progress->SetValue(banner.share);
+        progress->SetText(banner.count);
+    }
+    onClick = banner.open;
+}
+
+// Nobody's tap may hit what has only just come.
+void UI_BannerItem::TurnTo(const Banner& banner)
+{
+    if (!isActive())
+        return Show(banner);
+    tw::kill(face);
+    setEnabled(false);
+    const auto turn = tw::sequence();
+    turn->append(tw::fade(face, 0, .2))
+        .call([this, banner] { Show(banner); })
+        .append(tw::fade(face, 1, .5))
+        .call([this] { setEnabled(true); });
+    tw::play(turn, face);
+}

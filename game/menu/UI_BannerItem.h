@@ -1,0 +1,31 @@
+// The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings.
+#pragma once
+#include "engine/Picture.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/surfaces/UiChest.h"
+#include "ui/widgets/words/UiText.h"
+
+struct Banner {
+    QString picture, words;
+    QString go {};                 // on the button; empty: a bar and a prize stand in its place
+    const UiRamp* chest = nullptr; // the picture is the sign on a chest of this colour
+    double share = 0;              // of the bar
+    QString count {};              // on it
+    std::function<void()> open {};
+};
+
+class UI_BannerItem : public UiClickable {
+    Q_OBJECT
+    REF(QQuickItem, face) // all of it but the card
+    REF(Picture, icon)
+    REF(UiChest, chest)
+    REF(UiText, t_Desc)
+    REF(UiButton, btn_Goto) // only to be seen: the card takes the tap
+    REF(QQuickItem, chapter)
+    REF(UiText, t_Chapter)
+    REF(UiBar, progress)
+public:
+    void Show(const Banner& banner); // at once
+    void TurnTo(const Banner& banner);
+};

@@ -1,0 +1,29 @@
+// One of the two chests in the library: how far it is until it opens. Ready, it wiggles and can be opened.
+#pragma once
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/words/UiText.h"
+
+class BookChest_Item : public UiClickable {
+    Q_OBJECT
+    REF(UiText, title)
+    REF(UiBar, slider)
+    REF(UiButton, btn_Open)
+    REF(QQuickItem, boxIcon)
+    Q_PROPERTY(bool ready MEMBER m_ready NOTIFY changed)
+public:
+    void SetTexts(const QString& name, const QString& open);
+    void ShowReady();
+    void ShowClosed(int now, int goal);
+
+    void onCreated() override;
+    void onTick(double seconds) override;
+
+signals:
+    void changed();
+
+private:
+    void SetReady(bool ready);
+    bool m_ready = false;
+    double m_time = 0;
+};

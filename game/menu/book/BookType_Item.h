@@ -1,0 +1,31 @@
+// A kind of goods in the collection book: its name, and below it the shelves with its volumes.
+#pragma once
+#include "engine/Picture.h"
+#include "game/menu/book/BookGroup_Item.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class BookType_Item : public Node {
+    Q_OBJECT
+    REF(UiTitle, t_Title)
+    REF(Picture, icon)
+    REF(QQuickItem, trans_Content) // the volumes
+    Q_PROPERTY(int shelves MEMBER m_shelves NOTIFY filled)
+public:
+    std::function<void(BookGroup_Item*)> onOpen; // one of its volumes
+
+    void SetData(const MergeItemBookType& type); // also when its texts are in another language
+    void Refresh();
+    const QList<BookGroup_Item*>& Volumes() const { return m_volumes; }
+    bool HasRoom() const { return m_volumes.size() % perShelf; }
+    QPointF FreePlace() const { return PlaceOf(m_volumes.size()); } // beside the last volume
+
+signals:
+    void filled();
+
+private:
+    static constexpr int perShelf = 4;
+    static QPointF PlaceOf(int volume) { return { volume % perShelf * 256., volume / perShelf * 374. }; }
+
+    int m_shelves = 0;
+    QList<BookGroup_Item*> m_volumes;
+};

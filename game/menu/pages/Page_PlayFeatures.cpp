@@ -1,0 +1,57 @@
+#include "engine/Catalogue.h"
+#include "engine/Guard.h"
+#include "engine/Loop.h"
+#include "engine/Scene.h"
+#include "game/menu/pages/Page_Play.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+constexpr double top = 20, rowHeight = 200;
+
+// It comes, or makes room. A finger that was on its way there meant another one.
+static void putInPlace(HomeButton* button, double y, bool isNew)
+{
+    constexpr double seconds = .32;
+    if (!isNew && button->y() == y)
+        return;
+    if (isNew) {
+        button->setPosition({ 24, y });
+        button->setScale(0);
+        motion::play(tw::scale(button, 1, seconds, QEasingCurve::OutBack), button);
+    } else
+        motion::play(tw::y(button, y, seconds, QEasingCurve::OutCubic), button);
+    button->setEnabled(false);
+    loop().after(seconds + LastClick::burst, button, [=] { button->setEnabled(true); });
+}
+
+static void leave(HomeButton* button)
+{
+    button->setEnabled(false);
+    motion::play(tw::scale(button, 0, .2, QEasingCurve::InQuad), button)->completed = [=] { destroyItem(button); };
+}
+
+void Page_Play::RefreshFeatures()
+{
+    const auto& all = HomeFeature::All();
+    m_features.resize(all.size());
+    double heights[] { top, top };
+    for (int i = 0; i < all.size(); ++i)
+        guard("a button of the home page", [&] {
+            const auto& feature = all[i];
+            auto& button = m_features[i];
+            if (!feature.IsShown()) {
+                if (button)
+                    leave(std::exchange(button, {}));
+                return;
+            }
+            const bool isNew = !button;
+            auto* side = feature.side == HomeFeature::Left ? leftSide.get() : rightSide.get();
+            if (isNew)
+                button = qobject_cast<HomeButton*>(
+                    catalogue().make("HomeButton", side->property("contentItem").value<QQuickItem*>()));
+            button->Show(feature);
+            putInPlace(button, heights[feature.side], isNew);
+            heights[feature.side] += rowHeight;
+        });
+    leftSide->setProperty("contentHeight", heights[HomeFeature::Left]);
+    rightSide->setProperty("contentHeight", heights[HomeFeature::Right]);
+}

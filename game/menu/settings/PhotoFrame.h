@@ -1,0 +1,16 @@
+// A frame around somebody's picture, with sky behind him. Half its width as radius makes it round.
+#pragma once
+#include "ui/widgets/paint/UiPainted.h"
+
+class PhotoFrame : public UiPainted {
+    Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().cream)
+    LOOK(double, radius, SetRadius, 30)
+    LOOK(double, band, SetBand, 16) // how thick it is
+public:
+    explicit PhotoFrame(QQuickItem* parent = nullptr) : UiPainted({ 236, 236 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return paint::shadowSpill(8, 16); }
+};

@@ -1,0 +1,44 @@
+#include "game/menu/settings/UIPanel_ChangeName.h"
+#include "base/Localization.h"
+#include "engine/Single.h"
+#include "game/shell/player/PlayerData.h"
+
+REGISTER(UIPanel_ChangeName)
+
+using Localization::Translate;
+
+Signal<>& UIPanel_ChangeName::changeName()
+{
+    struct Changed {
+        Signal<> signal;
+    };
+    return single<Changed>().signal;
+}
+
+void UIPanel_ChangeName::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    intputPlayerName->SetLimit(PlayerData::longestName);
+    intputPlayerName->onDone = [this](const QString&) { OKBtnClock(); };
+    btn_Fix->onClick = [this] { OKBtnClock(); };
+}
+
+Steps UIPanel_ChangeName::OnShowUI()
+{
+    text_Title->SetText(Translate("Obj/Set/NameButton/Title"));
+    text_des->SetText(Translate("Obj/Set/NameButton/Text1"));
+    intputPlayerName->SetHint(Translate("Obj/Set/NameButton/Text2"));
+    intputPlayerName->SetText("");
+    btn_Fix->SetText(Translate("Obj/Set/NameButton/Text3"));
+    co_await UIPanelBase::OnShowUI();
+}
+
+void UIPanel_ChangeName::OKBtnClock()
+{
+    if (const QString name = intputPlayerName->text(); !name.isEmpty()) {
+        PlayerData::Instance().SetPlayerName(name);
+        changeName()();
+        // TODO(teams): the other members see it, and how long the season pass lasts
+    }
+    Close();
+}

@@ -1,0 +1,24 @@
+// A slip of paper on which the player writes his name.
+#pragma once
+#include "engine/Signal.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/controls/UiField.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
+
+class UIPanel_ChangeName : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, text_Title)
+    REF(UiField, intputPlayerName)
+    REF(UiText, text_des)
+    REF(UiButton, btn_Fix)
+public:
+    static Signal<>& changeName(); // the player has another one now
+
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+private:
+    void OKBtnClock();
+};

@@ -1,0 +1,55 @@
+#include "game/menu/settings/UIPanel_ChooseLanguage.h"
+#include "base/LanguageManager.h"
+#include "engine/Loop.h"
+#include "sdk/core/run/EventManager.h"
+
+REGISTER(UIPanel_ChooseLanguage)
+
+QList<UiButton*> UIPanel_ChooseLanguage::btn_Language() const
+{
+    QList<UiButton*> buttons;
+    for (auto* item : languages->childItems())
+        if (auto* button = qobject_cast<UiButton*>(item))
+            buttons << button;
+    return buttons;
+}
+
+void UIPanel_ChooseLanguage::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    for (const auto& [name, code] : Localization::Languages())
+        if (Localization::HasTexts(code))
+            languageList << name;
+    emit found();
+    for (auto* button : btn_Language())
+        button->onClick = [this, name = button->text()] { ChooseLanguageClick(name); };
+    text_des->setVisible(languageList.size() < 2);
+    RefrshText();
+}
+
+void UIPanel_ChooseLanguage::ChooseLanguageClick(const QString& name)
+{
+    LanguageManager::SetNewLanguage(name);
+    RefrshText();
+    // The button has time to light up before all screens write themselves anew, this one open or not.
+    loop().after(.5, nullptr, [] { Quelto::EventManager::ExecuteEvent("RefreshEvent_LanguageChanged"); });
+}
+
+void UIPanel_ChooseLanguage::RefrshText()
+{
+    text_Title->SetText(Localization::Translate("Obj/Set/Button/Text6"));
+    text_des->SetText(Localization::Translate("Obj/Set/Language/Soon"));
+    SetButtonState();
+}
+
+void UIPanel_ChooseLanguage::SetButtonState()
+{
+    const QString code = LanguageManager::CurrentLangaugeCode();
+    for (const auto& language : Localization::Languages())
+        for (auto* button : btn_Language())
+            if (button->text() == language.name) {
+                const bool isSpoken = language.code == code;
+                button->SetRamp(isSpoken ? palette().honey : palette().cream);
+                button->SetIcon(isSpoken ? "tick" : "");
+            }
+}

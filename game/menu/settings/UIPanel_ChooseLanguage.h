@@ -1,0 +1,26 @@
+// The languages that the game speaks, by their own names. The chosen one is spoken at once, all over the game.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
+
+class UIPanel_ChooseLanguage : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, text_Title)
+    REF(UiText, text_des) // why there is no choice yet
+    REF(QQuickItem, languages)
+    Q_PROPERTY(QStringList languageList MEMBER languageList NOTIFY found) // a button each
+public:
+    QStringList languageList;
+    void OnInitUI() override;
+
+signals:
+    void found();
+
+private:
+    void ChooseLanguageClick(const QString& name);
+    void SetButtonState();
+    void RefrshText();
+    QList<UiButton*> btn_Language() const;
+};
