@@ -510,7 +510,7 @@ TEST_F(BoardPanelTest, AHandPointsAtANewProducerInTheBagAgainAndAgain)
 
 TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)
 {
-    const auto give = [] { RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Desserts_2", 1 }); };
+    const auto give = [] { RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Desserts_4", 1 }); };
     give();
     run(20);
     EXPECT_FALSE(panel->spawnTipAnim->isVisible());
