@@ -13,9 +13,13 @@ UI_MainMenu {
         id: page
         anchors.fill: parent
 
+        FootAdvert {}
         Flickable {
             id: flick
-            anchors.fill: parent
+            anchors {
+                fill: parent
+                bottomMargin: ScreenInsets.banner
+            }
             HVPageView {
                 id: view
                 tabbar: tabs
@@ -52,6 +56,7 @@ UI_MainMenu {
                 right: parent.right
                 bottom: parent.bottom
             }
+            height: implicitHeight + ScreenInsets.banner
             icons: ["1f6cd-fe0f", "1f4da", "1f3e1", "1f91d", "1f389"]
         }
     }

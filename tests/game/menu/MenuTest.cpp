@@ -6,6 +6,7 @@
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/controls/UiButton.h"
 #include <QTest>
 
@@ -53,6 +54,7 @@ TEST_F(MenuTest, TheBackKeyLeavesFromTheMenuAlone)
         run(2);
         return panels.TryGetUI("UIPanel_ExitGame") != nullptr;
     };
+    UI_TutorManager::Instance().CloseTutor(); // who is being taught stays
     show<UIPanelBase>(UIPanelData_MainMenu());
     EXPECT_FALSE(isAsked(Qt::Key_A));
     for (const auto key : { Qt::Key_Escape, Qt::Key_Back }) {
