@@ -64,6 +64,14 @@ void Localization::SetCurrentCode(const QString& code)
 
 QString Localization::GetEnglish(const QString& key) { return single<Chosen>().english.value(key, key); }
 
+void Localization::SpeakLike(const std::function<QString(QString)>& speaker)
+{
+    auto& terms = single<Chosen>().terms;
+    terms = single<Chosen>().english;
+    for (QString& text : terms)
+        text = speaker(text);
+}
+
 const QList<Localization::Language>& Localization::Languages()
 {
     static const QList<Language> languages {

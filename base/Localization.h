@@ -3,6 +3,7 @@
 #include <QList>
 #include <QLocale>
 #include <QString>
+#include <functional>
 
 namespace Localization {
 
@@ -15,6 +16,7 @@ void SetCurrentCode(const QString& code); // and keeps it for the next start
 QString LastCode();                       // what was kept; empty at the first start
 
 QString GetEnglish(const QString& key);
+void SpeakLike(const std::function<QString(QString english)>& speaker); // until a language is chosen
 
 struct Language {
     QString name, code; // as its own speakers call it

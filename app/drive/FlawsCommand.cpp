@@ -69,7 +69,7 @@ static Json Flaws(Drive&)
     Json::Array flaws;
     QList<SeenItem> texts, buttons;
     auto seen = SeenItems();
-    const auto isPanel = [](const SeenItem& one) { return one.path.value(one.path.size() - 1).startsWith("UIPanel_"); };
+    const auto isPanel = [](const SeenItem& one) { return one.item->objectName().startsWith("UIPanel_"); };
     const auto front = std::find_if(seen.rbegin(), seen.rend(), isPanel);
     if (front != seen.rend())
         seen.erase(seen.begin(), front.base()); // what lies below is not looked at

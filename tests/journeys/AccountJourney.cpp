@@ -6,10 +6,17 @@ struct AccountJourney : testing::Test {
     QTemporaryDir cloud;
     const QStringList options { "--cloud", cloud.path() };
 
+    static void openAccount(Player& player)
+    {
+        for (const char* way : { "TopResource/settings", "UIPanel_Setting/account" }) {
+            player.touch(way);
+            player.wait(1.5);
+        }
+    }
     static void tieEmail(Player& player, const QString& address)
     {
-        player.command("show UIPanel_AccountLogin");
-        player.wait(1);
+        if (!player.sees("UIPanel_AccountLogin"))
+            openAccount(player);
         player.touch("UIPanel_AccountLogin/email");
         player.wait(1);
         player.touch("UIPanel_EmailLogin/address");
@@ -54,8 +61,7 @@ TEST_F(AccountJourney, TwoTownsTakeTurnsOnOnePhone)
     const auto tieGames = [](Player& player) {
         player.command("set signIn succeed");
         if (!player.sees("UIPanel_AccountLogin"))
-            player.command("show UIPanel_AccountLogin");
-        player.wait(1);
+            openAccount(player);
         player.touch("UIPanel_AccountLogin/games");
         player.wait(3);
     };

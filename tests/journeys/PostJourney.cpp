@@ -12,8 +12,10 @@ TEST(Post, PaysOnceWithTwoTapsAndAKillBetween)
     int gems = 100; // what every player begins with
     for (const double killedAfter : { .0, .05, .1, .2, 3. }) {
         player.ask("updateFirestore", { "user_mails", "op", QString(letter).arg(gems) });
-        player.command("show UIPanel_Mail");
-        player.wait(2);
+        for (const char* way : { "TopResource/settings", "UIPanel_Setting/mail" }) {
+            player.touch(way);
+            player.wait(2);
+        }
         for (int tap = 0; tap < 2; ++tap) { // the phone may cover the second one
             player.send("touch claim");
             player.answer();

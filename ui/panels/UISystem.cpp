@@ -1,4 +1,5 @@
 #include "ui/panels/UISystem.h"
+#include "base/LanguageManager.h"
 #include "engine/Catalogue.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
@@ -6,7 +7,21 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
-void UISystem::onCreated() { m_root = catalogue().make("GameCoreUI", stage().canvas); }
+void UISystem::onCreated()
+{
+    m_root = catalogue().make("GameCoreUI", stage().canvas);
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UISystem::ForgetKept);
+}
+
+void UISystem::ForgetKept()
+{
+    for (const auto& panels : std::exchange(m_kept, {}))
+        for (UIPanelBase* panel : panels)
+            if (panel)
+                destroyItem(panel);
+    for (auto* panel : Open())
+        panel->NeedCycle = false;
+}
 
 static UIShowLayer layerOf(const UIPanelBase* panel) { return panel->UIPanelData->layer; }
 

@@ -109,6 +109,7 @@ private:
     void Settle();                           // after a panel has gone or stayed away without a word
     UIPanelBase* GetOrCreateUI(const UIPanelDataBase& request);
     void CycleOrDestoryUI(UIPanelBase* panel);
+    void ForgetKept(); // they speak another language: the next ones are made anew
     void ReplaceFront(const UIPanelBase* by);
     static bool IsNeverCovered(const UIPanelBase* panel);
     UIPanelBase* TopBar() const; // null before the game has one

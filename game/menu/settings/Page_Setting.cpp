@@ -200,7 +200,8 @@ void Page_Setting::RefreshSignInState()
 {
     const QString id = cloudOf().FirebaseID();
     const bool isGuest = id.isEmpty() || cloudOf().IsAnonymous();
-    lbl_playerID->SetText(id);
+    lbl_playerID->SetText(id.left(4) + ' ' + id.mid(4, 4)); // enough to tell it by; who needs all of it copies it
+    text_GamePlayerID->setVisible(!id.isEmpty());
     button_Copy->setVisible(!id.isEmpty());
     cloud->setProperty("grey", isGuest);
     lbl_CloudTitle->SetText(Translate(isGuest ? "Obj/Set/Cloud/Guest" : "Obj/Set/Cloud/Safe"));

@@ -174,6 +174,7 @@ Page_Setting {
                             height: 40
                             kind: UiText.Second
                             px: 32
+                            shrinks: true
                         }
                         UiText {
                             id: name
@@ -208,6 +209,7 @@ Page_Setting {
                             height: 40
                             kind: UiText.Second
                             px: 32
+                            shrinks: true
                         }
                         UiText {
                             id: id

@@ -34,7 +34,7 @@ void TopResourceManager::onCreated()
     // tap within half a second does nothing. `shortOf`, below, goes the same way.
     btn_setting->onClick = [] {
         if (!isOpen("UIPanel_Setting"))
-            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup));
+            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::TopPopup));
     };
     newMail->Ask([] { return Quelto::Mail::MailSystem::Instance().HasUnread() ? "!" : ""; });
     btn_DoubleEnergy->onClick = [] {

@@ -3,6 +3,7 @@
 #include "base/TimeManager.h"
 #include "engine/Clock.h"
 #include "game/shell/player/AchievementManager.h"
+#include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/core/config/ConfigService.h"
@@ -227,4 +228,43 @@ TEST_F(Player, AchievementsCountOnAfterARestart)
         EXPECT_EQ(achievements.GetSaveDataToFirestore()["costEnergy"].toInt(), 7 * start);
         EXPECT_FALSE(achievements.GetSaveDataToFirestore().find("warehouse"));
     }
+}
+
+TEST_F(Player, ANameIsPlainTextInOneLine)
+{
+    const std::pair<QString, QString> names[] { { "Ann", "Ann" },
+        { " <b>Ann</b>\n\tof the mill ", "<b>Ann</b> of the mi" }, { "A\u0007nn\x1b", "Ann" },
+        { "\u202Enn\u2066A", "nnA" }, { "1234567890123456789\U0001F469\u200D\U0001F33E", "1234567890123456789" },
+        { " \n", "Mia" }, { "", "Mia" } };
+    for (const auto& [typed, shown] : names) {
+        player().SetPlayerName("Mia");
+        player().SetPlayerName(typed);
+        EXPECT_EQ(player().GetLocalPlayerName(), shown);
+    }
+}
+
+TEST_F(Player, APortraitIsWonOnceAndForGood)
+{
+    const auto won = [] { return AvatarSystem::Instance().mySpecialAvatarList(); };
+    const auto restore = [](const char* names) {
+        AvatarSystem::Instance().SetSaveDataFromFirestore(Json::Object { { "AvatarList", names } });
+    };
+    for (const char* name : { "Avatar3", "Avatar_BP2", "Avatar_BP1", "Avatar_BP2", "Avatar_of_tomorrow" })
+        AvatarSystem::Instance().GetNewAvatar(name);
+    run(.02);
+    kill();
+    EXPECT_EQ(won(), QStringList({ "Avatar_BP2", "Avatar_BP1" }));
+    restore("[]");
+    AvatarSystem::Instance().SetSaveDataFromFirestore(nullptr);
+    restart();
+    EXPECT_EQ(won().size(), 2);
+    const std::string copy = AvatarSystem::Instance().GetSaveDataToFirestore()["AvatarList"].toText();
+    restore(R"(["Avatar_BP5"])");
+    restart();
+    EXPECT_EQ(won(), QStringList("Avatar_BP5"));
+    restore(copy.c_str());
+    SaveUtils::SetString("saveKey_myAvatarList", QString::fromStdString(copy).chopped(4));
+    restart();
+    EXPECT_EQ(won(), QStringList("Avatar_BP2")) << "what is whole";
+    EXPECT_FALSE(SaveUtils::GetString("saveKey_myAvatarList_damaged").isEmpty());
 }

@@ -1,6 +1,6 @@
 #include "ui/widgets/controls/UiToggle.h"
 #include "base/AudioManager.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "engine/Guard.h"
 #include "engine/Stage.h"
 #include "ui/widgets/motion/UiMotion.h"
@@ -22,10 +22,12 @@ static UiLook TroughLook(const UiRamp& ramp)
             } };
 }
 
-static void addWord(UiPart* trough, const QString& word, const UiRamp& ramp, double x)
+static void addWord(UiPart* trough, const char* word, const UiRamp& ramp, double x)
 {
     auto* title = new UiTitle(trough);
-    title->SetText(word);
+    const auto write = [=] { title->SetText(Localization::Translate(word)); };
+    write();
+    LanguageManager::OnLanguageChangeFinishEvent().listen(title, write);
     title->SetPx(32);
     title->SetOutline(2);
     title->SetEdge(ramp.edge);
@@ -43,8 +45,8 @@ UiToggle::UiToggle(QQuickItem* parent)
     m_off->Show(TroughLook(palette().grey));
     m_lit->Show(TroughLook(palette().green));
     m_knob->Show(KnobLook(palette().cream));
-    addWord(m_off, Localization::Translate("Obj/Toggle/Off"), palette().grey, knob + 4);
-    addWord(m_lit, Localization::Translate("Obj/Toggle/On"), palette().green, 14);
+    addWord(m_off, "Obj/Toggle/Off", palette().grey, knob + 4);
+    addWord(m_lit, "Obj/Toggle/On", palette().green, 14);
     Show(0);
     onPress = [this](QPointF point) { m_from = point; };
     onDrop = [this](QPointF point) {
