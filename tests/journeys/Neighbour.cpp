@@ -206,7 +206,7 @@ void Neighbour::Swipe()
     const QPointF from(20 + Below(1040), 300 + Below(1600)), to(20 + Below(1040), from.y() + Below(200) - 100);
     if (!player.refused("press " + At(from)).isEmpty())
         return;
-    const int moves = 1 + Below(12), popup = Below(40);
+    const int moves = 1 + Below(12), popup = Below(200);
     for (int i = 1; i <= moves; ++i) {
         player.command("move " + At(from + (to - from) * i / moves));
         if (i == popup)
