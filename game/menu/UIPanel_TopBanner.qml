@@ -30,8 +30,9 @@ UIPanel_TopBanner {
             UiText {
                 id: words
                 x: 124
+                y: 10
                 width: 330
-                height: 124
+                height: 104
                 px: 34
                 weight: Font.Bold
                 alignment: Qt.AlignLeft | Qt.AlignVCenter

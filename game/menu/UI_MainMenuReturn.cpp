@@ -37,9 +37,10 @@ static bool showTheWay()
     // TODO(offers): YurnLevelReward1, from the player's level 2 on; the pushed package comes after it
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
-    if (line().curLevelIndex() < 2)
-        UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
-    return UI_TutorManager::Instance().TeachOnce("SettingChangePosTip");
+    if (line().curLevelIndex() >= 2)
+        return UI_TutorManager::Instance().TeachOnce("SettingChangePosTip");
+    UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
+    return false;
     // TODO(minigame): FirstMatchGame, while there is a jigsaw
 }
 
