@@ -11,8 +11,17 @@ UI_MainMenu {
 
     Item {
         id: page
-        anchors.fill: parent
+        anchors {
+            fill: parent
+            bottomMargin: ScreenInsets.banner
+        }
 
+        UiBackdrop { // behind the first and the last page
+            anchors.fill: parent
+            visible: flick.horizontalOvershoot !== 0
+            color: UiPalette.woodLight
+            foot: UiPalette.wood
+        }
         Flickable {
             id: flick
             anchors.fill: parent

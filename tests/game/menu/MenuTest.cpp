@@ -6,6 +6,7 @@
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/controls/UiButton.h"
 #include <QTest>
 
@@ -48,6 +49,7 @@ TEST_F(MenuTest, TheBackKeyLeavesFromTheMenuAlone)
 {
     GameManager::Instance();
     TopResourceManager::Make(); // which is no panel over the menu
+    UI_TutorManager::Instance().CloseTutor();
     const auto isAsked = [this](Qt::Key key) {
         QTest::keyClick(&stage().window, key);
         run(2);
