@@ -1,12 +1,14 @@
 // The timed activities of this game, and where each of them is set and kept.
 #pragma once
+#include "game/promotion/games/Activity_CrossPromotion.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 
 inline QList<Quelto::Activity::ActivityConfigKey> ActivitySystemOpenConfig()
 {
-    // Each like { ActivityType::CycleGift2, "activity_cyclegift2", ActivitySystem::CloudDataCollection_Default,
-    // "cyclegift2", &Activity_CycleGift2::Instance() }.
-    // TODO(promotion): CrossPromotion, "activity_cross_promotion", "CrossPromotion"
     // TODO(events): CycleGift2, "activity_cyclegift2", "cyclegift2"
-    return {};
+    using namespace Quelto::Activity;
+    return {
+        { ActivityType::CrossPromotion, "activity_cross_promotion", ActivitySystem::CloudDataCollection_Default,
+            "CrossPromotion", &Activity_CrossPromotion::Instance() },
+    };
 }

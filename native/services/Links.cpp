@@ -30,6 +30,10 @@ struct Links {
     {
         Open("https://www.facebook.com/" + QUrl::toPercentEncoding(page));
     }
+    bool IsInstalled(const QString& package)
+    {
+        return phone.settings["otherApps"].toQString().split(' ').contains(package);
+    }
     void Cache(int tag, const QString&) // 1: it was not done
     {
         phone.SendCallback("onCacheUrlResult", QString("%1|1|").arg(tag));
@@ -37,13 +41,17 @@ struct Links {
 };
 }
 
-static const NativeFamily<Links> family { {
-    { "openUrl", &Links::Open },
-    { "displayUrl", &Links::OpenTitled },
-    { "openPromoteUrl", &Links::OpenPromoted },
-    { "getApp", &Links::OpenStore },
-    { "rate", &Links::OpenOwnStore },
-    { "inAppReview", &Links::OpenOwnStore },
-    { "openFacebook", &Links::OpenFanPage },
-    { "cacheUrl", &Links::Cache },
-} };
+static const NativeFamily<Links> family {
+    {
+        { "openUrl", &Links::Open },
+        { "displayUrl", &Links::OpenTitled },
+        { "openPromoteUrl", &Links::OpenPromoted },
+        { "getApp", &Links::OpenStore },
+        { "rate", &Links::OpenOwnStore },
+        { "inAppReview", &Links::OpenOwnStore },
+        { "openFacebook", &Links::OpenFanPage },
+        { "cacheUrl", &Links::Cache },
+        { "checkAppInstalled", &Links::IsInstalled },
+    },
+    { { "otherApps", "", "What else is installed: package names with spaces between, like com.vantorel.trams." } },
+};

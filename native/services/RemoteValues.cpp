@@ -1,5 +1,19 @@
 #include "native/NativeFamily.h"
 
+static const char ourGames[] = R"({
+    "duration": 259200,
+    "rewards": [{ "name": "gems", "num": 20 }],
+    "texture_url": "",
+    "app_info": [
+        { "android": "com.vantorel.trams", "name": "Otters on Trams", "bg": "game_trams", "icon": "1f68b",
+            "banner": "game_trams" },
+        { "android": "com.vantorel.owlpost", "name": "The Owl Post", "bg": "game_owlpost", "icon": "1f989",
+            "banner": "game_owlpost" },
+        { "android": "com.vantorel.clouds", "name": "Cloud Harbour", "bg": "game_clouds", "icon": "26f5",
+            "banner": "game_clouds" }
+    ]
+})";
+
 // What the game relies on, where the setting says nothing else. An absent number reads 0, and most limits of the game
 // can't bear that.
 static const Json usual = Json::Object {
@@ -10,6 +24,7 @@ static const Json usual = Json::Object {
     { "loopcd_reducetime", 900 },
     { "QuicklyMergeOpenTimes", 5 },
     { "ad_energy", 50 },
+    { "activity_cross_promotion", Json::parse(ourGames) },
 };
 
 namespace {

@@ -38,7 +38,6 @@ static const NativeRows rows {
     "void support(String, String)",
     "void checkHelpEngagement()",
     "boolean hasApp(String packageName)",
-    "boolean checkAppInstalled(String packageName)",
     "void launchApp(String packageName)",
     "void checkUpdate()",
     "String cacheUrl(String)",

@@ -163,6 +163,10 @@ TEST(Reward, SalesAndTheBagAreWholeOrNotAtAll)
     };
     Player player;
     player.comeHome();
+    player.ask("mmSetStringValue", { "BookMap_Desserts_3", R"({"state":"discovered"})" }); // or it is celebrated
+    player.kill();
+    player.start();
+    player.comeHome();
     for (int round = 0; round < kills; ++round) {
         openBoard(player);
         const auto possible = playUntilKilled(player, play);

@@ -1,14 +1,20 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. A new one is a function in a file of its own, and a line here. And the people for whom there is only a head.
+// then wears. And those of our other games. A new one is a function in a file of its own, and a line here. And the people for whom there is only a head.
 // Usage: scenes EMOJI TO [NAME], both folders.
 #include "Townsfolk.h"
 #include <QCoreApplication>
 #include <future>
 
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
-    greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&);
+    greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), trams(Scene&), owlPost(Scene&),
+    cloudHarbour(Scene&);
 
-static const std::pair<const char*, void (*)(Scene&)> pictures[] {
+struct Town {
+    const char* name;
+    void (*paint)(Scene&);
+    int height = 2160; // what is below isn't kept
+};
+static const Town pictures[] {
     { "chapter00_Skin", millLane },
     { "chapter01_Skin", fullKitchen },
     { "chapter02_Skin", bridgeSquare },
@@ -18,6 +24,9 @@ static const std::pair<const char*, void (*)(Scene&)> pictures[] {
     { "chapter06_Skin", wishingTree },
     { "chapter07_Skin", soapStreet },
     { "chapter08_Skin", harbour },
+    { "game_trams", trams, 480 },
+    { "game_owlpost", owlPost, 480 },
+    { "game_clouds", cloudHarbour, 480 },
 };
 
 static void save(const QImage& image, const QString& file, int quality = -1)
@@ -35,13 +44,14 @@ int main(int count, char** arguments)
     for (const auto* name : { george, lily, max, victoria })
         save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
     std::vector<std::future<void>> painted;
-    for (const auto& [name, paint] : pictures)
+    for (const auto& [name, paint, height] : pictures)
         if (count == 3 || QString(name).contains(arguments[3]))
             painted.push_back(std::async(std::launch::async, [=, &emoji, &to] {
                 Scene scene(emoji);
                 paint(scene);
                 scene.painter.end();
-                save(scene.image.convertToFormat(QImage::Format_RGB32), to.filePath(QString(name) + ".jpg"), 88);
+                save(scene.image.copy(0, 0, 1080, height).convertToFormat(QImage::Format_RGB32),
+                    to.filePath(QString(name) + ".jpg"), 88);
             }));
     for (auto& one : painted)
         one.get();

@@ -87,6 +87,12 @@ SheetControls {
                         hint: "Password"
                     }
                 }
+                UiLines {
+                    objectName: "letter"
+                    width: parent.width
+                    height: 170
+                    hint: "A few lines to the town"
+                }
                 Column {
                     Row {
                         spacing: 20

@@ -1,6 +1,7 @@
 // Celebrates an item that the player has found for the first time.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
+#include <QStringList>
 
 struct NewContainerItemData : UIPanelDataBase {
     explicit NewContainerItemData(const QString& prefabName)
@@ -8,4 +9,5 @@ struct NewContainerItemData : UIPanelDataBase {
     {
     }
     QString prefabName;
+    QStringList next; // found just after it: they follow by a tap, and the panel stays
 };

@@ -81,6 +81,7 @@ Steps UIPanel_Merge::OnShowUI()
     m_board = MergeLevelManager::Instance().CurrentMapData();
     btn_Close->setEnabled(true);
     IsCanClickButton = true;
+    m_finds.clear(); // of the last visit: the book has them
     m_sinceBagTap = -1;
     SetMergeBg();
     RefreshDailyTime();
@@ -184,13 +185,35 @@ void UIPanel_Merge::ShowNewDiscoveryView(const QString& key)
     if (!upstairs<ItemBook>().TryNewDiscoveryItem(key) || !item || item->RarityType <= 0
         || UI_TutorManager::Instance().IsTutoring())
         return;
-    UISystem::Instance().ShowUI(NewContainerItemData(key));
+    m_finds << key;
+}
+
+bool UIPanel_Merge::IsQuiet() const
+{
+    const auto& panels = UISystem::Instance();
+    return IsCanClickButton && panels.IsFirstUI("UIPanel_Merge") && !panels.HasInShowingUI()
+        && !panels.Curtain()->isVisible() && !UI_TutorManager::Instance().IsTutoring();
+}
+
+// They wait for a pause: nobody is interrupted in the middle of a move, or while an order is served.
+void UIPanel_Merge::ShowFinds(double seconds)
+{
+    const bool isServing
+        = std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsShowCompletedTween(); });
+    m_calm = IsQuiet() && !isServing && !window()->mouseGrabberItem() ? m_calm + seconds : 0;
+    constexpr double pause = .4;
+    if (m_finds.isEmpty() || m_calm < pause)
+        return;
+    NewContainerItemData request(m_finds.takeFirst());
+    request.next = std::exchange(m_finds, {});
+    UISystem::Instance().ShowUI(request);
     AudioManager::PlayEffect(&AudioClipSO::getNewMergeItem);
 }
 
 void UIPanel_Merge::onTick(double seconds)
 {
     RefreshSpawnTip(seconds);
+    ShowFinds(seconds);
     m_second += seconds;
     if (m_second < 1)
         return;
@@ -199,6 +222,8 @@ void UIPanel_Merge::onTick(double seconds)
     group_ShowCommonInfo->RefreshCountDown();
     TeachBag();
     IntroduceNext();
+    if (!UISystem::Instance().IsFirstUI("UIPanel_Merge"))
+        return; // nobody sees the bar
     if (m_completeTaskLeft > 1)
         --m_completeTaskLeft;
     else

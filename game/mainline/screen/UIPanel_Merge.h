@@ -75,6 +75,8 @@ private:
     void SetMergeBg();
     void RefreshDailyTime();
     void Teach();
+    bool IsQuiet() const; // nothing but the board is there, and nobody leaves it
+    void ShowFinds(double seconds);
     void TellFlyTargets(bool here) const;
     void ShieldButtons(bool shielded) { IsCanClickButton = !shielded; }
 
@@ -100,6 +102,8 @@ private:
     int m_completeTaskLeft = 0;           // seconds that it is still there
     bool m_isStale = false;               // what lies on the board has changed
     double m_second = 0;
+    QStringList m_finds; // not celebrated yet
+    double m_calm = 0;   // seconds since a finger was there, or anything else went on
     int m_bagWaits = 0; // for so many seconds it could have been explained
 
     int m_storePlaces = 0;

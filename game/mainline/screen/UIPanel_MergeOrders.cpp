@@ -136,10 +136,7 @@ struct Introduced : QSet<QString> {}; // the orders whose askers have said why t
 // Who is new says why, one after the other, as they come into sight. Asked every second.
 void UIPanel_Merge::IntroduceNext()
 {
-    const bool isQuiet = IsCanClickButton && UISystem::Instance().IsFirstUI("UIPanel_Merge")
-        && !UI_TutorManager::Instance().IsTutoring()
-        && std::none_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); });
-    if (!isQuiet)
+    if (!IsQuiet() || std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); }))
         return;
     auto& introduced = single<Introduced>();
     for (const auto& card : m_cards) {

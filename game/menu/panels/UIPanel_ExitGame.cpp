@@ -1,5 +1,7 @@
 #include "game/menu/panels/UIPanel_ExitGame.h"
 #include "base/Localization.h"
+#include "base/Saved.h"
+#include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdk.h"
 
@@ -22,6 +24,18 @@ Steps UIPanel_ExitGame::OnShowUI()
     text_content->SetText(Translate("Obj/Chain/QuitGameDescribe").remove("\\n"));
     btn_confirm->SetText(Translate("Obj/Chain/QuitGameButton"));
     btn_cancel->SetText(Translate("Obj/Chain/CodeButton1"));
-    // TODO(promotion): another game of ours, the next one each time ("moregame_index")
+    ShowNextGame();
     co_await UIPanelBase::OnShowUI();
+}
+
+void UIPanel_ExitGame::ShowNextGame()
+{
+    const auto& promotion = Activity_CrossPromotion::Instance();
+    if (!promotion.HasGames())
+        return moreGameBanner->SetPack("", "");
+    const auto& games = promotion.ActivityConfig().CrossPromotionInfos;
+    Saved<int> index { "moregame_index", -1 };
+    const int next = index + 1;
+    index = next > 0 && next < games.size() ? next : 0;
+    moreGameBanner->SetPack(games[index].Android_ID, "exit");
 }

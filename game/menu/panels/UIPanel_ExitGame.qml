@@ -9,6 +9,7 @@ UIPanel_ExitGame {
     text_content: content
     btn_confirm: leave
     btn_cancel: stay
+    moreGameBanner: game
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
@@ -18,6 +19,7 @@ UIPanel_ExitGame {
         hero: "1f469-1f3fb-200d-1f33e"
         ramp: UiPalette.blue
         UiText { id: content; width: parent.width; px: 42; alignment: Text.AlignHCenter }
+        UI_MoreGame_Banner { id: game }
         buttons: [
             UiPopupButton {
                 id: leave

@@ -23,7 +23,7 @@ void UiField::onCreated()
 QString UiField::text() const
 {
     const QString text = input ? input->property("text").toString() : m_start;
-    return m_kind == Password ? text : text.simplified();
+    return m_kind == Password ? text : m_kind == Lines ? text.trimmed() : text.simplified();
 }
 
 QString UiField::Seen() const { return m_kind == Password ? QString(text().size(), QChar(0x2022)) : text(); }
@@ -41,6 +41,8 @@ void UiField::SetText(const QString& text)
 
 void UiField::KeepWhole() // the limit may have cut an emoji in two
 {
+    if (const int length = input->property("length").toInt(); length > limit()) // only a single line keeps it by itself
+        QMetaObject::invokeMethod(input, "remove", Q_ARG(int, limit()), Q_ARG(int, length));
     const QString text = input->property("text").toString();
     const int end = input->property("cursorPosition").toInt();
     if (end > 0 && text[end - 1].isHighSurrogate())

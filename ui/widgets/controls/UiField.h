@@ -13,10 +13,10 @@ class UiField : public TouchItem {
     Q_PROPERTY(Kind kind MEMBER m_kind NOTIFY lookChanged) // which keyboard a phone brings
     Q_PROPERTY(QString text READ Seen WRITE SetText NOTIFY textChanged)
 public:
-    enum Kind { Words, Address, Password };
+    enum Kind { Words, Address, Password, Lines }; // Lines: the template UiLines
     Q_ENUM(Kind)
     explicit UiField(QQuickItem* parent = nullptr);
-    QString text() const; // in one line, without spaces around it; a password as it is
+    QString text() const; // without spaces around it, else in one line; a password as it is
     void SetText(const QString& text);
     std::function<void(const QString&)> onChange; // with every letter
     std::function<void(const QString&)> onDone;   // Enter

@@ -1,0 +1,26 @@
+// Recommends another game of ours. Whoever has installed it gets a thank-you here, once.
+#pragma once
+#include "engine/MaskedPicture.h"
+#include "engine/Picture.h"
+#include "game/shell/tips/PrizeRow.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
+
+class UIPanel_CrossPromotion : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, txt_title)
+    REF(UiText, txt_desc)
+    REF(MaskedPicture, bgGO)
+    REF(Picture, loadingIcon)
+    REF(PrizeRow, prizes)
+    REF(UiButton, btn_ok)
+public:
+    void OnInitUI() override;
+
+private:
+    void LoadBackground();
+    void Refresh();
+    void ClaimOrOpen();
+};

@@ -1,0 +1,21 @@
+// Invites the player to follow the town's page. The first visit there is worth some energy.
+#pragma once
+#include "game/shell/tips/PrizeRow.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
+
+class UIPanel_FollowFaceBook : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, text_title)
+    REF(UiText, text_content)
+    REF(PrizeRow, prizes)
+    REF(QQuickItem, prizeRoot)
+    REF(UiButton, btn_seek)
+public:
+    void OnInitUI() override;
+
+    static bool HasReward(); // it hasn't been taken
+    static void Follow();    // the page opens, and the reward is paid if there still is one
+};

@@ -1,0 +1,21 @@
+// The banner of another game of ours. Its button leads to the store.
+//
+//   banner->SetPack(game.Android_ID, "exit");        an empty one: it stays away
+#pragma once
+#include "engine/MaskedPicture.h"
+#include "engine/Node.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class UI_MoreGame_Banner : public Node {
+    Q_OBJECT
+    REF(UiButton, btn)
+    REF(MaskedPicture, banner)
+    REF(UiTitle, text_name)
+public:
+    void onCreated() override;
+    void SetPack(const QString& packID, const QString& trackLabel);
+
+private:
+    QString m_packID, m_trackLabel;
+};

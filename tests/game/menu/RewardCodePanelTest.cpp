@@ -1,0 +1,107 @@
+// A code is typed, and what it brings is paid.
+#include "app/start/Features.h"
+#include "base/Localization.h"
+#include "game/menu/panels/UIPanel_RewardCode.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/core/config/ConfigService.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UIPanel_LoginTip.h"
+#include "ui/panels/UISystem.h"
+
+struct RewardCodePanel : SavedGameTest {
+    RewardCodePanel()
+    {
+        PlugInFeatures();
+        Quelto::ConfigService::Initialize(true);
+        Currencies::Instance().Init();
+        Quelto::BraxoSdkListener::Instance().Enable();
+        auto& cloud = Quelto::FirebaseSystem::Instance();
+        cloud.InitSystem();
+        cloud.SignInAuto({}, {});
+        run(.3);
+        phone().cloud.Set("codes", "LANTERN", Json::parse(R"({"gift":[{"name":"gems","num":50}],"most":1})"));
+        before = gems();
+        open();
+    }
+    void open()
+    {
+        panels.ShowUI(UIPanelDataBase("UIPanel_RewardCode", UIShowLayer::Popup));
+        run(1);
+        panel = panels.TryGetUI<UIPanel_RewardCode>("UIPanel_RewardCode");
+        ASSERT_TRUE(panel);
+    }
+    void submit(const char* code)
+    {
+        panel->_inputField->SetText(code);
+        click(panel->btn_ok);
+    }
+    QString said() const
+    {
+        const auto* tip = panels.TryGetUI<UIPanel_LoginTip>("UIPanel_LoginTip");
+        return tip ? tip->tmp_body->text() : QString();
+    }
+    static int gems() { return Currencies::Instance().Gems(); }
+    UISystem& panels = UISystem::Instance();
+    QPointer<UIPanel_RewardCode> panel;
+    int before = 0;
+};
+
+TEST_F(RewardCodePanel, ACodeIsPaidAndThePanelGoes)
+{
+    picture("code");
+    submit("");
+    run(1);
+    EXPECT_EQ(said(), "");
+    submit("LANTERN");
+    run(2);
+    EXPECT_EQ(gems(), before + 50);
+    EXPECT_FALSE(panel);
+}
+
+TEST_F(RewardCodePanel, ARefusedCodeCanBeMended)
+{
+    submit("LANTERM");
+    run(2);
+    picture("code-refused");
+    EXPECT_EQ(said(), Localization::Translate("Obj/Redemption_Code/NotTip"));
+    click(findItem(stage().canvas, "UIPanel_LoginTip/okay"));
+    run(1);
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->_inputField->text(), "LANTERM");
+    submit("LANTERN");
+    run(2);
+    EXPECT_EQ(gems(), before + 50);
+
+    open();
+    EXPECT_EQ(panel->_inputField->text(), "");
+    submit("LANTERN");
+    run(2);
+    EXPECT_EQ(said(), Localization::Translate("Obj/Redemption_Code/NotTip4"));
+    EXPECT_EQ(gems(), before + 50);
+}
+
+TEST_F(RewardCodePanel, AnAnswerAfterThePanelHasGoneStillPays)
+{
+    submit("LANTERN");
+    panels.HideUI(panel);
+    run(3);
+    EXPECT_FALSE(panel);
+    EXPECT_EQ(gems(), before + 50);
+}
+
+TEST_F(RewardCodePanel, ASilentCloudIsSaidOnce)
+{
+    phone().settings.Set("cloud", "later");
+    submit("LANTERN");
+    run(31);
+    EXPECT_EQ(said(), Localization::Translate("Code/NoAnswer"));
+    EXPECT_FALSE(panel->btn_ok->waiting());
+    phone().settings.Set("cloud", "succeed");
+    panels.HideUI("UIPanel_LoginTip");
+    run(1);
+    submit("LANTERN");
+    run(2);
+    EXPECT_EQ(gems(), before + 50);
+}
