@@ -2,9 +2,12 @@
 #include "app/drive/Hand.h"
 #include "app/start/Features.h"
 #include "app/start/GameTables.h"
+#include "bench/WorstFrame.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Stage.h"
+#include "game/menu/book/BookSaveSystem.h"
+#include "game/menu/book/UIPanelData_Collection.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/wallet/Currencies.h"
@@ -19,18 +22,6 @@
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 #include <ctime>
-
-static double worstFrame(double seconds)
-{
-    double worst = 0;
-    for (int n = qRound(seconds * 60); n > 0; --n) {
-        const auto before = std::clock();
-        loop().tick(1 / 60.);
-        DrawFrame();
-        worst = std::max(worst, 1000. * (std::clock() - before) / CLOCKS_PER_SEC);
-    }
-    return worst;
-}
 
 template <class Ask> static void openPanel(benchmark::State& state, const QString& name, bool isKept, const Ask& ask)
 {
@@ -95,6 +86,48 @@ static void rewardsOpen(benchmark::State& state)
 }
 BENCHMARK(rewardsOpen)->ArgName("firstTime")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(30);
 
+static double worstFrameOfFlick()
+{
+    double worst = 0;
+    PressAt({ 540, 2000 });
+    for (double y = 2000; y > 1500; y -= 90) {
+        MoveTo({ 540, y });
+        worst = std::max(worst, worstFrame(1 / 60.));
+    }
+    ReleaseAt({ 540, 1500 });
+    return std::max(worst, worstFrame(2));
+}
+
+// The longest volume of the collection book, with nothing and with everything found.
+static void volumeOpens(benchmark::State& state)
+{
+    Quelto::ConfigService::Initialize(true);
+    loop().startSteps(nullptr, LoadAllConfig);
+    loop().run(.5);
+    auto& book = BookSaveSystem::Instance();
+    for (const auto* item : MergeItemDefinition::All())
+        if (state.range(0) && item->bookType == "1_5" && book.TryNewDiscoveryItem(item->PrefabName))
+            book.OpenGift(item->PrefabName, {});
+    stage().window.resize(540, 1080);
+    stage().window.show();
+    QCoreApplication::processEvents();
+    double opening = 0, flick = 0, closing = 0;
+    for (auto _ : state) {
+        forgetLooks();
+        UISystem::Instance().ShowUI(UIPanelData_Collection("1_5"));
+        opening = std::max(opening, worstFrame(2));
+        flick = std::max(flick, worstFrameOfFlick());
+        UISystem::Instance().HideUI("UIPanel_Collection");
+        closing = std::max(closing, worstFrame(.5));
+    }
+    state.counters["opening"] = opening;
+    state.counters["flick"] = flick;
+    state.counters["closing"] = closing;
+    loop().clear();
+    renewSingles();
+}
+BENCHMARK(volumeOpens)->ArgName("found")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(5);
+
 // A thousand letters in the mailbox: its worst frame while it opens, and while they are flicked through.
 static Json letters(int count)
 {
@@ -129,13 +162,7 @@ static void mailboxOpens(benchmark::State& state)
     for (auto _ : state) {
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Mail", UIShowLayer::Popup));
         opening = std::max(opening, worstFrame(1.5));
-        PressAt({ 540, 2050 });
-        for (double y = 2050; y > 1500; y -= 90) {
-            MoveTo({ 540, y });
-            flick = std::max(flick, worstFrame(1 / 60.));
-        }
-        ReleaseAt({ 540, 1500 });
-        flick = std::max(flick, worstFrame(2));
+        flick = std::max(flick, worstFrameOfFlick());
         UISystem::Instance().HideUI("UIPanel_Mail");
         worstFrame(.5);
     }

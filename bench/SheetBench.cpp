@@ -1,6 +1,7 @@
 // The widget sheet, the fullest screen there is: opened, turned over, and with a popup coming and going. "worst" is the
 // longest single frame of a motion in milliseconds; beyond 16 it stutters.
 #include "app/drive/Hand.h"
+#include "bench/WorstFrame.h"
 #include "engine/Catalogue.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
@@ -22,18 +23,6 @@ static void close(QQuickItem* sheet)
 {
     destroyItem(sheet);
     loop().tick(1 / 60.);
-}
-
-static double worstFrame(double seconds)
-{
-    double worst = 0;
-    for (int n = qRound(seconds * 60); n > 0; --n) {
-        const auto before = std::clock(); // of this program alone: a busy machine says nothing about the game
-        loop().tick(1 / 60.);
-        DrawFrame();
-        worst = std::max(worst, 1000. * (std::clock() - before) / CLOCKS_PER_SEC);
-    }
-    return worst;
 }
 
 static void sheetOpens(benchmark::State& state)

@@ -3,7 +3,6 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
-#include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/menu/UI_MainMenu.h"
@@ -38,11 +37,8 @@ void PlugInFeatures()
     GameManager::Instance().rewardLanded.listen(
         nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
 
-    TaskGoalsManager::Instance().levelCompleted.listen(nullptr, [](int level) {
-        for (const auto& chapter : ChapterData::All())
-            if (chapter.maxLevel == level)
-                ChooseSkinSystem::Instance().SetSkinByName(chapter.picture);
-    });
+    TaskGoalsManager::Instance().levelCompleted.listen(
+        nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
 

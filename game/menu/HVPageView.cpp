@@ -47,12 +47,25 @@ void HVPageView::PutInOrder()
         m_items[i]->setX(i * Span());
 }
 
+// What comes in beside the page that the player leaves is a picture: two of them cost no more than one.
 void HVPageView::ShowPages()
 {
-    for (auto* page : m_items)
-        page->setVisible(std::abs(page->x() - Place()) < Span() - .5);
+    const double place = Place();
+    for (auto* page : m_items) {
+        const bool isSeen = std::abs(page->x() - place) < Span() - .5;
+        if (isSeen && !page->isVisible())
+            ShowAsPicture(page);
+        page->setVisible(isSeen);
+    }
     if (IsDragged())
-        tabbar->Lean(Place() / Span());
+        tabbar->Lean(place / Span());
+}
+
+void HVPageView::ShowAsPicture(QQuickItem* page)
+{
+    page->setVisible(true);
+    motion::asPicture(page, true);
+    m_turns = true;
 }
 
 // Whoever goes far sees no page but those two: the one that he leaves takes the place beside the other.
@@ -73,11 +86,13 @@ void HVPageView::SetCurrentPage(int page, bool isGliding)
     page = std::clamp(page, 0, PageCount() - 1);
     const int before = std::exchange(m_page, page);
     tabbar->Choose(page);
-    if (isGliding && item()->isVisible()) {
-        BringNear(page);
-        GlideTo(page * Span(), .28, QEasingCurve::OutCubic);
-    } else
+    if (!isGliding || !isActive())
         PutAt(page * Span());
+    else {
+        BringNear(page);
+        if (!m_items[page]->isVisible()) // it glides in with the next frame
+            ShowAsPicture(m_items[page]);
+    }
     if (page == before)
         return;
     OnPageEnterEvent(page);
@@ -90,28 +105,24 @@ void HVPageView::onTick(double seconds)
     m_speed = std::lerp(m_speed, (place - std::exchange(m_before, place)) / seconds, .5);
     if (IsDragged() && (UISystem::Instance().HasUIInShow() || UI_TutorManager::Instance().IsTutoring()))
         TakeFingerOff();
-    if (!IsDragged() && !IsGliding() && place != rest) {
-        PutInOrder();
-        std::abs(place - rest) < 1 ? PutAt(rest) : GlideTo(rest, .28, QEasingCurve::OutCubic);
-    }
-    SetMoving(IsDragged() || IsGliding());
-}
-
-void HVPageView::SetMoving(bool moves)
-{
-    if (moves) {
+    if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
+        if (!IsDragged() && !IsGliding())
+            GlideTo(rest, .28, QEasingCurve::OutCubic);
         loop().restIdleMotions();
         for (int i = 0; i < PageCount(); ++i)
             PageAt(i)->SwallowTaps(.1);
-    }
-    if (moves != std::exchange(m_moves, moves))
+        m_turns = true;
+    } else if (std::exchange(m_turns, false)) {
+        PutInOrder();
+        PutAt(rest);
         for (auto* page : m_items)
-            motion::asPicture(page, moves);
+            motion::asPicture(page, false);
+    }
 }
 
 void HVPageView::LetGo(double from, double to)
 {
-    constexpr double flick = 600; // canvas units a second
+    constexpr double flick = 900; // canvas units a second
     const double way = to - from, away = to - m_page * Span();
     const bool isFlick = std::abs(way) >= Span() || (std::abs(m_speed) > flick && m_speed * way > 0);
     const int turn = isFlick ? (way > 0 ? 1 : -1) : std::abs(away) > Span() / 3 ? (away > 0 ? 1 : -1) : 0;

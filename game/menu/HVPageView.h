@@ -40,10 +40,10 @@ private slots:
 private:
     void BringNear(int page);
     void PutInOrder();
-    void SetMoving(bool moves);
+    void ShowAsPicture(QQuickItem* page);
 
     QList<QQuickItem*> m_items;
     int m_page = Home;
-    bool m_moves = false;
+    bool m_turns = false;
     double m_speed = 0, m_before = 0; // of the content under the finger, and where it was in the last frame
 };

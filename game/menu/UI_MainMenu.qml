@@ -21,11 +21,28 @@ UI_MainMenu {
                 tabbar: tabs
                 pages: [shop, book, home, team, events]
             }
-            Page_Soon { id: shop; picture: "1f6cd-fe0f" }
+            Page_Soon {
+                id: shop
+                who: "1f468-1f3fd-200d-1f33e"
+                wares: ["1f9fa", "1f9c0", "1f36f", "1f34e"]
+                says: "Obj/Soon/Shop"
+            }
             Page_CollectBook { id: book }
             Page_Play { id: home }
-            Page_Soon { id: team; picture: "1f91d" }
-            Page_Soon { id: events; picture: "1f389" }
+            Page_Soon {
+                id: team
+                who: "1f468-1f3fc-200d-1f527"
+                wares: ["1f9f0", "1f528", "1fa9c", "1f511"]
+                cloth: UiPalette.blue.base
+                says: "Obj/Soon/Team"
+            }
+            Page_Soon {
+                id: events
+                who: "1f469-1f3fc-200d-1f3a4"
+                wares: ["1f941", "1f39f-fe0f", "1f3ba", "1f388"]
+                cloth: UiPalette.berry.base
+                says: "Obj/Soon/Events"
+            }
         }
         UiTabBar {
             id: tabs

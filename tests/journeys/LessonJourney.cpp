@@ -52,7 +52,7 @@ struct Moment { // at which the game begins a lesson by itself
     QStringList way; // from the home page
 };
 
-static const QString play = "touch UI_MainMenu/start";
+static const QString play = "touch UI_MainMenu/start", book = "touch UI_MainMenu/tabs/tab1";
 
 static Json come(Player& player, const Moment& moment)
 {
@@ -111,8 +111,8 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
         {
             { "Lesson/LevelChest", "Tutorial_YurnLevelChest1", {} },
             { "Lesson/StarChest", "Tutorial_YurnStarChest1", {} },
-            { "Lesson/ChestOpen", "Tutorial_YurnLevelChest1", { "touch UI_MainMenu/levelChest" } },
-            { "Lesson/ChestOpen", "Tutorial_YurnStarChest1", { "touch UI_MainMenu/starChest" } },
+            { "Lesson/ChestOpen", "Tutorial_YurnLevelChest1", { book, "touch UI_MainMenu/levelChest" } },
+            { "Lesson/ChestOpen", "Tutorial_YurnStarChest1", { book, "touch UI_MainMenu/starChest" } },
             { "Lesson/DoubleEnergy", "Tutorial_DoubleEnergyOpen", { play } },
             { "Lesson/TopStore", "Tutorial_MergeOpenTopStore", { play } },
             { "Lesson/Universal", "Tutorial_UseUniversal", { play, "put UniversalPrefb_3 4 3", "touch 540 1061" } },

@@ -72,10 +72,11 @@ TEST_F(Pages, TheShortestSwipeTurnsOne)
 
 TEST_F(Pages, AFlickOfASingleMoveTurnsOne)
 {
-    for (double way : { -40, -200, 200 }) {
+    for (const auto& [way, moves] : { std::pair(-40, 1), { -200, 2 }, { 200, 1 } }) {
         press(from);
         run(.02);
-        moveTo(from + QPointF(way, 0));
+        for (int i = 1; i <= moves; ++i)
+            moveTo(from + QPointF(double(way) * i / moves, 0));
         release(from + QPointF(way, 0));
         run(1);
         EXPECT_EQ(place(), (pages->CurrenIndex() - 1) * 900);

@@ -4,14 +4,6 @@
 
 REGISTER(BookCover)
 
-const UiRamp& BookCover::RampOf(const QString& group)
-{
-    const auto& c = palette();
-    const UiRamp* const ramps[] { &c.coral, &c.honey, &c.teal, &c.berry, &c.blue, &c.green };
-    const int place = group.section('_', 0, 0).toInt() + group.section('_', 1).toInt() - 2;
-    return *ramps[std::max(0, place) % std::size(ramps)];
-}
-
 void BookCover::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();

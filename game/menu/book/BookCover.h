@@ -11,7 +11,6 @@ class BookCover : public UiPainted {
     LOOK(bool, locked, SetLocked)
 public:
     static constexpr QSizeF size { 220, 276 };
-    static const UiRamp& RampOf(const QString& group); // "1_3"; each volume keeps its colour
     explicit BookCover(QQuickItem* parent = nullptr) : UiPainted(size, parent) {}
 
 protected:

@@ -14,7 +14,7 @@ void BookGroup_Item::SetData(const BookGroup& group, const QString& shelf)
     const QString name = group.Name();
     cover->SetName(name.startsWith(shelf + ' ') ? name.mid(shelf.size() + 1) : name);
     cover->SetIcon(AssetSystem::PictureOfItem(group.Icon()));
-    cover->SetRamp(BookCover::RampOf(m_id));
+    cover->SetRamp(group.Ramp());
     RefreshUI();
 }
 

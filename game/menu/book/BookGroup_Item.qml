@@ -13,13 +13,13 @@ BookGroup_Item {
         id: cover
         x: 6
         y: 8
-    }
-    UiDot {
-        id: dot
-        x: 178
-        y: 10
-        height: 58
-        text: "!"
+        UiDot {
+            id: dot
+            x: 172
+            y: 2
+            height: 58
+            text: "!"
+        }
     }
     UiBar { // on the shelf's edge
         id: bar

@@ -56,8 +56,7 @@ void BookSaveSystem::BeginLate()
              (item = MergeItemChain::GetBeforeChainItem(item)) && !IsDiscovered(item->PrefabName);)
             SaveData(item->PrefabName, Discovered);
     for (const QString& key : had)
-        if (!IsDiscovered(key))
-            SaveData(key, Unlock);
+        TryNewDiscoveryItem(key);
 }
 
 void BookSaveSystem::SaveData(const QString& key, MergeItemDiscoveryState state)
@@ -89,10 +88,10 @@ bool BookSaveSystem::OpenGift(const QString& key, QPointF from)
 
 Json BookSaveSystem::GetSaveDataToFirestore() const
 {
-    Json block = Json::Object();
+    Json::Object block;
     for (const auto* item : MergeItemDefinition::All())
         if (IsDiscovered(item->PrefabName))
-            block.set(item->PrefabName.toStdString(), int(State(item->PrefabName)));
+            block.emplace_back(item->PrefabName.toStdString(), int(State(item->PrefabName)));
     return block;
 }
 

@@ -7,15 +7,14 @@ BookType_Item {
     t_Title: title
     icon: sign
     trans_Content: volumes
-    implicitWidth: 1080
+    width: parent ? parent.width : 1080
     implicitHeight: 100 + 374 * shelves
 
     Repeater {
         model: type.shelves
         BookWood {
-            x: (type.width - width) / 2
             y: 352 + 374 * index
-            width: type.parent.width // to the edges of a wider screen
+            width: type.width
             piece: BookWood.Board
         }
     }
@@ -42,7 +41,7 @@ BookType_Item {
     }
     Item {
         id: volumes
-        x: 38
+        x: type.width / 2 - 502
         y: 80
     }
 }

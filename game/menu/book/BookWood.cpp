@@ -8,7 +8,7 @@ QMarginsF BookWood::spill() const { return piece() == Plate ? paint::shadowSpill
 
 void BookWood::paint(QPainter& painter, const QRectF& rect) const
 {
-    static constexpr decltype(&PaintWall) pieces[] { PaintWall, PaintBoard, PaintPlate };
+    static constexpr decltype(&PaintWall) pieces[] { PaintWall, PaintBoard, PaintLedge, PaintPlate };
     pieces[piece()](painter, rect);
 }
 
@@ -26,6 +26,7 @@ void BookWood::PaintWall(QPainter& painter, const QRectF& rect)
         painter.fillRect(QRectF(x, 0, 5, rect.height()), glass(c.bark.darker(130), .45));
         painter.fillRect(QRectF(x + 5, 0, 4, rect.height()), glass(c.lamp, .14));
     }
+    painter.setOpacity(.5);
     paintPicture(painter, paint::square({ rect.center().x(), 950 }, 1300), { .address = "glow", .tint = c.sunLow });
 }
 
@@ -38,6 +39,14 @@ void BookWood::PaintBoard(QPainter& painter, const QRectF& rect)
         paint::down(
             front, { { 0, c.woodLight.lighter(107) }, { .2, c.wood.lighter(108) }, { 1, c.wood.darker(110) } }));
     painter.fillRect(QRectF(0, 0, rect.width(), 5), glass(c.lamp, .8));
+}
+
+void BookWood::PaintLedge(QPainter& painter, const QRectF& rect)
+{
+    const QRectF wood(0, 0, rect.width(), 24), below(0, 24, rect.width(), rect.height() - 24);
+    painter.fillRect(
+        below, paint::down(below, { { 0, glass(palette().shadow, .5) }, { 1, glass(palette().shadow, 0) } }));
+    PaintBoard(painter, wood);
 }
 
 void BookWood::PaintPlate(QPainter& painter, const QRectF& rect)

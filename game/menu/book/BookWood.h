@@ -8,6 +8,7 @@ public:
     enum Piece {
         Wall,  // planks in the light of a lamp
         Board, // volumes stand on it
+        Ledge, // what scrolls on goes under it
         Plate  // with a shelf's name
     };
     Q_ENUM(Piece)
@@ -22,5 +23,6 @@ protected:
 private:
     static void PaintWall(QPainter& painter, const QRectF& rect);
     static void PaintBoard(QPainter& painter, const QRectF& rect);
+    static void PaintLedge(QPainter& painter, const QRectF& rect);
     static void PaintPlate(QPainter& painter, const QRectF& rect);
 };

@@ -46,6 +46,13 @@ QString BookGroup::Name() const
 
 QString BookGroup::Icon() const { return covers.value(id, chains[0]->Items().last()->PrefabName); }
 
+UiRamp BookGroup::Ramp() const
+{
+    const auto& c = palette();
+    const QList<UiRamp> ramps { c.coral, c.honey, c.teal, c.berry, c.blue, c.green };
+    return ramps[(id.section('_', 0, 0).toInt() + id.section('_', 1).toInt() + 4) % ramps.size()];
+}
+
 BookGroup::Finds BookGroup::Count() const
 {
     Finds finds;

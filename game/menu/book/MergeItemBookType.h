@@ -5,8 +5,8 @@
 //       for (const auto& volume : shelf.groups)
 //           …
 #pragma once
+#include "ui/widgets/paint/UiPalette.h"
 #include <QList>
-#include <QString>
 
 class MergeItemChain;
 
@@ -16,6 +16,7 @@ struct BookGroup { // a volume
 
     QString Name() const; // translated
     QString Icon() const; // an item on its cover
+    UiRamp Ramp() const;  // of its cover
     struct Finds {
         int found = 0, all = 0;
         bool hasGift = false;

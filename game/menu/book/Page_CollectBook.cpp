@@ -39,7 +39,7 @@ void Page_CollectBook::RefreshLanguageText()
 {
     tabs->SetLabels({ Translate("Obj/Book/Finds"), Translate("Obj/Book/Stories") });
     const QString open = Translate("Obj/Chain/Home_Button2");
-    btn_LevelChest->SetTexts(Translate("Obj/Book/TownChest"), open);
+    btn_LevelChest->SetTexts(Translate("Obj/Chain/LevelChest_Title"), open);
     btn_StarChest->SetTexts(Translate("Obj/Chain/StarChest_Title"), open);
     for (int i = 0; i < m_types.size(); ++i)
         m_types[i]->SetData(MergeItemBookType::All()[i]);
@@ -85,13 +85,7 @@ void Page_CollectBook::RefreshChests()
 
 static bool canOpenChest() { return line().CanOpenStarChest() || line().CanOpenLevelChest(); }
 
-bool Page_CollectBook::HasNewFinds()
-{
-    const auto hasGift = [](const BookGroup& group) { return group.Count().hasGift; };
-    return canOpenChest() || std::ranges::any_of(MergeItemBookType::All(), [&](const MergeItemBookType& type) {
-        return std::ranges::any_of(type.groups, hasGift);
-    });
-}
+bool Page_CollectBook::HasNewFinds() { return canOpenChest() || MergeItemBookType::HasGift(); }
 
 QString Page_CollectBook::News() const { return HasNewFinds() || SkinGallery::HasNews() ? "!" : ""; }
 

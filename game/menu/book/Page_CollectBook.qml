@@ -46,9 +46,17 @@ Page_CollectBook {
         }
         Column {
             id: shelves
-            anchors.horizontalCenter: parent.horizontalCenter
+            width: finds.width
             y: chests.height > 0 ? 234 : 28
         }
+    }
+    BookWood {
+        anchors.top: finds.top
+        width: parent.width
+        height: 64
+        piece: BookWood.Ledge
+        visible: finds.visible && opacity > 0
+        opacity: finds.contentY / 40
     }
     SkinGallery {
         id: gallery
@@ -62,9 +70,9 @@ Page_CollectBook {
     UiTabs {
         id: tabs
         objectName: "sections"
-        x: 30
+        anchors.horizontalCenter: parent.horizontalCenter
         y: 186 + ScreenInsets.notch
-        width: parent.width - 60
+        width: 1020
     }
     Item { // takes a free place on the shelves
         id: cat

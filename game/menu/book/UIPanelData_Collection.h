@@ -4,7 +4,7 @@
 
 struct UIPanelData_Collection : UIPanelDataBase {
     explicit UIPanelData_Collection(const QString& group)
-        : UIPanelDataBase("UIPanel_Collection", UIShowLayer::TopPopup), group(group)
+        : UIPanelDataBase("UIPanel_Collection", UIShowLayer::Popup), group(group)
     {
     }
     QString group; // "1_3"

@@ -9,7 +9,6 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/AchievementManager.h"
-#include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
@@ -48,12 +47,6 @@ void Page_Play::InitUI()
         AchievementManager::Instance().UpdateAchievement(
             AchievementType::chapter, TaskGoalsManager::Instance().curLevelIndex());
     };
-    for (const auto& [button, panel] :
-        { std::pair { btn_StarChest.get(), "UIPanel_StarRewards" }, { btn_LevelChest.get(), "UIPanel_LevelRewards" } })
-        button->onClick = [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
-    const auto& line = TaskGoalsManager::Instance();
-    starChestReady->Ask([&line] { return line.CanOpenStarChest() ? "!" : ""; });
-    levelChestReady->Ask([&line] { return line.CanOpenLevelChest() ? "!" : ""; });
     UI_Manager::RegisterRefreshEvent(
         this, [this](auto&) { RefreshBackground(); }, "page_Play_RefreshBackground");
 }
@@ -70,12 +63,6 @@ void Page_Play::onDisabled()
 {
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
     MenuPage::onDisabled();
-}
-
-void Page_Play::Refresh()
-{
-    RefreshLanguageText();
-    FlyTargets::Instance().play = btn_Start;
 }
 
 void Page_Play::RefreshBackground()

@@ -3,23 +3,18 @@
 #pragma once
 #include "game/menu/MenuPage.h"
 #include "game/menu/pages/HomeButton.h"
-#include "ui/widgets/surfaces/RedPoint.h"
 
 class Page_Play : public MenuPage {
     Q_OBJECT
     REF(Picture, skin)
     REF(UiButton, btn_Start)
-    REF(UiButton, btn_StarChest)
-    REF(UiButton, btn_LevelChest)
-    REF(RedPoint, starChestReady)
-    REF(RedPoint, levelChestReady)
     REF(QQuickItem, leftSide)
     REF(QQuickItem, rightSide)
     Q_PROPERTY(QList<QQuickItem*> people MEMBER people)
 public:
     QList<QQuickItem*> people; // they breathe
     void InitUI() override;
-    void Refresh() override;
+    void Refresh() override { RefreshLanguageText(); } // another level
     void RefreshLanguageText() override;
     void onEnabled() override;
     void onDisabled() override;

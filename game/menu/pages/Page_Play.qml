@@ -5,10 +5,6 @@ import "."
 Page_Play {
     skin: skin
     btn_Start: start
-    btn_StarChest: starChest
-    btn_LevelChest: levelChest
-    starChestReady: starChest.ready
-    levelChestReady: levelChest.ready
     leftSide: left
     rightSide: right
     people: skin.neighbours
@@ -21,27 +17,6 @@ Page_Play {
         interactive: contentHeight > height
         clip: interactive
         UI_NestedScrollRect {}
-    }
-
-    component ChestButton: UiButton {
-        property alias chest: chest
-        property alias ready: ready
-        y: 1744
-        width: 148
-        height: 148
-        ramp: UiPalette.cream
-        UiChest {
-            id: chest
-            x: 16
-            y: 6
-            width: 116
-            height: 116
-        }
-        UiDot {
-            x: 112
-            y: -14
-            RedPoint { id: ready }
-        }
     }
 
     Item {
@@ -67,18 +42,6 @@ Page_Play {
             width: 1080
             height: 2160
 
-            ChestButton {
-                id: starChest
-                objectName: "starChest"
-                x: 40
-                chest { ramp: UiPalette.berry; icon: "2b50" }
-            }
-            ChestButton {
-                id: levelChest
-                objectName: "levelChest"
-                x: 892
-                chest.icon: "1f3e1"
-            }
             UIPanel_TopBanner {
                 objectName: "banner"
                 x: 192

@@ -1,43 +1,207 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "base/Localization.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
+
+using Quelto::JsonUtil::Serialize;
+using Quelto::JsonUtil::TryDeserialize;
+
+constexpr auto festivalKey = "ChooseFestivalSkin";
+
+namespace {
+struct FestivalSkin {
+    QString name;
+    ChooseSkinSystem::getSkinType kind;
+    MergeLevelType board;
+    const char *title, *story, *lock;
+};
+}
+
+static const QList<FestivalSkin>& festivalSkins()
+{
+    using S = ChooseSkinSystem;
+    using L = MergeLevelType;
+    static const QList<FestivalSkin> all {
+        { "halloween_Skin", S::HalloweenParty, L::halloween, "Wallpaper/Halloween", "Obj/Chapter/Content/Halloween",
+            "Obj/Wallpaper/Btn4" },
+        { "christmas_Skin", S::ChristmasParty, L::christmas, "Wallpaper/Xmas", "Obj/Chapter/Content/Xmas",
+            "Obj/Wallpaper/Btn5" },
+        { "valentine_Skin", S::LoverParty, L::lover, "Wallpaper/Valentine", "Obj/Chapter/Content/Valentine",
+            "Obj/Wallpaper/Btn6" },
+        { "thanksgiving_Skin", S::ThanksgivingParty, L::thanksgiving, "Wallpaper/Thanksgiven",
+            "Obj/Chapter/Content/Thanksgiven", "Obj/Wallpaper/Btn7" },
+        { "newyear_Skin", S::NewYear, L::newYear, "Wallpaper/SpringFestival", "Obj/Chapter/Content/SpringFestival",
+            "Obj/Wallpaper/Btn8" },
+        { "daily8_Skin", S::Easter, L::daily8, "Wallpaper/Easter", "Obj/Chapter/Content/Easter", "Obj/Wallpaper/Btn9" },
+    };
+    return all;
+}
+
+static const FestivalSkin* findFestival(const QString& name)
+{
+    for (const auto& festival : festivalSkins())
+        if (festival.name == name)
+            return &festival;
+    return nullptr;
+}
+
+static const ChapterData* findChapter(const QString& name)
+{
+    for (const auto& chapter : ChapterData::All())
+        if (chapter.picture == name)
+            return &chapter;
+    return nullptr;
+}
+
+static int chapterNumber(const QString& name) // below 0: it belongs to none
+{
+    const auto* chapter = findChapter(name);
+    return chapter ? int(chapter - ChapterData::All().data()) : -1;
+}
+
+// Of a damaged list, what can still be read.
+static QStringList savedFestivalSkins()
+{
+    const QString saved = SaveUtils::GetString(festivalKey);
+    QStringList names;
+    if (saved.isEmpty() || TryDeserialize(saved, names))
+        return names;
+    SaveUtils::SetAside(festivalKey);
+    names = saved.split('"');
+    names.removeIf([](const QString& name) { return !findFestival(name); });
+    return names;
+}
+
+ChooseSkinSystem::ChooseSkinSystem() : m_festivalSkins(savedFestivalSkins()) {}
+
+// ---- Winning and choosing
 
 void ChooseSkinSystem::SetSkinByName(const QString& name)
 {
+    if (!ReturnUnLockSkinList().contains(name))
+        return;
     m_curSkinName = name;
     UI_Manager::InvokeRefreshEvent({}, "page_Play_RefreshBackground");
 }
 
-void ChooseSkinSystem::SetFestivalSkin(MergeLevelType) {}
+void ChooseSkinSystem::Win(const QString& name)
+{
+    if (!IsNew(name))
+        m_newSkins = m_newSkins->isEmpty() ? name : m_newSkins + ',' + name;
+    m_curSkinName = name;
+    UI_Manager::InvokeRefreshEvent({}, "page_Play_RefreshBackground");
+}
+
+void ChooseSkinSystem::CompleteLevel(int level)
+{
+    for (const auto& chapter : ChapterData::All())
+        if (chapter.maxLevel == level)
+            Win(chapter.picture);
+}
+
+void ChooseSkinSystem::SetFestivalSkin(MergeLevelType board)
+{
+    const QString name = SkinOf(board);
+    if (name.isEmpty() || m_festivalSkins.contains(name))
+        return;
+    m_festivalSkins << name;
+    SaveUtils::SetString(festivalKey, Serialize(m_festivalSkins));
+    Win(name);
+}
+
+bool ChooseSkinSystem::IsNew(const QString& name) const { return m_newSkins->split(',').contains(name); }
+
+void ChooseSkinSystem::SetSeen()
+{
+    if (HasNews())
+        m_newSkins = QString();
+}
+
+// ---- Asking
 
 QStringList ChooseSkinSystem::ReturnAllSkinList(int* usable) const
 {
-    QStringList all;
+    const int level = TaskGoalsManager::Instance().curLevelIndex();
+    QStringList all, locked;
     for (const auto& chapter : ChapterData::All())
-        all << chapter.picture;
+        (chapter.maxLevel < level ? all : locked) << chapter.picture;
+    all << m_festivalSkins; // TODO(seasons): and those that can be won now, TODO(events): Easter's too
     if (usable)
-        *usable = 1;
-    return all;
+        *usable = int(all.size());
+    return all + locked;
 }
 
-QStringList ChooseSkinSystem::ReturnUnLockSkinList() const { return { "chapter00_Skin" }; }
-
-ChooseSkinSystem::getSkinType ChooseSkinSystem::ReturnGetSkinTypeByName(const QString&) const
+QStringList ChooseSkinSystem::ReturnUnLockSkinList() const
 {
-    return completeChapter;
+    const auto& line = TaskGoalsManager::Instance();
+    QStringList names;
+    for (const auto& chapter : ChapterData::All())
+        if (chapter.maxLevel < line.curLevelIndex() + line.IsCompleteAllChapter())
+            names << chapter.picture;
+    return names + m_festivalSkins;
 }
 
-QString ChooseSkinSystem::GetSkinDescStory(const QString&) const { return {}; }
+ChooseSkinSystem::getSkinType ChooseSkinSystem::ReturnGetSkinTypeByName(const QString& name) const
+{
+    const auto* festival = findFestival(name);
+    return festival ? festival->kind : findChapter(name) ? completeChapter : None;
+}
+
+QString ChooseSkinSystem::SkinOf(MergeLevelType board)
+{
+    for (const auto& festival : festivalSkins())
+        if (festival.board == board)
+            return festival.name;
+    return {};
+}
+
+QString ChooseSkinSystem::GetSkinTitle(const QString& name) const
+{
+    if (const auto* festival = findFestival(name))
+        return Localization::Translate(festival->title);
+    const auto* chapter = findChapter(name);
+    return chapter ? Localization::Translate(chapter->maxLevel ? chapter->title : "Obj/ChapterTitle0") : QString();
+}
+
+QString ChooseSkinSystem::GetSkinChapter(const QString& name) const
+{
+    const int chapter = chapterNumber(name);
+    return chapter > 0 ? Localization::Translate("Obj/Wallpaper/Chapter", { QString::number(chapter) })
+        : chapter == 0 ? Localization::Translate("Obj/Wallpaper/Prologue")
+                       : Localization::Translate("Obj/Wallpaper/Festival");
+}
+
+QString ChooseSkinSystem::GetSkinDescStory(const QString& name) const
+{
+    if (const auto* festival = findFestival(name))
+        return Localization::Translate(festival->story);
+    const int chapter = chapterNumber(name);
+    return chapter < 0 ? QString() : Localization::Translate("Obj/Chapter/Content" + QString::number(chapter));
+}
+
+QString ChooseSkinSystem::GetLockDesc(const QString& name) const
+{
+    if (const auto* festival = findFestival(name))
+        return Localization::Translate(festival->lock);
+    const auto* chapter = findChapter(name);
+    return chapter ? Localization::Translate("Obj/Wallpaper/Btn2", { QString::number(chapter->maxLevel) }) : QString();
+}
+
+// ---- The cloud copy
 
 Json ChooseSkinSystem::GetSaveDataToFirestore() const
 {
-    return Json::Object { { "curName", curSkinName() }, { "festivalSkin", "[]" } };
+    return Json::Object { { "curName", curSkinName() }, { "festivalSkin", Serialize(m_festivalSkins, "[]") } };
 }
 
 void ChooseSkinSystem::SetSaveDataFromFirestore(const Json& block)
 {
-    const QString name = block["curName"].toQString();
-    const auto& chapters = ChapterData::All();
-    if (std::any_of(chapters.begin(), chapters.end(), [&](auto& chapter) { return chapter.picture == name; }))
+    if (const QString name = block["curName"].toQString(); !name.isEmpty())
         m_curSkinName = name;
+    QStringList won;
+    if (TryDeserialize(block["festivalSkin"].toQString(), won) && !won.isEmpty())
+        SaveUtils::SetString(festivalKey, Serialize(m_festivalSkins = won));
+    m_newSkins = QString(); // those of the game that was here before
 }

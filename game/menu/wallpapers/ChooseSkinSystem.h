@@ -5,10 +5,12 @@
 #include "engine/Json.h"
 #include "engine/Single.h"
 #include "game/items/MergeLevelType.h"
+#include <QStringList>
 
 class ChooseSkinSystem {
 public:
     static ChooseSkinSystem& Instance() { return single<ChooseSkinSystem>(); }
+    ChooseSkinSystem();
 
     enum getSkinType {
         None,
@@ -22,17 +24,33 @@ public:
     };
 
     QString curSkinName() const { return m_curSkinName; }
-    void SetSkinByName(const QString& name);    // the home page wears it from now on
+    void SetSkinByName(const QString& name);    // the home page wears it from now on, if it has been won
+    void CompleteLevel(int level);              // the last one of a chapter wins its picture, which is worn at once
     void SetFestivalSkin(MergeLevelType board); // it has been won there, and is worn at once
 
     QStringList ReturnAllSkinList(int* usable = nullptr) const; // first those that can be worn or won now: so many
-    QStringList ReturnUnLockSkinList() const;
+    QStringList ReturnUnLockSkinList() const; // those that can be worn, in the order of the town's story
     getSkinType ReturnGetSkinTypeByName(const QString& name) const;
-    QString GetSkinDescStory(const QString& name) const; // translated
+    static QString SkinOf(MergeLevelType board); // empty: no festival has one there
+
+    // Translated.
+    QString GetSkinTitle(const QString& name) const;
+    QString GetSkinChapter(const QString& name) const; // "Chapter 3"
+    QString GetSkinDescStory(const QString& name) const;
+    QString GetLockDesc(const QString& name) const; // how it is won
+
+    // Pictures that have been won and not been looked at.
+    bool IsNew(const QString& name) const;
+    bool HasNews() const { return !m_newSkins->isEmpty(); }
+    void SetSeen();
 
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& block);
 
 private:
+    void Win(const QString& name);
+
     Saved<QString> m_curSkinName { "SaveKey_ChooseSkin", "chapter00_Skin" };
+    Saved<QString> m_newSkins { "SaveKey_NewSkins" }; // "chapter01_Skin,chapter02_Skin"
+    QStringList m_festivalSkins;                      // in the order in which they were won
 };

@@ -12,7 +12,8 @@ static void save(const QImage& image, const QString& pictureName, const ScreenSh
     const QString folder = dataFolder() + "/ScreenShot";
     const QString path = folder + "/" + (pictureName.isEmpty() ? "tempScreenShot" : pictureName) + ".png";
     QDir().mkpath(folder);
-    if (!image.convertToFormat(QImage::Format_RGB888).save(path))
+    constexpr int quick = 80; // a little larger than at best, and there in half the time
+    if (!image.convertToFormat(QImage::Format_RGB888).save(path, "PNG", quick))
         qWarning("%s can't be written", qPrintable(path));
     else if (callback)
         callback(path);
@@ -26,7 +27,11 @@ void ScreenShotUtil::CaptureCamera(QQuickItem* view, PathCallback callback, cons
     // The picture holds itself until it is there.
     QObject::connect(
         shot.data(), &QQuickItemGrabResult::ready, &stage(),
-        [shot, callback, pictureName] { save(shot->image(), pictureName, callback); }, Qt::SingleShotConnection);
+        [shot, callback, pictureName] {
+            if (!shot->image().isNull()) // else the item has gone meanwhile
+                save(shot->image(), pictureName, callback);
+        },
+        Qt::SingleShotConnection);
 }
 
 void ScreenShotUtil::CaptureScreenShot(const QRectF& rect, PathCallback finishCB, const QString& pictureName)

@@ -2,7 +2,11 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/book/MergeItemBookType.h"
+#include "game/menu/book/UIPanelData_Collection.h"
+#include "game/menu/book/UIPanel_Collection.h"
+#include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Boards.h"
+#include "ui/panels/UISystem.h"
 
 using enum MergeItemDiscoveryState;
 
@@ -124,4 +128,47 @@ TEST_F(BookTest, EveryVolumeHasNameCoverAndGifts)
     EXPECT_TRUE(MergeItemBookType::HasGift());
     book().OpenGift("Lamp_2", {});
     EXPECT_FALSE(MergeItemBookType::HasGift());
+}
+
+struct OpenVolume : BookTest {
+    OpenVolume() { TopResourceManager::Make(); }
+    UIPanel_Collection* show(const char* volume)
+    {
+        UISystem::Instance().ShowUI(UIPanelData_Collection(volume));
+        run(2);
+        return UISystem::Instance().TryGetUI<UIPanel_Collection>("UIPanel_Collection");
+    }
+};
+
+TEST_F(OpenVolume, LeadsFromGiftToGift)
+{
+    for (const char* found : { "Blender_1", "Blender_2", "Candy_9" })
+        book().TryNewDiscoveryItem(found);
+    book().OpenGift("Blender_2", {});
+    run(2);
+    const int coins = Currencies::Instance().Coins(), before = gems();
+    auto* panel = show("1_1");
+    picture("volume");
+    click(findItem(panel, "Blender_1/open"));
+    EXPECT_EQ(Currencies::Instance().Coins(), coins + 5) << "at once, whatever flies";
+    run(.8);
+    click(findItem(panel, "Candy_9/open"));
+    EXPECT_EQ(book().State("Candy_9"), Unlock) << "it slid under the finger";
+    run(1);
+    picture("volume-glided");
+    click(findItem(panel, "Candy_9/open"));
+    EXPECT_EQ(gems(), before + 3);
+    run(2);
+    picture("volume-opened");
+    EXPECT_FALSE(findItem(panel, "Candy_9/open"));
+    click(findItem(panel, "close"));
+    run(1);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Collection"));
+}
+
+TEST_F(OpenVolume, NeedsARequestOfItsOwn)
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Collection", UIShowLayer::Popup));
+    run(1);
+    EXPECT_FALSE(show("9_9"));
 }

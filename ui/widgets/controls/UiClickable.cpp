@@ -5,6 +5,8 @@
 #include "ui/widgets/motion/UiMotion.h"
 #include <QPointerEvent>
 
+REGISTER(UiClickable)
+
 void UiClickable::onHeld(bool held)
 {
     if (onClick)

@@ -38,16 +38,20 @@ void UiTabBar::Arrange()
     double x = 0, plateX = 0, before = 1;
     for (size_t i = 0; i < tabs.size(); ++i) {
         const auto& tab = *tabs[i];
-        const double share = tab.share, wide = between(usual, chosenWidth, share), side = between(104, 166, share);
+        const double share = tab.share, wide = between(usual, chosenWidth, share);
+        const bool isLarge = share > .5; // on its way it is drawn as at its end, only smaller or larger
+        const double side = isLarge ? 166 : 104, letters = isLarge ? 46 : 32;
         tabs[i]->setPosition({ x, 0 });
         tabs[i]->setSize({ wide, usualHeight });
         tab.icon->setSource(icons().value(i));
         tab.icon->setSize({ side, side });
-        tab.icon->setPosition({ (wide - side) / 2, between(16, -64, share) });
-        tab.label->setPosition({ 8, between(109, 98, share) });
-        tab.label->setSize({ wide - 16, 64 });
-        tab.label->SetPx(between(32, 46, share));
-        tab.label->SetOutline(between(3, 4, share));
+        tab.icon->setPosition({ (wide - side) / 2, between(68, 19, share) - side / 2 });
+        tab.icon->setScale(between(104, 166, share) / side);
+        tab.label->setSize({ (isLarge ? chosenWidth : usual) - 16, 64 });
+        tab.label->setPosition({ (wide - tab.label->width()) / 2, between(109, 98, share) });
+        tab.label->setScale(between(32, 46, share) / letters);
+        tab.label->SetPx(letters);
+        tab.label->SetOutline(isLarge ? 4 : 3);
         tab.label->SetEdge(palette().bark);
         tab.badge->setPosition({ wide / 2 + between(38, 68, share), 10 });
         tab.line->setPosition({ -2, 32 });

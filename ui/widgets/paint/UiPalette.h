@@ -69,7 +69,7 @@ public:                                          \
     COLOUR(awning, 0xF26A5E)
     COLOUR(awningMilk, 0xFFF6E3)
     COLOUR(awningBook, 0x8A3F96) // over the library
-    COLOUR(skyTop, 0x3FA9EE) // the town by day: the air above it
+    COLOUR(skyTop, 0x3FA9EE)     // the town by day: the air above it
     COLOUR(skyLow, 0x9ADCFB)
     COLOUR(horizon, 0xFFF0CC)
     COLOUR(farHill, 0xA9DDC0) // and its hills, each from its crest to its foot
@@ -85,7 +85,12 @@ public:                                          \
     COLOUR(stoneTop, 0xF6DDAA)
     COLOUR(desk, 0x3D9384) // the settings' desk pad, and its seam
     COLOUR(deskSeam, 0x8FBEAC)
-    COLOUR(storm, 0x4A5680) // what lies over it in a storm
+    COLOUR(storm, 0x4A5680)   // what lies over it in a storm
+    COLOUR(gallery, 0x2E8C8E) // the wall where the town's pictures hang
+    COLOUR(galleryFoot, 0x1B5F70)
+    COLOUR(linen, 0xEDE4EC) // the cloth over those that are still to come
+    COLOUR(linenFold, 0xC6B6C8)
+    COLOUR(linenRim, 0x8D7C8E)
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \

@@ -51,7 +51,7 @@ void Pager::Taken()
 void Pager::Left()
 {
     m_dragged = false;
-    m_left = loop().frame;
+    m_left = Place() == m_from ? 0 : loop().frame;
     LetGo(m_from, Place());
 }
 

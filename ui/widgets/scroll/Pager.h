@@ -37,5 +37,5 @@ private:
     tw::PlayPtr m_glide;
     double m_from = 0, m_last = 0;
     bool m_dragged = false;
-    quint64 m_left = 0; // in this frame
+    quint64 m_left = 0; // the frame in which the finger did, unless it had moved nothing yet
 };

@@ -49,5 +49,5 @@ void SlideScrollView::MoveRight()
 
 void SlideScrollView::LetGo(double from, double to)
 {
-    SetPage(std::clamp(m_index + (to > from ? 1 : -1), 1, std::max(1, m_pages)), true);
+    SetPage(std::clamp(m_index + (to > from) - (to < from), 1, std::max(1, m_pages)), true);
 }

@@ -1,0 +1,32 @@
+// A picture of the town and its story. A tap completes what is being written, the next one leaves the picture alone.
+#pragma once
+#include "engine/Label.h"
+#include "engine/Picture.h"
+#include "game/menu/wallpapers/ShareSkinCamera.h"
+#include "ui/panels/UIPanelBase.h"
+
+class UIPanel_CollectStoryView : public UIPanelBase {
+    Q_OBJECT
+    REF(QQuickItem, frame) // it grows; the picture fills it
+    REF(Picture, img_skin)
+    REF(QQuickItem, showMask) // the dark over it, with the text
+    REF(Label, t_desc)
+    REF(TouchItem, btn_mask)
+    REF(QQuickItem, buttons)
+    REF(UiButton, btn_Share)
+    REF(ShareSkinCamera, shareCamera)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+
+private:
+    QPointF WallCorner() const;
+    Steps Grow();
+    Steps ShowDescAni();
+    void BTNMaskSkipEvent();
+
+    QRectF m_from; // its place on the wall
+    RunPtr m_telling;
+    enum { Coming, Told, Cleared } m_story = Coming;
+};

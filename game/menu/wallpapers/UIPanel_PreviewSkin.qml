@@ -1,0 +1,37 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_PreviewSkin {
+    mainGroup: frame
+    maskGroup: mask
+    t_Title: frame.ribbon
+    img_skin: painting
+    cloth: cloth
+    uiType: UIPanelBase.Tip
+    anchors.fill: parent
+
+    UiMask { id: mask }
+    UiPopupFrame {
+        id: frame
+        ramp: UiPalette.blue
+
+        Painting {
+            id: painting
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 640
+            height: 1232
+            band: 24
+            PaintingCloth {
+                id: cloth
+                anchors.fill: parent
+                Picture { // it is being painted
+                    anchors.centerIn: parent
+                    width: 260
+                    height: 260
+                    source: "1f3a8"
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,252 @@
+// The pages of the home screen under fingers of all kinds.
+#include "app/drive/Hand.h"
+#include "engine/Touch.h"
+#include "game/menu/UI_MainMenu.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "sdk/core/run/EventManager.h"
+#include "tests/sdk/Phone.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
+#include "ui/panels/UISystem.h"
+#include <QTest>
+
+namespace {
+
+enum { Shop, Book, Home, Team, Events };
+
+struct HomePages : PhoneTest {
+    HomePages() { show(Home); }
+    void show(int page)
+    {
+        panels.ShowUI(UIPanelData_MainMenu(page));
+        run(2.5);
+        menu = panels.TryGetUI<UI_MainMenu>("UI_MainMenu");
+        pages = menu->pageView;
+    }
+    double place() const { return pages->item()->property("contentX").toDouble() / pages->item()->width(); }
+    // How many pages come to rest in sight; each of them fills the screen.
+    QList<int> seen() const
+    {
+        QList<int> all;
+        for (int i = 0; i < pages->PageCount(); ++i)
+            if (pages->PageAt(i)->isVisible())
+                all << i;
+        return all;
+    }
+    void expectRest(int page, const char* after)
+    {
+        run(.6);
+        EXPECT_EQ(pages->CurrentPage(), page) << after;
+        EXPECT_EQ(place(), page) << after;
+        EXPECT_EQ(seen(), QList { page }) << after;
+        EXPECT_FALSE(pages->PageAt(page)->property("layer").value<QObject*>()->property("enabled").toBool()) << after;
+    }
+    void pull(double way, int moves, QPointF from = { 540, 900 }) // and holds on
+    {
+        press(from);
+        for (int i = 1; i <= moves; ++i)
+            moveTo(from + QPointF(way * i / moves, 0));
+        m_finger = from + QPointF(way, 0);
+    }
+    void letGo() { release(m_finger); }
+
+    UISystem& panels = UISystem::Instance();
+    QPointer<UI_MainMenu> menu;
+    QPointer<HVPageView> pages;
+    QPointF m_finger;
+};
+
+}
+
+TEST_F(HomePages, FollowTheFinger)
+{
+    pull(-300, 60);
+    const double before = place();
+    moveTo({ 230, 900 });
+    EXPECT_NEAR(place(), before + 10. / 1080, .001) << "in the same frame";
+    EXPECT_EQ(seen(), (QList { int(Home), int(Team) }));
+    picture("home-turning");
+    letGo();
+    expectRest(Home, "less than a third, slowly");
+
+    const struct {
+        double way;
+        int moves, to;
+    } swipes[] { { -520, 60, Team }, { -200, 5, Events }, { -900, 5, Events }, { 150, 5, Team }, { 900, 60, Home },
+        { 200, 2, Book }, { 160, 1, Shop }, { 900, 9, Shop } };
+    for (const auto& [way, moves, to] : swipes) {
+        pull(way, moves);
+        letGo();
+        expectRest(to, qPrintable(QString("%1 in %2 frames").arg(way).arg(moves)));
+    }
+    pull(1000, 50, { 40, 900 });
+    EXPECT_LT(place(), -.3) << "it gives way at the end";
+    EXPECT_GE(place(), -.5);
+    letGo();
+    expectRest(Shop, "there is none beyond");
+}
+
+TEST_F(HomePages, ComeToRestWhateverInterrupts)
+{
+    const auto popup = [this] { panels.ShowUI(UIPanelData_LockAndComingSoon("Soon")); };
+    const auto turnWindow = [this] {
+        stage().window.resize(900, 700);
+        QCoreApplication::processEvents();
+    };
+    const struct {
+        const char* name;
+        std::function<void()> act;
+    } disturbances[] {
+        { "a popup", popup },
+        { "a jump", [] { HVPageView::SkipToPage(Home); } },
+        { "another window", turnWindow },
+        { "the phone takes the finger", [this] { pages->item()->ungrabMouse(); } },
+    };
+    const QSize usual = stage().window.size();
+    for (const auto& [name, act] : disturbances) {
+        pull(-500, 50);
+        act();
+        run(.3);
+        moveTo(m_finger - QPointF(60, 0));
+        letGo();
+        run(1);
+        if (panels.HasUIInShow())
+            expectRest(Home, name);
+        panels.HideAllUI();
+        stage().window.resize(usual);
+        QCoreApplication::processEvents();
+        expectRest(pages->CurrentPage(), name);
+        HVPageView::SkipToPage(Home);
+        run(.5);
+
+        HVPageView::SkipToPage(Team); // and while they glide
+        run(.1);
+        act();
+        run(1);
+        panels.HideAllUI();
+        stage().window.resize(usual);
+        QCoreApplication::processEvents();
+        run(1);
+        expectRest(pages->CurrentPage(), name);
+        HVPageView::SkipToPage(Home);
+        run(.5);
+    }
+}
+
+TEST_F(HomePages, AreCaughtWhileTheyGlide)
+{
+    HVPageView::SkipToPage(Team);
+    run(.08);
+    press({ 540, 900 }); // a finger that only rests there
+    run(1);
+    release({ 540, 900 });
+    expectRest(Team, "pressed");
+    pull(-200, 4);
+    letGo();
+    run(.05);
+    pull(200, 4);
+    letGo();
+    expectRest(Team, "there and back");
+    HVPageView::SkipToPage(Shop);
+    run(.1);
+    EXPECT_EQ(seen(), (QList { int(Shop), int(Team) })) << "none between them";
+    pull(-30, 1);
+    moveTo({ 480, 900 });
+    letGo();
+    run(1);
+    expectRest(pages->CurrentPage(), "a long jump");
+}
+
+TEST_F(HomePages, KeepStrayTapsFromWhatSlidThere)
+{
+    int taps = 0;
+    auto* button = new TouchItem(pages->PageAt(Team));
+    button->setPosition({ 0, 500 });
+    button->setSize({ 1080, 900 });
+    button->onClick = [&] { ++taps; };
+    HVPageView::SkipToPage(Team);
+    for (int i = 0; i < 8; ++i) { // somebody taps on and on
+        run(.1);
+        click(QPointF(540, 900));
+    }
+    EXPECT_EQ(taps, 0);
+    run(.3);
+    click(QPointF(540, 900));
+    EXPECT_EQ(taps, 1);
+}
+
+TEST_F(HomePages, LeaveTheirListsTheDragsThatAreTheirs)
+{
+    QQuickItem* list = fromText(R"(Flickable { width: 1080; height: 1900; contentWidth: 1080; contentHeight: 6000
+        UI_NestedScrollRect {}
+        Repeater { model: 20; TouchItem { y: 300 * index; width: 1080; height: 290 } }
+        Flickable { objectName: "strip"; y: 1200; width: 1080; height: 290; contentWidth: 4000
+            TouchItem { anchors.fill: parent } } })");
+    list->setParentItem(pages->PageAt(Team));
+    const auto* strip = findItem(list, "strip");
+    HVPageView::SkipToPage(Team);
+    run(.1);
+    drag({ 700, 1000 }, { 700, 600 }); // before it has come to rest
+    EXPECT_GT(list->property("contentY").toDouble(), 200);
+    expectRest(Team, "a drag upwards");
+    list->setProperty("contentY", 0);
+    drag({ 900, 1300 }, { 300, 1300 });
+    EXPECT_GT(strip->property("contentX").toDouble(), 200);
+    expectRest(Team, "a drag of the strip");
+    drag({ 900, 400 }, { 300, 430 });
+    expectRest(Events, "a swipe over the list");
+}
+
+TEST_F(HomePages, FollowOneFingerOfAHand)
+{
+    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+    auto fingers = QTest::touchEvent(&stage().window, screen.get());
+    const auto at = [](double x) { return stage().canvasToWindow({ x, 900 }).toPoint(); };
+    const auto pass = [&] {
+        fingers.commit();
+        run(1 / 60.);
+        DrawFrame(); // Qt keeps their moves until then
+    };
+    fingers.press(1, at(800));
+    pass();
+    for (int x = 780; x >= 500; x -= 20) {
+        fingers.move(1, at(x));
+        pass();
+    }
+    EXPECT_GT(place(), 2.1);
+    fingers.stationary(1).press(2, at(200));
+    pass();
+    for (int x = 200; x < 900; x += 50) {
+        fingers.stationary(1).move(2, at(x));
+        pass();
+    }
+    fingers.release(1, at(500)).stationary(2);
+    pass();
+    fingers.release(2, at(900));
+    pass();
+    run(1);
+    expectRest(pages->CurrentPage(), "two fingers");
+}
+
+TEST_F(HomePages, TellEachPageOnceWhenItComesAndGoes)
+{
+    QString heard;
+    pages->OnPageEnterEvent.listen(menu, [&](int page) { heard += QString("+%1 ").arg(page); });
+    pages->OnPageExitEvent.listen(menu, [&](int page) { heard += QString("-%1 ").arg(page); });
+    pull(-500, 10);
+    letGo();
+    run(1);
+    click(findItem(menu, "tabs/tab0"));
+    click(findItem(menu, "tabs/tab0"));
+    HVPageView::SkipToPage(Shop);
+    run(1);
+    panels.HideUI("UI_MainMenu");
+    run(1);
+    EXPECT_FALSE(FlyTargets::Instance().play);
+    const auto* before = menu.get();
+    show(Book);
+    EXPECT_EQ(menu, before) << "it is kept";
+    EXPECT_EQ(heard, "+3 -2 +0 -3 +1 -0 ");
+    expectRest(Book, "as asked");
+    EXPECT_TRUE(FlyTargets::Instance().play->isVisible());
+}

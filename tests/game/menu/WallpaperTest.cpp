@@ -1,0 +1,257 @@
+// The pictures that the home page can wear: who may wear which, and the gallery where they hang.
+#include "engine/DataFolder.h"
+#include "game/menu/HVPageView.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/menu/wallpapers/SkinGallery.h"
+#include "game/menu/wallpapers/UIPanelData_CollectStoryView.h"
+#include "game/menu/wallpapers/UIPanel_CollectStoryView.h"
+#include "game/menu/wallpapers/UIPanel_PreviewSkin.h"
+#include "game/shell/tips/ItemTips.h"
+#include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+struct WallpaperTest : MainlineTest {
+    static ChooseSkinSystem& skins() { return ChooseSkinSystem::Instance(); }
+    static void reach(int level, bool completeAll = false)
+    {
+        line().SetSaveDataFromFirestore(Json::Object { { "level", level }, { "completeAll", completeAll } });
+    }
+    static void finishLevel()
+    {
+        while (!line().leftTaskIdList().isEmpty()) {
+            const QString id = line().leftTaskIdList().first();
+            emptyBoard();
+            bring(id);
+            ASSERT_TRUE(line().CompleteTask(id));
+        }
+        ASSERT_TRUE(line().CompleteLevel());
+    }
+};
+
+TEST_F(WallpaperTest, OnlyWhatIsWonCanBeWorn)
+{
+    EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList("chapter00_Skin"));
+    for (const char* name : { "chapter01_Skin", "halloween_Skin", "nonsense" }) {
+        skins().SetSkinByName(name);
+        EXPECT_EQ(skins().curSkinName(), "chapter00_Skin") << name;
+    }
+    reach(11);
+    int usable = 0;
+    const QStringList all = skins().ReturnAllSkinList(&usable);
+    EXPECT_EQ(all.mid(0, usable), QStringList({ "chapter00_Skin", "chapter01_Skin", "chapter02_Skin" }));
+    EXPECT_EQ(all.size(), ChapterData::All().size());
+    skins().SetSkinByName("chapter01_Skin");
+    restartGame();
+    EXPECT_EQ(skins().curSkinName(), "chapter01_Skin");
+
+    reach(ChapterData::All().last().maxLevel);
+    EXPECT_FALSE(skins().ReturnUnLockSkinList().contains(ChapterData::All().last().picture));
+    reach(ChapterData::All().last().maxLevel, true); // the town is finished
+    EXPECT_EQ(skins().ReturnUnLockSkinList().size(), ChapterData::All().size());
+}
+
+TEST_F(WallpaperTest, AChaptersEndWinsItsPictureAndMakesItNews)
+{
+    reach(4);
+    finishLevel();
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin");
+    EXPECT_FALSE(skins().HasNews());
+    finishLevel();
+    EXPECT_EQ(skins().curSkinName(), "chapter01_Skin");
+    restartGame();
+    EXPECT_TRUE(skins().IsNew("chapter01_Skin"));
+    skins().SetSeen();
+    restartGame();
+    EXPECT_FALSE(skins().HasNews());
+    EXPECT_EQ(skins().curSkinName(), "chapter01_Skin");
+}
+
+TEST_F(WallpaperTest, AFestivalPaysItsPictureOnce)
+{
+    skins().SetFestivalSkin(MergeLevelType::mainLine);
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin");
+    skins().SetFestivalSkin(MergeLevelType::lover);
+    skins().SetFestivalSkin(MergeLevelType::daily8);
+    EXPECT_EQ(skins().curSkinName(), "daily8_Skin");
+    skins().SetSkinByName("chapter00_Skin");
+    skins().SetFestivalSkin(MergeLevelType::lover);
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin") << "it was won before";
+    restartGame();
+    EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin", "daily8_Skin" }));
+
+    SaveUtils::SetString("ChooseFestivalSkin", R"(["valentine_Skin","dai)"); // the phone's memory is old
+    restartGame();
+    EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin" }));
+}
+
+TEST_F(WallpaperTest, TheCloudCopyBringsWhatWasWon)
+{
+    skins().SetFestivalSkin(MergeLevelType::lover);
+    const Json copy = skins().GetSaveDataToFirestore();
+    EXPECT_EQ(copy.write(), R"({"curName":"valentine_Skin","festivalSkin":"[\"valentine_Skin\"]"})");
+    pickUp(1);
+    restartGame();
+    EXPECT_EQ(skins().GetSaveDataToFirestore()["festivalSkin"].toQString(), "[]");
+    for (const Json& empty : { Json(), Json(Json::Object()) })
+        skins().SetSaveDataFromFirestore(empty);
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin");
+    skins().SetSaveDataFromFirestore(copy);
+    skins().SetSaveDataFromFirestore(Json::Object { { "curName", "chapter00_Skin" }, { "festivalSkin", "[]" } });
+    restartGame();
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin");
+    EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin" }));
+}
+
+TEST_F(WallpaperTest, EveryPictureHasItsStory)
+{
+    QStringList names = skins().ReturnAllSkinList();
+    for (int board = 0; board <= int(MergeLevelType::daily8); ++board)
+        if (const QString name = ChooseSkinSystem::SkinOf(MergeLevelType(board)); !name.isEmpty())
+            names << name;
+    for (const QString& name : names)
+        for (const QString& text :
+            { skins().GetSkinTitle(name), skins().GetSkinDescStory(name), skins().GetLockDesc(name) })
+            EXPECT_TRUE(!text.isEmpty() && !text.contains('/')) << name.toStdString() << text.toStdString();
+    EXPECT_EQ(skins().GetSkinTitle("chapter02_Skin"), "First Cup");
+    EXPECT_EQ(skins().GetSkinDescStory("nonsense"), "");
+}
+
+struct GalleryTest : WallpaperTest {
+    void openGallery()
+    {
+        UI_TutorManager::Instance().CloseTutor();
+        panels.ShowUI(UIPanelData_MainMenu(HVPageView::Book));
+        run(1);
+        click(findItem(menu(), "sections/tab1"));
+    }
+    QQuickItem* menu() const { return panels.TryGetUI("UI_MainMenu"); }
+    SkinGallery* gallery() const { return findItem<SkinGallery>(menu(), "gallery"); }
+    UI_CollectStoryItem* hung(int row, int column) const
+    {
+        QList<UI_CollectStoryItem*> stories;
+        for (auto* child : gallery()->wall->cellOf(row)->childItems())
+            if (auto* story = qobject_cast<UI_CollectStoryItem*>(child))
+                stories << story;
+        return stories[column];
+    }
+    UIPanel_CollectStoryView* view() const
+    {
+        return panels.TryGetUI<UIPanel_CollectStoryView>("UIPanel_CollectStoryView");
+    }
+    int shared() const { return int(reports().count("picture shared")); }
+
+    UISystem& panels = UISystem::Instance();
+};
+
+TEST_F(GalleryTest, WhatHangsThereCanBeWorn)
+{
+    reach(11);
+    openGallery();
+    run(1);
+    picture("gallery");
+    const auto* newest = gallery()->newest.get();
+    EXPECT_EQ(newest->SkinName(), "chapter02_Skin");
+    EXPECT_EQ(hung(0, 1)->SkinName(), "chapter00_Skin");
+    EXPECT_TRUE(hung(0, 1)->go_InUse->isVisible());
+    click(hung(0, 0)->btn_Use);
+    run(1);
+    EXPECT_EQ(skins().curSkinName(), "chapter01_Skin");
+    EXPECT_TRUE(hung(0, 0)->go_InUse->isVisible());
+    EXPECT_FALSE(hung(0, 1)->go_InUse->isVisible());
+    click(newest->btn_Use);
+    run(1);
+    EXPECT_TRUE(newest->go_InUse->isVisible());
+
+    EXPECT_TRUE(hung(0, 2)->root_Lock->isVisible());
+    click(hung(0, 2)->btn_open);
+    run(1);
+    EXPECT_FALSE(view()) << "nobody sees it before it is won";
+}
+
+TEST_F(GalleryTest, ANewPictureDropsItsCloth)
+{
+    reach(5);
+    finishLevel();
+    run(1);
+    panels.HideAllUI(); // what it paid
+    run(2);
+    openGallery();
+    run(.3);
+    EXPECT_FALSE(skins().HasNews());
+    EXPECT_TRUE(gallery()->newest->root_Lock->isVisible());
+    EXPECT_TRUE(gallery()->newest->go_New->isVisible());
+    picture("gallery-new");
+    run(1.5);
+    EXPECT_FALSE(gallery()->newest->root_Lock->isVisible());
+}
+
+TEST_F(GalleryTest, ATapCompletesTheStoryAndTheNextLeavesThePictureAlone)
+{
+    panels.ShowUI(UIPanelData_CollectStoryView("chapter00_Skin"));
+    run(3);
+    ASSERT_TRUE(view() && view()->t_desc->isTyping());
+    const auto tap = [this] {
+        click(stage().center());
+        run(.5);
+    };
+    tap();
+    EXPECT_FALSE(view()->t_desc->isTyping());
+    EXPECT_EQ(view()->showMask->opacity(), 1);
+    picture("gallery-story");
+    tap();
+    EXPECT_EQ(view()->showMask->opacity(), 0);
+    tap();
+    run(3);
+    EXPECT_EQ(view()->showMask->opacity(), 0);
+}
+
+TEST_F(GalleryTest, ASharedPictureIsLargeAndWhoLeavesSharesNothing)
+{
+    const auto open = [this] {
+        panels.ShowUI(UIPanelData_CollectStoryView("chapter01_Skin"));
+        run(1);
+    };
+    const QTemporaryDir folder;
+    setDataFolder(folder.path());
+    for (const double soon : { .05, .12 }) { // before it is made, and while it is
+        open();
+        click(view()->btn_Share);
+        run(soon);
+        EXPECT_TRUE(view()->btn_Share->waiting());
+        view()->Close();
+        run(1);
+        this->picture();
+        run(1);
+        EXPECT_FALSE(view());
+        EXPECT_EQ(shared(), 0);
+    }
+
+    open();
+    for (int times = 1; times <= 2; ++times) {
+        click(view()->btn_Share);
+        run(.2);
+        this->picture(); // it is made while the window is drawn
+        run(.6);
+        EXPECT_EQ(shared(), times);
+        EXPECT_FALSE(view()->btn_Share->waiting());
+    }
+    const QImage file(dataFolder() + "/ScreenShot/tempScreenShot.png");
+    EXPECT_EQ(file.size(), QSize(1080, 2160));
+    EXPECT_FALSE(file.hasAlphaChannel());
+    EXPECT_EQ(logged, QStringList());
+    setDataFolder(".");
+}
+
+TEST_F(GalleryTest, AFestivalsBackgroundIsExplained)
+{
+    ShowItemTip(*MergeItemDefinition::Find("MainBG_F01"), false, MergeLevelType::lover);
+    run(1);
+    const auto* preview = panels.TryGetUI<UIPanel_PreviewSkin>("UIPanel_PreviewSkin");
+    ASSERT_TRUE(preview);
+    EXPECT_EQ(preview->t_Title->text(), skins().GetSkinTitle("valentine_Skin"));
+    click(findItem(panels.TryGetUI("UIPanel_PreviewSkin"), "close"));
+    run(1);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_PreviewSkin"));
+}
