@@ -13,7 +13,8 @@ struct Home : BoardTest {
     {
         HomeFeature::All().clear();
         for (int i = 0; i < features; ++i)
-            HomeFeature::All() << HomeFeature { .side = i % 2 ? HomeFeature::Right : HomeFeature::Left,
+            HomeFeature::All() << HomeFeature { .name = "gift",
+                .side = i % 2 ? HomeFeature::Right : HomeFeature::Left,
                 .picture = "1f381",
                 .label = "Obj/Home/Play",
                 .isOpen = [] { return true; },

@@ -3,7 +3,6 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "sdk/core/saving/SaveUtils.h"
-#include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -54,8 +53,6 @@ static bool isCalm()
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
     co_await WaitSeconds { .3 };
-    for (const char* chest : { "page_Play_RefreshChapterChest", "page_Play_RefreshStarChest" })
-        UI_Manager::InvokeRefreshEvent({}, chest);
     // TODO(seasons): dungeons, then festivals look whether they are open
     // TODO(events): so does the day's event
     co_await WaitUntil { isCalm };

@@ -53,6 +53,7 @@ BookChest_Item {
     }
     UiButton {
         id: open
+        objectName: "open"
         visible: card.ready
         x: 178
         y: 76
