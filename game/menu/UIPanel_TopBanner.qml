@@ -41,9 +41,9 @@ UIPanel_TopBanner {
                 id: go
                 enabled: false
                 x: 466
-                y: 24
+                y: 16
                 width: 212
-                height: 78
+                height: 92
                 px: 34
                 radius: 30
             }
