@@ -13,6 +13,12 @@ UI_MainMenu {
         id: page
         anchors.fill: parent
 
+        UiBackdrop { // behind the first and the last page
+            anchors.fill: parent
+            visible: flick.horizontalOvershoot !== 0
+            color: UiPalette.woodLight
+            foot: UiPalette.wood
+        }
         FootAdvert {}
         Flickable {
             id: flick

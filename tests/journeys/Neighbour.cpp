@@ -31,7 +31,8 @@ void Neighbour::Look()
         m_seen << Seen { item["path"].toQString(), item["text"].toQString(), { at(0) + at(2) / 2, at(1) + at(3) / 2 } };
         const auto& seen = m_seen.last();
         for (const auto& part : seen.path.split('/'))
-            if (part.startsWith("UIPanel_") || part == "UI_MainMenu" || part == "IntroFilm")
+            if ((part.startsWith("UIPanel_") && !seen.path.endsWith(part)) // a covered one is bare
+                || part == "UI_MainMenu" || part == "IntroFilm")
                 front = part;
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
@@ -198,4 +199,61 @@ void Neighbour::Act()
         return;
     if (!Leave() && !Use() && !Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !Rest() && !TapProducer())
         player.wait(.5);
+}
+
+void Neighbour::Swipe()
+{
+    const QPointF from(20 + Below(1040), 300 + Below(1600)), to(20 + Below(1040), from.y() + Below(200) - 100);
+    if (!player.refused("press " + At(from)).isEmpty())
+        return;
+    const int moves = 1 + Below(12), popup = Below(200);
+    for (int i = 1; i <= moves; ++i) {
+        player.command("move " + At(from + (to - from) * i / moves));
+        if (i == popup)
+            player.command("give coins,5");
+        player.wait(0);
+    }
+    player.command("release " + At(to));
+}
+
+void Neighbour::ExpectOneQuestion()
+{
+    const auto questions = [this] {
+        QSet<QString> all;
+        for (const auto& seen : m_seen)
+            if (const auto way = seen.path.split('/'); way.size() > 2 && way[0].endsWith("Popup"))
+                all << way[1];
+        return all;
+    };
+    if (questions().size() < 2) // else one may still be on its way out
+        return;
+    player.wait(2);
+    Look();
+    EXPECT_LT(questions().size(), 2) << qPrintable(questions().values().join(" and "));
+}
+
+void Neighbour::Stroll()
+{
+    Look();
+    ExpectOneQuestion();
+    switch (Below(24)) {
+    case 0 ... 4:
+        Swipe();
+        break;
+    case 5 ... 6:
+        player.refused(QString("touch UI_MainMenu/tabs/tab%1").arg(Below(5)));
+        break;
+    case 7:
+        player.command("key Escape");
+        break;
+    case 8:
+        player.command(Below(2) ? "give gems,1;Candy_1,1" : "tip Blender_4");
+        break;
+    case 9 ... 15:
+        Stray();
+        break;
+    default:
+        Learn() || TouchFirst({ "UIPanel_Merge/home" }) || Leave();
+    }
+    player.wait(Below(8) * .1);
 }

@@ -17,6 +17,7 @@ public:
     Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
     QString Owned(); // as it is saved
     void Act();
+    void Stroll(); // about the home screen, whatever comes; from everything else he finds his way back
 
 private:
     struct Seen {
@@ -28,7 +29,9 @@ private:
     void Look();
     void KeepPicture();
     bool Stray();
-    bool Leave(); // a screen that is in the way
+    void Swipe();
+    void ExpectOneQuestion(); // at a time
+    bool Leave();             // a screen that is in the way
     bool TouchFirst(const QStringList& places);
     bool Merge();
     bool Learn();

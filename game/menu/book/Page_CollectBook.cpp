@@ -128,6 +128,7 @@ void Page_CollectBook::ChangePage(int type)
 void Page_CollectBook::ChickRedPointAndJump()
 {
     CatchGlide();
+    QMetaObject::invokeMethod(finds, "cancelFlick");
     finds->setProperty("contentY", 0);
     if (canOpenChest() || UI_TutorManager::Instance().IsTutoring())
         return;
@@ -140,16 +141,17 @@ void Page_CollectBook::ChickRedPointAndJump()
 void Page_CollectBook::GlideTo(BookGroup_Item* volume)
 {
     const auto glide = [=, this](double share) {
-        constexpr double above = 100; // the name of its shelf
-        const double place = rect_ItemPage->y() + rect_ItemPage->mapFromItem(volume, {}).y() - above;
+        constexpr double above = 100, below = 220; // the name of its shelf, and the menu's bar
+        const double top = rect_ItemPage->y() + rect_ItemPage->mapFromItem(volume, {}).y();
+        if (top + volume->height() < finds->height() - below)
+            return; // it is in sight
+        SwallowTaps(.2);
         const double end = finds->property("contentHeight").toDouble() - finds->height();
-        finds->setProperty("contentY", m_glided = share * std::clamp(place, 0., std::max(0., end)));
+        finds->setProperty("contentY", m_glided = share * std::min(top - above, end));
     };
     const auto story = tw::sequence();
-    story
-        ->interval(.35) // until the page has come to rest
-        .append(tw::value(.5, glide, QEasingCurve::InOutCubic))
-        .call([=] { ObjectAnim::PlayGrabbed(volume->cover); });
+    story->interval(.35); // until the page has come to rest
+    story->append(tw::value(.5, glide, QEasingCurve::InOutCubic)).call([=] { ObjectAnim::PlayGrabbed(volume->cover); });
     m_glided = 0;
     m_glide = tw::play(story, volume);
 }
@@ -165,8 +167,7 @@ void Page_CollectBook::CatchGlide() // the Flickable goes back to where the fing
 // To the middle of the page, where it opens.
 void Page_CollectBook::TakeOff(BookGroup_Item* volume)
 {
-    if (m_flight && m_flight->isAlive())
-        return;
+    SwallowTaps(.3); // one at a time
     auto* cover = volume->cover.get();
     auto* shelf = volume->parentItem()->parentItem();
     const QPointF way = cover->mapFromItem(this, boundingRect().center()) - cover->boundingRect().center();

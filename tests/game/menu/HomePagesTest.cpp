@@ -2,12 +2,15 @@
 #include "app/drive/Hand.h"
 #include "engine/Touch.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/book/BookSaveSystem.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/run/EventManager.h"
+#include "tests/game/mainline/Mainline.h"
 #include "tests/sdk/Phone.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include <QTest>
 
 namespace {
@@ -249,4 +252,50 @@ TEST_F(HomePages, TellEachPageOnceWhenItComesAndGoes)
     EXPECT_EQ(heard, "+3 -2 +0 -3 +1 -0 ");
     expectRest(Book, "as asked");
     EXPECT_TRUE(FlyTargets::Instance().play->isVisible());
+}
+
+struct HomeTabs : MainlineTest {
+    HomeTabs()
+    {
+        UISystem::Instance().ShowUI(UIPanelData_MainMenu());
+        run(2.5);
+        pages = UISystem::Instance().TryGetUI<UI_MainMenu>("UI_MainMenu")->pageView;
+    }
+    QString dot() const { return pages->tabbar->badges().value(Book); }
+    QPointer<HVPageView> pages;
+};
+
+TEST_F(HomeTabs, TellWhatIsNewWhileThePlayerIsElsewhere)
+{
+    EXPECT_EQ(dot(), "");
+    BookSaveSystem::Instance().TryNewDiscoveryItem("Lamp_7");
+    Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
+    EXPECT_EQ(dot(), "!") << "at once";
+    HVPageView::SkipToPage(Book);
+    EXPECT_EQ(dot(), "");
+    run(2);
+    EXPECT_EQ(dot(), "");
+    HVPageView::SkipToPage(Home);
+    EXPECT_EQ(dot(), "!");
+}
+
+TEST_F(HomeTabs, AreWhereALessonLeadsOver)
+{
+    auto& lessons = UI_TutorManager::Instance();
+    ASSERT_TRUE(lessons.RunTutorWithName("ShowPaper"));
+    run(1);
+    EXPECT_EQ(lessons.CurrentStep()->speech, "Lesson/Paper");
+    picture("lesson-over-the-bar");
+    drag({ 900, 900 }, { 200, 900 });
+    run(1);
+    EXPECT_EQ(pages->CurrentPage(), Home);
+    click(findItem(pages->tabbar, "tab1"));
+    run(1);
+    EXPECT_EQ(pages->CurrentPage(), Book);
+    EXPECT_EQ(lessons.CurrentStep()->speech, "") << "the next step";
+    lessons.ForceEndTutor();
+    ASSERT_TRUE(lessons.RunTutorWithName("ShowPaper"));
+    run(1);
+    EXPECT_EQ(lessons.CurrentStep()->speech, "") << "he is there already";
+    EXPECT_FALSE(UI_TutorData::MakeStep(Json::parse(R"({ "page": "Attic" })")));
 }

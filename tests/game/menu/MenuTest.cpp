@@ -49,6 +49,7 @@ TEST_F(MenuTest, TheBackKeyLeavesFromTheMenuAlone)
 {
     GameManager::Instance();
     TopResourceManager::Make(); // which is no panel over the menu
+    UI_TutorManager::Instance().CloseTutor();
     const auto isAsked = [this](Qt::Key key) {
         QTest::keyClick(&stage().window, key);
         run(2);

@@ -1,0 +1,17 @@
+// Somebody who has no plan walks about the home screen: turns pages, opens and closes what there is, and goes back, while
+// popups come at any moment.
+#include "tests/journeys/Neighbour.h"
+#include <gtest/gtest.h>
+
+TEST(HomeScreen, AlwaysHasAWayOn)
+{
+    Neighbour neighbour(7);
+    auto& player = neighbour.player;
+    player.comeHome();
+    player.command("level 12");
+    for (int i = 0; i < 3000 && !testing::Test::HasFailure(); ++i)
+        neighbour.Stroll();
+    player.picture("stroll-end");
+    EXPECT_EQ(player.state()["faults"].write(), "[]");
+    player.quit();
+}
