@@ -99,11 +99,10 @@ void HVPageView::onTick(double)
     if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
         if (!IsDragged() && !IsGliding())
             GlideTo(rest, .28, QEasingCurve::OutCubic);
-        loop().restIdleMotions();
         for (int i = 0; i < PageCount(); ++i)
             PageAt(i)->SwallowTaps(.1);
         m_turns = true;
-    } else if (std::exchange(m_turns, false))
+    } else if (std::exchange(m_turns, false) || place != rest)
         ComeToRest();
 }
 

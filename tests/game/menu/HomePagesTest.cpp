@@ -44,7 +44,7 @@ struct HomePages : PhoneTest {
             double filled = 0;
             for (int page : seen())
                 filled += std::max(0., 1 - std::abs(pages->PageAt(page)->x() / pages->item()->width() - place()));
-            const double beyond = std::max({ 0., -place(), place() - Events });
+            const double beyond = std::max({ 0., -place(), place() - double(Events) });
             EXPECT_NEAR(filled, 1 - beyond, .001) << after << " at " << place();
         }
     }
@@ -124,8 +124,10 @@ TEST_F(HomePages, ComeToRestWhateverInterrupts)
             run(.05);
             act();
             run(.3);
-            if (isDragged)
+            if (isDragged) {
+                moveTo(m_finger + QPointF(90, 0)); // which hasn't noticed
                 letGo();
+            }
             expectRest(isDragged ? dragged : gliding, name);
             panels.HideAllUI();
             resize(usual);
@@ -257,6 +259,28 @@ TEST_F(HomePages, FollowOneFingerOfAHand)
     pass();
     run(1);
     expectRest(pages->CurrentPage(), "two fingers");
+}
+
+TEST_F(HomePages, ComeToRestWhenThePhoneNeedsTheFinger)
+{
+    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+    for (const int page : { Home, Team, Events }) {
+        HVPageView::SkipToPage(page);
+        run(1);
+        auto finger = QTest::touchEvent(&stage().window, screen.get());
+        for (int x = 800; x >= 500; x -= 20) {
+            const QPoint point = stage().canvasToWindow({ double(x), 900 }).toPoint();
+            x == 800 ? finger.press(1, point) : finger.move(1, point);
+            finger.commit();
+            run(1 / 60.);
+            DrawFrame();
+        }
+        EXPECT_GT(place(), page + .05);
+        QTouchEvent cancel(QEvent::TouchCancel, screen.get());
+        QCoreApplication::sendEvent(&stage().window, &cancel);
+        expectRest(pages->CurrentPage(), "it was pulled");
+        EXPECT_FALSE(pages->item()->property("dragging").toBool());
+    }
 }
 
 TEST_F(HomePages, TellEachPageOnceWhenItComesAndGoes)
