@@ -53,6 +53,7 @@ BookChest_Item {
     }
     UiButton {
         id: open
+        enabled: false // the whole card is the button
         visible: card.ready
         x: 178
         y: 76
