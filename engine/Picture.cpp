@@ -121,7 +121,7 @@ void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
     const QTransform toPixels = painter.worldTransform();
     const QRectF place = toPixels.mapRect(rect);
     look.pixels = place.size().toSize();
-    if (look.pixels.isEmpty())
+    if (look.pixels.isEmpty() || look.address.isEmpty())
         return;
     if (toPixels.type() > QTransform::TxScale) {
         painter.drawImage(rect, pictureOf(look));

@@ -22,7 +22,7 @@ public:
     virtual ~PhoneScreen() = default;
     virtual void Ask(const PhoneDialog& dialog, std::function<void(const PhoneChoice&)> chosen) = 0;
     virtual void Say(const QString& notice) = 0;
-    virtual void ShowWaiting(bool on) = 0;             // nothing can be touched meanwhile
-    virtual void ShowBanner(bool on) = 0;              // the strip of an advert
+    virtual void ShowWaiting(bool on) = 0;  // nothing can be touched meanwhile
+    virtual void ShowBanner(int place) = 0; // an advert's strip. 4: at the screen's foot; 3: in the game's own; 0: none
     virtual void OpenLink(const QString& address) = 0; // checked already
 };

@@ -50,7 +50,13 @@ void PhoneDialogs::Say(const QString& notice)
 }
 
 void PhoneDialogs::ShowWaiting(bool on) { show(m_waiting, "UIPanel_PhoneWaiting", on); }
-void PhoneDialogs::ShowBanner(bool on) { show(m_banner, "UIPanel_PhoneBanner", on); }
+
+void PhoneDialogs::ShowBanner(int place)
+{
+    show(m_banner, "UIPanel_PhoneBanner", place);
+    if (auto* strip = place == 3 ? findItem(stage().canvas, "banner") : nullptr)
+        m_banner->setParentItem(strip);
+}
 
 void PhoneDialogs::OpenLink(const QString& address)
 {

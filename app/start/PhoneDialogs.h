@@ -10,7 +10,7 @@ public:
     void Ask(const PhoneDialog& dialog, std::function<void(const PhoneChoice&)> chosen) override;
     void Say(const QString& notice) override;
     void ShowWaiting(bool on) override;
-    void ShowBanner(bool on) override;
+    void ShowBanner(int place) override;
     void OpenLink(const QString& address) override;
 
 private:

@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/mail/MailSystem.h"
@@ -18,9 +19,9 @@ using Localization::Translate;
 
 static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
-static auto opens(const char* panel)
+static auto opens(const char* panel, UIShowLayer layer = UIShowLayer::Popup)
 {
-    return [panel] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
+    return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, layer)); };
 }
 
 // ---- What there is to tell, in the order in which it is told
@@ -45,24 +46,64 @@ static QString advert()
     return may ? "1f4fa" : "";
 }
 
+// Other games of ours, the first two of the list.
+static auto& games() { return Activity_CrossPromotion::Instance(); }
+
+static QString game(int place)
+{
+    const auto& all = games().ActivityConfig().CrossPromotionInfos;
+    return games().HasGames() && place < all.size() ? all[place].Android_ID : QString();
+}
+
+static QString pictureOfGame(int place) // once it has come
+{
+    struct Icons : QHash<QString, QString> {};
+    auto& icons = single<Icons>();
+    const QString id = game(place);
+    if (!id.isEmpty() && !icons.contains(id)) {
+        icons[id] = "";
+        games().LoadPicture(id, Activity_CrossPromotion::Art::Icon, &UISystem::Instance(),
+            [id](const QString& picture) { single<Icons>()[id] = picture; });
+    }
+    return icons.value(id);
+}
+
 namespace {
 struct Notice {
-    QString (*picture)(); // empty: there is nothing to tell
-    const char* words;
-    std::function<void()> open;
-    const UiRamp UiPalette::*chest = nullptr; // its picture stands on such a one
+    QString (*picture)();        // empty: there is nothing to tell
+    const char* words = nullptr; // none: the phone lays its advert over the card
+    QString (*name)() = nullptr; // that stands in them
     const char* go = "Obj/Banner/Btn/Text";
+    std::function<void()> open {};
+    const UiRamp UiPalette::*chest = nullptr; // its picture stands on such a one
+    bool isAdvert = false;                    // no news: the chapter has its turn, too
 };
 }
 
+template <int place> static Notice gameNotice()
+{
+    return { .picture = [] { return pictureOfGame(place); },
+        .words = "Obj/Banner/Game",
+        .name = [] { return games().NameOf(game(place)); },
+        .go = "Obj/Chain/QuitGameDescribe1",
+        .open = [] { games().GetMoreGameApp(game(place), "banner"); },
+        .isAdvert = true };
+}
+
 static const Notice notices[] {
-    { post, "Obj/Banner/Text1", opens("UIPanel_Mail") },
+    { .picture = post, .words = "Obj/Banner/Text1", .open = opens("UIPanel_Mail", UIShowLayer::TopPopup) },
     // TODO(offers): the newcomer pack, while it is on offer: UIPanel_NovicePackage
-    { readyOrder, "Obj/Banner/Order", opens("UIPanel_Task") }, { advert, "", {} },
-    // TODO(promotion): two other games, "Obj/Chain/QuitGameDescribe1" on the button, which leads to their page in the store
+    { .picture = readyOrder, .words = "Obj/Banner/Order", .open = opens("UIPanel_Task") },
+    { .picture = advert, .isAdvert = true }, gameNotice<0>(), gameNotice<1>(),
     // TODO(offers): the growth fund, once the next star level is reached: UIPanel_LevelGrowthFund
-    { levelChest, "Obj/Banner/Text6", opens("UIPanel_LevelRewards"), &UiPalette::coral },
-    { starChest, "Obj/Banner/Text5", opens("UIPanel_StarRewards"), &UiPalette::berry },
+    { .picture = levelChest,
+        .words = "Obj/Banner/Text6",
+        .open = opens("UIPanel_LevelRewards"),
+        .chest = &UiPalette::coral },
+    { .picture = starChest,
+        .words = "Obj/Banner/Text5",
+        .open = opens("UIPanel_StarRewards"),
+        .chest = &UiPalette::berry },
     // TODO(shop): a row for each of the first three coin packs of CoinsRandomBagList: what is in it, the old price and the
     // new one. A tap buys it, and then RemoveCoinsRandomBagList
 };
@@ -97,15 +138,15 @@ static Banner chapter()
 
 constexpr int theChapter = -1;
 
-static bool isAdvert(int index) { return index != theChapter && notices[index].picture == advert; }
+static bool isOfPhone(int index) { return index != theChapter && !notices[index].words; }
 
 static Banner bannerOf(int index)
 {
-    if (index == theChapter || isAdvert(index)) // which the phone lays over it
+    if (index == theChapter || isOfPhone(index))
         return chapter();
     const auto& notice = notices[index];
     return { .picture = notice.picture(),
-        .words = Translate(notice.words),
+        .words = Translate(notice.words, { notice.name ? notice.name() : QString() }),
         .go = Translate(notice.go),
         .chest = notice.chest ? &(palette().*notice.chest) : nullptr,
         .open = notice.open };
@@ -116,7 +157,7 @@ static Banner bannerOf(int index)
 static int secondsOf(int index)
 {
     constexpr int carouselTime = 15, ofAdvert = 30;
-    const int wanted = isAdvert(index) ? remote("strategy_banner") : carouselTime;
+    const int wanted = isOfPhone(index) ? remote("strategy_banner") : carouselTime;
     return wanted < 1 ? ofAdvert : wanted;
 }
 
@@ -147,7 +188,7 @@ void UIPanel_TopBanner::RefreshCurBannerList()
     for (int i = 0; i < int(std::size(notices)); ++i)
         if (!notices[i].picture().isEmpty())
             m_curBannerList << i;
-    if (std::all_of(m_curBannerList.begin(), m_curBannerList.end(), isAdvert))
+    if (std::all_of(m_curBannerList.begin(), m_curBannerList.end(), [](int i) { return notices[i].isAdvert; }))
         m_curBannerList.prepend(theChapter);
     if (!m_curBannerList.contains(m_curIndex))
         ChangeIndex();
@@ -171,13 +212,13 @@ void UIPanel_TopBanner::ChangeIndex()
     m_secondsLeft = secondsOf(m_curIndex);
     if (m_curIndex != before)
         item->TurnTo(bannerOf(m_curIndex));
-    ShowAdvert(isAdvert(m_curIndex));
+    ShowAdvert(isOfPhone(m_curIndex));
 }
 
 void UIPanel_TopBanner::Cover(bool covered)
 {
     m_isCovered = covered;
-    ShowAdvert(isAdvert(m_curIndex));
+    ShowAdvert(isOfPhone(m_curIndex));
 }
 
 // It would lie over whatever covers the strip.

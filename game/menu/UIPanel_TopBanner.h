@@ -22,5 +22,5 @@ private:
     QList<int> m_curBannerList; // rows of the table; -1: the chapter
     int m_curIndex = -2;        // none yet
     int m_secondsLeft = 0;
-    bool m_isCovered = false, m_hasAdvert = false;
+    bool m_isCovered = true, m_hasAdvert = false; // the menu still comes
 };

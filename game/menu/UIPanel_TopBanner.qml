@@ -30,8 +30,9 @@ UIPanel_TopBanner {
             UiText {
                 id: words
                 x: 124
+                y: 10
                 width: 330
-                height: 124
+                height: 104
                 px: 34
                 weight: Font.Bold
                 alignment: Qt.AlignLeft | Qt.AlignVCenter
@@ -40,9 +41,9 @@ UIPanel_TopBanner {
                 id: go
                 enabled: false
                 x: 466
-                y: 24
+                y: 16
                 width: 212
-                height: 78
+                height: 92
                 px: 34
                 radius: 30
             }

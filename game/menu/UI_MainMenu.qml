@@ -11,10 +11,7 @@ UI_MainMenu {
 
     Item {
         id: page
-        anchors {
-            fill: parent
-            bottomMargin: ScreenInsets.banner
-        }
+        anchors.fill: parent
 
         UiBackdrop { // behind the first and the last page
             anchors.fill: parent
@@ -22,9 +19,13 @@ UI_MainMenu {
             color: UiPalette.woodLight
             foot: UiPalette.wood
         }
+        FootAdvert {}
         Flickable {
             id: flick
-            anchors.fill: parent
+            anchors {
+                fill: parent
+                bottomMargin: ScreenInsets.banner
+            }
             HVPageView {
                 id: view
                 tabbar: tabs
@@ -61,6 +62,7 @@ UI_MainMenu {
                 right: parent.right
                 bottom: parent.bottom
             }
+            height: implicitHeight + ScreenInsets.banner
             icons: ["1f6cd-fe0f", "1f4da", "1f3e1", "1f91d", "1f389"]
         }
     }

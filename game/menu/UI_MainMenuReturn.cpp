@@ -3,7 +3,6 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "sdk/core/saving/SaveUtils.h"
-#include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -37,9 +36,10 @@ static bool showTheWay()
     // TODO(offers): YurnLevelReward1, from the player's level 2 on; the pushed package comes after it
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
-    if (line().curLevelIndex() < 2)
-        UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
-    return UI_TutorManager::Instance().TeachOnce("SettingChangePosTip");
+    if (line().curLevelIndex() >= 2)
+        return UI_TutorManager::Instance().TeachOnce("SettingChangePosTip");
+    UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
+    return false;
     // TODO(minigame): FirstMatchGame, while there is a jigsaw
 }
 
@@ -53,8 +53,6 @@ static bool isCalm()
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
     co_await WaitSeconds { .3 };
-    for (const char* chest : { "page_Play_RefreshChapterChest", "page_Play_RefreshStarChest" })
-        UI_Manager::InvokeRefreshEvent({}, chest);
     // TODO(seasons): dungeons, then festivals look whether they are open
     // TODO(events): so does the day's event
     co_await WaitUntil { isCalm };

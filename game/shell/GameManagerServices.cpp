@@ -13,7 +13,6 @@
 #include <cmath>
 
 // The remote value "BannerAD" says {"isOpen": 2, "openLV": 10}: from this level on.
-// TODO(menu): it has the phone show the banner, and tells ScreenInsets how high it is
 bool GameManager::IsShowBannerAD()
 {
     if (Quelto::BraxoSdk::Instance().isDebugMode())

@@ -62,15 +62,15 @@ struct Adverts {
         });
     }
 
-    void ShowBanner(int) { SetBanner(IsReady()); }
-    void ShowTaggedBanner(const QString&, int) { SetBanner(IsReady()); }
-    void ShowMovingBanner(const QString&, int, int) { SetBanner(IsReady()); }
-    void CloseBanner() { SetBanner(false); }
-    void SetBanner(bool on)
+    void ShowBanner(int place) { SetBanner(IsReady() ? place : 0); }
+    void ShowTaggedBanner(const QString&, int place) { ShowBanner(place); }
+    void ShowMovingBanner(const QString&, int place, int) { ShowBanner(place); }
+    void CloseBanner() { SetBanner(0); }
+    void SetBanner(int place)
     {
-        phone.Report("banner", on);
+        phone.Report("banner", place);
         if (phone.screen)
-            phone.screen->ShowBanner(on);
+            phone.screen->ShowBanner(place);
     }
 };
 }

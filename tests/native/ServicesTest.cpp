@@ -14,7 +14,7 @@ struct ServicesTest : PhoneTest {
         }
         void Say(const QString& notice) override { seen << notice; }
         void ShowWaiting(bool on) override { seen << (on ? "waiting" : "done"); }
-        void ShowBanner(bool on) override { seen << (on ? "banner" : "no banner"); }
+        void ShowBanner(int place) override { seen << "banner " + QString::number(place); }
         void OpenLink(const QString& address) override { seen << address; }
     } screen;
 };

@@ -2,35 +2,45 @@ import QtQuick
 import Vantorel
 import "."
 
-UiCard {
+// At the foot of the screen it is as high as the game was told; in the game's own strip it fills that.
+Item {
+    readonly property bool isAtFoot: parent.height > 1000
     anchors {
-        horizontalCenter: parent.horizontalCenter
+        left: parent.left
+        right: parent.right
         bottom: parent.bottom
     }
-    width: 940
-    height: 150
-    radius: 24
+    height: isAtFoot ? ScreenInsets.banner : parent.height
 
-    Picture {
-        x: 26
-        y: 20
-        width: 106
-        height: 106
-        source: "1f950"
-    }
-    UiText {
-        x: 154
-        anchors.verticalCenter: parent.verticalCenter
-        width: 620
-        text: "Barnaby's bakery. Fresh at sunrise!"
-    }
-    UiText {
-        anchors {
-            right: parent.right
-            rightMargin: 24
-            verticalCenter: parent.verticalCenter
+    TouchItem { anchors.fill: parent }
+    UiCard {
+        anchors.centerIn: parent
+        width: parent.width / scale
+        height: 128
+        scale: parent.height / height
+        radius: 24
+
+        Picture {
+            x: 26
+            y: 12
+            width: 100
+            height: 100
+            source: "1f950"
         }
-        kind: UiText.Small
-        text: "Advert"
+        UiText {
+            anchors.verticalCenter: parent.verticalCenter
+            x: 144
+            width: parent.width - 290
+            text: "Barnaby's bakery. Fresh at sunrise!"
+        }
+        UiText {
+            anchors {
+                right: parent.right
+                rightMargin: 24
+                verticalCenter: parent.verticalCenter
+            }
+            kind: UiText.Small
+            text: "Advert"
+        }
     }
 }

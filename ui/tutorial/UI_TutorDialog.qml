@@ -30,9 +30,9 @@ UI_TutorDialog {
     UiText {
         id: words
         x: 240
-        y: 56
+        y: 62
         width: parent.width - x - 40
-        height: 150
+        height: 140
         alignment: Qt.AlignLeft | Qt.AlignVCenter
         px: 44
         weight: Font.DemiBold

@@ -1,7 +1,7 @@
 #include "game/mainline/screen/SelectedItemBar.h"
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/Scene.h"
@@ -48,15 +48,24 @@ void SelectedItemBar::onCreated()
             ForgetLastClick();
     });
 
+    btn_ClearCDbyAD->SetIcon(adPicture);
+    btn_needleTutor->SetIcon(AssetSystem::PictureOfItem("needle"));
+    RefreshLanguageText();
+    HearCurrency(CurrencyID::Needle, this, [this] { Refresh(); });
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, [this] {
+        RefreshLanguageText();
+        Refresh();
+    });
+}
+
+void SelectedItemBar::RefreshLanguageText()
+{
     btn_Sell->SetSub(Translate("Obj/Eliminate/InfoBar/Button2"));
     btn_RevokeSell->SetSub(Translate("Obj/Eliminate/DoubleConfirmation/Text2"));
     btn_ClearCDbyGem->SetSub(Translate("Obj/Chain/WatchVideo_Text3"));
-    btn_ClearCDbyAD->SetIcon(adPicture);
     btn_OpenBox->SetText(Translate("Obj/Eliminate/InfoBar/Button5"));
     btn_Speed->SetText(Translate("Obj/Wallpaper/Btn1"));
-    btn_needleTutor->SetIcon(AssetSystem::PictureOfItem("needle"));
     btn_Needle->whyNot = Translate("Obj/Eliminate/InfoBar/NoNeedles");
-    HearCurrency(CurrencyID::Needle, this, [this] { Refresh(); });
 }
 
 static bool isWaitingBooster(const MergeItemData& item)

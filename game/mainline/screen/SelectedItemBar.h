@@ -37,6 +37,7 @@ signals:
     void rarityChanged();
 
 private:
+    void RefreshLanguageText();
     void RefreshButtons(const MergeItemPtr& item);
     void ShowAbout(const MergeItemData& item);
     void ShowNeedles(const MergeItemData& bubble);

@@ -1,7 +1,7 @@
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/Upstairs.h"
@@ -44,6 +44,7 @@ void UIPanel_Merge::OnInitUI()
     UI_Manager::RegisterRefreshEvent(
         this, [this](auto&) { storeRedTip->setVisible(StoreManager::Instance().IsTipsTopStore()); },
         "RefreshTopStoreRedTip");
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UIPanel_Merge::RefreshTopTaskUI);
 }
 
 void UIPanel_Merge::BindButtons()

@@ -1,7 +1,7 @@
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
-#include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "engine/Random.h"
@@ -18,7 +18,9 @@ REGISTER(UI_TaskItem)
 
 void UI_TaskItem::onCreated()
 {
-    btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
+    const auto write = [this] { btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3")); };
+    write();
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, write);
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
     motion::shine(successLight);
     btn_OpenTask->onClick = [] {

@@ -3,6 +3,11 @@
 
 REGISTER(BookChest_Item)
 
+void BookChest_Item::onCreated()
+{
+    btn_Open->onClick = [this] { onClick(); }; // the whole card is the button
+}
+
 void BookChest_Item::SetTexts(const QString& name, const QString& open)
 {
     title->SetText(name);

@@ -16,6 +16,7 @@ public:
     void ShowReady();
     void ShowClosed(int now, int goal);
 
+    void onCreated() override;
     void onTick(double seconds) override;
 
 signals:

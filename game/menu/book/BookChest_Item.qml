@@ -53,7 +53,7 @@ BookChest_Item {
     }
     UiButton {
         id: open
-        enabled: false // the whole card is the button
+        objectName: "open"
         visible: card.ready
         x: 178
         y: 76

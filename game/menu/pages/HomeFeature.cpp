@@ -1,6 +1,7 @@
 #include "game/menu/pages/HomeFeature.h"
-#include "base/SaveUtils.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/menu/panels/UIPanel_FollowFaceBook.h"
+#include "game/promotion/games/Activity_CrossPromotion.h"
 #include "ui/panels/UISystem.h"
 
 static std::function<void()> popup(const char* name)
@@ -8,30 +9,61 @@ static std::function<void()> popup(const char* name)
     return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(name, UIShowLayer::Popup)); };
 }
 
+static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
+
+static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
+static QString promotedGame() // its picture may still be on the way
+{
+    struct Icon : QObject {
+        QString package, picture;
+    };
+    auto& icon = single<Icon>();
+    const QString package = games().ActivityData().PackageID;
+    if (package != std::exchange(icon.package, package)) {
+        icon.picture = "1f3ae";
+        games().LoadPicture(package, Activity_CrossPromotion::Art::Icon, &icon, [=, &icon](const QString& picture) {
+            if (package == icon.package)
+                icon.picture = picture;
+        });
+    }
+    return icon.picture;
+}
+
 namespace {
 struct Table {
-    using F = HomeFeature;
     QList<HomeFeature> rows {
-        // TODO(shop): the pushed package, by the device's clock
-        // TODO(promotion): the message in the game, by the device's clock
+        // TODO(shop): the pushed package. By the device's clock
+        // TODO(promotion): a message in the game. By the device's clock
+        {
+            .name = "game",
+            .side = HomeFeature::Left,
+            .picture = promotedGame,
+            .label = "Obj/Chain/EctypeDescribe11",
+            .isOpen = [] { return games().HasPromotion(); },
+            .open = popup("UIPanel_CrossPromotion"),
+            .end = [] { return games().ActivityData().Claimed ? QDateTime() : games().ActivityData().EndDate; },
+        },
         // TODO(events): three cycle gifts
-        // TODO(seasons): five festivals, by the device's clock, and from level 5 on
-        // TODO(events): the day's event, by the device's clock; its picture is that of today's board
-        // TODO(seasons): the branch, by the device's clock; its picture is that of its board
-        // TODO(offers): the saving pot, the bundle
-        // TODO(cards): the album; while a joker ends earlier, it shows that
-        // TODO(offers): one and one, the day's gift, the newcomer's
-        // TODO(seasons): the quick merge, the season pass
+        // TODO(seasons): five festivals, from level 5 on. By the device's clock
+        // TODO(events): the day's event, with the picture of its board. By the device's clock
+        // TODO(seasons): the branch, with the picture of its board. By the device's clock
+        // TODO(offers): the saving pot; the bundle
+        // TODO(cards): the album, or a joker that ends earlier
+        // TODO(offers): one and one; the day's gift; the newcomer's package
+        // TODO(seasons): the quick merge
         // TODO(minigame): the jigsaw
-        // TODO(events): the sign-in, the wardrobe
-        // TODO(offers): the fund for levels, the month card
+        {
+            .name = "follow",
+            .side = HomeFeature::Left,
+            .picture = "1f5bc",
+            .label = "Obj/Home/Follow",
+            .isOpen = [] { return level() >= 8 && UIPanel_FollowFaceBook::HasReward(); },
+            .open = popup("UIPanel_FollowFaceBook"),
+        },
+        // TODO(seasons): the season pass
+        // TODO(events): the sign-in; the wardrobe, from level 6 on
+        // TODO(offers): the fund for levels, from level 6 on; the month card
         // TODO(promotion): invitations
-        { F::Left, "1f44b", "Obj/Home/Follow",
-            [] {
-                return TaskGoalsManager::Instance().curLevelIndex() >= 8
-                    && !SaveUtils::GetBool("SaveKey_OncePop_FaceBookFollow");
-            },
-            popup("UIPanel_FollowFaceBook") },
     };
 };
 }

@@ -12,6 +12,7 @@ struct HomeFeature {
         Text(const char* always) : function([=] { return always; }) {}
     };
 
+    QString name; // for lessons: "UI_MainMenu/follow"
     Side side;
     Text picture;
     Text label; // its key

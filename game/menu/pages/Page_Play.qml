@@ -14,6 +14,7 @@ Page_Play {
         y: 206 + ScreenInsets.notch
         width: 178
         height: parent.height - foot - y
+        visible: contentItem.children.length > 0
         interactive: contentHeight > height
         clip: interactive
         UI_NestedScrollRect {}

@@ -5,7 +5,7 @@
 #include "game/menu/pages/Page_Play.h"
 #include "ui/widgets/motion/UiMotion.h"
 
-constexpr double top = 20, rowHeight = 200;
+constexpr double top = 20, rowHeight = 200; // a dot stands out at the top
 
 // It comes, or makes room. A finger that was on its way there meant another one.
 static void putInPlace(HomeButton* button, double y, bool isNew)

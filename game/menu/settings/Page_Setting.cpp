@@ -98,14 +98,16 @@ Steps Page_Setting::OnShowUI()
     EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &Page_Setting::SetupLanguageText);
     MailSystem::Instance().RefreshMail();
 
-    const double passX = pass->x(), radioX = radio->x();
     pass->setX(-1000);
-    radio->setX(1080);
+    radio->setX(1000);
     co_await UIPanelBase::OnShowUI();
     QEasingCurve lands(QEasingCurve::OutBack);
     lands.setOvershoot(.6);
-    motion::play(tw::x(pass, passX, .3, lands), pass)->delay = .1;
-    motion::play(tw::x(radio, radioX, .3, lands), radio)->delay = .16;
+    double delay = .3; // the desk stands
+    for (QQuickItem* thing : { pass.get(), radio.get() }) {
+        motion::play(tw::x(thing, 0, .25, lands), thing)->delay = delay;
+        delay += .06;
+    }
 }
 
 Steps Page_Setting::OnHideUI()
@@ -116,7 +118,8 @@ Steps Page_Setting::OnHideUI()
 
 void Page_Setting::Open(const char* panel) const
 {
-    UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIPanelData->layer));
+    const bool isSlip = QStringList { "UIPanel_ChangeName", "UIPanel_ChooseLanguage" }.contains(panel);
+    UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIPanelData->layer), { .skipHide = isSlip });
 }
 
 void Page_Setting::SetupLanguageText()

@@ -71,7 +71,7 @@ private:
     void OnChooseHeadIcon(const QString& avatarName);
     void TuneIn(bool animated); // the needle stands at the town's band, or at nothing
     void CopyPlayerID();
-    void Open(const char* panel) const; // in front of this one, which comes back
+    void Open(const char* panel) const; // slips lie on the desk, all else takes its place for a while
 
     QStringList m_avatars;
 };

@@ -4,12 +4,11 @@
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiField.h"
-#include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiText.h"
 
 class UIPanel_ChangeName : public UIPanelBase {
     Q_OBJECT
-    REF(UiRibbon, text_Title)
+    REF(UiText, text_Title)
     REF(UiField, intputPlayerName)
     REF(UiText, text_des)
     REF(UiButton, btn_Fix)

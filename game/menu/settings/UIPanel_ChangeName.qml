@@ -3,18 +3,17 @@ import Vantorel
 import "."
 
 UIPanel_ChangeName {
-    mainGroup: frame
+    mainGroup: slip
     maskGroup: mask
-    text_Title: frame.ribbon
+    text_Title: slip.title
     intputPlayerName: field
     text_des: text
     btn_Fix: okay
     anchors.fill: parent
 
     UiMask { id: mask }
-    UiPopupFrame {
-        id: frame
-        ramp: UiPalette.blue
+    SlipFrame {
+        id: slip
 
         UiText {
             id: text
@@ -28,6 +27,10 @@ UIPanel_ChangeName {
             width: parent.width
             icon: "270f-fe0f"
         }
-        buttons: UiPopupButton { id: okay; objectName: "okay" }
+        UiPopupButton {
+            id: okay
+            objectName: "okay"
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
     }
 }

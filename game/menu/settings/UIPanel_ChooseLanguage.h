@@ -2,12 +2,11 @@
 #pragma once
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
-#include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiText.h"
 
 class UIPanel_ChooseLanguage : public UIPanelBase {
     Q_OBJECT
-    REF(UiRibbon, text_Title)
+    REF(UiText, text_Title)
     REF(UiText, text_des) // why there is no choice yet
     REF(QQuickItem, languages)
     Q_PROPERTY(QStringList languageList MEMBER languageList NOTIFY found) // a button each

@@ -4,17 +4,16 @@ import "."
 
 UIPanel_ChooseLanguage {
     id: panel
-    mainGroup: frame
+    mainGroup: slip
     maskGroup: mask
-    text_Title: frame.ribbon
+    text_Title: slip.title
     text_des: text
     languages: list
     anchors.fill: parent
 
     UiMask { id: mask }
-    UiPopupFrame {
-        id: frame
-        ramp: UiPalette.blue
+    SlipFrame {
+        id: slip
 
         Grid {
             id: list
@@ -27,7 +26,7 @@ UIPanel_ChooseLanguage {
                     required property string modelData
                     objectName: modelData
                     text: modelData
-                    width: 406
+                    width: 370
                     height: 112
                 }
             }
@@ -35,7 +34,7 @@ UIPanel_ChooseLanguage {
         UiText {
             id: text
             width: parent.width
-            px: 38
+            px: 42
             alignment: Text.AlignHCenter
         }
     }

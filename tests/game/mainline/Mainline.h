@@ -2,10 +2,12 @@
 #pragma once
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/tips/ItemBook.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Boards.h"
 
 struct MainlineTest : BoardTest {
+    MainlineTest() { setUpstairs<ItemBook>(nullptr); } // nothing is new to him: no find covers the board
     static TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
     static void bring(const QString& order) // what it asks for
     {

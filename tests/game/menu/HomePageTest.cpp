@@ -1,34 +1,27 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
+#include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QCoreApplication>
 
 struct HomePage : MainlineTest {
-    void comeBack()
+    HomePage()
+    {
+        TopResourceManager::Make();
+        features.clear();
+    }
+    void comeBack(double seconds = 1.5)
     {
         panels.HideUI("UI_MainMenu");
         run(1);
         panels.ShowUI(UIPanelData_MainMenu());
-        run(1.5);
+        run(seconds);
         page = panels.TryGetUI<UI_MainMenu>("UI_MainMenu")->pagePlay;
-    }
-    HomeFeature& add(HomeFeature::Side side, const char* picture, const char* label)
-    {
-        HomeFeature::All() << HomeFeature { side, picture, label, [] { return true; },
-            [this, label] { opened << label; } };
-        return HomeFeature::All().last();
-    }
-    QList<HomeButton*> buttons(const QQuickItem* side) const // from top to foot
-    {
-        QList<HomeButton*> found;
-        for (auto* child : side->property("contentItem").value<QQuickItem*>()->childItems())
-            if (auto* button = qobject_cast<HomeButton*>(child))
-                found << button;
-        std::sort(found.begin(), found.end(), [](auto* a, auto* b) { return a->y() < b->y(); });
-        return found;
     }
     static void goToLevel(int level)
     {
@@ -36,32 +29,166 @@ struct HomePage : MainlineTest {
             Json::Object { { "level", level }, { "finalTask", QString("%1_final").arg(level) }, { "idList", "[]" } });
     }
 
+    HomeFeature feature(HomeFeature::Side side, const char* picture, const char* label)
+    {
+        return { .name = label,
+            .side = side,
+            .picture = picture,
+            .label = label,
+            .isOpen = [] { return true; },
+            .open = [this, label] { opened << label; } };
+    }
+    QStringList labels(const QQuickItem* side) const // from top to foot
+    {
+        QMap<double, QString> found;
+        for (auto* child : side->property("contentItem").value<QQuickItem*>()->childItems())
+            if (auto* button = qobject_cast<HomeButton*>(child))
+                found[button->y()] = button->label->text();
+        return found.values();
+    }
+    HomeButton* button(const char* name) const { return findItem<HomeButton>(page, name); }
+
+    // What the lesson says first, once the player has done all that it asks for.
+    QString learn()
+    {
+        auto& lessons = UI_TutorManager::Instance();
+        QString speech;
+        for (int i = 0; i < 60 && lessons.IsTutoring(); ++i) {
+            const auto lights = lessons.CurrentStep()->Lights();
+            if (speech.isEmpty())
+                speech = lessons.CurrentStep()->speech;
+            run(1);
+            if (!lights.isEmpty())
+                click(lights.first().place.center());
+            run(.5);
+        }
+        panels.HideAllUI();
+        run(1);
+        return speech;
+    }
+
     UISystem& panels = UISystem::Instance();
+    QList<HomeFeature>& features = HomeFeature::All();
     QPointer<Page_Play> page;
     QStringList opened;
 };
 
 TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
 {
-    HomeFeature::All().clear();
-    TopResourceManager::Make();
-    const QDateTime end = TimeManager::ServerUtcNow().addSecs(3600);
+    clocks().server.set(clocks().server.now());
     bool isOpen = false;
-    QString picture = "1f383";
-    add(HomeFeature::Left, "1f381", "Free").news = [] { return "!"; };
-    auto& event = add(HomeFeature::Left, "1f9ed", "Trip");
-    event.isOpen = [&] { return isOpen; };
-    event.end = [=] { return end; };
-    event.picture.operator=([&] { return picture; });
-    add(HomeFeature::Left, "1f3b4", "Album").news = [] { return "4"; };
-    add(HomeFeature::Right, "1f437", "Bank");
+    QString picture = "1f9ed";
+    HomeFeature trip = feature(HomeFeature::Left, "", "Trip");
+    trip.picture = [&] { return picture; };
+    trip.isOpen = [&] { return isOpen; };
+    trip.end = [end = TimeManager::ServerUtcNow().addSecs(3600)] { return end; };
+    trip.news = [] { return "!"; };
+    features << feature(HomeFeature::Left, "1f381", "Free") << trip << feature(HomeFeature::Left, "1f3b4", "Album")
+             << feature(HomeFeature::Right, "1f437", "Bank");
     comeBack();
-    picture = "1f3c6";
-    EXPECT_EQ(buttons(page->leftSide).size(), 2);
-    EXPECT_EQ(buttons(page->rightSide).size(), 1);
+    EXPECT_EQ(labels(page->leftSide), QStringList({ "Free", "Album" }));
+    EXPECT_EQ(labels(page->rightSide), QStringList { "Bank" });
 
     isOpen = true;
     run(2);
-    ASSERT_EQ(buttons(page->leftSide).size(), 3);
     this->picture("home-features");
+    EXPECT_EQ(labels(page->leftSide), QStringList({ "Free", "59m 56s", "Album" }));
+    const QPointF place = centerOf(button("Trip"));
+    click(place);
+    EXPECT_EQ(opened, QStringList { "Trip" });
+    picture = "1f383";
+    run(1);
+    EXPECT_EQ(button("Trip")->face->source(), picture);
+
+    clocks().server.set(clocks().server.now() + 3'600'000);
+    while (labels(page->leftSide).size() == 3)
+        run(.1);
+    for (int tenths = 0; tenths < 4; ++tenths, run(.1)) // a finger that is after the trip hits nothing in its place
+        click(place);
+    EXPECT_EQ(labels(page->leftSide), QStringList({ "Free", "Album" }));
+    EXPECT_EQ(opened, QStringList { "Trip" });
+    run(1);
+    click(place);
+    EXPECT_EQ(opened, QStringList({ "Trip", "Album" }));
+}
+
+TEST_F(HomePage, TwentyFeaturesAreAllInReach)
+{
+    for (int i = 0; i < 19; ++i)
+        features << feature(i % 2 ? HomeFeature::Right : HomeFeature::Left, "1f381", "Free");
+    features << feature(HomeFeature::Right, "1f437", "Last");
+    comeBack();
+    picture("home-many");
+    for (int i = 0; i < 2; ++i) {
+        const QPointF foot = page->rightSide->mapToItem(stage().canvas, QPointF(88, 1300));
+        drag(foot, foot - QPointF(0, 1000));
+        run(2);
+    }
+    picture("home-many-below");
+    click(button("Last"));
+    EXPECT_EQ(opened, QStringList { "Last" });
+
+    for (const QSize shape : { QSize(800, 600), QSize(450, 1080), QSize(540, 1080) }) {
+        stage().window.resize(shape);
+        QCoreApplication::processEvents();
+        run(.5);
+        picture(QString("home-%1x%2").arg(shape.width()).arg(shape.height()));
+        EXPECT_EQ(page->size(), stage().canvas->size());
+    }
+}
+
+TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
+{
+    goToLevel(2);
+    for (const char* speech : { "Lesson/Paper", "Lesson/Settings", "", "" }) {
+        comeBack();
+        EXPECT_EQ(panels.HasUI(), false);
+        EXPECT_EQ(learn(), speech);
+        EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring() || panels.HasUI());
+    }
+}
+
+TEST_F(HomePage, ALessonWaitsForACalmMoment)
+{
+    goToLevel(2);
+    comeBack(.1);
+    panels.HideUI("UI_MainMenu"); // he is off again
+    run(2);
+    EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+
+    comeBack(.1);
+    panels.ShowUI(UIPanelDataBase("UIPanel_StarRewards", UIShowLayer::Popup));
+    run(2);
+    EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+    panels.HideUI("UIPanel_StarRewards");
+    run(1);
+    EXPECT_EQ(learn(), "Lesson/Paper");
+}
+
+TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
+{
+    for (const int level : { 7, 8 }) {
+        goToLevel(level);
+        BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+        run(3);
+        panels.ShowUI(UIPanelDataBase("UIPanel_Jigsaw", UIShowLayer::TopPopup));
+        run(9);
+        click(panels.TryGetUI<UIPanel_Jigsaw>("UIPanel_Jigsaw")->btn_Continue);
+        run(4);
+        EXPECT_EQ(panels.TryGetUI("UIPanel_FollowFaceBook") != nullptr, level == 8);
+        learn();
+    }
+}
+
+TEST_F(HomePage, SaysWhenAllLevelsAreDone)
+{
+    goToLevel(line().PlayerMaxLevel());
+    comeBack();
+    EXPECT_EQ(page->btn_Start->sub(), QString("Level %1").arg(line().PlayerMaxLevel()));
+    ASSERT_TRUE(line().CompleteLevel());
+    run(1);
+    panels.HideAllUI();
+    comeBack();
+    picture("home-all-done");
+    EXPECT_EQ(page->btn_Start->sub(), "More levels soon");
 }

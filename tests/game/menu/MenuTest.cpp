@@ -55,6 +55,7 @@ TEST_F(MenuTest, TheBackKeyLeavesFromTheMenuAlone)
         run(2);
         return panels.TryGetUI("UIPanel_ExitGame") != nullptr;
     };
+    UI_TutorManager::Instance().CloseTutor(); // who is being taught stays
     show<UIPanelBase>(UIPanelData_MainMenu());
     EXPECT_FALSE(isAsked(Qt::Key_A));
     for (const auto key : { Qt::Key_Escape, Qt::Key_Back }) {

@@ -127,6 +127,18 @@ TEST_F(TopResource, DoubleEnergyIsSwitchedByButtonAndLever)
     EXPECT_FALSE(panels.HasUI()) << "it goes by itself";
 }
 
+TEST_F(TopResource, TheGearOpensTheSettingsOnceHoweverOftenItIsTapped)
+{
+    auto& panels = UISystem::Instance();
+    for (const double pause : { 0., .1, .6, .6 }) {
+        run(pause);
+        click(bar().btn_setting);
+    }
+    run(1);
+    EXPECT_EQ(panels.TryGetUIList({ "UIPanel_Setting" }).size(), 1);
+    EXPECT_FALSE(bar().newMail->IsShown());
+}
+
 TEST_F(TopResource, LooksAgainWhenItComesBack)
 {
     EXPECT_TRUE(FlyTargets::Instance().coins);

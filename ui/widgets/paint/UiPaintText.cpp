@@ -176,7 +176,8 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
         if (room.lines > 0)
             most = std::min(most, room.lines);
         const auto wrapped = wrap(text, font(letters), width + 1, most);
-        if (wrapped.whole || !room.shrinks || letters.size <= readable)
+        const bool mayShrink = room.shrinks || room.height > 0;
+        if (wrapped.whole || !mayShrink || letters.size <= readable)
             return { wrapped.lines, letters.size, whole,
                 { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole };
     }

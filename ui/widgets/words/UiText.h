@@ -1,4 +1,5 @@
-// Running text. Given a width it wraps, given a height too it ends in "…" where there is no more room.
+// Running text. Given a width it wraps, given a height too it gets smaller where there is no more room, and ends in "…"
+// before nobody can read it.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 

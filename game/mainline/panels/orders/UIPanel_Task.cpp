@@ -32,8 +32,8 @@ static Rewards prizesOfLevel()
 
 // ---- Ending the level
 
-// It lasts until the chapter's picture, which gains the level's pieces, stands in the board's place. Who wants to go home
-// before sees the picture at once.
+// It lasts until the chapter's picture, which gains the level's pieces, stands in the place of the board, or of the menu,
+// where an order can be served too. Who wants to go home before sees the picture at once.
 class LevelEnd : public QObject, public std::enable_shared_from_this<LevelEnd> {
 public:
     LevelEnd()
@@ -48,8 +48,10 @@ public:
         if (std::exchange(m_isShown, true))
             return;
         UIPanelDataBase picture("UIPanel_Jigsaw", UIShowLayer::TopPopup);
-        picture.ShowEndCallBack
-            = [end = shared_from_this()](UIPanelBase*) { UISystem::Instance().HideUI("UIPanel_Merge"); };
+        picture.ShowEndCallBack = [end = shared_from_this()](UIPanelBase*) {
+            for (const char* screen : { "UIPanel_Merge", "UI_MainMenu" }) // the menu comes back as after any level
+                UISystem::Instance().HideUI(screen);
+        };
         UISystem::Instance().AddToWaitShowList(picture);
     }
 

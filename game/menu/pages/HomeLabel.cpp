@@ -1,0 +1,21 @@
+#include "game/menu/pages/HomeLabel.h"
+#include "engine/Node.h"
+
+REGISTER(HomeLabel)
+
+void HomeLabel::paint(QPainter& painter, const QRectF& rect) const
+{
+    const auto& c = palette();
+    const double clock = isTime() ? 34 : 0;
+    const paint::Lettering letters { .size = 28, .color = isTime() ? c.lamp : c.ink };
+    const auto words = paint::set(text(), letters, { .width = rect.width() - 26 - clock, .lines = 1 });
+    const double width = std::max(116., words.area.width() + clock + 26);
+    const QRectF plate(rect.center().x() - width / 2, rect.y(), width, rect.height());
+    paint::box(painter, plate, 23, isTime() ? c.lamp : c.bark);
+    paint::box(painter, plate.adjusted(3, 3, -3, -3), 20, isTime() ? c.ink : c.cream.light);
+
+    const double left = plate.center().x() - (words.area.width() + clock) / 2;
+    if (isTime())
+        paint::icon(painter, { left, rect.y() + 8, 30, 30 }, "23f0");
+    paint::words(painter, { left + clock, rect.y(), words.area.width(), rect.height() }, words, letters);
+}

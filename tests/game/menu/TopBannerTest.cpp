@@ -1,0 +1,146 @@
+// What the home page tells, and the adverts around it.
+#include "game/menu/UIPanel_TopBanner.h"
+#include "game/menu/UI_MainMenu.h"
+#include "game/shell/player/PlayerData.h"
+#include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/layout/ScreenInsets.h"
+
+struct TopBanner : MainlineTest {
+    TopBanner()
+    {
+        for (const char* lesson :
+            { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnStarChest1", "YurnTask" })
+            UI_TutorManager::SetKnown(lesson);
+        phone().settings.Set("advert", "succeed");
+    }
+    void openMenu()
+    {
+        panels.ShowUI(UIPanelData_MainMenu());
+        run(2);
+        strip = findItem<UIPanel_TopBanner>(stage().canvas, "banner");
+    }
+    void remote(const Json& values) { phone().settings.Set("remoteConfig", values); }
+    void closePanel(const char* name)
+    {
+        panels.HideUI(name);
+        run(1);
+    }
+    QString words() const
+    {
+        const auto* shown = strip->item->t_Desc->isVisible() ? strip->item->t_Desc.get() : strip->item->t_Chapter.get();
+        return shown->text();
+    }
+    static bool hasAdvert() { return findItem(stage().canvas, "UIPanel_PhoneBanner"); }
+    int lastBanner() const // where the phone was last told to show one
+    {
+        const QByteArray all = reports(), kind = R"("kind":"banner","values":)";
+        const auto at = all.lastIndexOf(kind);
+        return at < 0 ? 0 : all.mid(at + kind.size(), 1).toInt();
+    }
+
+    UISystem& panels = UISystem::Instance();
+    QPointer<UIPanel_TopBanner> strip;
+};
+
+TEST_F(TopBanner, TheChapterGivesWayToWhatIsWorthKnowing)
+{
+    openMenu();
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
+    EXPECT_EQ(strip->item->progress->text(), "0/25");
+    picture("strip-chapter");
+
+    put({ 1, 1 }, "Desserts_3");
+    run(2);
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last") << "half an order can't be served";
+    bring("1_2");
+    run(2);
+    picture("strip-order");
+    EXPECT_EQ(words(), "Is that for me? It looks ready!");
+    run(20);
+    EXPECT_EQ(words(), "Is that for me? It looks ready!") << "there is nothing else";
+    click(strip->item);
+    run(1);
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_Task"));
+
+    ASSERT_TRUE(line().CompleteTask("1_2"));
+    run(1);
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
+    EXPECT_FLOAT_EQ(strip->item->progress->value(), 5 / 25. / 4) << "on the way to the next five pieces";
+}
+
+TEST_F(TopBanner, TurnsThroughItsNewsAndTakesNoTapMeantForTheLastOne)
+{
+    bring("1_2");
+    line().SetSaveDataFromFirestore(Json::Object { { "starNum", 50 } });
+    openMenu();
+    const QString first = words();
+    EXPECT_EQ(first, "Is that for me? It looks ready!");
+    int seconds = 0;
+    for (; words() == first && seconds < 30; ++seconds)
+        run(1);
+    EXPECT_NEAR(seconds, 15, 2);
+    EXPECT_EQ(words(), "Your stars have filled a chest.");
+    strip->item->TurnTo({ .picture = "2b50", .words = "?", .go = "!", .open = [] { FAIL() << "nobody has read it"; } });
+    run(.3);
+    click(strip->item);
+    run(1);
+    EXPECT_FALSE(panels.HasUIInShow());
+}
+
+TEST_F(TopBanner, ThePhonesAdvertTakesTurnsWithTheChapterAndLeavesPopupsAlone)
+{
+    remote(Json::Object { { "strategy_banner_level", 1 }, { "strategy_banner", 45 } });
+    openMenu();
+    EXPECT_EQ(lastBanner(), 0);
+    run(15);
+    EXPECT_EQ(lastBanner(), 3);
+    panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
+    run(1);
+    EXPECT_EQ(lastBanner(), 0);
+    closePanel("UIPanel_Task");
+    EXPECT_EQ(lastBanner(), 3);
+    run(40);
+    EXPECT_EQ(lastBanner(), 3);
+    run(5);
+    EXPECT_EQ(lastBanner(), 0);
+    run(15);
+    EXPECT_EQ(lastBanner(), 3);
+    closePanel("UI_MainMenu");
+    EXPECT_EQ(lastBanner(), 0);
+}
+
+TEST_F(TopBanner, AnAdvertAtTheFootHasRoomOfItsOwnUntilThePlayerHasPaid)
+{
+    const auto room = [] { return ScreenInsets::Instance().BottomAdaptY_(); };
+    const auto comeBack = [&] {
+        closePanel("UI_MainMenu");
+        EXPECT_EQ(lastBanner(), 0);
+        EXPECT_EQ(room(), 0) << "the board has no room to spare";
+        openMenu();
+    };
+    remote(Json::Object { { "BannerAD", R"({"isOpen": 2, "openLV": 1})" }, { "strategy_banner_level", 1 } });
+    phone().settings.Set("advert", "none");
+    openMenu();
+    EXPECT_EQ(room(), 0) << "the phone has no advert: no empty band";
+
+    phone().settings.Set("advert", "succeed");
+    run(2);
+    EXPECT_EQ(room(), 0) << "nothing moves under a finger";
+    comeBack();
+    EXPECT_EQ(lastBanner(), 4);
+    EXPECT_GT(room(), 0);
+    const auto* start = findItem(stage().canvas, "start");
+    EXPECT_LT(centerOf(start).y(), 1810 - room() + 1);
+    run(40);
+    EXPECT_EQ(lastBanner(), 4) << "the strip above leaves it alone";
+
+    PlayerData::Instance().Pay_Totals = .99f;
+    panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); // as the thanks for it
+    run(1);
+    closePanel("UIPanel_Task");
+    EXPECT_EQ(lastBanner(), 0);
+    EXPECT_EQ(room(), 0);
+}
