@@ -23,7 +23,7 @@ void HVPageView::onCreated()
 {
     connect(item(), SIGNAL(contentXChanged()), this, SLOT(ShowPages()));
     Pager::onCreated();
-    connect(item(), &QQuickItem::heightChanged, this, &HVPageView::Arrange); // the width is the pager's
+    connect(item(), &QQuickItem::heightChanged, this, &HVPageView::Arrange); // the pages are as high as it is
     tabbar->onChange = [this](int page) { SetCurrentPage(page); };
 }
 

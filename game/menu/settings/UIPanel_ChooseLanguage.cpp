@@ -44,7 +44,8 @@ void UIPanel_ChooseLanguage::RefrshText()
 
 void UIPanel_ChooseLanguage::SetButtonState()
 {
-    const QString code = LanguageManager::CurrentLangaugeCode();
+    const QString chosen = LanguageManager::CurrentLangaugeCode(),
+                  code = Localization::HasTexts(chosen) ? chosen : "en";
     for (const auto& language : Localization::Languages())
         for (auto* button : btn_Language())
             if (button->text() == language.name) {
