@@ -37,6 +37,16 @@ private:
     const QString m_key;
 };
 
+auto fiftyIn(QQuickItem& page, const QString& name)
+{
+    std::vector<std::unique_ptr<Painted>> items;
+    for (int i = 0; i < 50; ++i) {
+        items.push_back(std::make_unique<Painted>(name + QString::number(i)));
+        items.back()->setParentItem(&page);
+    }
+    return items;
+}
+
 }
 
 TEST_F(PictureTest, RecoloursOnlyWhatIsVisible)
@@ -127,14 +137,11 @@ TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
 {
     QQuickItem page(stage().canvas);
     page.setVisible(false);
-    std::vector<std::unique_ptr<Painted>> items;
-    for (int i = 0; i < 50; ++i) {
-        items.push_back(std::make_unique<Painted>(QString("hidden %1").arg(i)));
-        items.back()->setParentItem(&page);
-    }
+    const auto items = fiftyIn(page, "hidden ");
     Painted::times = 0;
     picture();
     EXPECT_LT(Painted::times, 20);
+    EXPECT_FALSE(imagesWait());
     items[49]->setParentItem(stage().canvas);
     items[0]->setParentItem(stage().canvas);
     items[0]->setX(200);
@@ -149,13 +156,10 @@ TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
 
 TEST_F(PictureTest, APanelThatIsStillTransparentLearnsWhenAllOfItIsThere)
 {
-    QQuickItem panel(stage().canvas);
+    QQuickItem page(stage().canvas), panel(stage().canvas);
+    page.setVisible(false);
     panel.setOpacity(0);
-    std::vector<std::unique_ptr<Painted>> items;
-    for (int i = 0; i < 50; ++i) {
-        items.push_back(std::make_unique<Painted>(QString("to come %1").arg(i)));
-        items.back()->setParentItem(&panel);
-    }
+    const auto hidden = fiftyIn(page, "has time "), items = fiftyIn(panel, "to come ");
     Painted::times = 0;
     int frames = 0;
     do {
