@@ -168,7 +168,9 @@ void Page_CollectBook::CatchGlide() // the Flickable goes back to where the fing
 void Page_CollectBook::TakeOff(BookGroup_Item* volume)
 {
     SwallowTaps(.3); // one at a time
+    CatchGlide();
     auto* cover = volume->cover.get();
+    tw::kill(cover); // it may still nod
     auto* shelf = volume->parentItem()->parentItem();
     const QPointF way = cover->mapFromItem(this, boundingRect().center()) - cover->boundingRect().center();
     const auto showAt = [nudge = Nudge::Of(cover), way](double share) {

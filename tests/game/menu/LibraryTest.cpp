@@ -6,6 +6,7 @@
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/Nudge.h"
 
 struct LibraryTest : MainlineTest {
     void find(const QStringList& items, bool isOpened = false)
@@ -55,19 +56,21 @@ TEST_F(LibraryTest, AVolumeShowsWhatIsFoundAndOpens)
     EXPECT_EQ(lamps->progress_Collect->text(), QString::number(200. / all, 'f', 2) + '%');
     EXPECT_TRUE(lamps->go_redPoint->isVisible());
 
-    click(volume("1_5")); // nothing of it is found
-    run(1);
-    EXPECT_FALSE(panels.TryGetUI("UIPanel_Collection"));
-
-    click(lamps);
+    click(lamps);         // it still nods
     click(volume("1_1")); // a second finger comes too late
-    run(2);
+    run(.4);
+    EXPECT_GT(Nudge::Find(lamps->cover)->scale, 2);
+    run(1.6);
     ASSERT_EQ(panels.TryGetUIList({ "UIPanel_Collection" }).size(), 1);
     find({ "Lamp_2" }, true);
     panels.HideUI("UIPanel_Collection");
     run(1);
     EXPECT_FALSE(lamps->go_redPoint->isVisible());
     EXPECT_EQ(page->News(), "");
+
+    click(volume("1_5")); // nothing of it is found
+    run(1);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Collection"));
 }
 
 TEST_F(LibraryTest, OpensWhereSomethingIsNew)
