@@ -96,6 +96,29 @@ TEST_F(LibraryTest, OpensWhereSomethingIsNew)
     EXPECT_EQ(place(), 0) << "a chest is ready";
 }
 
+TEST_F(LibraryTest, LeadsFromGiftToGiftButLeavesAReaderAlone)
+{
+    chestsAre(0, 1);
+    find({ "Lamp_1", MergeItemBookType::FindGroup("5_2")->chains[0]->At(1)->PrefabName });
+    openMenu();
+    turnTo(HVPageView::Book);
+    const auto read = [&] {
+        click(volume("1_2"));
+        run(2);
+        find({ "Lamp_1" }, true);
+        panels.HideUI("UIPanel_Collection");
+        run(2);
+    };
+    read();
+    const double gift = page->finds->mapFromItem(volume("5_2"), {}).y();
+    EXPECT_TRUE(gift > 0 && gift < page->finds->height() - 500) << gift;
+    drag({ 540, 700 }, { 540, 6000 });
+    run(1);
+    EXPECT_EQ(place(), 0);
+    read();
+    EXPECT_EQ(place(), 0);
+}
+
 TEST_F(LibraryTest, ChestsTellHowFarItIsUntilThereIsNone)
 {
     chestsAre(8, 3);
