@@ -8,10 +8,13 @@
 #include "game/menu/wallpapers/UIPanel_CollectStoryView.h"
 #include "game/menu/wallpapers/UIPanel_PreviewSkin.h"
 #include "game/shell/tips/ItemTips.h"
+#include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "tests/game/mainline/Mainline.h"
+#include "tests/support/WebServer.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QBuffer>
 #include <QThreadPool>
 
 struct WallpaperTest : MainlineTest {
@@ -211,6 +214,30 @@ TEST_F(GalleryTest, ATapCompletesTheStoryAndTheNextLeavesThePictureAlone)
     tap();
     run(3);
     EXPECT_EQ(view()->showMask->opacity(), 0);
+}
+
+TEST_F(GalleryTest, APictureMayStillBeOnItsWay)
+{
+    const QTemporaryDir kept;
+    setDataFolder(kept.path());
+    WebServer server;
+    server.answer = [](const WebServer::Asked&) -> WebServer::Answer {
+        QBuffer file;
+        QImage(108, 216, QImage::Format_RGB32).save(&file, "PNG");
+        return { 200, file.data() };
+    };
+    const Json group = Json::Object { { "GroupID", "town" }, { "ItemNames", Json::Array { "valentine_Skin.png" } } };
+    Quelto::DownLoadTextureAssetSO::Instance().Read(
+        Json::Object { { "PictureServer", server.address("/") }, { "TextureGroups", Json::Array { group } } });
+    skins().SetFestivalSkin(MergeLevelType::lover);
+    openGallery();
+    run(2);
+    const auto* newest = gallery()->newest.get();
+    picture("gallery-waits");
+    click(newest->btn_Share);
+    EXPECT_FALSE(newest->btn_Share->waiting()) << "there is nothing to share yet";
+    EXPECT_TRUE(waitFor([&] { return !newest->img_skin->picture().isEmpty(); }));
+    setDataFolder(".");
 }
 
 TEST_F(GalleryTest, NothingBelowAGrowingPictureIsTouched)
