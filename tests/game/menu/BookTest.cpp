@@ -80,6 +80,7 @@ TEST_F(BookTest, SomebodyWhoHasPlayedBeforeFindsWhatHeHad)
     restartGame();
     EXPECT_EQ(book().State("Lamp_7"), Undiscovered);
     EXPECT_EQ(book().State("Lamp_6"), Unlock);
+    EXPECT_EQ(book().State("Desserts_6"), Unlock) << "delivered in this level";
     for (const char* known : { "Lamp_1", "Lamp_2", "Lamp_5", "Desserts_3", "Drinks_2" })
         EXPECT_EQ(book().State(known), Discovered) << known;
     EXPECT_GT(gifts(), 3);
