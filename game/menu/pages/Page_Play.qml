@@ -25,7 +25,7 @@ Page_Play {
         anchors.fill: parent
 
         TouchItem { anchors.fill: parent }
-        TownPicture { visible: skin.source === "" } // until the chosen one has come, or if it is gone for good
+        TownPicture { source: skin.source ? "" : "chapter00_Skin" } // until the chosen one has come, or if it is gone
         TownPicture { id: skin }
         Side {
             id: left

@@ -126,6 +126,19 @@ TEST_F(WallpaperTest, EveryPictureHasItsStory)
     EXPECT_EQ(skins().GetSkinDescStory("nonsense"), "");
 }
 
+TEST_F(WallpaperTest, TheHomePageIsNeverBare)
+{
+    const auto sky = [this](const char* chosen) {
+        SaveUtils::SetString("SaveKey_ChooseSkin", chosen);
+        restartGame();
+        UISystem::Instance().ShowUI(UIPanelData_MainMenu(HVPageView::Home));
+        run(1);
+        return picture().pixelColor(270, 150);
+    };
+    EXPECT_EQ(sky("gone_Skin"), sky("chapter00_Skin"));
+    EXPECT_NE(sky("gone_Skin"), sky("chapter01_Skin"));
+}
+
 struct GalleryTest : WallpaperTest {
     void openGallery()
     {
