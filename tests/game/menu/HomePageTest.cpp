@@ -160,7 +160,11 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
     panels.ShowUI(UIPanelDataBase("UIPanel_StarRewards", UIShowLayer::Popup));
     run(2);
     EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+    HVPageView::SkipToPage(HVPageView::Book); // to the finds: what the lesson leads to is out of sight there
     panels.HideUI("UIPanel_StarRewards");
+    run(2);
+    EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+    HVPageView::SkipToPage(HVPageView::Home);
     run(1);
     EXPECT_EQ(learn(), "Lesson/Paper");
 }
