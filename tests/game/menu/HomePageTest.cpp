@@ -1,12 +1,15 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/Nudge.h"
 #include <QCoreApplication>
 
 struct HomePage : MainlineTest {
@@ -181,6 +184,31 @@ TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
         run(4);
         EXPECT_EQ(panels.TryGetUI("UIPanel_FollowFaceBook") != nullptr, level == 8);
         learn();
+    }
+}
+
+TEST_F(HomePage, InEveryPictureSomebodyAnswersATouch)
+{
+    goToLevel(line().PlayerMaxLevel() + 1);
+    comeBack();
+    learn(); // it leads elsewhere
+    HVPageView::SkipToPage(HVPageView::Home);
+    run(1);
+    for (const auto& chapter : ChapterData::All()) {
+        ChooseSkinSystem::Instance().SetSkinByName(chapter.picture);
+        run(.1);
+        EXPECT_EQ(page->skin->source(), chapter.picture);
+        int seen = 0;
+        for (auto* neighbour : page->people)
+            if (neighbour->isVisible()) {
+                ++seen;
+                click(neighbour);
+                run(.1);
+                EXPECT_LT(Nudge::Of(neighbour)->shift.y(), 0) << chapter.picture.toStdString();
+                run(.5);
+                EXPECT_EQ(Nudge::Of(neighbour)->shift.y(), 0);
+            }
+        EXPECT_TRUE(seen) << chapter.picture.toStdString();
     }
 }
 
