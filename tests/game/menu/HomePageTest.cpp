@@ -104,6 +104,7 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
     EXPECT_EQ(button("Trip")->face->source(), picture);
 
     clocks().server.set(clocks().server.now() + 3'600'000);
+    click(place);
     while (labels(page->leftSide).size() == 3)
         run(.1);
     for (int tenths = 0; tenths < 4; ++tenths, run(.1)) // a finger that is after the trip hits nothing in its place
