@@ -80,7 +80,10 @@ void Page_Play::RefreshBackground()
     const QString picture = ChooseSkinSystem::Instance().curSkinName();
     if (picture == std::exchange(m_skin, picture))
         return;
+    const QString before = skin->source();
     GameManager::ShowPicture(skin, picture);
+    if (skin->source().isEmpty()) // it is still to come from the picture server, or there is none
+        skin->setSource(before);
     UIPanel_Loading::SetNextSkin(picture);
 }
 

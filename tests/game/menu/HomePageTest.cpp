@@ -6,6 +6,7 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
+#include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -211,6 +212,9 @@ TEST_F(HomePage, InEveryPictureSomebodyAnswersATouch)
             }
         EXPECT_TRUE(seen) << chapter.picture.toStdString();
     }
+    ChooseSkinSystem::Instance().SetSaveDataFromFirestore(Json::Object { { "curName", "from a later version" } });
+    UI_Manager::InvokeRefreshEvent({}, "page_Play_RefreshBackground");
+    EXPECT_EQ(page->skin->source(), ChapterData::All().last().picture) << "rather than an empty sky";
 }
 
 TEST_F(HomePage, SaysWhenAllLevelsAreDone)
