@@ -72,6 +72,25 @@ TEST_F(TopBanner, TheChapterGivesWayToWhatIsWorthKnowing)
     EXPECT_FLOAT_EQ(strip->item->progress->value(), 5 / 25. / 4) << "on the way to the next five pieces";
 }
 
+TEST_F(TopBanner, LeadsToTheEndOfTheLevelAndHomeAgain)
+{
+    for (const QString& order : QStringList(line().leftTaskIdList())) {
+        bring(order);
+        ASSERT_TRUE(line().CompleteTask(order));
+    }
+    openMenu();
+    click(strip->item);
+    run(2);
+    for (const auto& [panel, button, seconds] : { std::tuple { "UIPanel_Task", "end", 2 },
+             { "UIPanel_ShowRewards", "collect", 12 }, { "UIPanel_Jigsaw", "continue", 3 } }) {
+        ASSERT_TRUE(panels.IsFirstUI(panel)) << panel;
+        click(findItem(panels.TryGetUI(panel), button));
+        run(seconds);
+    }
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
+    EXPECT_EQ(findItem<UiButton>(stage().canvas, "start")->sub(), "Level 2");
+}
+
 TEST_F(TopBanner, TurnsThroughItsNewsAndTakesNoTapMeantForTheLastOne)
 {
     bring("1_2");
