@@ -16,6 +16,7 @@
 class Page_Setting : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, lbl_Title)
+    REF(QQuickItem, places) // on the desk, each with one thing
 
     REF(QQuickItem, pass)
     REF(UiTitle, lbl_Citizen)
@@ -64,6 +65,7 @@ public:
     Steps OnHideUI() override;
 
 private:
+    Steps LayThings();
     void SetupLanguageText();
     void RefreshName();
     void RefreshSignInState();
