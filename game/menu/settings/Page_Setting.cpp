@@ -82,8 +82,11 @@ void Page_Setting::OnInitUI()
     });
     UIPanel_ChangeName::changeName().listen(this, &Page_Setting::RefreshName);
     loop().startSteps(this, [this]() -> Steps {
-        for (;; co_await WaitSeconds { 1, true }) // the player may sign in meanwhile, or the age of the copy change
+        for (;;
+             co_await WaitSeconds { 1, true }) { // an account comes meanwhile, and a name with it; the copy gets older
+            RefreshName();
             RefreshSignInState();
+        }
     });
 }
 
