@@ -4,6 +4,7 @@
 #include "app/start/Features.h"
 #include "app/start/GameData.h"
 #include "app/start/GameTables.h"
+#include "bench/WorstFrame.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
@@ -18,18 +19,6 @@
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 #include <ctime>
-
-static double worstFrame(double seconds)
-{
-    double worst = 0;
-    for (int n = qRound(seconds * 60); n > 0; --n) {
-        const auto before = std::clock();
-        loop().tick(1 / 60.);
-        DrawFrame();
-        worst = std::max(worst, 1000. * (std::clock() - before) / CLOCKS_PER_SEC);
-    }
-    return worst;
-}
 
 static double worstFlick(double from, double to)
 {

@@ -1,5 +1,7 @@
-// A frame of the home page at 540 x 1080, drawn in software, while nobody touches it. It stays below 1.5 ms.
-#include "app/drive/Hand.h"
+// The home screen at 540 x 1080, drawn in software: a frame while nobody touches it stays below 1.5 ms, the longest one
+// while pages turn ("worst") below 8; "first" is the longest while nobody has seen the pages yet.
+#include "bench/WorstFrame.h"
+#include "game/menu/HVPageView.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Boards.h"
@@ -41,3 +43,24 @@ static void homePageAtRest(benchmark::State& state)
         page.draw();
 }
 BENCHMARK(homePageAtRest)->Arg(0)->Arg(12)->ArgName("features")->Unit(benchmark::kMillisecond)->Iterations(600);
+
+static void homePagesTurn(benchmark::State& state)
+{
+    const Home home(12);
+    worstFrame(1); // hidden pages get ready
+    const auto turnAll = [] {
+        double worst = 0;
+        for (const int page :
+            { HVPageView::Book, HVPageView::Shop, HVPageView::Events, HVPageView::Team, HVPageView::Home }) {
+            HVPageView::SkipToPage(page);
+            worst = std::max(worst, worstFrame(.4));
+        }
+        return worst;
+    };
+    state.counters["first"] = turnAll();
+    double worst = 0;
+    for (auto _ : state)
+        worst = std::max(worst, turnAll());
+    state.counters["worst"] = worst;
+}
+BENCHMARK(homePagesTurn)->Unit(benchmark::kMillisecond)->Iterations(10);

@@ -31,8 +31,7 @@ void HVPageView::onEnabled() { single<Current>().view = this; }
 
 void HVPageView::Arrange()
 {
-    if (IsDragged())
-        TakeFingerOff();
+    TakeFingerOff();
     SetLength(Span() * PageCount());
     for (auto* page : m_items)
         page->setSize(item()->size());
@@ -86,6 +85,7 @@ void HVPageView::SetCurrentPage(int page, bool isGliding)
 {
     page = std::clamp(page, 0, PageCount() - 1);
     const int before = std::exchange(m_page, page);
+    TakeFingerOff();
     tabbar->Choose(page);
     if (!isGliding || !isActive())
         PutAt(page * Span());
@@ -100,11 +100,11 @@ void HVPageView::SetCurrentPage(int page, bool isGliding)
     OnPageExitEvent(before);
 }
 
-void HVPageView::onTick(double seconds)
+void HVPageView::onTick(double)
 {
     const double place = Place(), rest = m_page * Span();
-    m_speed = std::lerp(m_speed, (place - std::exchange(m_before, place)) / seconds, .5);
-    if (IsDragged() && (UISystem::Instance().HasUIInShow() || UI_TutorManager::Instance().IsTutoring()))
+    m_speed = std::lerp(m_speed, (place - std::exchange(m_before, place)) / std::max(.001, loop().unscaledDt), .5);
+    if (UISystem::Instance().HasUIInShow() || UI_TutorManager::Instance().IsTutoring())
         TakeFingerOff();
     if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
         if (!IsDragged() && !IsGliding())
@@ -128,7 +128,7 @@ void HVPageView::LetGo(double from, double to)
     const bool isFlick = std::abs(way) >= Span() || (std::abs(m_speed) > flick && m_speed * way > 0);
     const int turn = isFlick ? (way > 0 ? 1 : -1) : std::abs(away) > Span() / 3 ? (away > 0 ? 1 : -1) : 0;
     const int before = m_page;
-    SetCurrentPage(m_page + (UISystem::Instance().HasUIInShow() ? 0 : turn));
+    SetCurrentPage(m_page + turn);
     if (m_page != before)
         AudioManager::PlayEffect(&AudioClipSO::moveHomePage);
 }

@@ -27,7 +27,7 @@ public:
 
     void onCreated() override;
     void onEnabled() override;
-    void onTick(double seconds) override;
+    void onTick(double) override;
 
 protected:
     void Arrange() override;

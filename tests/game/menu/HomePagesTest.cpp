@@ -40,7 +40,7 @@ struct HomePages : PhoneTest {
     {
         run(.6);
         EXPECT_EQ(pages->CurrentPage(), page) << after;
-        EXPECT_EQ(place(), page) << after;
+        EXPECT_NEAR(place(), page, .001) << after;
         EXPECT_EQ(seen(), QList { page }) << after;
         EXPECT_FALSE(pages->PageAt(page)->property("layer").value<QObject*>()->property("enabled").toBool()) << after;
     }
@@ -91,49 +91,36 @@ TEST_F(HomePages, FollowTheFinger)
 
 TEST_F(HomePages, ComeToRestWhateverInterrupts)
 {
-    const auto popup = [this] { panels.ShowUI(UIPanelData_LockAndComingSoon("Soon")); };
-    const auto turnWindow = [this] {
-        stage().window.resize(900, 700);
+    const QSize usual = stage().window.size();
+    const auto resize = [](QSize size) {
+        stage().window.resize(size);
         QCoreApplication::processEvents();
     };
+    const auto otherWindow = [&] { resize({ 900, 700 }); };
     const struct {
         const char* name;
         std::function<void()> act;
+        int dragged, gliding; // where they come to rest
     } disturbances[] {
-        { "a popup", popup },
-        { "a jump", [] { HVPageView::SkipToPage(Home); } },
-        { "another window", turnWindow },
-        { "the phone takes the finger", [this] { pages->item()->ungrabMouse(); } },
+        { "a popup", [this] { panels.ShowUI(UIPanelData_LockAndComingSoon("Soon")); }, Home, Team },
+        { "a jump", [] { HVPageView::SkipToPage(Shop); }, Shop, Shop },
+        { "another window", otherWindow, Home, Team },
+        { "the phone takes the finger", [this] { pages->item()->ungrabMouse(); }, Team, Team },
     };
-    const QSize usual = stage().window.size();
-    for (const auto& [name, act] : disturbances) {
-        pull(-500, 50);
-        act();
-        run(.3);
-        moveTo(m_finger - QPointF(60, 0));
-        letGo();
-        run(1);
-        if (panels.HasUIInShow())
-            expectRest(Home, name);
-        panels.HideAllUI();
-        stage().window.resize(usual);
-        QCoreApplication::processEvents();
-        expectRest(pages->CurrentPage(), name);
-        HVPageView::SkipToPage(Home);
-        run(.5);
-
-        HVPageView::SkipToPage(Team); // and while they glide
-        run(.1);
-        act();
-        run(1);
-        panels.HideAllUI();
-        stage().window.resize(usual);
-        QCoreApplication::processEvents();
-        run(1);
-        expectRest(pages->CurrentPage(), name);
-        HVPageView::SkipToPage(Home);
-        run(.5);
-    }
+    for (const auto& [name, act, dragged, gliding] : disturbances)
+        for (const bool isDragged : { true, false }) {
+            isDragged ? pull(-500, 50) : HVPageView::SkipToPage(Team);
+            run(.05);
+            act();
+            run(.3);
+            if (isDragged)
+                letGo();
+            expectRest(isDragged ? dragged : gliding, name);
+            panels.HideAllUI();
+            resize(usual);
+            HVPageView::SkipToPage(Home);
+            run(1);
+        }
 }
 
 TEST_F(HomePages, AreCaughtWhileTheyGlide)

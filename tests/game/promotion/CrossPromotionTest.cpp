@@ -74,6 +74,7 @@ TEST_F(CrossPromotionTest, WithoutAListNothingOfItIsThere)
 TEST_F(CrossPromotionTest, AVisitIsThankedForOnce)
 {
     EXPECT_FALSE(games().HasPromotion());
+    EXPECT_FALSE(open<UIPanelBase>("UIPanel_CrossPromotion"));
     games().SaveNewPromotion(owl);
     const int before = Currencies::Instance().Gems();
     EXPECT_FALSE(games().TryClaimRewards()) << "it isn't installed";

@@ -36,6 +36,8 @@ void Pager::GlideTo(double place, double seconds, QEasingCurve ease)
 
 void Pager::TakeFingerOff()
 {
+    if (!std::exchange(m_dragged, false))
+        return;
     item()->setProperty("interactive", false);
     item()->setProperty("interactive", true);
 }
@@ -50,7 +52,8 @@ void Pager::Taken()
 
 void Pager::Left()
 {
-    m_dragged = false;
+    if (!std::exchange(m_dragged, false)) // it was taken off
+        return;
     m_left = Place() == m_from ? 0 : loop().frame;
     LetGo(m_from, Place());
 }

@@ -20,7 +20,7 @@ protected:
     double Place() const { return item()->property(m_vertical ? "contentY" : "contentX").toDouble(); }
     void PutAt(double place);
     void GlideTo(double place, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
-    void TakeFingerOff(); // as if it had let go
+    void TakeFingerOff(); // the content stays where it is, and LetGo() isn't told
     bool IsDragged() const { return m_dragged; }
     bool IsGliding() const { return m_glide && m_glide->isAlive(); }
     void SetLength(double length) { item()->setProperty(m_vertical ? "contentHeight" : "contentWidth", length); }
