@@ -229,6 +229,7 @@ void Page_Setting::RefreshSignInState()
     text_GamePlayerID->setVisible(!id.isEmpty());
     button_Copy->setVisible(!id.isEmpty());
     cloud->setProperty("grey", isGuest);
+    bobbing->setProperty("m_type", cloudOf().IsSavingGame ? ObjBreathAnim::UpDown : ObjBreathAnim::none);
     lbl_CloudTitle->SetText(Translate(isGuest ? "Obj/Set/Cloud/Guest" : "Obj/Set/Cloud/Safe"));
     btn_Login->SetText(Translate(isGuest ? "Obj/Set/Cloud/Link" : "Obj/Account/Btn"));
     if (isGuest)

@@ -9,6 +9,7 @@
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiToggle.h"
+#include "ui/widgets/motion/IdleMotion.h"
 #include "ui/widgets/surfaces/RedPoint.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiTitle.h"
@@ -42,6 +43,7 @@ class Page_Setting : public UIPanelBase {
 
     REF(QQuickItem, bottomGroup) // the account
     REF(QQuickItem, cloud)
+    REF(ObjBreathAnim, bobbing) // while it takes a new copy
     REF(UiText, lbl_CloudTitle)
     REF(UiText, lbl_LoginDesc)
     REF(UiButton, btn_Login)

@@ -33,6 +33,7 @@ Page_Setting {
 
     bottomGroup: note
     cloud: cloud
+    bobbing: bobbing
     lbl_CloudTitle: cloudTitle
     lbl_LoginDesc: cloudText
     btn_Login: account
@@ -305,7 +306,15 @@ Page_Setting {
                         ramp: UiPalette.blue
                         radius: 44
                         bright: true
-                        Picture { id: cloud; x: -16; y: -36; width: 240; height: 240; source: "2601-fe0f" }
+                        Picture {
+                            id: cloud
+                            x: -16
+                            y: -36
+                            width: 240
+                            height: 240
+                            source: "2601-fe0f"
+                            ObjBreathAnim { id: bobbing }
+                        }
                         Picture { x: 64; y: 62; width: 96; height: 96; source: "1f510" }
                         UiText {
                             id: cloudTitle
