@@ -1,5 +1,4 @@
 // The widgets that are moved, typed into and switched, played by touch.
-#include "engine/Fonts.h"
 #include "engine/Sound.h"
 #include "tests/support/Game.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -131,16 +130,6 @@ TEST_F(Controls, TabsTellTheChosenOneOnce)
         EXPECT_EQ(told, QList<int>({ 2, 1 })) << kind.data();
         destroyItem(tabs->parentItem());
     }
-}
-
-TEST_F(Controls, AButtonWritesInTheLettersOfANewLanguage)
-{
-    make<UiButton>("UiButton { y: 400; text: 'OK' }");
-    picture();
-    const QImage before = picture();
-    fonts().setLanguage("pl");
-    picture();
-    EXPECT_NE(picture(), before);
 }
 
 TEST_F(Controls, FieldTakesOneLineOfPlainText)

@@ -1,5 +1,4 @@
 #include "ui/widgets/controls/UiButton.h"
-#include "engine/Fonts.h"
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
@@ -16,7 +15,6 @@ UiButton::UiButton(QQuickItem* parent) : UiClickable(parent)
     setFlag(ItemHasContents);
     setImplicitSize(214, 120);
     connect(this, &UiButton::lookChanged, this, &UiButton::Refresh);
-    connect(&fonts(), &Fonts::changed, this, &QQuickItem::update); // "OK" stays "OK", in other letters
 }
 
 void UiButton::Move(tw::PlayPtr motion)
