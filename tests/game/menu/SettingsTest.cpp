@@ -94,6 +94,7 @@ TEST_F(Settings, TheNoteSaysWhatTheCloudHas)
     cloud.InitSystem();
     Quelto::BraxoSdk::Instance().SignInWithEmailAndPassword("mia@home.example", "secret1");
     cloud.SignInAuto({}, {});
+    player().SetPlayerName("Marigold"); // it comes with the account
     for (const auto& [seconds, text] :
         { std::pair(0, "Your town is saved"), { -90, "Your town is saved" }, { 30, "Your town is saved (1 min ago)" },
             { 90 * 60, "Your town is saved (1 h ago)" }, { 25 * 3600, "Your town is saved (1 d ago)" } }) {
@@ -102,6 +103,7 @@ TEST_F(Settings, TheNoteSaysWhatTheCloudHas)
         EXPECT_EQ(desk->lbl_LoginDesc->text(), text) << seconds;
     }
     EXPECT_TRUE(desk->button_Copy->isVisible());
+    EXPECT_EQ(desk->lbl_PlayerName->text(), "Marigold");
     picture("settings-linked");
 }
 
