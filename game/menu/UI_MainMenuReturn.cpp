@@ -2,7 +2,6 @@
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
-#include "sdk/core/saving/SaveUtils.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -22,13 +21,21 @@ static bool teachWhatIsNew()
         { "YurnLevelChest1", line().CanOpenLevelChest(), "YurnLevelChest2" },
         { "YurnStarChest1", line().CanOpenStarChest(), "YurnStarChest2" },
     };
-    for (const auto& [name, isDue, next] : all)
-        if (isDue && UI_TutorManager::Instance().TeachOnce(name)) {
-            if (next)
-                Quelto::SaveUtils::SetBool(QString("Tutorial_") + next, true);
-            return true;
-        }
-    return false;
+    auto& lessons = UI_TutorManager::Instance();
+    bool hasBegun = false;
+    for (const auto& [name, isDue, next] : all) {
+        if (!isDue || lessons.IsKnown(name))
+            continue;
+        if (hasBegun) // one lesson a visit, and what was due with it explains itself
+            lessons.SetKnown(name);
+        else if (lessons.TeachOnce(name))
+            hasBegun = true;
+        else
+            continue;
+        if (next)
+            lessons.SetKnown(next);
+    }
+    return hasBegun;
 }
 
 static bool showTheWay()
