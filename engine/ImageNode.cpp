@@ -57,8 +57,8 @@ static bool canWait(QQuickItem* item, int timesAsked)
     static quint64 frame = 0, before = 0;
     if (loop().frame != std::exchange(frame, loop().frame))
         before = pixelsMade();
-    const bool isHidden = !item->isVisible(); // nobody waits for it, and it holds up nobody
     const bool isNew = timesAsked <= 2;       // a panel's first frames make its items and the veil behind them
+    const bool isHidden = !item->isVisible(); // like a page that nobody has turned to: it lets all others go first
     const bool hasTurn = !isNew && !(isHidden && (imagesWait() || loop().idleMotionsRest()));
     if (isSeen(item) || (hasTurn && pixelsMade() - before < perFrame))
         return false;

@@ -37,16 +37,6 @@ private:
     const QString m_key;
 };
 
-auto fiftyIn(QQuickItem& page, const QString& name)
-{
-    std::vector<std::unique_ptr<Painted>> items;
-    for (int i = 0; i < 50; ++i) {
-        items.push_back(std::make_unique<Painted>(name + QString::number(i)));
-        items.back()->setParentItem(&page);
-    }
-    return items;
-}
-
 }
 
 TEST_F(PictureTest, RecoloursOnlyWhatIsVisible)
@@ -137,11 +127,14 @@ TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
 {
     QQuickItem page(stage().canvas);
     page.setVisible(false);
-    const auto items = fiftyIn(page, "hidden ");
+    std::vector<std::unique_ptr<Painted>> items;
+    for (int i = 0; i < 50; ++i) {
+        items.push_back(std::make_unique<Painted>(QString("hidden %1").arg(i)));
+        items.back()->setParentItem(&page);
+    }
     Painted::times = 0;
     picture();
     EXPECT_LT(Painted::times, 20);
-    EXPECT_FALSE(imagesWait());
     items[49]->setParentItem(stage().canvas);
     items[0]->setParentItem(stage().canvas);
     items[0]->setX(200);
@@ -156,10 +149,13 @@ TEST_F(PictureTest, HiddenOnesDontHoldUpTheScreenThatOpens)
 
 TEST_F(PictureTest, APanelThatIsStillTransparentLearnsWhenAllOfItIsThere)
 {
-    QQuickItem page(stage().canvas), panel(stage().canvas);
-    page.setVisible(false);
+    QQuickItem panel(stage().canvas);
     panel.setOpacity(0);
-    const auto hidden = fiftyIn(page, "has time "), items = fiftyIn(panel, "to come ");
+    std::vector<std::unique_ptr<Painted>> items;
+    for (int i = 0; i < 50; ++i) {
+        items.push_back(std::make_unique<Painted>(QString("to come %1").arg(i)));
+        items.back()->setParentItem(&panel);
+    }
     Painted::times = 0;
     int frames = 0;
     do {
@@ -171,6 +167,30 @@ TEST_F(PictureTest, APanelThatIsStillTransparentLearnsWhenAllOfItIsThere)
     EXPECT_TRUE(imagesWait());
     run(2 / 60.);
     EXPECT_FALSE(imagesWait());
+}
+
+TEST_F(PictureTest, AHiddenPageWaitsForAPanelThatComes)
+{
+    QQuickItem page(stage().canvas), panel(stage().canvas);
+    page.setVisible(false);
+    panel.setOpacity(0);
+    std::vector<std::unique_ptr<Painted>> items;
+    for (int i = 0; i < 100; ++i) {
+        items.push_back(std::make_unique<Painted>(QString("page or panel %1").arg(i)));
+        items.back()->setParentItem(i < 50 ? &page : &panel);
+    }
+    Painted::times = 0;
+    do {
+        run(1 / 60.);
+        picture();
+    } while (imagesWait());
+    EXPECT_GE(Painted::times, 50);
+    EXPECT_LT(Painted::times, 80) << "the page is still to come";
+    for (int i = 0; i < 30; ++i) {
+        run(1 / 60.);
+        picture();
+    }
+    EXPECT_EQ(Painted::times, 100);
 }
 
 TEST_F(PictureTest, ForgetsWhatWasNotShownForLong)

@@ -95,6 +95,14 @@ TEST_F(FindTest, WhatWasFoundAtOnceFollowsByATap)
     EXPECT_FALSE(popup());
 }
 
+TEST_F(FindTest, ImpatientTapsDelayNothing)
+{
+    panels.ShowUI(NewContainerItemData("Lamp_7"));
+    for (int taps = 0; taps < 18; ++taps, run(.1))
+        click(stage().center());
+    EXPECT_FALSE(popup());
+}
+
 TEST_F(FindTest, NobodyIsInterruptedInAMove)
 {
     merge("Lamp_6");

@@ -117,6 +117,17 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
     EXPECT_EQ(opened, QStringList({ "Trip", "Album" }));
 }
 
+TEST_F(HomePage, AButtonAnswersOnItsNameToo)
+{
+    features << feature(HomeFeature::Left, "1f381", "Free") << feature(HomeFeature::Left, "1f3b4", "Album");
+    comeBack();
+    for (const char* name : { "Free", "Album" }) {
+        click(button(name)->label);
+        run(1);
+    }
+    EXPECT_EQ(opened, QStringList({ "Free", "Album" }));
+}
+
 TEST_F(HomePage, TwentyFeaturesAreAllInReach)
 {
     for (int i = 0; i < 19; ++i)

@@ -106,6 +106,14 @@ TEST_F(CrossPromotionTest, APromotionEndsByTheServersClock)
     EXPECT_TRUE(games().HasGames());
 }
 
+TEST_F(CrossPromotionTest, AGameThatLeftTheListIsNotPromoted)
+{
+    games().SaveNewPromotion(owl);
+    EXPECT_TRUE(games().HasPromotion());
+    beginWith(R"({"app_info": [{"android": "com.vantorel.trams"}]})");
+    EXPECT_FALSE(games().HasPromotion());
+}
+
 TEST_F(CrossPromotionTest, TravelsWithThePlayer)
 {
     EXPECT_EQ(games().GetLocalDataForCloudData().write(), "{}");
