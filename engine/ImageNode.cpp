@@ -49,21 +49,24 @@ static bool isSeen(const QQuickItem* item)
 
 static quint64 lastPutOff = 0; // the frame
 
+bool imagesWait() { return lastPutOff && loop().frame <= lastPutOff + 1; }
+
 static bool canWait(QQuickItem* item, int timesAsked)
 {
     constexpr quint64 perFrame = 120'000; // pixels: a few milliseconds
     static quint64 frame = 0, before = 0;
     if (loop().frame != std::exchange(frame, loop().frame))
         before = pixelsMade();
-    const bool isNew = timesAsked <= 2; // a panel's first frames make its items and the veil behind them
-    if (isSeen(item) || (!isNew && pixelsMade() - before < perFrame))
+    const bool isNew = timesAsked <= 2;       // a panel's first frames make its items and the veil behind them
+    const bool isHidden = !item->isVisible(); // like a page that nobody has turned to: it lets all others go first
+    const bool hasTurn = !isNew && !(isHidden && (imagesWait() || loop().idleMotionsRest()));
+    if (isSeen(item) || (hasTurn && pixelsMade() - before < perFrame))
         return false;
-    lastPutOff = frame;
+    if (!isHidden)
+        lastPutOff = frame;
     item->update(); // asks again
     return true;
 }
-
-bool imagesWait() { return lastPutOff && loop().frame <= lastPutOff + 1; }
 
 namespace {
 

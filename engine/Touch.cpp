@@ -1,5 +1,6 @@
 #include "engine/Touch.h"
 #include "engine/Guard.h"
+#include "engine/Single.h"
 #include <QCoreApplication>
 #include <QMouseEvent>
 #include <QScopedValueRollback>
@@ -18,11 +19,24 @@ void TouchItem::tell(const char* event, std::function<void(Point...)> handler, s
         guard(className(), event, [&] { handler(point...); });
 }
 
+namespace {
+struct LastHeld {
+    QPointer<TouchItem> item;
+};
+}
+bool TouchItem::isAnyHeld()
+{
+    const auto& last = single<LastHeld>().item;
+    return last && last->isHeld();
+}
+
 void TouchItem::setHeld(bool held)
 {
     if (held == m_held)
         return;
     m_held = held;
+    if (held)
+        single<LastHeld>().item = this;
     setKeepMouseGrab(held && keepsFinger); // a Flickable looks at it before the next press comes here
     guard(className(), "onHeld", [&] { onHeld(held); });
     emit heldChanged();

@@ -12,6 +12,7 @@ public:
 
     explicit TouchItem(QQuickItem* parent = nullptr);
     bool isHeld() const { return m_held; }
+    static bool isAnyHeld(); // a finger is busy
     bool isDragged() const { return m_dragged; }
 
     std::function<void()> onClick;        // released on it; with onDrag or onDrop only if it was no drag

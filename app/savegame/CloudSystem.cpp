@@ -253,7 +253,9 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
         cloud().SetFirestoreAsync(
             collection, text, [answer] { answer->isHere = answer->isGood = true; },
             [answer] { answer->isHere = true; });
+        cloud().IsSavingGame = true;
         co_await WaitUntil { [&answer] { return answer->IsOver(); } };
+        cloud().IsSavingGame = false;
     }
     if (answer->isGood) {
         cloud().FirestoreDataDate = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);

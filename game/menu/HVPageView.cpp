@@ -99,6 +99,7 @@ void HVPageView::onTick(double)
     if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
         if (!IsDragged() && !IsGliding())
             GlideTo(rest, .28, QEasingCurve::OutCubic);
+        loop().restIdleMotions(); // and hidden pages aren't painted meanwhile
         for (int i = 0; i < PageCount(); ++i)
             PageAt(i)->SwallowTaps(.1);
         m_turns = true;

@@ -20,6 +20,7 @@ public:
     static void SkipToPage(int page); // does nothing while there is no home screen
     void SetCurrentPage(int page, bool isGliding = true);
     int CurrentPage() const { return m_page; } // also while it is still on its way
+    bool IsTurning() const { return m_turns; }
     int PageCount() const { return m_items.size(); }
     MenuPage* PageAt(int page) const { return qobject_cast<MenuPage*>(m_items.value(page)); }
 

@@ -11,6 +11,7 @@
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/actions/UI_Manager.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/layout/ScreenInsets.h"
 
 REGISTER(UIPanel_TopBanner)
@@ -24,89 +25,44 @@ static auto opens(const char* panel, UIShowLayer layer = UIShowLayer::Popup)
     return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, layer)); };
 }
 
-// ---- What there is to tell, in the order in which it is told
+// ---- What there is to tell. Without a picture it is nothing
 
-static QString post() { return Quelto::Mail::MailSystem::Instance().HasUnread() ? "1f4e8" : ""; }
-static QString levelChest() { return line().CanOpenLevelChest() ? "1f3e1" : ""; }
-static QString starChest() { return line().CanOpenStarChest() ? "2b50" : ""; }
+static QString goThere() { return Translate("Obj/Banner/Btn/Text"); }
 
-static QString readyOrder()
+static Banner post()
+{
+    return { .picture = Quelto::Mail::MailSystem::Instance().HasUnread() ? "1f4e8" : "",
+        .words = Translate("Obj/Banner/Text1"),
+        .go = goThere(),
+        .open = opens("UIPanel_Mail", UIShowLayer::TopPopup) };
+}
+
+static Banner readyOrder()
 {
     const auto* order = line().ReadyOrder();
-    return order ? BoardOrder::FigureOf(order->PictureName) : QString();
+    return { .picture = order ? BoardOrder::FigureOf(order->PictureName) : "",
+        .words = Translate("Obj/Banner/Order"),
+        .go = goThere(),
+        .open = opens("UIPanel_Task") };
 }
 
-static int remote(const char* key) { return Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int(key); }
-
-// The phone has one strip for adverts. While it stands at the foot of the screen, there is none for here.
-static QString advert()
+static Banner levelChest()
 {
-    const bool may = remote("strategy_banner_level") && !ScreenInsets::Instance().BottomAdaptY_()
-        && PlayerData::Instance().Pay_Totals <= 0;
-    return may ? "1f4fa" : "";
+    return { .picture = line().CanOpenLevelChest() ? "1f3e1" : "",
+        .words = Translate("Obj/Banner/Text6"),
+        .go = goThere(),
+        .chest = &palette().coral,
+        .open = opens("UIPanel_LevelRewards") };
 }
 
-// Other games of ours, the first two of the list.
-static auto& games() { return Activity_CrossPromotion::Instance(); }
-
-static QString game(int place)
+static Banner starChest()
 {
-    const auto& all = games().ActivityConfig().CrossPromotionInfos;
-    return games().HasGames() && place < all.size() ? all[place].Android_ID : QString();
+    return { .picture = line().CanOpenStarChest() ? "2b50" : "",
+        .words = Translate("Obj/Banner/Text5"),
+        .go = goThere(),
+        .chest = &palette().berry,
+        .open = opens("UIPanel_StarRewards") };
 }
-
-static QString pictureOfGame(int place) // once it has come
-{
-    struct Icons : QHash<QString, QString> {};
-    auto& icons = single<Icons>();
-    const QString id = game(place);
-    if (!id.isEmpty() && !icons.contains(id)) {
-        icons[id] = "";
-        games().LoadPicture(id, Activity_CrossPromotion::Art::Icon, &UISystem::Instance(),
-            [id](const QString& picture) { single<Icons>()[id] = picture; });
-    }
-    return icons.value(id);
-}
-
-namespace {
-struct Notice {
-    QString (*picture)();        // empty: there is nothing to tell
-    const char* words = nullptr; // none: the phone lays its advert over the card
-    QString (*name)() = nullptr; // that stands in them
-    const char* go = "Obj/Banner/Btn/Text";
-    std::function<void()> open {};
-    const UiRamp UiPalette::*chest = nullptr; // its picture stands on such a one
-    bool isAdvert = false;                    // no news: the chapter has its turn, too
-};
-}
-
-template <int place> static Notice gameNotice()
-{
-    return { .picture = [] { return pictureOfGame(place); },
-        .words = "Obj/Banner/Game",
-        .name = [] { return games().NameOf(game(place)); },
-        .go = "Obj/Chain/QuitGameDescribe1",
-        .open = [] { games().GetMoreGameApp(game(place), "banner"); },
-        .isAdvert = true };
-}
-
-static const Notice notices[] {
-    { .picture = post, .words = "Obj/Banner/Text1", .open = opens("UIPanel_Mail", UIShowLayer::TopPopup) },
-    // TODO(offers): the newcomer pack, while it is on offer: UIPanel_NovicePackage
-    { .picture = readyOrder, .words = "Obj/Banner/Order", .open = opens("UIPanel_Task") },
-    { .picture = advert, .isAdvert = true }, gameNotice<0>(), gameNotice<1>(),
-    // TODO(offers): the growth fund, once the next star level is reached: UIPanel_LevelGrowthFund
-    { .picture = levelChest,
-        .words = "Obj/Banner/Text6",
-        .open = opens("UIPanel_LevelRewards"),
-        .chest = &UiPalette::coral },
-    { .picture = starChest,
-        .words = "Obj/Banner/Text5",
-        .open = opens("UIPanel_StarRewards"),
-        .chest = &UiPalette::berry },
-    // TODO(shop): a row for each of the first three coin packs of CoinsRandomBagList: what is in it, the old price and the
-    // new one. A tap buys it, and then RemoveCoinsRandomBagList
-};
 
 // It counts the pieces of the chapter's picture, as they are uncovered after each level. The bar runs on with every order.
 static Banner chapter()
@@ -136,28 +92,63 @@ static Banner chapter()
         .open = opens("UIPanel_Task") };
 }
 
-constexpr int theChapter = -1;
+static int remote(const char* key) { return Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int(key); }
 
-static bool isOfPhone(int index) { return index != theChapter && !notices[index].words; }
-
-static Banner bannerOf(int index)
+// The phone lays its advert over the chapter. It has one strip for them: while that stands at the foot of the screen, there
+// is none for here.
+static Banner phonesAdvert()
 {
-    if (index == theChapter || isOfPhone(index))
-        return chapter();
-    const auto& notice = notices[index];
-    return { .picture = notice.picture(),
-        .words = Translate(notice.words, { notice.name ? notice.name() : QString() }),
-        .go = Translate(notice.go),
-        .chest = notice.chest ? &(palette().*notice.chest) : nullptr,
-        .open = notice.open };
+    if (!remote("strategy_banner_level") || ScreenInsets::Instance().BottomAdaptY_()
+        || PlayerData::Instance().Pay_Totals > 0)
+        return {};
+    Banner banner = chapter();
+    banner.kind = Banner::PhonesAdvert;
+    return banner;
 }
+
+static QString iconOf(const QString& game) // once it has come
+{
+    struct Icons : QHash<QString, QString> {};
+    auto& icons = single<Icons>();
+    if (!icons.contains(game)) {
+        icons[game] = "";
+        Activity_CrossPromotion::Instance().LoadPicture(game, Activity_CrossPromotion::Art::Icon, &UISystem::Instance(),
+            [game](const QString& picture) { single<Icons>()[game] = picture; });
+    }
+    return icons[game];
+}
+
+template <int place> static Banner ourGame()
+{
+    auto& games = Activity_CrossPromotion::Instance();
+    const auto& all = games.ActivityConfig().CrossPromotionInfos;
+    if (!games.HasGames() || place >= all.size())
+        return {};
+    const QString game = all[place].Android_ID;
+    return { .picture = iconOf(game),
+        .words = Translate("Obj/Banner/Game", { games.NameOf(game) }),
+        .go = Translate("Obj/Chain/QuitGameDescribe1"),
+        .open = [game] { Activity_CrossPromotion::Instance().GetMoreGameApp(game, "banner"); },
+        .kind = Banner::Advert };
+}
+
+// In this order. Without news among them, the chapter comes first.
+static Banner (*const notices[])() {
+    post,
+    // TODO(offers): the newcomer pack, while it is on offer: UIPanel_NovicePackage
+    readyOrder, phonesAdvert, ourGame<0>, ourGame<1>,
+    // TODO(offers): the growth fund, once the next star level is reached: UIPanel_LevelGrowthFund
+    levelChest, starChest,
+    // TODO(shop): one for each of the first three coin packs of CoinsRandomBagList: what is in it, the old price and the new
+    // one. A tap buys it, and then RemoveCoinsRandomBagList
+};
 
 // ---- The strip
 
-static int secondsOf(int index)
+static int secondsOf(const Banner& banner)
 {
     constexpr int carouselTime = 15, ofAdvert = 30;
-    const int wanted = isOfPhone(index) ? remote("strategy_banner") : carouselTime;
+    const int wanted = banner.kind == Banner::PhonesAdvert ? remote("strategy_banner") : carouselTime;
     return wanted < 1 ? ofAdvert : wanted;
 }
 
@@ -179,21 +170,26 @@ void UIPanel_TopBanner::onEnabled()
 void UIPanel_TopBanner::onDisabled()
 {
     everySecond().forget(this);
-    ShowAdvert(false);
+    PlaceAdvert();
 }
 
 void UIPanel_TopBanner::RefreshCurBannerList()
 {
+    constexpr int first = -1;
     m_curBannerList.clear();
+    bool hasNews = false;
     for (int i = 0; i < int(std::size(notices)); ++i)
-        if (!notices[i].picture().isEmpty())
-            m_curBannerList << i;
-    if (std::all_of(m_curBannerList.begin(), m_curBannerList.end(), [](int i) { return notices[i].isAdvert; }))
-        m_curBannerList.prepend(theChapter);
+        if (const Banner banner = notices[i](); !banner.picture.isEmpty()) {
+            m_curBannerList[i] = banner;
+            hasNews |= banner.kind == Banner::News;
+        }
+    if (!hasNews)
+        m_curBannerList[first] = chapter();
     if (!m_curBannerList.contains(m_curIndex))
-        ChangeIndex();
-    else if (item->isEnabled()) // else it is turning
-        item->Show(bannerOf(m_curIndex));
+        return ChangeIndex();
+    if (item->isEnabled()) // else it is turning
+        item->Show(m_curBannerList[m_curIndex]);
+    PlaceAdvert();
 }
 
 void UIPanel_TopBanner::CountDown()
@@ -207,24 +203,26 @@ void UIPanel_TopBanner::CountDown()
 
 void UIPanel_TopBanner::ChangeIndex()
 {
-    const auto next = std::upper_bound(m_curBannerList.begin(), m_curBannerList.end(), m_curIndex);
-    const int before = std::exchange(m_curIndex, next == m_curBannerList.end() ? m_curBannerList.first() : *next);
-    m_secondsLeft = secondsOf(m_curIndex);
-    if (m_curIndex != before)
-        item->TurnTo(bannerOf(m_curIndex));
-    ShowAdvert(isOfPhone(m_curIndex));
+    const auto after = m_curBannerList.upperBound(m_curIndex);
+    const auto next = after == m_curBannerList.end() ? m_curBannerList.begin() : after;
+    m_secondsLeft = secondsOf(*next);
+    if (std::exchange(m_curIndex, next.key()) != next.key())
+        item->TurnTo(*next);
+    PlaceAdvert();
 }
 
+// What has been read or opened meanwhile must not wait for a tap.
 void UIPanel_TopBanner::Cover(bool covered)
 {
     m_isCovered = covered;
-    ShowAdvert(isOfPhone(m_curIndex));
+    covered ? PlaceAdvert() : RefreshCurBannerList();
 }
 
 // It would lie over whatever covers the strip.
-void UIPanel_TopBanner::ShowAdvert(bool on)
+void UIPanel_TopBanner::PlaceAdvert()
 {
-    on = on && isActive() && !m_isCovered;
+    const bool on = isActive() && !m_isCovered && !UI_TutorManager::Instance().IsTutoring()
+        && m_curBannerList.value(m_curIndex).kind == Banner::PhonesAdvert;
     if (std::exchange(m_hasAdvert, on) == on)
         return;
     auto& phone = Quelto::BraxoSdk::Instance();

@@ -1,7 +1,8 @@
 // A strip on the home page that turns through what is worth knowing: a letter, a full chest, an order that can be served.
-// While there is nothing, it shows the chapter. What it can tell is a table at the head of the .cpp, a row for a feature.
+// While there is nothing, it shows the chapter. What it can tell is a list in the .cpp, a function for a feature.
 #pragma once
 #include "game/menu/UI_BannerItem.h"
+#include <QMap>
 
 class UIPanel_TopBanner : public Node {
     Q_OBJECT
@@ -17,10 +18,10 @@ private:
     void CountDown();
     void ChangeIndex();
     void Cover(bool covered);
-    void ShowAdvert(bool on);
+    void PlaceAdvert(); // or take it away
 
-    QList<int> m_curBannerList; // rows of the table; -1: the chapter
-    int m_curIndex = -2;        // none yet
+    QMap<int, Banner> m_curBannerList; // by their places in the table
+    int m_curIndex = -2;               // none yet
     int m_secondsLeft = 0;
     bool m_isCovered = true, m_hasAdvert = false; // the menu still comes
 };

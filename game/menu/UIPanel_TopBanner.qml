@@ -54,15 +54,15 @@ UIPanel_TopBanner {
                 UiText {
                     id: title
                     x: 126
-                    y: 12
+                    y: 4
                     width: 450
-                    height: 48
+                    height: 60
                     px: 40
-                    lines: 1
                     shrinks: true
                     weight: Font.Bold
+                    alignment: Qt.AlignLeft | Qt.AlignVCenter
                 }
-                UiBar { id: progress; x: 126; y: 64; width: 440; height: 44 }
+                UiBar { id: progress; x: 126; y: 68; width: 440; height: 44 }
                 Picture { x: 588; y: 18; width: 88; height: 88; source: "1f381" }
             }
         }

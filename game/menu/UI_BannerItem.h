@@ -13,6 +13,7 @@ struct Banner {
     double share = 0;              // of the bar
     QString count {};              // on it
     std::function<void()> open {};
+    enum { News, Advert, PhonesAdvert } kind = News;
 };
 
 class UI_BannerItem : public UiClickable {

@@ -2,7 +2,6 @@
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
-#include "sdk/core/saving/SaveUtils.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -22,54 +21,74 @@ static bool teachWhatIsNew()
         { "YurnLevelChest1", line().CanOpenLevelChest(), "YurnLevelChest2" },
         { "YurnStarChest1", line().CanOpenStarChest(), "YurnStarChest2" },
     };
-    for (const auto& [name, isDue, next] : all)
-        if (isDue && UI_TutorManager::Instance().TeachOnce(name)) {
-            if (next)
-                Quelto::SaveUtils::SetBool(QString("Tutorial_") + next, true);
-            return true;
-        }
-    return false;
+    auto& lessons = UI_TutorManager::Instance();
+    bool hasBegun = false;
+    for (const auto& [name, isDue, next] : all) {
+        if (!isDue || lessons.IsKnown(name))
+            continue;
+        if (hasBegun) // one lesson a visit, and what was due with it explains itself
+            lessons.SetKnown(name);
+        else if (lessons.TeachOnce(name))
+            hasBegun = true;
+        else
+            continue;
+        if (next)
+            lessons.SetKnown(next);
+    }
+    return hasBegun;
 }
 
 static bool showTheWay()
 {
-    // TODO(offers): YurnLevelReward1, from the player's level 2 on; the pushed package comes after it
+    auto& lessons = UI_TutorManager::Instance();
+    // TODO(offers): YurnLevelReward1, from the player's level 2 on; after it come the popups from the pushed package on
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
-    if (line().curLevelIndex() >= 2)
-        return UI_TutorManager::Instance().TeachOnce("SettingChangePosTip");
-    UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
-    return false;
+    if (line().curLevelIndex() < 2)
+        UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
+    else if (lessons.TeachOnce("SettingChangePosTip"))
+        return true;
     // TODO(minigame): FirstMatchGame, while there is a jigsaw
+    return false;
 }
 
-static bool isCalm()
+static void receive()
+{
+    if (teachWhatIsNew())
+        return;
+    // TODO(cards): StartCollectCard, while there is an album and once its first pack has been opened; nothing comes with it
+    // TODO(seasons): nothing more comes while the quick merge opens
+    if (showTheWay())
+        return;
+    // All that is due waits in line:
+    // TODO(seasons): the new season pass, from level 4 on, once the home page has unveiled its decoration: what the last
+    // one still owes, then the new one's lesson
+    // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
+    // TODO(events): the end of a day's event: its prizes, if the goal was reached, else what it has to say
+    // TODO(shop): the pushed package, once each
+    // TODO(offers): the month card, once a day from level 5 on, for who has neither that nor the week's
+    // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
+    // TODO(offers): the newcomer's package, once a run
+    // TODO(events): the sign-in, once a run, if there is a day to claim
+}
+
+// Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
+static bool isCalm(const HVPageView& pages)
 {
     const auto& panels = UISystem::Instance();
-    return !panels.HasUI() && !panels.Curtain()->isVisible() && !UI_TutorManager::Instance().IsTutoring();
+    return pages.CurrentPage() == HVPageView::Home && !pages.IsTurning() && !panels.HasUI()
+        && !panels.Curtain()->isVisible() && !UI_TutorManager::Instance().IsTutoring();
 }
 
 // It ends with the menu: what it hasn't come to, comes the next time.
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
+    // TODO(offers): at level 6 the saving pot opens for the first time, whatever comes of the rest
     co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open
     // TODO(events): so does the day's event
-    co_await WaitUntil { isCalm };
-
-    // TODO(cards): StartCollectCard, once the first pack has been opened; nothing else comes with it
-    // TODO(seasons): nothing more comes while the quick merge opens
-    if (!teachWhatIsNew() && !showTheWay()) {
-        // TODO(seasons): the new season pass: what the last one still owes, then its lesson, on the home page
-        // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
-        // TODO(events): the end of a day's event
-        // TODO(shop): the pushed package
-        // TODO(offers): the month card, once a day from level 5 on
-        // TODO(promotion): invitations, once a day
-        // TODO(offers): the newcomer's package, once a run
-        // TODO(events): the sign-in, once a run
-    }
-    // TODO(offers): the saving pot opens at level 6, whatever came before
+    co_await WaitUntil { [this] { return isCalm(*pageView); } };
+    receive();
 }
 
 void UI_MainMenu::ShowNewLevelView()

@@ -54,6 +54,8 @@ void GameManager::LoadSpriteFormCDNFirst(
 void GameManager::ShowPicture(Picture* on, const QString& id)
 {
     constexpr auto wanted = "wantedPicture";
+    if (on->property(wanted) == id && !on->source().isEmpty())
+        return; // or what came from the server would go, and come again
     on->setSource(catalogue().has(id) ? id : QString());
     on->setProperty(wanted, id);
     if (!Quelto::DownLoadTextureAssetSO::Instance().GetTextureUrl(id).isEmpty())

@@ -66,6 +66,7 @@ public:
     void SetDownloadCloudDataFinish(bool finish) { m_needDownloadCloudData = !finish; }
     void SetForbidUploadCloudData(bool forbid) { m_forbidUploadCloudData = forbid; }
     QDateTime FirestoreDataDate; // of the copy up there, as it tells; no date: not known
+    bool IsSavingGame = false;   // a new one is on its way up, it tells, too
     void SaveFirebaseID();       // this device's game belongs to this account from now on
 
     // ---- Documents: the player's own in a collection, or one with a name that is for everybody. "{}" or empty: none.

@@ -18,6 +18,11 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
     const QString claim = "RewardCode_" + code;
     if (!SaveUtils::HasKey(claim))
         SaveUtils::SetString(claim, QUuid::createUuid().toString(QUuid::Id128));
+    if (!BraxoSdk::Instance().SyncSaves()) { // without its id the gift could be lost
+        if (completedCB)
+            completedCB(RewardCodeResult::Error, RewardPackContainer(source));
+        return;
+    }
 
     BraxoSdk::Instance().ShowProgressBar();
     const auto endWaiting = [this, turn = ++m_turn] {
@@ -36,17 +41,14 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
         if (completedCB)
             completedCB(isPaid ? RewardCodeResult::Fail_Claimed : result, isPaid ? RewardPackContainer(source) : gift);
     };
-    loop().startSteps(this, [=]() -> Steps {
-        co_await WaitFrame {}; // the id is saved now
-        FirebaseSystem::Instance().ExecuteCloudFunctionAsync(
-            CLOUDFUNCTION_REWARDCODE, Json::Object { { "cdk", code } },
-            [finish](Text reply) {
-                RewardPackContainer gift;
-                const auto result = ParseRewardCode(reply, gift);
-                finish(result, gift);
-            },
-            [finish](Text) { finish(RewardCodeResult::Error, RewardPackContainer()); }, SaveUtils::GetString(claim));
-    });
+    FirebaseSystem::Instance().ExecuteCloudFunctionAsync(
+        CLOUDFUNCTION_REWARDCODE, Json::Object { { "cdk", code } },
+        [finish](Text reply) {
+            RewardPackContainer gift;
+            const auto result = ParseRewardCode(reply, gift);
+            finish(result, gift);
+        },
+        [finish](Text) { finish(RewardCodeResult::Error, RewardPackContainer(source)); }, SaveUtils::GetString(claim));
 }
 
 // Some servers send what is inside as text.

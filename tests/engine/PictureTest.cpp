@@ -169,6 +169,30 @@ TEST_F(PictureTest, APanelThatIsStillTransparentLearnsWhenAllOfItIsThere)
     EXPECT_FALSE(imagesWait());
 }
 
+TEST_F(PictureTest, AHiddenPageWaitsForAPanelThatComes)
+{
+    QQuickItem page(stage().canvas), panel(stage().canvas);
+    page.setVisible(false);
+    panel.setOpacity(0);
+    std::vector<std::unique_ptr<Painted>> items;
+    for (int i = 0; i < 100; ++i) {
+        items.push_back(std::make_unique<Painted>(QString("page or panel %1").arg(i)));
+        items.back()->setParentItem(i < 50 ? &page : &panel);
+    }
+    Painted::times = 0;
+    do {
+        run(1 / 60.);
+        picture();
+    } while (imagesWait());
+    EXPECT_GE(Painted::times, 50);
+    EXPECT_LT(Painted::times, 80) << "the page is still to come";
+    for (int i = 0; i < 30; ++i) {
+        run(1 / 60.);
+        picture();
+    }
+    EXPECT_EQ(Painted::times, 100);
+}
+
 TEST_F(PictureTest, ForgetsWhatWasNotShownForLong)
 {
     Painted::times = 0;

@@ -110,6 +110,11 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
     learn(player,
         {
             { "Lesson/LevelChest", "Tutorial_YurnLevelChest1", {} },
+        });
+    EXPECT_EQ(player.ask("mmGetBoolValue", { "Tutorial_YurnStarChest1", false }).toText(), "true") << "due with it";
+    player.ask("mmSetBoolValue", { "Tutorial_YurnStarChest1", false });
+    learn(player,
+        {
             { "Lesson/StarChest", "Tutorial_YurnStarChest1", {} },
             { "Lesson/ChestOpen", "Tutorial_YurnLevelChest1", { book, "touch UI_MainMenu/levelChest" } },
             { "Lesson/ChestOpen", "Tutorial_YurnStarChest1", { book, "touch UI_MainMenu/starChest" } },

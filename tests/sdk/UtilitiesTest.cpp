@@ -9,6 +9,7 @@
 #include "tests/sdk/Phone.h"
 #include <QGuiApplication>
 #include <QTemporaryDir>
+#include <QThreadPool>
 
 using namespace Quelto;
 
@@ -130,6 +131,12 @@ struct ScreenShots : GameTest {
                  "Rectangle { objectName: 'inner'; x: 50; width: 20; height: 10; color: '#00ff00' } }");
     }
     ~ScreenShots() override { setDataFolder("."); }
+    void write()
+    {
+        run(1 / 60.);
+        QThreadPool::globalInstance()->waitForDone();
+        run(1 / 60.);
+    }
     ScreenShotUtil::PathCallback keep = [this](const QString& path) { paths << path; };
     QTemporaryDir folder;
     QStringList paths;
@@ -140,7 +147,8 @@ TEST_F(ScreenShots, LieInTheirFolder)
     ScreenShotUtil::CaptureScreenShot({ 0, 0, 50, 100 }, keep, "part");
     ScreenShotUtil::FullScreenShot(keep);
     EXPECT_EQ(paths, QStringList());
-    run(1 / 60.);
+    write();
+    paths.sort(); // the smaller one may be there first
     ASSERT_EQ(paths,
         QStringList({ folder.path() + "/ScreenShot/part.png", folder.path() + "/ScreenShot/tempScreenShot.png" }));
     const QImage part(paths[0]), whole(paths[1]);
@@ -152,7 +160,7 @@ TEST_F(ScreenShots, ShowOneItemAlone)
 {
     ScreenShotUtil::CaptureCamera(findItem(stage().canvas, "inner"), keep, "inner");
     picture(); // the window draws
-    run(1 / 60.);
+    write();
     ASSERT_EQ(paths.size(), 1);
     const QImage inner(paths[0]);
     EXPECT_EQ(inner.size(), QSize(20, 10));
@@ -163,7 +171,7 @@ TEST_F(ScreenShots, AFileThatCannotBeWrittenIsOneLogLine)
 {
     setDataFolder("/dev/null");
     ScreenShotUtil::FullScreenShot(keep);
-    run(1 / 60.);
+    write();
     EXPECT_EQ(paths, QStringList());
     EXPECT_EQ(logged.size(), 1);
 }

@@ -49,8 +49,7 @@ void bridgeSquare(Scene& s)
     s.water(980, 1200, 0x5B86F0, .42);
     for (int i = 0; i < 16; ++i) // the sun's path
         s.glow(640 + s.chance(-60, 60), 985 + 13 * i, 34 + 5 * i, 0xFFC24A, .5);
-    s.things({ { "🦆", 800, 1130, 92, hidden }, { "🦆", 890, 1155, 70, { .flip = true, .ground = 0 } },
-        { "🦢", 330, 1120, 120, hidden } });
+    s.things({ { "🦆", 800, 1130, 92, hidden }, { "🦆", 890, 1155, 70, { .flip = true, .ground = 0 } } });
     s.boat(480, 1130, 170, 0xE0605A);
 
     s.cobbles(1190, 2160, 0xEBC49C);
@@ -84,7 +83,6 @@ void bridgeSquare(Scene& s)
     s.thing(max, 850, 1660, 270, hidden);
     s.table(850, 1640, 330, 0x9BDCCB);
     s.things({ { "🥞", 800, 1660, 140 }, { "🗞️", 925, 1655, 104 }, { "🐈‍⬛", 590, 1760, 190 },
-        { "🪴", 1010, 1390, 170 }, { "🕊️", 430, 620, 110, hidden },
-        { "🕊️", 330, 560, 76, { .flip = true, .ground = 0 } } });
+        { "🪴", 1010, 1390, 170 }, { "🕊️", 330, 560, 76, { .flip = true, .ground = 0 } } });
     s.glow(640, 800, 1000, 0xFFB87A, .28);
 }

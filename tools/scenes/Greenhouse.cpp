@@ -97,9 +97,7 @@ void greenhouse(Scene& s)
     s.fill(QRectF(0, 1560, 1080, 60), { 0x0C1240, 0x6E86B0 }, .3);
     moonflower(s, 110, 1690, 130);
     moonflower(s, 970, 1700, 140);
-    s.things({ { "🧚", 560, 790, 190, hidden }, { "🦋", 400, 720, 92, { .turn = 18, .ground = 0 } },
-        { "🦋", 730, 690, 76, { .turn = -20, .ground = 0 } }, { "🦚", 560, 1790, 280 },
-        { "🦔", 330, 1850, 140 } });
+    s.things({ { "🧚", 560, 790, 190, hidden }, { "🦚", 560, 1790, 280 }, { "🦔", 330, 1850, 140 } });
     s.glow(560, 700, 260, 0xFFE9A0, .5);
     for (int i = 0; i < 40; ++i)
         s.glow(s.chance(0, 1080), s.chance(500, 1800), s.chance(10, 26), 0xE8FFB0, .9);

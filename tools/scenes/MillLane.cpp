@@ -1,5 +1,5 @@
 // Mill Lane at dusk, after the Storm: whoever could has shut their doors, and one lamp is lit. Everything waits for
-// somebody to begin. Owl and cat are missing here: they live in the game, where they can be touched.
+// somebody to begin. Owl and cat are missing here: they live in TownPicture.qml.
 #include "Townsfolk.h"
 
 constexpr Colour air = 0xC4689A;

@@ -63,8 +63,7 @@ void soapStreet(Scene& s)
     s.thing("🛀🏻", 560, 1500, 420, hidden);
     s.thing(benjamin, 930, 1460, 290, hidden);
     foam(s, 1430, 110);
-    s.things({ { "🐥", 520, 1530, 120, hidden }, { "🐥", 650, 1535, 110, hidden }, { "🐥", 770, 1528, 104, hidden },
-        { "🦆", 330, 1555, 260, hidden } });
+    s.things({ { "🐥", 520, 1530, 120, hidden }, { "🐥", 770, 1528, 104, hidden } });
     foam(s, 1590, 130);
     s.things(
         { { "🧽", 850, 1740, 170, { .turn = 12, .ground = .2 } }, { "🧼", 190, 1790, 190, { .ground = .2 } } });

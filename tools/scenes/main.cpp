@@ -1,5 +1,6 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. And those of our other games. A new one is a function in a file of its own, and a line here. And the people for whom there is only a head.
+// then wears. And those of our other games. And the people for whom there is only a head. A new picture is a function in a
+// file of its own, and a line here; the animals that move and can be touched aren't painted, but live in TownPicture.qml.
 // Usage: scenes EMOJI TO [NAME], both folders.
 #include "Townsfolk.h"
 #include <QCoreApplication>

@@ -10,6 +10,7 @@
 void UISystem::onCreated()
 {
     m_root = catalogue().make("GameCoreUI", stage().canvas);
+    connect(Curtain(), &QQuickItem::visibleChanged, this, &UISystem::CheckFreeze);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UISystem::ForgetKept);
 }
 

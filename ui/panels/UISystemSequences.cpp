@@ -4,6 +4,7 @@
 #include "engine/Loop.h"
 #include "sdk/core/run/EventManager.h"
 #include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiClickable.h"
 
@@ -218,6 +219,5 @@ void UISystem::Settle()
 
 void UISystem::CheckFreeze() // the home screen moves while nothing is in front of it
 {
-    if (!HasUIInShow())
-        freezeHome(false);
+    freezeHome(HasUIInShow() || Curtain()->isVisible());
 }

@@ -73,12 +73,14 @@ void MergeLevelManager::TryDeleteMapDataByDungeonType(MergeLevelType type)
 
 void MergeLevelManager::TryNewDiscoveryItemByEnterNewDungeon()
 {
-    if (!m_current || IsOrderQuickly(m_currentType) || m_current->IsSaved())
+    if (!m_current || IsOrderQuickly(m_currentType))
         return;
-    Quelto::AnalyticsUtils::TrackEvent("event_unlock_" + m_current->LevelName);
-    for (const auto& item : m_current->Items())
+    for (const auto& item : m_current->Items()) // each time: a cloud copy brings boards where nobody has been yet
         if (item->IsFree())
             upstairs<ItemBook>().TryNewDiscoveryItem(item->PrefabName());
+    if (m_current->IsSaved())
+        return;
+    Quelto::AnalyticsUtils::TrackEvent("event_unlock_" + m_current->LevelName);
     m_current->Save(); // who leaves without a move has been there, too
 }
 

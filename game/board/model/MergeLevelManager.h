@@ -21,7 +21,7 @@ public:
     void CloseMapData();
 
     void TryDeleteMapDataByDungeonType(MergeLevelType type); // an event's board begins anew; the main line's never does
-    void TryNewDiscoveryItemByEnterNewDungeon();             // at the first visit to a board
+    void TryNewDiscoveryItemByEnterNewDungeon();             // what lies free on the board that opens is found
 
     int ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const;
     QList<MergeItemPtr> RemoveDateFromMap(MergeLevelType type, const Rewards& items); // what an order takes

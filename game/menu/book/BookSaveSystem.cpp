@@ -39,12 +39,14 @@ void BookSaveSystem::Load(const QString& key)
 // from. The best of each chain waits as a gift, the rest is in the book already.
 void BookSaveSystem::BeginLate()
 {
+    const auto& line = TaskGoalsManager::Instance();
     QStringList had;
-    for (int level = TaskGoalsManager::Instance().curLevelIndex() - 1; level > 0; --level)
+    for (int level = line.curLevelIndex(); level > 0; --level)
         if (const auto* orders = TaskLevelData::Find(level))
             for (const QString& id : orders->taskIdList)
-                for (const auto& item : TaskGoalsDefinition::Find(id)->needItemList)
-                    had << item.name;
+                if (!line.leftTaskIdList().contains(id))
+                    for (const auto& item : TaskGoalsDefinition::Find(id)->needItemList)
+                        had << item.name;
     if (const auto* board = MergeLevelManager::Instance().Find(MergeLevelType::mainLine); board && board->IsSaved())
         for (const auto* list : { &board->Items(), &board->storePackList, &board->topStorePackList })
             for (const auto& item : *list)
@@ -71,7 +73,6 @@ bool BookSaveSystem::TryNewDiscoveryItem(const QString& key)
     if (IsDiscovered(key) || !MergeItemDefinition::Find(key))
         return false;
     SaveData(key, Unlock);
-    Quelto::EventManager::ExecuteEvent("getnewitemevent");
     return true;
 }
 

@@ -26,7 +26,7 @@ Page_CollectBook {
             topMargin: tabs.y + tabs.height + 10
         }
         clip: true
-        contentHeight: shelves.y + shelves.height + 220 + ScreenInsets.banner // clear of the bar below
+        contentHeight: shelves.y + shelves.height + 220 // clear of the bar below
 
         Row {
             id: chests

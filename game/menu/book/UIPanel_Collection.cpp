@@ -136,6 +136,7 @@ void UIPanel_Collection::SliderToItem(const CollectionItems* cell)
     const double end = propScrollRect->property("contentHeight").toDouble() - view;
     const double to = std::clamp(top - (view - cell->height()) / 2, 0., std::max(0., end));
     QMetaObject::invokeMethod(propScrollRect, "cancelFlick");
+    tw::kill(propScrollRect); // another gift was opened on the way
     propScrollRect->setEnabled(false);
     const auto glide = [=, this](double share) { propScrollRect->setProperty("contentY", now + (to - now) * share); };
     motion::play(tw::value(.5, glide, QEasingCurve::InOutCubic), propScrollRect)->killed

@@ -65,6 +65,7 @@ UIPanel_Collection {
             x: book.x
             y: book.y
             height: book.height
+            TouchItem { anchors.fill: parent } // nobody opens a gift under it
         }
         UiRibbon {
             id: title

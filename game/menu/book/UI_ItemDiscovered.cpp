@@ -75,6 +75,7 @@ Steps UI_ItemDiscovered::RefreshUI()
     }
     text_continue->setVisible(true);
     btn_bgClose->setEnabled(true);
+    setFiltersChildMouseEvents(false); // a burst of taps that began before all was told leads on, too
 }
 
 void UI_ItemDiscovered::RefreshLanguageText()

@@ -7,7 +7,6 @@ REGISTER(HomeButton)
 void HomeButton::Show(const HomeFeature& feature)
 {
     setObjectName(feature.name);
-    onClick = feature.open;
     face->setSource(feature.picture());
 
     const QDateTime end = feature.end ? feature.end() : QDateTime();

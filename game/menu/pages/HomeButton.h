@@ -12,5 +12,9 @@ class HomeButton : public UiButton {
     REF(HomeLabel, label)
     REF(UiDot, news)
 public:
-    void Show(const HomeFeature& feature); // as it is now
+    void Show(const HomeFeature& feature);             // as it is now
+    bool contains(const QPointF& point) const override // its name belongs to it
+    {
+        return UiButton::contains(point) || IsInReach(label, point - label->position());
+    }
 };

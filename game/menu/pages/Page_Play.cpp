@@ -14,19 +14,29 @@
 #include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/Nudge.h"
 
 REGISTER(Page_Play)
 
 static void greetAtTouch(QQuickItem* person)
 {
     auto* touch = new TouchItem(person);
-    touch->setSize(person->size());
-    touch->onClick = [person, home = person->y()] {
+    const auto fit = [=] { touch->setSize(person->size()); }; // another picture has others
+    QObject::connect(person, &QQuickItem::heightChanged, touch, fit);
+    fit();
+    const auto rise = [nudge = Nudge::Of(person)](double height) {
+        nudge->shift.setY(-height);
+        nudge->update();
+    };
+    touch->onClick = [=] {
         AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
         const auto hop = tw::sequence();
-        hop->append(tw::y(person, home - 40, .14, QEasingCurve::OutQuad));
-        hop->append(tw::y(person, home, .3, QEasingCurve::OutBounce));
-        tw::play(hop, person);
+        hop->append(tw::value(
+            .14, [=](double share) { rise(40 * share); }, QEasingCurve::OutQuad));
+        hop->append(tw::value(
+            .3, [=](double share) { rise(40 - 40 * share); }, QEasingCurve::OutBounce));
+        tw::kill(touch);
+        tw::play(hop, touch);
     };
 }
 
@@ -70,7 +80,10 @@ void Page_Play::RefreshBackground()
     const QString picture = ChooseSkinSystem::Instance().curSkinName();
     if (picture == std::exchange(m_skin, picture))
         return;
+    const QString before = skin->source();
     GameManager::ShowPicture(skin, picture);
+    if (skin->source().isEmpty()) // it is still to come from the picture server, or there is none
+        skin->setSource(before);
     UIPanel_Loading::SetNextSkin(picture);
 }
 

@@ -25,6 +25,7 @@ Page_Play {
         anchors.fill: parent
 
         TouchItem { anchors.fill: parent }
+        TownPicture { source: skin.source ? "" : "chapter00_Skin" } // until the chosen one has come, or if it is gone
         TownPicture { id: skin }
         Side {
             id: left

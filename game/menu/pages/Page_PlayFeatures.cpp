@@ -45,9 +45,15 @@ void Page_Play::RefreshFeatures()
             }
             const bool isNew = !button;
             auto* side = feature.side == HomeFeature::Left ? leftSide.get() : rightSide.get();
-            if (isNew)
+            if (isNew) {
                 button = qobject_cast<HomeButton*>(
                     catalogue().make("HomeButton", side->property("contentItem").value<QQuickItem*>()));
+                button->onClick = [this, i] {
+                    RefreshFeatures(); // it may have ended since the last second
+                    if (m_features[i])
+                        HomeFeature::All()[i].open();
+                };
+            }
             button->Show(feature);
             putInPlace(button, heights[feature.side], isNew);
             heights[feature.side] += rowHeight;

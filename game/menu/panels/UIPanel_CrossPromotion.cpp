@@ -15,6 +15,8 @@ static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instan
 void UIPanel_CrossPromotion::OnInitUI()
 {
     UIPanelBase::OnInitUI();
+    if (!games().HasPromotion())
+        return Close(); // it has just ended
     txt_title->SetText(Translate("Obj/Dungeon/ButtonText2") + ' ' + games().GetPackageName());
     txt_desc->SetText(Translate("Obj/Recommend/Games"));
     prizes->Show(

@@ -3,6 +3,7 @@
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "base/VibrateSystem.h"
+#include "engine/ImageNode.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/menu/settings/AvatarItem.h"
@@ -81,8 +82,11 @@ void Page_Setting::OnInitUI()
     });
     UIPanel_ChangeName::changeName().listen(this, &Page_Setting::RefreshName);
     loop().startSteps(this, [this]() -> Steps {
-        for (;; co_await WaitSeconds { 1, true }) // the player may sign in meanwhile, or the age of the copy change
+        for (;;
+             co_await WaitSeconds { 1, true }) { // an account comes meanwhile, and a name with it; the copy gets older
+            RefreshName();
             RefreshSignInState();
+        }
     });
 }
 
@@ -98,15 +102,33 @@ Steps Page_Setting::OnShowUI()
     EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &Page_Setting::SetupLanguageText);
     MailSystem::Instance().RefreshMail();
 
-    pass->setX(-1000);
-    radio->setX(1000);
+    for (auto* place : places->childItems())
+        place->childItems().first()->setVisible(false);
     co_await UIPanelBase::OnShowUI();
+    loop().startSteps(this, [this] { return LayThings(); });
+}
+
+// The desk answers the touch at once. What lies on it follows, each thing as soon as its pictures are made.
+Steps Page_Setting::LayThings()
+{
     QEasingCurve lands(QEasingCurve::OutBack);
     lands.setOvershoot(.6);
-    double delay = .3; // the desk stands
-    for (QQuickItem* thing : { pass.get(), radio.get() }) {
-        motion::play(tw::x(thing, 0, .25, lands), thing)->delay = delay;
-        delay += .06;
+    double comes = loop().unscaledTime + .3; // the desk stands
+    for (auto* place : places->childItems()) {
+        auto* thing = place->childItems().first();
+        thing->setOpacity(0);
+        thing->setVisible(true);
+        co_await WaitFrame {};
+        for (int frames = 0; imagesWait() && frames < 30; ++frames)
+            co_await WaitFrame {};
+        if (thing != pass && thing != radio) {
+            motion::play(tw::fade(thing, 1, .1, QEasingCurve::Linear), thing);
+            continue;
+        }
+        thing->setOpacity(1);
+        thing->setX(thing == pass ? -1000 : 1000);
+        motion::play(tw::x(thing, 0, .25, lands), thing)->delay = std::max(0., comes - loop().unscaledTime);
+        comes += .06;
     }
 }
 
@@ -207,6 +229,7 @@ void Page_Setting::RefreshSignInState()
     text_GamePlayerID->setVisible(!id.isEmpty());
     button_Copy->setVisible(!id.isEmpty());
     cloud->setProperty("grey", isGuest);
+    bobbing->setProperty("m_type", cloudOf().IsSavingGame ? ObjBreathAnim::UpDown : ObjBreathAnim::none);
     lbl_CloudTitle->SetText(Translate(isGuest ? "Obj/Set/Cloud/Guest" : "Obj/Set/Cloud/Safe"));
     btn_Login->SetText(Translate(isGuest ? "Obj/Set/Cloud/Link" : "Obj/Account/Btn"));
     if (isGuest)

@@ -9,6 +9,7 @@
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/controls/UiToggle.h"
+#include "ui/widgets/motion/IdleMotion.h"
 #include "ui/widgets/surfaces/RedPoint.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiTitle.h"
@@ -16,6 +17,7 @@
 class Page_Setting : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, lbl_Title)
+    REF(QQuickItem, places) // on the desk, each with one thing
 
     REF(QQuickItem, pass)
     REF(UiTitle, lbl_Citizen)
@@ -41,6 +43,7 @@ class Page_Setting : public UIPanelBase {
 
     REF(QQuickItem, bottomGroup) // the account
     REF(QQuickItem, cloud)
+    REF(ObjBreathAnim, bobbing) // while it takes a new copy
     REF(UiText, lbl_CloudTitle)
     REF(UiText, lbl_LoginDesc)
     REF(UiButton, btn_Login)
@@ -64,6 +67,7 @@ public:
     Steps OnHideUI() override;
 
 private:
+    Steps LayThings();
     void SetupLanguageText();
     void RefreshName();
     void RefreshSignInState();

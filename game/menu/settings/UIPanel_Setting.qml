@@ -7,6 +7,7 @@ Page_Setting {
     mainGroup: page
     maskGroup: mask
     lbl_Title: title
+    places: places
 
     pass: pass
     lbl_Citizen: citizen
@@ -32,6 +33,7 @@ Page_Setting {
 
     bottomGroup: note
     cloud: cloud
+    bobbing: bobbing
     lbl_CloudTitle: cloudTitle
     lbl_LoginDesc: cloudText
     btn_Login: account
@@ -103,7 +105,7 @@ Page_Setting {
                 x: 16
                 y: 50
                 width: 1048
-                height: things.y + things.height
+                height: places.y + places.height
                 paper: UiPalette.desk
             }
             Rectangle { // the desk pad's seam
@@ -116,8 +118,8 @@ Page_Setting {
                 border { width: 4; color: UiPalette.deskSeam }
             }
 
-            Column {
-                id: things
+            Column { // each thing has its place, and may come later
+                id: places
                 x: 72
                 y: 180
                 width: 936
@@ -186,7 +188,7 @@ Page_Setting {
                             px: 62
                             weight: Font.Bold
                             alignment: Qt.AlignLeft | Qt.AlignVCenter
-                            lines: 1
+                            lines: 2
                             shrinks: true
                         }
                         UiButton {
@@ -304,77 +306,100 @@ Page_Setting {
                         ramp: UiPalette.blue
                         radius: 44
                         bright: true
-                    }
-                    Picture { id: cloud; x: -16; y: -36; width: 240; height: 240; source: "2601-fe0f" }
-                    Picture { x: 64; y: 62; width: 96; height: 96; source: "1f510" }
-                    UiText {
-                        id: cloudTitle
-                        x: 236
-                        y: 40
-                        width: 430
-                        height: 62
-                        px: 46
-                        weight: Font.Bold
-                        shrinks: true
-                    }
-                    UiText {
-                        id: cloudText
-                        x: 236
-                        y: 104
-                        width: 430
-                        height: 90
-                        px: 34
-                        color: UiPalette.blue.lip
-                        shrinks: true
-                    }
-                    UiButton {
-                        id: account
-                        objectName: "account"
-                        x: 676
-                        y: 46
-                        width: 236
-                        height: 124
-                        radius: 44
+                        Picture {
+                            id: cloud
+                            x: -16
+                            y: -36
+                            width: 240
+                            height: 240
+                            source: "2601-fe0f"
+                            ObjBreathAnim { id: bobbing }
+                        }
+                        Picture { x: 64; y: 62; width: 96; height: 96; source: "1f510" }
+                        UiText {
+                            id: cloudTitle
+                            x: 236
+                            y: 40
+                            width: 430
+                            height: 62
+                            px: 46
+                            weight: Font.Bold
+                            shrinks: true
+                        }
+                        UiText {
+                            id: cloudText
+                            x: 236
+                            y: 104
+                            width: 430
+                            height: 90
+                            px: 34
+                            color: UiPalette.blue.lip
+                            shrinks: true
+                        }
+                        UiButton {
+                            id: account
+                            objectName: "account"
+                            x: 676
+                            y: 46
+                            width: 236
+                            height: 124
+                            radius: 44
+                        }
                     }
                 }
 
-                Grid {
-                    columns: 4
-                    columnSpacing: 10
-                    rowSpacing: 18
-                    DeskSign {
-                        id: mail
-                        objectName: "mail"
-                        ramp: UiPalette.coral
-                        icon: "1f4ee"
-                        UiDot {
-                            x: 180
-                            y: -14
-                            height: 58
-                            RedPoint { id: news }
+                Item {
+                    width: parent.width
+                    height: signs.height
+                    Grid {
+                        id: signs
+                        columns: 4
+                        columnSpacing: 10
+                        rowSpacing: 18
+                        DeskSign {
+                            id: mail
+                            objectName: "mail"
+                            ramp: UiPalette.coral
+                            icon: "1f4ee"
+                            UiDot {
+                                x: 180
+                                y: -14
+                                height: 58
+                                RedPoint { id: news }
+                            }
+                        }
+                        DeskSign { id: language; objectName: "language"; ramp: UiPalette.teal; icon: "1f310" }
+                        DeskSign { id: code; objectName: "code"; ramp: UiPalette.berry; icon: "1f39f-fe0f" }
+                        DeskSign { id: help; objectName: "help"; ramp: UiPalette.blue; icon: "1f6df" }
+                        DeskSign { id: best; objectName: "best"; ramp: UiPalette.honey; icon: "1f3c6" }
+                        DeskSign { id: medals; objectName: "medals"; ramp: UiPalette.honey; icon: "1f3c5" }
+                        DeskSign { id: rate; objectName: "rate"; ramp: UiPalette.green; icon: "1f44d-1f3fc" }
+                        DeskSign { id: games; objectName: "games"; ramp: UiPalette.green; icon: "1f3ae" }
+                    }
+                }
+                Item {
+                    width: parent.width
+                    height: small.height
+                    Column {
+                        id: small
+                        width: parent.width
+                        spacing: 30
+
+                        Row {
+                            anchors.horizontalCenter: parent.horizontalCenter
+                            spacing: 22
+                            Link { id: terms; objectName: "terms" }
+                            Link { id: privacy; objectName: "privacy" }
+                            Link { id: leave; objectName: "leave" }
+                        }
+                        UiText {
+                            id: version
+                            width: parent.width
+                            px: 30
+                            color: UiPalette.milk
+                            alignment: Qt.AlignHCenter
                         }
                     }
-                    DeskSign { id: language; objectName: "language"; ramp: UiPalette.teal; icon: "1f310" }
-                    DeskSign { id: code; objectName: "code"; ramp: UiPalette.berry; icon: "1f39f-fe0f" }
-                    DeskSign { id: help; objectName: "help"; ramp: UiPalette.blue; icon: "1f6df" }
-                    DeskSign { id: best; objectName: "best"; ramp: UiPalette.honey; icon: "1f3c6" }
-                    DeskSign { id: medals; objectName: "medals"; ramp: UiPalette.honey; icon: "1f3c5" }
-                    DeskSign { id: rate; objectName: "rate"; ramp: UiPalette.green; icon: "1f44d-1f3fc" }
-                    DeskSign { id: games; objectName: "games"; ramp: UiPalette.green; icon: "1f3ae" }
-                }
-                Row {
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    spacing: 22
-                    Link { id: terms; objectName: "terms" }
-                    Link { id: privacy; objectName: "privacy" }
-                    Link { id: leave; objectName: "leave" }
-                }
-                UiText {
-                    id: version
-                    width: parent.width
-                    px: 30
-                    color: UiPalette.milk
-                    alignment: Qt.AlignHCenter
                 }
             }
 

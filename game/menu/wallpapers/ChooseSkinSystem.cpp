@@ -71,6 +71,7 @@ static QStringList savedFestivalSkins()
     SaveUtils::SetAside(festivalKey);
     names = saved.split('"');
     names.removeIf([](const QString& name) { return !findFestival(name); });
+    SaveUtils::SetString(festivalKey, Serialize(names)); // or it would be found damaged with every start
     return names;
 }
 

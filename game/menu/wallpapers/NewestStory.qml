@@ -34,8 +34,9 @@ UI_CollectStoryItem {
             lamp: true
         }
         PaintingCloth {
-            id: cloth
-            anchors.fill: parent
+            id: cloth // not anchored, for it falls
+            width: parent.width
+            height: parent.height
         }
         UiTag {
             id: news
@@ -123,7 +124,7 @@ UI_CollectStoryItem {
     }
     Item {
         id: worn
-        x: 572
+        x: 560
         y: 780
         width: 236
         height: 76

@@ -1,42 +1,59 @@
 #include "game/menu/wallpapers/ShareSkinCamera.h"
+#include "base/Localization.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
-#include "game/shell/GameManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/reports/ScreenShotUtil.h"
 #include "ui/widgets/controls/AwaitAnswer.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(ShareSkinCamera)
 
-void ShareSkinCamera::Share(const QString& skin, UiButton* button)
+void ShareSkinCamera::Share(const QString& picture, UiButton* button)
 {
-    if (skin.isEmpty() || button->waiting())
+    if (picture.isEmpty()) {
+        motion::refuse(button);
         return;
-    m_isDone = AwaitAnswer(button);
+    }
+    m_isWanted = AwaitAnswer(button);
     const double pixel = 1 / stage().scale(); // as sharp as the file, whatever the window's size
     lens->setSize(size() * pixel);
     lens->setScale(1 / pixel);
-    GameManager::ShowPicture(img_skin, skin);
+    img_skin->setSource(picture);
     setVisible(true);
+    loop().startSteps(this, [this, button] { return TakePhoto(button); });
+}
+
+Steps ShareSkinCamera::TakePhoto(QPointer<UiButton> button)
+{
     constexpr double untilItIsDrawn = .1;
-    loop().after(untilItIsDrawn, this, [this] { TakePhoto(); });
-}
-
-void ShareSkinCamera::TakePhoto()
-{
-    if (!m_isDone)
-        return;
-    Quelto::ScreenShotUtil::CaptureCamera(this, [camera = QPointer(this)](const QString& path) {
-        if (!camera || !camera->m_isDone)
-            return;
+    co_await WaitSeconds { untilItIsDrawn, true };
+    const auto isWanted = [camera = QPointer(this), isFirst = m_isWanted] {
+        if (!camera || !isFirst())
+            return false;
         camera->Forget();
-        Quelto::BraxoSdk::Instance().SharePhotos(path);
-    });
+        return true;
+    };
+    Quelto::ScreenShotUtil::CaptureCamera(
+        this,
+        [=](const QString& path) {
+            if (isWanted())
+                Quelto::BraxoSdk::Instance().SharePhotos(path);
+        },
+        {},
+        [=] {
+            if (isWanted())
+                UiTip::Say(button, Localization::Translate("Obj/Wallpaper/NotShared"));
+        });
 }
 
-void ShareSkinCamera::Forget()
+void ShareSkinCamera::Forget() { setVisible(false); }
+
+void ShareSkinCamera::onDisabled()
 {
-    if (const auto end = std::exchange(m_isDone, {}))
-        end();
-    setVisible(false);
+    Node::onDisabled();
+    m_isWanted();
+    setVisible(false); // also when the page that it stands in comes back
+    img_skin->setSource({});
 }

@@ -2,6 +2,7 @@
 // template beside the button, where nobody sees it.
 #pragma once
 #include "engine/Picture.h"
+#include "engine/Steps.h"
 #include "ui/widgets/controls/UiButton.h"
 
 class ShareSkinCamera : public Node {
@@ -9,10 +10,13 @@ class ShareSkinCamera : public Node {
     REF(QQuickItem, lens)
     REF(Picture, img_skin)
 public:
-    void Share(const QString& skin, UiButton* button); // which waits meanwhile
-    void Forget();                                     // who has left before it was made doesn't want it any more
+    void Share(const QString& picture, UiButton* button); // which waits meanwhile; no picture: it is still on its way
+    void Forget();                                        // who has left before it was made doesn't want it any more
+
+protected:
+    void onDisabled() override;
 
 private:
-    void TakePhoto();
-    std::function<bool()> m_isDone; // ends the waiting; empty: nobody waits
+    Steps TakePhoto(QPointer<UiButton> button);
+    std::function<bool()> m_isWanted = [] { return false; }; // once; ends the waiting
 };

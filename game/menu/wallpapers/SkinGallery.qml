@@ -64,7 +64,7 @@ SkinGallery {
                 objectName: "wall"
                 anchors {
                     fill: parent
-                    bottomMargin: 176 + ScreenInsets.banner // the menu's bar
+                    bottomMargin: 176 // the menu's bar
                 }
                 bottomMargin: 60
                 clip: true

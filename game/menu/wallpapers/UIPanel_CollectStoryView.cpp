@@ -13,7 +13,7 @@ void UIPanel_CollectStoryView::OnInitUI()
     UIPanelBase::OnInitUI();
     btn_mask->onClick = [this] { BTNMaskSkipEvent(); };
     btn_Share->SetText(Localization::Translate("Obj/Wallpaper/Share"));
-    btn_Share->onClick = [this] { shareCamera->Share(data<UIPanelData_CollectStoryView>()->m_skinID, btn_Share); };
+    btn_Share->onClick = [this] { shareCamera->Share(img_skin->source(), btn_Share); };
 }
 
 Steps UIPanel_CollectStoryView::OnShowUI()

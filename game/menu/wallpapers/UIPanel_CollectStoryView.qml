@@ -15,6 +15,7 @@ UIPanel_CollectStoryView {
     shareCamera: camera
     anchors.fill: parent
 
+    TouchItem { anchors.fill: parent } // the gallery can't be touched while the picture grows
     Item {
         id: page
         anchors.fill: parent

@@ -21,7 +21,7 @@ void UI_CollectStoryItem::onCreated()
     if (btn_Read)
         btn_Read->onClick = btn_open->onClick;
     if (btn_Share)
-        btn_Share->onClick = [this] { shareCamera->Share(m_skinID, btn_Share); };
+        btn_Share->onClick = [this] { shareCamera->Share(img_skin->picture(), btn_Share); };
 }
 
 void UI_CollectStoryItem::SetData(const QString& name)
@@ -66,9 +66,9 @@ void UI_CollectStoryItem::DropCloth()
 {
     HangCloth(true);
     const auto fall = tw::sequence();
-    fall->insert(.7, tw::y(root_Lock, height() / 2, .6, QEasingCurve::InQuad));
+    fall->insert(.7, tw::y(root_Lock, height() * .8, .6, QEasingCurve::InQuad));
     fall->insert(.7, tw::turn(root_Lock, 9, .6, QEasingCurve::InQuad));
-    fall->insert(.9, tw::fade(root_Lock, 0, .4, QEasingCurve::InQuad));
+    fall->insert(1.05, tw::fade(root_Lock, 0, .25));
     fall->call([this] { HangCloth(false); });
     m_fall = tw::play(fall, root_Lock);
 }

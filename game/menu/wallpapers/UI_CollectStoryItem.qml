@@ -28,8 +28,9 @@ UI_CollectStoryItem {
             anchors.fill: parent
         }
         PaintingCloth {
-            id: cloth
-            anchors.fill: parent
+            id: cloth // not anchored, for it falls
+            width: parent.width
+            height: parent.height
             Picture {
                 x: 82
                 y: 92

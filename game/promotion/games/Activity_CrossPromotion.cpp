@@ -153,7 +153,10 @@ void Activity_CrossPromotion::RefreshTimer()
     });
 }
 
-bool Activity_CrossPromotion::HasPromotion() const { return IsOpen() && m_data.EndDate > TimerSystem::ServerUtcNow(); }
+bool Activity_CrossPromotion::HasPromotion() const
+{
+    return Find(m_data.PackageID) && m_data.EndDate > TimerSystem::ServerUtcNow();
+}
 
 void Activity_CrossPromotion::SaveNewPromotion(const QString& package)
 {

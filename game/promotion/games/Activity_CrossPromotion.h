@@ -59,7 +59,7 @@ public:
     void GetMoreGameApp(const QString& package, const QString& trackLabel = "unknow"); // its page in the store
 
     // The promotion.
-    bool HasPromotion() const;
+    bool HasPromotion() const; // of a game that is still on the list
     bool IsPromotionAppID(const QString& package) const { return Find(package); }
     void SaveNewPromotion(const QString& package); // from now on, in place of the one before
     bool CheckInstalled() const;

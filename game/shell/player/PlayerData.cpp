@@ -69,25 +69,25 @@ QString PlayerData::GetLocalPlayerID()
     return m_id;
 }
 
-QString PlayerData::GetLocalPlayerName()
-{
-    return m_name->isEmpty() ? "Player_" + GetLocalPlayerID().right(6) : m_name;
-}
-
-// Without what would break a line, or turn the direction of the text around it.
+// Without what breaks a line, can't be seen, or turns the text around it. Joiners stay: emoji and some scripts need them.
 static QString plainName(const QString& name)
 {
     QString plain = name.simplified();
     plain.removeIf([](QChar letter) {
-        const auto code = letter.unicode();
-        const bool turns = (code >= 0x202a && code <= 0x202e) || (code >= 0x2066 && code <= 0x2069);
-        return turns || letter.category() == QChar::Other_Control;
+        const bool joins = letter.unicode() == 0x200c || letter.unicode() == 0x200d;
+        return letter.category() == QChar::Other_Control || (letter.category() == QChar::Other_Format && !joins);
     });
     QTextBoundaryFinder letters(QTextBoundaryFinder::Grapheme, plain);
     letters.setPosition(PlayerData::longestName);
     if (plain.size() > PlayerData::longestName && !letters.isAtBoundary())
         letters.toPreviousBoundary();
-    return plain.left(letters.position());
+    return plain.left(letters.position()).trimmed();
+}
+
+QString PlayerData::GetLocalPlayerName()
+{
+    const QString name = plainName(m_name); // it may come from an older game, which kept all that was typed
+    return name.isEmpty() ? "Player_" + GetLocalPlayerID().right(6) : name;
 }
 
 void PlayerData::SetPlayerName(const QString& name)

@@ -18,7 +18,7 @@ public:
     void AddExperience(int delta);
 
     QString GetLocalPlayerID();            // of this phone, made at the first start
-    static constexpr int longestName = 20; // letters
+    static constexpr int longestName = 20; // letters; an emoji counts for two or more
     QString GetLocalPlayerName();
     void SetPlayerName(const QString& name); // in one line; others see it, too
     void TrySetLoginpLatformDefaultName();   // that of the account, if the player has chosen none

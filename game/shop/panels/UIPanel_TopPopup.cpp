@@ -29,7 +29,6 @@ void UIPanel_TopPopup::OnInitUI()
 
 Steps UIPanel_TopPopup::OnShowUI()
 {
-    text_Title->SetText(Translate("Obj/Eliminate/Engery/Title"));
     m_isFree = EnergyOffer::IsFree();
     Refresh();
     co_await UIPanelBase::OnShowUI();
@@ -49,6 +48,7 @@ void UIPanel_TopPopup::onTick(double seconds)
 
 void UIPanel_TopPopup::Refresh()
 {
+    text_Title->SetText(Translate("Obj/Eliminate/Engery/Title"));
     btn_CostGem->SetIcon(m_isFree ? "" : "1f48e");
     btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(EnergyOffer::Price()));
     energyForGems->SetText(QString::number(EnergyOffer::forGems));

@@ -1,35 +1,58 @@
 #include "sdk/core/reports/ScreenShotUtil.h"
 #include "engine/DataFolder.h"
+#include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
+#include <QCoreApplication>
 #include <QDir>
 #include <QQuickItemGrabResult>
+#include <QSaveFile>
+#include <QThreadPool>
 
 namespace Quelto {
 
-static void save(const QImage& image, const QString& pictureName, const ScreenShotUtil::PathCallback& callback)
+static bool write(const QImage& image, const QString& path)
 {
-    const QString folder = dataFolder() + "/ScreenShot";
-    const QString path = folder + "/" + (pictureName.isEmpty() ? "tempScreenShot" : pictureName) + ".png";
-    QDir().mkpath(folder);
     constexpr int quick = 80; // a little larger than at best, and there in half the time
-    if (!image.convertToFormat(QImage::Format_RGB888).save(path, "PNG", quick))
-        qWarning("%s can't be written", qPrintable(path));
-    else if (callback)
-        callback(path);
+    QDir().mkpath(QFileInfo(path).path());
+    QSaveFile file(path); // whoever still reads the one before reads it to its end
+    return file.open(QFile::WriteOnly) && image.save(&file, "PNG", quick) && file.commit();
 }
 
-void ScreenShotUtil::CaptureCamera(QQuickItem* view, PathCallback callback, const QString& pictureName)
+// To pack a picture takes as long as many frames: that happens beside them.
+static void save(const QImage& image, const QString& pictureName, const ScreenShotUtil::PathCallback& callback,
+    const ScreenShotUtil::FailCB& failCB = {})
+{
+    const QString name = pictureName.isEmpty() ? "tempScreenShot" : pictureName;
+    const QString path = dataFolder() + "/ScreenShot/" + name + ".png";
+    QThreadPool::globalInstance()->start([=, image = image.convertToFormat(QImage::Format_RGB888)] {
+        const bool isWritten = write(image, path);
+        QMetaObject::invokeMethod(qApp, [=] {
+            if (!isWritten)
+                qWarning("%s can't be written", qPrintable(path));
+            guard("a written picture", [&] {
+                if (isWritten && callback)
+                    callback(path);
+                else if (!isWritten && failCB)
+                    failCB();
+            });
+        });
+    });
+}
+
+void ScreenShotUtil::CaptureCamera(QQuickItem* view, PathCallback callback, const QString& pictureName, FailCB failCB)
 {
     const auto shot = view->grabToImage();
-    if (!shot)
-        return qWarning("no picture of an item without a size or a visible window");
+    if (!shot) {
+        qWarning("no picture of an item without a size or a visible window");
+        return failCB ? failCB() : void();
+    }
     // The picture holds itself until it is there.
     QObject::connect(
         shot.data(), &QQuickItemGrabResult::ready, &stage(),
-        [shot, callback, pictureName] {
+        [=] {
             if (!shot->image().isNull()) // else the item has gone meanwhile
-                save(shot->image(), pictureName, callback);
+                save(shot->image(), pictureName, callback, failCB);
         },
         Qt::SingleShotConnection);
 }

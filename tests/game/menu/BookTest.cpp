@@ -80,6 +80,7 @@ TEST_F(BookTest, SomebodyWhoHasPlayedBeforeFindsWhatHeHad)
     restartGame();
     EXPECT_EQ(book().State("Lamp_7"), Undiscovered);
     EXPECT_EQ(book().State("Lamp_6"), Unlock);
+    EXPECT_EQ(book().State("Desserts_6"), Unlock) << "delivered in this level";
     for (const char* known : { "Lamp_1", "Lamp_2", "Lamp_5", "Desserts_3", "Drinks_2" })
         EXPECT_EQ(book().State(known), Discovered) << known;
     EXPECT_GT(gifts(), 3);
@@ -94,6 +95,14 @@ TEST_F(BookTest, WhatLiesFreeAtTheFirstVisitIsFound)
     MergeLevelManager::Instance().TryNewDiscoveryItemByEnterNewDungeon();
     EXPECT_EQ(book().State("Blender_4"), Unlock);
     EXPECT_EQ(book().State("Drawer_2"), Undiscovered) << "it is still in its box";
+
+    auto& boards = MergeLevelManager::Instance();
+    boards.SetSaveDataFromFirestore(boards.GetSaveDataToFirestore(1)); // saved from now on, and nobody has been there
+    land();
+    boards.ChangeMergeLevelByLevelType(MergeLevelType::dungeon1);
+    ASSERT_TRUE(board().IsSaved());
+    boards.TryNewDiscoveryItemByEnterNewDungeon();
+    EXPECT_EQ(book().State("DiggerHedgehog_1"), Unlock);
 }
 
 TEST_F(BookTest, EveryVolumeHasNameCoverAndGifts)
@@ -142,16 +151,18 @@ struct OpenVolume : BookTest {
 
 TEST_F(OpenVolume, LeadsFromGiftToGift)
 {
-    for (const char* found : { "Blender_1", "Blender_2", "Candy_9" })
+    for (const char* found : { "Blender_1", "Blender_2", "Blender_3", "Candy_9" })
         book().TryNewDiscoveryItem(found);
-    book().OpenGift("Blender_2", {});
+    book().OpenGift("Blender_3", {});
     run(2);
     const int coins = Currencies::Instance().Coins(), before = gems();
     auto* panel = show("1_1");
     picture("volume");
     click(findItem(panel, "Blender_1/open"));
     EXPECT_EQ(Currencies::Instance().Coins(), coins + 5) << "at once, whatever flies";
-    run(.8);
+    run(.3);
+    click(findItem(panel, "Blender_2")); // the next one, before the pages glide
+    run(.9);
     click(findItem(panel, "Candy_9/open"));
     EXPECT_EQ(book().State("Candy_9"), Unlock) << "it slid under the finger";
     run(1);

@@ -10,6 +10,7 @@
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QTest>
 
 struct FindTest : MainlineTest, ItemBook {
     FindTest()
@@ -94,6 +95,14 @@ TEST_F(FindTest, WhatWasFoundAtOnceFollowsByATap)
     EXPECT_FALSE(popup());
 }
 
+TEST_F(FindTest, ImpatientTapsDelayNothing)
+{
+    panels.ShowUI(NewContainerItemData("Lamp_7"));
+    for (int taps = 0; taps < 18; ++taps, run(.1))
+        click(stage().center());
+    EXPECT_FALSE(popup());
+}
+
 TEST_F(FindTest, NobodyIsInterruptedInAMove)
 {
     merge("Lamp_6");
@@ -107,6 +116,22 @@ TEST_F(FindTest, NobodyIsInterruptedInAMove)
     release(at({ 5, 6 }));
     run(.3);
     EXPECT_FALSE(popup());
+    run(1);
+    EXPECT_TRUE(popup());
+}
+
+TEST_F(FindTest, NorIsAFingerOnAPhone)
+{
+    static auto* const screenOfPhone = QTest::createTouchDevice();
+    merge("Lamp_6");
+    put({ 5, 5 }, "Candy_1");
+    board().AddOrRemoveItemData();
+    run(.1);
+    const QPoint place = stage().canvas->mapToScene(at({ 5, 5 })).toPoint();
+    QTest::touchEvent(&stage().window, screenOfPhone).press(1, place, &stage().window);
+    run(3);
+    EXPECT_FALSE(popup());
+    QTest::touchEvent(&stage().window, screenOfPhone).release(1, place, &stage().window);
     run(1);
     EXPECT_TRUE(popup());
 }

@@ -1,12 +1,16 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/game/mainline/Mainline.h"
+#include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/Nudge.h"
 #include <QCoreApplication>
 
 struct HomePage : MainlineTest {
@@ -101,6 +105,7 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
     EXPECT_EQ(button("Trip")->face->source(), picture);
 
     clocks().server.set(clocks().server.now() + 3'600'000);
+    click(place);
     while (labels(page->leftSide).size() == 3)
         run(.1);
     for (int tenths = 0; tenths < 4; ++tenths, run(.1)) // a finger that is after the trip hits nothing in its place
@@ -110,6 +115,17 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
     run(1);
     click(place);
     EXPECT_EQ(opened, QStringList({ "Trip", "Album" }));
+}
+
+TEST_F(HomePage, AButtonAnswersOnItsNameToo)
+{
+    features << feature(HomeFeature::Left, "1f381", "Free") << feature(HomeFeature::Left, "1f3b4", "Album");
+    comeBack();
+    for (const char* name : { "Free", "Album" }) {
+        click(button(name)->label);
+        run(1);
+    }
+    EXPECT_EQ(opened, QStringList({ "Free", "Album" }));
 }
 
 TEST_F(HomePage, TwentyFeaturesAreAllInReach)
@@ -160,7 +176,11 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
     panels.ShowUI(UIPanelDataBase("UIPanel_StarRewards", UIShowLayer::Popup));
     run(2);
     EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+    HVPageView::SkipToPage(HVPageView::Book); // to the finds: what the lesson leads to is out of sight there
     panels.HideUI("UIPanel_StarRewards");
+    run(2);
+    EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+    HVPageView::SkipToPage(HVPageView::Home);
     run(1);
     EXPECT_EQ(learn(), "Lesson/Paper");
 }
@@ -178,6 +198,34 @@ TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
         EXPECT_EQ(panels.TryGetUI("UIPanel_FollowFaceBook") != nullptr, level == 8);
         learn();
     }
+}
+
+TEST_F(HomePage, InEveryPictureSomebodyAnswersATouch)
+{
+    goToLevel(line().PlayerMaxLevel() + 1);
+    comeBack();
+    learn(); // it leads elsewhere
+    HVPageView::SkipToPage(HVPageView::Home);
+    run(1);
+    for (const auto& chapter : ChapterData::All()) {
+        ChooseSkinSystem::Instance().SetSkinByName(chapter.picture);
+        run(.1);
+        EXPECT_EQ(page->skin->source(), chapter.picture);
+        int seen = 0;
+        for (auto* neighbour : page->people)
+            if (neighbour->isVisible()) {
+                ++seen;
+                click(neighbour);
+                run(.1);
+                EXPECT_LT(Nudge::Of(neighbour)->shift.y(), 0) << chapter.picture.toStdString();
+                run(.5);
+                EXPECT_EQ(Nudge::Of(neighbour)->shift.y(), 0);
+            }
+        EXPECT_TRUE(seen) << chapter.picture.toStdString();
+    }
+    ChooseSkinSystem::Instance().SetSaveDataFromFirestore(Json::Object { { "curName", "from a later version" } });
+    UI_Manager::InvokeRefreshEvent({}, "page_Play_RefreshBackground");
+    EXPECT_EQ(page->skin->source(), ChapterData::All().last().picture) << "rather than an empty sky";
 }
 
 TEST_F(HomePage, SaysWhenAllLevelsAreDone)

@@ -27,6 +27,26 @@ struct Settings : SavedGameTest {
     static PlayerData& player() { return PlayerData::Instance(); }
 };
 
+TEST_F(Settings, TheDeskIsThereAtOnceAndItsThingsFollow)
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::TopPopup));
+    const auto draw = [this](int frames) {
+        for (int i = 0; i < frames; ++i) {
+            run(1 / 60.);
+            picture();
+        }
+        return UISystem::Instance().TryGetUIOnlyOpen<Page_Setting>("UIPanel_Setting");
+    };
+    const auto* desk = draw(8);
+    ASSERT_TRUE(desk);
+    EXPECT_GT(desk->mainGroup->opacity(), 0);
+    draw(60);
+    for (const auto* place : desk->places->childItems())
+        EXPECT_EQ(place->childItems().first()->opacity(), 1);
+    EXPECT_EQ(desk->pass->x(), 0);
+    EXPECT_EQ(desk->radio->x(), 0);
+}
+
 TEST_F(Settings, WhatIsChosenHereStays)
 {
     AvatarSystem::Instance().GetNewAvatar("Avatar_BP1");
@@ -74,6 +94,7 @@ TEST_F(Settings, TheNoteSaysWhatTheCloudHas)
     cloud.InitSystem();
     Quelto::BraxoSdk::Instance().SignInWithEmailAndPassword("mia@home.example", "secret1");
     cloud.SignInAuto({}, {});
+    player().SetPlayerName("Marigold"); // it comes with the account
     for (const auto& [seconds, text] :
         { std::pair(0, "Your town is saved"), { -90, "Your town is saved" }, { 30, "Your town is saved (1 min ago)" },
             { 90 * 60, "Your town is saved (1 h ago)" }, { 25 * 3600, "Your town is saved (1 d ago)" } }) {
@@ -82,6 +103,7 @@ TEST_F(Settings, TheNoteSaysWhatTheCloudHas)
         EXPECT_EQ(desk->lbl_LoginDesc->text(), text) << seconds;
     }
     EXPECT_TRUE(desk->button_Copy->isVisible());
+    EXPECT_EQ(desk->lbl_PlayerName->text(), "Marigold");
     picture("settings-linked");
 }
 

@@ -2,6 +2,7 @@
 #include "game/menu/UIPanel_TopBanner.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/player/PlayerData.h"
+#include "sdk/core/run/EventManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -71,6 +72,25 @@ TEST_F(TopBanner, TheChapterGivesWayToWhatIsWorthKnowing)
     EXPECT_FLOAT_EQ(strip->item->progress->value(), 5 / 25. / 4) << "on the way to the next five pieces";
 }
 
+TEST_F(TopBanner, LeadsToTheEndOfTheLevelAndHomeAgain)
+{
+    for (const QString& order : QStringList(line().leftTaskIdList())) {
+        bring(order);
+        ASSERT_TRUE(line().CompleteTask(order));
+    }
+    openMenu();
+    click(strip->item);
+    run(2);
+    for (const auto& [panel, button, seconds] : { std::tuple { "UIPanel_Task", "end", 2 },
+             { "UIPanel_ShowRewards", "collect", 12 }, { "UIPanel_Jigsaw", "continue", 3 } }) {
+        ASSERT_TRUE(panels.IsFirstUI(panel)) << panel;
+        click(findItem(panels.TryGetUI(panel), button));
+        run(seconds);
+    }
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
+    EXPECT_EQ(findItem<UiButton>(stage().canvas, "start")->sub(), "Level 2");
+}
+
 TEST_F(TopBanner, TurnsThroughItsNewsAndTakesNoTapMeantForTheLastOne)
 {
     bring("1_2");
@@ -90,6 +110,21 @@ TEST_F(TopBanner, TurnsThroughItsNewsAndTakesNoTapMeantForTheLastOne)
     EXPECT_FALSE(panels.HasUIInShow());
 }
 
+TEST_F(TopBanner, TakesNoTapForAChestThatWasOpenedInFrontOfIt)
+{
+    line().SetSaveDataFromFirestore(Json::Object { { "starNum", 50 } });
+    openMenu();
+    ASSERT_EQ(words(), "Your stars have filled a chest.");
+    const auto cover = [](bool on) { Quelto::EventManager::ExecuteEvent("dressupanimsetfreezeevent", on); };
+    cover(true);
+    while (line().OpenStarChest())
+        continue;
+    cover(false);
+    EXPECT_FALSE(strip->item->isEnabled());
+    run(1);
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
+}
+
 TEST_F(TopBanner, ThePhonesAdvertTakesTurnsWithTheChapterAndLeavesPopupsAlone)
 {
     remote(Json::Object { { "strategy_banner_level", 1 }, { "strategy_banner", 45 } });
@@ -102,7 +137,19 @@ TEST_F(TopBanner, ThePhonesAdvertTakesTurnsWithTheChapterAndLeavesPopupsAlone)
     EXPECT_EQ(lastBanner(), 0);
     closePanel("UIPanel_Task");
     EXPECT_EQ(lastBanner(), 3);
-    run(40);
+    panels.TransitionAnimationDown();
+    run(.1);
+    EXPECT_EQ(lastBanner(), 0) << "the awning comes down over it";
+    panels.TransitionAnimationUp();
+    run(1);
+    EXPECT_EQ(lastBanner(), 3);
+    HVPageView::SkipToPage(HVPageView::Book);
+    run(1);
+    EXPECT_EQ(lastBanner(), 0);
+    HVPageView::SkipToPage(HVPageView::Home);
+    run(1);
+    EXPECT_EQ(lastBanner(), 3);
+    run(38);
     EXPECT_EQ(lastBanner(), 3);
     run(5);
     EXPECT_EQ(lastBanner(), 0);
@@ -136,6 +183,17 @@ TEST_F(TopBanner, AnAdvertAtTheFootHasRoomOfItsOwnUntilThePlayerHasPaid)
     EXPECT_LT(centerOf(start).y(), 1810 - room() + 1);
     run(40);
     EXPECT_EQ(lastBanner(), 4) << "the strip above leaves it alone";
+
+    phone().settings.Set("advert", "none");
+    closePanel("UI_MainMenu");
+    openMenu();
+    run(16);
+    phone().settings.Set("advert", "succeed");
+    panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
+    run(1);
+    closePanel("UIPanel_Task");
+    run(2);
+    EXPECT_EQ(lastBanner(), 4) << "the strip's turn has ended";
 
     PlayerData::Instance().Pay_Totals = .99f;
     panels.ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup)); // as the thanks for it

@@ -1,5 +1,6 @@
 // The pictures that the home page can wear: who may wear which, and the gallery where they hang.
 #include "engine/DataFolder.h"
+#include "engine/SavingTrouble.h"
 #include "game/menu/HVPageView.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/menu/wallpapers/SkinGallery.h"
@@ -7,10 +8,14 @@
 #include "game/menu/wallpapers/UIPanel_CollectStoryView.h"
 #include "game/menu/wallpapers/UIPanel_PreviewSkin.h"
 #include "game/shell/tips/ItemTips.h"
+#include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "tests/game/mainline/Mainline.h"
+#include "tests/support/WebServer.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QBuffer>
+#include <QThreadPool>
 
 struct WallpaperTest : MainlineTest {
     static ChooseSkinSystem& skins() { return ChooseSkinSystem::Instance(); }
@@ -81,9 +86,12 @@ TEST_F(WallpaperTest, AFestivalPaysItsPictureOnce)
     restartGame();
     EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin", "daily8_Skin" }));
 
-    SaveUtils::SetString("ChooseFestivalSkin", R"(["valentine_Skin","dai)"); // the phone's memory is old
-    restartGame();
-    EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin" }));
+    SaveUtils::SetString("ChooseFestivalSkin", R"(["valentine_Skin","dai)");     // the phone's memory is old
+    for (const auto trouble : { SavingTrouble::Damaged, SavingTrouble::None }) { // it is told once
+        restartGame();
+        EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin" }));
+        EXPECT_EQ(nextTrouble(), trouble);
+    }
 }
 
 TEST_F(WallpaperTest, TheCloudCopyBringsWhatWasWon)
@@ -118,6 +126,19 @@ TEST_F(WallpaperTest, EveryPictureHasItsStory)
     EXPECT_EQ(skins().GetSkinDescStory("nonsense"), "");
 }
 
+TEST_F(WallpaperTest, TheHomePageIsNeverBare)
+{
+    const auto sky = [this](const char* chosen) {
+        SaveUtils::SetString("SaveKey_ChooseSkin", chosen);
+        restartGame();
+        UISystem::Instance().ShowUI(UIPanelData_MainMenu(HVPageView::Home));
+        run(1);
+        return picture().pixelColor(270, 150);
+    };
+    EXPECT_EQ(sky("gone_Skin"), sky("chapter00_Skin"));
+    EXPECT_NE(sky("gone_Skin"), sky("chapter01_Skin"));
+}
+
 struct GalleryTest : WallpaperTest {
     void openGallery()
     {
@@ -140,7 +161,6 @@ struct GalleryTest : WallpaperTest {
     {
         return panels.TryGetUI<UIPanel_CollectStoryView>("UIPanel_CollectStoryView");
     }
-    int shared() const { return int(reports().count("picture shared")); }
 
     UISystem& panels = UISystem::Instance();
 };
@@ -183,7 +203,9 @@ TEST_F(GalleryTest, ANewPictureDropsItsCloth)
     EXPECT_TRUE(gallery()->newest->root_Lock->isVisible());
     EXPECT_TRUE(gallery()->newest->go_New->isVisible());
     picture("gallery-new");
-    run(1.5);
+    run(.7);
+    EXPECT_GT(gallery()->newest->root_Lock->y(), 100);
+    run(.8);
     EXPECT_FALSE(gallery()->newest->root_Lock->isVisible());
 }
 
@@ -207,41 +229,119 @@ TEST_F(GalleryTest, ATapCompletesTheStoryAndTheNextLeavesThePictureAlone)
     EXPECT_EQ(view()->showMask->opacity(), 0);
 }
 
-TEST_F(GalleryTest, ASharedPictureIsLargeAndWhoLeavesSharesNothing)
+TEST_F(GalleryTest, APictureMayStillBeOnItsWay)
 {
-    const auto open = [this] {
+    const QTemporaryDir kept;
+    setDataFolder(kept.path());
+    WebServer server;
+    server.answer = [](const WebServer::Asked&) -> WebServer::Answer {
+        QBuffer file;
+        QImage(108, 216, QImage::Format_RGB32).save(&file, "PNG");
+        return { 200, file.data() };
+    };
+    const Json group = Json::Object { { "GroupID", "town" }, { "ItemNames", Json::Array { "valentine_Skin.png" } } };
+    Quelto::DownLoadTextureAssetSO::Instance().Read(
+        Json::Object { { "PictureServer", server.address("/") }, { "TextureGroups", Json::Array { group } } });
+    skins().SetFestivalSkin(MergeLevelType::lover);
+    openGallery();
+    run(2);
+    const auto* newest = gallery()->newest.get();
+    picture("gallery-waits");
+    click(newest->btn_Share);
+    EXPECT_FALSE(newest->btn_Share->waiting()) << "there is nothing to share yet";
+    EXPECT_TRUE(waitFor([&] { return !newest->img_skin->picture().isEmpty(); }));
+    setDataFolder(".");
+}
+
+TEST_F(GalleryTest, NothingBelowAGrowingPictureIsTouched)
+{
+    reach(11);
+    openGallery();
+    run(1);
+    const auto* newest = gallery()->newest.get();
+    const QPointF use = centerOf(newest->btn_Use);
+    click(newest->btn_Read);
+    for (int i = 0; i < 30; ++i) {
+        run(1 / 60.);
+        click(use);
+    }
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin");
+    click(findItem(view(), "close"));
+    run(.1);
+    click(use);
+    run(1);
+    EXPECT_FALSE(view());
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin");
+}
+
+struct ShareTest : GalleryTest {
+    ShareTest() { setDataFolder(folder.path()); }
+    ~ShareTest() override { setDataFolder("."); }
+    void open()
+    {
         panels.ShowUI(UIPanelData_CollectStoryView("chapter01_Skin"));
         run(1);
-    };
+    }
+    void write()
+    {
+        run(.2);
+        picture(); // it is made while the window is drawn
+        run(.1);
+        QThreadPool::globalInstance()->waitForDone();
+        run(.1);
+    }
+    int shared() const { return int(reports().count("picture shared")); }
     const QTemporaryDir folder;
-    setDataFolder(folder.path());
+};
+
+TEST_F(ShareTest, ASharedPictureIsLarge)
+{
+    open();
+    for (int times = 1; times <= 2; ++times) {
+        click(view()->btn_Share);
+        write();
+        EXPECT_EQ(shared(), times);
+        EXPECT_FALSE(view()->btn_Share->waiting());
+        run(.5);
+    }
+    const QImage file(dataFolder() + "/ScreenShot/tempScreenShot.png");
+    EXPECT_EQ(file.size(), QSize(1080, 2160));
+    EXPECT_FALSE(file.hasAlphaChannel());
+    EXPECT_EQ(logged, QStringList());
+}
+
+TEST_F(ShareTest, WhoLeavesSharesNothing)
+{
     for (const double soon : { .05, .12 }) { // before it is made, and while it is
         open();
         click(view()->btn_Share);
         run(soon);
         EXPECT_TRUE(view()->btn_Share->waiting());
         view()->Close();
-        run(1);
-        this->picture();
+        write();
         run(1);
         EXPECT_FALSE(view());
-        EXPECT_EQ(shared(), 0);
     }
+    openGallery();
+    run(1);
+    const auto* button = gallery()->newest->btn_Share.get();
+    click(button);
+    EXPECT_TRUE(button->waiting());
+    click(findItem(menu(), "sections/tab0"));
+    write();
+    EXPECT_FALSE(button->waiting());
+    EXPECT_EQ(shared(), 0);
+}
 
+TEST_F(ShareTest, APictureThatCannotBeWrittenKeepsNobodyWaiting)
+{
+    QFile(folder.filePath("ScreenShot")).open(QFile::WriteOnly); // where its folder would be
     open();
-    for (int times = 1; times <= 2; ++times) {
-        click(view()->btn_Share);
-        run(.2);
-        this->picture(); // it is made while the window is drawn
-        run(.6);
-        EXPECT_EQ(shared(), times);
-        EXPECT_FALSE(view()->btn_Share->waiting());
-    }
-    const QImage file(dataFolder() + "/ScreenShot/tempScreenShot.png");
-    EXPECT_EQ(file.size(), QSize(1080, 2160));
-    EXPECT_FALSE(file.hasAlphaChannel());
-    EXPECT_EQ(logged, QStringList());
-    setDataFolder(".");
+    click(view()->btn_Share);
+    write();
+    EXPECT_FALSE(view()->btn_Share->waiting());
+    EXPECT_EQ(shared(), 0);
+    EXPECT_EQ(logged.size(), 1);
 }
 
 TEST_F(GalleryTest, AFestivalsBackgroundIsExplained)

@@ -74,6 +74,7 @@ TEST_F(CrossPromotionTest, WithoutAListNothingOfItIsThere)
 TEST_F(CrossPromotionTest, AVisitIsThankedForOnce)
 {
     EXPECT_FALSE(games().HasPromotion());
+    EXPECT_FALSE(open<UIPanelBase>("UIPanel_CrossPromotion"));
     games().SaveNewPromotion(owl);
     const int before = Currencies::Instance().Gems();
     EXPECT_FALSE(games().TryClaimRewards()) << "it isn't installed";
@@ -103,6 +104,14 @@ TEST_F(CrossPromotionTest, APromotionEndsByTheServersClock)
     EXPECT_FALSE(games().TryClaimRewards());
     run(2);
     EXPECT_TRUE(games().HasGames());
+}
+
+TEST_F(CrossPromotionTest, AGameThatLeftTheListIsNotPromoted)
+{
+    games().SaveNewPromotion(owl);
+    EXPECT_TRUE(games().HasPromotion());
+    beginWith(R"({"app_info": [{"android": "com.vantorel.trams"}]})");
+    EXPECT_FALSE(games().HasPromotion());
 }
 
 TEST_F(CrossPromotionTest, TravelsWithThePlayer)

@@ -99,5 +99,7 @@ TEST_F(Manager, APictureThatOnlyTheServerHasIsShown)
     GameManager::ShowPicture(other, "1f48e");
     EXPECT_TRUE(waitFor([&] { return !picture->source().isEmpty(); }));
     EXPECT_EQ(other->source(), "1f48e") << "the answer came late";
+    GameManager::ShowPicture(picture, "Harbour");
+    EXPECT_FALSE(picture->source().isEmpty()) << "it is there";
     setDataFolder(".");
 }

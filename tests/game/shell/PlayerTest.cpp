@@ -235,12 +235,17 @@ TEST_F(Player, ANameIsPlainTextInOneLine)
     const std::pair<QString, QString> names[] { { "Ann", "Ann" },
         { " <b>Ann</b>\n\tof the mill ", "<b>Ann</b> of the mi" }, { "A\u0007nn\x1b", "Ann" },
         { "\u202Enn\u2066A", "nnA" }, { "1234567890123456789\U0001F469\u200D\U0001F33E", "1234567890123456789" },
-        { " \n", "Mia" }, { "", "Mia" } };
+        { "1234567 012345678 \U0001F469\u200D\U0001F33E", "1234567 012345678" },
+        { "\U0001F469\u200D\U0001F33E", "\U0001F469\u200D\U0001F33E" }, { " \n", "Mia" }, { "\u200B", "Mia" },
+        { "", "Mia" } };
     for (const auto& [typed, shown] : names) {
         player().SetPlayerName("Mia");
         player().SetPlayerName(typed);
         EXPECT_EQ(player().GetLocalPlayerName(), shown);
     }
+    SaveUtils::SetString("playerName", "Ida\nof the mill behind the bridge");
+    restart();
+    EXPECT_EQ(player().GetLocalPlayerName(), "Ida of the mill behi") << "an older game kept it as it was typed";
 }
 
 TEST_F(Player, APortraitIsWonOnceAndForGood)

@@ -21,6 +21,7 @@ struct CloudPhone : LocalNative {
             hasBar = method.startsWith("show");
         return answers.contains(method) ? answers[method] : LocalNative::CallStatic(method, arguments);
     }
+    bool SyncSaves() override { return !isFull && LocalNative::SyncSaves(); }
     QStringList askedFor(const QString& method) // since the last time
     {
         return std::exchange(asked, {}).filter(QRegularExpression("^" + method + "\\("));
@@ -29,6 +30,7 @@ struct CloudPhone : LocalNative {
     QStringList asked;
     QHash<QString, QVariant> answers; // instead of the stand-in's own, by method
     bool hasBar = false;
+    bool isFull = false; // its disk
 };
 
 struct CloudPhoneTest : GameTest {

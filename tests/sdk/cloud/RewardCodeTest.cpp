@@ -83,7 +83,7 @@ TEST_F(RewardCodeTest, EachClaimPaysOnceHoweverLateItsAnswerIs)
     EXPECT_FALSE(phone.hasBar);
     EXPECT_EQ(give(summer), QStringList());
     EXPECT_NE(ask("SUMMER"), summer);
-    EXPECT_EQ(answer("onCloudFunctionFailed", "admin-claim_cdk|no way"), QStringList("SUMMER 7 ,:"));
+    EXPECT_EQ(answer("onCloudFunctionFailed", "admin-claim_cdk|no way"), QStringList("SUMMER 7 CDKey,:"));
 }
 
 TEST_F(RewardCodeTest, AGiftWhoseAnswerWasLostComesWithTheNextTry)
@@ -100,4 +100,13 @@ TEST_F(RewardCodeTest, AGiftWhoseAnswerWasLostComesWithTheNextTry)
     EXPECT_EQ(news(1).value(0), "LANTERN 0 CDKey,:gems,50,CDKey");
     claim("LANTERN");
     EXPECT_EQ(news(1), QStringList("LANTERN 1 CDKey,:"));
+}
+
+TEST_F(RewardCodeTest, NoCodeIsUsedUpWhileNothingCanBeSaved)
+{
+    phone.isFull = true;
+    claim("LANTERN");
+    EXPECT_EQ(news(1), QStringList("LANTERN 7 CDKey,:"));
+    EXPECT_EQ(phone.askedFor("cloudfunction"), QStringList());
+    EXPECT_FALSE(phone.hasBar);
 }
