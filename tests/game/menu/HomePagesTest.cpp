@@ -283,6 +283,20 @@ TEST_F(HomePages, ComeToRestWhenThePhoneNeedsTheFinger)
     }
 }
 
+TEST_F(HomePages, StandAboveTheRoundCornersOfTheScreen)
+{
+    stage().setInsets({ 0, 30, 0, 30 });
+    run(.1);
+    picture("home-corners");
+    const auto bottom = [](const QQuickItem* item) {
+        return item->mapToItem(stage().canvas, { 0, item->height() }).y();
+    };
+    EXPECT_EQ(bottom(findItem(menu, "tabs/tab0")), stage().canvas->height() - 60);
+    EXPECT_EQ(bottom(pages->tabbar), stage().canvas->height());
+    EXPECT_LT(bottom(findItem(menu, "start")), pages->tabbar->y());
+    stage().setInsets({});
+}
+
 TEST_F(HomePages, TellEachPageOnceWhenItComesAndGoes)
 {
     QString heard;
