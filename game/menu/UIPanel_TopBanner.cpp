@@ -189,7 +189,7 @@ void UIPanel_TopBanner::RefreshCurBannerList()
         m_curBannerList[first] = chapter();
     if (!m_curBannerList.contains(m_curIndex))
         return ChangeIndex();
-    if (item->isEnabled()) // else it is turning
+    if (item->isEnabled() && !m_isCovered) // else it is turning, or nobody would see the bar run
         item->Show(m_curBannerList[m_curIndex]);
     PlaceAdvert();
 }
