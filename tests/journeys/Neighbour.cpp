@@ -257,3 +257,15 @@ void Neighbour::Stroll()
     }
     player.wait(Below(8) * .1);
 }
+
+void Neighbour::FindHome()
+{
+    for (int tries = 0; tries < 40; ++tries) {
+        Look();
+        if (m_front == "UI_MainMenu" && TouchFirst({ "UI_MainMenu/tabs/tab2" }) && player.sees("UI_MainMenu/start"))
+            return;
+        if (!Learn() && !TouchFirst({ "UIPanel_Merge/home" }) && !Leave())
+            player.wait(.5);
+    }
+    ADD_FAILURE() << "no way home from " << qPrintable(m_front);
+}

@@ -17,7 +17,8 @@ public:
     Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
     QString Owned(); // as it is saved
     void Act();
-    void Stroll(); // about the home screen, whatever comes; from everything else he finds his way back
+    void Stroll();   // about the home screen, whatever comes; from everything else he finds his way back
+    void FindHome(); // to the page that he plays from
 
 private:
     struct Seen {
