@@ -5,7 +5,6 @@ REGISTER(UIPanel_PhoneWaiting)
 
 void UIPanel_PhoneWaiting::onEnabled()
 {
-    if (auto* held = stage().window.mouseGrabberItem()) // a finger that was down before presses nothing either
-        held->ungrabMouse();
+    stage().takeFingerFrom(stage().canvas); // one that was down before presses nothing either
     motion::turn(hourglass);
 }
