@@ -1,4 +1,5 @@
 #include "app/start/EngineStart.h"
+#include "engine/Single.h"
 #include <benchmark/benchmark.h>
 
 int main(int count, char** arguments)
@@ -6,4 +7,5 @@ int main(int count, char** arguments)
     const EngineStart engine(count, arguments, EngineStart::Offscreen);
     benchmark::Initialize(&count, arguments);
     benchmark::RunSpecifiedBenchmarks();
+    renewSingles(); // its window goes before Qt does
 }

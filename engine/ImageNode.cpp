@@ -59,7 +59,8 @@ static bool canWait(QQuickItem* item, int timesAsked)
         before = pixelsMade();
     const bool isNew = timesAsked <= 2;       // a panel's first frames make its items and the veil behind them
     const bool isHidden = !item->isVisible(); // like a page that nobody has turned to: it lets all others go first
-    if (isSeen(item) || (!isNew && pixelsMade() - before < perFrame && !(isHidden && imagesWait())))
+    const bool hasTurn = !isNew && !(isHidden && (imagesWait() || loop().idleMotionsRest()));
+    if (isSeen(item) || (hasTurn && pixelsMade() - before < perFrame))
         return false;
     if (!isHidden)
         lastPutOff = frame;

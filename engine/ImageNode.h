@@ -6,7 +6,7 @@
 #include <functional>
 
 // Qt asks for the images of a whole screen at once. Those that nobody sees yet are made a few in each frame: first what is
-// still transparent, like a panel that waits for them before it shows itself, and then what is hidden.
+// still transparent, like a panel that waits for them before it shows itself, and then, in calm moments, what is hidden.
 bool imagesWait();
 
 // Who makes an image counts its pixels here, and a frame knows what it has done.

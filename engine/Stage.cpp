@@ -2,6 +2,7 @@
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Single.h"
+#include "engine/Touch.h"
 #include <QGuiApplication>
 #include <QInputMethod>
 #include <QStyleHints>
@@ -30,6 +31,7 @@ Stage::Stage() : window(openWindow()), canvas(new QQuickItem(window.contentItem(
     const auto* keyboard = QGuiApplication::inputMethod();
     connect(keyboard, &QInputMethod::keyboardRectangleChanged, this,
         [this, keyboard] { setKeyboard(keyboard->keyboardRectangle().top()); });
+    window.installEventFilter(this);
     fit();
 }
 
@@ -39,6 +41,21 @@ Stage::~Stage() // the items go before the engine that made them, and what they 
     loop().clear();
     if (!keepsWindow)
         open.reset();
+}
+
+static void letGoOfLists(QQuickItem* item)
+{
+    if (item->inherits("QQuickFlickable") && item->property("dragging").toBool())
+        takeFingerFrom(item);
+    for (auto* child : item->childItems())
+        letGoOfLists(child);
+}
+
+bool Stage::eventFilter(QObject*, QEvent* event)
+{
+    if (event->type() == QEvent::TouchCancel) // the phone needs the finger; a list would take this for a move
+        letGoOfLists(canvas);
+    return false;
 }
 
 static void updateBelow(QQuickItem* item)

@@ -36,6 +36,7 @@ public:
     QPointF windowToCanvas(QPointF point) const { return (point - canvas->position()) / m_scale; }
     QPointF canvasToWindow(QPointF point) const { return point * m_scale + canvas->position(); }
     QPointF worldOf(const QQuickItem* item) const; // its transform origin
+    bool eventFilter(QObject* window, QEvent* event) override;
 
 signals:
     void fitted(); // the window changed its shape

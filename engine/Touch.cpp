@@ -1,6 +1,7 @@
 #include "engine/Touch.h"
 #include "engine/Guard.h"
 #include "engine/Single.h"
+#include <QCoreApplication>
 #include <QMouseEvent>
 #include <QScopedValueRollback>
 
@@ -86,4 +87,14 @@ void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it 
     setHeld(false);
     m_dragged = false;
     tell("onCancel", onCancel);
+}
+
+void takeFingerFrom(QQuickItem* flickable)
+{
+    constexpr quint64 muchLater = 1ull << 60; // so it isn't flicked either
+    QMouseEvent end(QEvent::MouseButtonRelease, {}, {}, Qt::LeftButton, Qt::NoButton, Qt::NoModifier);
+    end.setTimestamp(muchLater);
+    QCoreApplication::sendEvent(flickable, &end);
+    flickable->ungrabMouse(); // or the next move would begin another drag
+    flickable->ungrabTouchPoints();
 }

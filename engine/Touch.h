@@ -47,3 +47,5 @@ private:
     bool m_held = false, m_dragged = false;
     QPointF m_from;
 };
+
+void takeFingerFrom(QQuickItem* flickable); // it stays where it is, and follows only the next one

@@ -225,10 +225,16 @@ template <class F> static void each(F f) // not those that f adds
         f(*playing[i]);
 }
 
+bool Play::rests() const
+{
+    const auto* item = qobject_cast<const QQuickItem*>(m_target.object());
+    return loops < 0 && (loop().idleMotionsRest() || (item && !item->isVisible()));
+}
+
 void step(double dt, double unscaledDt)
 {
     each([&](Play& play) {
-        if (play.m_born < loop().frame && !(play.loops < 0 && loop().idleMotionsRest()))
+        if (play.m_born < loop().frame && !play.rests())
             play.advance(play.unscaled ? unscaledDt : dt);
     });
     std::erase_if(playing, [](auto& play) { return !play->m_alive; });

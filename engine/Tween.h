@@ -56,7 +56,7 @@ SequencePtr sequence();
 class Play {
 public:
     Play(ClipPtr clip, QObject* target, int id);
-    int loops = 1; // -1: endless
+    int loops = 1; // -1: endless, while its target is to be seen
     bool yoyo = false, unscaled = false, paused = false;
     double delay = 0, speed = 1;
     std::function<void()> completed; // came to its end
@@ -74,6 +74,7 @@ private:
     friend void killId(int, bool);
     friend void forget(const QSet<const QObject*>&);
     friend void clear();
+    bool rests() const;
     void advance(double seconds);
     void moveTo(double time);
     void end(bool done);

@@ -1,4 +1,4 @@
-// The phone's strip of adverts at the foot of the home screen. The screen makes room for it by ScreenInsets.banner, and only
+// The phone's strip of adverts at the foot of the home screen. The screen makes room for it by ScreenInsets.foot, and only
 // where no finger is on its way: while the screen comes, or something covers it. The advert itself leaves whatever covers the
 // screen alone.
 #pragma once

@@ -3,7 +3,6 @@
 #include "engine/Loop.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(HVPageView)
 
@@ -24,7 +23,7 @@ void HVPageView::onCreated()
     connect(item(), SIGNAL(contentXChanged()), this, SLOT(ShowPages()));
     Pager::onCreated();
     connect(item(), &QQuickItem::heightChanged, this, &HVPageView::Arrange); // the pages are as high as it is
-    tabbar->onChange = [this](int page) { SetCurrentPage(page); };
+    tabbar->onChange = [this](int page) { Turn(page); };
 }
 
 void HVPageView::onEnabled() { single<Current>().view = this; }
@@ -35,50 +34,44 @@ void HVPageView::Arrange()
     SetLength(Span() * PageCount());
     for (auto* page : m_items)
         page->setSize(item()->size());
-    PutInOrder();
-    PutAt(m_page * Span());
-    ShowPages();
+    ComeToRest();
     tabbar->Choose(m_page);
 }
 
-void HVPageView::PutInOrder()
+void HVPageView::ComeToRest()
 {
     for (int i = 0; i < PageCount(); ++i)
         m_items[i]->setX(i * Span());
+    PutAt(m_before = m_page * Span());
+    ShowPages();
 }
 
-// What comes in beside the page that the player leaves is a picture: two of them cost no more than one.
 void HVPageView::ShowPages()
 {
     const double place = Place();
-    for (auto* page : m_items) {
-        const bool isSeen = std::abs(page->x() - place) < Span() - .5;
-        if (isSeen && !page->isVisible())
-            ShowAsPicture(page);
-        page->setVisible(isSeen);
-    }
+    for (auto* page : m_items)
+        page->setVisible(std::abs(page->x() - place) < Span() - .5);
     if (IsDragged())
         tabbar->Lean(place / Span());
 }
 
-void HVPageView::ShowAsPicture(QQuickItem* page)
+int HVPageView::PageNear(double place) const
 {
-    page->setVisible(true);
-    motion::asPicture(page, true);
-    m_turns = true;
+    const auto isNearer
+        = [=](auto* one, auto* other) { return std::abs(one->x() - place) < std::abs(other->x() - place); };
+    return std::min_element(m_items.begin(), m_items.end(), isNearer) - m_items.begin();
 }
 
 // Whoever goes far sees no page but those two: the one that he leaves takes the place beside the other.
-void HVPageView::BringNear(int page)
+void HVPageView::SetOut(int page)
 {
-    PutInOrder();
-    const int seen = std::clamp(qRound(Place() / Span()), 0, PageCount() - 1);
-    const int beside = page + (seen < page ? -1 : 1);
-    if (std::abs(page - seen) < 2)
-        return;
-    m_items[seen]->setX(beside * Span());
-    m_items[beside]->setX(seen * Span());
-    PutAt(Place() + (beside - seen) * Span());
+    const int seen = PageNear(Place()), beside = std::abs(page - seen) < 2 ? seen : page + (seen < page ? -1 : 1);
+    const double shift = Place() - m_items[seen]->x();
+    for (int i = 0; i < PageCount(); ++i)
+        m_items[i]->setX((i == seen ? beside : i == beside ? seen : i) * Span());
+    PutAt(m_before = beside * Span() + shift);
+    ShowPages();
+    m_items[page]->setVisible(true); // it glides in with the next frame
 }
 
 void HVPageView::SetCurrentPage(int page, bool isGliding)
@@ -87,13 +80,10 @@ void HVPageView::SetCurrentPage(int page, bool isGliding)
     const int before = std::exchange(m_page, page);
     TakeFingerOff();
     tabbar->Choose(page);
-    if (!isGliding || !isActive())
-        PutAt(page * Span());
-    else {
-        BringNear(page);
-        if (!m_items[page]->isVisible()) // it glides in with the next frame
-            ShowAsPicture(m_items[page]);
-    }
+    if (isGliding && isActive())
+        SetOut(page);
+    else
+        ComeToRest();
     if (page == before)
         return;
     OnPageEnterEvent(page);
@@ -109,16 +99,12 @@ void HVPageView::onTick(double)
     if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
         if (!IsDragged() && !IsGliding())
             GlideTo(rest, .28, QEasingCurve::OutCubic);
-        loop().restIdleMotions();
+        loop().restIdleMotions(); // and hidden pages aren't painted meanwhile
         for (int i = 0; i < PageCount(); ++i)
             PageAt(i)->SwallowTaps(.1);
         m_turns = true;
-    } else if (std::exchange(m_turns, false)) {
-        PutInOrder();
-        PutAt(rest);
-        for (auto* page : m_items)
-            motion::asPicture(page, false);
-    }
+    } else if (std::exchange(m_turns, false) || place != rest)
+        ComeToRest();
 }
 
 void HVPageView::LetGo(double from, double to)
@@ -126,9 +112,13 @@ void HVPageView::LetGo(double from, double to)
     constexpr double flick = 900; // canvas units a second
     const double way = to - from, away = to - m_page * Span();
     const bool isFlick = std::abs(way) >= Span() || (std::abs(m_speed) > flick && m_speed * way > 0);
-    const int turn = isFlick ? (way > 0 ? 1 : -1) : std::abs(away) > Span() / 3 ? (away > 0 ? 1 : -1) : 0;
-    const int before = m_page;
-    SetCurrentPage(m_page + turn);
-    if (m_page != before)
+    const bool isFar = std::abs(away) > Span() / 3 && away * way > 0; // and not on the way to its place
+    Turn(isFlick || isFar ? PageNear((m_page + (way > 0 ? 1 : -1)) * Span()) : m_page);
+}
+
+void HVPageView::Turn(int page)
+{
+    if (page != m_page)
         AudioManager::PlayEffect(&AudioClipSO::moveHomePage);
+    SetCurrentPage(page);
 }

@@ -39,9 +39,10 @@ private slots:
     void ShowPages();
 
 private:
-    void BringNear(int page);
-    void PutInOrder();
-    void ShowAsPicture(QQuickItem* page);
+    void Turn(int page); // by hand
+    void SetOut(int page);
+    void ComeToRest();
+    int PageNear(double place) const;
 
     QList<QQuickItem*> m_items;
     int m_page = Home;

@@ -164,6 +164,8 @@ void UIPanel_TopBanner::onCreated()
 void UIPanel_TopBanner::onEnabled()
 {
     everySecond().listen(this, &UIPanel_TopBanner::CountDown);
+    if (m_curBannerList.value(m_curIndex).kind == Banner::Advert)
+        m_curIndex = none;
     RefreshCurBannerList();
 }
 
@@ -187,7 +189,7 @@ void UIPanel_TopBanner::RefreshCurBannerList()
         m_curBannerList[first] = chapter();
     if (!m_curBannerList.contains(m_curIndex))
         return ChangeIndex();
-    if (item->isEnabled()) // else it is turning
+    if (item->isEnabled() && !m_isCovered) // else it is turning, or nobody would see the bar run
         item->Show(m_curBannerList[m_curIndex]);
     PlaceAdvert();
 }
@@ -201,9 +203,11 @@ void UIPanel_TopBanner::CountDown()
         ChangeIndex();
 }
 
+// Who comes home hears what is new; other games have their turn later.
 void UIPanel_TopBanner::ChangeIndex()
 {
-    const auto after = m_curBannerList.upperBound(m_curIndex);
+    const auto after = m_curIndex == none ? std::ranges::find(m_curBannerList, Banner::News, &Banner::kind)
+                                          : m_curBannerList.upperBound(m_curIndex);
     const auto next = after == m_curBannerList.end() ? m_curBannerList.begin() : after;
     m_secondsLeft = secondsOf(*next);
     if (std::exchange(m_curIndex, next.key()) != next.key())

@@ -21,7 +21,8 @@ private:
     void PlaceAdvert(); // or take it away
 
     QMap<int, Banner> m_curBannerList; // by their places in the table
-    int m_curIndex = -2;               // none yet
+    static constexpr int none = -2;
+    int m_curIndex = none;
     int m_secondsLeft = 0;
     bool m_isCovered = true, m_hasAdvert = false; // the menu still comes
 };

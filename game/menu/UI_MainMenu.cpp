@@ -24,10 +24,7 @@ void UI_MainMenu::OnInitUI()
     ForAllPages(&MenuPage::InitUI);
     RefreshLanguageText();
     pageView->OnPageEnterEvent.listen(this, &UI_MainMenu::Enter);
-    pageView->OnPageExitEvent.listen(this, [this](int page) {
-        pageView->PageAt(page)->OnExit();
-        RefreshNews();
-    });
+    pageView->OnPageExitEvent.listen(this, &UI_MainMenu::Exit);
     EventManager::RegisterEvent("refreshcollectpointevent", this, &UI_MainMenu::RefreshNews);
     EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &UI_MainMenu::RefreshLanguageText);
     // TODO(shop): LocateShopCoinsOrGems turns to the shelf of what the player has too little of
@@ -66,12 +63,19 @@ void UI_MainMenu::onDisabled()
 void UI_MainMenu::Enter(int index)
 {
     auto* page = pageView->PageAt(index);
-    if (page->scroll && !page->keepsPlace) {
-        QMetaObject::invokeMethod(page->scroll, "cancelFlick");
+    if (page->scroll && !page->keepsPlace)
         page->scroll->setProperty(
             "contentY", page->scroll->property("originY").toDouble() - page->scroll->property("topMargin").toDouble());
-    }
     page->OnEnter();
+}
+
+void UI_MainMenu::Exit(int index)
+{
+    auto* page = pageView->PageAt(index);
+    if (page->scroll)
+        QMetaObject::invokeMethod(page->scroll, "cancelFlick"); // or it glides on where nobody sees it
+    page->OnExit();
+    RefreshNews();
 }
 
 void UI_MainMenu::RefreshLanguageText()

@@ -19,6 +19,7 @@ public:
 private:
     void ForAllPages(void (MenuPage::*tell)());
     void Enter(int page);
+    void Exit(int page);
     void RefreshLanguageText();
     void RefreshNews();
     Steps TodoAfterReturnMainmenu();

@@ -24,7 +24,7 @@ UI_MainMenu {
             id: flick
             anchors {
                 fill: parent
-                bottomMargin: ScreenInsets.banner
+                bottomMargin: ScreenInsets.foot
             }
             HVPageView {
                 id: view
@@ -62,7 +62,7 @@ UI_MainMenu {
                 right: parent.right
                 bottom: parent.bottom
             }
-            height: implicitHeight + ScreenInsets.banner
+            height: implicitHeight + ScreenInsets.foot
             icons: ["1f6cd-fe0f", "1f4da", "1f3e1", "1f91d", "1f389"]
         }
     }

@@ -87,7 +87,11 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open
     // TODO(events): so does the day's event
-    co_await WaitUntil { [this] { return isCalm(*pageView); } };
+    const auto calm = [this] { return isCalm(*pageView); };
+    co_await WaitUntil { calm };
+    pagePlay->Welcome();
+    co_await WaitSeconds { .9 }; // he sees his town before anything covers it
+    co_await WaitUntil { calm };
     receive();
 }
 

@@ -46,7 +46,9 @@ struct Games {
         for (const auto& key : records.Keys())
             lines << key + ": " + QString::fromStdString(records.Get(key).write());
         if (phone.screen)
-            phone.screen->Ask({ title, "1f3c6", Name(), lines.isEmpty() ? "Nothing yet" : lines.join('\n'), "OK", "" },
+            phone.screen->Ask(
+                { title, "1f3c6", Name(), lines.isEmpty() ? "Nothing yet. But the shelf is dusted." : lines.join('\n'),
+                    "OK", "" },
                 [](const PhoneChoice&) {});
     }
     void ShowBoards() { Show("Leaderboards", scores); }

@@ -228,6 +228,20 @@ TEST_F(TweenTest, AnEndlessPlayOfNoLengthLetsTheFrameEnd)
     EXPECT_GT(calls, 0);
 }
 
+TEST_F(TweenTest, WhatNeverEndsRestsWhileNobodySeesIt)
+{
+    tw::play(tw::turn(item, 360, 1), item)->loops = -1;
+    run(.3);
+    item->setVisible(false);
+    const double before = item->rotation();
+    EXPECT_GT(before, 0);
+    run(.4);
+    EXPECT_EQ(item->rotation(), before);
+    item->setVisible(true);
+    run(.1);
+    EXPECT_GT(item->rotation(), before);
+}
+
 TEST_F(TweenTest, OnlyWhatEndsKeepsTheLoopAwake)
 {
     const auto isCalm = [] { return loop().calmFor() > 0; };

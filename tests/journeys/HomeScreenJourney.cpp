@@ -9,8 +9,11 @@ TEST(HomeScreen, AlwaysHasAWayOn)
     auto& player = neighbour.player;
     player.comeHome();
     player.command("level 12");
-    for (int i = 0; i < 3000 && !testing::Test::HasFailure(); ++i)
+    for (int i = 1; i <= 3000 && !testing::Test::HasFailure(); ++i) {
         neighbour.Stroll();
+        if (i % 300 == 0)
+            neighbour.FindHome();
+    }
     player.picture("stroll-end");
     EXPECT_EQ(player.state()["faults"].write(), "[]");
     player.quit();

@@ -48,7 +48,8 @@ void Neighbour::Look()
                 m_lacking << ChainOf(wanted);
         }
     }
-    m_inFront = front == m_front ? m_inFront + 1 : 0;
+    if (front != m_front)
+        m_triesToLeave = 0;
     m_front = front;
 }
 
@@ -88,7 +89,7 @@ bool Neighbour::Leave()
 {
     if (QStringList { "", "UIPanel_Merge", "UI_MainMenu", "UIPanel_Loading", "IntroFilm" }.contains(m_front))
         return false;
-    EXPECT_LT(m_inFront, 20) << "no way out of " << qPrintable(m_front);
+    EXPECT_LT(m_triesToLeave++, 20) << "no way out of " << qPrintable(m_front);
     for (const char* way : { "/collect", "/continue", "/open", "/close", "/later", "/stay" })
         if (TouchFirst({ m_front + way }))
             return true;
@@ -221,7 +222,8 @@ void Neighbour::ExpectOneQuestion()
     const auto questions = [this] {
         QSet<QString> all;
         for (const auto& seen : m_seen)
-            if (const auto way = seen.path.split('/'); way.size() > 2 && way[0].endsWith("Popup"))
+            if (const auto way = seen.path.split('/');
+                way.size() > 2 && way[0].endsWith("Popup") && way[1] != "UIPanel_Setting") // a desk, where notes lie
                 all << way[1];
         return all;
     };
@@ -236,6 +238,8 @@ void Neighbour::Stroll()
 {
     Look();
     ExpectOneQuestion();
+    if (m_front == "UIPanel_ExitGame") // a stray finger might really leave
+        return void(Leave());
     switch (Below(24)) {
     case 0 ... 4:
         Swipe();
@@ -256,4 +260,17 @@ void Neighbour::Stroll()
         Learn() || TouchFirst({ "UIPanel_Merge/home" }) || Leave();
     }
     player.wait(Below(8) * .1);
+}
+
+void Neighbour::FindHome()
+{
+    for (int tries = 0; tries < 40; ++tries) {
+        Look();
+        if (m_front == "UI_MainMenu" && TouchFirst({ "UI_MainMenu/tabs/tab2" }) && player.sees("UI_MainMenu/start"))
+            return;
+        const bool isDone = tries % 2 ? Leave() || Learn() : Learn() || Leave(); // a popup may lie over a lesson
+        if (!isDone && !TouchFirst({ "UIPanel_Merge/home" }))
+            player.wait(.5);
+    }
+    ADD_FAILURE() << "no way home from " << qPrintable(m_front);
 }

@@ -17,7 +17,8 @@ public:
     Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
     QString Owned(); // as it is saved
     void Act();
-    void Stroll(); // about the home screen, whatever comes; from everything else he finds his way back
+    void Stroll();   // about the home screen, whatever comes; from everything else he finds his way back
+    void FindHome(); // to the page that he plays from
 
 private:
     struct Seen {
@@ -51,8 +52,8 @@ private:
 
     std::mt19937 m_chance;
     QList<Seen> m_seen, m_board;
-    QString m_front;   // panel
-    int m_inFront = 0; // for how many looks
+    QString m_front; // panel
+    int m_triesToLeave = 0;
     QSet<QString> m_pictures;
     int m_free = 0;                         // cells
     QMap<QString, int> m_wanted, m_highest; // how many of an item; up to which level of a chain

@@ -137,7 +137,7 @@ TEST_F(Behaviours, ADotAsksOnceASecondWhileItCanBeSeen)
     EXPECT_TRUE(point->IsShown()) << "at once";
 }
 
-TEST_F(Behaviours, RoomsKeepClearOfNotchAndBanner)
+TEST_F(Behaviours, RoomsKeepClearOfNotchFootAndBanner)
 {
     auto* top = fromText("UI_NotchAdapter {}");
     auto* foot = fromText("UI_BottomAdapter {}");
@@ -146,12 +146,12 @@ TEST_F(Behaviours, RoomsKeepClearOfNotchAndBanner)
                             " Item { width: 9; height: 300 } }");
     const double height = stage().canvas->height();
     for (const double pixels : { 0, 30, 30, 0, 45 }) { // whatever came before
-        stage().setInsets({ 0, pixels, 0, 0 });
+        stage().setInsets({ 0, pixels, 0, 2 * pixels });
         ScreenInsets::Instance().SetBanner(pixels);
         column->ensurePolished();
         const double taken = pixels / stage().scale();
         EXPECT_EQ(seen(top), QRectF(0, taken, 1080, height - taken));
-        EXPECT_EQ(seen(foot), QRectF(0, 0, 1080, height - taken));
+        EXPECT_EQ(seen(foot), QRectF(0, 0, 1080, height - 3 * taken));
         EXPECT_EQ(column->height(), 10 + 100 + 5 + 300 + 20 + taken);
     }
     stage().setInsets({});

@@ -204,6 +204,21 @@ TEST_F(Panels, TheSecondTapOnAButtonDoesNotCloseWhatTheFirstOneOpened)
     EXPECT_EQ(seen().size(), 1);
 }
 
+TEST_F(Panels, AFingerThatWasThereFirstClosesNothing)
+{
+    const auto* panel = "Test_Popup";
+    panels().ShowUI(request(panel));
+    run(.05);
+    press({ 540, 2100 });
+    run(1);
+    release({ 540, 2100 });
+    run(1);
+    EXPECT_TRUE(panels().TryGetUI(panel));
+    click(QPointF(540, 2100));
+    run(1);
+    EXPECT_FALSE(panels().TryGetUI(panel));
+}
+
 TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
 {
     int bought = 0, played = 0;

@@ -14,12 +14,14 @@ REGISTER(UIPanelBase) // as it is, it serves templates that only show something
 void UIPanelBase::OnInitUI()
 {
     m_bgCloseBtn = maskGroup ? findItem<TouchItem>(maskGroup, "Mask") : nullptr;
-    if (m_bgCloseBtn)
-        m_bgCloseBtn->onClick = [this] {
-            const bool isThere = loop().unscaledTime >= m_movesUntil; // else it was the second tap on what opened it
-            if (m_state == Shown && !m_isCovered && isThere)
+    if (m_bgCloseBtn) {
+        const auto isThere = [this] { return m_state == Shown && !m_isCovered && loop().unscaledTime >= m_movesUntil; };
+        m_bgCloseBtn->onPress = [=, this](QPointF) { m_isLeft = isThere(); }; // else it was meant for what stood there
+        m_bgCloseBtn->onClick = [=, this] {
+            if (m_isLeft && isThere())
                 Close();
         };
+    }
     if (auto* cross = findItem<TouchItem>(mainGroup, "close"))
         cross->onClick = [this] { Close(); };
 }

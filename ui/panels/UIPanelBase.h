@@ -82,6 +82,7 @@ private:
     void SetStill(bool still);
 
     State m_state = Idle;
+    bool m_isLeft = false;                                    // by the finger that is on the dark behind it
     double m_movesUntil = 0, m_seenFrom = 0, m_touchFrom = 0; // of the loop's unscaled time
     bool m_isWanted = true;                                   // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;

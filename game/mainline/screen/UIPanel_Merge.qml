@@ -71,7 +71,7 @@ UIPanel_Merge {
             anchors {
                 horizontalCenter: parent.horizontalCenter
                 bottom: parent.bottom
-                bottomMargin: ScreenInsets.banner
+                bottomMargin: ScreenInsets.foot
             }
             width: 1080
             height: 2160

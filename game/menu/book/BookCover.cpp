@@ -18,6 +18,12 @@ void BookCover::paint(QPainter& painter, const QRectF& rect) const
     const QRectF face(4, 21, 206, 240);
     paint::box(painter, face, 15, paint::down(face, { { 0, cloth.light }, { .35, cloth.base }, { 1, cloth.lip } }));
 
+    if (locked()) { // its own cloth, under dust
+        QColor below = ramp().base;
+        below.setAlphaF(.25);
+        paint::box(painter, face, 15, below);
+    }
+
     QColor hinge = cloth.edge;
     hinge.setAlphaF(.35);
     paint::box(painter, { 4, 28, 30, 226 }, 10, hinge);

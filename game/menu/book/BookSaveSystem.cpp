@@ -73,7 +73,6 @@ bool BookSaveSystem::TryNewDiscoveryItem(const QString& key)
     if (IsDiscovered(key) || !MergeItemDefinition::Find(key))
         return false;
     SaveData(key, Unlock);
-    Quelto::EventManager::ExecuteEvent("getnewitemevent");
     return true;
 }
 

@@ -3,7 +3,7 @@
 //   if (BookSaveSystem::Instance().State("Lamp_7") == MergeItemDiscoveryState::Unlock)
 //       …                                       its gift waits
 //
-// Two events of the SDK's bus tell of changes: "getnewitemevent" of a find, "refreshcollectpointevent" of an opened gift.
+// The event "refreshcollectpointevent" of the SDK's bus tells that one was opened.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Single.h"

@@ -130,6 +130,11 @@ void Page_CollectBook::ChickRedPointAndJump()
     CatchGlide();
     QMetaObject::invokeMethod(finds, "cancelFlick");
     finds->setProperty("contentY", 0);
+    LeadToGift();
+}
+
+void Page_CollectBook::LeadToGift()
+{
     if (canOpenChest() || UI_TutorManager::Instance().IsTutoring())
         return;
     for (auto* type : m_types)
@@ -140,19 +145,19 @@ void Page_CollectBook::ChickRedPointAndJump()
 
 void Page_CollectBook::GlideTo(BookGroup_Item* volume)
 {
+    const double from = m_glided = finds->property("contentY").toDouble();
     const auto glide = [=, this](double share) {
         constexpr double above = 100, below = 220; // the name of its shelf, and the menu's bar
         const double top = rect_ItemPage->y() + rect_ItemPage->mapFromItem(volume, {}).y();
-        if (top + volume->height() < finds->height() - below)
+        if (top >= from && top + volume->height() < from + finds->height() - below)
             return; // it is in sight
         SwallowTaps(.2);
         const double end = finds->property("contentHeight").toDouble() - finds->height();
-        finds->setProperty("contentY", m_glided = share * std::min(top - above, end));
+        finds->setProperty("contentY", m_glided = std::lerp(from, std::clamp(top - above, 0., end), share));
     };
     const auto story = tw::sequence();
     story->interval(.35); // until the page has come to rest
     story->append(tw::value(.5, glide, QEasingCurve::InOutCubic)).call([=] { ObjectAnim::PlayGrabbed(volume->cover); });
-    m_glided = 0;
     m_glide = tw::play(story, volume);
 }
 
@@ -168,7 +173,9 @@ void Page_CollectBook::CatchGlide() // the Flickable goes back to where the fing
 void Page_CollectBook::TakeOff(BookGroup_Item* volume)
 {
     SwallowTaps(.3); // one at a time
+    CatchGlide();
     auto* cover = volume->cover.get();
+    tw::kill(cover); // it may still nod
     auto* shelf = volume->parentItem()->parentItem();
     const QPointF way = cover->mapFromItem(this, boundingRect().center()) - cover->boundingRect().center();
     const auto showAt = [nudge = Nudge::Of(cover), way](double share) {
@@ -180,7 +187,7 @@ void Page_CollectBook::TakeOff(BookGroup_Item* volume)
         item->setZ(1);
     const auto story = tw::sequence();
     story->append(tw::value(.2, showAt, QEasingCurve::OutCubic))
-        .call([id = volume->GroupId()] { UISystem::Instance().ShowUI(UIPanelData_Collection(id)); })
+        .call([=, this] { Open(volume); })
         .interval(.5); // the panel lies over it by now
     m_flight = tw::play(story, cover);
     m_flight->killed = [=] {
@@ -188,6 +195,18 @@ void Page_CollectBook::TakeOff(BookGroup_Item* volume)
         for (auto* item : { shelf, static_cast<QQuickItem*>(volume), static_cast<QQuickItem*>(cover) })
             item->setZ(0);
     };
+}
+
+// Who has taken all that waited in it is led on to the next one.
+void Page_CollectBook::Open(BookGroup_Item* volume)
+{
+    UIPanelData_Collection request(volume->GroupId());
+    if (volume->HasGift())
+        request.HideEndCallBack = [volume = QPointer(volume), this](UIPanelBase*) {
+            if (volume && isActive() && !volume->HasGift())
+                LeadToGift();
+        };
+    UISystem::Instance().ShowUI(request);
 }
 
 void Page_CollectBook::OnExit()

@@ -35,11 +35,13 @@ private:
     void RefreshRedPoints();
     void ChickHasShowPage();
     void ChickRedPointAndJump();
+    void LeadToGift();
     void GlideTo(BookGroup_Item* volume);
     void TakeOff(BookGroup_Item* volume);
+    void Open(BookGroup_Item* volume);
     void SetTheCat();
 
     QList<BookType_Item*> m_types;
     tw::PlayPtr m_glide, m_flight;
-    double m_glided = 0; // so far
+    double m_glided = 0; // where it has come to
 };

@@ -19,7 +19,7 @@ UIPanel_Collection {
     }
     Item {
         id: stand
-        readonly property double most: parent.height - ScreenInsets.notch - ScreenInsets.banner - 264 - 60
+        readonly property double most: parent.height - ScreenInsets.notch - ScreenInsets.foot - 264 - 60
         anchors.horizontalCenter: parent.horizontalCenter
         y: ScreenInsets.notch + (most - book.height) / 2
         width: 1080

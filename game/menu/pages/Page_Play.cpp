@@ -18,26 +18,38 @@
 
 REGISTER(Page_Play)
 
-static void greetAtTouch(QQuickItem* person)
+static void hop(QQuickItem* neighbour, double delay = 0)
 {
-    auto* touch = new TouchItem(person);
-    const auto fit = [=] { touch->setSize(person->size()); }; // another picture has others
-    QObject::connect(person, &QQuickItem::heightChanged, touch, fit);
-    fit();
-    const auto rise = [nudge = Nudge::Of(person)](double height) {
+    auto* nudge = Nudge::Of(neighbour);
+    const auto rise = [=](double height) {
         nudge->shift.setY(-height);
         nudge->update();
     };
+    const auto jump = tw::sequence();
+    jump->append(tw::value(
+        .14, [=](double share) { rise(40 * share); }, QEasingCurve::OutQuad));
+    jump->append(tw::value(
+        .3, [=](double share) { rise(40 - 40 * share); }, QEasingCurve::OutBounce));
+    tw::kill(nudge);
+    tw::play(jump, nudge)->delay = delay;
+}
+
+static void greetAtTouch(QQuickItem* neighbour)
+{
+    auto* touch = new TouchItem(neighbour);
+    const auto fit = [=] { touch->setSize(neighbour->size()); }; // another picture has others
+    QObject::connect(neighbour, &QQuickItem::heightChanged, touch, fit);
+    fit();
     touch->onClick = [=] {
         AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
-        const auto hop = tw::sequence();
-        hop->append(tw::value(
-            .14, [=](double share) { rise(40 * share); }, QEasingCurve::OutQuad));
-        hop->append(tw::value(
-            .3, [=](double share) { rise(40 - 40 * share); }, QEasingCurve::OutBounce));
-        tw::kill(touch);
-        tw::play(hop, touch);
+        hop(neighbour);
     };
+}
+
+void Page_Play::Welcome()
+{
+    for (int i = 0; i < people.size(); ++i)
+        hop(people[i], .2 * i);
 }
 
 void Page_Play::InitUI()

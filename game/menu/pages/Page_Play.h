@@ -18,6 +18,7 @@ public:
     void RefreshLanguageText() override;
     void onEnabled() override;
     void onDisabled() override;
+    void Welcome(); // the player has come home: who lives in the picture is glad
 
 private:
     void RefreshBackground();

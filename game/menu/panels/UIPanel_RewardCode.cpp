@@ -1,6 +1,5 @@
 #include "game/menu/panels/UIPanel_RewardCode.h"
 #include "base/Localization.h"
-#include "engine/Stage.h"
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 #include "sdk/cloud/RewardCodeSystem.h"
@@ -57,7 +56,9 @@ void UIPanel_RewardCode::Submit()
         _inputField->text(), [isFirst, panel = QPointer(this)](auto result, auto& gift) {
             const bool isAwaited = isFirst() && panel;
             if (result == RewardCodeResult::Success) { // also when nobody waits for it any more
-                GameManager::Instance().GiveRewardItem(RewardText::FromPacks(gift), "CDKey", stage().center());
+                // The settings lie over the counters: it is told what came.
+                GameManager::Instance().GiveRewardItem(
+                    RewardText::FromPacks(gift), "CDKey", RewardPopup { .isAddWait = !isAwaited });
                 if (panel)
                     panel->Close();
             } else if (isAwaited)

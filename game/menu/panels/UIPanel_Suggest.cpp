@@ -3,6 +3,7 @@
 #include "engine/Json.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(UIPanel_Suggest)
 
@@ -20,10 +21,12 @@ void UIPanel_Suggest::OnInitUI()
 
 void UIPanel_Suggest::RateBtnClick()
 {
-    if (const QString words = t_Suggest->text(); !words.isEmpty())
+    if (const QString words = t_Suggest->text(); !words.isEmpty()) {
         Quelto::AnalyticsUtils::SendRateFeedback(QString::fromStdString(Json(
             Json::Object { { "app_name", Quelto::WebAddresses::Instance().rateGame },
                 { "rate", data<UIPanelData_Suggest>()->stars },
                 { "feedback", words } }).write()));
+        UiTip::Say(btn_Rate, Localization::Translate("Suggest/Thanks"));
+    }
     Close();
 }

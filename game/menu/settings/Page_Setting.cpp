@@ -166,6 +166,7 @@ void Page_Setting::SetupLanguageText()
     write(button_TermsService, "Obj/Set/Button/Text4");
     write(button_PrivacyPolicy, "Obj/Set/Button/Text5");
     write(btn_deleteAcount, "Obj/Other/Text2");
+    write(lbl_Made, "Obj/Set/Made");
     lbl_versionInfo->SetText('v' + Quelto::GameUtil::GetVersion());
     RefreshName();
     RefreshSignInState();

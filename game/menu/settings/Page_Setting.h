@@ -60,6 +60,7 @@ class Page_Setting : public UIPanelBase {
     REF(UiButton, button_TermsService)
     REF(UiButton, button_PrivacyPolicy)
     REF(UiButton, btn_deleteAcount)
+    REF(UiText, lbl_Made)
     REF(UiText, lbl_versionInfo)
 public:
     void OnInitUI() override;

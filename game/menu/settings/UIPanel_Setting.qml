@@ -50,8 +50,16 @@ Page_Setting {
     button_TermsService: terms
     button_PrivacyPolicy: privacy
     btn_deleteAcount: leave
+    lbl_Made: made
     lbl_versionInfo: version
     anchors.fill: parent
+
+    component Small: UiText {
+        width: parent.width
+        px: 30
+        color: UiPalette.milk
+        alignment: Qt.AlignHCenter
+    }
 
     component Dial: Item {
         property alias icon: picture.source
@@ -392,12 +400,10 @@ Page_Setting {
                             Link { id: privacy; objectName: "privacy" }
                             Link { id: leave; objectName: "leave" }
                         }
-                        UiText {
-                            id: version
+                        Column {
                             width: parent.width
-                            px: 30
-                            color: UiPalette.milk
-                            alignment: Qt.AlignHCenter
+                            Small { id: made }
+                            Small { id: version }
                         }
                     }
                 }

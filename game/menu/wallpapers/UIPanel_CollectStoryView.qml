@@ -44,7 +44,7 @@ UIPanel_CollectStoryView {
                 anchors {
                     horizontalCenter: parent.horizontalCenter
                     bottom: parent.bottom
-                    bottomMargin: 290 + ScreenInsets.banner
+                    bottomMargin: 290 + ScreenInsets.foot
                 }
                 width: 980
                 height: words.height + 96
@@ -83,7 +83,7 @@ UIPanel_CollectStoryView {
                 anchors {
                     horizontalCenter: parent.horizontalCenter
                     bottom: parent.bottom
-                    bottomMargin: 90 + ScreenInsets.banner
+                    bottomMargin: 90 + ScreenInsets.foot
                 }
                 width: 420
                 height: 140

@@ -181,8 +181,18 @@ TEST_F(HomePage, ALessonWaitsForACalmMoment)
     run(2);
     EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
     HVPageView::SkipToPage(HVPageView::Home);
-    run(1);
+    run(1.5);
     EXPECT_EQ(learn(), "Lesson/Paper");
+}
+
+TEST_F(HomePage, WhoComesHomeIsGreetedBeforeAnybodyTeachesHim)
+{
+    goToLevel(2);
+    comeBack(.3);
+    int greeted = 0;
+    for (int i = 0; i < 60 && !UI_TutorManager::Instance().IsTutoring(); ++i, run(.05))
+        greeted += std::ranges::any_of(page->people, [](auto* one) { return Nudge::Of(one)->shift.y() < 0; });
+    EXPECT_GT(greeted, 5);
 }
 
 TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)

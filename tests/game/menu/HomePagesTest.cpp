@@ -36,13 +36,24 @@ struct HomePages : PhoneTest {
                 all << i;
         return all;
     }
+    // Every bit of the screen has its page, in every frame.
+    void watch(double seconds, const char* after)
+    {
+        for (int n = qRound(seconds * 60); n > 0; --n) {
+            run(1 / 60.);
+            double filled = 0;
+            for (int page : seen())
+                filled += std::max(0., 1 - std::abs(pages->PageAt(page)->x() / pages->item()->width() - place()));
+            const double beyond = std::max({ 0., -place(), place() - double(Events) });
+            EXPECT_NEAR(filled, 1 - beyond, .001) << after << " at " << place();
+        }
+    }
     void expectRest(int page, const char* after)
     {
-        run(.6);
+        watch(.6, after);
         EXPECT_EQ(pages->CurrentPage(), page) << after;
         EXPECT_NEAR(place(), page, .001) << after;
         EXPECT_EQ(seen(), QList { page }) << after;
-        EXPECT_FALSE(pages->PageAt(page)->property("layer").value<QObject*>()->property("enabled").toBool()) << after;
     }
     void pull(double way, int moves, QPointF from = { 540, 900 }) // and holds on
     {
@@ -113,8 +124,10 @@ TEST_F(HomePages, ComeToRestWhateverInterrupts)
             run(.05);
             act();
             run(.3);
-            if (isDragged)
+            if (isDragged) {
+                moveTo(m_finger + QPointF(90, 0)); // which hasn't noticed
                 letGo();
+            }
             expectRest(isDragged ? dragged : gliding, name);
             panels.HideAllUI();
             resize(usual);
@@ -137,14 +150,44 @@ TEST_F(HomePages, AreCaughtWhileTheyGlide)
     pull(200, 4);
     letGo();
     expectRest(Team, "there and back");
+    HVPageView::SkipToPage(Events);
+    run(.03);
+    pull(-60, 30);
+    letGo();
+    expectRest(Events, "led on to where it was going");
+}
+
+TEST_F(HomePages, ChangeTheirWayAtOnce)
+{
+    HVPageView::SkipToPage(Team);
+    run(.06);
+    const double reached = place();
+    HVPageView::SkipToPage(Home);
+    for (int i = 0; i < 30; ++i) {
+        run(1 / 60.);
+        EXPECT_LE(place(), reached);
+    }
+    expectRest(Home, "back");
+
+    HVPageView::SkipToPage(Shop);
+    watch(.1, "a long jump");
+    EXPECT_EQ(seen(), (QList { int(Shop), int(Home) })) << "none between them";
+    pull(-400, 40);
+    letGo();
+    expectRest(Home, "back to what the finger saw there");
+
+    for (const int page : { Shop, Events, Book, Team, Shop, Home }) {
+        HVPageView::SkipToPage(page);
+        watch(.07, "one jump after another");
+    }
+    expectRest(Home, "jumps");
+
     HVPageView::SkipToPage(Shop);
     run(.1);
-    EXPECT_EQ(seen(), (QList { int(Shop), int(Team) })) << "none between them";
-    pull(-30, 1);
-    moveTo({ 480, 900 });
-    letGo();
+    panels.HideUI("UI_MainMenu");
     run(1);
-    expectRest(pages->CurrentPage(), "a long jump");
+    show(Home);
+    expectRest(Home, "hidden on the way");
 }
 
 TEST_F(HomePages, KeepStrayTapsFromWhatSlidThere)
@@ -216,6 +259,42 @@ TEST_F(HomePages, FollowOneFingerOfAHand)
     pass();
     run(1);
     expectRest(pages->CurrentPage(), "two fingers");
+}
+
+TEST_F(HomePages, ComeToRestWhenThePhoneNeedsTheFinger)
+{
+    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+    for (const int page : { Home, Team, Events }) {
+        HVPageView::SkipToPage(page);
+        run(1);
+        auto finger = QTest::touchEvent(&stage().window, screen.get());
+        for (int x = 800; x >= 500; x -= 20) {
+            const QPoint point = stage().canvasToWindow({ double(x), 900 }).toPoint();
+            x == 800 ? finger.press(1, point) : finger.move(1, point);
+            finger.commit();
+            run(1 / 60.);
+            DrawFrame();
+        }
+        EXPECT_GT(place(), page + .05);
+        QTouchEvent cancel(QEvent::TouchCancel, screen.get());
+        QCoreApplication::sendEvent(&stage().window, &cancel);
+        expectRest(pages->CurrentPage(), "it was pulled");
+        EXPECT_FALSE(pages->item()->property("dragging").toBool());
+    }
+}
+
+TEST_F(HomePages, StandAboveTheRoundCornersOfTheScreen)
+{
+    stage().setInsets({ 0, 30, 0, 30 });
+    run(.1);
+    picture("home-corners");
+    const auto bottom = [](const QQuickItem* item) {
+        return item->mapToItem(stage().canvas, { 0, item->height() }).y();
+    };
+    EXPECT_EQ(bottom(findItem(menu, "tabs/tab0")), stage().canvas->height() - 60);
+    EXPECT_EQ(bottom(pages->tabbar), stage().canvas->height());
+    EXPECT_LT(bottom(findItem(menu, "start")), pages->tabbar->y());
+    stage().setInsets({});
 }
 
 TEST_F(HomePages, TellEachPageOnceWhenItComesAndGoes)

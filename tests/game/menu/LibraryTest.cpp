@@ -6,6 +6,7 @@
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/Nudge.h"
 
 struct LibraryTest : MainlineTest {
     void find(const QStringList& items, bool isOpened = false)
@@ -55,19 +56,21 @@ TEST_F(LibraryTest, AVolumeShowsWhatIsFoundAndOpens)
     EXPECT_EQ(lamps->progress_Collect->text(), QString::number(200. / all, 'f', 2) + '%');
     EXPECT_TRUE(lamps->go_redPoint->isVisible());
 
-    click(volume("1_5")); // nothing of it is found
-    run(1);
-    EXPECT_FALSE(panels.TryGetUI("UIPanel_Collection"));
-
-    click(lamps);
+    click(lamps);         // it still nods
     click(volume("1_1")); // a second finger comes too late
-    run(2);
+    run(.4);
+    EXPECT_GT(Nudge::Find(lamps->cover)->scale, 2);
+    run(1.6);
     ASSERT_EQ(panels.TryGetUIList({ "UIPanel_Collection" }).size(), 1);
     find({ "Lamp_2" }, true);
     panels.HideUI("UIPanel_Collection");
     run(1);
     EXPECT_FALSE(lamps->go_redPoint->isVisible());
     EXPECT_EQ(page->News(), "");
+
+    click(volume("1_5")); // nothing of it is found
+    run(1);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Collection"));
 }
 
 TEST_F(LibraryTest, OpensWhereSomethingIsNew)
@@ -91,6 +94,29 @@ TEST_F(LibraryTest, OpensWhereSomethingIsNew)
     chestsAre(1000, 1);
     turnTo(HVPageView::Book);
     EXPECT_EQ(place(), 0) << "a chest is ready";
+}
+
+TEST_F(LibraryTest, LeadsFromGiftToGiftButLeavesAReaderAlone)
+{
+    chestsAre(0, 1);
+    find({ "Lamp_1", MergeItemBookType::FindGroup("5_2")->chains[0]->At(1)->PrefabName });
+    openMenu();
+    turnTo(HVPageView::Book);
+    const auto read = [&] {
+        click(volume("1_2"));
+        run(2);
+        find({ "Lamp_1" }, true);
+        panels.HideUI("UIPanel_Collection");
+        run(2);
+    };
+    read();
+    const double gift = page->finds->mapFromItem(volume("5_2"), {}).y();
+    EXPECT_TRUE(gift > 0 && gift < page->finds->height() - 500) << gift;
+    drag({ 540, 700 }, { 540, 6000 });
+    run(1);
+    EXPECT_EQ(place(), 0);
+    read();
+    EXPECT_EQ(place(), 0);
 }
 
 TEST_F(LibraryTest, ChestsTellHowFarItIsUntilThereIsNone)

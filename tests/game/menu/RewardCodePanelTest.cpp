@@ -42,6 +42,12 @@ struct RewardCodePanel : SavedGameTest {
         const auto* tip = panels.TryGetUI<UIPanel_LoginTip>("UIPanel_LoginTip");
         return tip ? tip->tmp_body->text() : QString();
     }
+    void collect()
+    {
+        run(2);
+        click(findItem(stage().canvas, "UIPanel_ShowRewards/collect"));
+        run(2);
+    }
     static int gems() { return Currencies::Instance().Gems(); }
     UISystem& panels = UISystem::Instance();
     QPointer<UIPanel_RewardCode> panel;
@@ -55,7 +61,7 @@ TEST_F(RewardCodePanel, ACodeIsPaidAndThePanelGoes)
     run(1);
     EXPECT_EQ(said(), "");
     submit("LANTERN");
-    run(2);
+    collect();
     EXPECT_EQ(gems(), before + 50);
     EXPECT_FALSE(panel);
 }
@@ -72,7 +78,7 @@ TEST_F(RewardCodePanel, ARefusedCodeCanBeMended)
     ASSERT_TRUE(panel);
     EXPECT_EQ(panel->_inputField->text(), "LANTERM");
     submit("LANTERN");
-    run(2);
+    collect();
     EXPECT_EQ(gems(), before + 50);
 
     open();
@@ -87,7 +93,7 @@ TEST_F(RewardCodePanel, AnAnswerAfterThePanelHasGoneStillPays)
 {
     submit("LANTERN");
     panels.HideUI(panel);
-    run(3);
+    collect();
     EXPECT_FALSE(panel);
     EXPECT_EQ(gems(), before + 50);
 }
@@ -103,6 +109,6 @@ TEST_F(RewardCodePanel, ASilentCloudIsSaidOnce)
     panels.HideUI("UIPanel_LoginTip");
     run(1);
     submit("LANTERN");
-    run(2);
+    collect();
     EXPECT_EQ(gems(), before + 50);
 }

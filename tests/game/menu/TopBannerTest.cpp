@@ -1,7 +1,9 @@
 // What the home page tells, and the adverts around it.
+#include "app/start/ActivitySystemOpenConfig.h"
 #include "game/menu/UIPanel_TopBanner.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/player/PlayerData.h"
+#include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/run/EventManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
@@ -108,6 +110,22 @@ TEST_F(TopBanner, TurnsThroughItsNewsAndTakesNoTapMeantForTheLastOne)
     click(strip->item);
     run(1);
     EXPECT_FALSE(panels.HasUIInShow());
+}
+
+TEST_F(TopBanner, WhoComesHomeHearsNewsBeforeOtherGames)
+{
+    const Json tram = Json::Object { { "android", "a.b" }, { "name", "Otters on Trams" }, { "icon", "1f68b" } };
+    remote(Json::Object { { "activity_cross_promotion", Json::Object { { "app_info", Json::Array { tram } } } } });
+    Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
+    run(.1);
+    line().SetSaveDataFromFirestore(Json::Object { { "starNum", 50 } });
+    openMenu();
+    EXPECT_EQ(words(), "Your stars have filled a chest.");
+    run(15);
+    EXPECT_EQ(words(), "Also by us: Otters on Trams");
+    closePanel("UI_MainMenu");
+    openMenu();
+    EXPECT_EQ(words(), "Your stars have filled a chest.");
 }
 
 TEST_F(TopBanner, TakesNoTapForAChestThatWasOpenedInFrontOfIt)

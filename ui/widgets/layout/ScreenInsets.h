@@ -1,7 +1,7 @@
-// What the edges of the screen take from the game, in canvas units: the notch above, the banner of an advert below.
-// A template that binds to it follows every change:
+// What the edges of the screen take from the game, in canvas units: the notch above; at the foot its round corners and the
+// banner of an advert. A template that binds to it follows every change:
 //
-//   UiCard { anchors { bottom: parent.bottom; bottomMargin: 20 + ScreenInsets.banner } }
+//   UiCard { anchors { bottom: parent.bottom; bottomMargin: 20 + ScreenInsets.foot } }
 //
 // What stands in a UI_NotchAdapter or UI_BottomAdapter keeps clear of them by itself.
 #pragma once
@@ -11,13 +11,15 @@
 class ScreenInsets : public QObject {
     Q_OBJECT
     Q_PROPERTY(double notch READ MNotchAdaptY_ NOTIFY changed)
-    Q_PROPERTY(double banner READ BottomAdaptY_ NOTIFY changed)
+    Q_PROPERTY(double foot READ Foot NOTIFY changed)
+    Q_PROPERTY(double banner READ BottomAdaptY_ NOTIFY changed) // alone
 public:
     static ScreenInsets& Instance() { return single<ScreenInsets>(); }
     ScreenInsets();
 
     double MNotchAdaptY_() const { return stage().safeArea().top(); }
     double BottomAdaptY_() const { return m_banner / stage().scale(); }
+    double Foot() const { return BottomAdaptY_() + stage().safeArea().bottom(); }
     void SetBanner(double windowPixels); // by whoever decides about it; 0: none is shown
 
 signals:

@@ -1,5 +1,6 @@
 #include "ui/widgets/scroll/Pager.h"
 #include "engine/Loop.h"
+#include "engine/Touch.h"
 
 void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
 {
@@ -36,10 +37,8 @@ void Pager::GlideTo(double place, double seconds, QEasingCurve ease)
 
 void Pager::TakeFingerOff()
 {
-    if (!std::exchange(m_dragged, false))
-        return;
-    item()->setProperty("interactive", false);
-    item()->setProperty("interactive", true);
+    if (std::exchange(m_dragged, false))
+        takeFingerFrom(item());
 }
 
 void Pager::Taken()

@@ -9,7 +9,6 @@
 #include "game/mainline/panels/chapter/JigsawPiece.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/Item_Show.h"
-#include "sdk/core/run/EventManager.h"
 #include "ui/panels/UISystem.h"
 
 REGISTER(UIPanel_Jigsaw)
@@ -137,7 +136,6 @@ Steps UIPanel_Jigsaw::Uncover()
 Steps UIPanel_Jigsaw::ShowStory()
 {
     // TODO(ads): an advert may come first, "finishChapter"
-    Quelto::EventManager::ExecuteEvent("getnewstoryimageevent");
     constexpr double room = 186;
     tw::play(tw::y(scene, -room, .5, QEasingCurve::InOutQuad), this);
     co_await WaitSeconds { .3 };
