@@ -269,6 +269,7 @@ void UIPanel_AccountLogin::Recover()
 
 template <class Request> void UIPanel_AccountLogin::ShowOver(Request request)
 {
+    const bool stands = mainGroup->isEnabled(); // else it is in front of something else, which has to make room
     request.layer = UIPanelData->layer;
-    UISystem::Instance().ShowUI(std::move(request), { .skipHide = true });
+    UISystem::Instance().ShowUI(std::move(request), { .skipHide = stands });
 }

@@ -2,23 +2,23 @@
 #include "engine/Loop.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
 #include "sdk/core/data/JsonUtil.h"
-#include "sdk/core/saving/SaveUtils.h"
-#include <QUuid>
+#include "sdk/core/time/TimerSystem.h"
 
 namespace Quelto {
 static const QString source = "CDKey";
 
-// The server gives one claim its gift as often as it asks, and all others nothing. So a claim keeps its id until its answer
-// has come, also over the end of the game: then the player types the code once more.
+// The server gives one claim its gift as often as it asks, and all others nothing. So a claim is kept, also over the end of
+// the game: where its answer was lost, or an older game of the account has taken this one's place, the player types the
+// code once more.
 void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
 {
     if (code.isEmpty())
         return;
-    const QString claim = "RewardCode_" + code;
-    if (!SaveUtils::HasKey(claim))
-        SaveUtils::SetString(claim, QUuid::createUuid().toString(QUuid::Id128));
-    if (!BraxoSdk::Instance().SyncSaves()) { // without its id the gift could be lost
+    auto& claims = Mail::MailClaims::Instance();
+    const QString claim = FirebaseSystem::Instance().FirebaseID() + "/codes/" + code;
+    if (!claims.Begin(claim, TimerSystem::ServerUtcNow().toMSecsSinceEpoch())) { // without it the gift could be lost
         if (completedCB)
             completedCB(RewardCodeResult::Error, RewardPackContainer(source));
         return;
@@ -35,9 +35,12 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
 
     const auto finish = [=](RewardCodeResult result, const RewardPackContainer& gift) {
         endWaiting();
-        const bool isPaid = result == RewardCodeResult::Success && !SaveUtils::HasKey(claim); // it was asked for twice
-        if (result < RewardCodeResult::Fail_Others)
-            SaveUtils::DeleteKey(claim);
+        auto& claims = Mail::MailClaims::Instance();
+        const bool isPaid = result == RewardCodeResult::Success && claims.IsPaid(claim); // it was asked for twice
+        if (result == RewardCodeResult::Success)
+            claims.SetPaid(claim);
+        else if (result < RewardCodeResult::Fail_Others && !claims.IsPaid(claim))
+            claims.Drop(claim);
         if (completedCB)
             completedCB(isPaid ? RewardCodeResult::Fail_Claimed : result, isPaid ? RewardPackContainer(source) : gift);
     };
@@ -48,7 +51,7 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
             const auto result = ParseRewardCode(reply, gift);
             finish(result, gift);
         },
-        [finish](Text) { finish(RewardCodeResult::Error, RewardPackContainer(source)); }, SaveUtils::GetString(claim));
+        [finish](Text) { finish(RewardCodeResult::Error, RewardPackContainer(source)); }, claims.Find(claim)->token);
 }
 
 // Some servers send what is inside as text.

@@ -174,6 +174,24 @@ TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)
     EXPECT_FALSE(panel->btn_Google->waiting());
 }
 
+TEST_F(AccountTest, AnAnswerToWhoeverIsLeavingDoesNotLieOverTheSettings)
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::Popup));
+    run(2);
+    auto* settings = front<UIPanelBase>("UIPanel_Setting");
+    auto* panel = show();
+    ASSERT_TRUE(settings && panel);
+    run(1); // he knows his way by now
+    phone().settings.Set("signIn", "cancel");
+    click(panel->btn_Google);
+    click(findItem(panel, "close"));
+    run(2);
+    ASSERT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip"));
+    EXPECT_EQ(settings->mainGroup->opacity(), 0);
+    tap(front<UIPanel_LoginTip>("UIPanel_LoginTip")->btn_ok);
+    EXPECT_EQ(settings->mainGroup->opacity(), 1);
+}
+
 TEST_F(AccountTest, WhatIsDoneWithoutAnAnswerIsSeen)
 {
     auto* panel = show();

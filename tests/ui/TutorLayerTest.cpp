@@ -36,3 +36,26 @@ TEST_F(TutorLayerTest, NobodySpeaksOverWhatIsLit)
         }
     }
 }
+
+// A step may open a popup, which brings the next lesson at once: until its own dark is there, the screen must not flash.
+TEST_F(TutorLayerTest, StaysDarkFromOneLessonToTheNext)
+{
+    auto* layer = open<UI_TutorLayer>("UI_TutorLayer");
+    const UI_TutorAtomBaseData step(Json::Object {});
+    const auto darkness = [&] { return layer->isVisible() ? layer->opacity() * layer->night->opacity() : 0; };
+    layer->Show(&step);
+    run(.5);
+    EXPECT_EQ(darkness(), 1);
+
+    layer->Follow(false, {});
+    EXPECT_FALSE(layer->isEnabled()) << "it keeps touches from what came";
+    run(.05);
+    EXPECT_GT(darkness(), .9);
+    layer->Show(&step);
+    EXPECT_GT(darkness(), .9);
+
+    layer->Show(nullptr);
+    run(.5);
+    EXPECT_EQ(darkness(), 0);
+    EXPECT_FALSE(layer->isVisible());
+}

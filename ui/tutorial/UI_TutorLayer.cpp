@@ -36,14 +36,30 @@ void UI_TutorLayer::SetDark(bool dark, double seconds)
     tw::play(tw::fade(night, dark, seconds), night)->unscaled = true;
 }
 
+// At once the player has the screen to himself; the dark stays until what comes has brought its own.
+void UI_TutorLayer::MakeRoom()
+{
+    setEnabled(false);
+    const auto fade = tw::play(tw::fade(this, 0, .25, QEasingCurve::InCubic), this);
+    fade->unscaled = true;
+    fade->completed = [this] { setVisible(false); };
+}
+
+void UI_TutorLayer::ComeBack()
+{
+    tw::kill(this);
+    night->setOpacity(isVisible() ? night->opacity() * opacity() : 0); // one lesson may lead to the next
+    setEnabled(true);
+    setOpacity(1);
+    setVisible(true);
+    SetDark(true, .3);
+    m_since = 0;
+}
+
 void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
 {
-    if (isHere && !isVisible()) {
-        night->setOpacity(0);
-        SetDark(true, .3);
-        m_since = 0;
-    }
-    setVisible(isHere);
+    if (isHere != std::exchange(m_isHere, isHere))
+        isHere ? ComeBack() : MakeRoom();
     if (!isHere)
         return;
     m_since += loop().unscaledDt;

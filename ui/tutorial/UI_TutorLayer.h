@@ -26,11 +26,14 @@ signals:
     void ringCountChanged();
 
 private:
+    void MakeRoom();
+    void ComeBack();
     void Glow();
     void ShowWindows(const QList<TutorLight>& open);
     void MoveHand(const QList<TutorLight>& lights);
     void PlaceDialog(const QList<TutorLight>& lights);
 
+    bool m_isHere = false;
     int m_ringCount = 0;
     QList<TutorLight> m_lit;
     double m_since = 0; // the windows last closed in on their things; below 0 they still show what the last step did

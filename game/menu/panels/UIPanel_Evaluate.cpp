@@ -54,7 +54,10 @@ void UIPanel_Evaluate::RateBtnClick()
     auto& phone = Quelto::BraxoSdk::Instance();
     if (starNum >= 4)
         phone.GetApp(phone.GetConfig(Quelto::BraxoSdk::CONFIG_KEY_PACKAGE_NAME));
-    else
-        UISystem::Instance().ShowUI(UIPanelData_Suggest(starNum));
+    else {
+        UIPanelData_Suggest letter(starNum);
+        letter.layer = UIPanelData->layer;
+        UISystem::Instance().ShowUI(std::move(letter));
+    }
     Close();
 }

@@ -30,10 +30,11 @@ static const char* reasonOf(RewardCodeResult result)
     }
 }
 
-static void say(const char* reason) // the panel comes back after it: the code can be mended there
+void UIPanel_RewardCode::Say(const char* reason) const // it comes back after that: the code can be mended there
 {
-    UISystem::Instance().ShowUI(
-        UIPanelData_LoginTip(Translate("Code/Refused"), Translate(reason), Translate("Obj/Chain/SetLoinFailure4")));
+    UIPanelData_LoginTip answer(Translate("Code/Refused"), Translate(reason), Translate("Obj/Chain/SetLoinFailure4"));
+    answer.layer = UIPanelData->layer;
+    UISystem::Instance().ShowUI(std::move(answer));
 }
 
 void UIPanel_RewardCode::OnInitUI()
@@ -50,7 +51,7 @@ void UIPanel_RewardCode::Submit()
 {
     if (_inputField->text().isEmpty() || btn_ok->waiting())
         return;
-    const auto isFirst = AwaitAnswer(btn_ok.get(), [] { say("Code/NoAnswer"); });
+    const auto isFirst = AwaitAnswer(btn_ok.get(), [this] { Say("Code/NoAnswer"); });
     Quelto::RewardCodeSystem::Instance().CollectRewardCodeAsync(
         _inputField->text(), [isFirst, panel = QPointer(this)](auto result, auto& gift) {
             const bool isAwaited = isFirst() && panel;
@@ -61,6 +62,6 @@ void UIPanel_RewardCode::Submit()
                 if (panel)
                     panel->Close();
             } else if (isAwaited)
-                say(reasonOf(result));
+                panel->Say(reasonOf(result));
         });
 }

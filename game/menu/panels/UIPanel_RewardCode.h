@@ -17,4 +17,5 @@ public:
 
 private:
     void Submit();
+    void Say(const char* reason) const;
 };

@@ -1,6 +1,6 @@
 // The letters whose rewards the player took on this phone. A claim is saved here before the cloud hears of it, and stays
 // until it is paid and its letter has long run out: whatever is killed, lost or answered late, the next look into the
-// letters tells what is still to be asked for, and what to be paid.
+// letters tells what is still to be asked for, and what to be paid. Codes are claimed in the same way.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Single.h"

@@ -27,7 +27,7 @@ struct RewardCodePanel : SavedGameTest {
     }
     void open()
     {
-        panels.ShowUI(UIPanelDataBase("UIPanel_RewardCode", UIShowLayer::Popup));
+        panels.ShowUI(UIPanelDataBase("UIPanel_RewardCode", UIShowLayer::TopPopup));
         run(1);
         panel = panels.TryGetUI<UIPanel_RewardCode>("UIPanel_RewardCode");
         ASSERT_TRUE(panel);
@@ -72,6 +72,7 @@ TEST_F(RewardCodePanel, ARefusedCodeCanBeMended)
     run(2);
     picture("code-refused");
     EXPECT_EQ(said(), Localization::Translate("Obj/Redemption_Code/NotTip"));
+    EXPECT_EQ(panels.TryGetUI("UIPanel_LoginTip")->parentItem(), panel->parentItem()) << "the bar would lie over it";
     click(findItem(stage().canvas, "UIPanel_LoginTip/okay"));
     run(1);
     ASSERT_TRUE(panel);

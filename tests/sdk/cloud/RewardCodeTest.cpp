@@ -1,4 +1,5 @@
 #include "sdk/cloud/RewardCodeSystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
 #include "tests/sdk/cloud/CloudPhone.h"
 
 using namespace Quelto;
@@ -82,7 +83,9 @@ TEST_F(RewardCodeTest, EachClaimPaysOnceHoweverLateItsAnswerIs)
     EXPECT_EQ(give(summer), QStringList({ "SUMMER 0 CDKey,:gems,50,CDKey", "SUMMER 1 CDKey,:" }));
     EXPECT_FALSE(phone.hasBar);
     EXPECT_EQ(give(summer), QStringList());
-    EXPECT_NE(ask("SUMMER"), summer);
+    EXPECT_EQ(ask("SUMMER"), summer);
+    EXPECT_EQ(give(summer), QStringList("SUMMER 1 CDKey,:"));
+    ask("SUMMER");
     EXPECT_EQ(answer("onCloudFunctionFailed", "admin-claim_cdk|no way"), QStringList("SUMMER 7 CDKey,:"));
 }
 
@@ -100,6 +103,26 @@ TEST_F(RewardCodeTest, AGiftWhoseAnswerWasLostComesWithTheNextTry)
     EXPECT_EQ(news(1).value(0), "LANTERN 0 CDKey,:gems,50,CDKey");
     claim("LANTERN");
     EXPECT_EQ(news(1), QStringList("LANTERN 1 CDKey,:"));
+}
+
+// "Bring back" may put an older game in the place of the one that the gift went into.
+TEST_F(RewardCodeTest, AnotherSavedGameHasTheGiftOnceToo)
+{
+    phone.settings.Set("cloud", "succeed");
+    cloud.SignInAuto({}, {});
+    run(1);
+    phone.cloud.Set("codes", "LANTERN", Json::parse(R"({"gift":[{"name":"gems","num":50}],"most":1})"));
+    const QString gift = "LANTERN 0 CDKey,:gems,50,CDKey", refusal = "LANTERN 1 CDKey,:";
+    const auto typeIn = [&](const Json& game) {
+        Mail::MailClaims::Instance().SetSaveDataFromFirestore(game);
+        claim("LANTERN");
+        return news(1).value(0);
+    };
+    const Json before = Mail::MailClaims::Instance().GetSaveDataToFirestore();
+    EXPECT_EQ(typeIn(before), gift);
+    const Json after = Mail::MailClaims::Instance().GetSaveDataToFirestore();
+    EXPECT_EQ(typeIn(before), gift);
+    EXPECT_EQ(typeIn(after), refusal);
 }
 
 TEST_F(RewardCodeTest, NoCodeIsUsedUpWhileNothingCanBeSaved)
