@@ -103,7 +103,6 @@ TEST_F(TouchTest, AListFollowsOneFinger)
     const auto passes = [this](const auto& act) {
         touch(act);
         run(1 / 60.);
-        DrawFrame();
     };
     passes([](auto& fingers) { fingers.press(1, { 400, 50 }); });
     for (int x = 380; x >= 300; x -= 20)

@@ -1,5 +1,4 @@
 // The pages of the home screen under fingers of all kinds.
-#include "app/drive/Hand.h"
 #include "engine/Random.h"
 #include "engine/Touch.h"
 #include "game/menu/UI_MainMenu.h"
@@ -248,7 +247,6 @@ TEST_F(MenuPager, FollowOneFingerOfAHand)
     const auto pass = [&] {
         fingers.commit();
         run(1 / 60.);
-        DrawFrame(); // Qt keeps their moves until then
     };
     fingers.press(1, at(800));
     pass();
@@ -285,7 +283,6 @@ TEST_F(MenuPager, TurnAfterWhateverTwoFingersDid)
         const auto before = sight();
         fingers.commit();
         watch(1 / 60., "two fingers", before);
-        DrawFrame();
     };
     const auto lift = [&](auto& fingers, int i) {
         if (std::exchange(isDown[i], false))
@@ -333,7 +330,6 @@ TEST_F(MenuPager, ComeToRestWhenThePhoneNeedsTheFinger)
             x == 800 ? finger.press(1, point) : finger.move(1, point);
             finger.commit();
             run(1 / 60.);
-            DrawFrame();
         }
         EXPECT_GT(place(), page + .05);
         QTouchEvent cancel(QEvent::TouchCancel, screen.get());
