@@ -51,6 +51,13 @@ static quint64 lastPutOff = 0; // the frame
 
 bool imagesWait() { return lastPutOff && loop().frame <= lastPutOff + 1; }
 
+Steps untilImagesCome()
+{
+    co_await WaitFrame {};
+    for (int frames = 0; imagesWait() && frames < 30; ++frames)
+        co_await WaitFrame {};
+}
+
 static bool canWait(QQuickItem* item, int timesAsked)
 {
     constexpr quint64 perFrame = 120'000; // pixels: a few milliseconds

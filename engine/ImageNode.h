@@ -1,6 +1,7 @@
 // An image in the scene graph, for items that draw by updatePaintNode(). Items that show the same key share one
 // texture, which goes with the last of them; make() is asked only when none of them has it yet.
 #pragma once
+#include "engine/Steps.h"
 #include <QImage>
 #include <QQuickItem>
 #include <functional>
@@ -8,6 +9,7 @@
 // Qt asks for the images of a whole screen at once. Those that nobody sees yet are made a few in each frame: first what is
 // still transparent, like a panel that waits for them before it shows itself, and then, in calm moments, what is hidden.
 bool imagesWait();
+Steps untilImagesCome(); // to what was made just now; not for ever, though
 
 // Who makes an image counts its pixels here, and a frame knows what it has done.
 quint64& pixelsMade();

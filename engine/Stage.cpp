@@ -2,9 +2,9 @@
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Single.h"
-#include "engine/Touch.h"
 #include <QGuiApplication>
 #include <QInputMethod>
+#include <QMouseEvent>
 #include <QStyleHints>
 
 Stage& stage() { return single<Stage, true>(); }
@@ -43,19 +43,61 @@ Stage::~Stage() // the items go before the engine that made them, and what they 
         open.reset();
 }
 
-static void letGoOfLists(QQuickItem* item)
+void Stage::touch(QEvent::Type type, QPointF point, quint64 ms)
 {
-    if (item->inherits("QQuickFlickable") && item->property("dragging").toBool())
-        takeFingerFrom(item);
-    for (auto* child : item->childItems())
-        letGoOfLists(child);
+    const auto button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
+    const auto held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
+    QMouseEvent event(type, point, window.mapToGlobal(point), button, held, Qt::NoModifier);
+    event.setTimestamp(ms);
+    QCoreApplication::sendEvent(&window, &event);
+}
+
+bool Stage::isFingerOn(const QQuickItem* item) const
+{
+    const auto* holder = window.mouseGrabberItem();
+    return holder && (holder == item || item->isAncestorOf(holder));
+}
+
+void Stage::takeFingerFrom(const QQuickItem* item)
+{
+    if (isFingerOn(item))
+        window.mouseGrabberItem()->ungrabMouse();
+}
+
+void Stage::follow(const QTouchEvent& fingers)
+{
+    // Before these there is none, even where the phone has kept the end of the last one.
+    if (fingers.type() == QEvent::TouchBegin || fingers.type() == QEvent::TouchCancel) {
+        takeFingerFrom(canvas);
+        m_finger.reset();
+    }
+    for (const auto& finger : fingers.points()) {
+        const auto tell = [&](QEvent::Type type) { touch(type, finger.scenePosition(), fingers.timestamp()); };
+        if (finger.state() == QEventPoint::Pressed && !m_finger) {
+            m_finger = finger.id();
+            tell(QEvent::MouseButtonPress);
+        } else if (finger.id() == m_finger && finger.state() == QEventPoint::Updated)
+            tell(QEvent::MouseMove);
+        else if (finger.id() == m_finger && finger.state() == QEventPoint::Released) {
+            m_finger.reset();
+            tell(QEvent::MouseButtonRelease);
+        }
+    }
 }
 
 bool Stage::eventFilter(QObject*, QEvent* event)
 {
-    if (event->type() == QEvent::TouchCancel) // the phone needs the finger; a list would take this for a move
-        letGoOfLists(canvas);
-    return false;
+    switch (event->type()) {
+    case QEvent::TouchBegin:
+    case QEvent::TouchUpdate:
+    case QEvent::TouchEnd:
+    case QEvent::TouchCancel: // the phone needs the finger
+        follow(*static_cast<QTouchEvent*>(event));
+        event->accept(); // or Qt makes a mouse of it, too
+        return true;
+    default:
+        return false;
+    }
 }
 
 static void updateBelow(QQuickItem* item)

@@ -9,6 +9,7 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <memory>
+#include <optional>
 
 class Stage : public QObject {
     Q_OBJECT
@@ -36,7 +37,12 @@ public:
     QPointF windowToCanvas(QPointF point) const { return (point - canvas->position()) / m_scale; }
     QPointF canvasToWindow(QPointF point) const { return point * m_scale + canvas->position(); }
     QPointF worldOf(const QQuickItem* item) const; // its transform origin
+
+    // A phone's fingers come as a mouse, and only one at a time: lists would mix up several.
     bool eventFilter(QObject* window, QEvent* event) override;
+    void touch(QEvent::Type mouse, QPointF windowPixels, quint64 ms);
+    bool isFingerOn(const QQuickItem* item) const; // or on something in it
+    void takeFingerFrom(const QQuickItem* item);   // it moves and presses nothing until it comes down anew
 
 signals:
     void fitted(); // the window changed its shape
@@ -44,10 +50,12 @@ signals:
 private:
     void fit();
     void rise();
+    void follow(const QTouchEvent& fingers);
     static QQuickWindow& openWindow();
     static inline std::unique_ptr<QQuickWindow> open; // outlives a stage that keeps it
     double m_scale = 1, m_keyboard = 0;
     QMarginsF m_insets;
+    std::optional<int> m_finger; // the one that counts
 };
 
 Stage& stage();

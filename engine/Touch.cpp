@@ -1,6 +1,5 @@
 #include "engine/Touch.h"
 #include "engine/Guard.h"
-#include "engine/Single.h"
 #include <QCoreApplication>
 #include <QMouseEvent>
 #include <QScopedValueRollback>
@@ -19,24 +18,11 @@ void TouchItem::tell(const char* event, std::function<void(Point...)> handler, s
         guard(className(), event, [&] { handler(point...); });
 }
 
-namespace {
-struct LastHeld {
-    QPointer<TouchItem> item;
-};
-}
-bool TouchItem::isAnyHeld()
-{
-    const auto& last = single<LastHeld>().item;
-    return last && last->isHeld();
-}
-
 void TouchItem::setHeld(bool held)
 {
     if (held == m_held)
         return;
     m_held = held;
-    if (held)
-        single<LastHeld>().item = this;
     setKeepMouseGrab(held && keepsFinger); // a Flickable looks at it before the next press comes here
     guard(className(), "onHeld", [&] { onHeld(held); });
     emit heldChanged();
@@ -87,14 +73,4 @@ void TouchItem::mouseUngrabEvent() // comes after a normal release too; then it 
     setHeld(false);
     m_dragged = false;
     tell("onCancel", onCancel);
-}
-
-void takeFingerFrom(QQuickItem* flickable)
-{
-    constexpr quint64 muchLater = 1ull << 60; // so it isn't flicked either
-    QMouseEvent end(QEvent::MouseButtonRelease, {}, {}, Qt::LeftButton, Qt::NoButton, Qt::NoModifier);
-    end.setTimestamp(muchLater);
-    QCoreApplication::sendEvent(flickable, &end);
-    flickable->ungrabMouse(); // or the next move would begin another drag
-    flickable->ungrabTouchPoints();
 }

@@ -1,5 +1,4 @@
 // An item that answers a finger. Distances are canvas units, whatever the window's size. Handlers are guarded.
-// With plain mouse handlers only the first finger counts, so a second one can press nothing.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Stage.h"
@@ -12,7 +11,6 @@ public:
 
     explicit TouchItem(QQuickItem* parent = nullptr);
     bool isHeld() const { return m_held; }
-    static bool isAnyHeld(); // a finger is busy
     bool isDragged() const { return m_dragged; }
 
     std::function<void()> onClick;        // released on it; with onDrag or onDrop only if it was no drag
@@ -47,5 +45,3 @@ private:
     bool m_held = false, m_dragged = false;
     QPointF m_from;
 };
-
-void takeFingerFrom(QQuickItem* flickable); // it stays where it is, and follows only the next one

@@ -227,8 +227,10 @@ template <class F> static void each(F f) // not those that f adds
 
 bool Play::rests() const
 {
+    if (loops >= 0)
+        return false;
     const auto* item = qobject_cast<const QQuickItem*>(m_target.object());
-    return loops < 0 && (loop().idleMotionsRest() || (item && !item->isVisible()));
+    return loop().idleMotionsRest() || (item && !item->isVisible());
 }
 
 void step(double dt, double unscaledDt)

@@ -2,20 +2,15 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include <QCoreApplication>
-#include <QMouseEvent>
 
-static void send(QEvent::Type type, QPointF canvas, Qt::MouseButton button, Qt::MouseButtons held)
+static void touch(QEvent::Type type, QPointF canvas)
 {
-    auto& window = stage().window;
-    const QPointF point = stage().canvas->mapToScene(canvas);
-    QMouseEvent event(type, point, window.mapToGlobal(point), button, held, Qt::NoModifier);
-    event.setTimestamp(quint64(loop().unscaledTime * 1000) + 1);
-    QCoreApplication::sendEvent(&window, &event);
+    stage().touch(type, stage().canvasToWindow(canvas), quint64(loop().unscaledTime * 1000) + 1);
 }
 
-void PressAt(QPointF canvas) { send(QEvent::MouseButtonPress, canvas, Qt::LeftButton, Qt::LeftButton); }
-void MoveTo(QPointF canvas) { send(QEvent::MouseMove, canvas, Qt::NoButton, Qt::LeftButton); }
-void ReleaseAt(QPointF canvas) { send(QEvent::MouseButtonRelease, canvas, Qt::LeftButton, Qt::NoButton); }
+void PressAt(QPointF canvas) { touch(QEvent::MouseButtonPress, canvas); }
+void MoveTo(QPointF canvas) { touch(QEvent::MouseMove, canvas); }
+void ReleaseAt(QPointF canvas) { touch(QEvent::MouseButtonRelease, canvas); }
 
 void Drag(QPointF from, QPointF to, int frames)
 {

@@ -54,8 +54,9 @@ void PhoneDialogs::ShowWaiting(bool on) { show(m_waiting, "UIPanel_PhoneWaiting"
 void PhoneDialogs::ShowBanner(int place)
 {
     show(m_banner, "UIPanel_PhoneBanner", place);
-    if (auto* strip = place == 3 ? findItem(stage().canvas, "banner") : nullptr)
-        m_banner->setParentItem(strip);
+    auto* strip = place == 3 ? findItem(stage().canvas, "banner") : nullptr;
+    if (m_banner)
+        m_banner->setParentItem(strip ? strip : stage().canvas);
 }
 
 void PhoneDialogs::OpenLink(const QString& address)

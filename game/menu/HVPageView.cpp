@@ -48,12 +48,13 @@ void HVPageView::ComeToRest()
 
 void HVPageView::ShowPages()
 {
-    const double place = Place();
     for (auto* page : m_items)
-        page->setVisible(std::abs(page->x() - place) < Span() - .5);
+        page->setVisible(IsInSight(page));
     if (IsDragged())
-        tabbar->Lean(place / Span());
+        tabbar->Lean(Place() / Span());
 }
+
+bool HVPageView::IsInSight(const QQuickItem* page) const { return std::abs(page->x() - Place()) < Span() - .5; }
 
 int HVPageView::PageNear(double place) const
 {
@@ -62,16 +63,30 @@ int HVPageView::PageNear(double place) const
     return std::min_element(m_items.begin(), m_items.end(), isNearer) - m_items.begin();
 }
 
-// Whoever goes far sees no page but those two: the one that he leaves takes the place beside the other.
+// Whoever goes far sees no page on the way: what is in sight takes the place beside the one that comes, as it stands.
 void HVPageView::SetOut(int page)
 {
-    const int seen = PageNear(Place()), beside = std::abs(page - seen) < 2 ? seen : page + (seen < page ? -1 : 1);
-    const double shift = Place() - m_items[seen]->x();
-    for (int i = 0; i < PageCount(); ++i)
-        m_items[i]->setX((i == seen ? beside : i == beside ? seen : i) * Span());
-    PutAt(m_before = beside * Span() + shift);
+    auto* next = m_items[page];
+    QList<QQuickItem*> seen, others;
+    for (auto* item : m_items)
+        if (IsInSight(item))
+            seen << item;
+        else if (item != next)
+            others << item;
+    std::ranges::sort(seen, {}, &QQuickItem::x);
+    const int there = seen.indexOf(next), count = seen.size();
+    const int first = there >= 0 ? page - there : page > PageNear(Place()) ? page - count : page + 1;
+
+    const double shift = first * Span() - seen.first()->x();
+    PutAt(m_before = Place() + shift);
+    for (auto* item : seen)
+        item->setX(item->x() + shift);
+    next->setX(page * Span());
+    for (int place = 0; !others.isEmpty(); ++place)
+        if (place != page && (place < first || place >= first + count))
+            others.takeFirst()->setX(place * Span());
     ShowPages();
-    m_items[page]->setVisible(true); // it glides in with the next frame
+    next->setVisible(true); // it glides in with the next frame
 }
 
 void HVPageView::SetCurrentPage(int page, bool isGliding)
@@ -94,10 +109,12 @@ void HVPageView::onTick(double)
 {
     const double place = Place(), rest = m_page * Span();
     m_speed = std::lerp(m_speed, (place - std::exchange(m_before, place)) / std::max(.001, loop().unscaledDt), .5);
-    if (UISystem::Instance().HasUIInShow() || UI_TutorManager::Instance().IsTutoring())
+    if (IsDragged() && (UISystem::Instance().HasUIInShow() || UI_TutorManager::Instance().IsTutoring()))
         TakeFingerOff();
     if (IsDragged() || IsGliding() || std::abs(place - rest) > .5) {
-        if (!IsDragged() && !IsGliding())
+        if (!IsDragged() && stage().isFingerOn(item()))
+            PutAt(place); // they stand still under it: a page that went out of sight would lose it
+        else if (!IsDragged() && !IsGliding())
             GlideTo(rest, .28, QEasingCurve::OutCubic);
         loop().restIdleMotions(); // and hidden pages aren't painted meanwhile
         for (int i = 0; i < PageCount(); ++i)

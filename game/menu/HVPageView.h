@@ -43,6 +43,7 @@ private:
     void SetOut(int page);
     void ComeToRest();
     int PageNear(double place) const;
+    bool IsInSight(const QQuickItem* page) const;
 
     QList<QQuickItem*> m_items;
     int m_page = Home;

@@ -1,14 +1,14 @@
 // One page of the home screen. UI_MainMenu tells it when it is to be seen; a page that isn't costs nothing, since it is
 // hidden then.
 #pragma once
-#include "engine/Node.h"
+#include "ui/widgets/controls/TapShield.h"
 
-class MenuPage : public Node {
+class MenuPage : public TapShield {
     Q_OBJECT
     REF_OPT(QQuickItem, scroll) // its list: it begins anew with every visit, unless the page says otherwise
     Q_PROPERTY(bool keepsPlace MEMBER keepsPlace)
 public:
-    using Node::Node;
+    using TapShield::TapShield;
     bool keepsPlace = false;
 
     virtual void InitUI() {}              // once, when the menu is made
@@ -18,13 +18,4 @@ public:
     virtual void OnExit() {}
     // The dot on its tab, while another page is to be seen: "!", "3"; empty: none.
     virtual QString News() const { return {}; }
-
-    // While pages move, and a moment longer, a tap would hit what has just slid under the finger. Drags stay free.
-    void SwallowTaps(double seconds);
-
-protected:
-    bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
-
-private:
-    double m_tapsFrom = 0; // of the loop's unscaled time
 };

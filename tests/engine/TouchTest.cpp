@@ -94,6 +94,35 @@ TEST_F(TouchTest, ASecondFingerPressesNothing)
     EXPECT_EQ(second, 0);
 }
 
+// A list of Qt would go after all of them in turn.
+TEST_F(TouchTest, AListFollowsOneFinger)
+{
+    auto* list = fromText("Flickable { width: 1080; height: 1000; contentWidth: 9000; contentHeight: 1000;"
+                          "TouchItem { width: 9000; height: 1000 } }");
+    const auto place = [list] { return list->property("contentX").toDouble(); };
+    const auto passes = [this](const auto& act) {
+        touch(act);
+        run(1 / 60.);
+    };
+    passes([](auto& fingers) { fingers.press(1, { 400, 50 }); });
+    for (int x = 380; x >= 300; x -= 20)
+        passes([=](auto& fingers) { fingers.move(1, { x, 50 }); });
+    const double before = place();
+    EXPECT_GT(before, 100);
+    passes([](auto& fingers) { fingers.stationary(1).press(2, { 50, 300 }); });
+    passes([](auto& fingers) { fingers.stationary(1).move(2, { 300, 300 }); });
+    EXPECT_EQ(place(), before);
+    passes([](auto& fingers) { fingers.move(1, { 290, 50 }).move(2, { 50, 300 }); });
+    EXPECT_EQ(place(), before + 20);
+    run(.2);
+    passes([](auto& fingers) { fingers.release(1, { 290, 50 }).stationary(2); });
+    EXPECT_FALSE(list->property("dragging").toBool());
+    passes([](auto& fingers) { fingers.move(2, { 300, 300 }); });
+    passes([](auto& fingers) { fingers.release(2, { 300, 300 }); });
+    run(1);
+    EXPECT_EQ(place(), before + 20);
+}
+
 TEST_F(TouchTest, AListTakesTheFingerUnlessTheItemKeepsIt)
 {
     for (const QSize window : { QSize(540, 1080), QSize(270, 540) })

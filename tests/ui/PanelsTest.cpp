@@ -105,6 +105,21 @@ TEST_F(Panels, APopupTakesThePlaceOfTheOneInFrontATipDoesNot)
     EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
 }
 
+TEST_F(Panels, TheScreenBehindAPopupDarkensAndNeverFlashes)
+{
+    show("UI_MainMenu");
+    const auto light = [] { return stage().window.grabWindow().pixelColor(20, 900).lightness(); }; // after one drawing
+    const int first = light();
+    int before = first;
+    panels().ShowUI(request("Test_Popup"));
+    for (int i = 0; i < 40; ++i) {
+        run(1 / 60.);
+        EXPECT_LE(light(), before) << "frame " << i;
+        before = light();
+    }
+    EXPECT_LT(before, first);
+}
+
 TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
 {
     show("UI_MainMenu");

@@ -5,9 +5,7 @@
 #include "engine/Touch.h"
 #include "ui/actions/UI_Base.h"
 #include "ui/panels/UISystem.h"
-#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/motion/UiMotion.h"
-#include <QPointerEvent>
 
 REGISTER(UIPanelBase) // as it is, it serves templates that only show something
 
@@ -28,36 +26,12 @@ void UIPanelBase::OnInitUI()
 
 Steps UIPanelBase::OnShowUI()
 {
-    co_await WaitFrame {};
-    for (int frames = 0; imagesWait() && frames < 30; ++frames) { // the dark behind it is there already
-        m_movesUntil = loop().unscaledTime + .1;
-        co_await WaitFrame {};
-    }
+    co_await untilImagesCome(); // the dark behind it is there already
     SetMainGroupAlpha(true);
-    setFiltersChildMouseEvents(false);
     constexpr double untilSeen = .5;
     if (!m_isWanted)
-        SwallowTouches(untilSeen);
+        SwallowTaps(untilSeen);
     ShowTween();
-}
-
-void UIPanelBase::SwallowTouches(double seconds) // else a tap on what stood there before might cost something
-{
-    m_seenFrom = loop().unscaledTime;
-    m_touchFrom = m_seenFrom + seconds;
-    setFiltersChildMouseEvents(true);
-}
-
-bool UIPanelBase::childMouseEventFilter(QQuickItem* item, QEvent* event)
-{
-    const auto* touch = event->isPointerEvent() ? static_cast<QPointerEvent*>(event) : nullptr;
-    const double now = loop().unscaledTime;
-    const auto* button = qobject_cast<UiButton*>(item);
-    if (!touch || !touch->isBeginEvent() || now >= m_touchFrom || (button && button->quick))
-        return false;
-    if ((button && button->costs) || now < m_seenFrom + LastClick::patience)
-        m_touchFrom = std::max(m_touchFrom, now + LastClick::burst);
-    return true;
 }
 
 Steps UIPanelBase::OnHideUI()
@@ -116,7 +90,7 @@ void UIPanelBase::SetCovered(bool covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
         SetMainGroupAlpha(true);
-        SwallowTouches(ShowTween()); // the player knows it: it has to stand, no more
+        SwallowTaps(ShowTween()); // the player knows it: it has to stand, no more
     }
 }
 

@@ -13,14 +13,14 @@
 //   void UIPanel_Note::OnInitUI() { UIPanelBase::OnInitUI(); okay->onClick = [this] { Close(); }; }
 //   Steps UIPanel_Note::OnShowUI() { text->SetText(data<UIPanelData_Note>()->text); co_await UIPanelBase::OnShowUI(); }
 #pragma once
-#include "engine/Node.h"
 #include "engine/Steps.h"
 #include "ui/panels/UIPanelDataBase.h"
+#include "ui/widgets/controls/TapShield.h"
 
 class TouchItem;
 class UI_Base;
 
-class UIPanelBase : public Node {
+class UIPanelBase : public TapShield {
     Q_OBJECT
     REF(QQuickItem, mainGroup)     // what the panel shows; a tap on "close" in it closes the panel
     REF_OPT(QQuickItem, maskGroup) // the dark behind it; a tap on its child "Mask" closes the panel
@@ -59,8 +59,6 @@ public:
     }
 
 protected:
-    bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
-
     // They start the actions of all UI_Base in the panel.
     virtual double ShowTween(); // how long the longest takes
     virtual Steps HideTween();  // until the longest has ended
@@ -76,15 +74,14 @@ private:
     void SetMaskGroupAlpha(bool show, bool withTween);
     double RunActions(double (UI_Base::*run)(bool));
     Steps HideTemp();
-    void SwallowTouches(double seconds);
     void StopSteps();
 
     void SetStill(bool still);
 
     State m_state = Idle;
-    bool m_isLeft = false;                                    // by the finger that is on the dark behind it
-    double m_movesUntil = 0, m_seenFrom = 0, m_touchFrom = 0; // of the loop's unscaled time
-    bool m_isWanted = true;                                   // the player asked for it: it takes touches at once
+    bool m_isLeft = false;   // by the finger that is on the dark behind it
+    double m_movesUntil = 0; // of the loop's unscaled time
+    bool m_isWanted = true;  // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
     QSizeF m_stillSize; // while it is one picture
     QPointer<TouchItem> m_bgCloseBtn;

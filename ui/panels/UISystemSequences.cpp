@@ -92,7 +92,7 @@ void UISystem::PutInFront(UIPanelBase& panel)
     TextTipSystem::Instance().HideTip();
     panel.setVisible(true);
     panel.setEnabled(true);
-    panel.m_movesUntil = loop().unscaledTime + .1; // its picture must be there before it moves
+    panel.m_movesUntil = loop().unscaledTime + .6; // until its actions tell: it begins to move as one picture
     Arrange();
 }
 

@@ -5,8 +5,7 @@ REGISTER(UIPanel_PhoneWaiting)
 
 void UIPanel_PhoneWaiting::onEnabled()
 {
-    if (auto* held = stage().window.mouseGrabberItem()) // a finger that was down before presses nothing either
-        held->ungrabMouse();
+    stage().takeFingerFrom(stage().canvas); // one that was down before presses nothing either
     motion::turn(hourglass);
     setOpacity(0); // mostly the answer is there before anybody has to see it
     motion::play(tw::fade(this, 1, .2), this)->delay = .25;

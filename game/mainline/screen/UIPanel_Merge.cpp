@@ -201,7 +201,7 @@ void UIPanel_Merge::ShowFinds(double seconds)
 {
     const bool isServing
         = std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsShowCompletedTween(); });
-    m_calm = IsQuiet() && !isServing && !TouchItem::isAnyHeld() ? m_calm + seconds : 0;
+    m_calm = IsQuiet() && !isServing && !window()->mouseGrabberItem() ? m_calm + seconds : 0;
     constexpr double pause = .4;
     if (m_finds.isEmpty() || m_calm < pause)
         return;

@@ -1,5 +1,5 @@
 #include "game/menu/book/BookChest_Item.h"
-#include "engine/Loop.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(BookChest_Item)
 
@@ -26,17 +26,14 @@ void BookChest_Item::ShowClosed(int now, int goal)
 void BookChest_Item::SetReady(bool ready)
 {
     m_ready = ready;
-    m_time = 0;
-    boxIcon->setRotation(ready ? -6 : 0);
     emit changed();
-}
-
-void BookChest_Item::onTick(double seconds)
-{
-    if (!m_ready || loop().idleMotionsRest())
+    tw::kill(boxIcon);
+    boxIcon->setRotation(ready ? -6 : 0);
+    if (!ready)
         return;
-    constexpr double every = 3, wiggle = .8; // seconds
-    m_time = std::fmod(m_time + seconds, every);
-    const double share = std::min(1., m_time / wiggle);
-    boxIcon->setRotation(-6 + 8 * std::sin(share * 6 * M_PI) * (1 - share));
+    const auto wiggle
+        = [this](double share) { boxIcon->setRotation(-6 + 8 * std::sin(share * 6 * M_PI) * (1 - share)); };
+    const auto story = tw::sequence();
+    story->append(tw::value(.8, wiggle, QEasingCurve::Linear)).interval(2.2);
+    motion::play(story, boxIcon)->loops = -1;
 }

@@ -17,7 +17,6 @@ public:
     void ShowClosed(int now, int goal);
 
     void onCreated() override;
-    void onTick(double seconds) override;
 
 signals:
     void changed();
@@ -25,5 +24,4 @@ signals:
 private:
     void SetReady(bool ready);
     bool m_ready = false;
-    double m_time = 0;
 };

@@ -80,9 +80,7 @@ Steps UIPanel_Collection::CreateFrames(double until)
         frame->Show(*m_group->chains[m_frames.size() - 1], [this](CollectionItems* cell) { DiscoveredItem(cell); });
         m_hasCat = m_hasCat || frame->LetCatIn();
     }
-    co_await WaitFrame {};
-    for (int frames = 0; imagesWait() && frames < 30; ++frames)
-        co_await WaitFrame {};
+    co_await untilImagesCome();
     for (auto* frame : m_frames.sliced(before))
         frame->setOpacity(1);
 }

@@ -118,9 +118,7 @@ Steps Page_Setting::LayThings()
         auto* thing = place->childItems().first();
         thing->setOpacity(0);
         thing->setVisible(true);
-        co_await WaitFrame {};
-        for (int frames = 0; imagesWait() && frames < 30; ++frames)
-            co_await WaitFrame {};
+        co_await untilImagesCome();
         if (thing != pass && thing != radio) {
             motion::play(tw::fade(thing, 1, .1, QEasingCurve::Linear), thing);
             continue;

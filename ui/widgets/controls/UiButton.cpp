@@ -27,7 +27,7 @@ void UiButton::Move(tw::PlayPtr motion)
 void UiButton::Refresh()
 {
     update();
-    const bool pulses = pulse() && isActive() && !isHeld() && !disabled() && !waiting();
+    const bool pulses = pulse() && !isHeld() && !disabled() && !waiting();
     if (pulses != std::exchange(m_pulsing, pulses))
         Move(pulses ? motion::pulse(this) : motion::press(this, isHeld()));
 

@@ -35,8 +35,6 @@ signals:
     void lookChanged();
 
 protected:
-    void onEnabled() override { Refresh(); }
-    void onDisabled() override { Refresh(); }
     void onHeld(bool held) override;
     bool takesClick() override;
     void geometryChange(const QRectF& now, const QRectF& before) override;

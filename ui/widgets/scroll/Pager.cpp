@@ -1,6 +1,6 @@
 #include "ui/widgets/scroll/Pager.h"
 #include "engine/Loop.h"
-#include "engine/Touch.h"
+#include "engine/Stage.h"
 
 void Pager::TakeDrags(QQuickItem* flickable, bool upAndDown)
 {
@@ -37,8 +37,8 @@ void Pager::GlideTo(double place, double seconds, QEasingCurve ease)
 
 void Pager::TakeFingerOff()
 {
-    if (std::exchange(m_dragged, false))
-        takeFingerFrom(item());
+    m_dragged = false;
+    stage().takeFingerFrom(item());
 }
 
 void Pager::Taken()

@@ -1,5 +1,5 @@
 // The pages of the home screen under fingers of all kinds.
-#include "app/drive/Hand.h"
+#include "engine/Random.h"
 #include "engine/Touch.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/book/BookSaveSystem.h"
@@ -17,8 +17,8 @@ namespace {
 
 enum { Shop, Book, Home, Team, Events };
 
-struct HomePages : PhoneTest {
-    HomePages() { show(Home); }
+struct MenuPager : PhoneTest {
+    MenuPager() { show(Home); }
     void show(int page)
     {
         panels.ShowUI(UIPanelData_MainMenu(page));
@@ -27,25 +27,33 @@ struct HomePages : PhoneTest {
         pages = menu->pageView;
     }
     double place() const { return pages->item()->property("contentX").toDouble() / pages->item()->width(); }
-    // How many pages come to rest in sight; each of them fills the screen.
-    QList<int> seen() const
+    // The pages in sight, and how far from the middle each stands, in pages.
+    QMap<int, double> sight() const
     {
-        QList<int> all;
+        QMap<int, double> all;
         for (int i = 0; i < pages->PageCount(); ++i)
             if (pages->PageAt(i)->isVisible())
-                all << i;
+                all[i] = pages->PageAt(i)->x() / pages->item()->width() - place();
         return all;
     }
-    // Every bit of the screen has its page, in every frame.
-    void watch(double seconds, const char* after)
+    QList<int> seen() const { return sight().keys(); }
+    // Every bit of the screen has its page, in every frame, and none leaps.
+    void watch(double seconds, const char* after, QMap<int, double> before = {})
     {
         for (int n = qRound(seconds * 60); n > 0; --n) {
             run(1 / 60.);
+            const auto now = sight();
             double filled = 0;
-            for (int page : seen())
-                filled += std::max(0., 1 - std::abs(pages->PageAt(page)->x() / pages->item()->width() - place()));
+            for (const double way : now)
+                filled += std::max(0., 1 - std::abs(way));
+            for (const auto& [page, way] : before.asKeyValueRange())
+                if (std::abs(way) < .6) {
+                    EXPECT_NEAR(now.value(page, HUGE_VAL), way, .4) << after << ", page " << page;
+                }
+            before = now;
             const double beyond = std::max({ 0., -place(), place() - double(Events) });
-            EXPECT_NEAR(filled, 1 - beyond, .001) << after << " at " << place();
+            EXPECT_GT(filled + beyond, .999) << after << " at " << place();
+            EXPECT_LT(filled, 1.001) << after << " at " << place();
         }
     }
     void expectRest(int page, const char* after)
@@ -72,7 +80,7 @@ struct HomePages : PhoneTest {
 
 }
 
-TEST_F(HomePages, FollowTheFinger)
+TEST_F(MenuPager, FollowTheFinger)
 {
     pull(-300, 60);
     const double before = place();
@@ -100,7 +108,7 @@ TEST_F(HomePages, FollowTheFinger)
     expectRest(Shop, "there is none beyond");
 }
 
-TEST_F(HomePages, ComeToRestWhateverInterrupts)
+TEST_F(MenuPager, ComeToRestWhateverInterrupts)
 {
     const QSize usual = stage().window.size();
     const auto resize = [](QSize size) {
@@ -136,7 +144,7 @@ TEST_F(HomePages, ComeToRestWhateverInterrupts)
         }
 }
 
-TEST_F(HomePages, AreCaughtWhileTheyGlide)
+TEST_F(MenuPager, AreCaughtWhileTheyGlide)
 {
     HVPageView::SkipToPage(Team);
     run(.08);
@@ -157,7 +165,7 @@ TEST_F(HomePages, AreCaughtWhileTheyGlide)
     expectRest(Events, "led on to where it was going");
 }
 
-TEST_F(HomePages, ChangeTheirWayAtOnce)
+TEST_F(MenuPager, ChangeTheirWayAtOnce)
 {
     HVPageView::SkipToPage(Team);
     run(.06);
@@ -177,8 +185,9 @@ TEST_F(HomePages, ChangeTheirWayAtOnce)
     expectRest(Home, "back to what the finger saw there");
 
     for (const int page : { Shop, Events, Book, Team, Shop, Home }) {
+        const auto before = sight();
         HVPageView::SkipToPage(page);
-        watch(.07, "one jump after another");
+        watch(.07, "one jump after another", before);
     }
     expectRest(Home, "jumps");
 
@@ -190,7 +199,7 @@ TEST_F(HomePages, ChangeTheirWayAtOnce)
     expectRest(Home, "hidden on the way");
 }
 
-TEST_F(HomePages, KeepStrayTapsFromWhatSlidThere)
+TEST_F(MenuPager, KeepStrayTapsFromWhatSlidThere)
 {
     int taps = 0;
     auto* button = new TouchItem(pages->PageAt(Team));
@@ -208,7 +217,7 @@ TEST_F(HomePages, KeepStrayTapsFromWhatSlidThere)
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(HomePages, LeaveTheirListsTheDragsThatAreTheirs)
+TEST_F(MenuPager, LeaveTheirListsTheDragsThatAreTheirs)
 {
     QQuickItem* list = fromText(R"(Flickable { width: 1080; height: 1900; contentWidth: 1080; contentHeight: 6000
         UI_NestedScrollRect {}
@@ -230,7 +239,7 @@ TEST_F(HomePages, LeaveTheirListsTheDragsThatAreTheirs)
     expectRest(Events, "a swipe over the list");
 }
 
-TEST_F(HomePages, FollowOneFingerOfAHand)
+TEST_F(MenuPager, FollowOneFingerOfAHand)
 {
     const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
     auto fingers = QTest::touchEvent(&stage().window, screen.get());
@@ -238,7 +247,6 @@ TEST_F(HomePages, FollowOneFingerOfAHand)
     const auto pass = [&] {
         fingers.commit();
         run(1 / 60.);
-        DrawFrame(); // Qt keeps their moves until then
     };
     fingers.press(1, at(800));
     pass();
@@ -261,7 +269,56 @@ TEST_F(HomePages, FollowOneFingerOfAHand)
     expectRest(pages->CurrentPage(), "two fingers");
 }
 
-TEST_F(HomePages, ComeToRestWhenThePhoneNeedsTheFinger)
+// Lists of Qt mix up several fingers: pages leapt, or hung on one that had long left.
+TEST_F(MenuPager, TurnAfterWhateverTwoFingersDid)
+{
+    chance().seed(32);
+    const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
+    QPoint place[2];
+    bool isDown[2] {};
+    const auto pass = [&](const auto& act) {
+        auto fingers = QTest::touchEvent(&stage().window, screen.get());
+        act(fingers, 0);
+        act(fingers, 1);
+        const auto before = sight();
+        fingers.commit();
+        watch(1 / 60., "two fingers", before);
+    };
+    const auto lift = [&](auto& fingers, int i) {
+        if (std::exchange(isDown[i], false))
+            fingers.release(i, place[i]);
+    };
+    for (int round = 0; round < 40; ++round) {
+        for (int steps = chance().below(20); steps > 0; --steps)
+            pass([&](auto& fingers, int i) {
+                if (!isDown[i] && chance().below(3) == 0) {
+                    place[i] = { 20 + chance().below(500), 150 + chance().below(650) };
+                    fingers.press(i, place[i]);
+                    isDown[i] = true;
+                } else if (isDown[i] && chance().below(5) == 0)
+                    lift(fingers, i);
+                else if (isDown[i])
+                    fingers.move(i, place[i] += { chance().below(200) - 100, chance().below(20) - 10 });
+            });
+        if (round % 8 == 0) {
+            panels.HideUI("UI_MainMenu");
+            run(1);
+            show(Home);
+        }
+        pass(lift);
+        const int from = pages->CurrentPage(), way = from < Events ? -40 : 40;
+        for (int i = 0; i < 9; ++i)
+            pass([&](auto& fingers, int finger) {
+                const QPoint there(270 + way * (i - 4), 450);
+                if (finger == 0)
+                    i == 0 ? fingers.press(0, there) : i == 8 ? fingers.release(0, there) : fingers.move(0, there);
+            });
+        EXPECT_NE(pages->CurrentPage(), from) << "round " << round;
+        watch(.05 * chance().below(10), "a swipe");
+    }
+}
+
+TEST_F(MenuPager, ComeToRestWhenThePhoneNeedsTheFinger)
 {
     const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
     for (const int page : { Home, Team, Events }) {
@@ -273,7 +330,6 @@ TEST_F(HomePages, ComeToRestWhenThePhoneNeedsTheFinger)
             x == 800 ? finger.press(1, point) : finger.move(1, point);
             finger.commit();
             run(1 / 60.);
-            DrawFrame();
         }
         EXPECT_GT(place(), page + .05);
         QTouchEvent cancel(QEvent::TouchCancel, screen.get());
@@ -283,7 +339,7 @@ TEST_F(HomePages, ComeToRestWhenThePhoneNeedsTheFinger)
     }
 }
 
-TEST_F(HomePages, StandAboveTheRoundCornersOfTheScreen)
+TEST_F(MenuPager, StandAboveTheRoundCornersOfTheScreen)
 {
     stage().setInsets({ 0, 30, 0, 30 });
     run(.1);
@@ -297,7 +353,7 @@ TEST_F(HomePages, StandAboveTheRoundCornersOfTheScreen)
     stage().setInsets({});
 }
 
-TEST_F(HomePages, TellEachPageOnceWhenItComesAndGoes)
+TEST_F(MenuPager, TellEachPageOnceWhenItComesAndGoes)
 {
     QString heard;
     pages->OnPageEnterEvent.listen(menu, [&](int page) { heard += QString("+%1 ").arg(page); });
