@@ -1,6 +1,5 @@
 #include "engine/Touch.h"
 #include "engine/Guard.h"
-#include <QCoreApplication>
 #include <QMouseEvent>
 #include <QScopedValueRollback>
 

@@ -106,18 +106,6 @@ static Banner phonesAdvert()
     return banner;
 }
 
-static QString iconOf(const QString& game) // once it has come
-{
-    struct Icons : QHash<QString, QString> {};
-    auto& icons = single<Icons>();
-    if (!icons.contains(game)) {
-        icons[game] = "";
-        Activity_CrossPromotion::Instance().LoadPicture(game, Activity_CrossPromotion::Art::Icon, &UISystem::Instance(),
-            [game](const QString& picture) { single<Icons>()[game] = picture; });
-    }
-    return icons[game];
-}
-
 template <int place> static Banner ourGame()
 {
     auto& games = Activity_CrossPromotion::Instance();
@@ -125,7 +113,7 @@ template <int place> static Banner ourGame()
     if (!games.HasGames() || place >= all.size())
         return {};
     const QString game = all[place].Android_ID;
-    return { .picture = iconOf(game),
+    return { .picture = games.IconOf(game),
         .words = Translate("Obj/Banner/Game", { games.NameOf(game) }),
         .go = Translate("Obj/Chain/QuitGameDescribe1"),
         .open = [game] { Activity_CrossPromotion::Instance().GetMoreGameApp(game, "banner"); },

@@ -12,21 +12,10 @@ static std::function<void()> popup(const char* name)
 static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
 
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
-static QString promotedGame() // its picture may still be on the way
+static QString promotedGame()
 {
-    struct Icon : QObject {
-        QString package, picture;
-    };
-    auto& icon = single<Icon>();
-    const QString package = games().ActivityData().PackageID;
-    if (package != std::exchange(icon.package, package)) {
-        icon.picture = "1f3ae";
-        games().LoadPicture(package, Activity_CrossPromotion::Art::Icon, &icon, [=, &icon](const QString& picture) {
-            if (package == icon.package)
-                icon.picture = picture;
-        });
-    }
-    return icon.picture;
+    const QString icon = games().IconOf(games().ActivityData().PackageID);
+    return icon.isEmpty() ? "1f3ae" : icon;
 }
 
 namespace {

@@ -9,6 +9,7 @@
 #include "game/menu/settings/AvatarItem.h"
 #include "game/menu/settings/HelpDesk.h"
 #include "game/menu/settings/UIPanel_ChangeName.h"
+#include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
@@ -96,6 +97,7 @@ Steps Page_Setting::OnShowUI()
     button_Sound->SetOn(player.IsEffectOn());
     button_Music->SetOn(player.IsMusicOn());
     button_Haptic->SetOn(player.IsHapticOn);
+    btn_MoreGame->setVisible(Activity_CrossPromotion::Instance().HasGames());
     TuneIn(false);
     SetMainIcon();
     SetupLanguageText();

@@ -13,7 +13,6 @@ constexpr auto festivalKey = "ChooseFestivalSkin";
 namespace {
 struct FestivalSkin {
     QString name;
-    ChooseSkinSystem::getSkinType kind;
     MergeLevelType board;
     const char *title, *story, *lock;
 };
@@ -21,20 +20,17 @@ struct FestivalSkin {
 
 static const QList<FestivalSkin>& festivalSkins()
 {
-    using S = ChooseSkinSystem;
     using L = MergeLevelType;
     static const QList<FestivalSkin> all {
-        { "halloween_Skin", S::HalloweenParty, L::halloween, "Wallpaper/Halloween", "Obj/Chapter/Content/Halloween",
+        { "halloween_Skin", L::halloween, "Wallpaper/Halloween", "Obj/Chapter/Content/Halloween",
             "Obj/Wallpaper/Btn4" },
-        { "christmas_Skin", S::ChristmasParty, L::christmas, "Wallpaper/Xmas", "Obj/Chapter/Content/Xmas",
-            "Obj/Wallpaper/Btn5" },
-        { "valentine_Skin", S::LoverParty, L::lover, "Wallpaper/Valentine", "Obj/Chapter/Content/Valentine",
-            "Obj/Wallpaper/Btn6" },
-        { "thanksgiving_Skin", S::ThanksgivingParty, L::thanksgiving, "Wallpaper/Thanksgiven",
-            "Obj/Chapter/Content/Thanksgiven", "Obj/Wallpaper/Btn7" },
-        { "newyear_Skin", S::NewYear, L::newYear, "Wallpaper/SpringFestival", "Obj/Chapter/Content/SpringFestival",
+        { "christmas_Skin", L::christmas, "Wallpaper/Xmas", "Obj/Chapter/Content/Xmas", "Obj/Wallpaper/Btn5" },
+        { "valentine_Skin", L::lover, "Wallpaper/Valentine", "Obj/Chapter/Content/Valentine", "Obj/Wallpaper/Btn6" },
+        { "thanksgiving_Skin", L::thanksgiving, "Wallpaper/Thanksgiven", "Obj/Chapter/Content/Thanksgiven",
+            "Obj/Wallpaper/Btn7" },
+        { "newyear_Skin", L::newYear, "Wallpaper/SpringFestival", "Obj/Chapter/Content/SpringFestival",
             "Obj/Wallpaper/Btn8" },
-        { "daily8_Skin", S::Easter, L::daily8, "Wallpaper/Easter", "Obj/Chapter/Content/Easter", "Obj/Wallpaper/Btn9" },
+        { "daily8_Skin", L::daily8, "Wallpaper/Easter", "Obj/Chapter/Content/Easter", "Obj/Wallpaper/Btn9" },
     };
     return all;
 }
@@ -61,21 +57,7 @@ static int chapterNumber(const QString& name) // below 0: it belongs to none
     return chapter ? int(chapter - ChapterData::All().data()) : -1;
 }
 
-// Of a damaged list, what can still be read.
-static QStringList savedFestivalSkins()
-{
-    const QString saved = SaveUtils::GetString(festivalKey);
-    QStringList names;
-    if (saved.isEmpty() || TryDeserialize(saved, names))
-        return names;
-    SaveUtils::SetAside(festivalKey);
-    names = saved.split('"');
-    names.removeIf([](const QString& name) { return !findFestival(name); });
-    SaveUtils::SetString(festivalKey, Serialize(names)); // or it would be found damaged with every start
-    return names;
-}
-
-ChooseSkinSystem::ChooseSkinSystem() : m_festivalSkins(savedFestivalSkins()) {}
+ChooseSkinSystem::ChooseSkinSystem() : m_festivalSkins(SaveUtils::GetNames(festivalKey)) {}
 
 // ---- Winning and choosing
 
@@ -142,12 +124,6 @@ QStringList ChooseSkinSystem::ReturnUnLockSkinList() const
         if (chapter.maxLevel < line.curLevelIndex() + line.IsCompleteAllChapter())
             names << chapter.picture;
     return names + m_festivalSkins;
-}
-
-ChooseSkinSystem::getSkinType ChooseSkinSystem::ReturnGetSkinTypeByName(const QString& name) const
-{
-    const auto* festival = findFestival(name);
-    return festival ? festival->kind : findChapter(name) ? completeChapter : None;
 }
 
 QString ChooseSkinSystem::SkinOf(MergeLevelType board)

@@ -12,17 +12,6 @@ public:
     static ChooseSkinSystem& Instance() { return single<ChooseSkinSystem>(); }
     ChooseSkinSystem();
 
-    enum getSkinType {
-        None,
-        completeChapter,
-        HalloweenParty,
-        ChristmasParty,
-        LoverParty,
-        ThanksgivingParty,
-        NewYear,
-        Easter
-    };
-
     QString curSkinName() const { return m_curSkinName; }
     void SetSkinByName(const QString& name);    // the home page wears it from now on, if it has been won
     void CompleteLevel(int level);              // the last one of a chapter wins its picture, which is worn at once
@@ -30,7 +19,6 @@ public:
 
     QStringList ReturnAllSkinList(int* usable = nullptr) const; // first those that can be worn or won now: so many
     QStringList ReturnUnLockSkinList() const; // those that can be worn, in the order of the town's story
-    getSkinType ReturnGetSkinTypeByName(const QString& name) const;
     static QString SkinOf(MergeLevelType board); // empty: no festival has one there
 
     // Translated.

@@ -139,6 +139,15 @@ void Activity_CrossPromotion::LoadPicture(
             [callback](const RemotePicture& picture) { callback(picture.address); });
 }
 
+QString Activity_CrossPromotion::IconOf(const QString& package)
+{
+    if (!m_icons.contains(package)) {
+        m_icons[package] = "";
+        LoadPicture(package, Art::Icon, &m_waits, [=, this](const QString& picture) { m_icons[package] = picture; });
+    }
+    return m_icons[package];
+}
+
 // ---- The promotion
 
 void Activity_CrossPromotion::RefreshTimer()

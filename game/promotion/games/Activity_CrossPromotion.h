@@ -72,6 +72,7 @@ public:
     enum class Art { Background, Icon, Banner };
     void LoadPicture(
         const QString& package, Art art, QObject* host, std::function<void(const QString& picture)> callback) const;
+    QString IconOf(const QString& package);                            // the same for its icon; empty until it has come
     QString GetCrossPromoteUrl(const QString& package, Art art) const; // on the server; empty: none
 
 private:
@@ -81,4 +82,6 @@ private:
     ActivityConfig_CrossPromotion m_config;
     ActivityData_CrossPromotion m_data;
     std::unique_ptr<QObject> m_window; // the promotion's timer ends with it
+    QHash<QString, QString> m_icons;
+    QObject m_waits; // for icons
 };

@@ -1,6 +1,7 @@
 #include "sdk/core/saving/SaveUtils.h"
 #include "engine/SavingTrouble.h"
 #include "sdk/bridge/BraxoSdk.h"
+#include <QRegularExpression>
 #include <charconv>
 
 namespace Quelto {
@@ -89,6 +90,22 @@ Json::Array SaveUtils::GetList(const QString& key)
         return list.array();
     SetAside(key);
     return Json::wholeObjects(text);
+}
+
+QStringList SaveUtils::GetNames(const QString& key)
+{
+    const QString text = GetString(key, "", true);
+    Json::Fault fault;
+    Json::parse(text.toUtf8(), &fault);
+    QStringList names;
+    static const QRegularExpression whole(R"re("(\w+)")re");
+    for (const auto& name : whole.globalMatch(text))
+        names << name.captured(1);
+    if (!text.isEmpty() && !fault.what.empty()) {
+        SetAside(key);
+        SetString(key, QString::fromStdString(Json(Json::Array(names.begin(), names.end())).write())); // told once
+    }
+    return names;
 }
 
 void SaveUtils::CreateID(const QString& collectionName) { phone().MMStoreWithId(collectionName); }

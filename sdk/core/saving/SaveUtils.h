@@ -2,6 +2,7 @@
 // a named collection.
 #pragma once
 #include "engine/Json.h"
+#include <QStringList>
 
 namespace Quelto {
 class SaveUtils {
@@ -27,6 +28,7 @@ public:
     // what is left of it, and may write over it then.
     static void SetAside(const QString& key);
     static Json::Array GetList(const QString& key); // of a damaged one, which is set aside, the records that are whole
+    static QStringList GetNames(const QString& key); // likewise, where the records are names like "Avatar_BP2"
 
     static void CreateID(const QString& collectionName);
     static bool HasKey2(const QString& collectionName, const QString& key);

@@ -1,30 +1,14 @@
 // The mailbox by touch, with letters of the cloud.
-#include "app/start/Features.h"
 #include "base/Localization.h"
 #include "game/menu/panels/Item_Mail.h"
 #include "game/menu/panels/UIPanel_Mail.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
-#include "game/shell/wallet/Currencies.h"
-#include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/mail/MailSystem.h"
-#include "sdk/core/config/ConfigService.h"
-#include "tests/support/SavedGame.h"
+#include "tests/support/OnlineGame.h"
 #include "ui/panels/UISystem.h"
 
-struct MailPanel : SavedGameTest {
-    MailPanel()
-    {
-        PlugInFeatures();
-        Quelto::ConfigService::Initialize(true);
-        Currencies::Instance().Init();
-        Quelto::BraxoSdkListener::Instance().Enable();
-        auto& cloud = Quelto::FirebaseSystem::Instance();
-        cloud.InitSystem();
-        Quelto::BraxoSdk::Instance().SignInWithEmailAndPassword("mia@home.example", "secret1");
-        cloud.SignInAuto({}, {});
-        run(.3);
-    }
+struct MailPanel : OnlineGameTest {
+    MailPanel() : OnlineGameTest("mia@home.example") {}
     // The newest first; each lives until the year 5138, if it says nothing else.
     void post(const std::vector<const char*>& letters)
     {

@@ -1,26 +1,13 @@
 // A code is typed, and what it brings is paid.
-#include "app/start/Features.h"
 #include "base/Localization.h"
 #include "game/menu/panels/UIPanel_RewardCode.h"
-#include "game/shell/wallet/Currencies.h"
-#include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/cloud/FirebaseSystem.h"
-#include "sdk/core/config/ConfigService.h"
-#include "tests/support/SavedGame.h"
+#include "tests/support/OnlineGame.h"
 #include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 
-struct RewardCodePanel : SavedGameTest {
+struct RewardCodePanel : OnlineGameTest {
     RewardCodePanel()
     {
-        PlugInFeatures();
-        Quelto::ConfigService::Initialize(true);
-        Currencies::Instance().Init();
-        Quelto::BraxoSdkListener::Instance().Enable();
-        auto& cloud = Quelto::FirebaseSystem::Instance();
-        cloud.InitSystem();
-        cloud.SignInAuto({}, {});
-        run(.3);
         phone().cloud.Set("codes", "LANTERN", Json::parse(R"({"gift":[{"name":"gems","num":50}],"most":1})"));
         before = gems();
         open();

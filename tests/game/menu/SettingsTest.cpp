@@ -53,6 +53,7 @@ TEST_F(Settings, WhatIsChosenHereStays)
     auto* desk = open();
     ASSERT_TRUE(desk);
     picture("settings");
+    EXPECT_FALSE(desk->btn_MoreGame->isVisible()) << "there is no list of them";
     EXPECT_TRUE(desk->lbl_PlayerName->text().startsWith("Player_"));
     for (UiToggle* toggle : { desk->button_Sound.get(), desk->button_Music.get(), desk->button_Haptic.get() })
         click(toggle);
