@@ -12,6 +12,13 @@ struct MergeRewardItem {
     int MostAtOnce() const; // no more of it is given, whatever a table says
     bool operator==(const MergeRewardItem&) const = default;
 
+    void Members(auto& member) // as it is saved, and sent
+    {
+        member("name", name);
+        member("num", num);
+        member("source", source);
+    }
+
     // Currencies and counters, in small or capital letters.
     bool IsRewardGems() const { return Is("gems"); }
     bool IsRewardCoins() const { return Is("coins"); }

@@ -1,0 +1,40 @@
+// Packages for money that have a panel or a place of their own: a row of the table "MergeGiftBagConfig" for each.
+#pragma once
+#include "game/shop/purchase/PayPackDefinition.h"
+
+enum class GiftPackageType {
+    WeeklyCard,
+    MonthlyCard,
+    NovicePackage,
+    DressUpPackage,
+    GourmetPackage,
+    General1Package,
+    General2Package,
+    General3Package,
+    General4Package,
+    Push1Package,
+    CommomPackage,
+    SupremePackage,
+    Daily,
+    Dundaily,
+    Dungeon1,
+    Dungeon2,
+    Dungeon3
+};
+
+struct GiftPackageDefinition {
+    int GiftId = 0;
+    GiftPackageType GiftType = GiftPackageType::WeeklyCard;
+    QString GiftName; // a key of the texts
+    int Unlock = 0;   // it is offered when this level of the main line is done
+    Rewards CoinOrGemRewardList, ItemRewardList;
+    QString SaveID, PayIdText;
+    float OriginalPrice = 0, Cost = 0; // in dollars
+    int DisappearTime = 0;             // seconds on offer
+
+    PayPackDefinition Pack() const; // to be bought: the items first
+
+    static void Init();
+    static const GiftPackageDefinition* Find(int giftId); // null: there is none
+    static const QList<GiftPackageDefinition>& All();     // in the table's order
+};

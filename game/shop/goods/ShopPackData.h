@@ -1,0 +1,37 @@
+// Something that lies on a shelf of the shop today, and how often it was bought. Shelves, cells and late answers share it:
+// a copy would count for itself.
+#pragma once
+#include "game/items/MergeLevelType.h"
+#include "game/items/MergeRewardItem.h"
+#include "game/shell/wallet/Currencies.h"
+#include <memory>
+
+struct ShopPackData {
+    QString saveID; // that of its ShopPackDefinition, if it has one
+    Rewards rewardItem;
+    int countLimit = 0; // how often it can be bought; 0: as often as one likes
+    int cost = 0;
+    CurrencyID currencyID = CurrencyID::NONE; // Coins, Gems, Free or AD
+    QString OriginalPrice {};                 // the old one, where it costs less
+    qint64 refreshTime = 0;                   // until then it is on offer, in seconds since 1970; 0: all day
+    QString sameKind {};
+    int todayBuyCount = 0;
+    MergeLevelType MergeLevel = MergeLevelType::none; // the event's board for which it is
+
+    bool IsSoldOut() const { return countLimit > 0 && todayBuyCount >= countLimit; }
+
+    void Members(auto& member) // as it is saved
+    {
+        member("saveID", saveID);
+        member("rewardItem", rewardItem);
+        member("countLimit", countLimit);
+        member("cost", cost);
+        member("currencyID", currencyID);
+        member("OriginalPrice", OriginalPrice);
+        member("refreshTime", refreshTime);
+        member("sameKind", sameKind);
+        member("todayBuyCount", todayBuyCount);
+        member("MergeLevel", MergeLevel);
+    }
+};
+using ShopPack = std::shared_ptr<ShopPackData>;

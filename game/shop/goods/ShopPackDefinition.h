@@ -1,0 +1,29 @@
+// Goods of the shop that cost coins, gems, an advert or nothing: a row of the table "MergeShopNormal" for each.
+#pragma once
+#include "game/items/MergeRewardItem.h"
+#include "game/shell/wallet/Currencies.h"
+
+enum class ShopTag { personal, daily, discount, boxpack, dungeon1Func, mainLineTask }; // shelves of the shop
+
+struct ShopPackDefinition {
+    QString SaveID;
+    QString PrefabName; // what it is, and how many at once
+    int PrefabNum = 1;
+    CurrencyID currencyID = CurrencyID::GemsOrCoins; // that one is drawn when it is put on the shelf
+    int Cost = 0;
+    ShopTag shopTag = ShopTag::personal;
+    QString Initialization; // goes on the shelf in its place the very first time
+    QString ShopType;       // the board for which it is: "mainLine", "Dungeon2", "spurLine_coffee", …
+    int purchaseLimit = 0;  // a day
+    int order = 0;          // among those of its tag. Of some with the same one, only one is on the shelf
+    QString pondID;         // drawn from this loot table, in place of PrefabName
+    int unlock = -1;        // from this level of the main line on
+    int close = 99999;      // until this one
+
+    bool Isunlock() const;
+    bool IsClose() const;
+
+    static void Init();
+    static const ShopPackDefinition* Find(const QString& saveId); // null: there is none
+    static const QList<ShopPackDefinition>& Of(ShopTag tag);      // by their order
+};

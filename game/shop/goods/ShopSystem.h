@@ -1,0 +1,56 @@
+// The shop's shelves, and what is sold from them for coins, gems, an advert or nothing. What costs money is on the shelves
+// too, but is bought from Billing.
+//
+// A new day (midnight, UTC) renews most of them. What comes of the open orders stays until it has been bought or its time
+// is over. Its rules stand in files of their own: ShopSystemShelves, ShopSystemBags, ShopSystemOffers.
+#pragma once
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "game/shell/tips/ItemShop.h"
+#include "game/shop/goods/ShopPackData.h"
+#include "game/shop/goods/ShopPackDefinition.h"
+#include "game/shop/purchase/PayPackDefinition.h"
+
+class ShopSystem : public ItemShop {
+public:
+    static ShopSystem& Instance() { return single<ShopSystem>(); }
+
+    void InitSystem();          // the shelves as they were saved, or new ones
+    bool TryRefreshAllData();   // true: a new day has come, and they were renewed
+    Signal<> refreshShopAction; // something lies on the shelves that wasn't there before, or is gone
+
+    // Takes the price and gives the goods, which fly from there. False: it is sold out, or the player can't pay it, and has
+    // been told. An advert has been watched by then.
+    bool BuyShopItem(ShopTag shelf, const ShopPack& pack, QPointF from);
+
+    // ---- For coins, gems, an advert or nothing
+    QList<ShopPack> DailyGoods() const;           // one for each place, by the day of the year
+    const QList<ShopPack>& GetMainLineTaskList(); // what open orders lack, and more
+    const QList<ShopPack>& boxPackDataList() const { return m_box; }
+    const QList<ShopPack>& ShopRandomBagList() const { return m_personal; } // baskets for the open orders
+    const QList<ShopPack>& GetDiscountList();                               // goods of the board that is played
+    void RenewMainLineTaskPack();                                           // the player has paid for other ones
+    bool HasGift() const; // something of today costs nothing, or an advert
+
+    // ---- For money
+    const QList<PayPackDefinition>& gemsPayPackDefList() const { return m_forGems; }   // the cheapest first
+    const QList<PayPackDefinition>& coinsPayPackDefList() const { return m_forCoins; } // these, too
+    const QList<PayPackDefinition>& CoinsRandomBagList() const { return m_baskets; }   // baskets for the open orders
+    void RemoveCoinsRandomBagList(const PayPackDefinition& pack);                      // it was bought
+    const QList<PayPackDefinition>& DungeonBagList();                                  // for the dungeon that is played
+    void RemoveDungeonBagList(const PayPackDefinition& pack);
+    QList<PayPackDefinition> OfferList() const; // large packs, which grow with the player
+    void RefreshPersonalShopData();             // after a level: baskets for the new orders
+
+    // ---- For item tips and order cards: the first six of what open orders lack
+    bool ChickItemCanBuy(const QString& item) const override;
+    int GetItemPrice(const QString& item) const override;
+    void BuyShopItem(const QString& item, QPointF from, std::function<void(bool bought)> answer) override;
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data);
+
+private:
+    QList<ShopPack> m_daily, m_orders, m_box, m_personal;
+    QList<PayPackDefinition> m_forGems, m_forCoins, m_baskets;
+};

@@ -1,0 +1,40 @@
+// Something that is sold for money. The fixed ones are rows of the table "MergeShopPayConfig"; offers put theirs together
+// when they show them.
+//
+//   Billing::Instance().TryMakePurchase({ .SaveID = "skipAd", .PayIdText = "46", .Cost = 14.99f }, from);
+#pragma once
+#include "game/items/MergeRewardItem.h"
+
+struct PayPackDefinition {
+    QString SaveID;    // its name in every purchase. It never changes: a pack may be delivered after a restart
+    QString PayIdText; // the store's number for the product
+    Rewards RewardItems {};
+    float Cost = 0;         // in dollars, until the store tells its price
+    QString prePrice {};    // the old one, where it costs less for a while
+    qint64 refreshTime = 0; // until then, in seconds since 1970
+    QString sameKind {};    // a key of the texts: what it is called
+    QString iconPrefab {};  // a picture in place of those of its rewards
+    QString tag {};         // how an offer of the shop is dressed: "img_tag1" to "img_tag7"
+    QString payType {};     // "HOT", "POP", "BEST"
+    bool LimitToOne = false;
+
+    int PayID() const { return PayIdText.toInt(); } // 0: the store can't sell it
+    bool IsValid() const { return !SaveID.trimmed().isEmpty(); }
+    bool operator==(const PayPackDefinition&) const = default;
+
+    void Members(auto& member) // as it is saved
+    {
+        member("SaveID", SaveID);
+        member("PayIdText", PayIdText);
+        member("RewardItems", RewardItems);
+        member("Cost", Cost);
+        member("prePrice", prePrice);
+        member("refreshTime", refreshTime);
+        member("sameKind", sameKind);
+        member("iconPrefab", iconPrefab);
+    }
+
+    static void Init(); // reads the table
+    static const QList<PayPackDefinition>& Definitions();
+    static const PayPackDefinition* Find(const QString& saveId); // null: it is in no row
+};

@@ -1,0 +1,21 @@
+// A price in the store's own words, in the player's money. Until the store has told it, it is the game's own in dollars.
+//
+//   UiButton { text: price.text; PriceLabel { id: price } }        price->Show(pack);
+#pragma once
+#include "engine/Node.h"
+#include "game/shop/purchase/PayPackDefinition.h"
+
+class PriceLabel : public Behaviour {
+    Q_OBJECT
+    Q_PROPERTY(QString text READ text NOTIFY changed)
+public:
+    using Behaviour::Behaviour;
+    const QString& text() const { return m_text; }
+    void Show(const PayPackDefinition& pack);
+
+signals:
+    void changed();
+
+private:
+    QString m_text;
+};
