@@ -4,8 +4,7 @@ import Vantorel
 // With the clock at its other end, for whoever sets it.
 ShelfSign {
     property alias clock: clock
-    anchors.horizontalCenter: parent.horizontalCenter
-    width: Math.min(parent.width, 1080) - 40
+    width: parent.width
 
     ShelfClock {
         id: clock

@@ -2,10 +2,12 @@ import QtQuick
 import Vantorel
 import "."
 
-UI_Shop_Daily {
+ShopShelf {
     sign: sign
     lbl_CountDown: sign.clock
-    width: parent ? parent.width : 1080
+    goods: ShopShelf.Today
+    title: "Obj/Shop/Title/Part1"
+    implicitWidth: 1040
 
     ShelfSign {
         id: sign

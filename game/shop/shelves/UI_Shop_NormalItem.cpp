@@ -43,6 +43,8 @@ void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QP
         pack->cost = 10;
     }
     const bool isForAdvert = pack->currencyID == CurrencyID::AD && !pack->IsSoldOut();
+    m_isGift = pack->currencyID == CurrencyID::Free && !pack->IsSoldOut();
+    emit filled();
     btn_watchAD->setVisible(isForAdvert);
     btn_buy->setVisible(!isForAdvert);
     if (isForAdvert) // TODO(ads): AdRetry, where it fails
@@ -72,6 +74,7 @@ void UI_Shop_NormalItem::ShowRewards(const Rewards& rewards, const QString& pict
 {
     const auto& first = rewards[0];
     card->Show(rewards, picture);
+    tag->SetText({});
     btn_info->setVisible(false);
     if (!first.IsRewardCoins() && !first.IsRewardGems())
         btn_info->RefreshPrefabName(first.name, { .isTipUI = true });
@@ -96,6 +99,12 @@ void UI_Shop_NormalItem::SellOut()
     btn_buy->SetIcon({});
     btn_buy->SetText(Translate("Obj/Eliminate/Engery/Text4"));
     btn_buy->whyNot = Translate("Obj/Shop/NewGoods");
+}
+
+void UI_Shop_NormalItem::SetTag(const QString& text, const UiRamp& ramp)
+{
+    tag->SetRamp(ramp);
+    tag->SetText(text);
 }
 
 void UI_Shop_NormalItem::Hop()

@@ -8,7 +8,6 @@
 #include "game/shop/shelves/ShelfClock.h"
 #include "game/shop/shelves/ShopCard.h"
 #include "ui/widgets/controls/UiButton.h"
-#include "ui/widgets/surfaces/UiDot.h"
 #include "ui/widgets/surfaces/UiTag.h"
 
 class UI_Shop_NormalItem : public Node {
@@ -19,7 +18,7 @@ class UI_Shop_NormalItem : public Node {
     REF(PriceLabel, lbl_Paycost)
     REF(UiButton, btn_watchAD)
     REF(UiTag, tag)
-    REF(UiDot, redPoint)
+    Q_PROPERTY(bool gift MEMBER m_isGift NOTIFY filled) // it costs nothing, and is still there
     REF(ShelfClock, textCountDown) // until it goes
 public:
     using Node::Node;
@@ -30,7 +29,11 @@ public:
     void SetItemInfo(const PayPackDefinition& pack, std::function<void(QPointF from)> buy);
     bool Shows(const ShopPack& pack) const { return pack == m_pack; }
     bool Shows(const PayPackDefinition& pack) const { return pack.SaveID == m_payPack; }
-    void Hop(); // it was bought just now
+    void SetTag(const QString& text, const UiRamp& ramp); // after SetItemInfo, which takes the old one off
+    void Hop();                                           // it was bought just now
+
+signals:
+    void filled();
 
 private:
     void ShowRewards(const Rewards& rewards, const QString& picture, qint64 end);
@@ -39,4 +42,5 @@ private:
 
     ShopPack m_pack;
     QString m_payPack; // its save id
+    bool m_isGift = false;
 };

@@ -2,13 +2,13 @@ import QtQuick
 import Vantorel
 
 UI_Shop_NormalItem {
+    id: cell
     card: card
     btn_info: info
     btn_buy: buy
     lbl_Paycost: price
     btn_watchAD: watch
     tag: tag
-    redPoint: news
     textCountDown: clock
     width: 336
     height: 356
@@ -52,8 +52,7 @@ UI_Shop_NormalItem {
         y: -14
     }
     UiDot {
-        id: news
-        visible: false
+        visible: cell.gift || (watch.visible && !watch.disabled)
         x: parent.width - 40
         y: 222
         text: "!"
