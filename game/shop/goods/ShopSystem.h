@@ -29,20 +29,22 @@ public:
     const QList<ShopPack>& DailyGoods() const { return m_daily; }           // others each day, one for each place
     const QList<ShopPack>& GetMainLineTaskList() const { return m_orders; } // what open orders lack, and more
     const QList<ShopPack>& boxPackDataList() const { return m_box; }
-    const QList<ShopPack>& ShopRandomBagList() const { return m_personal; } // baskets for the open orders
-    QList<ShopPack> GetDiscountList();                                      // goods for the board that is played
-    void RenewMainLineTaskPack();                                           // the player has paid for other ones
-    bool HasGift() const; // something of today can be had for nothing, or an advert
+    const QList<ShopPack>& ShopRandomBagList();         // baskets for the open orders, while they are on offer
+    void RemoveShopRandomBagList(const ShopPack& pack); // it was bought
+    QList<ShopPack> GetDiscountList();                  // goods for the board that is played
+    void RenewMainLineTaskPack();                       // the player has paid for other ones
+    bool HasGift() const;                               // something of today can be had for nothing, or an advert
 
     // ---- For money
-    const QList<PayPackDefinition>& gemsPayPackDefList() const { return m_forGems; }   // the cheapest first
-    const QList<PayPackDefinition>& coinsPayPackDefList() const { return m_forCoins; } // these, too
-    const QList<PayPackDefinition>& CoinsRandomBagList() const { return m_baskets; }   // baskets for the open orders
-    void RemoveCoinsRandomBagList(const PayPackDefinition& pack);                      // it was bought
-    const QList<PayPackDefinition>& DungeonBagList();                                  // for the dungeon that is played
-    void RemoveDungeonBagList(const PayPackDefinition& pack);
-    QList<PayPackDefinition> OfferList() const; // large packs, which grow with the player
-    void RefreshPersonalShopData();             // after a level: baskets for the new orders
+    QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
+    QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
+    const QList<PayPackDefinition>& CoinsRandomBagList(); // baskets for the open orders, while they are on offer
+    void RemoveCoinsRandomBagList(const PayPackDefinition& pack); // it was bought
+    QList<PayPackDefinition> DungeonBagList();                    // today's for the dungeon that is played
+    void RemoveDungeonBagList(const PayPackDefinition& pack);     // it was bought, and comes again tomorrow
+    QList<PayPackDefinition> OfferList() const;                   // large packs, which grow with the player
+    void RemoveFirstOffer();                                      // each player has it once
+    void RefreshPersonalShopData(); // at the start and after each level: baskets for the new orders
 
     // ---- For item tips and order cards: the first six of what open orders lack
     bool ChickItemCanBuy(const QString& item) const override;
@@ -66,6 +68,5 @@ private:
     Shelf<ShopPack> m_daily { "Shop_Daily" }, m_orders { "Shop_MainLineTask" }, m_box { "Shop_Box" };
     Shelf<ShopPack> m_discount { "Shop_Discount" }; // for all boards that have been played today
     Shelf<ShopPack> m_personal { "ShopRandomBagList" };
-    QList<PayPackDefinition> m_forGems, m_forCoins;
     Shelf<PayPackDefinition> m_baskets { "CoinsRandomBagList" };
 };
