@@ -11,6 +11,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shop/goods/ShopSystem.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
 
@@ -55,6 +56,6 @@ void PlugInFeatures()
 
     // What item tips ask of floors above, see engine/Upstairs.h.
     setUpstairs<ItemBook>(&BookSaveSystem::Instance());
-    // TODO(shop): ItemShop
+    setUpstairs<ItemShop>(&ShopSystem::Instance());
     // TODO(cards): CardSeason
 }
