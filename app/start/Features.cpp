@@ -70,6 +70,6 @@ void PlugInFeatures()
 
     // What item tips ask of floors above, see engine/Upstairs.h.
     setUpstairs<ItemBook>(&BookSaveSystem::Instance());
-    // TODO(shop): ItemShop
+    setUpstairs<ItemShop>(&ShopSystem::Instance());
     // TODO(cards): CardSeason
 }

@@ -11,6 +11,7 @@
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
+#include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 
 Steps LoadAllConfig()
@@ -23,7 +24,7 @@ Steps LoadAllConfig()
         { "saved boards", [] { MergeLevelManager::Instance().InitManager(); } } });
     co_await WaitFrame {};
     // TODO(offers): gift packages
-    // TODO(shop): the shop's packs
+    LoadGroup({ { "MergeShopNormal", ShopPackDefinition::Init } });
     // TODO(seasons): the season pass
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     // TODO(offers): the growth fund

@@ -1,6 +1,5 @@
 // Baskets for what the open orders want, packs for the dungeons, and coins and gems for money.
 #include "base/ExtensionTool.h"
-#include "base/SaveUtils.h"
 #include "base/TimeManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/MergeItemDefinition.h"
@@ -10,10 +9,8 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shop/goods/GiftPackageDefinition.h"
 #include "game/shop/goods/ShopSystem.h"
-#include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
 
-static constexpr auto forGems = "ShopRandomBagList", forMoney = "CoinsRandomBagList";
 static constexpr int places = 3; // on each of the two shelves
 
 static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
@@ -77,49 +74,32 @@ static const Rewards& rewardsOf(const ShopPack& pack) { return pack->rewardItem;
 static qint64 endOf(const PayPackDefinition& pack) { return pack.refreshTime; }
 static qint64 endOf(const ShopPack& pack) { return pack->refreshTime; }
 
-template <class Pack> static QList<Pack> load(const char* key)
+template <class Pack> static const QList<Pack>& onOffer(Shelf<Pack>& shelf)
 {
-    QList<Pack> shelf;
-    for (const Json& one : SaveUtils::GetList(key))
-        if (const auto pack = Quelto::TryFromJson<Pack>(one); pack && !rewardsOf(*pack).isEmpty())
-            shelf << *pack;
-    return shelf;
-}
-
-template <class Pack> static void save(const char* key, const QList<Pack>& shelf)
-{
-    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(shelf));
-}
-
-template <class Pack> static const QList<Pack>& onOffer(QList<Pack>& shelf)
-{
-    shelf.removeIf([time = now()](const Pack& pack) { return endOf(pack) < time; });
+    auto packs = shelf.packs();
+    if (packs.removeIf([time = now()](const Pack& pack) { return endOf(pack) < time; }))
+        shelf = packs;
     return shelf;
 }
 
 template <class Pack>
-static void topUp(QList<Pack>& shelf, Pack (*basket)(const MergeItemDefinition&, const RandomBagItem&, const Rewards&))
+static void topUp(Shelf<Pack>& shelf, Pack (*basket)(const MergeItemDefinition&, const RandomBagItem&, const Rewards&))
 {
-    onOffer(shelf);
+    auto packs = onOffer(shelf);
     for (const auto* item : wantedItems()) {
         const auto* bag = RandomBagConfig::Find(item->ShopRandomBagID);
         const Rewards content = bag ? contentFor(*item, *bag) : Rewards();
         const auto isSame = [&](const Pack& pack) { return rewardsOf(pack)[0].name == content[0].name; };
-        if (shelf.size() < places && !content.isEmpty() && std::ranges::none_of(shelf, isSame))
-            shelf << basket(*item, *bag, content);
+        if (packs.size() < places && !content.isEmpty() && std::ranges::none_of(packs, isSame))
+            packs << basket(*item, *bag, content);
     }
+    shelf = packs;
 }
 
 void ShopSystem::RefreshPersonalShopData()
 {
-    if (!std::exchange(m_hasLoadedBaskets, true)) {
-        m_personal = load<ShopPack>(forGems);
-        m_baskets = load<PayPackDefinition>(forMoney);
-    }
     topUp(m_personal, basketForGems);
     topUp(m_baskets, basketForMoney);
-    save(forGems, m_personal);
-    save(forMoney, m_baskets);
     UI_Manager::InvokeRefreshEvent("", "refreshBanner");
     refreshShopAction();
 }
@@ -127,16 +107,13 @@ void ShopSystem::RefreshPersonalShopData()
 const QList<ShopPack>& ShopSystem::ShopRandomBagList() { return onOffer(m_personal); }
 const QList<PayPackDefinition>& ShopSystem::CoinsRandomBagList() { return onOffer(m_baskets); }
 
-void ShopSystem::RemoveShopRandomBagList(const ShopPack& pack)
-{
-    m_personal.removeOne(pack);
-    save(forGems, m_personal);
-}
+void ShopSystem::RemoveShopRandomBagList(const ShopPack& pack) { m_personal.Remove(pack); }
 
 void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
 {
-    m_baskets.removeIf([&](const PayPackDefinition& one) { return one.SaveID == pack.SaveID; });
-    save(forMoney, m_baskets);
+    auto left = m_baskets.packs();
+    left.removeIf([&](const PayPackDefinition& one) { return one.SaveID == pack.SaveID; });
+    m_baskets = left;
     UI_Manager::InvokeRefreshEvent("", "refreshBanner");
     refreshShopAction();
 }
