@@ -62,7 +62,7 @@ void ShopCard::PaintHeap(QPainter& painter, QPointF foot) const
 {
     static const QList<QList<int>> rows { { 1 }, { 2 }, { 2, 1 }, { 3, 1 }, { 3, 2 }, { 3, 2, 1 } };
     const auto& built = rows[std::clamp<int>(heap(), 1, rows.size()) - 1];
-    const double size = heap() > 1 ? 104 : 146, across = size * .82, up = size * .56;
+    const double size = heap() > 1 ? 116 - 10. * built.size() : 146, across = size * .82, up = size * .56;
     paint::ground(painter, { foot.x() - 20 - built[0] * across / 2, foot.y() - 24, built[0] * across + 40, 40 });
     for (int row = built.size() - 1; row >= 0; --row)
         for (int i = 0; i < built[row]; ++i) {
