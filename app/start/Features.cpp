@@ -1,4 +1,5 @@
 #include "app/start/Features.h"
+#include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
@@ -11,6 +12,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
 
@@ -39,6 +41,11 @@ void PlugInFeatures()
 
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
+
+    auto& billing = Billing::Instance();
+    billing.purchaseRoutes = PurchaseRoutes();
+    // TODO(offers): the growth fund, the saving pot, the bundle
+    billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
 
