@@ -43,8 +43,15 @@ void PlugInFeatures()
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
 
+    TaskGoalsManager::Instance().changeLevelAction.listen(
+        nullptr, [](int) { ShopSystem::Instance().RefreshPersonalShopData(); });
+
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();
+    billing.purchaseRoutes << PurchaseRoute { ShopSystem::Basket,
+        [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } };
+    billing.purchaseRoutes << PurchaseRoute { ShopSystem::DungeonPack,
+        [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } };
     // TODO(offers): the growth fund, the saving pot, the bundle
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 

@@ -100,7 +100,6 @@ Steps GameLoader::LoadData()
     UISystem::Instance().ShowUI(UIPanelData_MainMenu());
     PlayGameTimeManager::Instance().Init();
     co_await panelsStand();
-    // TODO(shop): the menu's shop page begins anew
     co_await WaitSeconds { .5 };
 
     const bool isNew = !PlayerData::Instance().Experience;

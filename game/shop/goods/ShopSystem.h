@@ -35,15 +35,15 @@ public:
     void RenewMainLineTaskPack();                       // the player has paid for other ones
     bool HasGift() const;                               // something of today can be had for nothing, or an advert
 
-    // ---- For money
+    // ---- For money. What is bought from a list leaves it when it is delivered, see app/start/Features.cpp
     QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
     QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
+    QList<PayPackDefinition> OfferList() const;           // large packs, which grow with the player
+    static constexpr const char *Basket = "Basket:", *DungeonPack = "Dungeon:"; // how the save ids of the others begin
     const QList<PayPackDefinition>& CoinsRandomBagList(); // baskets for the open orders, while they are on offer
-    void RemoveCoinsRandomBagList(const PayPackDefinition& pack); // it was bought
-    QList<PayPackDefinition> DungeonBagList();                    // today's for the dungeon that is played
-    void RemoveDungeonBagList(const PayPackDefinition& pack);     // it was bought, and comes again tomorrow
-    QList<PayPackDefinition> OfferList() const;                   // large packs, which grow with the player
-    void RemoveFirstOffer();                                      // each player has it once
+    void RemoveCoinsRandomBagList(const PayPackDefinition& pack);
+    QList<PayPackDefinition> DungeonBagList() const; // today's for the dungeon that is played
+    void RemoveDungeonBagList(const PayPackDefinition& pack);
     void RefreshPersonalShopData(); // at the start and after each level: baskets for the new orders
 
     // ---- For item tips and order cards: the first six of what open orders lack

@@ -1,4 +1,5 @@
 // Baskets for what the open orders want, packs for the dungeons, and coins and gems for money.
+#include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/MergeItemDefinition.h"
@@ -57,7 +58,7 @@ static PayPackDefinition basketForMoney(
 {
     if (bag.PayIdText.isEmpty())
         return {};
-    return { .SaveID = "Basket:" + QString::number(bag.Id),
+    return { .SaveID = ShopSystem::Basket + QString::number(bag.Id),
         .PayIdText = bag.PayIdText,
         .RewardItems = content,
         .Cost = bag.SellDollar,
@@ -117,12 +118,32 @@ void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
     refreshShopAction();
 }
 
-// ---- Packs for the dungeons
+// ---- Packs for the dungeons, each once a day
 
-// Those of the table, but for what was bought today.
-QList<PayPackDefinition> ShopSystem::DungeonBagList() { return {}; }
+static QString boughtUntil(const PayPackDefinition& pack) { return "BoughtUntil_" + pack.SaveID; } // where it is saved
 
-void ShopSystem::RemoveDungeonBagList(const PayPackDefinition&) {}
+QList<PayPackDefinition> ShopSystem::DungeonBagList() const
+{
+    static const QMap<MergeLevelType, GiftPackageType> kinds { { MergeLevelType::dungeon1, GiftPackageType::Dungeon1 },
+        { MergeLevelType::dungeon2, GiftPackageType::Dungeon2 },
+        { MergeLevelType::dungeon3, GiftPackageType::Dungeon3 } };
+    const auto kind = kinds.constFind(MergeLevelManager::Instance().CurrentLevelType());
+    QList<PayPackDefinition> packs;
+    for (const GiftPackageDefinition& row : GiftPackageDefinition::All()) {
+        PayPackDefinition pack = row.Pack();
+        pack.SaveID.prepend(DungeonPack);
+        pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
+        if (kind != kinds.end() && row.GiftType == *kind && SaveUtils::GetLong(boughtUntil(pack)) <= now())
+            packs << pack;
+    }
+    return packs;
+}
+
+void ShopSystem::RemoveDungeonBagList(const PayPackDefinition& pack)
+{
+    SaveUtils::SetLong(boughtUntil(pack), ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch());
+    refreshShopAction();
+}
 
 // ---- Gems and coins
 

@@ -3,13 +3,14 @@ import Vantorel
 import "."
 
 UI_Shop_Offer {
-    implicitWidth: 1040
-    implicitHeight: column.height
+    width: parent ? parent.width : 1080
+    height: column.height
     container: offers
     btn_ShowMore: more
 
     Column {
         id: column
+        anchors.horizontalCenter: parent.horizontalCenter
         width: 1040
         spacing: 28
 
