@@ -25,9 +25,7 @@ public:
     void onTick(double seconds) override;
 
 protected:
-    using Bought = std::function<void(const PayPackDefinition&)>; // hears it also when the shelf has gone
-    bool Fill(const QList<PayPackDefinition>& packs, const Bought& bought = {}); // false: there are none
-    void Refill() { setVisible(RefreshUIData()); }                               // when it sees itself that it must
+    bool Fill(const QList<PayPackDefinition>& packs); // false: there are none
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:

@@ -4,8 +4,11 @@
 
 class UI_Shop_GemsOrCoins : public ShopShelf {
     Q_OBJECT
+    Q_PROPERTY(bool isForCoins MEMBER m_isForCoins)
 public:
     using ShopShelf::ShopShelf;
-    bool isForCoins = false; // set before it is filled for the first time
     bool RefreshUIData() override;
+
+private:
+    bool m_isForCoins = false;
 };
