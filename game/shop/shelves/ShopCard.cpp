@@ -42,13 +42,13 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
     paint::glow(painter, paint::square(face.center(), face.height()), .8);
 
     painter.setOpacity(sold() ? .45 : 1);
-    const QPointF foot(face.center().x() - (more().isEmpty() ? 0 : 44), face.bottom() - 36);
-    paint::ground(painter, { foot.x() - 90, foot.y() - 22, 180, 40 });
-    paint::icon(painter, { foot.x() - 75, foot.y() - 150, 150, 150 }, icon());
+    const double middle = face.center().x() - (more().isEmpty() ? 0 : 44);
+    paint::ground(painter, { middle - 95, face.bottom() - 56, 190, 42 });
+    paint::icon(painter, { middle - 82, face.bottom() - 194, 164, 164 }, icon());
     PaintMore(painter, face);
     const paint::Lettering letters { .size = 44, .outline = 4, .edge = c.ink };
     const auto words = paint::set(text(), letters, { .width = face.width() - 12, .lines = 1 });
-    paint::words(painter, { face.x(), face.bottom() - 50, face.width(), 52 }, words, letters);
+    paint::words(painter, { middle - face.width() / 2, face.bottom() - 50, face.width(), 52 }, words, letters);
     painter.setOpacity(1);
 
     const paint::Lettering small { .size = 28, .color = isPlain ? c.ink2 : c.ink, .weight = QFont::DemiBold };

@@ -20,7 +20,7 @@ static qint64 endOf(const PayPackDefinition& pack) { return pack.refreshTime; }
 
 template <class Pack> void ShopShelf::Lay(const QList<Pack>& packs)
 {
-    sign->SetText(Translate(m_title));
+    sign->SetText(Translate(title));
     while (m_cells.size() < packs.size())
         m_cells << qobject_cast<UI_Shop_NormalItem*>(AssetSystem::Instance().Instantiate("UI_Shop_NormalItem", this));
     bool isOther = packs.size() < m_filled;

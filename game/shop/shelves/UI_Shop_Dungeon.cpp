@@ -3,7 +3,4 @@
 
 REGISTER(UI_Shop_Dungeon)
 
-bool UI_Shop_Dungeon::RefreshUIData()
-{
-    return Fill(ShopSystem::Instance().DungeonBagList());
-}
+bool UI_Shop_Dungeon::RefreshUIData() { return Fill(ShopSystem::Instance().DungeonBagList()); }

@@ -28,8 +28,10 @@ static double moreFor(const PayPackDefinition& pack, const PayPackDefinition& sm
 bool UI_Shop_GemsOrCoins::RefreshUIData()
 {
     const auto& shop = ShopSystem::Instance();
-    auto packs = m_isForCoins ? shop.coinsPayPackDefList() : shop.gemsPayPackDefList();
+    auto packs = isForCoins ? shop.coinsPayPackDefList() : shop.gemsPayPackDefList();
     addCards(packs);
+    sign->SetIcon(isForCoins ? "1fa99" : "1f48e");
+    title = isForCoins ? "Obj/Name/Icon_Reward_Coins" : "Obj/Name/Icon_Reward_Gems";
     Fill(packs);
 
     constexpr int popular = 2;

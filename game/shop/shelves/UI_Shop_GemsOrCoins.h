@@ -4,11 +4,8 @@
 
 class UI_Shop_GemsOrCoins : public ShopShelf {
     Q_OBJECT
-    Q_PROPERTY(bool isForCoins MEMBER m_isForCoins)
 public:
     using ShopShelf::ShopShelf;
+    bool isForCoins = false; // whoever makes it says so
     bool RefreshUIData() override;
-
-private:
-    bool m_isForCoins = false;
 };

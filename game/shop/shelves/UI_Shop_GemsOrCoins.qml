@@ -3,7 +3,6 @@ import Vantorel
 import "."
 
 UI_Shop_GemsOrCoins {
-    property alias icon: sign.icon
     sign: sign
     implicitWidth: 1040
 

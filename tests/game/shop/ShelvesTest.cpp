@@ -1,7 +1,7 @@
 // What lies on the shop's shelves, and how it is bought by touch.
 #include "base/PlayGameTimeManager.h"
 #include "game/shop/goods/ShopSystem.h"
-#include "game/shop/shelves/ShopShelf.h"
+#include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
 #include "tests/support/Boards.h"
 
 struct Shelves : BoardTest {
@@ -56,8 +56,10 @@ TEST_F(Shelves, StandBelowEachOther)
                           "Column { objectName: 'column'; x: 20; y: 30; spacing: 34 } }");
     auto* column = findItem(page, "column");
     for (const char* name : { "UI_Shop_Daily", "UI_Shop_MainLineTask", "UI_Shop_Personal", "UI_Shop_Packages",
-             "UI_Shop_Gems", "UI_Shop_Coins", "UI_Shop_Dungeon", "UI_Shop_Discount" }) {
+             "UI_Shop_GemsOrCoins", "UI_Shop_GemsOrCoins", "UI_Shop_Dungeon", "UI_Shop_Discount" }) {
         auto* shelf = qobject_cast<ShopShelf*>(catalogue().make(name, column));
+        if (auto* money = qobject_cast<UI_Shop_GemsOrCoins*>(shelf))
+            money->isForCoins = column->childItems().size() == 6;
         shelf->setVisible(shelf->RefreshUIData());
     }
     run(1);
