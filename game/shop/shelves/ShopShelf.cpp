@@ -104,6 +104,8 @@ bool ShopShelf::RefreshUIData()
                 cell->Hop();
         };
         m_cells[i]->SetItemInfo(packs[i], buy);
+        if (packs[i]->IsSoldOut())
+            continue;
         if (packs[i]->currencyID == CurrencyID::Free)
             m_cells[i]->SetTag(Translate("Obj/Shop/Gift"), palette().berry);
         else if (wanted.contains(packs[i]->rewardItem[0].name))

@@ -76,7 +76,7 @@ void UI_Shop_NormalItem::ShowRewards(const Rewards& rewards, const QString& pref
 {
     card->Show(rewards, prefab);
     tag->SetText({});
-    btn_info->RefreshPrefabName(prefab.isEmpty() ? rewards[0].name : prefab, { .isTipUI = true });
+    btn_info->RefreshPrefabName(prefab.isEmpty() ? rewards[0].name : prefab);
     textCountDown->setVisible(end > 0);
     if (end > 0)
         textCountDown->Until(QDateTime::fromSecsSinceEpoch(end, Qt::UTC));
