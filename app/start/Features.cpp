@@ -10,7 +10,11 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shop/EnergyOffer.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
 
@@ -39,6 +43,8 @@ void PlugInFeatures()
 
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
+    TaskGoalsManager::Instance().levelCompleted.listen(
+        nullptr, [](int level) { GiftPackageManager::Instance().CompleteTaskGift(level); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
 
@@ -48,6 +54,13 @@ void PlugInFeatures()
         const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
         GameManager::Instance().GiveRewardItem(
             RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
+    };
+
+    // What a pack sets off once it is paid, beside the rewards that are in it.
+    Billing::Instance().purchaseRoutes = {
+        { "skipAd", [](auto&) { PlayerData::Instance().AddADGift(); } },
+        { "Energy:", EnergyOffer::Bought },
+        { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
     };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();

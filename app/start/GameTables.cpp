@@ -11,6 +11,7 @@
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
+#include "game/shop/goods/GiftPackageDefinition.h"
 
 Steps LoadAllConfig()
 {
@@ -21,7 +22,7 @@ Steps LoadAllConfig()
     LoadGroup({ { "MergeMapConfig", MapDefinition::Init },
         { "saved boards", [] { MergeLevelManager::Instance().InitManager(); } } });
     co_await WaitFrame {};
-    // TODO(offers): gift packages
+    LoadGroup({ { "MergeGiftBagConfig", GiftPackageDefinition::Init } });
     // TODO(shop): the shop's packs
     // TODO(seasons): the season pass
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
