@@ -11,7 +11,10 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shop/EnergyOffer.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/mail/MailSystem.h"
@@ -42,6 +45,8 @@ void PlugInFeatures()
 
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
+    TaskGoalsManager::Instance().levelCompleted.listen(
+        nullptr, [](int level) { GiftPackageManager::Instance().CompleteTaskGift(level); });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { ShopSystem::Instance().RefreshPersonalShopData(); });
@@ -63,6 +68,13 @@ void PlugInFeatures()
         const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
         GameManager::Instance().GiveRewardItem(
             RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
+    };
+
+    // What a pack sets off once it is paid, beside the rewards that are in it.
+    Billing::Instance().purchaseRoutes = {
+        { "skipAd", [](auto&) { PlayerData::Instance().AddADGift(); } },
+        { "Energy:", EnergyOffer::Bought },
+        { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
     };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();

@@ -17,6 +17,7 @@ struct Energy : SavedGameTest {
         startDay(1);
         PlugInFeatures();
         Quelto::ConfigService::Initialize(true);
+        GiftPackageDefinition::Init();
         wallet.Init();
     }
     static void startDay(int day)
@@ -103,6 +104,13 @@ TEST_F(Energy, TheNextAdvertIsATapAway)
         run(5);
         click(findItem(stage().canvas, "collect"));
         run(2);
+        if (auto* pass = UISystem::Instance().IsFirstUI("UIPanel_ADGift")) { // once, after the first one
+            EXPECT_EQ(watched, 1);
+            picture("no-adverts");
+            pass->Close();
+            run(1);
+        } else
+            EXPECT_NE(watched, 1);
         EXPECT_EQ(wallet.Energy(), energy + 50 * watched);
         ASSERT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);
     }

@@ -1,0 +1,43 @@
+#include "game/shop/passes/UI_Shop_AD.h"
+#include "base/Localization.h"
+
+REGISTER(UI_Shop_AD)
+REGISTER(UI_Energy_AD)
+
+using Localization::Translate;
+
+void UI_Shop_AD::onCreated()
+{
+    ADGift::SellAt(btn_buyAD, [this] { RefreshUIData(); });
+}
+
+void UI_Shop_AD::onEnabled() { RefreshUIData(); }
+
+void UI_Shop_AD::onTick(double)
+{
+    if (ADGift::Now() != m_state)
+        RefreshUIData();
+}
+
+bool UI_Shop_AD::RefreshUIData()
+{
+    m_state = ADGift::Now();
+    const bool runs = m_state == ADGift::Running;
+    const PayPackDefinition pack = ADGift::Pack();
+    text_title->SetText(Translate("Obj/Shop/SkipAD"));
+    text_des->SetText(Translate(runs ? "Obj/Shop/SkipAD/Thanks" : "Obj/Shop/SkipADDesc"));
+    btn_buyAD->setVisible(!runs);
+    price->Show(pack);
+    go_Buy->setVisible(runs);
+    clock->RefreshEndTime(ADGift::EndOfState());
+    text_tag->setVisible(!pack.RewardItems.isEmpty());
+    if (!pack.RewardItems.isEmpty())
+        text_tag->SetText(Translate("Obj/GiftBag/push/Title1", { QString::number(pack.RewardItems[0].num) }));
+    return true;
+}
+
+bool UI_Energy_AD::RefreshUIData()
+{
+    UI_Shop_AD::RefreshUIData();
+    return ADGift::Now() != ADGift::Running;
+}
