@@ -53,10 +53,12 @@ void PlugInFeatures()
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();
-    billing.purchaseRoutes << PurchaseRoute { ShopSystem::Basket,
-        [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } };
-    billing.purchaseRoutes << PurchaseRoute { ShopSystem::DungeonPack,
-        [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } };
+    billing.purchaseRoutes << QList<PurchaseRoute> {
+        { "Energy:", EnergyOffer::Bought },
+        { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
+        { "Basket:", [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } },
+        { "Dungeon:", [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } },
+    };
     // TODO(offers): the growth fund, the saving pot, the bundle
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
@@ -68,13 +70,6 @@ void PlugInFeatures()
         const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
         GameManager::Instance().GiveRewardItem(
             RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
-    };
-
-    // What a pack sets off once it is paid, beside the rewards that are in it.
-    Billing::Instance().purchaseRoutes = {
-        { "skipAd", [](auto&) { PlayerData::Instance().AddADGift(); } },
-        { "Energy:", EnergyOffer::Bought },
-        { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
     };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();

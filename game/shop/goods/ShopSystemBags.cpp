@@ -58,7 +58,7 @@ static QList<PayPackDefinition> basketForMoney(
 {
     if (bag.PayIdText.isEmpty())
         return {};
-    return { { .SaveID = ShopSystem::Basket + QString::number(bag.Id),
+    return { { .SaveID = "Basket:" + QString::number(bag.Id),
         .PayIdText = bag.PayIdText,
         .RewardItems = content,
         .Cost = bag.SellDollar,
