@@ -16,7 +16,9 @@ class UI_Shop_AD : public ShopSection {
     REF(PriceLabel, price)
     REF(QQuickItem, go_Buy) // in place of the button, while it runs: the time that is left
     REF(ClockItem, clock)
-    REF(UiTag, text_tag) // the gems for who comes back
+    REF(UiTag, text_tag) // for who comes back: until when, and the gems that he gets
+    REF(QQuickItem, go_gems)
+    REF(UiTitle, text_num1)
 public:
     using ShopSection::ShopSection;
     void onCreated() override;
