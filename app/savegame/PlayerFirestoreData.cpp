@@ -15,6 +15,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/purchase/OrderBook.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/mail/MailClaims.h"
@@ -231,6 +232,7 @@ static std::vector<Member> members()
             [](const Json& value) { SaveUtils::SetString("GameData_FirstGame", Text(value)); } },
         feature("owedRewards", OwedRewards::Instance()),
         feature("paidMails", Quelto::Mail::MailClaims::Instance()),
+        feature("billings", OrderBook::Instance()),
     };
 }
 

@@ -1,4 +1,5 @@
 #include "app/start/Features.h"
+#include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
@@ -10,7 +11,6 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
-#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -46,6 +46,14 @@ void PlugInFeatures()
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { GiftPackageManager::Instance().CompleteTaskGift(level); });
 
+    auto& billing = Billing::Instance();
+    billing.purchaseRoutes = PurchaseRoutes();
+    billing.purchaseRoutes << PurchaseRoute { "Energy:", EnergyOffer::Bought };
+    billing.purchaseRoutes << PurchaseRoute { "Package:",
+        [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } };
+    // TODO(offers): the growth fund, the saving pot, the bundle
+    billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
+
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
 
     Quelto::Mail::MailSystem::Instance().payRewards = [](const Quelto::Mail::MailData& mail) {
@@ -54,13 +62,6 @@ void PlugInFeatures()
         const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_Mail");
         GameManager::Instance().GiveRewardItem(
             RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
-    };
-
-    // What a pack sets off once it is paid, beside the rewards that are in it.
-    Billing::Instance().purchaseRoutes = {
-        { "skipAd", [](auto&) { PlayerData::Instance().AddADGift(); } },
-        { "Energy:", EnergyOffer::Bought },
-        { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
     };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();

@@ -12,6 +12,7 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shop/goods/GiftPackageDefinition.h"
+#include "game/shop/purchase/PayPackDefinition.h"
 
 Steps LoadAllConfig()
 {
@@ -38,5 +39,5 @@ Steps LoadAllConfig()
         { "StarReward", MergeStarRewardDefinition::LoadDefinition } });
     co_await WaitFrame {};
     // TODO(seasons): branches, festivals
-    // TODO(shop): what can be bought for money, then the purchases themselves
+    LoadGroup({ { "MergeShopPayConfig", PayPackDefinition::Init } });
 }

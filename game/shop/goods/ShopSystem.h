@@ -27,20 +27,22 @@ public:
     QList<ShopPack> DailyGoods() const;           // one for each place, by the day of the year
     const QList<ShopPack>& GetMainLineTaskList(); // what open orders lack, and more
     const QList<ShopPack>& boxPackDataList() const { return m_box; }
-    const QList<ShopPack>& ShopRandomBagList() const { return m_personal; } // baskets for the open orders
-    const QList<ShopPack>& GetDiscountList();                               // goods of the board that is played
-    void RenewMainLineTaskPack();                                           // the player has paid for other ones
-    bool HasGift() const; // something of today costs nothing, or an advert
+    const QList<ShopPack>& ShopRandomBagList();         // baskets for the open orders, while they are on offer
+    void RemoveShopRandomBagList(const ShopPack& pack); // it was bought
+    const QList<ShopPack>& GetDiscountList();           // goods of the board that is played
+    void RenewMainLineTaskPack();                       // the player has paid for other ones
+    bool HasGift() const;                               // something of today costs nothing, or an advert
 
     // ---- For money
-    const QList<PayPackDefinition>& gemsPayPackDefList() const { return m_forGems; }   // the cheapest first
-    const QList<PayPackDefinition>& coinsPayPackDefList() const { return m_forCoins; } // these, too
-    const QList<PayPackDefinition>& CoinsRandomBagList() const { return m_baskets; }   // baskets for the open orders
-    void RemoveCoinsRandomBagList(const PayPackDefinition& pack);                      // it was bought
-    const QList<PayPackDefinition>& DungeonBagList();                                  // for the dungeon that is played
-    void RemoveDungeonBagList(const PayPackDefinition& pack);
-    QList<PayPackDefinition> OfferList() const; // large packs, which grow with the player
-    void RefreshPersonalShopData();             // after a level: baskets for the new orders
+    QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
+    QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
+    const QList<PayPackDefinition>& CoinsRandomBagList(); // baskets for the open orders, while they are on offer
+    void RemoveCoinsRandomBagList(const PayPackDefinition& pack); // it was bought
+    QList<PayPackDefinition> DungeonBagList();                    // today's for the dungeon that is played
+    void RemoveDungeonBagList(const PayPackDefinition& pack);     // it was bought, and comes again tomorrow
+    QList<PayPackDefinition> OfferList() const;                   // large packs, which grow with the player
+    void RemoveFirstOffer();                                      // each player has it once
+    void RefreshPersonalShopData(); // at the start and after each level: baskets for the new orders
 
     // ---- For item tips and order cards: the first six of what open orders lack
     bool ChickItemCanBuy(const QString& item) const override;
@@ -52,5 +54,6 @@ public:
 
 private:
     QList<ShopPack> m_daily, m_orders, m_box, m_personal;
-    QList<PayPackDefinition> m_forGems, m_forCoins, m_baskets;
+    QList<PayPackDefinition> m_baskets;
+    bool m_hasLoadedBaskets = false;
 };

@@ -108,6 +108,11 @@ template <class T> struct PlainJson<std::optional<T>> {
     }
 };
 
+template <class T> struct PlainJson<std::shared_ptr<T>> {
+    static Json Write(const std::shared_ptr<T>& value) { return ToJson(*value); }
+    static std::shared_ptr<T> Read(const Json& json) { return std::make_shared<T>(FromJson<T>(json)); }
+};
+
 template <class T> struct PlainJson<QList<T>> {
     static Json Write(const QList<T>& values)
     {

@@ -1,0 +1,20 @@
+// The shop's large packs: two of them, and a button for the others.
+#pragma once
+#include "game/shop/shelves/ShopSection.h"
+#include "ui/widgets/controls/UiButton.h"
+
+class UI_Shop_OfferItem;
+
+class UI_Shop_Offer : public ShopSection {
+    Q_OBJECT
+    REF(QQuickItem, container)
+    REF(UiButton, btn_ShowMore)
+public:
+    using ShopSection::ShopSection;
+    void onCreated() override;
+    bool RefreshUIData() override;
+
+private:
+    QList<UI_Shop_OfferItem*> m_offerItemList; // they stay from one filling to the next
+    bool m_showsMore = false;
+};
