@@ -43,5 +43,7 @@ bool UI_Shop_AD::RefreshUIData()
 bool UI_Energy_AD::RefreshUIData()
 {
     UI_Shop_AD::RefreshUIData();
-    return ADGift::Now() != ADGift::Running;
+    const bool isForSale = ADGift::Now() != ADGift::Running;
+    setVisible(isForSale);
+    return isForSale;
 }

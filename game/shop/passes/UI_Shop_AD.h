@@ -30,7 +30,7 @@ private:
     ADGift::State m_state = ADGift::ForSale;
 };
 
-class UI_Energy_AD : public UI_Shop_AD { // beside other offers it has nothing to say while it runs
+class UI_Energy_AD : public UI_Shop_AD { // beside other offers; while it runs, it hides
     Q_OBJECT
 public:
     using UI_Shop_AD::UI_Shop_AD;

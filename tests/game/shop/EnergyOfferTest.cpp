@@ -4,6 +4,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/panels/UIPanel_TopPopup.h"
+#include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/ConfigService.h"
 #include "sdk/core/time/TimerSystem.h"
@@ -155,4 +156,40 @@ TEST_F(Energy, TheDaysPackIsSetFromAfar)
     EXPECT_EQ(remote(R"([{"energy": 7}])").PayID(), row.PayID());
     for (const char* damaged : { "", "[{", "{}", "[]", "[5]", R"([{"payid": 61}])", R"([{"energy": -5}])" })
         EXPECT_EQ(remote(damaged), row) << damaged;
+}
+
+TEST_F(Energy, TheDaysPackIsBoughtByTouchAndComesAfterARestartToo)
+{
+    phone().settings.Set("payment", "later"); // paid, and the game hears of it after the next start
+    click(openPopup()->btn_CostMoney);
+    run(1);
+    restart();
+    load(1);
+    PlugInFeatures();
+    Currencies::Instance().Init();
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Billing::Instance().QueryOrder();
+    const int energy = Currencies::Instance().Energy();
+    run(2);
+    click(findItem(stage().canvas, "collect"));
+    run(2);
+    EXPECT_EQ(Currencies::Instance().Energy(), energy + 300);
+    auto* popup = openPopup();
+    EXPECT_EQ(popup->txtKind->text(), "Elevenses");
+
+    phone().settings.Set("payment", "succeed");
+    for (int i = 0; i < 4; ++i) {
+        click(popup->btn_CostMoney);
+        run(2);
+        click(findItem(stage().canvas, "collect"));
+        run(2);
+    }
+    EXPECT_TRUE(popup->btn_CostMoney_Not->isVisible());
+    picture("energy_soldout");
+    click(popup->btn_CostMoney_Not);
+    run(.3);
+    picture("energy_soldout_why");
+    startDay(2);
+    run(1);
+    EXPECT_TRUE(popup->btn_CostMoney->isVisible());
 }
