@@ -11,7 +11,6 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
-#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"

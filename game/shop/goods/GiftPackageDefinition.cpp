@@ -67,7 +67,7 @@ void GiftPackageDefinition::Init()
         for (const char* cell : { "Reward2", "Reward3", "Reward4", "Reward5", "Reward6", "Reward7" })
             package.ItemRewardList += RewardText::ParseList(row.Text(cell));
         row.Read("Save ID", package.SaveID);
-        row.Read("Vessin ID", package.PayIdText);
+        row.Read(PayPackDefinition::PayIdColumn, package.PayIdText);
         row.Read("OriginalPrice", package.OriginalPrice);
         row.Read("Cost", package.Cost);
         row.Read("Continued", package.DisappearTime);

@@ -33,7 +33,9 @@ Steps UIPanel_TopPopup::OnShowUI()
 {
     m_isFree = EnergyOffer::IsFree();
     Refresh();
+    noAdverts->RefreshUIData();
     co_await UIPanelBase::OnShowUI();
+    connect(mainGroup, &QQuickItem::heightChanged, this, [this] { SwallowTaps(.3); }); // a row has gone, and all moves
     if (m_isFree)
         UI_TutorManager::Instance().RunTutorWithName("YurnUseEnergy");
 }
@@ -67,7 +69,6 @@ void UIPanel_TopPopup::Refresh()
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));
     RefreshEnergyCostMoneyRewards();
-    noAdverts->setVisible(noAdverts->RefreshUIData());
     const std::chrono::seconds wait(btn_AD->disabled() ? AdManager::Instance().LeftWatchADTime() : 0);
     btn_AD->SetText(
         wait.count() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(wait) : Translate("Obj/Eliminate/Engery/Text3"));
@@ -76,18 +77,23 @@ void UIPanel_TopPopup::Refresh()
 void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
 {
     const auto pack = EnergyOffer::DayPack();
+    const bool isSoldOut = EnergyOffer::IsSoldOut();
     dailyPack->setVisible(pack.has_value());
-    if (!pack)
+    if (!pack || (pack->Pack() == m_payPack && isSoldOut == m_isSoldOut))
         return;
+    if (m_payPack.IsValid())
+        SwallowTaps(.3); // nobody has read the new price yet
+    m_payPack = pack->Pack();
+    m_isSoldOut = isSoldOut;
     packPicture->setSource(pack->GiftViewIcon);
     txtKind->SetText(Translate(pack->GiftName));
-    dailyPackItems->Show(pack->Pack().RewardItems, {});
-    discountPrice->Show(pack->Pack());
-    const bool isSoldOut = EnergyOffer::IsSoldOut(), isCheaper = pack->OriginalPrice > pack->Cost;
+    dailyPackItems->Show(m_payPack.RewardItems, {});
+    discountPrice->Show(m_payPack);
     btn_CostMoney->setVisible(!isSoldOut);
     btn_CostMoney_Not->setVisible(isSoldOut);
     btn_CostMoney_Not->SetText(Translate("Obj/Chain/Shop_soldout"));
     btn_CostMoney_Not->whyNot = Translate("Energy/SoldOut");
+    const bool isCheaper = pack->OriginalPrice > pack->Cost;
     txtProportion->setVisible(isCheaper && !isSoldOut);
     if (isCheaper)
         txtProportion->SetText(GameManager::GetDiscountStr(pack->Cost / pack->OriginalPrice));
@@ -99,8 +105,7 @@ void UIPanel_TopPopup::BuyEnergyByMoney()
         if (panel)
             panel->Refresh();
     };
-    if (const auto pack = EnergyOffer::DayPack())
-        Billing::Instance().TryMakePurchase(pack->Pack(), FlyTargets::MiddleOf(btn_CostMoney), refresh);
+    Billing::Instance().TryMakePurchase(m_payPack, FlyTargets::MiddleOf(btn_CostMoney), refresh);
 }
 
 void UIPanel_TopPopup::ClickBuyEnergy()

@@ -42,5 +42,7 @@ private:
     void BuyEnergyByMoney();
 
     bool m_isFree = false;
+    PayPackDefinition m_payPack; // the one that is to be seen
+    bool m_isSoldOut = false;
     double m_second = 0;
 };

@@ -90,7 +90,7 @@ UIPanel_ADGift {
                     height: 128
                     px: 50
                     weight: Font.Bold
-                    alignment: Qt.AlignVCenter
+                    alignment: Qt.AlignLeft | Qt.AlignVCenter
                 }
                 UiText {
                     id: story

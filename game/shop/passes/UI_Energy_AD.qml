@@ -10,6 +10,8 @@ UI_Energy_AD {
     go_Buy: row.rest
     clock: row.clock
     text_tag: row.tag
+    go_gems: row.gems
+    text_num1: row.gems.count
     width: 836
     height: row.height
 

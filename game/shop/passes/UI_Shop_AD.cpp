@@ -9,6 +9,8 @@ using Localization::Translate;
 void UI_Shop_AD::onCreated()
 {
     ADGift::SellAt(btn_buyAD, [this] { RefreshUIData(); });
+    connect(clock, &ClockItem::changed, this,
+        [this] { text_tag->SetText(Translate("Obj/GiftBag/push/Title1", { clock->text() })); });
 }
 
 void UI_Shop_AD::onEnabled() { RefreshUIData(); }
@@ -30,14 +32,18 @@ bool UI_Shop_AD::RefreshUIData()
     price->Show(pack);
     go_Buy->setVisible(runs);
     clock->RefreshEndTime(ADGift::EndOfState());
-    text_tag->setVisible(!pack.RewardItems.isEmpty());
-    if (!pack.RewardItems.isEmpty())
-        text_tag->SetText(Translate("Obj/GiftBag/push/Title1", { QString::number(pack.RewardItems[0].num) }));
+    const bool hasGems = !pack.RewardItems.isEmpty();
+    text_tag->setVisible(hasGems);
+    go_gems->setVisible(hasGems);
+    if (hasGems)
+        text_num1->SetText('+' + QString::number(pack.RewardItems[0].num));
     return true;
 }
 
 bool UI_Energy_AD::RefreshUIData()
 {
     UI_Shop_AD::RefreshUIData();
-    return ADGift::Now() != ADGift::Running;
+    const bool isForSale = ADGift::Now() != ADGift::Running;
+    setVisible(isForSale);
+    return isForSale;
 }

@@ -16,7 +16,9 @@ class UI_Shop_AD : public ShopSection {
     REF(PriceLabel, price)
     REF(QQuickItem, go_Buy) // in place of the button, while it runs: the time that is left
     REF(ClockItem, clock)
-    REF(UiTag, text_tag) // the gems for who comes back
+    REF(UiTag, text_tag) // for who comes back: until when, and the gems that he gets
+    REF(QQuickItem, go_gems)
+    REF(UiTitle, text_num1)
 public:
     using ShopSection::ShopSection;
     void onCreated() override;
@@ -28,7 +30,7 @@ private:
     ADGift::State m_state = ADGift::ForSale;
 };
 
-class UI_Energy_AD : public UI_Shop_AD { // beside other offers it has nothing to say while it runs
+class UI_Energy_AD : public UI_Shop_AD { // beside other offers; while it runs, it hides
     Q_OBJECT
 public:
     using UI_Shop_AD::UI_Shop_AD;

@@ -10,6 +10,8 @@ UI_Shop_AD {
     go_Buy: row.rest
     clock: row.clock
     text_tag: row.tag
+    go_gems: row.gems
+    text_num1: row.gems.count
     width: 1040
     height: row.height
 
