@@ -14,6 +14,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "sdk/bridge/BraxoSdk.h"
@@ -193,7 +194,7 @@ static std::vector<Member> members()
         feature("mainLineTask", line),
         always("branchTask", nullptr),    // TODO(seasons): branches
         always("dungeonSystem", nullptr), // TODO(seasons): dungeons
-        always("giftPackage", nullptr),   // TODO(shop): gift packages
+        feature("giftPackage", GiftPackageManager::Instance()),
         date("SpinTime", player.SpinWheelFreeTime, never),
         always("SpinWheelItemDic", Json::Object()),
         { "BuyEnergyCost", [&] { return player.EnergyCost.get(); },

@@ -12,6 +12,8 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shop/EnergyOffer.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/mail/MailSystem.h"
@@ -42,16 +44,20 @@ void PlugInFeatures()
 
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
+    TaskGoalsManager::Instance().levelCompleted.listen(
+        nullptr, [](int level) { GiftPackageManager::Instance().CompleteTaskGift(level); });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { ShopSystem::Instance().RefreshPersonalShopData(); });
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();
-    billing.purchaseRoutes << PurchaseRoute { ShopSystem::Basket,
-        [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } };
-    billing.purchaseRoutes << PurchaseRoute { ShopSystem::DungeonPack,
-        [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } };
+    billing.purchaseRoutes << QList<PurchaseRoute> {
+        { "Energy:", EnergyOffer::Bought },
+        { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
+        { "Basket:", [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } },
+        { "Dungeon:", [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } },
+    };
     // TODO(offers): the growth fund, the saving pot, the bundle
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 

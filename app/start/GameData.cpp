@@ -5,6 +5,7 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 
 Steps LoadGameData()
@@ -15,7 +16,7 @@ Steps LoadGameData()
     co_await WaitFrame {};
     LoadGroup({ { "TaskGoalsManager", [] { TaskGoalsManager::Instance().LoadData(); } } });
     LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });
-    // TODO(shop): gift packages
+    LoadGroup({ { "GiftPackageManager", [] { GiftPackageManager::Instance().ManagerInit(); } } });
     // TODO(seasons): dungeons, branches
     // TODO(offers): the growth fund
     // TODO(seasons): festivals, the season pass and its decorations

@@ -11,6 +11,7 @@
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
+#include "game/shop/goods/GiftPackageDefinition.h"
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 
@@ -23,8 +24,8 @@ Steps LoadAllConfig()
     LoadGroup({ { "MergeMapConfig", MapDefinition::Init },
         { "saved boards", [] { MergeLevelManager::Instance().InitManager(); } } });
     co_await WaitFrame {};
-    // TODO(offers): gift packages
-    LoadGroup({ { "MergeShopNormal", ShopPackDefinition::Init } });
+    LoadGroup(
+        { { "MergeGiftBagConfig", GiftPackageDefinition::Init }, { "MergeShopNormal", ShopPackDefinition::Init } });
     // TODO(seasons): the season pass
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     // TODO(offers): the growth fund

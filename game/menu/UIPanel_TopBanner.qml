@@ -51,10 +51,12 @@ UIPanel_TopBanner {
                 radius: 30
             }
             Row {
-                x: 124
-                y: 12
-                spacing: 10
-                PrizeRow { id: prizes; cell: 104 }
+                x: 118
+                y: 8
+                scale: .72
+                transformOrigin: Item.TopLeft
+                spacing: 8
+                PrizeRow { id: prizes }
             }
             UiButton {
                 id: buy

@@ -39,7 +39,6 @@ public:
     QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
     QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
     QList<PayPackDefinition> OfferList() const;           // large packs, which grow with the player
-    static constexpr const char *Basket = "Basket:", *DungeonPack = "Dungeon:"; // how the save ids of the others begin
     const QList<PayPackDefinition>& CoinsRandomBagList(); // baskets for the open orders, while they are on offer
     void RemoveCoinsRandomBagList(const PayPackDefinition& pack);
     QList<PayPackDefinition> DungeonBagList() const; // today's for the dungeon that is played

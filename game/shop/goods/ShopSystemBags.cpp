@@ -15,7 +15,7 @@ static constexpr int places = 3; // on each of the two shelves
 
 static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
 
-// ---- What is in a basket
+// ---- What is in a basket, and the basket itself; none where it isn't sold that way
 
 static QList<const MergeItemDefinition*> wantedItems() // by the open orders, those first that can be served soonest
 {
@@ -40,31 +40,31 @@ static Rewards contentFor(const MergeItemDefinition& item, const RandomBagItem& 
     return {};
 }
 
-static ShopPack basketForGems(const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
+static QList<ShopPack> basketForGems(const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
 {
     if (bag.SellDiamond < 1)
         return {};
-    return std::make_shared<ShopPackData>(ShopPackData { .saveID = QString::number(item.ItemId),
+    return { std::make_shared<ShopPackData>(ShopPackData { .saveID = QString::number(item.ItemId),
         .rewardItem = content,
         .countLimit = 1,
         .cost = bag.SellDiamond,
         .currencyID = CurrencyID::Gems,
         .OriginalPrice = bag.OriginalPrice,
-        .refreshTime = now() + bag.refreshTime });
+        .refreshTime = now() + bag.refreshTime }) };
 }
 
-static PayPackDefinition basketForMoney(
+static QList<PayPackDefinition> basketForMoney(
     const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
 {
     if (bag.PayIdText.isEmpty())
         return {};
-    return { .SaveID = ShopSystem::Basket + QString::number(bag.Id),
+    return { { .SaveID = "Basket:" + QString::number(bag.Id),
         .PayIdText = bag.PayIdText,
         .RewardItems = content,
         .Cost = bag.SellDollar,
         .prePrice = bag.OriginalPrice,
         .refreshTime = now() + bag.refreshTime,
-        .sameKind = item.locKey_Chain };
+        .sameKind = item.locKey_Chain } };
 }
 
 // ---- The two shelves. Their packs differ, but not what becomes of them
@@ -83,7 +83,8 @@ template <class Pack> static const QList<Pack>& onOffer(Shelf<Pack>& shelf)
 }
 
 template <class Pack>
-static void topUp(Shelf<Pack>& shelf, Pack (*basket)(const MergeItemDefinition&, const RandomBagItem&, const Rewards&))
+static void topUp(
+    Shelf<Pack>& shelf, QList<Pack> (*basket)(const MergeItemDefinition&, const RandomBagItem&, const Rewards&))
 {
     auto packs = onOffer(shelf);
     for (const auto* item : wantedItems()) {
@@ -131,7 +132,6 @@ QList<PayPackDefinition> ShopSystem::DungeonBagList() const
     QList<PayPackDefinition> packs;
     for (const GiftPackageDefinition& row : GiftPackageDefinition::All()) {
         PayPackDefinition pack = row.Pack();
-        pack.SaveID.prepend(DungeonPack);
         pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
         if (kind != kinds.end() && row.GiftType == *kind && SaveUtils::GetLong(boughtUntil(pack)) <= now())
             packs << pack;

@@ -15,18 +15,11 @@ static PurchaseRoute mark(const char* saveId, const char* key) // its feature ma
     return { saveId, [key](auto&) { SaveUtils::SetBool(key, true); } };
 }
 
-// Bought again before it has ended, it lasts as much longer.
-static void longerWithoutAdverts(const PayPackDefinition&)
-{
-    auto& bought = PlayerData::Instance().buyADTime;
-    bought = PlayerData::Instance().IsBuyADGift() ? bought->addDays(30) : TimeManager::ServerUtcNow();
-}
-
 QList<PurchaseRoute> PurchaseRoutes()
 {
     auto& player = PlayerData::Instance();
     return {
-        { "skipAd", longerWithoutAdverts },
+        { "skipAd", [](auto&) { PlayerData::Instance().AddADGift(); } },
         mark("shopPackage_0", "BuyLimitGift"), // the first offer, which there is only once
         date("monthlyCard", { &player.BuyMonthlyCardTime, &player.ReceiveRewardsTime }),
         date("card_Weekly", { &player.BuyMonthlyCardTime, &player.ReceiveRewardsTime }),

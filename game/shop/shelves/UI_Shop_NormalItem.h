@@ -19,7 +19,7 @@ class UI_Shop_NormalItem : public Node {
     REF(UiButton, btn_watchAD)
     REF(UiTag, tag)
     Q_PROPERTY(bool gift MEMBER m_isGift NOTIFY filled) // it costs nothing, and is still there
-    REF(ShelfClock, textCountDown) // until it goes
+    REF(ShelfClock, textCountDown)                      // until it goes
 public:
     using Node::Node;
     void onCreated() override;
@@ -36,7 +36,7 @@ signals:
     void filled();
 
 private:
-    void ShowRewards(const Rewards& rewards, const QString& picture, qint64 end);
+    void ShowRewards(const Rewards& rewards, const QString& prefab, qint64 end);
     void ShowPrice(const ShopPackData& pack);
     void SellOut();
 

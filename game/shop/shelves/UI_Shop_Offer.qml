@@ -3,28 +3,20 @@ import Vantorel
 import "."
 
 UI_Shop_Offer {
-    width: parent ? parent.width : 1080
-    height: column.height
-    container: offers
+    implicitWidth: 1040
+    sign: sign
     btn_ShowMore: more
 
-    Column {
-        id: column
-        anchors.horizontalCenter: parent.horizontalCenter
-        width: 1040
-        spacing: 28
-
-        Column {
-            id: offers
-            spacing: 28
-        }
-        UiButton {
-            id: more
-            objectName: "more"
-            x: 270
-            width: 500
-            height: 110
-            ramp: UiPalette.cream
-        }
+    ShelfSign {
+        id: sign
+        icon: "1f9f3"
+    }
+    UiButton {
+        id: more
+        objectName: "more"
+        x: 270
+        width: 500
+        height: 110
+        ramp: UiPalette.cream
     }
 }

@@ -100,9 +100,9 @@ void UI_Shop_OfferItem::onCreated()
     btn_buy->onClick = [this] { Buy(); };
 }
 
-void UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
+bool UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
 {
-    m_pack = pack;
+    const bool isOther = std::exchange(m_pack, pack).SaveID != pack.SaveID;
     Rewards money, things;
     for (const auto& reward : pack.RewardItems)
         (reward.IsCurrency() ? money : things) << reward;
@@ -124,6 +124,7 @@ void UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
     price->Show(pack);
     btn_buy->setVisible(true);
     sold->setVisible(false);
+    return isOther;
 }
 
 void UI_Shop_OfferItem::Buy()

@@ -53,13 +53,17 @@ TEST_F(Offers, GrowWithThePlayerAndBeginWithOneThatThereIsOnce)
 TEST_F(Offers, ShowTwoAndUnfoldTheRest)
 {
     auto* section = openSection();
+    const auto offer = [&](int place) {
+        QList<QQuickItem*> all = section->childItems();
+        all.removeIf([](auto* item) { return item->objectName() != "UI_Shop_OfferItem"; });
+        return all[place];
+    };
     const auto shown = [&](int place) { // what can be seen of one, beside the currencies
-        return std::ranges::count_if(
-            findItem(section->container->childItems()[place], "goods")->childItems(), &QQuickItem::isVisible);
+        return std::ranges::count_if(findItem(offer(place), "goods")->childItems(), &QQuickItem::isVisible);
     };
     picture("offers");
     EXPECT_EQ(shown(0), 5);
-    click(findItem(section->container->childItems()[0], "buy"));
+    click(findItem(offer(0), "buy"));
     run(2);
     picture("offers-bought");
     section->RefreshUIData();
