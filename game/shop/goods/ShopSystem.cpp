@@ -101,7 +101,7 @@ void ShopSystem::BuyShopItem(const QString& item, QPointF from, std::function<vo
     answer(pack && BuyShopItem(ShopTag::mainLineTask, pack, from));
 }
 
-// ---- The cloud copy. What open orders lack is put together anew from them.
+// ---- The cloud copy. What comes of the open orders is put together anew from them.
 
 static const QMap<QString, CurrencyID>& currencies()
 {
@@ -160,4 +160,6 @@ void ShopSystem::SetSaveDataFromFirestore(const Json& data)
     m_discount = packsOf(data["discountPackDataList"]);
     m_box = packsOf(data["boxPackDataList"]);
     m_orders = {};
+    m_personal = {};
+    m_baskets = {};
 }
