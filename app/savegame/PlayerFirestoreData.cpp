@@ -15,6 +15,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
@@ -212,7 +213,7 @@ static std::vector<Member> members()
         feature("avatar", AvatarSystem::Instance()),
         always("battlePass", nullptr), // TODO(seasons): the season pass
         always("dressUp", nullptr),    // TODO(seasons): its decorations
-        always("shopSystem", nullptr), // TODO(shop): the shop for coins and gems
+        feature("shopSystem", ShopSystem::Instance()),
         always("dailyTask", nullptr),
         always("festivalDic", nullptr), // TODO(seasons): festivals
         feature("chooseSkinDic", ChooseSkinSystem::Instance()),

@@ -6,6 +6,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/goods/ShopSystem.h"
 
 Steps LoadGameData()
 {
@@ -19,7 +20,7 @@ Steps LoadGameData()
     // TODO(seasons): dungeons, branches
     // TODO(offers): the growth fund
     // TODO(seasons): festivals, the season pass and its decorations
-    // TODO(shop): the shop for coins and gems
+    LoadGroup({ { "ShopSystem", [] { ShopSystem::Instance().InitSystem(); } } });
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
     // TODO(events): the day's event
     // TODO(seasons): quick merge

@@ -12,6 +12,7 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shop/goods/GiftPackageDefinition.h"
+#include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 
 Steps LoadAllConfig()
@@ -23,8 +24,8 @@ Steps LoadAllConfig()
     LoadGroup({ { "MergeMapConfig", MapDefinition::Init },
         { "saved boards", [] { MergeLevelManager::Instance().InitManager(); } } });
     co_await WaitFrame {};
-    LoadGroup({ { "MergeGiftBagConfig", GiftPackageDefinition::Init } });
-    // TODO(shop): the shop's packs
+    LoadGroup(
+        { { "MergeGiftBagConfig", GiftPackageDefinition::Init }, { "MergeShopNormal", ShopPackDefinition::Init } });
     // TODO(seasons): the season pass
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     // TODO(offers): the growth fund

@@ -1,8 +1,65 @@
-import QtQuick import Vantorel import "."
+import QtQuick
+import Vantorel
+import "."
 
-    UI_MainMenu{ mainGroup:page pageView:view pageShop:shop pagePlay:home needCycle: true anchors.fill:parent
+UI_MainMenu {
+    mainGroup: page
+    pageView: view
+    pageShop: shop
+    pagePlay: home
+    needCycle: true
+    anchors.fill: parent
 
-                 Item{ id:page anchors.fill:parent
+    Item {
+        id: page
+        anchors.fill: parent
 
-                       UiBackdrop{ // behind the first and the last page
-                           anchors.fill:parent visible:flick.horizontalOvershoot != = 0 color:UiPalette.woodLight foot:UiPalette.wood } FootAdvert{} Flickable{ id:flick anchors{ fill:parent bottomMargin:ScreenInsets.foot } HVPageView{ id:view tabbar:tabs pages: [shop, book, home, team, events] } Page_Shop{ id:shop } Page_CollectBook{ id:book } Page_Play{ id:home } Page_Soon{ id:team who: "1f468-1f3fc-200d-1f527" wares: ["1f9f0", "1f528", "1fa9c", "1f511"] cloth:UiPalette.blue.base says: "Obj/Soon/Team" } Page_Soon{ id:events who: "1f469-1f3fc-200d-1f3a4" wares: ["1f941", "1f39f-fe0f", "1f3ba", "1f388"] cloth:UiPalette.berry.base says: "Obj/Soon/Events" } } UiTabBar{ id:tabs objectName: "tabs" anchors{ left:parent.left right:parent.right bottom:parent.bottom } height:implicitHeight + ScreenInsets.foot icons: ["1f6cd-fe0f", "1f4da", "1f3e1", "1f91d", "1f389"] } } }
+        UiBackdrop { // behind the first and the last page
+            anchors.fill: parent
+            visible: flick.horizontalOvershoot !== 0
+            color: UiPalette.woodLight
+            foot: UiPalette.wood
+        }
+        FootAdvert {}
+        Flickable {
+            id: flick
+            anchors {
+                fill: parent
+                bottomMargin: ScreenInsets.foot
+            }
+            HVPageView {
+                id: view
+                tabbar: tabs
+                pages: [shop, book, home, team, events]
+            }
+            Page_Shop { id: shop }
+            Page_CollectBook { id: book }
+            Page_Play { id: home }
+            Page_Soon {
+                id: team
+                who: "1f468-1f3fc-200d-1f527"
+                wares: ["1f9f0", "1f528", "1fa9c", "1f511"]
+                cloth: UiPalette.blue.base
+                says: "Obj/Soon/Team"
+            }
+            Page_Soon {
+                id: events
+                who: "1f469-1f3fc-200d-1f3a4"
+                wares: ["1f941", "1f39f-fe0f", "1f3ba", "1f388"]
+                cloth: UiPalette.berry.base
+                says: "Obj/Soon/Events"
+            }
+        }
+        UiTabBar {
+            id: tabs
+            objectName: "tabs"
+            anchors {
+                left: parent.left
+                right: parent.right
+                bottom: parent.bottom
+            }
+            height: implicitHeight + ScreenInsets.foot
+            icons: ["1f6cd-fe0f", "1f4da", "1f3e1", "1f91d", "1f389"]
+        }
+    }
+}

@@ -9,6 +9,6 @@ Page_Shop {
     ShopShelves {
         id: shop
         anchors.fill: parent
-        below: 176 // the menu's bar
+        below: 190 // the menu's bar
     }
 }

@@ -7,6 +7,7 @@ Item {
     id: shop
     property alias column: column
     property alias list: list
+    property real counters: 200 + ScreenInsets.notch // what stands on the awning, and so far down
     property real awningHeight: 250 + ScreenInsets.notch
     property real below // what covers its foot
 
@@ -20,6 +21,7 @@ Item {
         id: list
         objectName: "shelves"
         anchors.fill: parent
+        clip: shop.counters === 0 // else the awning begins at the top of the screen
         contentHeight: column.height
         topMargin: awning.height + 36
         bottomMargin: shop.below + 36
@@ -35,5 +37,6 @@ Item {
         id: awning
         width: parent.width
         height: shop.awningHeight
+        plain: shop.counters
     }
 }

@@ -1,14 +1,17 @@
 #include "game/shop/column/UI_ShopContainer.h"
 #include "base/AssetSystem.h"
 #include "engine/Guard.h"
+#include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/ads/AdManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
 
 REGISTER(UI_ShopContainer)
 
-constexpr double gap = 36; // between two sections
+constexpr double gap = 36;                                                             // between two sections
+constexpr auto gems = "UI_Shop_GemsOrCoins/gems", coins = "UI_Shop_GemsOrCoins/coins"; // two shelves of one template
 
 static bool isEventPlayed()
 {
@@ -20,18 +23,18 @@ static bool isEventPlayed()
 static QStringList sections() // TODO(offers): UI_Shop_MonthCard, below UI_Shop_AD
 {
     if (isEventPlayed())
-        return { "UI_Shop_Dungeon", "UI_Shop_Daily", "UI_Shop_Discount", "UI_Shop_Gems", "UI_Shop_Coins" };
+        return { "UI_Shop_Dungeon", "UI_Shop_Daily", "UI_Shop_Discount", gems, coins };
     return { "UI_Shop_AD", "UI_Shop_Offer", "UI_Shop_Daily", "UI_Shop_MainLineTask", "UI_Shop_Personal",
-        "UI_Shop_Packages", "UI_Shop_Gems", "UI_Shop_Coins" };
+        "UI_Shop_Packages", gems, coins };
 }
 
 static QString sectionOf(CurrencyID shelf)
 {
     switch (shelf) {
     case CurrencyID::Coins:
-        return "UI_Shop_Coins";
+        return coins;
     case CurrencyID::Gems:
-        return "UI_Shop_Gems";
+        return gems;
     case CurrencyID::NONE:
         return "UI_Shop_MainLineTask";
     default:
@@ -51,10 +54,13 @@ void UI_ShopContainer::onCreated()
 ShopSection* UI_ShopContainer::Section(const QString& name)
 {
     if (!m_made.contains(name)) {
-        auto* item
-            = AssetSystem::Instance().ContainsKey(name) ? AssetSystem::Instance().Instantiate(name, this) : nullptr;
-        auto* section = qobject_cast<ShopSection*>(item);
+        const QString prefab = name.section('/', 0, 0);
+        const auto& assets = AssetSystem::Instance();
+        auto* section
+            = assets.ContainsKey(prefab) ? qobject_cast<ShopSection*>(assets.Instantiate(prefab, this)) : nullptr;
         m_made[name] = section;
+        if (auto* shelf = qobject_cast<UI_Shop_GemsOrCoins*>(section))
+            shelf->isForCoins = name == coins;
         if (section) {
             section->setVisible(false);
             connect(section, &QQuickItem::heightChanged, this, &UI_ShopContainer::Stack);
@@ -115,11 +121,13 @@ void UI_ShopContainer::Stack()
 
     double end = -gap;
     for (auto* section : m_shown) {
-        section->setY(end + gap);
+        section->setPosition({ (width() - section->width()) / 2, end + gap });
         end = section->y() + section->height();
     }
     setHeight(std::max(0., end));
-    if (read != m_shown.end() && (*read)->y() != before)
+    if (loop().unscaledTime < m_locatedUntil)
+        PutAt(PlaceOf(m_located));
+    else if (read != m_shown.end() && (*read)->y() != before)
         PutAt(Place() + (*read)->y() - before);
     ShowSections();
 }
@@ -141,19 +149,28 @@ void UI_ShopContainer::PutAt(double place)
     scroll->setProperty("contentY", m_glided = std::clamp(place, start, std::max(start, end)));
 }
 
+double UI_ShopContainer::PlaceOf(CurrencyID shelf) const
+{
+    const auto* section = m_made.value(sectionOf(shelf)).data();
+    if (!m_shown.contains(section))
+        return -Margin("topMargin");
+    if (shelf == CurrencyID::NONE)
+        return section->y() - Margin("topMargin");
+    return section->y() + section->height() + Margin("bottomMargin") - scroll->height(); // all of it is in sight
+}
+
 void UI_ShopContainer::Locate(CurrencyID shelf, bool isGliding)
 {
     CatchGlide();
     if (m_isStale)
         Fill();
-    const auto* section = m_made.value(sectionOf(shelf)).data();
-    double to = 0;
-    if (m_shown.contains(section)) // its foot at the foot of what can be seen; orders begin at the top
-        to = shelf == CurrencyID::NONE ? section->y() - Margin("topMargin")
-                                       : section->y() + section->height() + Margin("bottomMargin") - scroll->height();
-    if (!isGliding)
-        return PutAt(to);
+    if (!isGliding) {
+        m_located = shelf;
+        m_locatedUntil = loop().unscaledTime + .2; // some sections know their height once they are drawn
+        return PutAt(PlaceOf(shelf));
+    }
     SwallowTaps(.3);
+    const double to = PlaceOf(shelf);
     m_glide
         = tw::play(tw::value(.3, [=, this, from = Place()](double share) { PutAt(std::lerp(from, to, share)); }), this);
 }

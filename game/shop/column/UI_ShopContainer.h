@@ -34,12 +34,15 @@ private:
     void Stack();
     double Place() const { return scroll->property("contentY").toDouble(); }
     double Margin(const char* side) const { return scroll->property(side).toDouble(); }
+    double PlaceOf(CurrencyID shelf) const;
     void PutAt(double place);
 
     QHash<QString, QPointer<ShopSection>> m_made;
     QList<ShopSection*> m_shown; // from top to bottom
     bool m_isStale = true;
     double m_second = 0;
+    CurrencyID m_located = CurrencyID::NONE; // so long it is still there, even if what is above it grows
+    double m_locatedUntil = 0;
     tw::PlayPtr m_glide;
     double m_glided = 0; // where it has come to
 };

@@ -1,5 +1,5 @@
 // Baskets for what the open orders want, packs for the dungeons, and coins and gems for money.
-#include "base/SaveUtils.h"
+#include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/MergeItemDefinition.h"
@@ -9,15 +9,13 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shop/goods/GiftPackageDefinition.h"
 #include "game/shop/goods/ShopSystem.h"
-#include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
 
-static constexpr auto forGems = "ShopRandomBagList", forMoney = "CoinsRandomBagList";
 static constexpr int places = 3; // on each of the two shelves
 
 static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
 
-// ---- What is in a basket
+// ---- What is in a basket, and the basket itself; none where it isn't sold that way
 
 static QList<const MergeItemDefinition*> wantedItems() // by the open orders, those first that can be served soonest
 {
@@ -42,31 +40,31 @@ static Rewards contentFor(const MergeItemDefinition& item, const RandomBagItem& 
     return {};
 }
 
-static ShopPack basketForGems(const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
+static QList<ShopPack> basketForGems(const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
 {
     if (bag.SellDiamond < 1)
         return {};
-    return std::make_shared<ShopPackData>(ShopPackData { .saveID = QString::number(item.ItemId),
+    return { std::make_shared<ShopPackData>(ShopPackData { .saveID = QString::number(item.ItemId),
         .rewardItem = content,
         .countLimit = 1,
         .cost = bag.SellDiamond,
         .currencyID = CurrencyID::Gems,
         .OriginalPrice = bag.OriginalPrice,
-        .refreshTime = now() + bag.refreshTime });
+        .refreshTime = now() + bag.refreshTime }) };
 }
 
-static PayPackDefinition basketForMoney(
+static QList<PayPackDefinition> basketForMoney(
     const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
 {
     if (bag.PayIdText.isEmpty())
         return {};
-    return { .SaveID = "Basket:" + QString::number(bag.Id),
+    return { { .SaveID = "Basket:" + QString::number(bag.Id),
         .PayIdText = bag.PayIdText,
         .RewardItems = content,
         .Cost = bag.SellDollar,
         .prePrice = bag.OriginalPrice,
         .refreshTime = now() + bag.refreshTime,
-        .sameKind = item.locKey_Chain };
+        .sameKind = item.locKey_Chain } };
 }
 
 // ---- The two shelves. Their packs differ, but not what becomes of them
@@ -76,49 +74,33 @@ static const Rewards& rewardsOf(const ShopPack& pack) { return pack->rewardItem;
 static qint64 endOf(const PayPackDefinition& pack) { return pack.refreshTime; }
 static qint64 endOf(const ShopPack& pack) { return pack->refreshTime; }
 
-template <class Pack> static QList<Pack> load(const char* key)
+template <class Pack> static const QList<Pack>& onOffer(Shelf<Pack>& shelf)
 {
-    QList<Pack> shelf;
-    for (const Json& one : SaveUtils::GetList(key))
-        if (const auto pack = Quelto::TryFromJson<Pack>(one); pack && !rewardsOf(*pack).isEmpty())
-            shelf << *pack;
-    return shelf;
-}
-
-template <class Pack> static void save(const char* key, const QList<Pack>& shelf)
-{
-    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(shelf));
-}
-
-template <class Pack> static const QList<Pack>& onOffer(QList<Pack>& shelf)
-{
-    shelf.removeIf([time = now()](const Pack& pack) { return endOf(pack) < time; });
+    auto packs = shelf.packs();
+    if (packs.removeIf([time = now()](const Pack& pack) { return endOf(pack) < time; }))
+        shelf = packs;
     return shelf;
 }
 
 template <class Pack>
-static void topUp(QList<Pack>& shelf, Pack (*basket)(const MergeItemDefinition&, const RandomBagItem&, const Rewards&))
+static void topUp(
+    Shelf<Pack>& shelf, QList<Pack> (*basket)(const MergeItemDefinition&, const RandomBagItem&, const Rewards&))
 {
-    onOffer(shelf);
+    auto packs = onOffer(shelf);
     for (const auto* item : wantedItems()) {
         const auto* bag = RandomBagConfig::Find(item->ShopRandomBagID);
         const Rewards content = bag ? contentFor(*item, *bag) : Rewards();
         const auto isSame = [&](const Pack& pack) { return rewardsOf(pack)[0].name == content[0].name; };
-        if (shelf.size() < places && !content.isEmpty() && std::ranges::none_of(shelf, isSame))
-            shelf << basket(*item, *bag, content);
+        if (packs.size() < places && !content.isEmpty() && std::ranges::none_of(packs, isSame))
+            packs << basket(*item, *bag, content);
     }
+    shelf = packs;
 }
 
 void ShopSystem::RefreshPersonalShopData()
 {
-    if (!std::exchange(m_hasLoadedBaskets, true)) {
-        m_personal = load<ShopPack>(forGems);
-        m_baskets = load<PayPackDefinition>(forMoney);
-    }
     topUp(m_personal, basketForGems);
     topUp(m_baskets, basketForMoney);
-    save(forGems, m_personal);
-    save(forMoney, m_baskets);
     UI_Manager::InvokeRefreshEvent("", "refreshBanner");
     refreshShopAction();
 }
@@ -126,26 +108,42 @@ void ShopSystem::RefreshPersonalShopData()
 const QList<ShopPack>& ShopSystem::ShopRandomBagList() { return onOffer(m_personal); }
 const QList<PayPackDefinition>& ShopSystem::CoinsRandomBagList() { return onOffer(m_baskets); }
 
-void ShopSystem::RemoveShopRandomBagList(const ShopPack& pack)
-{
-    m_personal.removeOne(pack);
-    save(forGems, m_personal);
-}
+void ShopSystem::RemoveShopRandomBagList(const ShopPack& pack) { m_personal.Remove(pack); }
 
 void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
 {
-    m_baskets.removeIf([&](const PayPackDefinition& one) { return one.SaveID == pack.SaveID; });
-    save(forMoney, m_baskets);
+    auto left = m_baskets.packs();
+    left.removeIf([&](const PayPackDefinition& one) { return one.SaveID == pack.SaveID; });
+    m_baskets = left;
     UI_Manager::InvokeRefreshEvent("", "refreshBanner");
     refreshShopAction();
 }
 
-// ---- Packs for the dungeons
+// ---- Packs for the dungeons, each once a day
 
-// Those of the table, but for what was bought today.
-QList<PayPackDefinition> ShopSystem::DungeonBagList() { return {}; }
+static QString boughtUntil(const PayPackDefinition& pack) { return "BoughtUntil_" + pack.SaveID; } // where it is saved
 
-void ShopSystem::RemoveDungeonBagList(const PayPackDefinition&) {}
+QList<PayPackDefinition> ShopSystem::DungeonBagList() const
+{
+    static const QMap<MergeLevelType, GiftPackageType> kinds { { MergeLevelType::dungeon1, GiftPackageType::Dungeon1 },
+        { MergeLevelType::dungeon2, GiftPackageType::Dungeon2 },
+        { MergeLevelType::dungeon3, GiftPackageType::Dungeon3 } };
+    const auto kind = kinds.constFind(MergeLevelManager::Instance().CurrentLevelType());
+    QList<PayPackDefinition> packs;
+    for (const GiftPackageDefinition& row : GiftPackageDefinition::All()) {
+        PayPackDefinition pack = row.Pack();
+        pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
+        if (kind != kinds.end() && row.GiftType == *kind && SaveUtils::GetLong(boughtUntil(pack)) <= now())
+            packs << pack;
+    }
+    return packs;
+}
+
+void ShopSystem::RemoveDungeonBagList(const PayPackDefinition& pack)
+{
+    SaveUtils::SetLong(boughtUntil(pack), ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch());
+    refreshShopAction();
+}
 
 // ---- Gems and coins
 

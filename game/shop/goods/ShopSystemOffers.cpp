@@ -90,8 +90,6 @@ static const Offer offers[] {
         { 8, 8, 8, 9 } },
 };
 
-static constexpr auto hasBoughtFirst = "BuyLimitGift";
-
 QList<PayPackDefinition> ShopSystem::OfferList() const
 {
     const int level = TaskGoalsManager::Instance().curLevelIndex();
@@ -104,11 +102,9 @@ QList<PayPackDefinition> ShopSystem::OfferList() const
                 list.last().RewardItems << MergeRewardItem { QString("%1_%2").arg(chains[i]).arg(offer.partLevels[i]),
                     1 };
     }
-    if (SaveUtils::GetBool(hasBoughtFirst))
+    if (SaveUtils::GetBool("BuyLimitGift")) // set when it was delivered
         list.removeFirst();
     else
         list.swapItemsAt(1, 2); // a small one and a larger one stand first
     return list;
 }
-
-void ShopSystem::RemoveFirstOffer() { SaveUtils::SetBool(hasBoughtFirst, true); }

@@ -6,9 +6,8 @@
 
 REGISTER(ShopCard)
 
-static QString pictureOf(const MergeRewardItem& reward)
+static QString pictureOf(const QString& prefab)
 {
-    const QString prefab = reward.ShowRewardPrefabName();
     const bool isKnown = AssetSystem::Instance().ContainsKey(prefab); // a newer version's goods may not be
     return isKnown ? AssetSystem::PictureOfItem(prefab) : "1f381";
 }
@@ -18,11 +17,11 @@ static QString countOf(const MergeRewardItem& reward)
     return reward.IsCurrency() ? QLocale("en").toString(reward.num) : QString("x%1").arg(reward.num);
 }
 
-void ShopCard::Show(const Rewards& rewards, const QString& picture)
+void ShopCard::Show(const Rewards& rewards, const QString& prefab)
 {
     const auto& first = rewards[0];
     SetRamp(first.IsRewardGems() ? palette().blue : first.IsRewardCoins() ? palette().honey : palette().cream);
-    SetIcon(picture.isEmpty() ? pictureOf(first) : picture);
+    SetIcon(pictureOf(prefab.isEmpty() ? first.ShowRewardPrefabName() : prefab));
     SetText(countOf(first));
     QStringList others;
     for (const auto& reward : rewards.mid(1))
@@ -43,11 +42,13 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
     paint::glow(painter, paint::square(face.center(), face.height()), .8);
 
     painter.setOpacity(sold() ? .45 : 1);
-    PaintHeap(painter, { face.center().x() - (more().isEmpty() ? 0 : 44), face.bottom() - 34 });
+    const double middle = face.center().x() - (more().isEmpty() ? 0 : 44);
+    paint::ground(painter, { middle - 95, face.bottom() - 56, 190, 42 });
+    paint::icon(painter, { middle - 82, face.bottom() - 194, 164, 164 }, icon());
     PaintMore(painter, face);
     const paint::Lettering letters { .size = 44, .outline = 4, .edge = c.ink };
     const auto words = paint::set(text(), letters, { .width = face.width() - 12, .lines = 1 });
-    paint::words(painter, { face.x(), face.bottom() - 50, face.width(), 52 }, words, letters);
+    paint::words(painter, { middle - face.width() / 2, face.bottom() - 50, face.width(), 52 }, words, letters);
     painter.setOpacity(1);
 
     const paint::Lettering small { .size = 28, .color = isPlain ? c.ink2 : c.ink, .weight = QFont::DemiBold };
@@ -57,20 +58,6 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
         paint::dot(painter, paint::square(face.center() - QPointF(0, 18), 96), c.green, {}, "tick");
 }
 
-// As a grocer builds his oranges, from the foot up.
-void ShopCard::PaintHeap(QPainter& painter, QPointF foot) const
-{
-    static const QList<QList<int>> rows { { 1 }, { 2 }, { 2, 1 }, { 3, 1 }, { 3, 2 }, { 3, 2, 1 } };
-    const auto& built = rows[std::clamp<int>(heap(), 1, rows.size()) - 1];
-    const double size = heap() > 1 ? 116 - 10. * built.size() : 146, across = size * .82, up = size * .56;
-    paint::ground(painter, { foot.x() - 20 - built[0] * across / 2, foot.y() - 24, built[0] * across + 40, 40 });
-    for (int row = built.size() - 1; row >= 0; --row)
-        for (int i = 0; i < built[row]; ++i) {
-            const double x = foot.x() + (i - (built[row] - 1) / 2.) * across;
-            paint::icon(painter, { x - size / 2, foot.y() - size - row * up, size, size }, icon());
-        }
-}
-
 void ShopCard::PaintMore(QPainter& painter, const QRectF& face) const
 {
     constexpr double size = 78;
@@ -78,7 +65,7 @@ void ShopCard::PaintMore(QPainter& painter, const QRectF& face) const
     double top = face.bottom() - 10 - rewards.size() * size;
     for (const auto& reward : rewards) {
         const QRectF place(face.right() - size - 14, top, size, size);
-        paint::icon(painter, place, pictureOf(reward));
+        paint::icon(painter, place, pictureOf(reward.ShowRewardPrefabName()));
         paint::text(painter, place.adjusted(0, size - 34, 8, 4), countOf(reward),
             { .size = 30, .outline = 3, .edge = palette().ink }, Qt::AlignRight | Qt::AlignBottom);
         top += size;

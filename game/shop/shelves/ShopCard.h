@@ -8,20 +8,18 @@ class ShopCard : public UiPainted {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().cream) // behind the picture
     LOOK(QString, icon, SetIcon)
-    LOOK(int, heap, SetHeap, 1) // so many of the picture lie on each other, up to six
     LOOK(QString, text, SetText)
     LOOK(QString, more, SetMore) // what comes with it: "Needle,2;coins,100"
     LOOK(QString, note, SetNote) // a note in the corner
     LOOK(bool, sold, SetSold)
 public:
     explicit ShopCard(QQuickItem* parent = nullptr) : UiPainted({ 336, 356 }, parent) {}
-    void Show(const Rewards& rewards, const QString& picture = {}); // the first one large, or that picture in its place
+    void Show(const Rewards& rewards, const QString& prefab = {}); // the first one large, or that in its place
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
     QMarginsF spill() const override { return paint::shadowSpill(10, 20); }
 
 private:
-    void PaintHeap(QPainter& painter, QPointF foot) const;
     void PaintMore(QPainter& painter, const QRectF& face) const;
 };

@@ -20,6 +20,7 @@ static qint64 endOf(const PayPackDefinition& pack) { return pack.refreshTime; }
 
 template <class Pack> void ShopShelf::Lay(const QList<Pack>& packs)
 {
+    sign->SetText(Translate(title));
     while (m_cells.size() < packs.size())
         m_cells << qobject_cast<UI_Shop_NormalItem*>(AssetSystem::Instance().Instantiate("UI_Shop_NormalItem", this));
     bool isOther = packs.size() < m_filled;
@@ -61,8 +62,10 @@ void ShopShelf::geometryChange(const QRectF& now, const QRectF& before)
 
 void ShopShelf::onTick(double)
 {
-    if (m_end > 0 && TimeManager::ServerUtcNow().toSecsSinceEpoch() > m_end)
-        Refill();
+    if (m_end == 0 || TimeManager::ServerUtcNow().toSecsSinceEpoch() <= m_end)
+        return;
+    m_end = 0;
+    ShopSystem::Instance().refreshShopAction();
 }
 
 // ---- What lies there
@@ -94,16 +97,15 @@ bool ShopShelf::RefreshUIData()
 {
     const auto [shelf, packs] = stockOf(m_goods);
     const auto wanted = TaskGoalsManager::Instance().GetLackTaskItemList();
-    sign->SetText(Translate(m_title));
     Lay(packs);
     for (int i = 0; i < packs.size(); ++i) {
-        const auto buy = [=, pack = packs[i], cell = QPointer(m_cells[i]), self = QPointer(this)](QPointF from) {
-            if (!ShopSystem::Instance().BuyShopItem(shelf, pack, from) || !self)
-                return;
-            cell->Hop();
-            self->Refill();
+        const auto buy = [=, pack = packs[i], cell = QPointer(m_cells[i])](QPointF from) {
+            if (ShopSystem::Instance().BuyShopItem(shelf, pack, from) && cell)
+                cell->Hop();
         };
         m_cells[i]->SetItemInfo(packs[i], buy);
+        if (packs[i]->IsSoldOut())
+            continue;
         if (packs[i]->currencyID == CurrencyID::Free)
             m_cells[i]->SetTag(Translate("Obj/Shop/Gift"), palette().berry);
         else if (wanted.contains(packs[i]->rewardItem[0].name))
@@ -112,16 +114,14 @@ bool ShopShelf::RefreshUIData()
     return !packs.isEmpty();
 }
 
-bool ShopShelf::Fill(const QList<PayPackDefinition>& packs, const Bought& bought)
+bool ShopShelf::Fill(const QList<PayPackDefinition>& packs)
 {
     Lay(packs);
     for (int i = 0; i < packs.size(); ++i)
-        m_cells[i]->SetItemInfo(packs[i], [=, pack = packs[i], self = QPointer(this)](QPointF from) {
-            Billing::Instance().TryMakePurchase(pack, from, [=](const PayPackDefinition& delivered) {
-                if (bought)
-                    bought(delivered);
-                if (self)
-                    self->Refill();
+        m_cells[i]->SetItemInfo(packs[i], [pack = packs[i], cell = QPointer(m_cells[i])](QPointF from) {
+            Billing::Instance().TryMakePurchase(pack, from, [cell](const PayPackDefinition&) {
+                if (cell)
+                    cell->Hop();
             });
         });
     return !packs.isEmpty();

@@ -13,8 +13,8 @@ class ShopShelf : public ShopSection {
     REF(ShelfSign, sign)
     REF_OPT(ShelfClock, lbl_CountDown) // until there are other goods
     Q_PROPERTY(Goods goods MEMBER m_goods)
-    Q_PROPERTY(QString title MEMBER m_title) // a key of the texts
-    Q_PROPERTY(double foot MEMBER m_foot)    // room below the cells
+    Q_PROPERTY(QString title MEMBER title) // a key of the texts
+    Q_PROPERTY(double foot MEMBER m_foot)  // room below the cells
 public:
     enum Goods { Today, ForOrders, Baskets, Chests, OfTheBoard };
     Q_ENUM(Goods)
@@ -25,9 +25,8 @@ public:
     void onTick(double seconds) override;
 
 protected:
-    using Bought = std::function<void(const PayPackDefinition&)>; // hears it also when the shelf has gone
-    bool Fill(const QList<PayPackDefinition>& packs, const Bought& bought = {}); // false: there are none
-    void Refill() { setVisible(RefreshUIData()); }                               // when it sees itself that it must
+    QString title;
+    bool Fill(const QList<PayPackDefinition>& packs); // false: there are none
     void geometryChange(const QRectF& now, const QRectF& before) override;
 
 private:
@@ -35,7 +34,6 @@ private:
     void Arrange();
 
     Goods m_goods = Today;
-    QString m_title;
     double m_foot = 0;
     QList<UI_Shop_NormalItem*> m_cells;
     int m_filled = 0;

@@ -4,6 +4,7 @@ import "."
 
 UI_Shop_Dungeon {
     sign: sign
+    title: "Obj/Shop/Title/Part2Text"
     implicitWidth: 1040
 
     ShelfSign {

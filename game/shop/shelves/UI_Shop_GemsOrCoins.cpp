@@ -31,13 +31,12 @@ bool UI_Shop_GemsOrCoins::RefreshUIData()
     auto packs = isForCoins ? shop.coinsPayPackDefList() : shop.gemsPayPackDefList();
     addCards(packs);
     sign->SetIcon(isForCoins ? "1fa99" : "1f48e");
-    sign->SetText(Translate(isForCoins ? "Obj/Name/Icon_Reward_Coins" : "Obj/Name/Icon_Reward_Gems"));
+    title = isForCoins ? "Obj/Name/Icon_Reward_Coins" : "Obj/Name/Icon_Reward_Gems";
     Fill(packs);
 
     constexpr int popular = 2;
     for (int i = 0; i < packs.size(); ++i) {
         const int more = 5 * int(20 * moreFor(packs[i], packs[0])); // percent, and rather too few
-        Cells()[i]->card->SetHeap(i + 1);
         if (i > popular && i == packs.size() - 1)
             Cells()[i]->SetTag(Translate("Obj/Shop/BestValue"), palette().coral);
         else if (i == popular)

@@ -6,6 +6,6 @@ class UI_Shop_GemsOrCoins : public ShopShelf {
     Q_OBJECT
 public:
     using ShopShelf::ShopShelf;
-    bool isForCoins = false; // set before it is filled for the first time
+    bool isForCoins = false; // whoever makes it says so
     bool RefreshUIData() override;
 };

@@ -13,10 +13,8 @@ constexpr int price = 5; // in gems
 void UI_Shop_MainLineTask::onCreated()
 {
     btn_Refresh->onClick = [this] {
-        if (!Currencies::Instance().Spend(CurrencyID::Gems, price, "shop_refresh"))
-            return;
-        ShopSystem::Instance().RenewMainLineTaskPack();
-        Refill();
+        if (Currencies::Instance().Spend(CurrencyID::Gems, price, "shop_refresh"))
+            ShopSystem::Instance().RenewMainLineTaskPack();
     };
 }
 
@@ -26,12 +24,7 @@ bool UI_Shop_MainLineTask::RefreshUIData()
     btn_Refresh->SetSub(Translate("Obj/Shop/Title/Part4Text"));
     btn_watchAD->SetSub(btn_Refresh->sub());
     btn_watchAD->setVisible(!PlayGameTimeManager::Instance().IsIgnoreAD());
-    const auto renew = [self = QPointer(this)](QPointF) {
-        ShopSystem::Instance().RenewMainLineTaskPack();
-        if (self)
-            self->Refill();
-    };
-    OfferAd(btn_watchAD, ADTag::RefreshDiscount, renew,
+    OfferAd(btn_watchAD, ADTag::RefreshDiscount, [](QPointF) { ShopSystem::Instance().RenewMainLineTaskPack(); },
         { .can = TimeManager::IsGetServerUtcSuccess,
             .saveAdKey = "SaveAD_RefreshDiscount",
             .text = Translate("Obj/Eliminate/Engery/Text3") });

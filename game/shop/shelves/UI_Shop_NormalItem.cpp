@@ -32,9 +32,11 @@ void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QP
     m_pack = pack;
     m_payPack.clear();
     ShowRewards(pack->rewardItem, {}, pack->refreshTime);
-    card->SetNote(pack->countLimit < 1 || pack->IsSoldOut()
-            ? QString()
-            : Translate("Obj/Shop/Title/Part3Text", { QString::number(pack->countLimit - pack->todayBuyCount) }));
+    const bool isCounted
+        = pack->countLimit > 0 && !pack->IsSoldOut() && pack->refreshTime == 0; // there the clock stands
+    card->SetNote(isCounted
+            ? Translate("Obj/Shop/Title/Part3Text", { QString::number(pack->countLimit - pack->todayBuyCount) })
+            : QString());
     card->SetSold(pack->IsSoldOut());
 
     // On the player's first day there are no adverts: it costs a few gems, and goes on doing so that day.
@@ -70,14 +72,11 @@ void UI_Shop_NormalItem::SetItemInfo(const PayPackDefinition& pack, std::functio
     btn_buy->onClick = [=, this] { buy(FlyTargets::MiddleOf(btn_info)); };
 }
 
-void UI_Shop_NormalItem::ShowRewards(const Rewards& rewards, const QString& picture, qint64 end)
+void UI_Shop_NormalItem::ShowRewards(const Rewards& rewards, const QString& prefab, qint64 end)
 {
-    const auto& first = rewards[0];
-    card->Show(rewards, picture);
+    card->Show(rewards, prefab);
     tag->SetText({});
-    btn_info->setVisible(false);
-    if (!first.IsRewardCoins() && !first.IsRewardGems())
-        btn_info->RefreshPrefabName(first.name, { .isTipUI = true });
+    btn_info->RefreshPrefabName(prefab.isEmpty() ? rewards[0].name : prefab);
     textCountDown->setVisible(end > 0);
     if (end > 0)
         textCountDown->Until(QDateTime::fromSecsSinceEpoch(end, Qt::UTC));

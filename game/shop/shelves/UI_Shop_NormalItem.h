@@ -36,7 +36,7 @@ signals:
     void filled();
 
 private:
-    void ShowRewards(const Rewards& rewards, const QString& picture, qint64 end);
+    void ShowRewards(const Rewards& rewards, const QString& prefab, qint64 end);
     void ShowPrice(const ShopPackData& pack);
     void SellOut();
 

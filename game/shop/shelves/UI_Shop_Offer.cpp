@@ -6,6 +6,8 @@
 
 REGISTER(UI_Shop_Offer)
 
+using Localization::Translate;
+
 void UI_Shop_Offer::onCreated()
 {
     btn_ShowMore->onClick = [this] {
@@ -18,16 +20,34 @@ bool UI_Shop_Offer::RefreshUIData()
 {
     constexpr int first = 2;
     const auto offers = ShopSystem::Instance().OfferList();
-    const qsizetype shown = m_showsMore ? offers.size() : std::min<qsizetype>(first, offers.size());
+    const int shown = m_showsMore ? offers.size() : std::min<int>(first, offers.size());
     while (m_offerItemList.size() < shown)
         m_offerItemList << qobject_cast<UI_Shop_OfferItem*>(
-            AssetSystem::Instance().Instantiate("UI_Shop_OfferItem", container));
-    for (int i = 0; i < m_offerItemList.size(); ++i) {
-        m_offerItemList[i]->setVisible(i < shown);
-        if (i < shown)
-            m_offerItemList[i]->SetItemInfo(offers[i]);
-    }
-    btn_ShowMore->SetText(Localization::Translate("Obj/Shop/Packper/More"));
-    btn_ShowMore->setVisible(shown < offers.size());
+            AssetSystem::Instance().Instantiate("UI_Shop_OfferItem", this));
+    bool isOther = false;
+    for (int i = 0; i < shown; ++i)
+        isOther |= m_offerItemList[i]->SetItemInfo(offers[i]);
+    if (isOther)
+        SwallowTaps(.3);
+    sign->SetText(Translate("Obj/Shop/Packper/Title"));
+    btn_ShowMore->SetText(Translate("Obj/Shop/Packper/More"));
+    Arrange(shown, shown < offers.size());
     return !offers.isEmpty();
+}
+
+void UI_Shop_Offer::Arrange(int shown, bool hasMore)
+{
+    constexpr double belowSign = 112, gap = 30;
+    double foot = belowSign - gap;
+    for (int i = 0; i < m_offerItemList.size(); ++i) {
+        auto* offer = m_offerItemList[i];
+        offer->setVisible(i < shown);
+        if (i < shown) {
+            offer->setY(foot + gap);
+            foot = offer->y() + offer->height();
+        }
+    }
+    btn_ShowMore->setVisible(hasMore);
+    btn_ShowMore->setY(foot + gap);
+    setImplicitHeight(hasMore ? btn_ShowMore->y() + btn_ShowMore->height() : foot);
 }

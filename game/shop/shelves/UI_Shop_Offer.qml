@@ -4,26 +4,19 @@ import "."
 
 UI_Shop_Offer {
     implicitWidth: 1040
-    implicitHeight: column.height
-    container: offers
+    sign: sign
     btn_ShowMore: more
 
-    Column {
-        id: column
-        width: 1040
-        spacing: 28
-
-        Column {
-            id: offers
-            spacing: 28
-        }
-        UiButton {
-            id: more
-            objectName: "more"
-            x: 270
-            width: 500
-            height: 110
-            ramp: UiPalette.cream
-        }
+    ShelfSign {
+        id: sign
+        icon: "1f9f3"
+    }
+    UiButton {
+        id: more
+        objectName: "more"
+        x: 270
+        width: 500
+        height: 110
+        ramp: UiPalette.cream
     }
 }

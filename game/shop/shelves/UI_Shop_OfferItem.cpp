@@ -1,4 +1,5 @@
 #include "game/shop/shelves/UI_Shop_OfferItem.h"
+#include "base/ExtensionTool.h"
 #include "base/Localization.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/purchase/Billing.h"
@@ -8,25 +9,36 @@ REGISTER(UI_Shop_OfferItem)
 
 // ---- How each is dressed, by its tag
 
+struct Piece {
+    const char* picture;
+    double x, y, size;
+};
 struct Dress {
     const UiRamp& ramp;
-    const char *hero, *left, *right, *above;
+    QList<Piece> hero; // the later ones stand in front
 };
 
 static Dress dressOf(const QString& tag)
 {
     const auto& c = palette();
-    const Dress dresses[] {
-        { c.coral, "1f409", "1fa99", "1f48e", "1f451" }, // Dragon's Pocket Money
-        { c.teal, "1f408", "1f41f", "1f437", "2728" },   // Cat's Savings
-        { c.berry, "1f9f0", "1f4b0", "1f48e", "2728" },  // Maker's Bundle
-        { c.blue, "1f433", "1fa99", "1f48e", "2728" },   // Whale of a Time
-        { c.berry, "1f9f6", "1f9e3", "1f48e", "26a1" },  // Mayor's Knitting Bag
-        { c.steel, "1f3a9", "1f955", "1f48e", "1f407" }, // Rabbit in the Hat
-        { c.berry, "1f967", "1f490", "1f48e", "2728" },  // Welcome Pie
+    const Piece gem { "1f48e", 320, 196, 140 }, coin { "1fa99", 30, 196, 140 }, sparkle { "2728", 380, 44, 100 };
+    const QList<Dress> dresses {
+        // Dragon's Pocket Money
+        { c.coral, { { "1f409", 96, 50, 290 }, coin, gem, { "1f451", 380, 44, 100 } } },
+        // Cat's Savings
+        { c.teal, { { "1f408", 96, 50, 290 }, { "1f41f", 30, 196, 150 }, { "1f437", 320, 196, 140 }, sparkle } },
+        // Maker's Bundle
+        { c.berry, { { "1f9f0", 96, 50, 290 }, { "1f4b0", 30, 196, 150 }, gem, sparkle } },
+        // Whale of a Time
+        { c.blue, { { "1f433", 96, 50, 290 }, coin, gem, sparkle } },
+        // Mayor's Knitting Bag
+        { c.berry, { { "1f9f6", 96, 50, 290 }, { "1f9e3", 30, 196, 150 }, gem, { "26a1", 380, 44, 100 } } },
+        // Rabbit in the Hat
+        { c.steel, { { "1f430", 146, 26, 190 }, { "1f3a9", 116, 120, 250 }, { "1f955", 30, 196, 140 }, gem, sparkle } },
+        // Welcome Pie
+        { c.berry, { { "1f967", 96, 50, 290 }, { "1f490", 30, 196, 150 }, gem, sparkle } },
     };
-    const int number = QStringView(tag).sliced(tag.size() - 1).toInt();
-    return dresses[std::clamp(number, 1, int(std::size(dresses))) - 1];
+    return dresses[std::clamp<int>(tag.last(1).toInt(), 1, dresses.size()) - 1];
 }
 
 // ---- All that doesn't move is one picture
@@ -59,10 +71,8 @@ static void paintCard(
     paint::box(painter, face, 38, paint::down(face, { { 0, ramp.base.lighter(112) }, { 1, ramp.lip } }));
     paintLight(painter, face, 38);
 
-    for (const auto& [place, picture] :
-        { std::pair(QRectF(96, 50, 290, 290), dress.hero), { QRectF(30, 196, 150, 150), dress.left },
-            { QRectF(320, 196, 140, 140), dress.right }, { QRectF(380, 44, 100, 100), dress.above } })
-        paint::icon(painter, place, picture);
+    for (const Piece& piece : dress.hero)
+        paint::icon(painter, { piece.x, piece.y, piece.size, piece.size }, piece.picture);
 
     const paint::Lettering title { .size = 58, .outline = 5, .edge = ramp.edge };
     paint::words(painter, { 506, 26, 500, 80 }, paint::set(name, title, { .width = 500, .lines = 1 }), title,
@@ -78,7 +88,7 @@ static void paintCard(
         const paint::Lettering count { .size = 40, .outline = 3, .edge = ramp.edge };
         const QRectF room = plate.adjusted(74, 0, -8, 0);
         paint::words(painter, room,
-            paint::set(QString::number(reward.num), count, { .width = room.width(), .lines = 1 }), count);
+            paint::set(ExtensionTool::toAbbr(reward.num), count, { .width = room.width(), .lines = 1 }), count);
         plate.translate(width + 14, 0);
     }
 }
@@ -90,9 +100,9 @@ void UI_Shop_OfferItem::onCreated()
     btn_buy->onClick = [this] { Buy(); };
 }
 
-void UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
+bool UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
 {
-    m_pack = pack;
+    const bool isOther = std::exchange(m_pack, pack).SaveID != pack.SaveID;
     Rewards money, things;
     for (const auto& reward : pack.RewardItems)
         (reward.IsCurrency() ? money : things) << reward;
@@ -114,15 +124,16 @@ void UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
     price->Show(pack);
     btn_buy->setVisible(true);
     sold->setVisible(false);
+    return isOther;
 }
 
 void UI_Shop_OfferItem::Buy()
 {
     Billing::Instance().TryMakePurchase(
         m_pack, FlyTargets::MiddleOf(ground), [self = QPointer(this)](const PayPackDefinition& pack) {
-            if (!self || !pack.LimitToOne || self->m_pack.SaveID != pack.SaveID)
+            if (!self || !self->m_pack.LimitToOne || self->m_pack.SaveID != pack.SaveID)
                 return;
-            self->btn_buy->setVisible(false);
+            self->btn_buy->setVisible(false); // it goes with the next filling: nothing slides under the finger
             self->sold->setVisible(true);
         });
 }

@@ -17,7 +17,7 @@ class UI_Shop_OfferItem : public Node {
     REF(QQuickItem, sold)
 public:
     void onCreated() override;
-    void SetItemInfo(const PayPackDefinition& pack);
+    bool SetItemInfo(const PayPackDefinition& pack); // true: it showed another one before
 
 private:
     void Buy();

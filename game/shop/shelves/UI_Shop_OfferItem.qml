@@ -24,6 +24,7 @@ UI_Shop_OfferItem {
         radius: 30
     }
     Row {
+        objectName: "goods"
         x: 520 - width / 2
         y: 372
         spacing: 18

@@ -51,6 +51,7 @@ TEST_F(Shelves, ACellShowsWhatItSells)
 
 TEST_F(Shelves, StandBelowEachOther)
 {
+    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {});
     auto* page = fromText("UiBackdrop { width: 1080; height: 4320; color: UiPalette.sand; foot: UiPalette.sandFoot\n"
                           "Column { objectName: 'column'; x: 20; y: 30; spacing: 34 } }");
     auto* column = findItem(page, "column");
@@ -63,4 +64,6 @@ TEST_F(Shelves, StandBelowEachOther)
     }
     run(1);
     picture("shop_shelves");
+    page->setY(-1900);
+    picture("shop_shelves_below");
 }
