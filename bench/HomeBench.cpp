@@ -47,7 +47,7 @@ BENCHMARK(homePageAtRest)->Arg(0)->Arg(12)->ArgName("features")->Unit(benchmark:
 static void homePagesTurn(benchmark::State& state)
 {
     const Home home(12);
-    worstFrame(1); // hidden pages get ready
+    worstFrame(3); // hidden pages get ready
     const auto turnAll = [] {
         double worst = 0;
         for (const int page :

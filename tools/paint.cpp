@@ -302,6 +302,39 @@ static void catBasket(QPainter& painter) // the cat looks out of it
     painter.drawRoundedRect(9, 9, 282, 38, 18, 18);
 }
 
+// What is sold by the heap: it stands out of something that was never made for it.
+struct Heap {
+    const char *name, *thing, *in;
+    double width;     // of what it is in
+    QPointF foot;     // middle of the lowest row
+    int pieces, rows; // in that one; each row above has one less
+};
+static const Heap heaps[] {
+    { "gems_teapot", "1f48e", "1fad6", 196, { 122, 88 }, 2, 2 },
+    { "gems_boot", "1f48e", "1f97e", 200, { 88, 92 }, 2, 2 },
+    { "gems_bucket", "1f48e", "1faa3", 190, { 128, 88 }, 3, 2 },
+    { "gems_bath", "1f48e", "1f6c1", 226, { 114, 124 }, 4, 3 },
+    { "gems_truck", "1f48e", "1f6fb", 250, { 170, 124 }, 3, 3 },
+    { "gems_boat", "1f48e", "1f6f6", 250, { 128, 136 }, 5, 4 },
+    { "coins_socks", "1fa99", "1f9e6", 196, { 122, 82 }, 2, 2 },
+    { "coins_tin", "1fa99", "1f96b", 180, { 128, 84 }, 2, 2 },
+    { "coins_handbag", "1fa99", "1f45c", 206, { 128, 128 }, 3, 2 },
+    { "coins_trolley", "1fa99", "1f6d2", 230, { 110, 116 }, 4, 3 },
+    { "coins_bed", "1fa99", "1f6cf-fe0f", 240, { 138, 142 }, 4, 3 },
+    { "coins_sledge", "1fa99", "1f6f7", 250, { 136, 130 }, 4, 4 },
+};
+
+static void paintHeap(QPainter& painter, const Heap& heap, const QImage& thing, const QImage& in)
+{
+    const double size = 78;
+    for (int row = heap.rows - 1; row >= 0; --row)
+        for (int i = 0; i < heap.pieces - row; ++i) {
+            const double x = heap.foot.x() + (i - (heap.pieces - row - 1) / 2.) * size * .6;
+            painter.drawImage(QRectF(x - size / 2, heap.foot.y() - size / 2 - row * 30, size, size), thing);
+        }
+    painter.drawImage(QRectF(128 - heap.width / 2, 256 - heap.width, heap.width, heap.width), in);
+}
+
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
@@ -320,11 +353,17 @@ int main(int count, char** arguments)
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
              { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack } })
         save(name, canvas(256, draw));
+    const auto emoji = [&](const char* code) {
+        const QImage image(animals.filePath(QString(code) + ".webp"));
+        if (image.isNull())
+            qFatal("%s can't be read", code);
+        return image;
+    };
+    for (const auto& heap : heaps)
+        save(heap.name, canvas(256, [&](QPainter& p) { paintHeap(p, heap, emoji(heap.thing), emoji(heap.in)); }));
     int number = 0;
     for (const auto& flag : flags) {
-        const QImage animal(animals.filePath(QString(flag.animal) + ".webp"));
-        if (animal.isNull())
-            qFatal("%s can't be read", flag.animal);
+        const QImage animal = emoji(flag.animal);
         save(QString("flag_%1").arg(++number), canvas(256, [&](QPainter& p) { paintFlag(p, flag, animal); }));
     }
 }

@@ -9,6 +9,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shop/purchase/Billing.h"
 #include "native/NativeSide.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
@@ -273,6 +274,7 @@ Steps CloudSystem::Replace(Copy copy)
         co_return;
     isStartResetData = true;
     cloud().SetDownloadCloudDataFinish(false);
+    Billing::Instance().HoldBack();
     UI_TutorManager::Instance().CloseTutor();
     auto& panels = UISystem::Instance();
     panels.HideAllUI();
@@ -293,8 +295,10 @@ void CloudSystem::GiveUp() // the game that is here goes on
     isStartResetData = false;
     ActivitySystem::Instance().ForgetDownload();
     UI_TutorManager::Instance().OpenTutor();
-    if (GameLoader::Instance().IsLoadingFinish) // else the start goes on behind it
+    if (GameLoader::Instance().IsLoadingFinish) { // else the start goes on behind it
         UISystem::Instance().HideUI("UIPanel_Loading");
+        Billing::Instance().QueryOrder();
+    }
     tell("CloudSilent");
 }
 

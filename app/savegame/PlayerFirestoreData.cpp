@@ -14,6 +14,9 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "game/shop/purchase/OrderBook.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/mail/MailClaims.h"
@@ -191,7 +194,7 @@ static std::vector<Member> members()
         feature("mainLineTask", line),
         always("branchTask", nullptr),    // TODO(seasons): branches
         always("dungeonSystem", nullptr), // TODO(seasons): dungeons
-        always("giftPackage", nullptr),   // TODO(shop): gift packages
+        feature("giftPackage", GiftPackageManager::Instance()),
         date("SpinTime", player.SpinWheelFreeTime, never),
         always("SpinWheelItemDic", Json::Object()),
         { "BuyEnergyCost", [&] { return player.EnergyCost.get(); },
@@ -210,7 +213,7 @@ static std::vector<Member> members()
         feature("avatar", AvatarSystem::Instance()),
         always("battlePass", nullptr), // TODO(seasons): the season pass
         always("dressUp", nullptr),    // TODO(seasons): its decorations
-        always("shopSystem", nullptr), // TODO(shop): the shop for coins and gems
+        feature("shopSystem", ShopSystem::Instance()),
         always("dailyTask", nullptr),
         always("festivalDic", nullptr), // TODO(seasons): festivals
         feature("chooseSkinDic", ChooseSkinSystem::Instance()),
@@ -230,6 +233,7 @@ static std::vector<Member> members()
             [](const Json& value) { SaveUtils::SetString("GameData_FirstGame", Text(value)); } },
         feature("owedRewards", OwedRewards::Instance()),
         feature("paidMails", Quelto::Mail::MailClaims::Instance()),
+        feature("billings", OrderBook::Instance()),
     };
 }
 

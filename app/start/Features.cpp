@@ -1,4 +1,5 @@
 #include "app/start/Features.h"
+#include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
@@ -11,6 +12,10 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shop/EnergyOffer.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
 
@@ -39,6 +44,22 @@ void PlugInFeatures()
 
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
+    TaskGoalsManager::Instance().levelCompleted.listen(
+        nullptr, [](int level) { GiftPackageManager::Instance().CompleteTaskGift(level); });
+
+    TaskGoalsManager::Instance().changeLevelAction.listen(
+        nullptr, [](int) { ShopSystem::Instance().RefreshPersonalShopData(); });
+
+    auto& billing = Billing::Instance();
+    billing.purchaseRoutes = PurchaseRoutes();
+    billing.purchaseRoutes << QList<PurchaseRoute> {
+        { "Energy:", EnergyOffer::Bought },
+        { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
+        { "Basket:", [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } },
+        { "Dungeon:", [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } },
+    };
+    // TODO(offers): the growth fund, the saving pot, the bundle
+    billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
 
@@ -55,6 +76,6 @@ void PlugInFeatures()
 
     // What item tips ask of floors above, see engine/Upstairs.h.
     setUpstairs<ItemBook>(&BookSaveSystem::Instance());
-    // TODO(shop): ItemShop
+    setUpstairs<ItemShop>(&ShopSystem::Instance());
     // TODO(cards): CardSeason
 }

@@ -5,6 +5,8 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/goods/ShopSystem.h"
 
 Steps LoadGameData()
 {
@@ -14,11 +16,11 @@ Steps LoadGameData()
     co_await WaitFrame {};
     LoadGroup({ { "TaskGoalsManager", [] { TaskGoalsManager::Instance().LoadData(); } } });
     LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });
-    // TODO(shop): gift packages
+    LoadGroup({ { "GiftPackageManager", [] { GiftPackageManager::Instance().ManagerInit(); } } });
     // TODO(seasons): dungeons, branches
     // TODO(offers): the growth fund
     // TODO(seasons): festivals, the season pass and its decorations
-    // TODO(shop): the shop for coins and gems
+    LoadGroup({ { "ShopSystem", [] { ShopSystem::Instance().InitSystem(); } } });
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
     // TODO(events): the day's event
     // TODO(seasons): quick merge

@@ -22,6 +22,7 @@
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
@@ -99,7 +100,6 @@ Steps GameLoader::LoadData()
     UISystem::Instance().ShowUI(UIPanelData_MainMenu());
     PlayGameTimeManager::Instance().Init();
     co_await panelsStand();
-    // TODO(shop): the menu's shop page begins anew
     co_await WaitSeconds { .5 };
 
     const bool isNew = !PlayerData::Instance().Experience;
@@ -239,7 +239,7 @@ Steps GameLoader::TellOfSavingTroubles()
 void GameLoader::StartLateServices()
 {
     loop().startSteps(this, TellOfSavingTroubles);
-    // TODO(shop): purchases that were not delivered yet
+    Billing::Instance().QueryOrder();
     // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
 }
 

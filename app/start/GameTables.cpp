@@ -11,6 +11,9 @@
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
+#include "game/shop/goods/GiftPackageDefinition.h"
+#include "game/shop/goods/ShopPackDefinition.h"
+#include "game/shop/purchase/PayPackDefinition.h"
 
 Steps LoadAllConfig()
 {
@@ -21,8 +24,8 @@ Steps LoadAllConfig()
     LoadGroup({ { "MergeMapConfig", MapDefinition::Init },
         { "saved boards", [] { MergeLevelManager::Instance().InitManager(); } } });
     co_await WaitFrame {};
-    // TODO(offers): gift packages
-    // TODO(shop): the shop's packs
+    LoadGroup(
+        { { "MergeGiftBagConfig", GiftPackageDefinition::Init }, { "MergeShopNormal", ShopPackDefinition::Init } });
     // TODO(seasons): the season pass
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     // TODO(offers): the growth fund
@@ -37,5 +40,5 @@ Steps LoadAllConfig()
         { "StarReward", MergeStarRewardDefinition::LoadDefinition } });
     co_await WaitFrame {};
     // TODO(seasons): branches, festivals
-    // TODO(shop): what can be bought for money, then the purchases themselves
+    LoadGroup({ { "MergeShopPayConfig", PayPackDefinition::Init } });
 }

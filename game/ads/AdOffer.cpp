@@ -1,5 +1,6 @@
 #include "game/ads/AdOffer.h"
 #include "base/Localization.h"
+#include "base/MyTimer.h"
 #include "engine/Loop.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/time/TimerSystem.h"
@@ -27,8 +28,13 @@ static QObject* beginOffer(UiButton* button)
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid, const AdTerms& terms)
 {
     const QPointer offer = beginOffer(button);
-    const auto refresh
-        = [=] { button->SetDisabled(!AdManager::Instance().CanShowAD_Normal(purpose) || (terms.can && !terms.can())); };
+    const auto refresh = [=] {
+        const auto& adverts = AdManager::Instance();
+        button->SetDisabled(!adverts.CanShowAD_Normal(purpose) || (terms.can && !terms.can()));
+        const int wait = button->disabled() ? adverts.LeftWatchADTime() : 0;
+        if (!terms.text.isEmpty())
+            button->SetText(wait > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(wait)) : terms.text);
+    };
     button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     button->onClick = [=, button = QPointer(button)] {
         if (terms.can && !terms.can()) // since the last second

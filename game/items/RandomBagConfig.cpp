@@ -33,6 +33,7 @@ void RandomBagConfig::Init()
         row.Read("SellDiamond", bag.SellDiamond);
         row.Read("RefreshTime", bag.refreshTime);
         row.Read("SellDollar", bag.SellDollar);
+        bag.PayIdText = row.Text("Vessin ID");
         bags.insert(bag.Id, bag);
     }
 }

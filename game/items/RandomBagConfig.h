@@ -10,7 +10,8 @@ struct RandomBagItem {
     QString OriginalPrice;
     int SellDiamond = 0;  // in gems
     int refreshTime = 0;  // seconds on offer
-    float SellDollar = 0; // TODO(shop): and the pay id, for bags sold for money
+    float SellDollar = 0; // for money
+    QString PayIdText;    // the store's number for it
 };
 
 namespace RandomBagConfig {

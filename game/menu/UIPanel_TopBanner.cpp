@@ -4,6 +4,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shop/goods/ShopSystem.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
@@ -120,15 +121,28 @@ template <int place> static Banner ourGame()
         .kind = Banner::Advert };
 }
 
+template <int place> static Banner basket()
+{
+    const auto& baskets = ShopSystem::Instance().CoinsRandomBagList();
+    if (place >= baskets.size())
+        return {};
+    return { .picture = "1f9fa", .kind = Banner::Advert, .pack = baskets[place] };
+}
+
 // In this order. Without news among them, the chapter comes first.
 static Banner (*const notices[])() {
     post,
     // TODO(offers): the newcomer pack, while it is on offer: UIPanel_NovicePackage
-    readyOrder, phonesAdvert, ourGame<0>, ourGame<1>,
+    readyOrder,
+    phonesAdvert,
+    ourGame<0>,
+    ourGame<1>,
     // TODO(offers): the growth fund, once the next star level is reached: UIPanel_LevelGrowthFund
-    levelChest, starChest,
-    // TODO(shop): one for each of the first three coin packs of CoinsRandomBagList: what is in it, the old price and the new
-    // one. A tap buys it, and then RemoveCoinsRandomBagList
+    levelChest,
+    starChest,
+    basket<0>,
+    basket<1>,
+    basket<2>,
 };
 
 // ---- The strip

@@ -16,6 +16,9 @@ UIPanel_TopBanner {
         chest: chest
         t_Desc: words
         btn_Goto: go
+        prizes: prizes
+        btn_Buy: buy
+        price: price
         chapter: chapter
         t_Chapter: title
         progress: progress
@@ -46,6 +49,25 @@ UIPanel_TopBanner {
                 height: 92
                 px: 34
                 radius: 30
+            }
+            Row {
+                x: 118
+                y: 8
+                scale: .72
+                transformOrigin: Item.TopLeft
+                spacing: 8
+                PrizeRow { id: prizes }
+            }
+            UiButton {
+                id: buy
+                enabled: false
+                x: 466
+                y: 16
+                width: 212
+                height: 92
+                radius: 30
+                text: price.text
+                PriceLabel { id: price }
             }
             Item {
                 id: chapter

@@ -1,10 +1,12 @@
 #include "game/menu/UI_BannerItem.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shop/purchase/Billing.h"
 
 REGISTER(UI_BannerItem)
 
 void UI_BannerItem::Show(const Banner& banner)
 {
-    const bool isNotice = !banner.go.isEmpty();
+    const bool isNotice = !banner.go.isEmpty(), isSold = banner.pack.IsValid();
     icon->setVisible(!banner.chest);
     chest->setVisible(banner.chest);
     if (banner.chest) {
@@ -14,8 +16,12 @@ void UI_BannerItem::Show(const Banner& banner)
         icon->setSource(banner.picture);
     t_Desc->setVisible(isNotice);
     btn_Goto->setVisible(isNotice);
-    chapter->setVisible(!isNotice);
-    if (isNotice) {
+    btn_Buy->setVisible(isSold);
+    prizes->Show(banner.pack.RewardItems, { .hidesOne = true });
+    chapter->setVisible(!isNotice && !isSold);
+    if (isSold) {
+        price->Show(banner.pack);
+    } else if (isNotice) {
         t_Desc->SetText(banner.words);
         btn_Goto->SetText(banner.go);
     } else {
@@ -24,6 +30,8 @@ void UI_BannerItem::Show(const Banner& banner)
         progress->SetText(banner.count);
     }
     onClick = banner.open;
+    if (isSold)
+        onClick = [this, pack = banner.pack] { Billing::Instance().TryMakePurchase(pack, FlyTargets::MiddleOf(this)); };
 }
 
 // Nobody's tap may hit what has only just come.

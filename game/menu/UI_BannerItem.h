@@ -1,6 +1,8 @@
 // The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings.
 #pragma once
 #include "engine/Picture.h"
+#include "game/shell/tips/PrizeRow.h"
+#include "game/shop/purchase/PriceLabel.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiChest.h"
@@ -14,6 +16,7 @@ struct Banner {
     QString count {};              // on it
     std::function<void()> open {};
     enum { News, Advert, PhonesAdvert } kind = News;
+    PayPackDefinition pack {}; // for money: what is in it and its price stand in place of the words, and a tap buys it
 };
 
 class UI_BannerItem : public UiClickable {
@@ -23,6 +26,9 @@ class UI_BannerItem : public UiClickable {
     REF(UiChest, chest)
     REF(UiText, t_Desc)
     REF(UiButton, btn_Goto) // only to be seen: the card takes the tap
+    REF(PrizeRow, prizes)
+    REF(UiButton, btn_Buy) // likewise
+    REF(PriceLabel, price)
     REF(QQuickItem, chapter)
     REF(UiText, t_Chapter)
     REF(UiBar, progress)

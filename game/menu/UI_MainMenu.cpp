@@ -2,9 +2,11 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
 
 REGISTER(UI_MainMenu)
 
@@ -27,7 +29,7 @@ void UI_MainMenu::OnInitUI()
     pageView->OnPageExitEvent.listen(this, &UI_MainMenu::Exit);
     EventManager::RegisterEvent("refreshcollectpointevent", this, &UI_MainMenu::RefreshNews);
     EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &UI_MainMenu::RefreshLanguageText);
-    // TODO(shop): LocateShopCoinsOrGems turns to the shelf of what the player has too little of
+    TopResourceManager::onOpenShopPage().listen(this, &UI_MainMenu::LocateShopCoinsOrGems);
 }
 
 Steps UI_MainMenu::OnShowUI()
@@ -58,6 +60,15 @@ void UI_MainMenu::onDisabled()
 {
     UIPanelBase::onDisabled();
     everySecond().forget(this);
+}
+
+void UI_MainMenu::LocateShopCoinsOrGems(CurrencyID shelf)
+{
+    if (UISystem::Instance().HasUIInShow())
+        return; // it is for the shop in front
+    const bool isThere = pageView->CurrentPage() == HVPageView::Shop;
+    pageView->SetCurrentPage(HVPageView::Shop);
+    pageShop->uI_ShopContainer->Locate(shelf, isThere);
 }
 
 void UI_MainMenu::Enter(int index)

@@ -2,11 +2,13 @@
 #pragma once
 #include "game/menu/HVPageView.h"
 #include "game/menu/pages/Page_Play.h"
+#include "game/menu/pages/Page_Shop.h"
 #include "ui/panels/UIPanelBase.h"
 
 class UI_MainMenu : public UIPanelBase {
     Q_OBJECT
     REF(HVPageView, pageView)
+    REF(Page_Shop, pageShop)
     REF(Page_Play, pagePlay)
 public:
     void OnInitUI() override;
@@ -18,6 +20,7 @@ public:
 
 private:
     void ForAllPages(void (MenuPage::*tell)());
+    void LocateShopCoinsOrGems(CurrencyID shelf);
     void Enter(int page);
     void Exit(int page);
     void RefreshLanguageText();

@@ -5,6 +5,7 @@ import "."
 UI_MainMenu {
     mainGroup: page
     pageView: view
+    pageShop: shop
     pagePlay: home
     needCycle: true
     anchors.fill: parent
@@ -31,12 +32,7 @@ UI_MainMenu {
                 tabbar: tabs
                 pages: [shop, book, home, team, events]
             }
-            Page_Soon {
-                id: shop
-                who: "1f468-1f3fd-200d-1f33e"
-                wares: ["1f9fa", "1f9c0", "1f36f", "1f34e"]
-                says: "Obj/Soon/Shop"
-            }
+            Page_Shop { id: shop }
             Page_CollectBook { id: book }
             Page_Play { id: home }
             Page_Soon {

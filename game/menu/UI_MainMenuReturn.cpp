@@ -2,6 +2,7 @@
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -65,7 +66,7 @@ static void receive()
     // one still owes, then the new one's lesson
     // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
     // TODO(events): the end of a day's event: its prizes, if the goal was reached, else what it has to say
-    // TODO(shop): the pushed package, once each
+    GiftPackageManager::Instance().OfferOnce();
     // TODO(offers): the month card, once a day from level 5 on, for who has neither that nor the week's
     // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
     // TODO(offers): the newcomer's package, once a run

@@ -1,11 +1,15 @@
 #include "game/shop/EnergyOffer.h"
 #include "base/AnalyticsUtil.h"
+#include "base/GameConfig.h"
 #include "base/TimeManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 static constexpr int highestPrice = 100;
 static Saved<bool> hadFreeEnergy() { return Saved<bool>("Tutorial_GetEnergy"); }
@@ -41,12 +45,73 @@ int EnergyOffer::ForAdvert()
     return remote > 0 ? remote : 50;
 }
 
+// To who has never had it, after the first advert and then after every fiftieth.
+static void offerPass()
+{
+    if (PlayerData::Instance().IsShowADGift() && !UI_TutorManager::Instance().IsTutoring())
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ADGift", UIShowLayer::Popup));
+}
+
 void EnergyOffer::GiveForAdvert(QPointF from)
 {
     const MergeRewardItem energy { "energy", ForAdvert() };
     if (PlayerData::Instance().IsBuyADGift()) // there was no advert to come back from
         GameManager::Instance().GiveRewardItem(energy, "WatchAD", from);
-    else // TODO(shop): then UIPanel_ADGift, if IsShowADGift and no lesson runs
+    else
         GameManager::Instance().GiveRewardItem(Rewards { energy }, "WatchAD",
-            RewardPopup { .levelType = MergeLevelManager::Instance().CurrentLevelType() });
+            RewardPopup { .levelType = MergeLevelManager::Instance().CurrentLevelType(), .cb = offerPass });
+}
+
+// ---- The day's pack
+
+static PlayerData::DailyEnergy today() { return PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel(); }
+static const GiftPackageDefinition* packOf(int step) { return GiftPackageDefinition::Find(2001 + step); }
+
+// The remote value has an entry for each step, like {"energy": 200, "gems": 30, "coins": 200, "payid": 61}.
+static void applyRemote(GiftPackageDefinition& pack, int step)
+{
+    using Quelto::ConvertExtensions::Int;
+    const auto remote = GameConfig::GetRemote("EnergyGiftPackage");
+    if (!remote || step >= int(remote->array().size()))
+        return;
+    const Json& entry = remote->array()[step];
+    const auto given = [&](std::initializer_list<const char*> names) {
+        Rewards rewards;
+        for (const char* name : names)
+            if (const MergeRewardItem reward { name, Int(entry[name]) }; reward.IsValidReward())
+                rewards << reward;
+        return rewards;
+    };
+    const Rewards energy = given({ "energy" }), others = given({ "gems", "coins" });
+    if (energy.isEmpty() && others.isEmpty()) // nobody pays for nothing
+        return;
+    pack.ItemRewardList = energy;
+    pack.CoinOrGemRewardList = others;
+    if (const int payId = Int(entry["payid"]); payId > 0)
+        pack.PayIdText = QString::number(payId);
+}
+
+std::optional<GiftPackageDefinition> EnergyOffer::DayPack()
+{
+    const int step = today().step;
+    const auto* row = packOf(step);
+    if (!row)
+        return {};
+    GiftPackageDefinition pack = *row;
+    applyRemote(pack, step);
+    return pack;
+}
+
+bool EnergyOffer::IsSoldOut() { return today().soldOut; }
+
+// One that comes late, or twice, takes none of today's away.
+void EnergyOffer::Bought(const PayPackDefinition& pack)
+{
+    auto& player = PlayerData::Instance();
+    const auto now = today();
+    const auto* row = packOf(now.step);
+    if (now.soldOut || !row || row->SaveID != pack.SaveID)
+        return;
+    player.BuyDailyEnergyTime = TimeManager::ServerUtcNow();
+    player.BuyDailyEnergyCount = now.step;
 }

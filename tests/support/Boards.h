@@ -28,10 +28,11 @@ struct BoardTest : SavedGameTest {
     }
     void restartGame(const std::function<void()>& how)
     {
-        const qint64 now = clocks().device.now() - 500; // it takes half a second to begin
+        const auto& server = clocks().server.isSet() ? clocks().server : clocks().device;
+        const qint64 now = clocks().device.now() - 500, serverNow = server.now() - 500; // half a second until it is up
         how();
         clocks().device.set(now);
-        clocks().server.set(now);
+        clocks().server.set(serverNow);
         begin();
     }
     void passSeconds(double seconds) // while nobody plays

@@ -30,6 +30,7 @@ class UIPanelBase : public TapShield {
     Q_PROPERTY(bool opensQuietly MEMBER opensQuietly)
     Q_PROPERTY(bool isUndisturbed MEMBER isUndisturbed)
     Q_PROPERTY(bool staysInSight MEMBER staysInSight)
+    Q_PROPERTY(bool isDetour MEMBER isDetour)
 public:
     // A new panel closes the popup or tip in front, unless it is a tip itself. It never closes a BASE panel.
     enum UIType { BASE, Popup, Tip };
@@ -41,6 +42,7 @@ public:
     bool opensQuietly = false;                  // it has a sound of its own
     bool isUndisturbed = false;                 // a screen with a game against the clock: what opens by itself waits
     bool staysInSight = false;                  // no other panel covers or closes it
+    bool isDetour = false;                      // it closes none: the player comes back to the popup in front
 
     virtual void OnInitUI(); // once, with the first request
     virtual Steps OnShowUI();

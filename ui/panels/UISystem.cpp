@@ -140,7 +140,8 @@ void UISystem::CycleOrDestoryUI(UIPanelBase* panel)
 void UISystem::ReplaceFront(const UIPanelBase* by)
 {
     auto* front = Front();
-    if (front && !IsNeverCovered(front) && front->uiType != UIPanelBase::BASE && by->uiType != UIPanelBase::Tip)
+    if (front && !IsNeverCovered(front) && front->uiType != UIPanelBase::BASE && by->uiType != UIPanelBase::Tip
+        && !by->isDetour)
         HideUI(front);
 }
 

@@ -53,7 +53,6 @@ Steps UISystem::ToMainMenu()
     }
     co_await Curtain()->TransitionAnimationUp();
     TryShowWaitShowUI();
-    // TODO(shop): its shop page begins anew
 }
 
 UIPanelBase* UISystem::TopBar() const

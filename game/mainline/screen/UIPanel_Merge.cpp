@@ -16,6 +16,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemBook.h"
+#include "game/shell/wallet/InternalShopData.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/bridge/BraxoSdk.h"
@@ -59,7 +60,7 @@ void UIPanel_Merge::BindButtons()
     btn_openShop->setVisible(AssetSystem::Instance().ContainsKey("UI_InternalShop"));
     btn_openShop->onClick = [this] {
         mergeController->SetCurrentSelectData(nullptr);
-        openPopup("UI_InternalShop");
+        UISystem::Instance().ShowUI(InternalShopData());
     };
     btn_OpenStore->onClick = [] { openPopup("UIPanel_Store"); };
     btn_OpenTask->onClick = [] { openPopup("UIPanel_Task"); };

@@ -2,6 +2,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "ui/panels/UISystem.h"
 
 static std::function<void()> popup(const char* name)
@@ -18,10 +19,29 @@ static QString promotedGame()
     return icon.isEmpty() ? "1f3ae" : icon;
 }
 
+static const GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
+static QString packagePicture() // those without one only come by themselves
+{
+    const auto* package = packages().GetGiftPackage();
+    return package ? package->MainViewIcon : QString();
+}
+
 namespace {
 struct Table {
     QList<HomeFeature> rows {
-        // TODO(shop): the pushed package. By the device's clock
+        {
+            .name = "package",
+            .side = HomeFeature::Left,
+            .picture = packagePicture,
+            .isOpen =
+                [] {
+                    return packages().PushGiftEndTime().isValid() && packages().HasPanel()
+                        && !packagePicture().isEmpty();
+                },
+            .open = [] { packages().OpenGiftPackageView(false); },
+            .end = [] { return packages().PushGiftEndTime(); },
+            .now = TimeManager::UtcNow,
+        },
         // TODO(promotion): a message in the game. By the device's clock
         {
             .name = "game",

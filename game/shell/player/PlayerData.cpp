@@ -160,9 +160,8 @@ PlayerData::DailyEnergy PlayerData::BuyEnergyDailyCurrentDayWithLevel()
     return { std::min(BuyDailyEnergyCount + 1, 4), BuyDailyEnergyCount > 3 };
 }
 
-bool PlayerData::IsBuyADGift() const
-{
-    return buyADTime->isValid() && buyADTime->addDays(30) > TimeManager::ServerUtcNow();
-}
+QDateTime PlayerData::ADGiftEnd() const { return buyADTime->addDays(30); }
+bool PlayerData::IsBuyADGift() const { return buyADTime->isValid() && ADGiftEnd() > TimeManager::ServerUtcNow(); }
+void PlayerData::AddADGift() { buyADTime = IsBuyADGift() ? ADGiftEnd() : TimeManager::ServerUtcNow(); }
 
 bool PlayerData::IsShowADGift() const { return !buyADTime->isValid() && SaveUtils::GetInt("showADCount") % 50 == 1; }

@@ -57,7 +57,9 @@ public:
     Saved<QDateTime> SpinWheelFreeTime { "FreeSpinWheel" }, BuyMonthlyCardTime { "BuyMonthlyCardTime" },
         ReceiveRewardsTime { "ReceiveRewardTime" }, BuyWeeklyCardTime { "BuyWeeklyCardTime" },
         ReceiveWeekRewardsTime { "ReceiveWeekRewardTime" }, buyADTime { "BuyADTime" };
-    bool IsBuyADGift() const; // no adverts for 30 days
+    bool IsBuyADGift() const;    // no adverts for 30 days
+    QDateTime ADGiftEnd() const; // no date: never bought
+    void AddADGift();            // 30 days more
     bool IsShowADGift() const;
 
 private:

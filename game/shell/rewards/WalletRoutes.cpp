@@ -24,6 +24,6 @@ QList<RewardRoute> WalletRoutes()
         toWallet(&MergeRewardItem::IsRewardGems, CurrencyID::Gems),
         toWallet(&MergeRewardItem::IsNeedle, CurrencyID::Needle),
         { [](auto& reward) { return reward.name == "mail_skipAd"; },
-            [](auto&, auto&, auto) { PlayerData::Instance().buyADTime = TimeManager::ServerUtcNow(); }, {}, true },
+            [](auto&, auto&, auto) { PlayerData::Instance().AddADGift(); }, {}, true },
     };
 }

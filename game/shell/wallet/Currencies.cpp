@@ -151,8 +151,10 @@ bool Currencies::Add(CurrencyID currency, int addNum, const QString& reason, boo
 
 void Currencies::NotEnoughCoinsOrGems(CurrencyID currency)
 {
-    if (currency == CurrencyID::Coins || currency == CurrencyID::Gems)
-        shortOf(currency);
+    if (currency != CurrencyID::Coins && currency != CurrencyID::Gems)
+        return;
+    Quelto::AnalyticsUtils::TrackEvent(currency == CurrencyID::Coins ? "coins_lack" : "gems_lack");
+    shortOf(currency);
 }
 
 int Currencies::MaxAutoAddCount_Energy() const { return isPassPaid() ? 200 : 100; }

@@ -3,10 +3,12 @@
 #include "engine/Catalogue.h"
 #include "engine/Picture.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/InternalShopData.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
@@ -15,6 +17,21 @@ REGISTER(TopResourceManager)
 void TopResourceManager::Make()
 {
     catalogue().make("UI_TopResource", UISystem::Instance().GetUIParent(UIShowLayer::TopResouce));
+}
+
+namespace {
+struct WantsShop : Signal<CurrencyID> {};
+}
+Signal<CurrencyID>& TopResourceManager::onOpenShopPage() { return single<WantsShop>(); }
+
+static bool isShopInFront() { return UISystem::Instance().IsFirstUI("UI_InternalShop"); }
+
+void TopResourceManager::OpenShop(CurrencyID shelf)
+{
+    if (isShopInFront() || !UISystem::Instance().HasUIInShow())
+        onOpenShopPage()(shelf);
+    else
+        UISystem::Instance().ShowUI(InternalShopData(shelf));
 }
 
 static bool isOpen(const char* panel) { return UISystem::Instance().TryGetUIOnlyOpen(panel); }
@@ -28,10 +45,14 @@ void TopResourceManager::onCreated()
             UISystem::Instance().ShowUI(TopPopupData());
     };
     // TODO(offers): gO_Exp shows UIPanel_LevelGrowthFund, on layer Popup; not while UIPanel_TopPopup is open.
-    // TODO(shop): gO_Coin and gO_Gem get their plus in the template, and lead to their shelf; not while UIPanel_TopPopup is
-    // open. On a board that is the popup UI_InternalShop; one that is open turns to the shelf. Elsewhere, and only while
-    // nothing else HasUIInShow(), it is the signal onOpenShopPage(currency), by which the menu turns to its shop; a second
-    // tap within half a second does nothing. `shortOf`, below, goes the same way.
+    for (const auto& [counter, shelf] :
+        { std::pair { gO_Coin.get(), CurrencyID::Coins }, { gO_Gem.get(), CurrencyID::Gems } })
+        counter->onClick = [shelf] {
+            const auto& panels = UISystem::Instance();
+            const bool isFree = panels.IsBaseUI("UIPanel_Merge") ? !isOpen("UIPanel_TopPopup") : !panels.HasUIInShow();
+            if (isFree || isShopInFront())
+                OpenShop(shelf);
+        };
     btn_setting->onClick = [] {
         if (!isOpen("UIPanel_Setting"))
             UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::TopPopup));
@@ -48,6 +69,8 @@ void TopResourceManager::onCreated()
         auto* counter = isGems ? gO_Gem.get() : gO_Coin.get();
         motion::refuse(counter);
         UiTip::Say(counter, Localization::Translate(isGems ? "Obj/Wallet/MoreGems" : "Obj/Wallet/MoreCoins"));
+        if (!UI_TutorManager::Instance().IsTutoring())
+            OpenShop(currency);
     });
 }
 

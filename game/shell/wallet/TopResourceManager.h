@@ -20,6 +20,10 @@ class TopResourceManager : public UIPanelBase {
     REF(UiButton, btn_DoubleEnergy)
 public:
     static void Make();
+    // To where there is more of it. Whatever was in front comes back after that.
+    static void OpenShop(CurrencyID shelf);
+    static Signal<CurrencyID>&
+    onOpenShopPage();            // the shop that is to be seen, or comes with its page, turns to the shelf
     void SetDoubleButtonState(); // the board calls it when it comes
 
     void onCreated() override;

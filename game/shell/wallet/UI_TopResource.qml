@@ -87,7 +87,6 @@ TopResourceManager {
                 currency: UI_Currency_Item.Coins
                 width: 282 + bar.spare
                 icon: "1fa99"
-                plus: false
             }
             UI_Currency_Item {
                 id: gems
@@ -95,7 +94,6 @@ TopResourceManager {
                 currency: UI_Currency_Item.Gems
                 width: 254 + bar.spare
                 icon: "1f48e"
-                plus: false
             }
         }
         UiButton {

@@ -25,8 +25,9 @@ enum class GiftPackageType {
 struct GiftPackageDefinition {
     int GiftId = 0;
     GiftPackageType GiftType = GiftPackageType::WeeklyCard;
-    QString GiftName; // a key of the texts
-    int Unlock = 0;   // it is offered when this level of the main line is done
+    QString GiftName;                   // a key of the texts
+    QString GiftViewIcon, MainViewIcon; // its picture, and that of its button on the home page, if it has one
+    int Unlock = 0;                     // it is offered when this level of the main line is done
     Rewards CoinOrGemRewardList, ItemRewardList;
     QString SaveID, PayIdText;
     float OriginalPrice = 0, Cost = 0; // in dollars

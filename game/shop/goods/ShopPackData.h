@@ -1,7 +1,6 @@
 // Something that lies on a shelf of the shop today, and how often it was bought. Shelves, cells and late answers share it:
 // a copy would count for itself.
 #pragma once
-#include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/wallet/Currencies.h"
 #include <memory>
@@ -16,8 +15,9 @@ struct ShopPackData {
     qint64 refreshTime = 0;                   // until then it is on offer, in seconds since 1970; 0: all day
     QString sameKind {};
     int todayBuyCount = 0;
-    MergeLevelType MergeLevel = MergeLevelType::none; // the event's board for which it is
 
+    bool IsValid() const { return !saveID.isEmpty() && !rewardItem.isEmpty() && (cost > 0 || HasNoPrice()); }
+    bool HasNoPrice() const { return currencyID == CurrencyID::Free || currencyID == CurrencyID::AD; }
     bool IsSoldOut() const { return countLimit > 0 && todayBuyCount >= countLimit; }
 
     void Members(auto& member) // as it is saved
@@ -31,7 +31,6 @@ struct ShopPackData {
         member("refreshTime", refreshTime);
         member("sameKind", sameKind);
         member("todayBuyCount", todayBuyCount);
-        member("MergeLevel", MergeLevel);
     }
 };
 using ShopPack = std::shared_ptr<ShopPackData>;

@@ -1,16 +1,75 @@
 #include "game/shop/goods/ShopPackDefinition.h"
+#include "base/GameConfig.h"
 #include "engine/Single.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "sdk/core/reports/LogUtils.h"
 #include <QMap>
 
 namespace {
+constexpr const char* table = "MergeShopNormal";
 struct Table {
     QMap<ShopTag, QList<ShopPackDefinition>> rows;
 };
 }
 
-bool ShopPackDefinition::Isunlock() const { return true; }
-bool ShopPackDefinition::IsClose() const { return false; }
+// Without the column it is the word for nothing, if there is one.
+template <class T> static T meaning(const TableRow& row, const char* column, const QMap<QString, T>& words, T otherwise)
+{
+    const QString word = row.Text(column);
+    if (!words.contains(word) && row.Has(column))
+        Quelto::LogUtils::LogErrorToSDK(QString("The shop table's %1 can't be read!:[%2]").arg(column, word));
+    return words.value(word, otherwise);
+}
 
-void ShopPackDefinition::Init() {}
-const ShopPackDefinition* ShopPackDefinition::Find(const QString&) { return nullptr; }
+static ShopPackDefinition read(const TableRow& row)
+{
+    ShopPackDefinition pack;
+    row.Read("Save ID", pack.SaveID);
+    row.Read("PrefabName", pack.PrefabName);
+    row.Read("Num", pack.PrefabNum);
+    pack.currencyID = meaning<CurrencyID>(row, "Currency Type",
+        { { "free", CurrencyID::Free }, { "ad", CurrencyID::AD }, { "gems", CurrencyID::Gems },
+            { "coins", CurrencyID::Coins }, { "gemsorcoins", CurrencyID::GemsOrCoins },
+            { "", CurrencyID::GemsOrCoins } },
+        CurrencyID::NONE);
+    row.Read("Cost", pack.Cost);
+    pack.shopTag = meaning<ShopTag>(row, "Tag",
+        { { "daily", ShopTag::daily }, { "discount", ShopTag::discount }, { "pack", ShopTag::boxpack } },
+        ShopTag::personal);
+    row.Read("Initialization", pack.Initialization);
+    row.Read("ShopType", pack.ShopType);
+    row.Read("Purchase Limit", pack.purchaseLimit);
+    row.Read("Order", pack.order);
+    row.Read("PondID", pack.pondID);
+    row.Read("Unlock", pack.unlock);
+    row.Read("Close", pack.close);
+    return pack;
+}
+
+void ShopPackDefinition::Init()
+{
+    auto& rows = single<Table>().rows = {};
+    for (const TableRow row : GameConfig::GetTable(table)) {
+        const auto pack = read(row);
+        if (Find(pack.SaveID))
+            GameConfig::ReportRepeatedKey(table, pack.SaveID);
+        else if (!pack.SaveID.isEmpty())
+            rows[pack.shopTag] << pack;
+    }
+    for (auto& shelf : rows)
+        std::ranges::stable_sort(shelf, {}, &ShopPackDefinition::order);
+}
+
+const ShopPackDefinition* ShopPackDefinition::Find(const QString& saveId)
+{
+    for (const auto& shelf : single<Table>().rows)
+        for (const auto& pack : shelf)
+            if (pack.SaveID == saveId)
+                return &pack;
+    return nullptr;
+}
+
 const QList<ShopPackDefinition>& ShopPackDefinition::Of(ShopTag tag) { return single<Table>().rows[tag]; }
+
+bool ShopPackDefinition::Isunlock() const { return TaskGoalsManager::Instance().curLevelIndex() >= unlock; }
+bool ShopPackDefinition::IsClose() const { return TaskGoalsManager::Instance().curLevelIndex() >= close; }

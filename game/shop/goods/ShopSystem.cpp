@@ -1,14 +1,165 @@
 #include "game/shop/goods/ShopSystem.h"
+#include "base/AudioManager.h"
+#include "base/TimeManager.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/shell/GameManager.h"
 
-void ShopSystem::InitSystem() {}
-bool ShopSystem::TryRefreshAllData() { return false; }
-bool ShopSystem::BuyShopItem(ShopTag, const ShopPack&, QPointF) { return false; }
+using Quelto::TimerSystem, Quelto::ConvertExtensions::Int;
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
-bool ShopSystem::HasGift() const { return false; }
+// ---- Days
 
-bool ShopSystem::ChickItemCanBuy(const QString&) const { return false; }
-int ShopSystem::GetItemPrice(const QString&) const { return 0; }
-void ShopSystem::BuyShopItem(const QString&, QPointF, std::function<void(bool)> answer) { answer(false); }
+void ShopSystem::InitSystem()
+{
+    TimerSystem::Instance().RefreshOnNextDay.listen(nullptr, [] { Instance().TryRefreshAllData(); });
+    TryRefreshAllData();
+    FillEmptyShelves();
+    RefreshPersonalShopData();
+}
 
-Json ShopSystem::GetSaveDataToFirestore() const { return {}; }
-void ShopSystem::SetSaveDataFromFirestore(const Json&) {}
+bool ShopSystem::TryRefreshAllData()
+{
+    const QDateTime now = TimeManager::ServerUtcNow(), last = LastRefresh();
+    if (last.date() == now.date())
+        return false;
+    m_lastRefresh = SaveUtils::Ticks(now);
+    if (last > now) // the clock was ahead, and has had its goods already
+        return false;
+    for (auto* shelf : { &m_daily, &m_box, &m_orders })
+        *shelf = {};
+    FillEmptyShelves();
+    m_discount = {}; // filled when its board is played
+    refreshShopAction();
+    return true;
+}
+
+void ShopSystem::FillEmptyShelves()
+{
+    if (m_daily.packs().isEmpty())
+        RefreshTodayDailyPack();
+    if (m_box.packs().isEmpty())
+        RefreshTodayBoxPack();
+    if (m_orders.packs().isEmpty())
+        FillMainLineTaskPack();
+}
+
+// ---- Buying
+
+// The pack may have left its shelf: whoever began yesterday to buy it gets it. Then it counts for nobody else.
+bool ShopSystem::BuyShopItem(ShopTag shelf, const ShopPack& chosen, QPointF from)
+{
+    const ShopPack pack = chosen;                                // it may be the shelf's own
+    if (pack->IsSoldOut() && pack->currencyID != CurrencyID::AD) // an advert has been watched
+        return false;
+    if (!pack->HasNoPrice() && !Currencies::Instance().Spend(pack->currencyID, pack->cost, "shop_buy"))
+        return false;
+
+    ++pack->todayBuyCount;
+    if (shelf == ShopTag::daily)
+        m_daily.Save();
+    else if (shelf == ShopTag::discount)
+        m_discount.Save();
+    else if (shelf == ShopTag::boxpack)
+        ReplaceBoxPack(pack);
+    else if (shelf == ShopTag::mainLineTask)
+        FillMainLineTaskPack();
+    else if (shelf == ShopTag::personal)
+        m_personal.Remove(pack);
+
+    const auto board = MergeLevelManager::Instance().CurrentLevelType();
+    AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
+    GameManager::Instance().GiveRewardItem(pack->rewardItem, "shop_buy", from,
+        { .levelType = board == MergeLevelType::none ? MergeLevelType::mainLine : board });
+    refreshShopAction();
+    return true;
+}
+
+// ---- For item tips and order cards
+
+ShopPack ShopSystem::FindForOrder(const QString& item) const
+{
+    const auto sells = [&](const ShopPack& pack) { return pack->rewardItem[0].name == item; };
+    const auto found = std::ranges::find_if(m_orders, sells);
+    return found == m_orders.end() ? nullptr : *found;
+}
+
+bool ShopSystem::ChickItemCanBuy(const QString& item) const
+{
+    const auto pack = FindForOrder(item);
+    return pack && !pack->IsSoldOut();
+}
+
+int ShopSystem::GetItemPrice(const QString& item) const
+{
+    const auto pack = FindForOrder(item);
+    return pack ? pack->cost : 0;
+}
+
+void ShopSystem::BuyShopItem(const QString& item, QPointF from, std::function<void(bool)> answer)
+{
+    const auto pack = FindForOrder(item);
+    answer(pack && BuyShopItem(ShopTag::mainLineTask, pack, from));
+}
+
+// ---- The cloud copy. What comes of the open orders is put together anew from them.
+
+static const QMap<QString, CurrencyID>& currencies()
+{
+    static const QMap<QString, CurrencyID> names { { "Coins", CurrencyID::Coins }, { "Gems", CurrencyID::Gems },
+        { "Free", CurrencyID::Free }, { "AD", CurrencyID::AD } };
+    return names;
+}
+
+static Json records(const QList<ShopPack>& packs)
+{
+    Json all = Json::Array();
+    for (const auto& pack : packs) {
+        Json names = Json::Array();
+        for (const auto& reward : pack->rewardItem)
+            names.add(reward.name);
+        all.add(Json::Object { { "SaveID", pack->saveID }, { "prefabNames", std::move(names) },
+            { "todayBuyCount", pack->todayBuyCount }, { "purchaseLimit", pack->countLimit }, { "cost", pack->cost },
+            { "currency", currencies().key(pack->currencyID) } });
+    }
+    return all;
+}
+
+// A record tells what the pack holds, not how much: that is in its row. What was drawn comes one at a time.
+static QList<ShopPack> packsOf(const Json& records)
+{
+    QList<ShopPack> packs;
+    for (const Json& record : records.array()) {
+        const auto* row = ShopPackDefinition::Find(record["SaveID"].toQString());
+        ShopPackData pack { .saveID = record["SaveID"].toQString(),
+            .countLimit = Int(record["purchaseLimit"], 1),
+            .cost = Int(record["cost"]),
+            .currencyID = currencies().value(record["currency"].toQString()),
+            .todayBuyCount = Int(record["todayBuyCount"]) };
+        for (const Json& name : record["prefabNames"].array())
+            pack.rewardItem << MergeRewardItem { name.toQString(),
+                row && name.toQString() == row->PrefabName ? row->PrefabNum : 1 };
+        if (pack.IsValid())
+            packs << std::make_shared<ShopPackData>(pack);
+    }
+    return packs;
+}
+
+Json ShopSystem::GetSaveDataToFirestore() const
+{
+    return Json::Object { { "lastRefreshDateTime", DateText::Write(SaveUtils::FromTicks(m_lastRefresh)) },
+        { "dailyPackDataList", records(m_daily) }, { "discountPackDataList", records(m_discount) },
+        { "boxPackDataList", records(m_box) } };
+}
+
+void ShopSystem::SetSaveDataFromFirestore(const Json& data)
+{
+    if (!data.isObject())
+        return;
+    m_lastRefresh = SaveUtils::Ticks(DateText::Read(data["lastRefreshDateTime"]));
+    m_daily = packsOf(data["dailyPackDataList"]);
+    m_discount = packsOf(data["discountPackDataList"]);
+    m_box = packsOf(data["boxPackDataList"]);
+    m_orders = {};
+    m_personal = {};
+    m_baskets = {};
+}

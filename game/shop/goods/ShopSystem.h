@@ -4,9 +4,11 @@
 // A new day (midnight, UTC) renews most of them. What comes of the open orders stays until it has been bought or its time
 // is over. Its rules stand in files of their own: ShopSystemShelves, ShopSystemBags, ShopSystemOffers.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Signal.h"
 #include "engine/Single.h"
 #include "game/shell/tips/ItemShop.h"
+#include "game/shop/goods/Shelf.h"
 #include "game/shop/goods/ShopPackData.h"
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/PayPackDefinition.h"
@@ -17,30 +19,31 @@ public:
 
     void InitSystem();          // the shelves as they were saved, or new ones
     bool TryRefreshAllData();   // true: a new day has come, and they were renewed
-    Signal<> refreshShopAction; // something lies on the shelves that wasn't there before, or is gone
+    Signal<> refreshShopAction; // the shelves have changed
 
     // Takes the price and gives the goods, which fly from there. False: it is sold out, or the player can't pay it, and has
     // been told. An advert has been watched by then.
     bool BuyShopItem(ShopTag shelf, const ShopPack& pack, QPointF from);
 
     // ---- For coins, gems, an advert or nothing
-    QList<ShopPack> DailyGoods() const;           // one for each place, by the day of the year
-    const QList<ShopPack>& GetMainLineTaskList(); // what open orders lack, and more
+    const QList<ShopPack>& DailyGoods() const { return m_daily; }           // others each day, one for each place
+    const QList<ShopPack>& GetMainLineTaskList() const { return m_orders; } // what open orders lack, and more
     const QList<ShopPack>& boxPackDataList() const { return m_box; }
-    const QList<ShopPack>& ShopRandomBagList() const { return m_personal; } // baskets for the open orders
-    const QList<ShopPack>& GetDiscountList();                               // goods of the board that is played
-    void RenewMainLineTaskPack();                                           // the player has paid for other ones
-    bool HasGift() const; // something of today costs nothing, or an advert
+    const QList<ShopPack>& ShopRandomBagList();         // baskets for the open orders, while they are on offer
+    void RemoveShopRandomBagList(const ShopPack& pack); // it was bought
+    QList<ShopPack> GetDiscountList();                  // goods for the board that is played
+    void RenewMainLineTaskPack();                       // the player has paid for other ones
+    bool HasGift() const;                               // something of today can be had for nothing, or an advert
 
-    // ---- For money
-    const QList<PayPackDefinition>& gemsPayPackDefList() const { return m_forGems; }   // the cheapest first
-    const QList<PayPackDefinition>& coinsPayPackDefList() const { return m_forCoins; } // these, too
-    const QList<PayPackDefinition>& CoinsRandomBagList() const { return m_baskets; }   // baskets for the open orders
-    void RemoveCoinsRandomBagList(const PayPackDefinition& pack);                      // it was bought
-    const QList<PayPackDefinition>& DungeonBagList();                                  // for the dungeon that is played
+    // ---- For money. What is bought from a list leaves it when it is delivered, see app/start/Features.cpp
+    QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
+    QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
+    QList<PayPackDefinition> OfferList() const;           // large packs, which grow with the player
+    const QList<PayPackDefinition>& CoinsRandomBagList(); // baskets for the open orders, while they are on offer
+    void RemoveCoinsRandomBagList(const PayPackDefinition& pack);
+    QList<PayPackDefinition> DungeonBagList() const; // today's for the dungeon that is played
     void RemoveDungeonBagList(const PayPackDefinition& pack);
-    QList<PayPackDefinition> OfferList() const; // large packs, which grow with the player
-    void RefreshPersonalShopData();             // after a level: baskets for the new orders
+    void RefreshPersonalShopData(); // at the start and after each level: baskets for the new orders
 
     // ---- For item tips and order cards: the first six of what open orders lack
     bool ChickItemCanBuy(const QString& item) const override;
@@ -51,6 +54,18 @@ public:
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
-    QList<ShopPack> m_daily, m_orders, m_box, m_personal;
-    QList<PayPackDefinition> m_forGems, m_forCoins, m_baskets;
+    void FillEmptyShelves();
+    void RefreshTodayDailyPack();
+    void RefreshTodayBoxPack();
+    void ReplaceBoxPack(const ShopPack& sold);
+    void FillMainLineTaskPack(const QList<ShopPack>& before = {}); // the places that are empty or sold out
+    ShopPack FindForOrder(const QString& item) const;
+
+    QDateTime LastRefresh() const { return SaveUtils::FromTicks(m_lastRefresh); }
+
+    Saved<qint64> m_lastRefresh { "Shop_LastRefreshDate" };
+    Shelf<ShopPack> m_daily { "Shop_Daily" }, m_orders { "Shop_MainLineTask" }, m_box { "Shop_Box" };
+    Shelf<ShopPack> m_discount { "Shop_Discount" }; // for all boards that have been played today
+    Shelf<ShopPack> m_personal { "ShopRandomBagList" };
+    Shelf<PayPackDefinition> m_baskets { "CoinsRandomBagList" };
 };

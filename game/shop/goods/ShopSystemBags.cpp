@@ -1,7 +1,169 @@
 // Baskets for what the open orders want, packs for the dungeons, and coins and gems for money.
+#include "base/ExtensionTool.h"
+#include "base/TimeManager.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/items/RandomBagConfig.h"
+#include "game/items/RandomItemPondConfig.h"
+#include "game/mainline/orders/TaskGoalsDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shop/goods/GiftPackageDefinition.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "ui/actions/UI_Manager.h"
 
-void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition&) {}
-const QList<PayPackDefinition>& ShopSystem::DungeonBagList() { return m_baskets; }
-void ShopSystem::RemoveDungeonBagList(const PayPackDefinition&) {}
-void ShopSystem::RefreshPersonalShopData() {}
+static constexpr int places = 3; // on each of the two shelves
+
+static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
+
+// ---- What is in a basket, and the basket itself; none where it isn't sold that way
+
+static QList<const MergeItemDefinition*> wantedItems() // by the open orders, those first that can be served soonest
+{
+    QList<const MergeItemDefinition*> wanted;
+    for (const QString& id : TaskGoalsManager::Instance().ReturnSortTask())
+        if (const auto* order = TaskGoalsDefinition::Find(id))
+            for (const MergeRewardItem& need : order->needItemList)
+                if (const auto* item = MergeItemDefinition::Find(need.name); item && !wanted.contains(item))
+                    wanted << item;
+    return wanted;
+}
+
+static Rewards contentFor(const MergeItemDefinition& item, const RandomBagItem& bag) // empty: nothing of its kind
+{
+    const auto* pond = RandomItemPondConfig::Find(bag.RandomReward1);
+    for (const RandomItem& one : pond ? pond->rewardItemsList : QList<RandomItem>())
+        if (one.SameKind == item.SameKind) {
+            Rewards content { one.rewardItem, bag.RandomReward2, bag.FixedReward };
+            content.removeIf([](auto& reward) { return !reward.IsValidReward(); });
+            return content;
+        }
+    return {};
+}
+
+static QList<ShopPack> basketForGems(const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
+{
+    if (bag.SellDiamond < 1)
+        return {};
+    return { std::make_shared<ShopPackData>(ShopPackData { .saveID = QString::number(item.ItemId),
+        .rewardItem = content,
+        .countLimit = 1,
+        .cost = bag.SellDiamond,
+        .currencyID = CurrencyID::Gems,
+        .OriginalPrice = bag.OriginalPrice,
+        .refreshTime = now() + bag.refreshTime }) };
+}
+
+static QList<PayPackDefinition> basketForMoney(
+    const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
+{
+    if (bag.PayIdText.isEmpty())
+        return {};
+    return { { .SaveID = "Basket:" + QString::number(bag.Id),
+        .PayIdText = bag.PayIdText,
+        .RewardItems = content,
+        .Cost = bag.SellDollar,
+        .prePrice = bag.OriginalPrice,
+        .refreshTime = now() + bag.refreshTime,
+        .sameKind = item.locKey_Chain } };
+}
+
+// ---- The two shelves. Their packs differ, but not what becomes of them
+
+static const Rewards& rewardsOf(const PayPackDefinition& pack) { return pack.RewardItems; }
+static const Rewards& rewardsOf(const ShopPack& pack) { return pack->rewardItem; }
+static qint64 endOf(const PayPackDefinition& pack) { return pack.refreshTime; }
+static qint64 endOf(const ShopPack& pack) { return pack->refreshTime; }
+
+template <class Pack> static const QList<Pack>& onOffer(Shelf<Pack>& shelf)
+{
+    auto packs = shelf.packs();
+    if (packs.removeIf([time = now()](const Pack& pack) { return endOf(pack) < time; }))
+        shelf = packs;
+    return shelf;
+}
+
+template <class Pack>
+static void topUp(
+    Shelf<Pack>& shelf, QList<Pack> (*basket)(const MergeItemDefinition&, const RandomBagItem&, const Rewards&))
+{
+    auto packs = onOffer(shelf);
+    for (const auto* item : wantedItems()) {
+        const auto* bag = RandomBagConfig::Find(item->ShopRandomBagID);
+        const Rewards content = bag ? contentFor(*item, *bag) : Rewards();
+        const auto isSame = [&](const Pack& pack) { return rewardsOf(pack)[0].name == content[0].name; };
+        if (packs.size() < places && !content.isEmpty() && std::ranges::none_of(packs, isSame))
+            packs << basket(*item, *bag, content);
+    }
+    shelf = packs;
+}
+
+void ShopSystem::RefreshPersonalShopData()
+{
+    topUp(m_personal, basketForGems);
+    topUp(m_baskets, basketForMoney);
+    UI_Manager::InvokeRefreshEvent("", "refreshBanner");
+    refreshShopAction();
+}
+
+const QList<ShopPack>& ShopSystem::ShopRandomBagList() { return onOffer(m_personal); }
+const QList<PayPackDefinition>& ShopSystem::CoinsRandomBagList() { return onOffer(m_baskets); }
+
+void ShopSystem::RemoveShopRandomBagList(const ShopPack& pack) { m_personal.Remove(pack); }
+
+void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
+{
+    auto left = m_baskets.packs();
+    left.removeIf([&](const PayPackDefinition& one) { return one.SaveID == pack.SaveID; });
+    m_baskets = left;
+    UI_Manager::InvokeRefreshEvent("", "refreshBanner");
+    refreshShopAction();
+}
+
+// ---- Packs for the dungeons, each once a day
+
+static QString boughtUntil(const PayPackDefinition& pack) { return "BoughtUntil_" + pack.SaveID; } // where it is saved
+
+QList<PayPackDefinition> ShopSystem::DungeonBagList() const
+{
+    static const QMap<MergeLevelType, GiftPackageType> kinds { { MergeLevelType::dungeon1, GiftPackageType::Dungeon1 },
+        { MergeLevelType::dungeon2, GiftPackageType::Dungeon2 },
+        { MergeLevelType::dungeon3, GiftPackageType::Dungeon3 } };
+    const auto kind = kinds.constFind(MergeLevelManager::Instance().CurrentLevelType());
+    QList<PayPackDefinition> packs;
+    for (const GiftPackageDefinition& row : GiftPackageDefinition::All()) {
+        PayPackDefinition pack = row.Pack();
+        pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
+        if (kind != kinds.end() && row.GiftType == *kind && SaveUtils::GetLong(boughtUntil(pack)) <= now())
+            packs << pack;
+    }
+    return packs;
+}
+
+void ShopSystem::RemoveDungeonBagList(const PayPackDefinition& pack)
+{
+    SaveUtils::SetLong(boughtUntil(pack), ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch());
+    refreshShopAction();
+}
+
+// ---- Gems and coins
+
+static QList<PayPackDefinition> currencyPacks(const char* name, auto isIt, int mostRewards)
+{
+    QList<PayPackDefinition> packs;
+    for (const PayPackDefinition& pack : PayPackDefinition::Definitions())
+        if (const auto& rewards = pack.RewardItems;
+            pack.SaveID.startsWith(name) && !rewards.isEmpty() && rewards.size() <= mostRewards && (rewards[0].*isIt)())
+            packs << pack;
+    std::ranges::stable_sort(packs, {}, &PayPackDefinition::Cost);
+    return packs;
+}
+
+QList<PayPackDefinition> ShopSystem::gemsPayPackDefList() const
+{
+    return currencyPacks("Gems", &MergeRewardItem::IsRewardGems, 2);
+}
+
+QList<PayPackDefinition> ShopSystem::coinsPayPackDefList() const
+{
+    return currencyPacks("Coins", &MergeRewardItem::IsRewardCoins, 1);
+}

@@ -4,8 +4,10 @@
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "game/ads/AdOffer.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/EnergyOffer.h"
+#include "game/shop/purchase/Billing.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 REGISTER(UIPanel_TopPopup)
@@ -23,7 +25,7 @@ void UIPanel_TopPopup::OnInitUI()
     };
     // TODO(ads): AdRetry, where it fails
     OfferAd(btn_AD, ADTag::Energy, paid, { .can = [] { return TimeManager::IsGetServerUtcSuccess(); } });
-    // TODO(shop): the day's pack for money
+    btn_CostMoney->onClick = [this] { BuyEnergyByMoney(); };
     // TODO(teams): energy that a member has sent takes the advert's place
 }
 
@@ -31,10 +33,20 @@ Steps UIPanel_TopPopup::OnShowUI()
 {
     m_isFree = EnergyOffer::IsFree();
     Refresh();
+    noAdverts->RefreshUIData();
     co_await UIPanelBase::OnShowUI();
+    connect(mainGroup, &QQuickItem::heightChanged, this, [this] { SwallowTaps(.3); }); // a row has gone, and all moves
     if (m_isFree)
         UI_TutorManager::Instance().RunTutorWithName("YurnUseEnergy");
-    // TODO(offers): whoever closes it with hardly any energy left is offered more
+}
+
+struct EnergyClosed : Signal<> {};
+Signal<>& UIPanel_TopPopup::closed() { return single<EnergyClosed>(); }
+
+Steps UIPanel_TopPopup::OnHideUI()
+{
+    co_await UIPanelBase::OnHideUI();
+    closed()();
 }
 
 void UIPanel_TopPopup::onTick(double seconds)
@@ -56,9 +68,44 @@ void UIPanel_TopPopup::Refresh()
     const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // by the clock that the price goes by
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));
+    RefreshEnergyCostMoneyRewards();
     const std::chrono::seconds wait(btn_AD->disabled() ? AdManager::Instance().LeftWatchADTime() : 0);
     btn_AD->SetText(
         wait.count() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(wait) : Translate("Obj/Eliminate/Engery/Text3"));
+}
+
+void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
+{
+    const auto pack = EnergyOffer::DayPack();
+    const bool isSoldOut = EnergyOffer::IsSoldOut();
+    dailyPack->setVisible(pack.has_value());
+    if (!pack || (pack->Pack() == m_payPack && isSoldOut == m_isSoldOut))
+        return;
+    if (m_payPack.IsValid())
+        SwallowTaps(.3); // nobody has read the new price yet
+    m_payPack = pack->Pack();
+    m_isSoldOut = isSoldOut;
+    packPicture->setSource(pack->GiftViewIcon);
+    txtKind->SetText(Translate(pack->GiftName));
+    dailyPackItems->Show(m_payPack.RewardItems, {});
+    discountPrice->Show(m_payPack);
+    btn_CostMoney->setVisible(!isSoldOut);
+    btn_CostMoney_Not->setVisible(isSoldOut);
+    btn_CostMoney_Not->SetText(Translate("Obj/Chain/Shop_soldout"));
+    btn_CostMoney_Not->whyNot = Translate("Energy/SoldOut");
+    const bool isCheaper = pack->OriginalPrice > pack->Cost;
+    txtProportion->setVisible(isCheaper && !isSoldOut);
+    if (isCheaper)
+        txtProportion->SetText(GameManager::GetDiscountStr(pack->Cost / pack->OriginalPrice));
+}
+
+void UIPanel_TopPopup::BuyEnergyByMoney()
+{
+    const auto refresh = [panel = QPointer(this)](const PayPackDefinition&) {
+        if (panel)
+            panel->Refresh();
+    };
+    Billing::Instance().TryMakePurchase(m_payPack, FlyTargets::MiddleOf(btn_CostMoney), refresh);
 }
 
 void UIPanel_TopPopup::ClickBuyEnergy()

@@ -1,5 +1,9 @@
-// More energy: for gems, or for watching an advert.
+// More energy: for gems, for watching an advert, or the day's pack for money. Below them, the pass without adverts.
 #pragma once
+#include "engine/Picture.h"
+#include "engine/Signal.h"
+#include "game/shell/tips/PrizeRow.h"
+#include "game/shop/passes/UI_Shop_AD.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiPlate.h"
@@ -13,16 +17,32 @@ class UIPanel_TopPopup : public UIPanelBase {
     REF(UiButton, btn_CostGem)
     REF(UiPlate, energyForAdvert)
     REF(UiButton, btn_AD)
+    REF(QQuickItem, dailyPack)
+    REF(Picture, packPicture)
+    REF(UiTitle, txtKind)
+    REF(PrizeRow, dailyPackItems)
+    REF(UiButton, btn_CostMoney)
+    REF(UiButton, btn_CostMoney_Not) // in its place, when the last one of the day is sold
+    REF(PriceLabel, discountPrice)
+    REF(UiTag, txtProportion)
+    REF(UI_Energy_AD, noAdverts)
     REF(UiText, countDown) // until the price falls
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
+    Steps OnHideUI() override;
     void onTick(double seconds) override;
+
+    static Signal<>& closed(); // whoever has hardly any energy left may be offered more
 
 private:
     void Refresh();
+    void RefreshEnergyCostMoneyRewards();
     void ClickBuyEnergy();
+    void BuyEnergyByMoney();
 
     bool m_isFree = false;
+    PayPackDefinition m_payPack; // the one that is to be seen
+    bool m_isSoldOut = false;
     double m_second = 0;
 };

@@ -10,6 +10,15 @@ UIPanel_TopPopup {
     btn_CostGem: gems.button
     energyForAdvert: advert.plate
     btn_AD: advert.button
+    dailyPack: pack
+    packPicture: packPicture
+    txtKind: kind
+    dailyPackItems: items
+    btn_CostMoney: buyPack
+    btn_CostMoney_Not: soldOut
+    discountPrice: price
+    txtProportion: cheaper
+    noAdverts: noAdverts
     countDown: newDay
     uiType: UIPanelBase.BASE // it comes back after the reward of an advert: the next one is a tap away
     anchors.fill: parent
@@ -65,6 +74,53 @@ UIPanel_TopPopup {
                 button { objectName: "watch"; ramp: UiPalette.blue; icon: "1f3ac" }
             }
         }
+        Item {
+            id: pack
+            width: parent.width
+            height: 236
+
+            UiCard {
+                anchors.fill: parent
+                radius: 40
+            }
+            Picture { id: packPicture; x: 20; y: 38; width: 160; height: 160 }
+            UiTitle {
+                id: kind
+                x: 196
+                y: 26
+                width: 360
+                height: 60
+                alignment: Qt.AlignVCenter
+            }
+            Row {
+                x: 188
+                y: 86
+                PrizeRow { id: items; cell: 124 }
+            }
+            UiButton {
+                id: buyPack
+                objectName: "buyPack"
+                x: parent.width - width - 24
+                y: 56
+                width: 236
+                height: 124
+                px: 54
+                costs: true
+                text: price.text
+                PriceLabel { id: price }
+            }
+            UiButton {
+                id: soldOut
+                anchors.fill: buyPack
+                disabled: true
+            }
+            UiTag {
+                id: cheaper
+                x: parent.width - width - 60
+                y: -20
+            }
+        }
+        UI_Energy_AD { id: noAdverts }
         UiText {
             id: newDay
             width: parent.width

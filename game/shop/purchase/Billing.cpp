@@ -1,5 +1,166 @@
 #include "game/shop/purchase/Billing.h"
+#include "base/AudioManager.h"
+#include "base/TimeManager.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shop/purchase/OrderBook.h"
+#include "game/shop/purchase/StorePrices.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/data/JsonUtil.h"
 
-void Billing::InitSystem() {}
-void Billing::QueryOrder() {}
-void Billing::TryMakePurchase(const PayPackDefinition&, QPointF, Refresh) {}
+using namespace Quelto::ConvertExtensions;
+
+using Quelto::BraxoSdk, Quelto::BraxoSdkListener;
+
+// ---- What travels with a purchase: all that is needed to give it, whatever has changed when it is delivered
+
+namespace {
+struct Payload {
+    PayPackDefinition pack;
+    MergeLevelType board; // whose goods are in it
+};
+}
+
+static Json written(const MergeRewardItem& reward)
+{
+    Json json = Json::Object { { "name", reward.name }, { "num", reward.num } };
+    if (!reward.source.isEmpty())
+        json.set("source", reward.source);
+    json.set("IsCurrency", reward.IsCurrency());
+    return json;
+}
+
+static QString written(const Payload& payload)
+{
+    const auto& pack = payload.pack;
+    Json json = Json::Object { { "saveid", pack.SaveID }, { "payid", pack.PayIdText },
+        { "cost", SaveUtils::FloatText(pack.Cost).toDouble() } };
+    if (!pack.RewardItems.isEmpty()) {
+        Json rewards = Json::Array();
+        for (const auto& reward : pack.RewardItems)
+            rewards.add(written(reward));
+        json.set("rewarditems", rewards);
+    }
+    if (payload.board != MergeLevelType::mainLine)
+        json.set("board", int(payload.board));
+    return QString::fromStdString(json.write());
+}
+
+static std::optional<Payload> read(int payId, const QString& text)
+{
+    const Json json = Json::parse(text.toUtf8());
+    const bool isOther = json.find("payid") && Text(json["payid"]) != QString::number(payId); // a cheaper one
+    const auto rewards = Quelto::TryFromJson<Rewards>(json["rewarditems"]);
+    const auto* known = PayPackDefinition::Find(Text(json["saveid"]));
+    PayPackDefinition pack = known ? *known : PayPackDefinition { Text(json["saveid"]), QString::number(payId) };
+    if (isOther || !rewards || !pack.IsValid())
+        return {};
+    pack.RewardItems = *rewards;
+    pack.Cost = Float(json["cost"], pack.Cost);
+    return Payload { pack, MergeLevelType(Int(json["board"], int(MergeLevelType::mainLine))) };
+}
+
+// ---- The road
+
+void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh)
+{
+    if (!pack.IsValid())
+        return;
+    if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
+        pack.Cost = cost;
+    const auto board = MergeLevelManager::Instance().CurrentLevelType();
+    m_asked[pack.SaveID] = { from, std::move(refresh) };
+    BraxoSdk::Instance().PayWithPayload2(
+        pack.PayID(), pack.SaveID, written({ pack, board == MergeLevelType::none ? MergeLevelType::mainLine : board }));
+}
+
+void Billing::QueryOrder()
+{
+    HoldBack(); // it may have been open
+    auto& store = BraxoSdkListener::Instance();
+    store.OnPaymentMerchantWithPayloadSuccess.listen(
+        this, [this](auto, int payId, auto& payload, auto& token) { Deliver(payId, payload, token); });
+    store.OnPaymentMerchantSuccess.listen(this, [this](auto, int payId, auto& token) { Deliver(payId, "", token); });
+    store.OnPaymentShippingResult.listen(
+        this, [](int state, auto& token) { OrderBook::Instance().Shipped(token, state == 1); });
+
+    for (const auto& order : OrderBook::Instance().Owed())
+        guard("an owed purchase", [&] { Deliver(order.payID, order.payload, order.purchaseToken); });
+    BraxoSdk::Instance().HasPaid(-1);
+}
+
+void Billing::HoldBack()
+{
+    auto& store = BraxoSdkListener::Instance();
+    store.OnPaymentMerchantWithPayloadSuccess.forget(this);
+    store.OnPaymentMerchantSuccess.forget(this);
+    store.OnPaymentShippingResult.forget(this);
+}
+
+// All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
+void Billing::Deliver(int payId, const QString& payload, const QString& token)
+{
+    auto& book = OrderBook::Instance();
+    if (!book.IsGiven(token)) {
+        const auto bought = read(payId, payload);
+        if (!bought)
+            return Quelto::LogUtils::LogErrorToSDK(
+                QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(payload));
+        Grant(bought->pack, bought->board);
+        book.Add({ payId, token, payload, TimeManager::UtcNow() });
+    }
+    m_toShip << token;
+    if (!m_shipping || m_shipping->state != Run::Running)
+        m_shipping = loop().startSteps(this, [this] { return Ship(); });
+}
+
+void Billing::Grant(const PayPackDefinition& pack, MergeLevelType board)
+{
+    const auto isMeant = [&](const PurchaseRoute& route) {
+        return route.saveId.endsWith(':') ? pack.SaveID.startsWith(route.saveId) : pack.SaveID == route.saveId;
+    };
+    if (const auto route = std::ranges::find_if(purchaseRoutes, isMeant); route != purchaseRoutes.end())
+        route->delivered(pack); // the only step that may fail, so it is the first
+
+    Rewards rewards = pack.RewardItems;
+    if (pack.PayID() == 49)
+        rewards << MergeRewardItem { "energy", 400 };
+    const bool isAwaited = m_asked.contains(pack.SaveID);
+    const auto asked = m_asked.take(pack.SaveID);
+    if (pack.PayID() > 12) // the others are coins or gems alone
+        GameManager::Instance().GiveRewardItem(
+            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = isAwaited, .isAddWait = !isAwaited });
+    else
+        GameManager::Instance().GiveRewardItem(
+            rewards, "Billing", isAwaited ? asked.from : stage().center(), { .levelType = board });
+    Count(pack);
+    AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
+    if (asked.refresh)
+        guard("who has bought something", [&] { asked.refresh(pack); });
+}
+
+void Billing::Count(const PayPackDefinition& pack)
+{
+    auto& player = PlayerData::Instance();
+    player.Pay_Orders = player.Pay_Orders + 1;
+    player.Pay_Totals = player.Pay_Totals + pack.Cost;
+    auto& phone = BraxoSdk::Instance();
+    phone.SetUserProperty("paid_total", SaveUtils::FloatText(player.Pay_Totals));
+    phone.SetUserProperty("avg_order_price", SaveUtils::FloatText(player.Pay_Totals / player.Pay_Orders));
+    phone.SetUserProperty(
+        "last_pay_days", Quelto::DateTimeOffsetString2JsonConverter::Write(TimeManager::UtcNow()).toQString());
+    phone.SetUserProperty("total_pay_num", QString::number(player.Pay_Orders));
+}
+
+Steps Billing::Ship()
+{
+    co_await WaitFrame {};
+    while (!BraxoSdk::Instance().SyncSaves()) // a full disk: what is only in memory may still be lost
+        co_await WaitSeconds { 1, true };
+    for (const QString& token : std::exchange(m_toShip, {}))
+        BraxoSdk::Instance().ShippingGoods(token);
+    saved();
+}

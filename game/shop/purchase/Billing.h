@@ -6,27 +6,40 @@
 // A feature adds a PurchaseRoute for what its pack sets off. Its panel only draws.
 #pragma once
 #include "engine/Service.h"
-#include "game/shop/purchase/PayPackDefinition.h"
+#include "engine/Signal.h"
+#include "engine/Steps.h"
+#include "game/items/MergeLevelType.h"
+#include "game/shop/purchase/PurchaseRoutes.h"
+#include <QMap>
 #include <QPointF>
-
-struct PurchaseRoute {
-    QString saveId; // of the pack; "Pot:" for all whose name begins so
-    // Saves at once. Called again only where it threw, so then it must not have changed anything.
-    std::function<void(const PayPackDefinition&)> delivered;
-};
 
 class Billing : public Service {
     Q_OBJECT
 public:
     static Billing& Instance() { return service<Billing>(); }
 
-    void InitSystem(); // the order book, and prices: with the tables
     void QueryOrder(); // once the game is up: from now on packs are delivered, also those that were bought before
+    void HoldBack();   // another saved game comes: what is delivered now stays with the store, for that one
 
     using Refresh = std::function<void(const PayPackDefinition&)>;
     // `refresh` hears when it was delivered and granted, maybe after the screen has gone. Never, where the player thinks
     // better of it, or the program ends meanwhile.
-    void TryMakePurchase(const PayPackDefinition& pack, QPointF from, Refresh refresh = {});
+    void TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh = {});
 
-    QList<PurchaseRoute> purchaseRoutes; // set in app/start/Features.cpp; the first that fits
+    QList<PurchaseRoute> purchaseRoutes; // set in app/start/Features.cpp
+    Signal<> saved;                      // what was bought stays from now on, whatever happens to the phone
+
+private:
+    struct Asked {
+        QPointF from;
+        Refresh refresh;
+    };
+    void Deliver(int payId, const QString& payload, const QString& token);
+    void Grant(const PayPackDefinition& pack, MergeLevelType board);
+    void Count(const PayPackDefinition& pack);
+    Steps Ship();
+
+    QMap<QString, Asked> m_asked; // by save id
+    QStringList m_toShip;         // tokens
+    RunPtr m_shipping;
 };

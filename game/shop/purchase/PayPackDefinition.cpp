@@ -1,5 +1,7 @@
 #include "game/shop/purchase/PayPackDefinition.h"
+#include "base/GameConfig.h"
 #include "engine/Single.h"
+#include "game/items/RewardText.h"
 
 namespace {
 struct Table {
@@ -7,7 +9,26 @@ struct Table {
 };
 }
 
-void PayPackDefinition::Init() {}
+void PayPackDefinition::Init()
+{
+    auto& packs = single<Table>().packs;
+    packs.clear();
+    for (const TableRow row : GameConfig::GetTable("MergeShopPayConfig")) {
+        if (!row.Has("AppleID")) // sold in no store
+            continue;
+        PayPackDefinition pack { row.Text("Save ID"), row.Text(PayIdColumn) };
+        if (Find(pack.SaveID)) {
+            GameConfig::ReportRepeatedKey("MergeShopPayConfig", pack.SaveID);
+            continue;
+        }
+        pack.RewardItems = RewardText::ParseList(row.Text("Default Reward"));
+        row.Read("Cost", pack.Cost);
+        pack.iconPrefab = row.Text("Icon Prefab");
+        pack.sameKind = "Obj/Name/" + pack.iconPrefab;
+        pack.LimitToOne = !row.Text("Limite to One").isEmpty(); // whatever it says
+        packs << pack;
+    }
+}
 
 const QList<PayPackDefinition>& PayPackDefinition::Definitions() { return single<Table>().packs; }
 

@@ -6,6 +6,8 @@
 #include "game/items/MergeRewardItem.h"
 
 struct PayPackDefinition {
+    static constexpr const char* PayIdColumn = "Vessin ID"; // of all tables with something for money
+
     QString SaveID;    // its name in every purchase. It never changes: a pack may be delivered after a restart
     QString PayIdText; // the store's number for the product
     Rewards RewardItems {};

@@ -9,7 +9,7 @@ class PriceLabel : public Behaviour {
     Q_OBJECT
     Q_PROPERTY(QString text READ text NOTIFY changed)
 public:
-    using Behaviour::Behaviour;
+    explicit PriceLabel(QObject* parent = nullptr);
     const QString& text() const { return m_text; }
     void Show(const PayPackDefinition& pack);
 
@@ -17,5 +17,7 @@ signals:
     void changed();
 
 private:
+    void SetText(const QString& text);
+    int m_payId = 0;
     QString m_text;
 };

@@ -18,14 +18,15 @@
 //   ToJson(order)                   FromJson<HelpOrder>(json), an Error where a member does not convert
 //   Serialize(order)                Deserialize<HelpOrder>(text), the fallback where anything is wrong
 //
-// Members can be numbers, bool, QString, enums, QDateTime, Json, other records, and QList and QMap<QString, …> of them.
-// One that the JSON lacks keeps its value. An empty std::optional is left out.
+// Members can be numbers, bool, QString, enums, QDateTime, Json, other records, also shared ones, and QList and
+// QMap<QString, …> of them. One that the JSON lacks keeps its value. An empty std::optional is left out.
 #pragma once
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/LogUtils.h"
 #include <QList>
 #include <QMap>
+#include <memory>
 
 namespace Quelto {
 
@@ -106,6 +107,11 @@ template <class T> struct PlainJson<std::optional<T>> {
     {
         return json.isNull() ? std::nullopt : std::optional(FromJson<T>(json));
     }
+};
+
+template <class T> struct PlainJson<std::shared_ptr<T>> { // never null
+    static Json Write(const std::shared_ptr<T>& value) { return ToJson(*value); }
+    static std::shared_ptr<T> Read(const Json& json) { return std::make_shared<T>(FromJson<T>(json)); }
 };
 
 template <class T> struct PlainJson<QList<T>> {

@@ -3,6 +3,8 @@
 #include "game/menu/UIPanel_TopBanner.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/run/EventManager.h"
 #include "tests/game/mainline/Mainline.h"
@@ -18,6 +20,8 @@ struct TopBanner : MainlineTest {
             { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnStarChest1", "YurnTask" })
             UI_TutorManager::SetKnown(lesson);
         phone().settings.Set("advert", "succeed");
+        for (const auto& basket : QList(ShopSystem::Instance().CoinsRandomBagList()))
+            ShopSystem::Instance().RemoveCoinsRandomBagList(basket); // they would take their turns everywhere
     }
     void openMenu()
     {
@@ -219,4 +223,25 @@ TEST_F(TopBanner, AnAdvertAtTheFootHasRoomOfItsOwnUntilThePlayerHasPaid)
     closePanel("UIPanel_Task");
     EXPECT_EQ(lastBanner(), 0);
     EXPECT_EQ(room(), 0);
+}
+
+TEST_F(TopBanner, SellsTheBasketsInTurn)
+{
+    phone().settings.Set("payment", "succeed");
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Billing::Instance().QueryOrder();
+    auto& shop = ShopSystem::Instance();
+    shop.RefreshPersonalShopData();
+    ASSERT_EQ(shop.CoinsRandomBagList().size(), 2);
+    openMenu();
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
+    run(16);
+    picture("strip-basket");
+    EXPECT_EQ(strip->item->btn_Buy->text(), "$0.99");
+    click(strip->item);
+    run(2);
+    picture("strip-bought");
+    EXPECT_TRUE(panels.IsFirstUI("UIPanel_ShowRewards"));
+    ASSERT_EQ(shop.CoinsRandomBagList().size(), 1);
+    EXPECT_EQ(shop.CoinsRandomBagList()[0].RewardItems[0].name, "Candy_5");
 }

@@ -4,6 +4,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/panels/UIPanel_TopPopup.h"
+#include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/ConfigService.h"
 #include "sdk/core/time/TimerSystem.h"
@@ -14,10 +15,15 @@
 struct Energy : SavedGameTest {
     Energy()
     {
-        startDay(1);
+        load(1);
         PlugInFeatures();
-        Quelto::ConfigService::Initialize(true);
         wallet.Init();
+    }
+    static void load(int day)
+    {
+        startDay(day);
+        Quelto::ConfigService::Initialize(true);
+        GiftPackageDefinition::Init();
     }
     static void startDay(int day)
     {
@@ -103,7 +109,87 @@ TEST_F(Energy, TheNextAdvertIsATapAway)
         run(5);
         click(findItem(stage().canvas, "collect"));
         run(2);
+        if (auto* pass = UISystem::Instance().IsFirstUI("UIPanel_ADGift")) { // once, after the first one
+            EXPECT_EQ(watched, 1);
+            picture("no-adverts");
+            pass->Close();
+            run(1);
+        } else
+            EXPECT_NE(watched, 1);
         EXPECT_EQ(wallet.Energy(), energy + 50 * watched);
         ASSERT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);
     }
+}
+
+TEST_F(Energy, TheDaysPacksGrow)
+{
+    const auto next = [] { return EnergyOffer::IsSoldOut() ? 0 : EnergyOffer::DayPack()->GiftId; };
+    const auto deliver = [](int id) { EnergyOffer::Bought(GiftPackageDefinition::Find(id)->Pack()); };
+    for (const int id : { 2001, 2002, 2003, 2004, 2005 }) {
+        EXPECT_EQ(next(), id);
+        deliver(id);
+        deliver(id); // paid twice: that takes no other one away
+    }
+    EXPECT_EQ(next(), 0);
+    startDay(2);
+    deliver(2005); // yesterday's, which comes late
+    EXPECT_EQ(next(), 2002);
+    deliver(2002);
+    restart();
+    load(2);
+    EXPECT_EQ(next(), 2003);
+}
+
+TEST_F(Energy, TheDaysPackIsSetFromAfar)
+{
+    const auto row = EnergyOffer::DayPack()->Pack();
+    const auto remote = [&](const char* value) {
+        restart();
+        load(1);
+        phone().settings.Set("remoteConfig", Json::Object { { "EnergyGiftPackage", value } });
+        return EnergyOffer::DayPack()->Pack();
+    };
+    const auto other = remote(R"([{"energy": "7", "gems": 8, "coins": "many", "payid": 61}])");
+    EXPECT_EQ(other.RewardItems, Rewards({ { "energy", 7 }, { "gems", 8 } }));
+    EXPECT_EQ(other.PayID(), 61);
+    EXPECT_EQ(other.SaveID, row.SaveID);
+    EXPECT_EQ(remote(R"([{"energy": 7}])").PayID(), row.PayID());
+    for (const char* damaged : { "", "[{", "{}", "[]", "[5]", R"([{"payid": 61}])", R"([{"energy": -5}])" })
+        EXPECT_EQ(remote(damaged), row) << damaged;
+}
+
+TEST_F(Energy, TheDaysPackIsBoughtByTouchAndComesAfterARestartToo)
+{
+    phone().settings.Set("payment", "later"); // paid, and the game hears of it after the next start
+    click(openPopup()->btn_CostMoney);
+    run(1);
+    restart();
+    load(1);
+    PlugInFeatures();
+    Currencies::Instance().Init();
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Billing::Instance().QueryOrder();
+    const int energy = Currencies::Instance().Energy();
+    run(2);
+    click(findItem(stage().canvas, "collect"));
+    run(2);
+    EXPECT_EQ(Currencies::Instance().Energy(), energy + 300);
+    auto* popup = openPopup();
+    EXPECT_EQ(popup->txtKind->text(), "Elevenses");
+
+    phone().settings.Set("payment", "succeed");
+    for (int i = 0; i < 4; ++i) {
+        click(popup->btn_CostMoney);
+        run(2);
+        click(findItem(stage().canvas, "collect"));
+        run(2);
+    }
+    EXPECT_TRUE(popup->btn_CostMoney_Not->isVisible());
+    picture("energy_soldout");
+    click(popup->btn_CostMoney_Not);
+    run(.3);
+    picture("energy_soldout_why");
+    startDay(2);
+    run(1);
+    EXPECT_TRUE(popup->btn_CostMoney->isVisible());
 }

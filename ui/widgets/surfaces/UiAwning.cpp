@@ -20,4 +20,11 @@ void UiAwning::paint(QPainter& painter, const QRectF& rect) const
         painter.fillPath(shape,
             paint::down(stripe, { { 0, cloth.darker(102) }, { fold * .75, cloth }, { fold, cloth.darker(112) } }));
     }
+    const auto dye = [this](double strength) {
+        QColor dyed = color().darker(110);
+        dyed.setAlphaF(strength);
+        return dyed;
+    };
+    const QRectF top(0, 0, rect.width(), plain());
+    painter.fillRect(top, paint::down(top, { { 0, dye(.94) }, { .7, dye(.8) }, { 1, dye(0) } }));
 }

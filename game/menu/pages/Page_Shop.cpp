@@ -1,0 +1,23 @@
+#include "game/menu/pages/Page_Shop.h"
+#include "engine/Loop.h"
+#include "game/shop/goods/ShopSystem.h"
+
+REGISTER(Page_Shop)
+
+void Page_Shop::Refresh()
+{
+    uI_ShopContainer->RefreshShopUI();
+    const auto prepare = [this]() -> Steps {
+        co_await WaitSeconds { 1, true }; // the home page comes first
+        co_await uI_ShopContainer->Prepare();
+    };
+    loop().startSteps(this, prepare)->outlivesHiding = true;
+}
+
+void Page_Shop::OnEnter()
+{
+    if (ShopSystem::Instance().HasGift())
+        uI_ShopContainer->Locate(CurrencyID::Free, false);
+}
+
+QString Page_Shop::News() const { return ShopSystem::Instance().HasGift() ? "!" : ""; }

@@ -1,0 +1,14 @@
+// The shop: all that can be bought, below an awning.
+#pragma once
+#include "game/menu/MenuPage.h"
+#include "game/shop/column/UI_ShopContainer.h"
+
+class Page_Shop : public MenuPage {
+    Q_OBJECT
+    REF(UI_ShopContainer, uI_ShopContainer)
+public:
+    void Refresh() override;
+    void RefreshLanguageText() override { uI_ShopContainer->RefreshShopUI(); }
+    void OnEnter() override;
+    QString News() const override;
+};

@@ -1,0 +1,184 @@
+#include "game/shop/column/UI_ShopContainer.h"
+#include "base/AssetSystem.h"
+#include "engine/Guard.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
+#include "game/ads/AdManager.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
+
+REGISTER(UI_ShopContainer)
+
+constexpr double gap = 36;                                                             // between two sections
+constexpr auto gems = "UI_Shop_GemsOrCoins/gems", coins = "UI_Shop_GemsOrCoins/coins"; // two shelves of one template
+
+static bool isEventPlayed()
+{
+    const auto board = MergeLevelManager::Instance().CurrentLevelType();
+    return board != MergeLevelType::none && board != MergeLevelType::mainLine;
+}
+
+// Templates, from top to bottom.
+static QStringList sections() // TODO(offers): UI_Shop_MonthCard, below UI_Shop_AD
+{
+    if (isEventPlayed())
+        return { "UI_Shop_Dungeon", "UI_Shop_Daily", "UI_Shop_Discount", gems, coins };
+    return { "UI_Shop_AD", "UI_Shop_Offer", "UI_Shop_Daily", "UI_Shop_MainLineTask", "UI_Shop_Personal",
+        "UI_Shop_Packages", gems, coins };
+}
+
+static QString sectionOf(CurrencyID shelf)
+{
+    switch (shelf) {
+    case CurrencyID::Coins:
+        return coins;
+    case CurrencyID::Gems:
+        return gems;
+    case CurrencyID::NONE:
+        return "UI_Shop_MainLineTask";
+    default:
+        return "UI_Shop_Daily";
+    }
+}
+
+void UI_ShopContainer::onCreated()
+{
+    connect(scroll, SIGNAL(contentYChanged()), this, SLOT(ShowSections()));
+    connect(scroll, &QQuickItem::heightChanged, this, &UI_ShopContainer::ShowSections);
+    connect(scroll, SIGNAL(dragStarted()), this, SLOT(CatchGlide()));
+    ShopSystem::Instance().refreshShopAction.listen(this, &UI_ShopContainer::RefreshShopUI);
+    AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // there may be none left
+}
+
+ShopSection* UI_ShopContainer::Section(const QString& name)
+{
+    if (!m_made.contains(name)) {
+        const QString prefab = name.section('/', 0, 0);
+        const auto& assets = AssetSystem::Instance();
+        auto* section
+            = assets.ContainsKey(prefab) ? qobject_cast<ShopSection*>(assets.Instantiate(prefab, this)) : nullptr;
+        m_made[name] = section;
+        if (auto* shelf = qobject_cast<UI_Shop_GemsOrCoins*>(section))
+            shelf->isForCoins = name == coins;
+        if (section) {
+            section->setVisible(false);
+            connect(section, &QQuickItem::heightChanged, this, &UI_ShopContainer::Stack);
+        }
+    }
+    return m_made[name];
+}
+
+Steps UI_ShopContainer::Prepare()
+{
+    for (const QString& name : sections()) {
+        Section(name);
+        co_await WaitFrame {};
+    }
+    if (m_isStale)
+        Fill();
+}
+
+void UI_ShopContainer::RefreshShopUI() { m_isStale = true; }
+
+void UI_ShopContainer::onTick(double seconds)
+{
+    const bool isStill = !stage().isFingerOn(scroll) && !scroll->property("moving").toBool();
+    if (!isStill)
+        return;
+    m_second += seconds;
+    if (m_second >= 1) {
+        m_second = 0;
+        if (ShopSystem::Instance().TryRefreshAllData())
+            RefreshShopUI();
+    }
+    if (m_isStale)
+        Fill();
+}
+
+void UI_ShopContainer::Fill()
+{
+    m_isStale = false;
+    QList<ShopSection*> shown;
+    for (const QString& name : sections())
+        if (auto* section = Section(name))
+            guard(section->className(), "RefreshUIData", [&] {
+                if (section->RefreshUIData())
+                    shown << section;
+            });
+    m_shown = shown;
+    Stack();
+}
+
+void UI_ShopContainer::Stack()
+{
+    // What the player reads stays where it is, whatever comes or goes above it.
+    const double top = Place() + Margin("topMargin");
+    const auto isRead
+        = [=](auto* section) { return top > 0 && section->isVisible() && section->y() + section->height() > top; };
+    const auto read = std::ranges::find_if(m_shown, isRead);
+    const double before = read == m_shown.end() ? 0 : (*read)->y();
+
+    double end = -gap;
+    for (auto* section : m_shown) {
+        section->setPosition({ (width() - section->width()) / 2, end + gap });
+        end = section->y() + section->height();
+    }
+    setHeight(std::max(0., end));
+    if (loop().unscaledTime < m_locatedUntil)
+        PutAt(PlaceOf(m_located));
+    else if (read != m_shown.end() && (*read)->y() != before)
+        PutAt(Place() + (*read)->y() - before);
+    ShowSections();
+}
+
+void UI_ShopContainer::ShowSections()
+{
+    constexpr double spare = 200; // they stand ready so far outside
+    const double top = Place() - spare, end = Place() + scroll->height() + spare;
+    for (ShopSection* section : m_made)
+        if (section)
+            section->setVisible(
+                m_shown.contains(section) && section->y() < end && section->y() + section->height() > top);
+}
+
+void UI_ShopContainer::PutAt(double place)
+{
+    const double start = -Margin("topMargin"), end = height() + Margin("bottomMargin") - scroll->height();
+    QMetaObject::invokeMethod(scroll, "cancelFlick");
+    scroll->setProperty("contentY", m_glided = std::clamp(place, start, std::max(start, end)));
+}
+
+double UI_ShopContainer::PlaceOf(CurrencyID shelf) const
+{
+    const auto* section = m_made.value(sectionOf(shelf)).data();
+    if (!m_shown.contains(section))
+        return -Margin("topMargin");
+    if (shelf == CurrencyID::NONE)
+        return section->y() - Margin("topMargin");
+    return section->y() + section->height() + Margin("bottomMargin") - scroll->height(); // all of it is in sight
+}
+
+void UI_ShopContainer::Locate(CurrencyID shelf, bool isGliding)
+{
+    CatchGlide();
+    if (m_isStale)
+        Fill();
+    if (!isGliding) {
+        m_located = shelf;
+        m_locatedUntil = loop().unscaledTime + .2; // some sections know their height once they are drawn
+        return PutAt(PlaceOf(shelf));
+    }
+    SwallowTaps(.3);
+    const double to = PlaceOf(shelf);
+    m_glide
+        = tw::play(tw::value(.3, [=, this, from = Place()](double share) { PutAt(std::lerp(from, to, share)); }), this);
+}
+
+void UI_ShopContainer::CatchGlide() // the Flickable goes back to where the finger came down, unless it is told now
+{
+    if (!m_glide || !m_glide->isAlive())
+        return;
+    m_glide->kill();
+    PutAt(m_glided);
+}

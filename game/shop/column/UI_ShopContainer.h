@@ -1,0 +1,48 @@
+// All that the shop sells, one section below the other. The home screen's shop and the popup in front of a board have one
+// each, in a Flickable whose margins are what covers its edges.
+//
+// It makes each section once, by the name of its template, lets all fill themselves again whenever something has changed,
+// and hides those that have nothing to sell. They stand still under a finger, and what the player reads stays in its place.
+#pragma once
+#include "engine/Steps.h"
+#include "engine/Tween.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shop/shelves/ShopSection.h"
+#include "ui/widgets/controls/TapShield.h"
+#include <QHash>
+
+class UI_ShopContainer : public TapShield {
+    Q_OBJECT
+    REF(QQuickItem, scroll) // the Flickable
+public:
+    Steps Prepare();      // makes the sections before anybody sees them, one a frame
+    void RefreshShopUI(); // once it is in sight, and no finger on it
+
+    // To where this currency is sold. NONE: to what the open orders lack; Free: to today's gifts.
+    void Locate(CurrencyID shelf, bool isGliding);
+
+    void onCreated() override;
+    void onTick(double seconds) override;
+
+private slots:
+    void ShowSections();
+    void CatchGlide();
+
+private:
+    ShopSection* Section(const QString& name);
+    void Fill();
+    void Stack();
+    double Place() const { return scroll->property("contentY").toDouble(); }
+    double Margin(const char* side) const { return scroll->property(side).toDouble(); }
+    double PlaceOf(CurrencyID shelf) const;
+    void PutAt(double place);
+
+    QHash<QString, QPointer<ShopSection>> m_made;
+    QList<ShopSection*> m_shown; // from top to bottom
+    bool m_isStale = true;
+    double m_second = 0;
+    CurrencyID m_located = CurrencyID::NONE; // so long it is still there, even if what is above it grows
+    double m_locatedUntil = 0;
+    tw::PlayPtr m_glide;
+    double m_glided = 0; // where it has come to
+};

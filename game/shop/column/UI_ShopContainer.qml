@@ -1,0 +1,7 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_ShopContainer {
+    width: 1080
+}

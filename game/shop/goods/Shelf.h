@@ -1,0 +1,61 @@
+// What lies on a shelf of the shop. It is read when somebody first looks, and saved whenever it changes. A damaged record
+// costs only itself.
+//
+//   Shelf<ShopPack> m_box { "Shop_Box" };
+//   m_box = { pack };                                   ++pack->todayBuyCount; m_box.Save();
+#pragma once
+#include "base/SaveUtils.h"
+#include "sdk/core/data/JsonUtil.h"
+#include <optional>
+
+template <class Pack> class Shelf {
+public:
+    explicit Shelf(const char* key) : m_key(key) {}
+    Q_DISABLE_COPY_MOVE(Shelf)
+
+    const QList<Pack>& packs() const
+    {
+        if (!m_packs)
+            Read();
+        return *m_packs;
+    }
+    operator const QList<Pack>&() const { return packs(); }
+    auto begin() const { return packs().begin(); }
+    auto end() const { return packs().end(); }
+
+    void operator=(const QList<Pack>& packs)
+    {
+        m_packs = packs;
+        Save();
+    }
+    void Remove(const Pack& pack)
+    {
+        auto left = packs();
+        if (left.removeOne(pack))
+            *this = left;
+    }
+    bool exists() const { return SaveUtils::HasKey(m_key); } // it has been filled before, maybe with nothing
+    void Save() const { SaveUtils::SetString(m_key, Quelto::JsonUtil::Serialize(packs())); }
+
+private:
+    static bool IsWhole(const auto& pack) // shared, or plain
+    {
+        if constexpr (requires { pack->IsValid(); })
+            return pack->IsValid();
+        else
+            return pack.IsValid();
+    }
+
+    void Read() const
+    {
+        m_packs.emplace();
+        for (const Json& record : SaveUtils::GetList(m_key))
+            if (const auto pack = Quelto::TryFromJson<Pack>(record); pack && IsWhole(*pack))
+                *m_packs << *pack;
+        if (exists())
+            Save(); // what was damaged is told of once
+    }
+
+    const char* const m_key;
+    mutable std::optional<QList<Pack>> m_packs;
+};

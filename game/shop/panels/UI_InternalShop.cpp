@@ -1,0 +1,22 @@
+#include "game/shop/panels/UI_InternalShop.h"
+#include "game/shell/wallet/InternalShopData.h"
+#include "game/shell/wallet/TopResourceManager.h"
+
+REGISTER(UI_InternalShop)
+
+void UI_InternalShop::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    TopResourceManager::onOpenShopPage().listen(this, [this](CurrencyID shelf) {
+        if (isActive())
+            uI_ShopContainer->Locate(shelf, true);
+    });
+}
+
+Steps UI_InternalShop::OnShowUI()
+{
+    const auto* request = dynamic_cast<InternalShopData*>(UIPanelData.get());
+    uI_ShopContainer->RefreshShopUI();
+    uI_ShopContainer->Locate(request ? request->openUIType : CurrencyID::NONE, false);
+    co_await UIPanelBase::OnShowUI();
+}

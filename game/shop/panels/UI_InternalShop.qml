@@ -1,0 +1,47 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_InternalShop {
+    mainGroup: frame
+    maskGroup: mask
+    uI_ShopContainer: shop.column
+    isDetour: true
+    needCycle: true
+    anchors.fill: parent
+
+    UiMask { id: mask }
+    Item {
+        id: frame
+        anchors.fill: parent
+
+        UI_Base {
+            enterActionDescription_: "Popup comes"
+            outActionDescription_: "Popup goes"
+        }
+        TouchItem { anchors.fill: shop }
+        ShopShelves {
+            id: shop
+            anchors {
+                fill: parent
+                topMargin: 190 + ScreenInsets.notch // the counters stay in reach
+            }
+            counters: 0
+            awningHeight: 110
+            below: ScreenInsets.foot
+        }
+        UiButton {
+            objectName: "close"
+            anchors {
+                right: parent.right
+                rightMargin: 12
+            }
+            y: shop.y - 28
+            width: 112
+            height: 112
+            radius: 56
+            ramp: UiPalette.coral
+            icon: "cross"
+        }
+    }
+}

@@ -1,0 +1,35 @@
+// Thirty days without adverts, for who has just watched one: a door hanger, which turns over once they are bought.
+#pragma once
+#include "game/shop/passes/DoorHanger.h"
+#include "game/shop/purchase/PriceLabel.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/ClockItem.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class UIPanel_ADGift : public UIPanelBase {
+    Q_OBJECT
+    REF(UiTitle, text_title)
+    REF(UiTitle, text_des)
+    REF(UiText, text_free)
+    REF(UiText, text_story)
+    REF(UiButton, btn_buyAD)
+    REF(PriceLabel, text_price)
+    REF(UiTitle, text_thanks) // on the back
+    REF(ClockItem, clock)
+    Q_PROPERTY(double swing MEMBER m_swing NOTIFY moved)   // in degrees
+    Q_PROPERTY(double turned MEMBER m_turned NOTIFY moved) // 1: its back is to be seen
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+signals:
+    void moved();
+
+private:
+    void RefreshUIData();
+    void Swing();
+    void TurnOver();
+
+    double m_swing = 0, m_turned = 0;
+};

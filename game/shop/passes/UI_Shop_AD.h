@@ -1,0 +1,38 @@
+// The shop's first section: thirty days without adverts, and how much of them is left.
+#pragma once
+#include "game/shop/passes/ADGift.h"
+#include "game/shop/purchase/PriceLabel.h"
+#include "game/shop/shelves/ShopSection.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiTag.h"
+#include "ui/widgets/words/ClockItem.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class UI_Shop_AD : public ShopSection {
+    Q_OBJECT
+    REF(UiTitle, text_title)
+    REF(UiTitle, text_des)
+    REF(UiButton, btn_buyAD)
+    REF(PriceLabel, price)
+    REF(QQuickItem, go_Buy) // in place of the button, while it runs: the time that is left
+    REF(ClockItem, clock)
+    REF(UiTag, text_tag) // for who comes back: until when, and the gems that he gets
+    REF(QQuickItem, go_gems)
+    REF(UiTitle, text_num1)
+public:
+    using ShopSection::ShopSection;
+    void onCreated() override;
+    void onEnabled() override;
+    void onTick(double) override;
+    bool RefreshUIData() override;
+
+private:
+    ADGift::State m_state = ADGift::ForSale;
+};
+
+class UI_Energy_AD : public UI_Shop_AD { // beside other offers; while it runs, it hides
+    Q_OBJECT
+public:
+    using UI_Shop_AD::UI_Shop_AD;
+    bool RefreshUIData() override;
+};

@@ -1,0 +1,19 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_Shop_AD {
+    text_title: row.title
+    text_des: row.words
+    btn_buyAD: row.button
+    price: row.price
+    go_Buy: row.rest
+    clock: row.clock
+    text_tag: row.tag
+    go_gems: row.gems
+    text_num1: row.gems.count
+    width: 1040
+    height: row.height
+
+    HangerRow { id: row; width: parent.width }
+}

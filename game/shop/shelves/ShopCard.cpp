@@ -1,0 +1,73 @@
+#include "game/shop/shelves/ShopCard.h"
+#include "base/AssetSystem.h"
+#include "engine/Node.h"
+#include "game/items/RewardText.h"
+#include <QLocale>
+
+REGISTER(ShopCard)
+
+static QString pictureOf(const QString& prefab)
+{
+    const bool isKnown = AssetSystem::Instance().ContainsKey(prefab); // a newer version's goods may not be
+    return isKnown ? AssetSystem::PictureOfItem(prefab) : "1f381";
+}
+
+static QString countOf(const MergeRewardItem& reward)
+{
+    return reward.IsCurrency() ? QLocale("en").toString(reward.num) : QString("x%1").arg(reward.num);
+}
+
+void ShopCard::Show(const Rewards& rewards, const QString& prefab)
+{
+    const auto& first = rewards[0];
+    SetRamp(first.IsRewardGems() ? palette().blue : first.IsRewardCoins() ? palette().honey : palette().cream);
+    SetIcon(pictureOf(prefab.isEmpty() ? first.ShowRewardPrefabName() : prefab));
+    SetText(countOf(first));
+    QStringList others;
+    for (const auto& reward : rewards.mid(1))
+        others << reward.name + ',' + QString::number(reward.num);
+    SetMore(others.join(';'));
+}
+
+void ShopCard::paint(QPainter& painter, const QRectF& rect) const
+{
+    const auto& c = palette();
+    paint::shadow(painter, rect, 36, 10, 20);
+    paint::slab(painter, rect, 36, c.bark, c.cardTop, c.cardFoot, 4, 9);
+
+    const QRectF face(rect.x() + 16, rect.y() + 14, rect.width() - 32, 214);
+    const bool isPlain = ramp() == c.cream;
+    paint::box(painter, face, 24,
+        paint::down(face, { { 0, isPlain ? c.cell : ramp().light }, { 1, isPlain ? c.sunLow : ramp().base } }));
+    paint::glow(painter, paint::square(face.center(), face.height()), .8);
+
+    painter.setOpacity(sold() ? .45 : 1);
+    const double middle = face.center().x() - (more().isEmpty() ? 0 : 44);
+    paint::ground(painter, { middle - 95, face.bottom() - 56, 190, 42 });
+    paint::icon(painter, { middle - 82, face.bottom() - 194, 164, 164 }, icon());
+    PaintMore(painter, face);
+    const paint::Lettering letters { .size = 44, .outline = 4, .edge = c.ink };
+    const auto words = paint::set(text(), letters, { .width = face.width() - 12, .lines = 1 });
+    paint::words(painter, { middle - face.width() / 2, face.bottom() - 50, face.width(), 52 }, words, letters);
+    painter.setOpacity(1);
+
+    const paint::Lettering small { .size = 28, .color = isPlain ? c.ink2 : c.ink, .weight = QFont::DemiBold };
+    paint::text(
+        painter, { face.x(), face.y() + 6, face.width() - 14, 40 }, note(), small, Qt::AlignRight | Qt::AlignVCenter);
+    if (sold())
+        paint::dot(painter, paint::square(face.center() - QPointF(0, 18), 96), c.green, {}, "tick");
+}
+
+void ShopCard::PaintMore(QPainter& painter, const QRectF& face) const
+{
+    constexpr double size = 78;
+    const auto rewards = RewardText::ParseList(more());
+    double top = face.bottom() - 10 - rewards.size() * size;
+    for (const auto& reward : rewards) {
+        const QRectF place(face.right() - size - 14, top, size, size);
+        paint::icon(painter, place, pictureOf(reward.ShowRewardPrefabName()));
+        paint::text(painter, place.adjusted(0, size - 34, 8, 4), countOf(reward),
+            { .size = 30, .outline = 3, .edge = palette().ink }, Qt::AlignRight | Qt::AlignBottom);
+        top += size;
+    }
+}

@@ -1,0 +1,41 @@
+// A shelf of the shop: its sign, and below it cells, three in a row, which stay from one filling to the next. What lies on it
+// is for coins, gems, an advert or nothing, and the template says which goods; who sells something else fills it in
+// RefreshUIData().
+//
+//   ShopShelf { sign: sign; goods: ShopShelf.Chests; title: "Obj/Shop/Title/Part4"; ShelfSign { id: sign } }
+#pragma once
+#include "game/shop/shelves/ShelfSign.h"
+#include "game/shop/shelves/ShopSection.h"
+#include "game/shop/shelves/UI_Shop_NormalItem.h"
+
+class ShopShelf : public ShopSection {
+    Q_OBJECT
+    REF(ShelfSign, sign)
+    REF_OPT(ShelfClock, lbl_CountDown) // until there are other goods
+    Q_PROPERTY(Goods goods MEMBER m_goods)
+    Q_PROPERTY(QString title MEMBER title) // a key of the texts
+    Q_PROPERTY(double foot MEMBER m_foot)  // room below the cells
+public:
+    enum Goods { Today, ForOrders, Baskets, Chests, OfTheBoard };
+    Q_ENUM(Goods)
+    using ShopSection::ShopSection;
+
+    bool RefreshUIData() override;
+    QList<UI_Shop_NormalItem*> Cells() const { return m_cells.first(m_filled); } // those in use
+    void onTick(double seconds) override;
+
+protected:
+    QString title;
+    bool Fill(const QList<PayPackDefinition>& packs); // false: there are none
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+
+private:
+    template <class Pack> void Lay(const QList<Pack>& packs);
+    void Arrange();
+
+    Goods m_goods = Today;
+    double m_foot = 0;
+    QList<UI_Shop_NormalItem*> m_cells;
+    int m_filled = 0;
+    qint64 m_end = 0; // the next one goes, in seconds since 1970
+};

@@ -1,0 +1,10 @@
+// Packs for money, for the expedition on which the player is.
+#pragma once
+#include "game/shop/shelves/ShopShelf.h"
+
+class UI_Shop_Dungeon : public ShopShelf {
+    Q_OBJECT
+public:
+    using ShopShelf::ShopShelf;
+    bool RefreshUIData() override;
+};

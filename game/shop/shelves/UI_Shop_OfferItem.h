@@ -1,0 +1,27 @@
+// One of the shop's large packs: its name and picture, all that is in it, and its price.
+#pragma once
+#include "engine/Node.h"
+#include "game/shell/tips/PrizeRow.h"
+#include "game/shop/purchase/PriceLabel.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/paint/UiPart.h"
+#include "ui/widgets/surfaces/UiTag.h"
+
+class UI_Shop_OfferItem : public Node {
+    Q_OBJECT
+    REF(QQuickItem, ground)
+    REF(PrizeRow, goods) // what is no currency; the rest stands beside the name
+    REF(UiTag, tag)
+    REF(UiButton, btn_buy)
+    REF(PriceLabel, price)
+    REF(QQuickItem, sold)
+public:
+    void onCreated() override;
+    bool SetItemInfo(const PayPackDefinition& pack); // true: it showed another one before
+
+private:
+    void Buy();
+
+    PayPackDefinition m_pack;
+    QPointer<UiPart> m_face;
+};

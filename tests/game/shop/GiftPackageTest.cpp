@@ -1,0 +1,105 @@
+#include "engine/Clock.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "sdk/core/config/ConfigService.h"
+#include "sdk/core/saving/SaveUtils.h"
+#include "tests/support/SavedGame.h"
+
+struct Packages : SavedGameTest {
+    void useRows(const QString& rows)
+    {
+        Quelto::SaveUtils::SetLong("net_config_lastversion", 99);
+        Quelto::SaveUtils::SetString(
+            "net_config_99", R"({"version": 99, "remoteUrl": "", "MergeGiftBagConfig": )" + rows + "}");
+        open();
+    }
+    void open()
+    {
+        clocks().device.set(now);
+        Quelto::ConfigService::Initialize(true);
+        GiftPackageDefinition::Init();
+        packages().ManagerInit();
+    }
+    static GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
+    static QList<int> queue() { return packages().GiftIndexList(); }
+    void later(int seconds) { clocks().device.set(now += seconds * 1000ll); }
+    qint64 left() const { return packages().PushGiftEndTime().toSecsSinceEpoch() - now / 1000; }
+    qint64 now = timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch();
+};
+
+static const char* const three = R"([
+    {"ID": 1, "BagType": "novice2", "Unlock": 3, "Save ID": "Package:1", "Continued": 100},
+    {"ID": 2, "BagType": "gourmet", "Unlock": 3, "Save ID": "Package:2", "Continued": 200},
+    {"ID": 3, "BagType": "general_1", "Unlock": 5, "Save ID": "Package:3", "Continued": 300}])";
+
+TEST_F(Packages, ComeFromATable)
+{
+    useRows(R"([{"ID": "7", "BagType": "Dundaily", "Reward1": "gems,5;coins,20", "Reward2": "energy,1",
+            "Reward7": "Needle,2", "Cost": "1.5", "Vessin ID": 60, "Continued": "soon"},
+        {"BagType": "novice"}, {"ID": 7, "BagType": "novice"}, {"ID": 8, "BagType": "Novice"}])");
+    ASSERT_EQ(GiftPackageDefinition::All().size(), 2);
+    const auto& row = *GiftPackageDefinition::Find(7);
+    EXPECT_EQ(row.GiftType, GiftPackageType::Daily);
+    EXPECT_EQ(row.DisappearTime, 0);
+    const auto pack = row.Pack();
+    EXPECT_EQ(pack.RewardItems, Rewards({ { "energy", 1 }, { "Needle", 2 }, { "gems", 5 }, { "coins", 20 } }));
+    EXPECT_EQ(pack.PayID(), 60);
+    EXPECT_EQ(pack.Cost, 1.5f);
+    EXPECT_EQ(reports().count("[MergeGiftBagConfig] there are two of 7"), 1);
+}
+
+TEST_F(Packages, AreOfferedOneAfterTheOther)
+{
+    useRows(three);
+    packages().CompleteTaskGift(2);
+    EXPECT_FALSE(packages().GetIsPop());
+    packages().CompleteTaskGift(3);
+    later(60);
+    packages().CompleteTaskGift(3);
+    packages().CompleteTaskGift(5);
+    EXPECT_EQ(queue(), QList({ 1, 2, 3 }));
+    EXPECT_EQ(left(), 40);
+
+    later(1000); // all would be over by now: each has its own time all the same
+    EXPECT_TRUE(packages().GetIsPop());
+    EXPECT_EQ(queue(), QList({ 2, 3 }));
+    EXPECT_EQ(left(), 200);
+
+    restart();
+    open();
+    EXPECT_EQ(queue(), QList({ 2, 3 }));
+    EXPECT_EQ(left(), 200);
+}
+
+TEST_F(Packages, AreGoneOnceTheyAreBought)
+{
+    useRows(three);
+    packages().CompleteTaskGift(3);
+    packages().CompleteTaskGift(5);
+    later(60);
+    packages().Bought({ .SaveID = "Package:2" }); // it was paid long ago
+    EXPECT_EQ(queue(), QList({ 1, 3 }));
+    EXPECT_EQ(left(), 40);
+    packages().Bought({ .SaveID = "Package:1" });
+    packages().Bought({ .SaveID = "Package:1" });
+    EXPECT_EQ(queue(), QList({ 3 }));
+    EXPECT_EQ(left(), 300);
+    packages().Bought({ .SaveID = "Package:3" });
+    restart();
+    open();
+    EXPECT_FALSE(packages().GetIsPop());
+}
+
+TEST_F(Packages, MoveToANewPhone)
+{
+    useRows(three);
+    const Json none = packages().GetSaveDataToFirestore();
+    packages().CompleteTaskGift(5);
+    const Json copy = packages().GetSaveDataToFirestore();
+    for (const auto& [taken, expected] : { std::pair(none, QList<int>()), { copy, QList({ 3 }) } }) {
+        packages().SetSaveDataFromFirestore(taken);
+        restart(); // as it follows on every copy that is taken over
+        open();
+        EXPECT_EQ(queue(), expected);
+    }
+    EXPECT_EQ(left(), 300);
+}

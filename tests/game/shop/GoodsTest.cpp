@@ -1,0 +1,360 @@
+// What lies on the shop's shelves, from day to day, and what becomes of it when it is bought.
+#include "game/board/model/RewardBoxManager.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/tips/ItemTips.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "sdk/core/time/TimerSystem.h"
+#include "tests/support/Boards.h"
+
+using Packs = QList<ShopPack>;
+
+struct Goods : BoardTest {
+    Goods()
+    {
+        Quelto::TimerSystem::Instance().InitSystem();
+        setTime("2026-03-01T10:00:00Z");
+        run(1.1);
+    }
+
+    static ShopSystem& shop() { return ShopSystem::Instance(); }
+    static Currencies& wallet() { return Currencies::Instance(); }
+    static void setTime(const QString& server, int hoursAhead = 0) // of the phone's own clock
+    {
+        clocks().server.set(timeFrom(server).toMSecsSinceEpoch());
+        clocks().device.set(clocks().server.now() + hoursAhead * 3'600'000ll);
+    }
+    void restartAt(const QString& server, int hoursAhead = 0)
+    {
+        setTime(server, hoursAhead);
+        restartGame();
+    }
+    static ShopPack gift()
+    {
+        const auto& packs = shop().DailyGoods();
+        const auto free = std::ranges::find(packs, CurrencyID::Free, [](auto& pack) { return pack->currencyID; });
+        return free == packs.end() ? nullptr : *free;
+    }
+    static int owned(const QString& name, MergeLevelType board = MergeLevelType::mainLine)
+    {
+        if (name == "Needle")
+            return wallet().Needle();
+        if (name == "coins")
+            return wallet().Coins();
+        const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
+        return int(std::ranges::count(boxes[GetName(board).toStdString()].array(), Json(name)));
+    }
+    static QStringList ids(const Packs& packs)
+    {
+        QStringList ids;
+        for (const auto& pack : packs)
+            ids << qPrintable(pack->saveID);
+        return ids;
+    }
+};
+
+// ---- Days
+
+TEST_F(Goods, ComeAnewWithEachDayOfTheServersClock)
+{
+    const auto today = ids(shop().DailyGoods());
+    ASSERT_TRUE(gift());
+    EXPECT_TRUE(shop().BuyShopItem(ShopTag::daily, gift(), {}));
+    EXPECT_FALSE(shop().BuyShopItem(ShopTag::daily, gift(), {}));
+
+    const struct {
+        const char* server;
+        int hoursAhead;
+        bool isNew;
+    } starts[] {
+        { "2026-03-01T11:00:00Z", 0, false },
+        { "2026-03-01T12:00:00Z", 24, false }, // the phone believes that it is tomorrow
+        { "2026-03-01T13:00:00Z", 24, false }, { "2026-03-01T23:59:00Z", -48, false },
+        { "2026-03-02T00:00:10Z", -48, true }, { "2026-03-02T08:00:00Z", 0, false },
+        { "2026-03-09T08:00:00Z", 0, true }, { "2026-12-24T08:00:00Z", 0, true }, // the server, too, was wrong about it
+        { "2026-03-10T08:00:00Z", 0, false }, { "2026-03-11T08:00:00Z", 0, true }, // and nobody waits until Christmas
+    };
+    for (const auto& start : starts) {
+        restartAt(start.server, start.hoursAhead);
+        ASSERT_TRUE(gift()) << start.server;
+        EXPECT_EQ(!gift()->IsSoldOut(), start.isNew) << start.server;
+        EXPECT_EQ(shop().BuyShopItem(ShopTag::daily, gift(), {}), start.isNew) << start.server;
+    }
+    EXPECT_NE(ids(shop().DailyGoods()), today);
+}
+
+TEST_F(Goods, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGivenOnce)
+{
+    setTime("2026-03-01T23:59:58Z");
+    const Packs yesterday = shop().DailyGoods();
+    const auto free = gift();
+    const auto advert = *std::ranges::find(yesterday, CurrencyID::AD, [](auto& pack) { return pack->currencyID; });
+    const auto forCoins = *std::ranges::find(yesterday, CurrencyID::Coins, [](auto& pack) { return pack->currencyID; });
+    int changes = 0;
+    shop().refreshShopAction.listen(nullptr, [&] { ++changes; });
+    run(1.5);
+    EXPECT_EQ(changes, 0);
+    run(1.5);
+    EXPECT_EQ(changes, 1);
+    EXPECT_FALSE(shop().TryRefreshAllData());
+    EXPECT_NE(ids(shop().DailyGoods()), ids(yesterday));
+
+    wallet().Add(CurrencyID::Coins, 1000, "test");
+    const int coins = wallet().Coins();
+    for (const auto& pack : { advert, forCoins, free }) {
+        const QString name = pack->rewardItem[0].name;
+        const int before = owned(name);
+        EXPECT_TRUE(shop().BuyShopItem(ShopTag::daily, pack, {}));
+        EXPECT_EQ(owned(name), before + pack->rewardItem[0].num) << qPrintable(name);
+    }
+    EXPECT_EQ(wallet().Coins(), coins - forCoins->cost);
+    EXPECT_FALSE(shop().BuyShopItem(ShopTag::daily, free, {}));
+    for (const auto& pack : shop().DailyGoods())
+        EXPECT_EQ(pack->todayBuyCount, 0) << qPrintable(pack->saveID);
+}
+
+// For two months, at each level: there is a gift, and whatever is bought costs its price and arrives.
+TEST_F(Goods, CanAllBeBoughtAndArrive)
+{
+    QSet<QString> gifts;
+    for (int day = 0; day < 60; ++day) {
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 1 + day * 2 % 40 } });
+        setTime(timeFrom("2026-03-02T10:00:00Z").addDays(day).toString(Qt::ISODate));
+        ASSERT_TRUE(shop().TryRefreshAllData());
+        ASSERT_TRUE(gift());
+        gifts << gift()->rewardItem[0].name;
+        EXPECT_EQ(shop().DailyGoods().size(), 6);
+        EXPECT_EQ(shop().GetMainLineTaskList().size(), 6);
+        EXPECT_EQ(shop().boxPackDataList().size(), 3);
+        for (const auto& [shelf, packs] :
+            { std::pair(ShopTag::daily, shop().DailyGoods()), { ShopTag::mainLineTask, shop().GetMainLineTaskList() },
+                { ShopTag::boxpack, shop().boxPackDataList() }, { ShopTag::personal, shop().ShopRandomBagList() } })
+            for (const auto& pack : Packs(packs)) {
+                wallet().Add(pack->currencyID, pack->cost, "test");
+                const auto goods = pack->rewardItem[0];
+                const int purse = wallet().Amount(pack->currencyID), before = owned(goods.name);
+                EXPECT_TRUE(shop().BuyShopItem(shelf, pack, {})) << qPrintable(pack->saveID);
+                EXPECT_EQ(wallet().Amount(pack->currencyID), pack->HasNoPrice() ? purse : purse - pack->cost);
+                EXPECT_EQ(owned(goods.name), before + goods.num) << qPrintable(pack->saveID);
+            }
+    }
+    EXPECT_GE(gifts.size(), 7);
+    EXPECT_EQ(logged, QStringList());
+}
+
+// ---- Buying
+
+TEST_F(Goods, AreNotSoldBeyondTheirLimitNorWithoutMoney)
+{
+    const auto pack
+        = std::make_shared<ShopPackData>(ShopPackData { "test", { { "Needle", 1 } }, 2, 30, CurrencyID::Gems });
+    const auto buy = [&] { return shop().BuyShopItem(ShopTag::daily, pack, {}); };
+    CurrencyID lacking = CurrencyID::NONE;
+    wallet().shortOf.listen(nullptr, [&](CurrencyID currency) { lacking = currency; });
+    wallet().Spend(CurrencyID::Gems, wallet().Gems() - 40, "test");
+    const int before = owned("Needle");
+    EXPECT_TRUE(buy());
+    EXPECT_FALSE(buy());
+    EXPECT_EQ(lacking, CurrencyID::Gems);
+    EXPECT_EQ(pack->todayBuyCount, 1);
+    wallet().Add(CurrencyID::Gems, 50, "test");
+    EXPECT_TRUE(buy());
+    EXPECT_FALSE(buy());
+    EXPECT_EQ(wallet().Gems(), 30);
+    EXPECT_EQ(owned("Needle"), before + 2);
+
+    pack->currencyID = CurrencyID::AD; // it was watched, whatever the limit says
+    EXPECT_TRUE(buy());
+    EXPECT_EQ(wallet().Gems(), 30);
+    EXPECT_EQ(owned("Needle"), before + 3);
+}
+
+TEST_F(Goods, AndTheirPriceAreSavedTogether)
+{
+    const auto state = [] {
+        return std::tuple(wallet().Gems(), shop().boxPackDataList()[2]->saveID,
+            owned(shop().boxPackDataList()[2]->saveID.section('_', 1)));
+    };
+    run(.1);
+    const auto before = state();
+    wallet().Add(CurrencyID::Gems, 500, "test");
+    run(.1);
+    const auto rich = state();
+    const auto chest = shop().boxPackDataList()[2];
+    const QString name = chest->rewardItem[0].name;
+    const int had = owned(name);
+    shop().BuyShopItem(ShopTag::boxpack, chest, {});
+    restartGame(&SavedGameTest::kill); // in the very frame
+    EXPECT_EQ(state(), rich);
+    EXPECT_NE(state(), before);
+    EXPECT_EQ(owned(name), had);
+    shop().BuyShopItem(ShopTag::boxpack, shop().boxPackDataList()[2], {});
+    run(.1);
+    const auto bought = state();
+    restartGame(&SavedGameTest::kill);
+    EXPECT_EQ(state(), bought);
+    EXPECT_EQ(owned(name), had + 1);
+}
+
+// ---- For the open orders
+
+TEST_F(Goods, AreWhatOpenOrdersLackOrBecomeIt)
+{
+    const auto lacks = TaskGoalsManager::Instance().GetLackTaskItemList();
+    const auto serves = [&](const ShopPack& pack) {
+        const auto* sold = MergeItemDefinition::Find(pack->rewardItem[0].name);
+        return std::ranges::any_of(lacks, [&](const QString& name) {
+            const auto* wanted = MergeItemDefinition::Find(name);
+            return wanted->ChainObj == sold->ChainObj && sold->Level <= wanted->Level
+                && pack->countLimit == std::min(wanted->Level - sold->Level + 1, 4);
+        });
+    };
+    for (const auto& pack : Packs(shop().GetMainLineTaskList()))
+        if (pack->saveID.startsWith("MainLineTask")) {
+            const QString name = pack->rewardItem[0].name;
+            EXPECT_TRUE(serves(pack)) << qPrintable(name);
+            EXPECT_EQ(shop().GetItemPrice(name), pack->cost);
+            wallet().Add(CurrencyID::Gems, 100, "test");
+            for (int left = pack->countLimit; left > 0; --left) {
+                EXPECT_TRUE(shop().ChickItemCanBuy(name));
+                shop().BuyShopItem(name, {}, [&](bool bought) { EXPECT_TRUE(bought); });
+            }
+            EXPECT_FALSE(shop().ChickItemCanBuy(name)); // another thing has its place
+            shop().BuyShopItem(name, {}, [&](bool bought) { EXPECT_FALSE(bought); });
+            const auto now = ids(shop().GetMainLineTaskList());
+            EXPECT_EQ(now.size(), 6);
+            EXPECT_EQ(QSet(now.begin(), now.end()).size(), 6);
+        }
+}
+
+TEST_F(Goods, CanBeBoughtFromAnItemsTip)
+{
+    const auto pack = shop().GetMainLineTaskList()[0];
+    const QString name = pack->rewardItem[0].name;
+    ShowItemTip(*MergeItemDefinition::Find(name), true);
+    run(1);
+    auto* price = findItem(stage().canvas, "TipPrice");
+    ASSERT_TRUE(price);
+    picture("shop_tip");
+    const int gems = wallet().Gems(), before = owned(name);
+    click(price);
+    run(1);
+    EXPECT_EQ(wallet().Gems(), gems - pack->cost);
+    EXPECT_EQ(owned(name), before + 1);
+    EXPECT_EQ(price->isVisible(), pack->countLimit > 1);
+}
+
+TEST_F(Goods, AreOthersWhenThePlayerPaysForThat)
+{
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "idList", "[]" } }); // nothing is open
+    shop().RenewMainLineTaskPack();
+    const auto before = ids(shop().GetMainLineTaskList());
+    EXPECT_EQ(before.size(), 6);
+    shop().RenewMainLineTaskPack();
+    EXPECT_NE(ids(shop().GetMainLineTaskList()), before);
+}
+
+TEST_F(Goods, OfAnEventAreForItsBoardAndKeepTheirLimitsThere)
+{
+    auto& boards = MergeLevelManager::Instance();
+    const auto enter = [&](MergeLevelType board) {
+        if (boards.ChangeMergeLevelByLevelType(board))
+            return;
+        auto map = MapDefinition::All()[0];
+        map.type = board;
+        boards.AddTemporarilyManager(std::make_shared<MergeMapData>(map)); // it comes with the event
+        boards.ChangeMergeLevelByLevelType(board);
+    };
+    enter(MergeLevelType::dungeon2);
+    const Packs goods = shop().GetDiscountList();
+    ASSERT_EQ(goods.size(), 4);
+    EXPECT_EQ(goods[0]->rewardItem[0].name, "LoveHeart_3");
+    wallet().Add(CurrencyID::Gems, 100, "test");
+    EXPECT_TRUE(shop().BuyShopItem(ShopTag::discount, goods[2], {}));
+    EXPECT_EQ(owned("LagoonOtter_1", MergeLevelType::dungeon2), 1);
+    enter(MergeLevelType::dungeon3);
+    EXPECT_EQ(shop().GetDiscountList()[0]->rewardItem[0].name, "LoveTree_3");
+    enter(MergeLevelType::dungeon2);
+    EXPECT_TRUE(shop().GetDiscountList()[2]->IsSoldOut());
+}
+
+// ---- What was saved
+
+TEST_F(Goods, LoseOnlyWhatIsDamaged)
+{
+    shop().BuyShopItem(ShopTag::daily, gift(), {});
+    const QString whole = SaveUtils::GetString("Shop_Daily");
+    const auto packs = ids(shop().DailyGoods());
+    SaveUtils::SetString("Shop_Daily", whole.chopped(20)); // in the middle of the last one
+    restartGame();
+    EXPECT_EQ(ids(shop().DailyGoods()), packs.first(5));
+    EXPECT_TRUE(gift()->IsSoldOut());
+
+    for (const char* text : { "", "[", "[{}]", "{\"a\": 5}", "[{\"saveID\": \"x\", \"rewardItem\": 7}]" }) {
+        SaveUtils::SetString("Shop_Daily", text);
+        SaveUtils::SetString("Shop_MainLineTask", text);
+        SaveUtils::SetString("Shop_Box", text);
+        SaveUtils::SetString("ShopRandomBagList", text);
+        restartGame();
+        EXPECT_EQ(shop().DailyGoods().size(), 6) << text;
+        EXPECT_EQ(shop().GetMainLineTaskList().size(), 6) << text;
+        EXPECT_EQ(shop().boxPackDataList().size(), 3) << text;
+    }
+}
+
+TEST_F(Goods, AreTheSameOnANewPhone)
+{
+    for (const auto& pack : Packs(shop().DailyGoods()))
+        if (pack->HasNoPrice())
+            shop().BuyShopItem(ShopTag::daily, pack, {});
+    const auto told = [](const Packs& packs) {
+        std::string all;
+        for (const auto& pack : packs)
+            all += Quelto::ToJson(*pack).write() + "\n";
+        return all;
+    };
+    const auto goods = told(shop().DailyGoods()), chests = told(shop().boxPackDataList());
+    const Json copy = Json::parse(shop().GetSaveDataToFirestore().write());
+    restartGame([&] { pickUp(1); });
+    shop().SetSaveDataFromFirestore(copy);
+    restartGame();
+    EXPECT_EQ(told(shop().DailyGoods()), goods); // also how many: x4
+    EXPECT_EQ(told(shop().boxPackDataList()), chests);
+
+    shop().SetSaveDataFromFirestore({}); // an older copy, which has none
+    EXPECT_EQ(told(shop().DailyGoods()), goods);
+}
+
+// ---- The table
+
+struct ShopTable : SavedGameTest {};
+
+TEST_F(ShopTable, IsReadByItsWords)
+{
+    SaveUtils::SetLong("net_config_lastversion", 99);
+    SaveUtils::SetString("net_config_99", R"({"version": 99, "remoteUrl": "", "MergeShopNormal": [
+        {"Save ID": "c", "Order": "3", "Tag": "daily", "Currency Type": "free", "Num": "abc"},
+        {"Save ID": "a", "Order": "1", "Tag": "daily", "Currency Type": "ad", "Num": "4", "Cost": "7"},
+        {"Save ID": "b", "Order": "2", "Tag": "daily", "Currency Type": ""},
+        {"Save ID": "a", "Order": "5", "Tag": "daily"},
+        {"Save ID": "", "Tag": "daily"},
+        {"Tag": "daily"},
+        {"Save ID": "d", "Tag": "pack", "Currency Type": "gems"},
+        {"Save ID": "e", "Tag": "Pack", "Currency Type": "Gems"},
+        {"Save ID": "f", "Tag": "discount"}]})");
+    Quelto::ConfigService::Initialize(true);
+    ShopPackDefinition::Init();
+    QString daily;
+    for (const auto& row : ShopPackDefinition::Of(ShopTag::daily))
+        daily += QString("%1 x%2 for %3 (%4), ")
+                     .arg(row.SaveID)
+                     .arg(row.PrefabNum)
+                     .arg(row.Cost)
+                     .arg(int(row.currencyID));
+    EXPECT_EQ(daily, "a x4 for 7 (6), b x1 for 0 (7), c x1 for 0 (5), ");
+    EXPECT_EQ(ShopPackDefinition::Of(ShopTag::boxpack).size(), 1);
+    EXPECT_EQ(ShopPackDefinition::Find("e")->shopTag, ShopTag::personal);
+    EXPECT_EQ(ShopPackDefinition::Find("f")->currencyID, CurrencyID::GemsOrCoins);
+    EXPECT_FALSE(ShopPackDefinition::Find("g"));
+    EXPECT_EQ(reports().count("The shop table's"), 2);
+}

@@ -1,0 +1,117 @@
+// The shop's packs for money: the large ones, and baskets for what the open orders want.
+#include "game/items/MergeItemDefinition.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "game/shop/purchase/Billing.h"
+#include "game/shop/shelves/UI_Shop_Offer.h"
+#include "tests/game/mainline/Mainline.h"
+
+struct Offers : MainlineTest {
+    Offers() { pays("succeed"); }
+    void pays(const char* ending) // for what is bought from now on
+    {
+        phone().settings.Set("payment", ending);
+        Quelto::BraxoSdkListener::Instance().Enable();
+        Billing::Instance().QueryOrder();
+    }
+    UI_Shop_Offer* openSection()
+    {
+        auto* page = fromText("UiBackdrop { anchors.fill: parent; color: UiPalette.sand; foot: UiPalette.sandFoot }");
+        auto* section = qobject_cast<UI_Shop_Offer*>(catalogue().make("UI_Shop_Offer", page));
+        section->setY(150);
+        section->RefreshUIData();
+        run(.5);
+        return section;
+    }
+    static ShopSystem& shop() { return ShopSystem::Instance(); }
+};
+
+TEST_F(Offers, GrowWithThePlayerAndBeginWithOneThatThereIsOnce)
+{
+    const auto described = [](const QList<PayPackDefinition>& offers) {
+        QStringList all;
+        for (const auto& offer : offers)
+            all << offer.PayIdText + ' ' + offer.RewardItems.last().name;
+        return all;
+    };
+    const QStringList first { "32 RewardChest_1", "33 Blender_6", "34 RewardChest_1", "35 Blender_7", "36 Blender_7",
+        "37 Blender_8", "38 Blender_9" };
+    EXPECT_EQ(described(shop().OfferList()), first);
+    for (const auto& [level, part] : { std::pair(15, "Blender_6"), { 16, "Drawer_6" }, { 300, "Tree_6" } }) {
+        line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
+        EXPECT_EQ(shop().OfferList()[1].RewardItems.last().name, part) << level;
+    }
+    for (const auto& offer : shop().OfferList())
+        for (const auto& reward : offer.RewardItems)
+            EXPECT_TRUE(reward.IsCurrency() || MergeItemDefinition::Find(reward.name)) << reward.name.toStdString();
+
+    Billing::Instance().TryMakePurchase(shop().OfferList()[0], {});
+    run(.5);
+    EXPECT_EQ(described(shop().OfferList()).first(2), QStringList({ "34 RewardChest_1", "33 Tree_6" }));
+    EXPECT_EQ(shop().OfferList().size(), 6);
+}
+
+TEST_F(Offers, ShowTwoAndUnfoldTheRest)
+{
+    auto* section = openSection();
+    const auto offer = [&](int place) {
+        QList<QQuickItem*> all = section->childItems();
+        all.removeIf([](auto* item) { return item->objectName() != "UI_Shop_OfferItem"; });
+        return all[place];
+    };
+    const auto shown = [&](int place) { // what can be seen of one, beside the currencies
+        return std::ranges::count_if(findItem(offer(place), "goods")->childItems(), &QQuickItem::isVisible);
+    };
+    picture("offers");
+    EXPECT_EQ(shown(0), 5);
+    click(findItem(offer(0), "buy"));
+    run(2);
+    picture("offers-bought");
+    section->RefreshUIData();
+    EXPECT_EQ(shown(1), 6) << "another pack, with more in it";
+
+    click(section->btn_ShowMore);
+    run(.5);
+    section->setY(-1000);
+    picture("offers-more");
+    section->setY(-2000);
+    picture("offers-last");
+}
+
+struct Baskets : Offers {
+    Baskets() { shop().RefreshPersonalShopData(); }
+    static QStringList content()
+    {
+        QStringList names;
+        for (const auto& basket : shop().CoinsRandomBagList())
+            names << basket.RewardItems[0].name;
+        return names;
+    }
+};
+
+TEST_F(Baskets, HoldWhatTheOrdersWantAndAreWorthMoreThanTheyCost)
+{
+    EXPECT_EQ(content(), QStringList({ "Desserts_5", "Candy_5" })) << "the first orders want nothing else";
+    ASSERT_EQ(shop().ShopRandomBagList().size(), 2);
+    for (const auto& basket : shop().ShopRandomBagList()) {
+        double gems = 0;
+        for (const auto& reward : basket->rewardItem)
+            gems += reward.num * (reward.IsRewardEnergy() ? .2 : MergeItemDefinition::Find(reward.name)->PriceGems);
+        EXPECT_GT(gems, basket->cost);
+    }
+    passSeconds(24 * 60 * 60 + 1);
+    EXPECT_TRUE(shop().CoinsRandomBagList().isEmpty());
+    EXPECT_TRUE(shop().ShopRandomBagList().isEmpty());
+}
+
+TEST_F(Baskets, ABoughtOneLeavesItsShelfAlsoWhenItComesAfterARestart)
+{
+    pays("later");
+    Billing::Instance().TryMakePurchase(shop().CoinsRandomBagList()[0], {});
+    run(1);
+    EXPECT_EQ(content(), QStringList({ "Desserts_5", "Candy_5" }));
+    restartGame();
+    shop().RefreshPersonalShopData();
+    pays("succeed");
+    run(1);
+    EXPECT_EQ(content(), QStringList("Candy_5"));
+}
