@@ -1,5 +1,5 @@
-// All that the shop sells, one section below the other. The home screen's shop and the popup in front of a board have one
-// each, in a Flickable whose margins are what covers its edges.
+// All that the shop sells, one section below the other under an awning. The home screen's shop and the popup in front of a
+// board have one each.
 //
 // It makes each section once, by the name of its template, lets all fill themselves again whenever something has changed,
 // and hides those that have nothing to sell. They stand still under a finger, and what the player reads stays in its place.
@@ -13,7 +13,8 @@
 
 class UI_ShopContainer : public TapShield {
     Q_OBJECT
-    REF(QQuickItem, scroll) // the Flickable
+    REF(QQuickItem, scroll)  // a Flickable, whose margins lie below what covers its edges
+    REF(QQuickItem, content) // in it: the sections
 public:
     Steps Prepare();      // makes the sections before anybody sees them, one a frame
     void RefreshShopUI(); // once it is in sight, and no finger on it
