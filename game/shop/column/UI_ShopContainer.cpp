@@ -46,9 +46,20 @@ void UI_ShopContainer::onCreated()
 {
     connect(scroll, SIGNAL(contentYChanged()), this, SLOT(ShowSections()));
     connect(scroll, &QQuickItem::heightChanged, this, &UI_ShopContainer::ShowSections);
-    connect(scroll, SIGNAL(dragStarted()), this, SLOT(CatchGlide()));
+    connect(scroll, SIGNAL(dragStarted()), this, SLOT(Forget()));
     ShopSystem::Instance().refreshShopAction.listen(this, &UI_ShopContainer::RefreshShopUI);
     AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // there may be none left
+
+    auto& wallet = Currencies::Instance();
+    wallet.shortOf.listen(this, [&, this](CurrencyID currency) {
+        if (isActive())
+            m_wish = { currency, wallet.Amount(currency), Place() };
+    });
+    for (const auto currency : { CurrencyID::Coins, CurrencyID::Gems })
+        HearCurrency(currency, this, [&, this] {
+            if (m_wish && wallet.Amount(m_wish->currency) > m_wish->amount)
+                GlideTo(std::exchange(m_wish, {})->place);
+        });
 }
 
 ShopSection* UI_ShopContainer::Section(const QString& name)
@@ -167,18 +178,29 @@ double UI_ShopContainer::PlaceOf(CurrencyID shelf) const
 
 void UI_ShopContainer::Locate(CurrencyID shelf, bool isGliding)
 {
-    CatchGlide();
     if (m_isStale)
         Fill();
     if (!isGliding) {
+        Forget();
         m_located = shelf;
         m_locatedUntil = loop().unscaledTime + .2; // some sections know their height once they are drawn
         return PutAt(PlaceOf(shelf));
     }
+    GlideTo(PlaceOf(shelf));
+}
+
+void UI_ShopContainer::GlideTo(double to)
+{
+    CatchGlide();
     SwallowTaps(.3);
-    const double to = PlaceOf(shelf);
-    m_glide
-        = tw::play(tw::value(.3, [=, this, from = Place()](double share) { PutAt(std::lerp(from, to, share)); }), this);
+    const auto step = [=, this, from = Place()](double share) { PutAt(std::lerp(from, to, share)); };
+    m_glide = tw::play(tw::value(.3, step), this);
+}
+
+void UI_ShopContainer::Forget()
+{
+    m_wish.reset();
+    CatchGlide();
 }
 
 void UI_ShopContainer::CatchGlide() // the Flickable goes back to where the finger came down, unless it is told now

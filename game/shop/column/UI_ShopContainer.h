@@ -27,9 +27,15 @@ public:
 
 private slots:
     void ShowSections();
-    void CatchGlide();
+    void Forget();
 
 private:
+    struct Wish { // the player has too little for it. Once he has more, he is led back there
+        CurrencyID currency;
+        int amount;
+        double place;
+    };
+
     ShopSection* Section(const QString& name);
     void Fill();
     void Stack();
@@ -37,6 +43,8 @@ private:
     double Margin(const char* side) const { return scroll->property(side).toDouble(); }
     double PlaceOf(CurrencyID shelf) const;
     void PutAt(double place);
+    void GlideTo(double place);
+    void CatchGlide();
 
     QHash<QString, QPointer<ShopSection>> m_made;
     QList<ShopSection*> m_shown; // from top to bottom
@@ -44,6 +52,7 @@ private:
     double m_second = 0;
     CurrencyID m_located = CurrencyID::NONE; // so long it is still there, even if what is above it grows
     double m_locatedUntil = 0;
+    std::optional<Wish> m_wish;
     tw::PlayPtr m_glide;
     double m_glided = 0; // where it has come to
 };
