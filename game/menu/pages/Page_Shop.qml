@@ -7,6 +7,7 @@ Page_Shop {
 
     UI_ShopContainer {
         id: shop
+        objectName: "shop"
         anchors.fill: parent
         counters: 200 + ScreenInsets.notch
         awningHeight: 250 + ScreenInsets.notch

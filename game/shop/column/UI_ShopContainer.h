@@ -22,6 +22,8 @@ public:
     // To where this currency is sold. NONE: to what the open orders lack; Free: to today's gifts.
     void Locate(CurrencyID shelf, bool isGliding);
 
+    const QList<ShopSection*>& Sections() const { return m_shown; } // that sell something now, from top to bottom
+
     void onCreated() override;
     void onTick(double seconds) override;
 
@@ -47,7 +49,7 @@ private:
     void CatchGlide();
 
     QHash<QString, QPointer<ShopSection>> m_made;
-    QList<ShopSection*> m_shown; // from top to bottom
+    QList<ShopSection*> m_shown;
     bool m_isStale = true;
     double m_second = 0;
     CurrencyID m_located = CurrencyID::NONE; // so long it is still there, even if what is above it grows
