@@ -26,7 +26,7 @@ void UIPanel_ADGift::RefreshUIData()
 {
     text_title->SetText(Translate("Obj/Shop/SkipAD"));
     text_des->SetText(Translate("Obj/Shop/SkipADDesc"));
-    text_free->SetText(Translate("Obj/Chain/SpinWheel_Describe3"));
+    text_free->SetText(Translate("Obj/Shop/SkipAD/Gifts"));
     text_story->SetText(Translate("Obj/Shop/SkipAD/Story"));
     text_price->Show(ADGift::Pack());
     text_thanks->SetText(Translate("Obj/Shop/SkipAD/Thanks"));

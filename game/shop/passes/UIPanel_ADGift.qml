@@ -121,12 +121,13 @@ UIPanel_ADGift {
                 visible: !front.visible
                 anchors.fill: parent
 
-                Picture { y: 560; width: 650; height: 650; source: "glow"; opacity: .8 }
-                Picture { x: 115; y: 660; width: 420; height: 420; source: "Figures[William_0]" }
+                Picture { y: 460; width: 650; height: 650; source: "glow"; opacity: .8 }
+                Picture { x: 115; y: 560; width: 420; height: 420; source: "Figures[William_0]" }
+                Picture { x: 195; y: 1360; width: 260; height: 260; source: "1f37f" }
                 UiTitle {
                     id: thanks
                     x: 50
-                    y: 1120
+                    y: 1010
                     width: 550
                     height: 110
                     px: 86
@@ -136,7 +137,7 @@ UIPanel_ADGift {
                 }
                 UiTitle {
                     x: 50
-                    y: 1240
+                    y: 1130
                     width: 550
                     height: 90
                     px: 72
@@ -148,16 +149,16 @@ UIPanel_ADGift {
                     ClockItem { id: clock }
                 }
             }
-            UiButton {
-                objectName: "close"
-                x: 574
-                y: -46
-                width: 112
-                height: 112
-                radius: 56
-                ramp: UiPalette.coral
-                icon: "cross"
-            }
+        }
+        UiButton {
+            objectName: "close"
+            x: hanger.x + 574
+            y: hanger.y - 46
+            width: 112
+            height: 112
+            radius: 56
+            ramp: UiPalette.coral
+            icon: "cross"
         }
     }
 }

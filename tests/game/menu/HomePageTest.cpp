@@ -5,6 +5,7 @@
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
@@ -72,6 +73,7 @@ struct HomePage : MainlineTest {
     }
 
     UISystem& panels = UISystem::Instance();
+    const QList<HomeFeature> ofTheGame = HomeFeature::All();
     QList<HomeFeature>& features = HomeFeature::All();
     QPointer<Page_Play> page;
     QStringList opened;
@@ -115,6 +117,34 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
     run(1);
     click(place);
     EXPECT_EQ(opened, QStringList({ "Trip", "Album" }));
+}
+
+TEST_F(HomePage, APackageComesOnceByItselfAndStaysAtHand)
+{
+    catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc"); // its panel is still to come
+    GiftPackageDefinition::Init();
+    features << *std::ranges::find(ofTheGame, QString("package"), &HomeFeature::name);
+    for (const char* lesson : { "SettingChangePosTip", "YurnLevelChest1", "ShowPaper" })
+        UI_TutorManager::SetKnown(lesson);
+    comeBack(4);
+    EXPECT_FALSE(button("package"));
+    goToLevel(4);
+    line().levelCompleted(3);
+    const auto isOpen = [&] { return panels.TryGetUIOnlyOpen("UIPanel_NovicePackage2") != nullptr; };
+    for (const bool isFirst : { true, false }) {
+        comeBack(4);
+        EXPECT_EQ(isOpen(), isFirst);
+        panels.HideUI("UIPanel_NovicePackage2");
+        run(1);
+    }
+    picture("home-package");
+    click(button("package"));
+    run(1);
+    EXPECT_TRUE(isOpen());
+    panels.HideUI("UIPanel_NovicePackage2");
+    GiftPackageManager::Instance().Bought(GiftPackageDefinition::Find(1001)->Pack());
+    run(2);
+    EXPECT_FALSE(button("package"));
 }
 
 TEST_F(HomePage, AButtonAnswersOnItsNameToo)

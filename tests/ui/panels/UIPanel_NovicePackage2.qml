@@ -1,0 +1,4 @@
+import Vantorel
+import "."
+
+Test_Popup {}
