@@ -26,7 +26,7 @@ public:
     bool BuyShopItem(ShopTag shelf, const ShopPack& pack, QPointF from);
 
     // ---- For coins, gems, an advert or nothing
-    const QList<ShopPack>& DailyGoods() const { return m_daily; }           // others each day, one for each place
+    const QList<ShopPack>& DailyGoods() const;                              // others each day, one for each place
     const QList<ShopPack>& GetMainLineTaskList() const { return m_orders; } // what open orders lack, and more
     const QList<ShopPack>& boxPackDataList() const { return m_box; }
     const QList<ShopPack>& ShopRandomBagList();         // baskets for the open orders, while they are on offer

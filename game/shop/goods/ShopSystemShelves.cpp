@@ -59,11 +59,22 @@ void ShopSystem::RefreshTodayDailyPack()
     m_daily = packs;
 }
 
+// The player's first day is free of adverts: until there are other goods, a few gems take their place.
+const QList<ShopPack>& ShopSystem::DailyGoods() const
+{
+    if (PlayGameTimeManager::Instance().IsIgnoreAD())
+        for (const auto& pack : m_daily)
+            if (pack->currencyID == CurrencyID::AD) {
+                pack->currencyID = CurrencyID::Gems;
+                pack->cost = 10;
+            }
+    return m_daily;
+}
+
 bool ShopSystem::HasGift() const
 {
-    const bool hasAdvert // on the player's first day there are none
-        = AdManager::Instance().CanShowAD_Normal(ADTag::ShopDaily) && !PlayGameTimeManager::Instance().IsIgnoreAD();
-    return std::ranges::any_of(m_daily, [=](const ShopPack& pack) {
+    const bool hasAdvert = AdManager::Instance().CanShowAD_Normal(ADTag::ShopDaily);
+    return std::ranges::any_of(DailyGoods(), [=](const ShopPack& pack) {
         return pack->HasNoPrice() && !pack->IsSoldOut() && (hasAdvert || pack->currencyID == CurrencyID::Free);
     });
 }

@@ -1,12 +1,13 @@
 #include "game/shop/shelves/ShopCard.h"
 #include "base/AssetSystem.h"
 #include "engine/Node.h"
+#include "engine/Picture.h"
 #include "game/items/RewardText.h"
 #include <QLocale>
 
 REGISTER(ShopCard)
 
-static QString pictureOf(const QString& prefab)
+static QString addressOf(const QString& prefab)
 {
     const bool isKnown = AssetSystem::Instance().ContainsKey(prefab); // a newer version's goods may not be
     return isKnown ? AssetSystem::PictureOfItem(prefab) : "1f381";
@@ -21,7 +22,7 @@ void ShopCard::Show(const Rewards& rewards, const QString& prefab)
 {
     const auto& first = rewards[0];
     SetRamp(first.IsRewardGems() ? palette().blue : first.IsRewardCoins() ? palette().honey : palette().cream);
-    SetIcon(pictureOf(prefab.isEmpty() ? first.ShowRewardPrefabName() : prefab));
+    SetIcon(addressOf(prefab.isEmpty() ? first.ShowRewardPrefabName() : prefab));
     SetText(countOf(first));
     QStringList others;
     for (const auto& reward : rewards.mid(1))
@@ -41,9 +42,11 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
         paint::down(face, { { 0, isPlain ? c.cell : ramp().light }, { 1, isPlain ? c.sunLow : ramp().base } }));
     paint::glow(painter, paint::square(face.center(), face.height()), .8);
 
-    painter.setOpacity(sold() ? .45 : 1);
     const double middle = face.center().x() - (more().isEmpty() ? 0 : 44);
-    paint::ground(painter, { middle - 95, face.bottom() - 56, 190, 42 });
+    painter.setOpacity(sold() ? .3 : .7);
+    paintPicture(painter, { middle - 110, face.bottom() - 62, 220, 52 },
+        { .address = "glow", .tint = c.shadow }); // looks like paint::ground, and is there sooner
+    painter.setOpacity(sold() ? .45 : 1);
     paint::icon(painter, { middle - 82, face.bottom() - 194, 164, 164 }, icon());
     PaintMore(painter, face);
     const paint::Lettering letters { .size = 44, .outline = 4, .edge = c.ink };
@@ -60,12 +63,12 @@ void ShopCard::paint(QPainter& painter, const QRectF& rect) const
 
 void ShopCard::PaintMore(QPainter& painter, const QRectF& face) const
 {
-    constexpr double size = 78;
     const auto rewards = RewardText::ParseList(more());
+    const double size = std::min(78., (face.height() - 20) / std::max<int>(1, rewards.size()));
     double top = face.bottom() - 10 - rewards.size() * size;
     for (const auto& reward : rewards) {
         const QRectF place(face.right() - size - 14, top, size, size);
-        paint::icon(painter, place, pictureOf(reward.ShowRewardPrefabName()));
+        paint::icon(painter, place, addressOf(reward.ShowRewardPrefabName()));
         paint::text(painter, place.adjusted(0, size - 34, 8, 4), countOf(reward),
             { .size = 30, .outline = 3, .edge = palette().ink }, Qt::AlignRight | Qt::AlignBottom);
         top += size;

@@ -11,6 +11,6 @@ ShopShelf {
 
     ShelfSign {
         id: sign
-        icon: "1f9ed"
+        icon: "1f392"
     }
 }

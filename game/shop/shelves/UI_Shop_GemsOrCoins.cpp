@@ -18,12 +18,7 @@ static void addCards(QList<PayPackDefinition>& packs)
             packs[i].RewardItems << cards[i - 1];
 }
 
-// How much more a dollar buys than in the smallest pack: .25 is a quarter.
-static double moreFor(const PayPackDefinition& pack, const PayPackDefinition& smallest)
-{
-    const auto perDollar = [](const PayPackDefinition& one) { return one.RewardItems[0].num / one.Cost; };
-    return pack.Cost > 0 && smallest.Cost > 0 ? perDollar(pack) / perDollar(smallest) - 1 : 0;
-}
+static double perDollar(const PayPackDefinition& pack) { return pack.RewardItems[0].num / std::max(.01f, pack.Cost); }
 
 bool UI_Shop_GemsOrCoins::RefreshUIData()
 {
@@ -35,9 +30,10 @@ bool UI_Shop_GemsOrCoins::RefreshUIData()
     Fill(packs);
 
     constexpr int popular = 2;
-    for (int i = 0; i < packs.size(); ++i) {
-        const int more = 5 * int(20 * moreFor(packs[i], packs[0])); // percent, and rather too few
-        if (i > popular && i == packs.size() - 1)
+    const auto best = std::ranges::max_element(packs, {}, perDollar) - packs.begin();
+    for (int i = 1; i < packs.size(); ++i) {
+        const int more = 5 * int(20 * (perDollar(packs[i]) / perDollar(packs[0]) - 1)); // percent, and rather too few
+        if (i == best)
             Cells()[i]->SetTag(Translate("Obj/Shop/BestValue"), palette().coral);
         else if (i == popular)
             Cells()[i]->SetTag(Translate("Obj/Shop/Popular"), palette().honey);

@@ -1,6 +1,5 @@
 #include "game/shop/shelves/UI_Shop_NormalItem.h"
 #include "base/Localization.h"
-#include "base/PlayGameTimeManager.h"
 #include "game/ads/AdOffer.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/widgets/motion/UiMotion.h"
@@ -39,11 +38,6 @@ void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QP
             : QString());
     card->SetSold(pack->IsSoldOut());
 
-    // On the player's first day there are no adverts: it costs a few gems, and goes on doing so that day.
-    if (pack->currencyID == CurrencyID::AD && PlayGameTimeManager::Instance().IsIgnoreAD()) {
-        pack->currencyID = CurrencyID::Gems;
-        pack->cost = 10;
-    }
     const bool isForAdvert = pack->currencyID == CurrencyID::AD && !pack->IsSoldOut();
     m_isGift = pack->currencyID == CurrencyID::Free && !pack->IsSoldOut();
     emit filled();

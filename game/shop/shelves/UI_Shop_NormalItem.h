@@ -18,8 +18,8 @@ class UI_Shop_NormalItem : public Node {
     REF(PriceLabel, lbl_Paycost)
     REF(UiButton, btn_watchAD)
     REF(UiTag, tag)
-    Q_PROPERTY(bool gift MEMBER m_isGift NOTIFY filled) // it costs nothing, and is still there
     REF(ShelfClock, textCountDown)                      // until it goes
+    Q_PROPERTY(bool gift MEMBER m_isGift NOTIFY filled) // it costs nothing, and is still there
 public:
     using Node::Node;
     void onCreated() override;

@@ -10,6 +10,6 @@ ShopShelf {
 
     ShelfSign {
         id: sign
-        icon: "1f9fa"
+        icon: "1f381"
     }
 }
