@@ -17,7 +17,7 @@ void UI_BannerItem::Show(const Banner& banner)
     t_Desc->setVisible(isNotice);
     btn_Goto->setVisible(isNotice);
     btn_Buy->setVisible(isSold);
-    prizes->Show(banner.pack.RewardItems, {});
+    prizes->Show(banner.pack.RewardItems, { .hidesOne = true });
     chapter->setVisible(!isNotice && !isSold);
     if (isSold) {
         price->Show(banner.pack);

@@ -7,6 +7,7 @@ class Page_Shop : public MenuPage {
     Q_OBJECT
     REF(UI_ShopContainer, uI_ShopContainer)
 public:
+    void InitUI() override { scroll = uI_ShopContainer->scroll; }
     void Refresh() override;
     void RefreshLanguageText() override { uI_ShopContainer->RefreshShopUI(); }
     void OnEnter() override;

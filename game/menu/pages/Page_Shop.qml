@@ -3,12 +3,14 @@ import Vantorel
 import "."
 
 Page_Shop {
-    uI_ShopContainer: shop.column
-    scroll: shop.list
+    uI_ShopContainer: shop
 
-    ShopShelves {
+    UI_ShopContainer {
         id: shop
+        objectName: "shop"
         anchors.fill: parent
+        counters: 200 + ScreenInsets.notch
+        awningHeight: 250 + ScreenInsets.notch
         below: 190 // the menu's bar
     }
 }

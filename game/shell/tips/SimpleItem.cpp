@@ -14,7 +14,8 @@ void SimpleItem::RefreshItem(const MergeRewardItem& reward, const Parts& parts)
     const bool isKnown = AssetSystem::Instance().ContainsKey(picture); // a newer version's goods may not be
     plate->SetIcon(isKnown ? "" : "1f381");
     go_gou->setVisible(parts.showYes);
-    t_count->SetText(parts.hasCount ? reward.ShowRewardCountTxt() : "");
+    const bool hasCount = parts.hasCount && (reward.num > 1 || !parts.hidesOne);
+    t_count->SetText(hasCount ? reward.ShowRewardCountTxt() : "");
     trans_icon->Show(isKnown ? picture : "");
     if (parts.hasInfo && !reward.IsCurrency() && !reward.IsCollectCardItem() && !reward.IsActiveItem())
         m_info->RefreshPrefabName(reward.name, { .isTipUI = true });

@@ -68,7 +68,8 @@ void TopResourceManager::onCreated()
         const bool isGems = currency == CurrencyID::Gems;
         auto* counter = isGems ? gO_Gem.get() : gO_Coin.get();
         motion::refuse(counter);
-        UiTip::Say(counter, Localization::Translate(isGems ? "Obj/Wallet/MoreGems" : "Obj/Wallet/MoreCoins"));
+        UiTip::Say(
+            counter->parentItem(), Localization::Translate(isGems ? "Obj/Wallet/MoreGems" : "Obj/Wallet/MoreCoins"));
         if (!UI_TutorManager::Instance().IsTutoring())
             OpenShop(currency);
     });

@@ -46,9 +46,20 @@ void UI_ShopContainer::onCreated()
 {
     connect(scroll, SIGNAL(contentYChanged()), this, SLOT(ShowSections()));
     connect(scroll, &QQuickItem::heightChanged, this, &UI_ShopContainer::ShowSections);
-    connect(scroll, SIGNAL(dragStarted()), this, SLOT(CatchGlide()));
+    connect(scroll, SIGNAL(dragStarted()), this, SLOT(Forget()));
     ShopSystem::Instance().refreshShopAction.listen(this, &UI_ShopContainer::RefreshShopUI);
     AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // there may be none left
+
+    auto& wallet = Currencies::Instance();
+    wallet.shortOf.listen(this, [&, this](CurrencyID currency) {
+        if (isActive())
+            m_wish = { currency, wallet.Amount(currency), Place() };
+    });
+    for (const auto currency : { CurrencyID::Coins, CurrencyID::Gems })
+        HearCurrency(currency, this, [&, this] {
+            if (m_wish && wallet.Amount(m_wish->currency) > m_wish->amount)
+                GlideTo(std::exchange(m_wish, {})->place);
+        });
 }
 
 ShopSection* UI_ShopContainer::Section(const QString& name)
@@ -57,7 +68,7 @@ ShopSection* UI_ShopContainer::Section(const QString& name)
         const QString prefab = name.section('/', 0, 0);
         const auto& assets = AssetSystem::Instance();
         auto* section
-            = assets.ContainsKey(prefab) ? qobject_cast<ShopSection*>(assets.Instantiate(prefab, this)) : nullptr;
+            = assets.ContainsKey(prefab) ? qobject_cast<ShopSection*>(assets.Instantiate(prefab, content)) : nullptr;
         m_made[name] = section;
         if (auto* shelf = qobject_cast<UI_Shop_GemsOrCoins*>(section))
             shelf->isForCoins = name == coins;
@@ -110,25 +121,31 @@ void UI_ShopContainer::Fill()
     Stack();
 }
 
+// Whatever comes or goes, what the player reads stays where it is.
 void UI_ShopContainer::Stack()
 {
-    // What the player reads stays where it is, whatever comes or goes above it.
     const double top = Place() + Margin("topMargin");
-    const auto isRead
-        = [=](auto* section) { return top > 0 && section->isVisible() && section->y() + section->height() > top; };
-    const auto read = std::ranges::find_if(m_shown, isRead);
-    const double before = read == m_shown.end() ? 0 : (*read)->y();
-
+    std::optional<double> shift;
+    if (top <= 0)
+        shift = 0; // he sees the beginning, also of what is new there
+    bool hasMoved = false;
     double end = -gap;
     for (auto* section : m_shown) {
-        section->setPosition({ (width() - section->width()) / 2, end + gap });
+        const double by = end + gap - section->y();
+        if (section->isVisible() && section->y() + section->height() > top) {
+            shift = shift.value_or(by);
+            hasMoved |= by != shift;
+        }
+        section->setPosition({ (content->width() - section->width()) / 2, end + gap });
         end = section->y() + section->height();
     }
-    setHeight(std::max(0., end));
+    content->setHeight(std::max(0., end));
+    if (hasMoved)
+        SwallowTaps(.3);
     if (loop().unscaledTime < m_locatedUntil)
         PutAt(PlaceOf(m_located));
-    else if (read != m_shown.end() && (*read)->y() != before)
-        PutAt(Place() + (*read)->y() - before);
+    else if (shift.value_or(0) != 0)
+        PutAt(Place() + *shift);
     ShowSections();
 }
 
@@ -144,7 +161,7 @@ void UI_ShopContainer::ShowSections()
 
 void UI_ShopContainer::PutAt(double place)
 {
-    const double start = -Margin("topMargin"), end = height() + Margin("bottomMargin") - scroll->height();
+    const double start = -Margin("topMargin"), end = content->height() + Margin("bottomMargin") - scroll->height();
     QMetaObject::invokeMethod(scroll, "cancelFlick");
     scroll->setProperty("contentY", m_glided = std::clamp(place, start, std::max(start, end)));
 }
@@ -161,18 +178,29 @@ double UI_ShopContainer::PlaceOf(CurrencyID shelf) const
 
 void UI_ShopContainer::Locate(CurrencyID shelf, bool isGliding)
 {
-    CatchGlide();
     if (m_isStale)
         Fill();
     if (!isGliding) {
+        Forget();
         m_located = shelf;
         m_locatedUntil = loop().unscaledTime + .2; // some sections know their height once they are drawn
         return PutAt(PlaceOf(shelf));
     }
+    GlideTo(PlaceOf(shelf));
+}
+
+void UI_ShopContainer::GlideTo(double to)
+{
+    CatchGlide();
     SwallowTaps(.3);
-    const double to = PlaceOf(shelf);
-    m_glide
-        = tw::play(tw::value(.3, [=, this, from = Place()](double share) { PutAt(std::lerp(from, to, share)); }), this);
+    const auto step = [=, this, from = Place()](double share) { PutAt(std::lerp(from, to, share)); };
+    m_glide = tw::play(tw::value(.3, step), this);
+}
+
+void UI_ShopContainer::Forget()
+{
+    m_wish.reset();
+    CatchGlide();
 }
 
 void UI_ShopContainer::CatchGlide() // the Flickable goes back to where the finger came down, unless it is told now

@@ -1,5 +1,5 @@
-// All that the shop sells, one section below the other. The home screen's shop and the popup in front of a board have one
-// each, in a Flickable whose margins are what covers its edges.
+// All that the shop sells, one section below the other under an awning. The home screen's shop and the popup in front of a
+// board have one each.
 //
 // It makes each section once, by the name of its template, lets all fill themselves again whenever something has changed,
 // and hides those that have nothing to sell. They stand still under a finger, and what the player reads stays in its place.
@@ -13,7 +13,8 @@
 
 class UI_ShopContainer : public TapShield {
     Q_OBJECT
-    REF(QQuickItem, scroll) // the Flickable
+    REF(QQuickItem, scroll)  // a Flickable, whose margins lie below what covers its edges
+    REF(QQuickItem, content) // in it: the sections
 public:
     Steps Prepare();      // makes the sections before anybody sees them, one a frame
     void RefreshShopUI(); // once it is in sight, and no finger on it
@@ -21,14 +22,22 @@ public:
     // To where this currency is sold. NONE: to what the open orders lack; Free: to today's gifts.
     void Locate(CurrencyID shelf, bool isGliding);
 
+    const QList<ShopSection*>& Sections() const { return m_shown; } // that sell something now, from top to bottom
+
     void onCreated() override;
     void onTick(double seconds) override;
 
 private slots:
     void ShowSections();
-    void CatchGlide();
+    void Forget();
 
 private:
+    struct Wish { // the player has too little for it. Once he has more, he is led back there
+        CurrencyID currency;
+        int amount;
+        double place;
+    };
+
     ShopSection* Section(const QString& name);
     void Fill();
     void Stack();
@@ -36,13 +45,16 @@ private:
     double Margin(const char* side) const { return scroll->property(side).toDouble(); }
     double PlaceOf(CurrencyID shelf) const;
     void PutAt(double place);
+    void GlideTo(double place);
+    void CatchGlide();
 
     QHash<QString, QPointer<ShopSection>> m_made;
-    QList<ShopSection*> m_shown; // from top to bottom
+    QList<ShopSection*> m_shown;
     bool m_isStale = true;
     double m_second = 0;
     CurrencyID m_located = CurrencyID::NONE; // so long it is still there, even if what is above it grows
     double m_locatedUntil = 0;
+    std::optional<Wish> m_wish;
     tw::PlayPtr m_glide;
     double m_glided = 0; // where it has come to
 };

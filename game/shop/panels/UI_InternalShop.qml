@@ -5,7 +5,7 @@ import "."
 UI_InternalShop {
     mainGroup: frame
     maskGroup: mask
-    uI_ShopContainer: shop.column
+    uI_ShopContainer: shop
     isDetour: true
     needCycle: true
     anchors.fill: parent
@@ -20,14 +20,12 @@ UI_InternalShop {
             outActionDescription_: "Popup goes"
         }
         TouchItem { anchors.fill: shop }
-        ShopShelves {
+        UI_ShopContainer {
             id: shop
             anchors {
                 fill: parent
                 topMargin: 190 + ScreenInsets.notch // the counters stay in reach
             }
-            counters: 0
-            awningHeight: 110
             below: ScreenInsets.foot
         }
         UiButton {
@@ -36,7 +34,7 @@ UI_InternalShop {
                 right: parent.right
                 rightMargin: 12
             }
-            y: shop.y - 28
+            y: shop.y - 46
             width: 112
             height: 112
             radius: 56

@@ -114,7 +114,7 @@ bool UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
         [dress = dressOf(pack.tag), name, money](
             QPainter& painter, const QRectF& rect) { paintCard(painter, rect, dress, name, money); },
         paint::shadowSpill(14, 24) });
-    goods->Show(things, { .hasInfo = true, .showBG = true });
+    goods->Show(things, { .hasInfo = true, .showBG = true, .hidesOne = true });
 
     const char* says = pack.payType == "HOT" ? "Obj/Shop/Popular"
         : pack.payType == "POP"              ? "Obj/Shop/Pop"

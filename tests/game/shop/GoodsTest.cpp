@@ -2,6 +2,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/tips/ItemTips.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Boards.h"
@@ -224,6 +225,23 @@ TEST_F(Goods, AreWhatOpenOrdersLackOrBecomeIt)
             EXPECT_EQ(now.size(), 6);
             EXPECT_EQ(QSet(now.begin(), now.end()).size(), 6);
         }
+}
+
+TEST_F(Goods, CanBeBoughtFromAnItemsTip)
+{
+    const auto pack = shop().GetMainLineTaskList()[0];
+    const QString name = pack->rewardItem[0].name;
+    ShowItemTip(*MergeItemDefinition::Find(name), true);
+    run(1);
+    auto* price = findItem(stage().canvas, "TipPrice");
+    ASSERT_TRUE(price);
+    picture("shop_tip");
+    const int gems = wallet().Gems(), before = owned(name);
+    click(price);
+    run(1);
+    EXPECT_EQ(wallet().Gems(), gems - pack->cost);
+    EXPECT_EQ(owned(name), before + 1);
+    EXPECT_EQ(price->isVisible(), pack->countLimit > 1);
 }
 
 TEST_F(Goods, AreOthersWhenThePlayerPaysForThat)

@@ -1,0 +1,185 @@
+// The shop as a whole: its sections, and the ways that lead to a shelf and back.
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/menu/HVPageView.h"
+#include "game/shell/wallet/InternalShopData.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "game/shop/panels/UI_InternalShop.h"
+#include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
+#include "tests/support/Boards.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+struct Column : BoardTest {
+    Column()
+    {
+        Quelto::TimerSystem::TryExcuteWithServerUtc({}, {});
+        TopResourceManager::Make();
+        UI_TutorManager::Instance().CloseTutor();
+    }
+    void wait(double seconds = 1.5)
+    {
+        for (int i = 0; i < 4; ++i) { // layouts settle when they are drawn
+            picture();
+            run(seconds / 4);
+        }
+    }
+    UI_InternalShop* show(CurrencyID shelf)
+    {
+        panels.ShowUI(InternalShopData(shelf));
+        wait();
+        return panels.IsFirstUI<UI_InternalShop>("UI_InternalShop");
+    }
+    static ShopShelf* shelf(const UI_ShopContainer* shop, const QString& name)
+    {
+        return findItem<ShopShelf>(shop->content, name);
+    }
+    TopResourceManager& bar() { return *panels.TryGetUI<TopResourceManager>("UI_TopResource"); }
+    UISystem& panels = UISystem::Instance();
+};
+
+// It is the same day for all who stand before the shelves.
+TEST_F(Column, ANewDayComesWithinASecondButNeverUnderAFinger)
+{
+    Quelto::TimerSystem::Instance().InitSystem();
+    const auto setTime = [](const char* now) {
+        clocks().server.set(timeFrom(now).toMSecsSinceEpoch());
+        clocks().device.set(clocks().server.now());
+    };
+    setTime("2026-03-01T10:00:00Z");
+    wait();
+    auto* shop = show(CurrencyID::Free)->uI_ShopContainer.get();
+    auto* today = shelf(shop, "UI_Shop_Daily");
+    const auto isFor = [](CurrencyID currency) {
+        return [=](auto& pack) { return pack->currencyID == currency && pack->cost > 0; };
+    };
+    const auto packs = ShopSystem::Instance().DailyGoods();
+    const auto gems = std::ranges::find_if(packs, isFor(CurrencyID::Gems));
+    ASSERT_NE(gems, packs.end());
+    const ShopPack chosen = *gems;
+    const auto* button = today->Cells()[gems - packs.begin()]->btn_buy.get();
+    const QPointF place = centerOf(button);
+    const int before = Currencies::Instance().Gems();
+
+    press(place);
+    setTime("2026-03-01T23:59:59Z");
+    run(3);
+    EXPECT_TRUE(today->Cells()[gems - packs.begin()]->Shows(chosen));
+    release(place);
+    EXPECT_EQ(Currencies::Instance().Gems(), before - chosen->cost) << "he gets what he has seen";
+    run(.1);
+    EXPECT_FALSE(today->Cells()[gems - packs.begin()]->Shows(chosen));
+    click(place);
+    EXPECT_EQ(Currencies::Instance().Gems(), before - chosen->cost) << "and nothing that he hasn't";
+
+    run(2);
+    setTime("2026-03-02T23:59:59Z");
+    const ShopPack second = ShopSystem::Instance().DailyGoods()[0];
+    run(2);
+    EXPECT_FALSE(today->Cells()[0]->Shows(second));
+}
+
+TEST_F(Column, EachBoardHasItsOwnSections)
+{
+    const auto names = [&](MergeLevelType board) {
+        MergeLevelManager::Instance().ChangeMergeLevelByLevelType(board);
+        auto* panel = show(CurrencyID::NONE);
+        picture("shop_" + GetName(board));
+        QStringList names;
+        for (const auto* section : panel->uI_ShopContainer->Sections())
+            names << section->objectName();
+        panel->Close();
+        wait();
+        return names.join(' ').remove("UI_Shop_");
+    };
+    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages GemsOrCoins GemsOrCoins");
+    EXPECT_EQ(names(MergeLevelType::dungeon1), "Dungeon Daily Discount GemsOrCoins GemsOrCoins");
+    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages GemsOrCoins GemsOrCoins");
+}
+
+TEST_F(Column, WhatThePlayerReadsStaysInItsPlace)
+{
+    auto* shop = show(CurrencyID::Gems)->uI_ShopContainer.get();
+    auto* gems = shelf(shop, "UI_Shop_GemsOrCoins");
+    const auto place = [&] { return centerOf(gems).y(); };
+    const double before = place();
+    EXPECT_LE(before + gems->height() / 2, stage().canvas->height());
+    for (const double more : { 300., 0. }) {
+        auto* above = shop->Sections()[1];
+        above->setHeight(above->implicitHeight() + more);
+        run(.1);
+        EXPECT_NEAR(place(), before, 1) << more;
+    }
+    shop->Locate(CurrencyID::NONE, false);
+    run(1);
+    EXPECT_GT(place(), before) << "it is further down than the orders";
+}
+
+// ---- Ways to a shelf, and back
+
+TEST_F(Column, WhoHasTooLittleComesBackToWhatHeWantedToBuy)
+{
+    auto& wallet = Currencies::Instance();
+    for (const char* panel : { "UIPanel_TopPopup", "UIPanel_Store" }) { // a new panel closes the second one
+        panels.ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup));
+        wait();
+        EXPECT_FALSE(wallet.Spend(CurrencyID::Gems, 1'000'000, "test"));
+        wait();
+        auto* shop = panels.IsFirstUI<UI_InternalShop>("UI_InternalShop");
+        ASSERT_TRUE(shop) << panel;
+        click(findItem(shop, "close"));
+        wait();
+        EXPECT_TRUE(panels.IsFirstUI(panel)) << panel;
+        panels.HideUI(panel);
+        wait();
+    }
+    EXPECT_EQ(reports().count("gems_lack"), 2);
+
+    auto* shop = show(CurrencyID::NONE)->uI_ShopContainer.get();
+    const auto place = [&] { return shop->scroll->property("contentY").toDouble(); };
+    const double before = place();
+    EXPECT_FALSE(wallet.Spend(CurrencyID::Coins, 1'000'000, "test"));
+    wait();
+    EXPECT_GT(place(), before + 500) << "the same shop turns to the shelf";
+    EXPECT_EQ(panels.TryGetUIList({ "UI_InternalShop" }).size(), 1);
+    wallet.Add(CurrencyID::Coins, 500, "test");
+    wait();
+    EXPECT_NEAR(place(), before, 1);
+}
+
+TEST_F(Column, CountersLeadToTheirShelf)
+{
+    panels.ShowUI(UIPanelData_MainMenu());
+    wait(3);
+    auto* shop = findItem<UI_ShopContainer>(stage().canvas, "UI_MainMenu/shop");
+    ASSERT_TRUE(shop);
+    const auto isInSight = [&](const QQuickItem* shelf) {
+        const QRectF place = shelf->mapRectToItem(stage().canvas, shelf->boundingRect());
+        return shelf->isVisible() && place.top() > 0 && place.bottom() < 1984;
+    };
+    for (const auto& [counter, shelf] : { std::pair { bar().gO_Coin.get(), 1 }, { bar().gO_Gem.get(), 2 } }) {
+        click(counter);
+        run(.02);
+        click(counter); // on the way
+        wait();
+        EXPECT_TRUE(isInSight(shop->Sections()[shop->Sections().size() - shelf])) << shelf;
+        EXPECT_FALSE(panels.HasUIInShow());
+    }
+    panels.ShowUI(UIPanelDataBase("UIPanel_TopPopup", UIShowLayer::Popup));
+    wait();
+    click(bar().gO_Coin);
+    wait();
+    EXPECT_TRUE(panels.IsFirstUI("UIPanel_TopPopup"));
+}
+
+TEST_F(Column, ALessonIsNotInterrupted)
+{
+    panels.ShowUI(UIPanelData_MainMenu());
+    wait(3);
+    UI_TutorManager::Instance().OpenTutor();
+    ASSERT_TRUE(UI_TutorManager::Instance().RunTutorWithName("SettingChangePosTip"));
+    EXPECT_FALSE(Currencies::Instance().Spend(CurrencyID::Gems, 1'000'000, "test"));
+    wait();
+    EXPECT_FALSE(panels.HasUIInShow());
+}
