@@ -32,7 +32,7 @@ void Neighbour::Look()
         const auto& seen = m_seen.last();
         for (const auto& part : seen.path.split('/'))
             if ((part.startsWith("UIPanel_") && !seen.path.endsWith(part)) // a covered one is bare
-                || part == "UI_MainMenu" || part == "IntroFilm")
+                || part == "UI_MainMenu" || part == "UI_InternalShop" || part == "IntroFilm")
                 front = part;
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
