@@ -10,6 +10,7 @@
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/shop/purchase/OrderBook.h"
 #include "native/NativeSide.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
@@ -248,6 +249,7 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
     }
     if (!copy.data.isNull())
         Choose(copy, false); // another phone may have saved meanwhile
+    TheNativeSide()->SyncSaves(); // or a cut of power could leave a phone that knows less of its purchases than the cloud
     const QString text = copy.isKnown && CanUpload() ? PlayerFirestoreData::LocalToFirestoreJson() : "";
     const auto answer = std::make_shared<Answer>();
     if (!text.isEmpty()) {
@@ -305,16 +307,18 @@ void CloudSystem::GiveUp() // the game that is here goes on
 // What belongs to the phone, whoever plays on it. The claims of letters know whose they are.
 static bool staysOnPhone(const QString& key)
 {
-    return key == "playerid" || key == "MailClaims" || key.startsWith("net_config_")
+    return key == "playerid" || key == "MailClaims" || key == "billings_purchase_token" || key.startsWith("net_config_")
         || key.startsWith(ActivitySystem::DownloadedKeys);
 }
 
 void CloudSystem::TakeOver(const Copy& copy)
 {
     const bool isOurs = cloud().IsGameOfAccount();
+    const bool isForGood = isOurs || cloud().LastCache_FirebaseID().isEmpty(); // nobody finds a guest's game again
     try {
         TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
             [&] {
+                OrderBook::Instance().LeaveGame(isForGood);
                 if (!isOurs)
                     PlayerFirestoreData::ForgetLocalData();
                 PlayerFirestoreData::FirestoreDataToLocalData(copy.data);

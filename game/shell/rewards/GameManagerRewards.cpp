@@ -35,7 +35,7 @@ void GameManager::GiveRewardItem(
     if (route && route->fly)
         guard("a reward's flight", [&] { route->fly(reward, from, flight.delay); });
     else if (flight.needFlyCurrency)
-        Fly(reward, from, flight);
+        guard("a reward's flight", [&] { Fly(reward, from, flight); });
     else if (flight.needRefresh)
         Refresh(reward, flight.levelType);
 }

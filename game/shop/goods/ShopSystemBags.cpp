@@ -17,10 +17,10 @@ static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
 
 // ---- What is in a basket, and the basket itself; none where it isn't sold that way
 
-static QList<const MergeItemDefinition*> wantedItems() // by the open orders, those first that can be served soonest
+static QList<const MergeItemDefinition*> wantedItems() // by the open orders, as they last stood on the board
 {
     QList<const MergeItemDefinition*> wanted;
-    for (const QString& id : TaskGoalsManager::Instance().ReturnSortTask())
+    for (const QString& id : TaskGoalsManager::Instance().leftTaskIdList())
         if (const auto* order = TaskGoalsDefinition::Find(id))
             for (const MergeRewardItem& need : order->needItemList)
                 if (const auto* item = MergeItemDefinition::Find(need.name); item && !wanted.contains(item))

@@ -87,7 +87,7 @@ void Billing::QueryOrder()
     store.OnPaymentShippingResult.listen(
         this, [](int state, auto& token) { OrderBook::Instance().Shipped(token, state == 1); });
 
-    for (const auto& order : OrderBook::Instance().Owed())
+    for (const auto& order : OrderBook::Instance().Of(BillingInfo::Owed))
         guard("an owed purchase", [&] { Deliver(order.payID, order.payload, order.purchaseToken); });
     BraxoSdk::Instance().HasPaid(-1);
 }

@@ -19,52 +19,46 @@ static Json written(const BillingInfo& order)
         json.set("consumeDate", DateText::Write(order.consumeDate));
     if (order.consumeFail)
         json.set("consumeFail", order.consumeFail);
-    if (order.isOwed)
-        json.set("isOwed", true);
+    if (order.whose)
+        json.set("whose", int(order.whose));
     return json;
+}
+
+static QString written(const QMap<QString, BillingInfo>& orders)
+{
+    Json::Object book;
+    for (const auto& [token, order] : orders.asKeyValueRange())
+        book.emplace_back(token.toStdString(), written(order));
+    return QString::fromStdString(Json(std::move(book)).write());
 }
 
 static BillingInfo orderOf(const Json& json)
 {
     return { Int(json["payID"]), json["purchaseToken"].toQString(), json["payload"].toQString(),
         DateText::Read(json["purchaseDate"]), DateText::Read(json["consumeDate"]), Int(json["consumeFail"]),
-        json["isOwed"].toBool() };
-}
-
-OrderBook::Orders OrderBook::Read(const Json& book)
-{
-    Orders orders;
-    for (const auto& [token, order] : book.object())
-        orders[QString::fromStdString(token)] = orderOf(order);
-    return orders;
-}
-
-OrderBook::Orders OrderBook::ReadSaved()
-{
-    Orders orders = Read(Json::parse(SaveUtils::GetString(saveKey).toUtf8()));
-    for (const Json& order : SaveUtils::GetList(saveKey)) // of a damaged book, what is whole
-        orders[order["purchaseToken"].toQString()] = orderOf(order);
-    return orders;
-}
-
-Json OrderBook::Write(const Orders& orders)
-{
-    Json::Object book;
-    for (const auto& [token, order] : orders.asKeyValueRange())
-        book.emplace_back(token.toStdString(), written(order));
-    return book;
+        BillingInfo::Whose(Int(json["whose"])) };
 }
 
 OrderBook::Orders& OrderBook::All()
 {
-    if (!m_orders)
-        m_orders = ReadSaved();
+    if (m_orders)
+        return *m_orders;
+    m_orders.emplace();
+    Read(Json::parse(SaveUtils::GetString(saveKey).toUtf8()));
+    for (const Json& order : SaveUtils::GetList(saveKey)) // of a damaged book, what is whole
+        m_orders->insert(order["purchaseToken"].toQString(), orderOf(order));
     return *m_orders;
+}
+
+void OrderBook::Read(const Json& book)
+{
+    for (const auto& [token, order] : book.object())
+        m_orders->insert(QString::fromStdString(token), orderOf(order));
 }
 
 void OrderBook::Save()
 {
-    const QString book = QString::fromStdString(Write(All()).write());
+    const QString book = written(All());
     SaveUtils::SetString(saveKey, book);
     auto& cloud = Quelto::FirebaseSystem::Instance();
     cloud.SetFirestoreAsync(cloudCollection, book, {}, [=, &cloud] { cloud.SetFirestoreAsync(cloudCollection, book); });
@@ -73,7 +67,7 @@ void OrderBook::Save()
 bool OrderBook::IsGiven(const QString& token)
 {
     const auto order = All().constFind(token);
-    return order != All().cend() && !order->isOwed;
+    return order != All().cend() && order->whose != BillingInfo::Owed;
 }
 
 void OrderBook::Add(const BillingInfo& order)
@@ -94,23 +88,31 @@ void OrderBook::Shipped(const QString& token, bool isDone)
     Save();
 }
 
-QList<BillingInfo> OrderBook::Owed()
+QList<BillingInfo> OrderBook::Of(BillingInfo::Whose whose)
 {
-    auto owed = All().values();
-    owed.removeIf([](const BillingInfo& order) { return !order.isOwed; });
-    return owed;
+    auto orders = All().values();
+    orders.removeIf([=](const BillingInfo& order) { return order.whose != whose; });
+    return orders;
 }
 
-Json OrderBook::GetSaveDataToFirestore() { return Write(All()); }
+Json OrderBook::GetSaveDataToFirestore()
+{
+    Json::Object book;
+    for (const auto& order : Of(BillingInfo::Given))
+        book.emplace_back(order.purchaseToken.toStdString(), written(order));
+    return book;
+}
 
-// What is saved here is of the same player's game, or gone already.
+void OrderBook::LeaveGame(bool isForGood)
+{
+    for (auto& order : All())
+        if (order.whose == BillingInfo::Given)
+            order.whose = isForGood ? BillingInfo::Owed : BillingInfo::Elsewhere;
+}
+
 void OrderBook::SetSaveDataFromFirestore(const Json& data)
 {
-    Orders orders = Read(data);
-    for (auto order : ReadSaved())
-        if (!orders.contains(order.purchaseToken)) {
-            order.isOwed = true;
-            orders[order.purchaseToken] = order;
-        }
-    SaveUtils::SetString(saveKey, QString::fromStdString(Write(orders).write()));
+    All();
+    Read(data);
+    SaveUtils::SetString(saveKey, written(All()));
 }

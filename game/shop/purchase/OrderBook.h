@@ -1,5 +1,6 @@
-// Every purchase that the player was given. By it a purchase that is delivered once more is known, so that nothing is given
-// twice. It is a part of the saved game, as the wallet is: a copy in the cloud holds the book that belongs to its wallet.
+// Every purchase that was given on this phone. By it a purchase that is delivered once more is known, so that nothing is
+// given twice. What this game was given is also in its copy in the cloud, beside the wallet that belongs to it: where a copy
+// takes a game's place, it is known what the copy lacks.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Single.h"
@@ -8,32 +9,34 @@
 #include <optional>
 
 struct BillingInfo {
+    enum Whose { Given, Owed, Elsewhere }; // to this game; to nobody yet; to a game of another account
+
     int payID = 0;
     QString purchaseToken, payload; // the store's name for this one purchase; what travelled with it
     QDateTime purchaseDate {};      // when it was given
     QDateTime consumeDate {};       // when the store heard so; no date: not yet
     int consumeFail = 0;            // how often it would not hear it
-    bool isOwed = false;            // given to a game that a copy from the cloud has replaced, and which lacks it
+    Whose whose = Given;
 };
 
 class OrderBook {
 public:
     static OrderBook& Instance() { return single<OrderBook>(); }
 
-    bool IsGiven(const QString& token);
+    bool IsGiven(const QString& token); // to whichever game
     void Add(const BillingInfo& order); // from now on it is given
     void Shipped(const QString& token, bool isDone);
-    QList<BillingInfo> Owed();
+    QList<BillingInfo> Of(BillingInfo::Whose whose);
 
-    Json GetSaveDataToFirestore(); // for the cloud copy
+    // For the cloud copy. Before one is read, this game leaves: for good, or to come back from a copy of its own.
+    Json GetSaveDataToFirestore();
+    void LeaveGame(bool isForGood);
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
     using Orders = QMap<QString, BillingInfo>; // by token
-    static Orders Read(const Json& book);
-    static Orders ReadSaved();
-    static Json Write(const Orders& orders);
-    Orders& All(); // read when first needed
+    Orders& All();                             // read when first needed
+    void Read(const Json& book);
     void Save();
 
     std::optional<Orders> m_orders;
