@@ -13,11 +13,19 @@ static QString nameOf(const SeenItem& seen)
     return seen.text.isEmpty() ? seen.path.join('/') : "'" + seen.text + "'";
 }
 
+static const QQuickItem* listOf(const QQuickItem* item)
+{
+    while (item && !item->inherits("QQuickFlickable"))
+        item = item->parentItem();
+    return item;
+}
+
 static bool overlap(const SeenItem& one, const SeenItem& other) // in the same panel
 {
     const QRectF both = one.rect & other.rect;
     return both.width() > touching && both.height() > touching && one.path.mid(0, 2) == other.path.mid(0, 2)
-        && !one.item->isAncestorOf(other.item) && !other.item->isAncestorOf(one.item);
+        && !one.item->isAncestorOf(other.item) && !other.item->isAncestorOf(one.item)
+        && listOf(one.item) == listOf(other.item); // what scrolls may pass below what stays
 }
 
 static bool isInFront(const SeenItem& seen)
@@ -28,13 +36,6 @@ static bool isInFront(const SeenItem& seen)
     } catch (const DriveFault&) {
         return false;
     }
-}
-
-static const QQuickItem* listOf(const QQuickItem* item)
-{
-    while (item && !item->inherits("QQuickFlickable"))
-        item = item->parentItem();
-    return item;
 }
 
 static const QQuickItem* cardOf(const QQuickItem* item) // one card may well lie over another

@@ -32,7 +32,7 @@ void Neighbour::Look()
         const auto& seen = m_seen.last();
         for (const auto& part : seen.path.split('/'))
             if ((part.startsWith("UIPanel_") && !seen.path.endsWith(part)) // a covered one is bare
-                || part == "UI_MainMenu" || part == "IntroFilm")
+                || part == "UI_MainMenu" || part == "UI_InternalShop" || part == "IntroFilm")
                 front = part;
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
@@ -114,7 +114,8 @@ bool Neighbour::Merge()
         for (const auto& other : m_board) {
             const QString name = one.name(), chain = ChainOf(name);
             const bool isWeb = other.name() == name + "_web";
-            if (&one == &other || !(isWeb || other.name() == name) || name.endsWith("_web"))
+            const bool isAlone = !name.contains('_'); // a chest
+            if (&one == &other || isAlone || !(isWeb || other.name() == name) || name.endsWith("_web"))
                 continue;
             const auto have
                 = std::count_if(m_board.begin(), m_board.end(), [&](auto& it) { return it.name() == name; });
@@ -145,12 +146,13 @@ bool Neighbour::Learn()
     return true;
 }
 
-// Energy, coins and, now and then, hourglasses: these stay where nothing waits.
+// Energy, coins, chests and, now and then, hourglasses: these stay where nothing waits.
 bool Neighbour::Use()
 {
     for (const auto& item : m_board)
         if (const QString chain = ChainOf(item.name()); !item.name().endsWith("_web")
-            && (chain == "Energy" || chain == "Coins" || (chain == "TimeBooster" && !Below(4)))) {
+            && (chain == "Energy" || chain == "Coins" || (m_free > 2 && chain.endsWith("Chest"))
+                || (chain == "TimeBooster" && !Below(4)))) {
             Touch(At(item.middle), .4);
             Touch(At(item.middle), 1);
             return true;
@@ -195,8 +197,8 @@ void Neighbour::Act()
     KeepPicture();
     if (Stray() || Learn())
         return;
-    if (TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve",
-            "UIPanel_Merge/next" }))
+    if (TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2",
+            "UI_TaskItem/serve", "UIPanel_Merge/next" }))
         return;
     if (!Leave() && !Use() && !Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !Rest() && !TapProducer())
         player.wait(.5);
