@@ -77,18 +77,18 @@ static Json Flaws(Drive&)
     for (auto one : seen) {
         const auto* text = qobject_cast<UiText*>(one.item);
         const bool isButton = qobject_cast<UiButton*>(one.item) && isInFront(one);
+        const auto* list = listOf(one.item);
         if (isCut(one.item))
             flaws.push_back(nameOf(one) + " is cut");
         if (one.item->inherits("QQuickFlickable") && !showsAnything(one.item))
             flaws.push_back(nameOf(one) + " is empty");
         if (text && !one.text.isEmpty()) {
             one.rect = text->mapRectToItem(stage().canvas, text->Written());
-            const auto* list = listOf(text);
             if (!list && !QRectF({}, stage().canvas->size()).contains(one.rect))
                 flaws.push_back(nameOf(one) + " leaves the screen");
-            if (list && list->clip())
-                one.rect &= list->mapRectToItem(stage().canvas, list->boundingRect());
         }
+        if (list && list->clip())
+            one.rect &= list->mapRectToItem(stage().canvas, list->boundingRect());
         for (const auto& below : texts)
             if ((text || isButton) && overlap(below, one) && cardOf(below.item) == cardOf(one.item))
                 flaws.push_back(nameOf(one) + " covers " + nameOf(below));

@@ -31,8 +31,9 @@ void Neighbour::Look()
         m_seen << Seen { item["path"].toQString(), item["text"].toQString(), { at(0) + at(2) / 2, at(1) + at(3) / 2 } };
         const auto& seen = m_seen.last();
         for (const auto& part : seen.path.split('/'))
-            if ((part.startsWith("UIPanel_") && !seen.path.endsWith(part)) // a covered one is bare
-                || part == "UI_MainMenu" || part == "UI_InternalShop" || part == "IntroFilm")
+            if (((part.startsWith("UIPanel_") || part == "UI_InternalShop")
+                    && !seen.path.endsWith(part)) // else covered
+                || part == "UI_MainMenu" || part == "IntroFilm")
                 front = part;
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
