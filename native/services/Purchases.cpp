@@ -8,6 +8,34 @@
 // Callbacks of the store have fields behind the payload: a bar in its JSON would cut it there, and may be escaped.
 static QString withoutBars(const Json& value) { return QString::fromStdString(value.write()).replace('|', "\\u007c"); }
 
+// What the game sells, by its number there. One number has one price.
+static Json products()
+{
+    struct Price {
+        const char* dollars;
+        QList<int> ids;
+    };
+    const Price prices[] {
+        { "0.99", { 1, 7, 32, 60, 61, 68 } },
+        { "1.99", { 2, 8, 34, 50, 62, 65, 66, 67 } },
+        { "2.99", { 51, 52, 63 } },
+        { "4.99", { 3, 9, 53, 54, 55, 64 } },
+        { "9.99", { 4, 10, 33, 56 } },
+        { "14.99", { 46 } },
+        { "19.99", { 5, 11, 35 } },
+        { "29.99", { 36 } },
+        { "49.99", { 6, 12 } },
+        { "69.99", { 37 } },
+        { "99.99", { 38 } },
+    };
+    Json all = Json::Object();
+    for (const auto& [dollars, ids] : prices)
+        for (const int id : ids)
+            all.set(std::to_string(id),
+                Json::Object { { "price", QString("$") + dollars }, { "usd", QString(dollars).toDouble() } });
+    return all;
+}
+
 namespace {
 struct Purchases {
     LocalNative& phone;
@@ -182,7 +210,7 @@ static const NativeFamily<Purchases> family {
             "start)." },
         { "paymentForm", "merchant", "How purchases are delivered: merchant (a server has checked them) or token." },
         { "shipping", "succeed", "What becomes of a delivered purchase that the game has taken: succeed or fail." },
-        { "products", Json::Object(),
+        { "products", products(),
             "The store's own prices, like { 12: { price: '4,99 €', usd: 4.99, title: 'Gems', descStr: '' } }." },
     },
 };
