@@ -8,31 +8,56 @@
 // Callbacks of the store have fields behind the payload: a bar in its JSON would cut it there, and may be escaped.
 static QString withoutBars(const Json& value) { return QString::fromStdString(value.write()).replace('|', "\\u007c"); }
 
-// What the game sells, by its number there. One number has one price.
+// What the game sells. One number has one price.
+static constexpr struct {
+    int id;
+    double dollars;
+    const char* title;
+} onSale[] {
+    { 1, .99, "Teapot of Gems" },
+    { 2, 1.99, "Boot of Gems" },
+    { 3, 4.99, "Bucket of Gems" },
+    { 4, 9.99, "Bath of Gems" },
+    { 5, 19.99, "Truckload of Gems" },
+    { 6, 49.99, "Boatload of Gems" },
+    { 7, .99, "Socks Full of Coins" },
+    { 8, 1.99, "Tin of Coins" },
+    { 9, 4.99, "Handbag of Coins" },
+    { 10, 9.99, "Trolley of Coins" },
+    { 11, 19.99, "Mattress Money" },
+    { 12, 49.99, "Sledge of Coins" },
+    { 32, .99, "Welcome Pie" },
+    { 33, 9.99, "Maker's Bundle" },
+    { 34, 1.99, "Cat's Savings" },
+    { 35, 19.99, "Whale of a Time" },
+    { 36, 29.99, "Mayor's Knitting Bag" },
+    { 37, 69.99, "Rabbit in the Hat" },
+    { 38, 99.99, "Dragon's Pocket Money" },
+    { 46, 14.99, "No Adverts for 30 Days" },
+    { 50, 1.99, "Moving-In Suitcase" },
+    { 51, 2.99, "Tailor's Hat Box" },
+    { 52, 2.99, "Picnic for Twelve" },
+    { 53, 4.99, "Alex's Tool Box" },
+    { 54, 4.99, "Garden Crate" },
+    { 55, 4.99, "Captain's Fishing Chest" },
+    { 56, 9.99, "Big Drum Case" },
+    { 60, .99, "First Spark" },
+    { 61, .99, "Elevenses" },
+    { 62, 1.99, "Second Elevenses" },
+    { 63, 2.99, "Tea for the Whole Street" },
+    { 64, 4.99, "Midnight Feast" },
+    { 65, 1.99, "Digger's Lunch Break" },
+    { 66, 1.99, "Otter's Love Letters" },
+    { 67, 1.99, "Squirrel's Savings" },
+    { 68, .99, "Basket for Your Orders" },
+};
+
 static Json products()
 {
-    struct Price {
-        const char* dollars;
-        QList<int> ids;
-    };
-    const Price prices[] {
-        { "0.99", { 1, 7, 32, 60, 61, 68 } },
-        { "1.99", { 2, 8, 34, 50, 62, 65, 66, 67 } },
-        { "2.99", { 51, 52, 63 } },
-        { "4.99", { 3, 9, 53, 54, 55, 64 } },
-        { "9.99", { 4, 10, 33, 56 } },
-        { "14.99", { 46 } },
-        { "19.99", { 5, 11, 35 } },
-        { "29.99", { 36 } },
-        { "49.99", { 6, 12 } },
-        { "69.99", { 37 } },
-        { "99.99", { 38 } },
-    };
     Json all = Json::Object();
-    for (const auto& [dollars, ids] : prices)
-        for (const int id : ids)
-            all.set(std::to_string(id),
-                Json::Object { { "price", QString("$") + dollars }, { "usd", QString(dollars).toDouble() } });
+    for (const auto& [id, dollars, title] : onSale)
+        all.set(std::to_string(id),
+            Json::Object { { "price", "$" + QString::number(dollars) }, { "usd", dollars }, { "title", title } });
     return all;
 }
 

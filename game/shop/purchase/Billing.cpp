@@ -1,15 +1,18 @@
 #include "game/shop/purchase/Billing.h"
 #include "base/AudioManager.h"
+#include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/tips/UIPanel_ShowText.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "game/shop/purchase/StorePrices.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "ui/panels/UISystem.h"
 
 using namespace Quelto::ConvertExtensions;
 
@@ -86,6 +89,10 @@ void Billing::QueryOrder()
     store.OnPaymentMerchantSuccess.listen(this, [this](auto, int payId, auto& token) { Deliver(payId, "", token); });
     store.OnPaymentShippingResult.listen(
         this, [](int state, auto& token) { OrderBook::Instance().Shipped(token, state == 1); });
+    store.OnPaymentEvent.listen(this, [this](BraxoSdk::PaymentResult result, int) {
+        if (result == BraxoSdk::PaymentResult::PaymentSystemError)
+            TellClosed();
+    });
 
     for (const auto& order : OrderBook::Instance().Of(BillingInfo::Owed))
         guard("an owed purchase", [&] { Deliver(order.payID, order.payload, order.purchaseToken); });
@@ -98,6 +105,15 @@ void Billing::HoldBack()
     store.OnPaymentMerchantWithPayloadSuccess.forget(this);
     store.OnPaymentMerchantSuccess.forget(this);
     store.OnPaymentShippingResult.forget(this);
+    store.OnPaymentEvent.forget(this);
+}
+
+void Billing::TellClosed() // of all else the store itself tells the player
+{
+    if (!std::exchange(m_asked, {}).isEmpty())
+        UISystem::Instance().ShowUI(
+            UIPanelData_ShowText(Localization::Translate("Shop/TillClosed"), UIShowLayer::TopPopup),
+            { .skipHide = true });
 }
 
 // All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
@@ -110,6 +126,8 @@ void Billing::Deliver(int payId, const QString& payload, const QString& token)
             return Quelto::LogUtils::LogErrorToSDK(
                 QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(payload));
         Grant(bought->pack, bought->board);
+        if (token.isEmpty()) // the store always sends one
+            return;
         book.Add({ payId, token, payload, TimeManager::UtcNow() });
     }
     m_toShip << token;

@@ -38,6 +38,7 @@ private:
     void Grant(const PayPackDefinition& pack, MergeLevelType board);
     void Count(const PayPackDefinition& pack);
     Steps Ship();
+    void TellClosed();
 
     QMap<QString, Asked> m_asked; // by save id
     QStringList m_toShip;         // tokens
