@@ -125,39 +125,43 @@ void Billing::Deliver(int payId, const QString& payload, const QString& token)
         if (!bought)
             return Quelto::LogUtils::LogErrorToSDK(
                 QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(payload));
-        Grant(bought->pack, bought->board);
-        if (token.isEmpty()) // the store always sends one
-            return;
-        book.Add({ payId, token, payload, TimeManager::UtcNow() });
+        const PayPackDefinition& pack = bought->pack;
+        SetOff(pack); // the only step that may fail, so it is the first
+        const bool isAwaited = m_asked.contains(pack.SaveID);
+        const Asked asked = m_asked.take(pack.SaveID);
+        Give(pack, bought->board, isAwaited ? &asked : nullptr);
+        if (!token.isEmpty()) // the store always sends one
+            book.Add({ payId, token, payload, TimeManager::UtcNow() });
+        guard("what the player has paid", [&] { Count(pack); });
+        if (asked.refresh)
+            guard("who has bought something", [&] { asked.refresh(pack); });
     }
     m_toShip << token;
     if (!m_shipping || m_shipping->state != Run::Running)
         m_shipping = loop().startSteps(this, [this] { return Ship(); });
 }
 
-void Billing::Grant(const PayPackDefinition& pack, MergeLevelType board)
+void Billing::SetOff(const PayPackDefinition& pack) const
 {
     const auto isMeant = [&](const PurchaseRoute& route) {
         return route.saveId.endsWith(':') ? pack.SaveID.startsWith(route.saveId) : pack.SaveID == route.saveId;
     };
     if (const auto route = std::ranges::find_if(purchaseRoutes, isMeant); route != purchaseRoutes.end())
-        route->delivered(pack); // the only step that may fail, so it is the first
+        route->delivered(pack);
+}
 
+void Billing::Give(const PayPackDefinition& pack, MergeLevelType board, const Asked* asked)
+{
+    auto& game = GameManager::Instance();
     Rewards rewards = pack.RewardItems;
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
-    const bool isAwaited = m_asked.contains(pack.SaveID);
-    const auto asked = m_asked.take(pack.SaveID);
     if (pack.PayID() > 12) // the others are coins or gems alone
-        GameManager::Instance().GiveRewardItem(
-            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = isAwaited, .isAddWait = !isAwaited });
+        game.GiveRewardItem(
+            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = bool(asked), .isAddWait = !asked });
     else
-        GameManager::Instance().GiveRewardItem(
-            rewards, "Billing", isAwaited ? asked.from : stage().center(), { .levelType = board });
-    Count(pack);
+        game.GiveRewardItem(rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = board });
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
-    if (asked.refresh)
-        guard("who has bought something", [&] { asked.refresh(pack); });
 }
 
 void Billing::Count(const PayPackDefinition& pack)

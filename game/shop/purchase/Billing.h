@@ -35,8 +35,10 @@ private:
         Refresh refresh;
     };
     void Deliver(int payId, const QString& payload, const QString& token);
-    void Grant(const PayPackDefinition& pack, MergeLevelType board);
-    void Count(const PayPackDefinition& pack);
+    void SetOff(const PayPackDefinition& pack) const;
+    static void Give(
+        const PayPackDefinition& pack, MergeLevelType board, const Asked* asked); // null: in an earlier run
+    static void Count(const PayPackDefinition& pack);
     Steps Ship();
     void TellClosed();
 

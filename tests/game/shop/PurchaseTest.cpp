@@ -51,7 +51,8 @@ struct Phone : NativeSide {
     QList<Order> orders;
     QStringList underway; // texts of deliveries
     std::function<bool()> pays;
-    std::function<bool()> hears = [] { return true; }; // that an order is shipped
+    std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
+    std::function<bool()> hears = [] { return true; };     // that an order is shipped
 
     bool Land()
     {
@@ -93,7 +94,8 @@ struct Phone : NativeSide {
             loop().after(.01, &host, [=, this] { // it may be killed before it hears so
                 callback("onPaymentShippingResult", given[0].toString() + (isHeard ? "|1" : "|2"));
             });
-        }
+        } else if (isBroken())
+            throw std::runtime_error("the phone is wet");
         return {};
     }
     static QString Delivery(const Order& order)
@@ -232,7 +234,9 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         const QString text = phone.underway[below(int(phone.underway.size()))];
         if (!oneIn(5))
             phone.underway.removeOne(text);
+        phone.isBroken = [&] { return oneIn(10); };
         phone.callback("onPaymentMerchantWithPayload", text);
+        phone.isBroken = [] { return false; };
     };
     const QStringList foreign { "", "|", "5", "5|{}", "5|{}|x1", "5|{\"saveid\":\"Gems6\"|x2", "abc|{}|x3",
         R"(1|{"saveid":"Gems6","payid":"6","cost":0.99,"rewarditems":[{"name":"gems","num":4000}]}|x4)",
