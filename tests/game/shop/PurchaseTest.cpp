@@ -216,9 +216,9 @@ static QList<Offer> offers()
     return all;
 }
 
-// Twenty players with five hundred purchases each.
+// Forty players with 250 purchases each.
 struct RandomPurchases : Purchases, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(1, 21));
+INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(1, 41));
 
 TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 {
@@ -244,7 +244,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 
     upload();
     cloud[1] = cloud[0];
-    while (phone.orders.size() < 500) {
+    while (phone.orders.size() < 250) {
         for (int i = below(5); i > 0; --i)
             Billing::Instance().TryMakePurchase(all[below(int(all.size()))].pack, {});
         for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)
