@@ -20,12 +20,12 @@ static bool isEventPlayed()
 }
 
 // Templates, from top to bottom.
-static QStringList sections() // TODO(offers): UI_Shop_MonthCard, below UI_Shop_AD
+static QStringList sections()
 {
     if (isEventPlayed())
         return { "UI_Shop_Dungeon", "UI_Shop_Daily", "UI_Shop_Discount", gems, coins };
-    return { "UI_Shop_AD", "UI_Shop_Offer", "UI_Shop_Daily", "UI_Shop_MainLineTask", "UI_Shop_Personal",
-        "UI_Shop_Packages", gems, coins };
+    return { "UI_Shop_AD", "UI_Shop_MonthCard", "UI_Shop_Offer", "UI_Shop_Daily", "UI_Shop_MainLineTask",
+        "UI_Shop_Personal", "UI_Shop_Packages", gems, coins };
 }
 
 static QString sectionOf(CurrencyID shelf)
@@ -64,20 +64,22 @@ void UI_ShopContainer::onCreated()
 
 ShopSection* UI_ShopContainer::Section(const QString& name)
 {
-    if (!m_made.contains(name)) {
-        const QString prefab = name.section('/', 0, 0);
-        const auto& assets = AssetSystem::Instance();
-        auto* section
-            = assets.ContainsKey(prefab) ? qobject_cast<ShopSection*>(assets.Instantiate(prefab, content)) : nullptr;
-        m_made[name] = section;
-        if (auto* shelf = qobject_cast<UI_Shop_GemsOrCoins*>(section))
-            shelf->isForCoins = name == coins;
-        if (section) {
-            section->setVisible(false);
-            connect(section, &QQuickItem::heightChanged, this, &UI_ShopContainer::Stack);
-        }
-    }
-    return m_made[name];
+    if (m_made.contains(name))
+        return m_made[name];
+    const QString prefab = name.section('/', 0, 0);
+    const auto& assets = AssetSystem::Instance();
+    auto* item
+        = assets.ContainsKey(prefab) ? assets.Instantiate(prefab, content) : nullptr; // its feature may come later
+    auto* section = qobject_cast<ShopSection*>(item);
+    m_made[name] = section;
+    if (!section)
+        return nullptr;
+    section->setObjectName(name.section('/', -1));
+    section->setVisible(false);
+    connect(section, &QQuickItem::heightChanged, this, &UI_ShopContainer::Stack);
+    if (auto* shelf = qobject_cast<UI_Shop_GemsOrCoins*>(section))
+        shelf->isForCoins = name == coins;
+    return section;
 }
 
 Steps UI_ShopContainer::Prepare()

@@ -44,5 +44,6 @@ UI_ShopContainer {
         width: parent.width
         height: shop.awningHeight
         plain: shop.counters
+        TouchItem { anchors.fill: parent } // what has slid under it can't be bought
     }
 }

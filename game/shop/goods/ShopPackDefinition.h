@@ -3,7 +3,13 @@
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/wallet/Currencies.h"
 
-enum class ShopTag { personal, daily, discount, boxpack, dungeon1Func, mainLineTask }; // shelves of the shop
+enum class ShopTag { // the shop's shelves
+    personal,        // baskets for the open orders
+    daily,           // today's goods
+    discount,        // for an event's board
+    boxpack,         // chests
+    mainLineTask     // what open orders lack
+};
 
 struct ShopPackDefinition {
     QString SaveID;

@@ -93,15 +93,15 @@ TEST_F(Column, EachBoardHasItsOwnSections)
         wait();
         return names.join(' ').remove("UI_Shop_");
     };
-    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages GemsOrCoins GemsOrCoins");
-    EXPECT_EQ(names(MergeLevelType::dungeon1), "Dungeon Daily Discount GemsOrCoins GemsOrCoins");
-    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages GemsOrCoins GemsOrCoins");
+    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages gems coins");
+    EXPECT_EQ(names(MergeLevelType::dungeon1), "Dungeon Daily Discount gems coins");
+    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages gems coins");
 }
 
 TEST_F(Column, WhatThePlayerReadsStaysInItsPlace)
 {
     auto* shop = show(CurrencyID::Gems)->uI_ShopContainer.get();
-    auto* gems = shelf(shop, "UI_Shop_GemsOrCoins");
+    auto* gems = shelf(shop, "gems");
     const auto place = [&] { return centerOf(gems).y(); };
     const double before = place();
     EXPECT_LE(before + gems->height() / 2, stage().canvas->height());
