@@ -94,7 +94,7 @@ void Billing::QueryOrder()
             TellClosed();
     });
 
-    for (const auto& order : OrderBook::Instance().Of(BillingInfo::Owed))
+    for (const auto& order : OrderBook::Instance().Owed())
         guard("an owed purchase", [&] { Deliver(order.payID, order.payload, order.purchaseToken); });
     BraxoSdk::Instance().HasPaid(-1);
 }
