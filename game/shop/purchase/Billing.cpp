@@ -14,59 +14,27 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
 
-using namespace Quelto::ConvertExtensions;
-
 using Quelto::BraxoSdk, Quelto::BraxoSdkListener;
+using namespace Quelto::JsonUtil;
 
-// ---- What travels with a purchase: all that is needed to give it, whatever has changed when it is delivered
-
+// What travels with a purchase: all that is needed to give it, whatever has changed when it is delivered.
 namespace {
 struct Payload {
-    PayPackDefinition pack;
-    MergeLevelType board; // whose goods are in it
+    QString saveid, payid;
+    double cost = 0;
+    std::optional<Rewards> rewarditems {};
+    MergeLevelType board = MergeLevelType::mainLine; // whose goods are in it
+
+    void Members(auto& member)
+    {
+        member("saveid", saveid);
+        member("payid", payid);
+        member("cost", cost);
+        member("rewarditems", rewarditems);
+        member("board", board);
+    }
 };
 }
-
-static Json written(const MergeRewardItem& reward)
-{
-    Json json = Json::Object { { "name", reward.name }, { "num", reward.num } };
-    if (!reward.source.isEmpty())
-        json.set("source", reward.source);
-    json.set("IsCurrency", reward.IsCurrency());
-    return json;
-}
-
-static QString written(const Payload& payload)
-{
-    const auto& pack = payload.pack;
-    Json json = Json::Object { { "saveid", pack.SaveID }, { "payid", pack.PayIdText },
-        { "cost", SaveUtils::FloatText(pack.Cost).toDouble() } };
-    if (!pack.RewardItems.isEmpty()) {
-        Json rewards = Json::Array();
-        for (const auto& reward : pack.RewardItems)
-            rewards.add(written(reward));
-        json.set("rewarditems", rewards);
-    }
-    if (payload.board != MergeLevelType::mainLine)
-        json.set("board", int(payload.board));
-    return QString::fromStdString(json.write());
-}
-
-static std::optional<Payload> read(int payId, const QString& text)
-{
-    const Json json = Json::parse(text.toUtf8());
-    const bool isOther = json.find("payid") && Text(json["payid"]) != QString::number(payId); // a cheaper one
-    const auto rewards = Quelto::TryFromJson<Rewards>(json["rewarditems"]);
-    const auto* known = PayPackDefinition::Find(Text(json["saveid"]));
-    PayPackDefinition pack = known ? *known : PayPackDefinition { Text(json["saveid"]), QString::number(payId) };
-    if (isOther || !rewards || !pack.IsValid())
-        return {};
-    pack.RewardItems = *rewards;
-    pack.Cost = Float(json["cost"], pack.Cost);
-    return Payload { pack, MergeLevelType(Int(json["board"], int(MergeLevelType::mainLine))) };
-}
-
-// ---- The road
 
 void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh)
 {
@@ -74,10 +42,13 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
         return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
-    const auto board = MergeLevelManager::Instance().CurrentLevelType();
-    m_asked[pack.SaveID] = { from, std::move(refresh) };
-    BraxoSdk::Instance().PayWithPayload2(
-        pack.PayID(), pack.SaveID, written({ pack, board == MergeLevelType::none ? MergeLevelType::mainLine : board }));
+    Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble() };
+    if (!pack.RewardItems.isEmpty())
+        payload.rewarditems = pack.RewardItems;
+    if (const auto board = MergeLevelManager::Instance().CurrentLevelType(); board != MergeLevelType::none)
+        payload.board = board;
+    m_asked[pack.SaveID] = { true, from, std::move(refresh) };
+    BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, Serialize(payload));
 }
 
 void Billing::QueryOrder()
@@ -117,21 +88,22 @@ void Billing::TellClosed() // of all else the store itself tells the player
 }
 
 // All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
-void Billing::Deliver(int payId, const QString& payload, const QString& token)
+void Billing::Deliver(int payId, const QString& text, const QString& token)
 {
-    auto& book = OrderBook::Instance();
-    if (!book.IsGiven(token)) {
-        const auto bought = read(payId, payload);
-        if (!bought)
+    if (!OrderBook::Instance().IsGiven(token)) {
+        const auto payload = Deserialize<Payload>(text);
+        const PayPackDefinition pack { payload.saveid, QString::number(payId), payload.rewarditems.value_or(Rewards()),
+            float(payload.cost) };
+        const bool isOther = !payload.payid.isEmpty() && payload.payid != pack.PayIdText; // a cheaper one
+        if (isOther || !pack.IsValid())
             return Quelto::LogUtils::LogErrorToSDK(
-                QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(payload));
-        const PayPackDefinition& pack = bought->pack;
+                QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(text));
+
         SetOff(pack); // the only step that may fail, so it is the first
-        const bool isAwaited = m_asked.contains(pack.SaveID);
         const Asked asked = m_asked.take(pack.SaveID);
-        Give(pack, bought->board, isAwaited ? &asked : nullptr);
+        Give(pack, payload.board, asked);
         if (!token.isEmpty()) // the store always sends one
-            book.Add({ payId, token, payload, TimeManager::UtcNow() });
+            OrderBook::Instance().Add({ payId, token, text, TimeManager::UtcNow() });
         guard("what the player has paid", [&] { Count(pack); });
         if (asked.refresh)
             guard("who has bought something", [&] { asked.refresh(pack); });
@@ -150,17 +122,18 @@ void Billing::SetOff(const PayPackDefinition& pack) const
         route->delivered(pack);
 }
 
-void Billing::Give(const PayPackDefinition& pack, MergeLevelType board, const Asked* asked)
+void Billing::Give(const PayPackDefinition& pack, MergeLevelType board, const Asked& asked)
 {
     auto& game = GameManager::Instance();
     Rewards rewards = pack.RewardItems;
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
     if (pack.PayID() > 12) // the others are coins or gems alone
-        game.GiveRewardItem(
-            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = bool(asked), .isAddWait = !asked });
+        game.GiveRewardItem(rewards, "Billing",
+            RewardPopup { .levelType = board, .skipHide = asked.isAwaited, .isAddWait = !asked.isAwaited });
     else
-        game.GiveRewardItem(rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = board });
+        game.GiveRewardItem(
+            rewards, "Billing", asked.isAwaited ? asked.from : stage().center(), { .levelType = board });
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
 }
 
@@ -183,6 +156,6 @@ Steps Billing::Ship()
     while (!BraxoSdk::Instance().SyncSaves()) // a full disk: what is only in memory may still be lost
         co_await WaitSeconds { 1, true };
     for (const QString& token : std::exchange(m_toShip, {}))
-        BraxoSdk::Instance().ShippingGoods(token);
+        guard("the shipping of a purchase", [&] { BraxoSdk::Instance().ShippingGoods(token); });
     saved();
 }

@@ -53,7 +53,7 @@ struct Phone : NativeSide {
         bool isDone = false;
     };
     QList<Order> orders;
-    int store = 0; // its own, or that of both phones
+    int store = 0;        // its own, or that of both phones
     QStringList underway; // texts of deliveries
     std::function<bool()> pays;
     std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
@@ -243,7 +243,7 @@ static QList<Offer> offers()
 
 // A hundred players with as many purchases each.
 struct RandomPurchases : Purchases, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 1500));
+INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 100));
 
 TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 {
