@@ -24,17 +24,20 @@ struct WantsShop : Signal<CurrencyID> {};
 }
 Signal<CurrencyID>& TopResourceManager::onOpenShopPage() { return single<WantsShop>(); }
 
+static bool isOpen(const char* panel) { return UISystem::Instance().TryGetUIOnlyOpen(panel); }
 static bool isShopInFront() { return UISystem::Instance().IsFirstUI("UI_InternalShop"); }
 
 void TopResourceManager::OpenShop(CurrencyID shelf)
 {
-    if (isShopInFront() || !UISystem::Instance().HasUIInShow())
-        onOpenShopPage()(shelf);
-    else
-        UISystem::Instance().ShowUI(InternalShopData(shelf));
+    auto& panels = UISystem::Instance();
+    if (UI_TutorManager::Instance().IsTutoring())
+        return;
+    if (isShopInFront() || !panels.HasUIInShow())
+        return onOpenShopPage()(shelf);
+    if (isOpen("UI_InternalShop")) // below what is in front: it comes up from there, or they would pile up
+        panels.HideUI("UI_InternalShop");
+    panels.ShowUI(InternalShopData(shelf));
 }
-
-static bool isOpen(const char* panel) { return UISystem::Instance().TryGetUIOnlyOpen(panel); }
 
 void TopResourceManager::onCreated()
 {
@@ -43,14 +46,14 @@ void TopResourceManager::onCreated()
     gO_Energy->onClick = [] { // in reach also over what it has opened
         if (!isOpen("UIPanel_TopPopup"))
             UISystem::Instance().ShowUI(TopPopupData());
+        else if (auto* shop = UISystem::Instance().IsFirstUI("UI_InternalShop"))
+            shop->Close(); // it leads back there
     };
     // TODO(offers): gO_Exp shows UIPanel_LevelGrowthFund, on layer Popup; not while UIPanel_TopPopup is open.
     for (const auto& [counter, shelf] :
         { std::pair { gO_Coin.get(), CurrencyID::Coins }, { gO_Gem.get(), CurrencyID::Gems } })
         counter->onClick = [shelf] {
-            const auto& panels = UISystem::Instance();
-            const bool isFree = panels.IsBaseUI("UIPanel_Merge") ? !isOpen("UIPanel_TopPopup") : !panels.HasUIInShow();
-            if (isFree || isShopInFront())
+            if (!UISystem::Instance().HasInShowingUI())
                 OpenShop(shelf);
         };
     btn_setting->onClick = [] {
@@ -70,8 +73,7 @@ void TopResourceManager::onCreated()
         motion::refuse(counter);
         UiTip::Say(
             counter->parentItem(), Localization::Translate(isGems ? "Obj/Wallet/MoreGems" : "Obj/Wallet/MoreCoins"));
-        if (!UI_TutorManager::Instance().IsTutoring())
-            OpenShop(currency);
+        OpenShop(currency);
     });
 }
 
