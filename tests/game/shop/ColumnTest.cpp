@@ -1,4 +1,5 @@
 // The shop as a whole: its sections, and the ways that lead to a shelf and back.
+#include "base/LanguageManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/HVPageView.h"
 #include "game/shell/wallet/InternalShopData.h"
@@ -114,6 +115,16 @@ TEST_F(Column, WhatThePlayerReadsStaysInItsPlace)
     shop->Locate(CurrencyID::NONE, false);
     run(1);
     EXPECT_GT(place(), before) << "it is further down than the orders";
+}
+
+TEST_F(Column, AnOpenShopLearnsAnotherLanguage) // the way to the settings stays in reach
+{
+    const auto* gems = shelf(show(CurrencyID::Gems)->uI_ShopContainer, "gems");
+    const QString before = gems->sign->text();
+    Localization::SpeakLike([](const QString& text) { return text + "us"; });
+    LanguageManager::OnLanguageChangeFinishEvent()();
+    run(.1);
+    EXPECT_EQ(gems->sign->text(), before + "us");
 }
 
 // ---- Ways to a shelf, and back
