@@ -30,8 +30,6 @@ static bool isShopInFront() { return UISystem::Instance().IsFirstUI("UI_Internal
 void TopResourceManager::OpenShop(CurrencyID shelf)
 {
     auto& panels = UISystem::Instance();
-    if (UI_TutorManager::Instance().IsTutoring())
-        return;
     if (isShopInFront() || !panels.HasUIInShow())
         return onOpenShopPage()(shelf);
     if (isOpen("UI_InternalShop")) // below what is in front: it comes up from there, or they would pile up
@@ -39,15 +37,23 @@ void TopResourceManager::OpenShop(CurrencyID shelf)
     panels.ShowUI(InternalShopData(shelf));
 }
 
+// The bar stays in reach over what it has opened; whoever went from there to the shop is led back.
+static bool isThere(const char* panel)
+{
+    if (!isOpen(panel))
+        return false;
+    if (auto* shop = UISystem::Instance().IsFirstUI("UI_InternalShop"))
+        shop->Close();
+    return true;
+}
+
 void TopResourceManager::onCreated()
 {
     UISystem::Instance().AddResident("UI_TopResource", this);
 
-    gO_Energy->onClick = [] { // in reach also over what it has opened
-        if (!isOpen("UIPanel_TopPopup"))
+    gO_Energy->onClick = [] {
+        if (!isThere("UIPanel_TopPopup"))
             UISystem::Instance().ShowUI(TopPopupData());
-        else if (auto* shop = UISystem::Instance().IsFirstUI("UI_InternalShop"))
-            shop->Close(); // it leads back there
     };
     // TODO(offers): gO_Exp shows UIPanel_LevelGrowthFund, on layer Popup; not while UIPanel_TopPopup is open.
     for (const auto& [counter, shelf] :
@@ -62,7 +68,7 @@ void TopResourceManager::onCreated()
     };
     newMail->Ask([] { return Quelto::Mail::MailSystem::Instance().HasUnread() ? "!" : ""; });
     btn_DoubleEnergy->onClick = [] {
-        if (!isOpen("UIPanel_ChangeDoubleEnergy"))
+        if (!isThere("UIPanel_ChangeDoubleEnergy"))
             MergeTwoSystem::ShowSwitchPanel();
     };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);
@@ -73,7 +79,8 @@ void TopResourceManager::onCreated()
         motion::refuse(counter);
         UiTip::Say(
             counter->parentItem(), Localization::Translate(isGems ? "Obj/Wallet/MoreGems" : "Obj/Wallet/MoreCoins"));
-        OpenShop(currency);
+        if (!UI_TutorManager::Instance().IsTutoring())
+            OpenShop(currency);
     });
 }
 
