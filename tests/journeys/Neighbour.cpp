@@ -114,7 +114,8 @@ bool Neighbour::Merge()
         for (const auto& other : m_board) {
             const QString name = one.name(), chain = ChainOf(name);
             const bool isWeb = other.name() == name + "_web";
-            if (&one == &other || !(isWeb || other.name() == name) || name.endsWith("_web"))
+            const bool isAlone = LevelOf(name) == 0; // of its kind, like a chest from the shop
+            if (&one == &other || isAlone || !(isWeb || other.name() == name) || name.endsWith("_web"))
                 continue;
             const auto have
                 = std::count_if(m_board.begin(), m_board.end(), [&](auto& it) { return it.name() == name; });
@@ -195,8 +196,8 @@ void Neighbour::Act()
     KeepPicture();
     if (Stray() || Learn())
         return;
-    if (TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_TaskItem/serve",
-            "UIPanel_Merge/next" }))
+    if (TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2",
+            "UI_TaskItem/serve", "UIPanel_Merge/next" }))
         return;
     if (!Leave() && !Use() && !Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !Rest() && !TapProducer())
         player.wait(.5);
