@@ -13,11 +13,19 @@ static QString nameOf(const SeenItem& seen)
     return seen.text.isEmpty() ? seen.path.join('/') : "'" + seen.text + "'";
 }
 
+static const QQuickItem* listOf(const QQuickItem* item)
+{
+    while (item && !item->inherits("QQuickFlickable"))
+        item = item->parentItem();
+    return item;
+}
+
 static bool overlap(const SeenItem& one, const SeenItem& other) // in the same panel
 {
     const QRectF both = one.rect & other.rect;
     return both.width() > touching && both.height() > touching && one.path.mid(0, 2) == other.path.mid(0, 2)
-        && !one.item->isAncestorOf(other.item) && !other.item->isAncestorOf(one.item);
+        && !one.item->isAncestorOf(other.item) && !other.item->isAncestorOf(one.item)
+        && listOf(one.item) == listOf(other.item); // what scrolls may pass below what stays
 }
 
 static bool isInFront(const SeenItem& seen)
@@ -28,13 +36,6 @@ static bool isInFront(const SeenItem& seen)
     } catch (const DriveFault&) {
         return false;
     }
-}
-
-static const QQuickItem* listOf(const QQuickItem* item)
-{
-    while (item && !item->inherits("QQuickFlickable"))
-        item = item->parentItem();
-    return item;
 }
 
 static const QQuickItem* cardOf(const QQuickItem* item) // one card may well lie over another
@@ -76,18 +77,18 @@ static Json Flaws(Drive&)
     for (auto one : seen) {
         const auto* text = qobject_cast<UiText*>(one.item);
         const bool isButton = qobject_cast<UiButton*>(one.item) && isInFront(one);
+        const auto* list = listOf(one.item);
         if (isCut(one.item))
             flaws.push_back(nameOf(one) + " is cut");
         if (one.item->inherits("QQuickFlickable") && !showsAnything(one.item))
             flaws.push_back(nameOf(one) + " is empty");
         if (text && !one.text.isEmpty()) {
             one.rect = text->mapRectToItem(stage().canvas, text->Written());
-            const auto* list = listOf(text);
             if (!list && !QRectF({}, stage().canvas->size()).contains(one.rect))
                 flaws.push_back(nameOf(one) + " leaves the screen");
-            if (list && list->clip())
-                one.rect &= list->mapRectToItem(stage().canvas, list->boundingRect());
         }
+        if (list && list->clip())
+            one.rect &= list->mapRectToItem(stage().canvas, list->boundingRect());
         for (const auto& below : texts)
             if ((text || isButton) && overlap(below, one) && cardOf(below.item) == cardOf(one.item))
                 flaws.push_back(nameOf(one) + " covers " + nameOf(below));

@@ -61,9 +61,11 @@ static Member flag(const char* name) { return flag(name, name); }
 static Member date(const char* name, Saved<QDateTime>& field, const char* none = "")
 {
     return { name, [&, none] { return field->isValid() ? DateText::Write(field) : Json(none); },
-        [&](const Json& value) {
+        [&, none](const Json& value) {
             if (const QDateTime date = DateText::Read(value); date.isValid() && date.date().year() > 1)
                 field = date;
+            else if (value == Json(none))
+                field = QDateTime();
         } };
 }
 

@@ -239,7 +239,8 @@ Steps GameLoader::TellOfSavingTroubles()
 void GameLoader::StartLateServices()
 {
     loop().startSteps(this, TellOfSavingTroubles);
-    Billing::Instance().QueryOrder();
+    if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
+        Billing::Instance().QueryOrder();
     // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
 }
 

@@ -1,6 +1,7 @@
 // One page of the home screen. UI_MainMenu tells it when it is to be seen; a page that isn't costs nothing, since it is
 // hidden then.
 #pragma once
+#include "engine/Stage.h"
 #include "ui/widgets/controls/TapShield.h"
 
 class MenuPage : public TapShield {
@@ -10,6 +11,11 @@ class MenuPage : public TapShield {
 public:
     using TapShield::TapShield;
     bool keepsPlace = false;
+
+    bool IsInSight() const // if only a part of it: a finger draws it in
+    {
+        return isVisible() && std::abs(mapToItem(stage().canvas, {}).x()) < width() - 1;
+    }
 
     virtual void InitUI() {}              // once, when the menu is made
     virtual void Refresh() {}             // the menu has come back, maybe from a board

@@ -74,7 +74,7 @@ void UI_MainMenu::LocateShopCoinsOrGems(CurrencyID shelf)
 void UI_MainMenu::Enter(int index)
 {
     auto* page = pageView->PageAt(index);
-    if (page->scroll && !page->keepsPlace)
+    if (page->scroll && !page->keepsPlace && !page->IsInSight())
         page->scroll->setProperty(
             "contentY", page->scroll->property("originY").toDouble() - page->scroll->property("topMargin").toDouble());
     page->OnEnter();

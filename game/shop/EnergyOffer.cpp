@@ -102,8 +102,6 @@ std::optional<GiftPackageDefinition> EnergyOffer::DayPack()
     return pack;
 }
 
-bool EnergyOffer::IsSoldOut() { return today().soldOut; }
-
 // One that comes late, or twice, takes none of today's away.
 void EnergyOffer::Bought(const PayPackDefinition& pack)
 {

@@ -18,7 +18,6 @@ void GiveForAdvert(QPointF from);
 
 // The first pack ever is one of its own. After it four a day, each larger than the one before.
 std::optional<GiftPackageDefinition> DayPack(); // none: the table lacks it
-bool IsSoldOut();                               // until tomorrow
 void Bought(const PayPackDefinition& pack);     // its route
 
 }

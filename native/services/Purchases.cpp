@@ -8,6 +8,59 @@
 // Callbacks of the store have fields behind the payload: a bar in its JSON would cut it there, and may be escaped.
 static QString withoutBars(const Json& value) { return QString::fromStdString(value.write()).replace('|', "\\u007c"); }
 
+// What the game sells. One number has one price.
+static constexpr struct {
+    int id;
+    double dollars;
+    const char* title;
+} onSale[] {
+    { 1, .99, "Teapot of Gems" },
+    { 2, 1.99, "Boot of Gems" },
+    { 3, 4.99, "Bucket of Gems" },
+    { 4, 9.99, "Bath of Gems" },
+    { 5, 19.99, "Truckload of Gems" },
+    { 6, 49.99, "Boatload of Gems" },
+    { 7, .99, "Socks Full of Coins" },
+    { 8, 1.99, "Tin of Coins" },
+    { 9, 4.99, "Handbag of Coins" },
+    { 10, 9.99, "Trolley of Coins" },
+    { 11, 19.99, "Mattress Money" },
+    { 12, 49.99, "Sledge of Coins" },
+    { 32, .99, "Welcome Pie" },
+    { 33, 9.99, "Maker's Bundle" },
+    { 34, 1.99, "Cat's Savings" },
+    { 35, 19.99, "Whale of a Time" },
+    { 36, 29.99, "Mayor's Knitting Bag" },
+    { 37, 69.99, "Rabbit in the Hat" },
+    { 38, 99.99, "Dragon's Pocket Money" },
+    { 46, 14.99, "No Adverts for 30 Days" },
+    { 50, 1.99, "Moving-In Suitcase" },
+    { 51, 2.99, "Tailor's Hat Box" },
+    { 52, 2.99, "Picnic for Twelve" },
+    { 53, 4.99, "Alex's Tool Box" },
+    { 54, 4.99, "Garden Crate" },
+    { 55, 4.99, "Captain's Fishing Chest" },
+    { 56, 9.99, "Big Drum Case" },
+    { 60, .99, "First Spark" },
+    { 61, .99, "Elevenses" },
+    { 62, 1.99, "Second Elevenses" },
+    { 63, 2.99, "Tea for the Whole Street" },
+    { 64, 4.99, "Midnight Feast" },
+    { 65, 1.99, "Digger's Lunch Break" },
+    { 66, 1.99, "Otter's Love Letters" },
+    { 67, 1.99, "Squirrel's Savings" },
+    { 68, .99, "Basket for Your Orders" },
+};
+
+static Json products()
+{
+    Json all = Json::Object();
+    for (const auto& [id, dollars, title] : onSale)
+        all.set(std::to_string(id),
+            Json::Object { { "price", "$" + QString::number(dollars) }, { "usd", dollars }, { "title", title } });
+    return all;
+}
+
 namespace {
 struct Purchases {
     LocalNative& phone;
@@ -182,7 +235,7 @@ static const NativeFamily<Purchases> family {
             "start)." },
         { "paymentForm", "merchant", "How purchases are delivered: merchant (a server has checked them) or token." },
         { "shipping", "succeed", "What becomes of a delivered purchase that the game has taken: succeed or fail." },
-        { "products", Json::Object(),
+        { "products", products(),
             "The store's own prices, like { 12: { price: '4,99 €', usd: 4.99, title: 'Gems', descStr: '' } }." },
     },
 };

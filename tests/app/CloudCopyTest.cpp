@@ -10,6 +10,8 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shop/passes/ADGift.h"
+#include "game/shop/purchase/Billing.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
@@ -261,6 +263,47 @@ TEST_F(CloudCopyTest, NothingOfOnePlayerIsLeftInTheGameOfAnother)
     EXPECT_FALSE(SaveUtils::HasKey("LevelData_SomeEvent"));
     EXPECT_EQ(player().GetLocalPlayerID(), phoneId);
     EXPECT_TRUE(Quelto::Mail::MailClaims::Instance().Find("Ben's letter")) << "it pays once his game is back";
+}
+
+TEST_F(CloudCopyTest, APackIsGivenOnceInWhicheverGameThePlayerGoesOn)
+{
+    const auto gems = [this] { // once the store has delivered what it holds
+        Billing::Instance().QueryOrder();
+        run(1);
+        return Currencies::Instance().Gems();
+    };
+    const auto buy = [&](const char* pack) {
+        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
+        return gems();
+    };
+    set("payment", "succeed");
+    enterAccount("Ben");
+    player().Experience = 5;
+    const int start = gems();
+    ASSERT_TRUE(save());
+
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    ASSERT_TRUE(save());
+    const Json withoutPack = inCloud();
+    Billing::Instance().TryMakePurchase(ADGift::Pack(), {});
+    EXPECT_EQ(buy("Gems1"), start + 60);
+    const QDateTime noAdverts = player().buyADTime;
+    EXPECT_EQ(inCloud()["billings"].object().size(), 2) << "the copy goes up at once";
+    setInCloud(withoutPack);
+    saved().ForceDownloadCloudData();
+    settle(4);
+    EXPECT_EQ(Currencies::Instance().Gems(), start);
+    EXPECT_EQ(gems(), start + 60) << "this copy lacked it";
+    EXPECT_EQ(gems(), start + 60);
+    EXPECT_LT(noAdverts.daysTo(player().buyADTime), 2);
+
+    set("shipping", "fail"); // so it will be delivered again
+    EXPECT_EQ(buy("Gems2"), start + 190);
+    enterAccount("Ben");
+    EXPECT_EQ(gems(), start) << "it is in Mia's game";
+    enterAccount("mia@home.example");
+    EXPECT_EQ(gems(), start + 190);
 }
 
 TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)

@@ -31,8 +31,9 @@ void Neighbour::Look()
         m_seen << Seen { item["path"].toQString(), item["text"].toQString(), { at(0) + at(2) / 2, at(1) + at(3) / 2 } };
         const auto& seen = m_seen.last();
         for (const auto& part : seen.path.split('/'))
-            if ((part.startsWith("UIPanel_") && !seen.path.endsWith(part)) // a covered one is bare
-                || part == "UI_MainMenu" || part == "UI_InternalShop" || part == "IntroFilm")
+            if (((part.startsWith("UIPanel_") || part == "UI_InternalShop")
+                    && !seen.path.endsWith(part)) // else covered
+                || part == "UI_MainMenu" || part == "IntroFilm")
                 front = part;
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;
@@ -114,7 +115,7 @@ bool Neighbour::Merge()
         for (const auto& other : m_board) {
             const QString name = one.name(), chain = ChainOf(name);
             const bool isWeb = other.name() == name + "_web";
-            const bool isAlone = LevelOf(name) == 0; // of its kind, like a chest from the shop
+            const bool isAlone = !name.contains('_'); // a chest
             if (&one == &other || isAlone || !(isWeb || other.name() == name) || name.endsWith("_web"))
                 continue;
             const auto have
@@ -146,12 +147,13 @@ bool Neighbour::Learn()
     return true;
 }
 
-// Energy, coins and, now and then, hourglasses: these stay where nothing waits.
+// Energy, coins, chests and, now and then, hourglasses: these stay where nothing waits.
 bool Neighbour::Use()
 {
     for (const auto& item : m_board)
         if (const QString chain = ChainOf(item.name()); !item.name().endsWith("_web")
-            && (chain == "Energy" || chain == "Coins" || (chain == "TimeBooster" && !Below(4)))) {
+            && (chain == "Energy" || chain == "Coins" || (m_free > 2 && chain.endsWith("Chest"))
+                || (chain == "TimeBooster" && !Below(4)))) {
             Touch(At(item.middle), .4);
             Touch(At(item.middle), 1);
             return true;

@@ -28,6 +28,45 @@ TEST(Purchase, SurvivesAKillAtAnyMoment)
     }
 }
 
+TEST(Purchase, IsGivenOnceWheneverTheGameIsKilled)
+{
+    Player player;
+    player.comeHome();
+    for (int round = 1; round <= 5; ++round) {
+        player.command("set payment succeed");
+        for (int i = 0; i < 10; ++i) {
+            player.send("buy Gems1");                          // they fly
+            player.send("buy Basket 68 coins,7;Desserts_3,1"); // a popup shows them
+            player.send("wait 0.03");
+        }
+        for (int i = 0; i < 5 * round; ++i)
+            player.answer();
+        player.kill();
+        player.start();
+        player.comeHome();
+    }
+    player.command("set payment succeed");
+    player.command("buy Gems1");
+    player.wait(2);
+    EXPECT_EQ(player.ask("unfinishedPurchases", {}).toText(), "[]");
+
+    const auto saved = [&](const char* key) {
+        return Json::parse(player.ask("mmGetStringValue", { key, "" }).toText());
+    };
+    const auto number = [&](const char* key) { return player.ask("mmGetIntValue", { key, 0 }).toQString().toInt(); };
+    const Json book = saved("billings_purchase_token");
+    const int orders = int(book.object().size());
+    const auto gems
+        = int(std::ranges::count_if(book.object(), [](auto& one) { return one.second["payID"].toInt() == 1; }));
+    EXPECT_EQ(std::stoi(book.object().back().first), orders) << "the store counts them, too";
+    EXPECT_GT(orders, 20);
+    EXPECT_EQ(number("player_pay_order"), orders);
+    EXPECT_EQ(number("Currency_Gems"), 100 + 60 * gems);
+    EXPECT_EQ(number("Currency_Coins"), 100 + 7 * (orders - gems));
+    EXPECT_EQ(int(saved("RewardBox_Reward")["mainLine"].array().size()), orders - gems);
+    player.quit();
+}
+
 TEST(Purchase, IsChosenByTouch)
 {
     Player player;

@@ -17,7 +17,7 @@ void Page_Shop::Refresh()
 void Page_Shop::OnEnter()
 {
     if (ShopSystem::Instance().HasGift())
-        uI_ShopContainer->Locate(CurrencyID::Free, false);
+        uI_ShopContainer->Locate(CurrencyID::Free, IsInSight());
 }
 
 QString Page_Shop::News() const { return ShopSystem::Instance().HasGift() ? "!" : ""; }

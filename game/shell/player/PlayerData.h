@@ -51,6 +51,7 @@ public:
     struct DailyEnergy {
         int step; // its price, from 1 to 4; 0: never bought
         bool soldOut;
+        bool operator==(const DailyEnergy&) const = default;
     };
     DailyEnergy BuyEnergyDailyCurrentDayWithLevel();
 

@@ -85,10 +85,12 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
             others << reward;
 
     const auto show = [popup](auto request) {
-        if (popup.isAddWait)
-            UISystem::Instance().AddToWaitShowList(std::move(request));
-        else
-            UISystem::Instance().ShowUI(std::move(request), { .skipHide = popup.skipHide });
+        guard("a popup of rewards", [&] {
+            if (popup.isAddWait)
+                UISystem::Instance().AddToWaitShowList(std::move(request));
+            else
+                UISystem::Instance().ShowUI(std::move(request), { .skipHide = popup.skipHide });
+        });
     };
     std::function<void()> showOthers = popup.cb; // without others nothing keeps it waiting
     const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType);

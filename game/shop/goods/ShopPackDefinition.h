@@ -8,7 +8,6 @@ enum class ShopTag { // the shop's shelves
     daily,           // today's goods
     discount,        // for an event's board
     boxpack,         // chests
-    dungeon1Func,    // none yet
     mainLineTask     // what open orders lack
 };
 

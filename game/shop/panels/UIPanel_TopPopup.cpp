@@ -76,25 +76,26 @@ void UIPanel_TopPopup::Refresh()
 
 void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
 {
-    const auto pack = EnergyOffer::DayPack();
-    const bool isSoldOut = EnergyOffer::IsSoldOut();
-    dailyPack->setVisible(pack.has_value());
-    if (!pack || (pack->Pack() == m_payPack && isSoldOut == m_isSoldOut))
+    const auto today = PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel();
+    if (m_today == today)
         return;
-    if (m_payPack.IsValid())
+    if (std::exchange(m_today, today))
         SwallowTaps(.3); // nobody has read the new price yet
+    const auto pack = EnergyOffer::DayPack();
+    dailyPack->setVisible(pack.has_value());
+    if (!pack)
+        return;
     m_payPack = pack->Pack();
-    m_isSoldOut = isSoldOut;
     packPicture->setSource(pack->GiftViewIcon);
     txtKind->SetText(Translate(pack->GiftName));
     dailyPackItems->Show(m_payPack.RewardItems, {});
     discountPrice->Show(m_payPack);
-    btn_CostMoney->setVisible(!isSoldOut);
-    btn_CostMoney_Not->setVisible(isSoldOut);
+    btn_CostMoney->setVisible(!today.soldOut);
+    btn_CostMoney_Not->setVisible(today.soldOut);
     btn_CostMoney_Not->SetText(Translate("Obj/Chain/Shop_soldout"));
     btn_CostMoney_Not->whyNot = Translate("Energy/SoldOut");
     const bool isCheaper = pack->OriginalPrice > pack->Cost;
-    txtProportion->setVisible(isCheaper && !isSoldOut);
+    txtProportion->setVisible(isCheaper && !today.soldOut);
     if (isCheaper)
         txtProportion->SetText(GameManager::GetDiscountStr(pack->Cost / pack->OriginalPrice));
 }

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Signal.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "game/shop/passes/UI_Shop_AD.h"
 #include "ui/panels/UIPanelBase.h"
@@ -42,7 +43,7 @@ private:
     void BuyEnergyByMoney();
 
     bool m_isFree = false;
-    PayPackDefinition m_payPack; // the one that is to be seen
-    bool m_isSoldOut = false;
+    std::optional<PlayerData::DailyEnergy> m_today; // whose pack is to be seen
+    PayPackDefinition m_payPack;
     double m_second = 0;
 };

@@ -1,6 +1,7 @@
 #include "game/shop/panels/UI_InternalShop.h"
 #include "game/shell/wallet/InternalShopData.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "ui/panels/UISystem.h"
 
 REGISTER(UI_InternalShop)
 
@@ -8,7 +9,7 @@ void UI_InternalShop::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     TopResourceManager::onOpenShopPage().listen(this, [this](CurrencyID shelf) {
-        if (isActive())
+        if (UISystem::Instance().IsFirstUI("UI_InternalShop") == this) // another may be open below
             uI_ShopContainer->Locate(shelf, true);
     });
 }

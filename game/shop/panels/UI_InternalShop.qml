@@ -34,7 +34,7 @@ UI_InternalShop {
                 right: parent.right
                 rightMargin: 12
             }
-            y: shop.y - 46
+            y: shop.y - 48
             width: 112
             height: 112
             radius: 56

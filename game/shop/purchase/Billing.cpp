@@ -1,15 +1,18 @@
 #include "game/shop/purchase/Billing.h"
 #include "base/AudioManager.h"
+#include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/tips/UIPanel_ShowText.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "game/shop/purchase/StorePrices.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "ui/panels/UISystem.h"
 
 using namespace Quelto::ConvertExtensions;
 
@@ -86,6 +89,10 @@ void Billing::QueryOrder()
     store.OnPaymentMerchantSuccess.listen(this, [this](auto, int payId, auto& token) { Deliver(payId, "", token); });
     store.OnPaymentShippingResult.listen(
         this, [](int state, auto& token) { OrderBook::Instance().Shipped(token, state == 1); });
+    store.OnPaymentEvent.listen(this, [this](BraxoSdk::PaymentResult result, int) {
+        if (result == BraxoSdk::PaymentResult::PaymentSystemError)
+            TellClosed();
+    });
 
     for (const auto& order : OrderBook::Instance().Of(BillingInfo::Owed))
         guard("an owed purchase", [&] { Deliver(order.payID, order.payload, order.purchaseToken); });
@@ -98,6 +105,15 @@ void Billing::HoldBack()
     store.OnPaymentMerchantWithPayloadSuccess.forget(this);
     store.OnPaymentMerchantSuccess.forget(this);
     store.OnPaymentShippingResult.forget(this);
+    store.OnPaymentEvent.forget(this);
+}
+
+void Billing::TellClosed() // of all else the store itself tells the player
+{
+    if (!std::exchange(m_asked, {}).isEmpty())
+        UISystem::Instance().ShowUI(
+            UIPanelData_ShowText(Localization::Translate("Shop/TillClosed"), UIShowLayer::TopPopup),
+            { .skipHide = true });
 }
 
 // All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
@@ -109,37 +125,43 @@ void Billing::Deliver(int payId, const QString& payload, const QString& token)
         if (!bought)
             return Quelto::LogUtils::LogErrorToSDK(
                 QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(payload));
-        Grant(bought->pack, bought->board);
-        book.Add({ payId, token, payload, TimeManager::UtcNow() });
+        const PayPackDefinition& pack = bought->pack;
+        SetOff(pack); // the only step that may fail, so it is the first
+        const bool isAwaited = m_asked.contains(pack.SaveID);
+        const Asked asked = m_asked.take(pack.SaveID);
+        Give(pack, bought->board, isAwaited ? &asked : nullptr);
+        if (!token.isEmpty()) // the store always sends one
+            book.Add({ payId, token, payload, TimeManager::UtcNow() });
+        guard("what the player has paid", [&] { Count(pack); });
+        if (asked.refresh)
+            guard("who has bought something", [&] { asked.refresh(pack); });
     }
     m_toShip << token;
     if (!m_shipping || m_shipping->state != Run::Running)
         m_shipping = loop().startSteps(this, [this] { return Ship(); });
 }
 
-void Billing::Grant(const PayPackDefinition& pack, MergeLevelType board)
+void Billing::SetOff(const PayPackDefinition& pack) const
 {
     const auto isMeant = [&](const PurchaseRoute& route) {
         return route.saveId.endsWith(':') ? pack.SaveID.startsWith(route.saveId) : pack.SaveID == route.saveId;
     };
     if (const auto route = std::ranges::find_if(purchaseRoutes, isMeant); route != purchaseRoutes.end())
-        route->delivered(pack); // the only step that may fail, so it is the first
+        route->delivered(pack);
+}
 
+void Billing::Give(const PayPackDefinition& pack, MergeLevelType board, const Asked* asked)
+{
+    auto& game = GameManager::Instance();
     Rewards rewards = pack.RewardItems;
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
-    const bool isAwaited = m_asked.contains(pack.SaveID);
-    const auto asked = m_asked.take(pack.SaveID);
     if (pack.PayID() > 12) // the others are coins or gems alone
-        GameManager::Instance().GiveRewardItem(
-            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = isAwaited, .isAddWait = !isAwaited });
+        game.GiveRewardItem(
+            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = bool(asked), .isAddWait = !asked });
     else
-        GameManager::Instance().GiveRewardItem(
-            rewards, "Billing", isAwaited ? asked.from : stage().center(), { .levelType = board });
-    Count(pack);
+        game.GiveRewardItem(rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = board });
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
-    if (asked.refresh)
-        guard("who has bought something", [&] { asked.refresh(pack); });
 }
 
 void Billing::Count(const PayPackDefinition& pack)

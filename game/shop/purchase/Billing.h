@@ -35,9 +35,12 @@ private:
         Refresh refresh;
     };
     void Deliver(int payId, const QString& payload, const QString& token);
-    void Grant(const PayPackDefinition& pack, MergeLevelType board);
-    void Count(const PayPackDefinition& pack);
+    void SetOff(const PayPackDefinition& pack) const;
+    static void Give(
+        const PayPackDefinition& pack, MergeLevelType board, const Asked* asked); // null: in an earlier run
+    static void Count(const PayPackDefinition& pack);
     Steps Ship();
+    void TellClosed();
 
     QMap<QString, Asked> m_asked; // by save id
     QStringList m_toShip;         // tokens

@@ -61,7 +61,10 @@ void OrderBook::Save()
     const QString book = written(All());
     SaveUtils::SetString(saveKey, book);
     auto& cloud = Quelto::FirebaseSystem::Instance();
-    cloud.SetFirestoreAsync(cloudCollection, book, {}, [=, &cloud] { cloud.SetFirestoreAsync(cloudCollection, book); });
+    guard("the order book's copy", [&] {
+        cloud.SetFirestoreAsync(
+            cloudCollection, book, {}, [=, &cloud] { cloud.SetFirestoreAsync(cloudCollection, book); });
+    });
 }
 
 bool OrderBook::IsGiven(const QString& token)

@@ -8,17 +8,22 @@ REGISTER(UI_Shop_Offer)
 
 using Localization::Translate;
 
+constexpr int first = 2; // are always to be seen
+
 void UI_Shop_Offer::onCreated()
 {
     btn_ShowMore->onClick = [this] {
         m_showsMore = true;
         RefreshUIData();
+        for (int i = first; i < m_offerItemList.size(); ++i) {
+            m_offerItemList[i]->setOpacity(0);
+            tw::play(tw::fade(m_offerItemList[i], 1, .25), m_offerItemList[i])->delay = .07 * (i - first);
+        }
     };
 }
 
 bool UI_Shop_Offer::RefreshUIData()
 {
-    constexpr int first = 2;
     const auto offers = ShopSystem::Instance().OfferList();
     const int shown = m_showsMore ? offers.size() : std::min<int>(first, offers.size());
     while (m_offerItemList.size() < shown)

@@ -123,7 +123,9 @@ TEST_F(Energy, TheNextAdvertIsATapAway)
 
 TEST_F(Energy, TheDaysPacksGrow)
 {
-    const auto next = [] { return EnergyOffer::IsSoldOut() ? 0 : EnergyOffer::DayPack()->GiftId; };
+    const auto next = [] {
+        return PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel().soldOut ? 0 : EnergyOffer::DayPack()->GiftId;
+    };
     const auto deliver = [](int id) { EnergyOffer::Bought(GiftPackageDefinition::Find(id)->Pack()); };
     for (const int id : { 2001, 2002, 2003, 2004, 2005 }) {
         EXPECT_EQ(next(), id);

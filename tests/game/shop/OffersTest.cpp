@@ -115,3 +115,17 @@ TEST_F(Baskets, ABoughtOneLeavesItsShelfAlsoWhenItComesAfterARestart)
     run(1);
     EXPECT_EQ(content(), QStringList("Candy_5"));
 }
+
+TEST_F(Offers, ADungeonHasPacksOfItsOwnOnceADay)
+{
+    EXPECT_TRUE(shop().DungeonBagList().isEmpty());
+    ASSERT_TRUE(MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::dungeon2));
+    const auto packs = shop().DungeonBagList();
+    ASSERT_EQ(packs.size(), 1);
+    EXPECT_EQ(packs[0].RewardItems[0].name, "LoveHeart_4");
+    Billing::Instance().TryMakePurchase(packs[0], {});
+    run(.5);
+    EXPECT_TRUE(shop().DungeonBagList().isEmpty());
+    passSeconds(24 * 60 * 60);
+    EXPECT_EQ(shop().DungeonBagList().size(), 1);
+}

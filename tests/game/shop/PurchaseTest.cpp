@@ -51,7 +51,8 @@ struct Phone : NativeSide {
     QList<Order> orders;
     QStringList underway; // texts of deliveries
     std::function<bool()> pays;
-    std::function<bool()> hears = [] { return true; }; // that an order is shipped
+    std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
+    std::function<bool()> hears = [] { return true; };     // that an order is shipped
 
     bool Land()
     {
@@ -93,7 +94,8 @@ struct Phone : NativeSide {
             loop().after(.01, &host, [=, this] { // it may be killed before it hears so
                 callback("onPaymentShippingResult", given[0].toString() + (isHeard ? "|1" : "|2"));
             });
-        }
+        } else if (isBroken())
+            throw std::runtime_error("the phone is wet");
         return {};
     }
     static QString Delivery(const Order& order)
@@ -214,9 +216,9 @@ static QList<Offer> offers()
     return all;
 }
 
-// Twenty players with five hundred purchases each.
+// Forty players with 250 purchases each.
 struct RandomPurchases : Purchases, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(1, 21));
+INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(1, 41));
 
 TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 {
@@ -232,7 +234,9 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         const QString text = phone.underway[below(int(phone.underway.size()))];
         if (!oneIn(5))
             phone.underway.removeOne(text);
+        phone.isBroken = [&] { return oneIn(10); };
         phone.callback("onPaymentMerchantWithPayload", text);
+        phone.isBroken = [] { return false; };
     };
     const QStringList foreign { "", "|", "5", "5|{}", "5|{}|x1", "5|{\"saveid\":\"Gems6\"|x2", "abc|{}|x3",
         R"(1|{"saveid":"Gems6","payid":"6","cost":0.99,"rewarditems":[{"name":"gems","num":4000}]}|x4)",
@@ -240,7 +244,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 
     upload();
     cloud[1] = cloud[0];
-    while (phone.orders.size() < 500) {
+    while (phone.orders.size() < 250) {
         for (int i = below(5); i > 0; --i)
             Billing::Instance().TryMakePurchase(all[below(int(all.size()))].pack, {});
         for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)

@@ -1,0 +1,122 @@
+#include "game/shop/purchase/Billing.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shop/goods/GiftPackageDefinition.h"
+#include "game/shop/goods/ShopSystem.h"
+#include "game/shop/passes/ADGift.h"
+#include "game/shop/purchase/OrderBook.h"
+#include "game/shop/purchase/PriceLabel.h"
+#include "game/shop/purchase/StorePrices.h"
+#include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UISystem.h"
+
+struct BillingTest : MainlineTest {
+    BillingTest() { open(); }
+    void open()
+    {
+        phone().settings.Set("payment", "succeed");
+        Quelto::BraxoSdkListener::Instance().Enable();
+        Billing::Instance().QueryOrder();
+        run(.3);
+    }
+    void buy(const PayPackDefinition& pack, const Billing::Refresh& refresh = {})
+    {
+        Billing::Instance().TryMakePurchase(pack, {}, refresh);
+        run(.3);
+    }
+    static int gems() { return Currencies::Instance().Gems(); }
+};
+
+TEST_F(BillingTest, AnswersWhoBoughtOnceAndOnlyIfItWasPaid)
+{
+    QStringList heard;
+    const auto buyAs = [&](const char* who) {
+        buy(*PayPackDefinition::Find("Gems1"), [&, who](const PayPackDefinition& pack) { heard << who + pack.SaveID; });
+    };
+    const int before = gems();
+    phone().settings.Set("payment", "cancel");
+    buyAs("first ");
+    phone().settings.Set("payment", "later");
+    buyAs("second ");
+    phone().settings.Set("payment", "succeed");
+    buyAs("third ");
+    EXPECT_EQ(heard, QStringList("third Gems1"));
+    EXPECT_EQ(gems(), before + 60);
+    restartGame();
+    open();
+    EXPECT_EQ(gems(), before + 120);
+    EXPECT_EQ(heard.size(), 1);
+    EXPECT_FLOAT_EQ(PlayerData::Instance().Pay_Totals, 1.98f);
+}
+
+TEST_F(BillingTest, PacksSetOffWhatTheirNameSays)
+{
+    const auto& player = PlayerData::Instance();
+    const struct {
+        const char* saveId;
+        std::function<bool()> isDone;
+    } packs[] {
+        { "skipAd", [&] { return player.IsBuyADGift(); } },
+        { "WeeklyCard", [&] { return player.BuyWeeklyCardTime->isValid(); } },
+        { "card_Weekly", [&] { return player.BuyMonthlyCardTime->isValid() && player.ReceiveRewardsTime->isValid(); } },
+        { "CycleGift", [] { return SaveUtils::GetBool("CycleGift2_Buy"); } },
+        { "CycleGift3", [] { return SaveUtils::GetBool("CycleGift3_Buy"); } },
+        { "CycleGift4", [] { return SaveUtils::GetBool("CycleGift4_Buy"); } },
+        { "shopPackage_0", [] { return SaveUtils::GetBool("BuyLimitGift"); } },
+    };
+    for (const auto& [saveId, isDone] : packs) {
+        EXPECT_FALSE(isDone()) << saveId;
+        buy({ saveId, "14" });
+        EXPECT_TRUE(isDone()) << saveId;
+    }
+}
+
+TEST_F(BillingTest, ADamagedOrderCostsNoOther)
+{
+    phone().settings.Set("shipping", "fail");
+    buy(*PayPackDefinition::Find("Gems1"));
+    buy(*PayPackDefinition::Find("Gems2"));
+    const int before = gems();
+    QString book = SaveUtils::GetString("billings_purchase_token");
+    SaveUtils::SetString("billings_purchase_token", book.replace(R"("payID":1,)", R"("payID":,)"));
+    restartGame();
+    open();
+    EXPECT_EQ(gems(), before + 60) << "what nobody can read is given again, the other one is known";
+    EXPECT_TRUE(SaveUtils::HasKey("billings_purchase_token_damaged"));
+}
+
+TEST_F(BillingTest, EveryNumberOfTheStoreHasOnePrice)
+{
+    QList<PayPackDefinition> packs = PayPackDefinition::Definitions() + ShopSystem::Instance().OfferList()
+        + ShopSystem::Instance().CoinsRandomBagList();
+    packs << ADGift::Pack();
+    for (const auto& package : GiftPackageDefinition::All())
+        packs << package.Pack();
+    EXPECT_GT(packs.size(), 30);
+    for (const auto& pack : packs)
+        EXPECT_FLOAT_EQ(StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost, pack.Cost)
+            << pack.SaveID.toStdString();
+}
+
+TEST_F(BillingTest, PricesAreTheStoresOnceItHasToldThem)
+{
+    const auto tell = [this](const char* price) {
+        phone().settings.Set("products", Json::parse(QString(R"({"13":%1})").arg(price).toUtf8()));
+        run(.1);
+    };
+    PriceLabel label;
+    PayPackDefinition pack { "a", "13", {}, 4.99f };
+    for (const char* unknown : { "{}", R"({"price":"???","usd":5})", R"({"price":"$0"})" }) {
+        tell(unknown);
+        label.Show(pack);
+        run(.1);
+        EXPECT_EQ(label.text(), "$4.99") << unknown;
+        EXPECT_EQ(StorePrices::Instance().SearchPriceInfo(13).UsdCost, 0);
+    }
+    Quelto::BraxoSdkListener::Instance().OnPaymentData(R"(13|{"price":"4,99 €","usd":5.2})");
+    EXPECT_EQ(label.text(), "4,99 €");
+    label.Show({ "b", "14", {}, .99f });
+    Quelto::BraxoSdkListener::Instance().OnPaymentData(R"(13|{"usd":"1.5"})");
+    EXPECT_EQ(label.text(), "$0.99") << "it shows another pack now";
+    label.Show(pack);
+    EXPECT_EQ(label.text(), "US$1.5");
+}
