@@ -29,11 +29,10 @@ public:
     const QList<ShopPack>& DailyGoods() const;                              // others each day, one for each place
     const QList<ShopPack>& GetMainLineTaskList() const { return m_orders; } // what open orders lack, and more
     const QList<ShopPack>& boxPackDataList() const { return m_box; }
-    const QList<ShopPack>& ShopRandomBagList();         // baskets for the open orders, while they are on offer
-    void RemoveShopRandomBagList(const ShopPack& pack); // it was bought
-    QList<ShopPack> GetDiscountList();                  // goods for the board that is played
-    void RenewMainLineTaskPack();                       // the player has paid for other ones
-    bool HasGift() const;                               // something of today can be had for nothing, or an advert
+    const QList<ShopPack>& ShopRandomBagList(); // baskets for the open orders, while they are on offer
+    QList<ShopPack> GetDiscountList();          // goods for the board that is played
+    void RenewMainLineTaskPack();               // the player has paid for other ones
+    bool HasGift() const;                       // something of today can be had for nothing, or an advert
 
     // ---- For money. What is bought from a list leaves it when it is delivered, see app/start/Features.cpp
     QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first

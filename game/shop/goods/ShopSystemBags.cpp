@@ -108,8 +108,6 @@ void ShopSystem::RefreshPersonalShopData()
 const QList<ShopPack>& ShopSystem::ShopRandomBagList() { return onOffer(m_personal); }
 const QList<PayPackDefinition>& ShopSystem::CoinsRandomBagList() { return onOffer(m_baskets); }
 
-void ShopSystem::RemoveShopRandomBagList(const ShopPack& pack) { m_personal.Remove(pack); }
-
 void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
 {
     auto left = m_baskets.packs();
