@@ -157,8 +157,7 @@ void Billing::Give(const PayPackDefinition& pack, MergeLevelType board, const As
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
     if (pack.PayID() > 12) // the others are coins or gems alone
-        game.GiveRewardItem(
-            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = bool(asked), .isAddWait = !asked });
+        game.GiveRewardItem(rewards, "Billing", RewardPopup { .levelType = board, .isAddWait = !asked });
     else
         game.GiveRewardItem(rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = board });
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
