@@ -78,7 +78,7 @@ static void paintCard(
     paint::words(painter, { 506, 26, 500, 80 }, paint::set(name, title, { .width = 500, .lines = 1 }), title,
         Qt::AlignLeft | Qt::AlignVCenter);
 
-    const double width = std::min(235., (500 - 14 * (money.size() - 1.)) / money.size());
+    const double width = std::min(190., (500 - 14 * (money.size() - 1.)) / money.size());
     QRectF plate(506, 114, width, 96);
     for (const auto& reward : money) {
         QColor dark = ramp.edge;

@@ -83,18 +83,18 @@ TEST_F(Offers, ShowTwoAndUnfoldTheRest)
     };
     picture("offers");
     EXPECT_EQ(shown(0), 5);
-    click(findItem(offer(0), "buy"));
-    run(2);
-    picture("offers-bought");
-    section->RefreshUIData();
-    EXPECT_EQ(shown(1), 6) << "another pack, with more in it";
-
     click(section->btn_ShowMore);
     run(.5);
     section->setY(-1000);
     picture("offers-more");
     section->setY(-2000);
     picture("offers-last");
+
+    section->setY(150);
+    click(findItem(offer(0), "buy"));
+    run(2);
+    section->RefreshUIData();
+    EXPECT_EQ(shown(1), 6) << "another pack, with more in it";
 }
 
 struct Baskets : Offers {
