@@ -199,7 +199,7 @@ void UIPanel_TopBanner::RefreshCurBannerList()
 
 void UIPanel_TopBanner::CountDown()
 {
-    if (m_isCovered || item->isHeld())
+    if (m_isCovered || item->isHeld() || item->btn_Buy->isHeld())
         return;
     RefreshCurBannerList();
     if (--m_secondsLeft <= 0)

@@ -1,4 +1,4 @@
-// The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings.
+// The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings. Or a basket with its price.
 #pragma once
 #include "engine/Picture.h"
 #include "game/shell/tips/PrizeRow.h"
