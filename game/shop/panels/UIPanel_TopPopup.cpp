@@ -24,7 +24,8 @@ void UIPanel_TopPopup::OnInitUI()
             panel->Refresh();
     };
     // TODO(ads): AdRetry, where it fails
-    OfferAd(btn_AD, ADTag::Energy, paid, { .can = [] { return TimeManager::IsGetServerUtcSuccess(); } });
+    OfferAd(btn_AD, ADTag::Energy, paid,
+        { .can = TimeManager::IsGetServerUtcSuccess, .text = Translate("Obj/Eliminate/Engery/Text3") });
     btn_CostMoney->onClick = [this] { BuyEnergyByMoney(); };
     // TODO(teams): energy that a member has sent takes the advert's place
 }
@@ -69,9 +70,6 @@ void UIPanel_TopPopup::Refresh()
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));
     RefreshEnergyCostMoneyRewards();
-    const std::chrono::seconds wait(btn_AD->disabled() ? AdManager::Instance().LeftWatchADTime() : 0);
-    btn_AD->SetText(
-        wait.count() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(wait) : Translate("Obj/Eliminate/Engery/Text3"));
 }
 
 void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
