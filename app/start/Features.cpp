@@ -55,6 +55,7 @@ void PlugInFeatures()
     billing.purchaseRoutes << QList<PurchaseRoute> {
         { "Energy:", EnergyOffer::Bought },
         { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
+        { "shopPackage_0", [](auto&) { ShopSystem::Instance().RemoveOfferList(); } },
         { "Basket:", [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } },
         { "Dungeon:", [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } },
     };

@@ -39,6 +39,7 @@ public:
     QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
     QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
     QList<PayPackDefinition> OfferList() const;           // large packs, which grow with the player
+    void RemoveOfferList();                               // the one that each player can have once
     const QList<PayPackDefinition>& CoinsRandomBagList(); // baskets for the open orders, while they are on offer
     void RemoveCoinsRandomBagList(const PayPackDefinition& pack);
     QList<PayPackDefinition> DungeonBagList() const; // today's for the dungeon that is played
