@@ -48,7 +48,7 @@ void PlugInFeatures()
         nullptr, [](int level) { GiftPackageManager::Instance().CompleteTaskGift(level); });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
-        nullptr, [](int) { ShopSystem::Instance().RefreshPersonalShopData(); });
+        nullptr, [](int) { ShopSystem::Instance().TakeUpNewOrders(); });
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();

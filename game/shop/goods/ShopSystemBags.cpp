@@ -134,6 +134,7 @@ QList<PayPackDefinition> ShopSystem::DungeonBagList() const
     for (const GiftPackageDefinition& row : GiftPackageDefinition::All()) {
         PayPackDefinition pack = row.Pack();
         pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
+        pack.MergeLevel = MergeLevelManager::Instance().CurrentLevelType();
         if (kind != kinds.end() && row.GiftType == *kind && SaveUtils::GetLong(boughtUntil(pack)) != pack.refreshTime)
             packs << pack;
     }

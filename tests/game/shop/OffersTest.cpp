@@ -164,6 +164,11 @@ TEST_F(Offers, ADungeonHasPacksOfItsOwnOnceADay)
     Billing::Instance().TryMakePurchase(packs[0], {});
     run(.5);
     EXPECT_TRUE(shop().DungeonBagList().isEmpty());
+    Billing::Instance().TryMakePurchase(shop().OfferList()[0], {}); // what isn't for the dungeon mustn't end with it
+    run(.5);
+    const Json owed = OwedRewards::Instance().GetSaveDataToFirestore();
+    EXPECT_EQ(MergeLevelType(owed.array().at(0)["board"].toInt()), MergeLevelType::dungeon2);
+    EXPECT_EQ(MergeLevelType(owed.array().at(1)["board"].toInt()), MergeLevelType::mainLine);
     passSeconds(24 * 60 * 60);
     EXPECT_EQ(shop().DungeonBagList().size(), 1);
 }
