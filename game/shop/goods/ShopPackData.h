@@ -16,7 +16,11 @@ struct ShopPackData {
     QString sameKind {};
     int todayBuyCount = 0;
 
-    bool IsValid() const { return !saveID.isEmpty() && !rewardItem.isEmpty() && (cost > 0 || HasNoPrice()); }
+    bool IsValid() const
+    {
+        return !saveID.isEmpty() && !rewardItem.isEmpty()
+            && (HasNoPrice() || (cost > 0 && currencyID != CurrencyID::NONE));
+    }
     bool HasNoPrice() const { return currencyID == CurrencyID::Free || currencyID == CurrencyID::AD; }
     bool IsSoldOut() const { return countLimit > 0 && todayBuyCount >= countLimit; }
 

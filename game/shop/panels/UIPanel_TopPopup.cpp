@@ -6,6 +6,7 @@
 #include "game/ads/AdOffer.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/purchase/Billing.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -62,8 +63,13 @@ void UIPanel_TopPopup::onTick(double seconds)
 void UIPanel_TopPopup::Refresh()
 {
     text_Title->SetText(Translate("Obj/Eliminate/Engery/Title"));
+    const int price = EnergyOffer::Price();
+    const bool canBuy = m_isFree || Currencies::Instance().CanAfford(CurrencyID::Gems, price);
+    btn_CostGem->SetRamp(m_isFree ? palette().green : palette().berry);
     btn_CostGem->SetIcon(m_isFree ? "" : "1f48e");
-    btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(EnergyOffer::Price()));
+    btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(price));
+    btn_CostGem->SetPulse(canBuy);
+    btn_AD->SetPulse(!canBuy); // the main call is one that the player can take
     energyForGems->SetText(QString::number(EnergyOffer::forGems));
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
     const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // by the clock that the price goes by

@@ -1,5 +1,6 @@
 #include "game/shop/passes/UI_Shop_AD.h"
 #include "base/Localization.h"
+#include "ui/panels/UISystem.h"
 
 REGISTER(UI_Shop_AD)
 REGISTER(UI_Energy_AD)
@@ -38,6 +39,15 @@ bool UI_Shop_AD::RefreshUIData()
     if (hasGems)
         text_num1->SetText('+' + QString::number(pack.RewardItems[0].num));
     return true;
+}
+
+void UI_Energy_AD::onCreated()
+{
+    UI_Shop_AD::onCreated();
+    ADGift::SellAt(btn_buyAD, [] {
+        if (!UISystem::Instance().HasInShowingUI()) // else gems have come with it, and have a popup of their own
+            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ADGift", UIShowLayer::Popup));
+    });
 }
 
 bool UI_Energy_AD::RefreshUIData()

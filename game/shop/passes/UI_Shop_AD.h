@@ -30,9 +30,11 @@ private:
     ADGift::State m_state = ADGift::ForSale;
 };
 
-class UI_Energy_AD : public UI_Shop_AD { // beside other offers; while it runs, it hides
+// Beside other offers. While the pass runs it hides: the door hanger itself says thanks.
+class UI_Energy_AD : public UI_Shop_AD {
     Q_OBJECT
 public:
     using UI_Shop_AD::UI_Shop_AD;
+    void onCreated() override;
     bool RefreshUIData() override;
 };

@@ -4,7 +4,6 @@
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
-#include "game/board/model/MergeLevelManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/tips/UIPanel_ShowText.h"
@@ -20,13 +19,6 @@ using Quelto::BraxoSdk, Quelto::BraxoSdkListener;
 
 // ---- What travels with a purchase: all that is needed to give it, whatever has changed when it is delivered
 
-namespace {
-struct Payload {
-    PayPackDefinition pack;
-    MergeLevelType board; // whose goods are in it
-};
-}
-
 static Json written(const MergeRewardItem& reward)
 {
     Json json = Json::Object { { "name", reward.name }, { "num", reward.num } };
@@ -36,9 +28,8 @@ static Json written(const MergeRewardItem& reward)
     return json;
 }
 
-static QString written(const Payload& payload)
+static QString written(const PayPackDefinition& pack)
 {
-    const auto& pack = payload.pack;
     Json json = Json::Object { { "saveid", pack.SaveID }, { "payid", pack.PayIdText },
         { "cost", SaveUtils::FloatText(pack.Cost).toDouble() } };
     if (!pack.RewardItems.isEmpty()) {
@@ -47,12 +38,12 @@ static QString written(const Payload& payload)
             rewards.add(written(reward));
         json.set("rewarditems", rewards);
     }
-    if (payload.board != MergeLevelType::mainLine)
-        json.set("board", int(payload.board));
+    if (pack.MergeLevel != MergeLevelType::mainLine)
+        json.set("board", int(pack.MergeLevel));
     return QString::fromStdString(json.write());
 }
 
-static std::optional<Payload> read(int payId, const QString& text)
+static std::optional<PayPackDefinition> read(int payId, const QString& text)
 {
     const Json json = Json::parse(text.toUtf8());
     const bool isOther = json.find("payid") && Text(json["payid"]) != QString::number(payId); // a cheaper one
@@ -63,7 +54,8 @@ static std::optional<Payload> read(int payId, const QString& text)
         return {};
     pack.RewardItems = *rewards;
     pack.Cost = Float(json["cost"], pack.Cost);
-    return Payload { pack, MergeLevelType(Int(json["board"], int(MergeLevelType::mainLine))) };
+    pack.MergeLevel = MergeLevelType(Int(json["board"], int(pack.MergeLevel)));
+    return pack;
 }
 
 // ---- The road
@@ -74,10 +66,8 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
         return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
-    const auto board = MergeLevelManager::Instance().CurrentLevelType();
     m_asked[pack.SaveID] = { from, std::move(refresh) };
-    BraxoSdk::Instance().PayWithPayload2(
-        pack.PayID(), pack.SaveID, written({ pack, board == MergeLevelType::none ? MergeLevelType::mainLine : board }));
+    BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, written(pack));
 }
 
 void Billing::QueryOrder()
@@ -121,20 +111,19 @@ void Billing::Deliver(int payId, const QString& payload, const QString& token)
 {
     auto& book = OrderBook::Instance();
     if (!book.IsGiven(token)) {
-        const auto bought = read(payId, payload);
-        if (!bought)
+        const auto pack = read(payId, payload);
+        if (!pack)
             return Quelto::LogUtils::LogErrorToSDK(
                 QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(payload));
-        const PayPackDefinition& pack = bought->pack;
-        SetOff(pack); // the only step that may fail, so it is the first
-        const bool isAwaited = m_asked.contains(pack.SaveID);
-        const Asked asked = m_asked.take(pack.SaveID);
-        Give(pack, bought->board, isAwaited ? &asked : nullptr);
+        SetOff(*pack); // the only step that may fail, so it is the first
+        const bool isAwaited = m_asked.contains(pack->SaveID);
+        const Asked asked = m_asked.take(pack->SaveID);
+        Give(*pack, isAwaited ? &asked : nullptr);
         if (!token.isEmpty()) // the store always sends one
             book.Add({ payId, token, payload, TimeManager::UtcNow() });
-        guard("what the player has paid", [&] { Count(pack); });
+        guard("what the player has paid", [&] { Count(*pack); });
         if (asked.refresh)
-            guard("who has bought something", [&] { asked.refresh(pack); });
+            guard("who has bought something", [&] { asked.refresh(*pack); });
     }
     m_toShip << token;
     if (!m_shipping || m_shipping->state != Run::Running)
@@ -150,17 +139,17 @@ void Billing::SetOff(const PayPackDefinition& pack) const
         route->delivered(pack);
 }
 
-void Billing::Give(const PayPackDefinition& pack, MergeLevelType board, const Asked* asked)
+void Billing::Give(const PayPackDefinition& pack, const Asked* asked)
 {
     auto& game = GameManager::Instance();
     Rewards rewards = pack.RewardItems;
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
     if (pack.PayID() > 12) // the others are coins or gems alone
-        game.GiveRewardItem(
-            rewards, "Billing", RewardPopup { .levelType = board, .skipHide = bool(asked), .isAddWait = !asked });
+        game.GiveRewardItem(rewards, "Billing", RewardPopup { .levelType = pack.MergeLevel, .isAddWait = !asked });
     else
-        game.GiveRewardItem(rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = board });
+        game.GiveRewardItem(
+            rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = pack.MergeLevel });
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
 }
 

@@ -108,7 +108,7 @@ bool ShopShelf::RefreshUIData()
             continue;
         if (packs[i]->currencyID == CurrencyID::Free)
             m_cells[i]->SetTag(Translate("Obj/Shop/Gift"), palette().berry);
-        else if (wanted.contains(packs[i]->rewardItem[0].name))
+        else if (packs[i]->refreshTime == 0 && wanted.contains(packs[i]->rewardItem[0].name)) // else a clock is there
             m_cells[i]->SetTag(Translate("Obj/Shop/Wanted"), palette().coral);
     }
     return !packs.isEmpty();

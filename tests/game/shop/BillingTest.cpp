@@ -86,6 +86,9 @@ TEST_F(BillingTest, ADamagedOrderCostsNoOther)
 
 TEST_F(BillingTest, EveryNumberOfTheStoreHasOnePrice)
 {
+    line().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });
+    ShopSystem::Instance().RefreshPersonalShopData();
+    ASSERT_FALSE(ShopSystem::Instance().CoinsRandomBagList().isEmpty());
     QList<PayPackDefinition> packs = PayPackDefinition::Definitions() + ShopSystem::Instance().OfferList()
         + ShopSystem::Instance().CoinsRandomBagList();
     packs << ADGift::Pack();

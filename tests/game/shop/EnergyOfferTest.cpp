@@ -80,6 +80,40 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     picture("energy");
 }
 
+TEST_F(Energy, CallsForWhatThePlayerCanHave)
+{
+    wallet.Spend(CurrencyID::Gems, wallet.Gems() - 5, "test");
+    auto* popup = openPopup();
+    EXPECT_TRUE(popup->btn_CostGem->pulse());
+    EXPECT_FALSE(popup->btn_AD->pulse());
+    click(popup->btn_CostGem);
+    EXPECT_FALSE(popup->btn_CostGem->pulse()); // it would only lead to the shop
+    EXPECT_TRUE(popup->btn_AD->pulse());
+}
+
+TEST_F(Energy, IsGivenAtOnceToWhoHasBoughtThePass)
+{
+    phone().settings.Set("payment", "succeed");
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {});
+    Billing::Instance().QueryOrder();
+    auto* popup = openPopup();
+    click(popup->noAdverts->btn_buyAD);
+    run(2);
+    auto* thanks = UISystem::Instance().IsFirstUI("UIPanel_ADGift");
+    ASSERT_TRUE(thanks);
+    picture("no-adverts-thanks");
+    thanks->Close();
+    run(1.5);
+    EXPECT_FALSE(popup->noAdverts->isVisible());
+    EXPECT_EQ(popup->btn_AD->icon(), ""); // no film
+    picture("energy_pass");
+    const int energy = wallet.Energy();
+    click(popup->btn_AD);
+    EXPECT_EQ(wallet.Energy(), energy + 50);
+    EXPECT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);
+}
+
 TEST_F(Energy, FastTapsBuyOnce)
 {
     wallet.Add(CurrencyID::Gems, 1000 - wallet.Gems(), "test");
@@ -183,8 +217,11 @@ TEST_F(Energy, TheDaysPackIsBoughtByTouchAndComesAfterARestartToo)
     for (int i = 0; i < 4; ++i) {
         click(popup->btn_CostMoney);
         run(2);
+        EXPECT_EQ(popup->mainGroup->opacity(), 0); // one picture at a time
         click(findItem(stage().canvas, "collect"));
         run(2);
+        EXPECT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);
+        EXPECT_EQ(popup->mainGroup->opacity(), 1);
     }
     EXPECT_TRUE(popup->btn_CostMoney_Not->isVisible());
     picture("energy_soldout");
