@@ -48,13 +48,14 @@ void PlugInFeatures()
         nullptr, [](int level) { GiftPackageManager::Instance().CompleteTaskGift(level); });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
-        nullptr, [](int) { ShopSystem::Instance().RefreshPersonalShopData(); });
+        nullptr, [](int) { ShopSystem::Instance().TakeUpNewOrders(); });
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();
     billing.purchaseRoutes << QList<PurchaseRoute> {
         { "Energy:", EnergyOffer::Bought },
         { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
+        { "shopPackage_0", [](auto&) { ShopSystem::Instance().RemoveOfferList(); } },
         { "Basket:", [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } },
         { "Dungeon:", [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } },
     };

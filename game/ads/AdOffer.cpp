@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "engine/Loop.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/widgets/controls/UiButton.h"
@@ -25,15 +26,24 @@ static QObject* beginOffer(UiButton* button)
     return offer;
 }
 
+static void label(UiButton* button, const QString& text, int wait)
+{
+    const bool isGift = PlayerData::Instance().IsBuyADGift(); // there is no advert before it
+    button->SetRamp(isGift ? palette().green : palette().blue);
+    button->SetIcon(isGift ? "" : "1f3ac");
+    button->SetText(wait > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(wait))
+            : isGift         ? Localization::Translate("Obj/Eliminate/Engery/Text3")
+                             : text);
+}
+
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid, const AdTerms& terms)
 {
     const QPointer offer = beginOffer(button);
     const auto refresh = [=] {
         const auto& adverts = AdManager::Instance();
         button->SetDisabled(!adverts.CanShowAD_Normal(purpose) || (terms.can && !terms.can()));
-        const int wait = button->disabled() ? adverts.LeftWatchADTime() : 0;
         if (!terms.text.isEmpty())
-            button->SetText(wait > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(wait)) : terms.text);
+            label(button, terms.text, button->disabled() ? adverts.LeftWatchADTime() : 0);
     };
     button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     button->onClick = [=, button = QPointer(button)] {

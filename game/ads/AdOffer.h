@@ -12,7 +12,7 @@ struct AdTerms {
     std::function<void()> failed; // in place of `paid`
     std::function<bool()> can;    // what else must hold, if anything
     QString saveAdKey;            // counts by itself what is watched for this
-    QString text;                 // of the button; while none is left, it tells when there are new ones
+    QString text;                 // of the button. None left: it tells when; no advert before it: "Free"
 };
 
 // An earlier offer of the button ends. `paid` and `failed` may come after the screen has gone: they hold data, and the panel

@@ -47,11 +47,12 @@ QString MergeItemDefinition::GetTranslatedItemDesc() const
         return Translate(QString("Obj/Desc/") + wrapping->text, { contentOf(*this) });
     for (const char* begin : { "Booster", "Diamonds_", "Coins_", "EXP_", "Energy_" })
         if (PrefabName.startsWith(begin))
-            return Translate(locKey_Description);
+            return Translate(locKey_Description, { QString::number(Strength.num) });
     if (CategoryType == nocdbuff)
         return Translate(locKey_Description, { QString::number(BuffSeconds / 60.) });
-    const char* key = CategoryType == container ? (IsMaxLevel() ? "Obj/Desc/ItemsMax" : "Obj/Chain/Itemscreate")
-                                                : (IsMaxLevel() ? "Obj/Desc/ItemsMax1" : "Obj/Desc/ItemsGenerally");
+    const char* key = CategoryType == container
+        ? (IsMaxLevel() ? "Obj/Desc/ItemsMax" : "Obj/Chain/Itemscreate")
+        : (IsBestOfItsKind() ? "Obj/Desc/ItemsMax1" : "Obj/Desc/ItemsGenerally");
     return Translate(key, { GetTranslatedItemName(), Translate(locKey_Description) });
 }
 

@@ -180,6 +180,7 @@ void UIPanel_TopBanner::onDisabled()
 void UIPanel_TopBanner::RefreshCurBannerList()
 {
     constexpr int first = -1;
+    const QString onSale = m_curBannerList.value(m_curIndex).pack.SaveID;
     m_curBannerList.clear();
     bool hasNews = false;
     for (int i = 0; i < int(std::size(notices)); ++i)
@@ -189,8 +190,8 @@ void UIPanel_TopBanner::RefreshCurBannerList()
         }
     if (!hasNews)
         m_curBannerList[first] = chapter();
-    if (!m_curBannerList.contains(m_curIndex))
-        return ChangeIndex();
+    if (m_curBannerList.value(m_curIndex).pack.SaveID != onSale || !m_curBannerList.contains(m_curIndex))
+        return ChangeIndex();              // nobody may buy what has only just come
     if (item->isEnabled() && !m_isCovered) // else it is turning, or nobody would see the bar run
         item->Show(m_curBannerList[m_curIndex]);
     PlaceAdvert();
@@ -198,7 +199,7 @@ void UIPanel_TopBanner::RefreshCurBannerList()
 
 void UIPanel_TopBanner::CountDown()
 {
-    if (m_isCovered || item->isHeld())
+    if (m_isCovered || item->isHeld() || item->btn_Buy->isHeld())
         return;
     RefreshCurBannerList();
     if (--m_secondsLeft <= 0)

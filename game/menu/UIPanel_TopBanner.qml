@@ -60,12 +60,13 @@ UIPanel_TopBanner {
             }
             UiButton {
                 id: buy
-                enabled: false
+                objectName: "buy"
                 x: 466
                 y: 16
                 width: 212
                 height: 92
                 radius: 30
+                costs: true
                 text: price.text
                 PriceLabel { id: price }
             }

@@ -17,10 +17,12 @@ void UI_BannerItem::Show(const Banner& banner)
     t_Desc->setVisible(isNotice);
     btn_Goto->setVisible(isNotice);
     btn_Buy->setVisible(isSold);
-    prizes->Show(banner.pack.RewardItems, { .hidesOne = true });
+    prizes->Show(banner.pack.RewardItems, { .hasInfo = true, .hidesOne = true });
     chapter->setVisible(!isNotice && !isSold);
     if (isSold) {
         price->Show(banner.pack);
+        btn_Buy->onClick
+            = [this, pack = banner.pack] { Billing::Instance().TryMakePurchase(pack, FlyTargets::MiddleOf(this)); };
     } else if (isNotice) {
         t_Desc->SetText(banner.words);
         btn_Goto->SetText(banner.go);
@@ -30,8 +32,6 @@ void UI_BannerItem::Show(const Banner& banner)
         progress->SetText(banner.count);
     }
     onClick = banner.open;
-    if (isSold)
-        onClick = [this, pack = banner.pack] { Billing::Instance().TryMakePurchase(pack, FlyTargets::MiddleOf(this)); };
 }
 
 // Nobody's tap may hit what has only just come.

@@ -1,4 +1,4 @@
-// The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings.
+// The card in UIPanel_TopBanner: a picture, a few words, and what a tap anywhere on it brings. Or a basket with its price.
 #pragma once
 #include "engine/Picture.h"
 #include "game/shell/tips/PrizeRow.h"
@@ -16,7 +16,7 @@ struct Banner {
     QString count {};              // on it
     std::function<void()> open {};
     enum { News, Advert, PhonesAdvert } kind = News;
-    PayPackDefinition pack {}; // for money: what is in it and its price stand in place of the words, and a tap buys it
+    PayPackDefinition pack {}; // for money: what is in it and its price stand in place of the words
 };
 
 class UI_BannerItem : public UiClickable {
@@ -27,7 +27,7 @@ class UI_BannerItem : public UiClickable {
     REF(UiText, t_Desc)
     REF(UiButton, btn_Goto) // only to be seen: the card takes the tap
     REF(PrizeRow, prizes)
-    REF(UiButton, btn_Buy) // likewise
+    REF(UiButton, btn_Buy)
     REF(PriceLabel, price)
     REF(QQuickItem, chapter)
     REF(UiText, t_Chapter)

@@ -9,7 +9,7 @@
 
 enum class TopNoticeType {
     None,
-    ADReady, // TODO(ads): watch an advert for a reward
+    ADReady, // TODO(ads): watch an advert for a reward. One of the shop's goods of today counts as bought then
     CompleteDailyTask,
     PlayerLevelRewardReady,
     StarRewardReady,

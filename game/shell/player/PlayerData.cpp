@@ -151,13 +151,13 @@ void PlayerData::TryRefreshBuyEnergyData()
     BuyEnergyTime = now;
 }
 
-PlayerData::DailyEnergy PlayerData::BuyEnergyDailyCurrentDayWithLevel()
+PlayerData::DailyEnergy PlayerData::BuyEnergyDailyCurrentDayWithLevel() const
 {
     if (!BuyDailyEnergyTime->isValid())
         return { 0, false };
-    if (!ExtensionTool::IsDateToday(BuyDailyEnergyTime, TimeManager::ServerUtcNow()))
-        BuyDailyEnergyCount = 0;
-    return { std::min(BuyDailyEnergyCount + 1, 4), BuyDailyEnergyCount > 3 };
+    const bool isToday = ExtensionTool::IsDateToday(BuyDailyEnergyTime, TimeManager::ServerUtcNow());
+    const int bought = isToday ? BuyDailyEnergyCount : 0;
+    return { std::min(bought + 1, 4), bought > 3 };
 }
 
 QDateTime PlayerData::ADGiftEnd() const { return buyADTime->addDays(30); }

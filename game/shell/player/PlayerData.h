@@ -53,7 +53,7 @@ public:
         bool soldOut;
         bool operator==(const DailyEnergy&) const = default;
     };
-    DailyEnergy BuyEnergyDailyCurrentDayWithLevel();
+    DailyEnergy BuyEnergyDailyCurrentDayWithLevel() const;
 
     Saved<QDateTime> SpinWheelFreeTime { "FreeSpinWheel" }, BuyMonthlyCardTime { "BuyMonthlyCardTime" },
         ReceiveRewardsTime { "ReceiveRewardTime" }, BuyWeeklyCardTime { "BuyWeeklyCardTime" },

@@ -40,8 +40,8 @@ void UI_ShowTip_Item::RefreshBuy(const QString& prefabName)
     btn_buy->setVisible(isSold);
     btn_buy->SetText(QString::number(upstairs<ItemShop>().GetItemPrice(prefabName)));
     btn_buy->onClick = [=, this] {
-        const auto refresh = [=, cell = QPointer(this)](bool bought) {
-            if (bought && cell)
+        const auto refresh = [=, cell = QPointer(this)](bool) { // it may no longer be on sale
+            if (cell)
                 cell->RefreshBuy(prefabName);
         };
         upstairs<ItemShop>().BuyShopItem(prefabName, FlyTargets::MiddleOf(this), refresh);

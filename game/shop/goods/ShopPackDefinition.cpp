@@ -21,6 +21,16 @@ template <class T> static T meaning(const TableRow& row, const char* column, con
     return words.value(word, otherwise);
 }
 
+// By its own name, if the table has no other for it. None: there is no such board.
+static MergeLevelType boardOf(const QString& shopType)
+{
+    static const QMap<QString, MergeLevelType> words { { "", MergeLevelType::mainLine },
+        { "Dungeon2", MergeLevelType::dungeon2 }, { "Dungeon3", MergeLevelType::dungeon3 },
+        { "spurLine_coffee", MergeLevelType::branch1 }, { "spurLine_halloween", MergeLevelType::branch_halloween },
+        { "spurLine_christmas", MergeLevelType::branch_christmas } };
+    return words.value(shopType, GetLevelType(shopType).value_or(MergeLevelType::none));
+}
+
 static ShopPackDefinition read(const TableRow& row)
 {
     ShopPackDefinition pack;
@@ -37,7 +47,7 @@ static ShopPackDefinition read(const TableRow& row)
         { { "daily", ShopTag::daily }, { "discount", ShopTag::discount }, { "pack", ShopTag::boxpack } },
         ShopTag::personal);
     row.Read("Initialization", pack.Initialization);
-    row.Read("ShopType", pack.ShopType);
+    pack.MergeLevel = boardOf(row.Text("ShopType"));
     row.Read("Purchase Limit", pack.purchaseLimit);
     row.Read("Order", pack.order);
     row.Read("PondID", pack.pondID);

@@ -1,7 +1,6 @@
 #include "game/shop/goods/ShopSystem.h"
 #include "base/AudioManager.h"
 #include "base/TimeManager.h"
-#include "game/board/model/MergeLevelManager.h"
 #include "game/shell/GameManager.h"
 
 using Quelto::TimerSystem, Quelto::ConvertExtensions::Int;
@@ -25,7 +24,7 @@ bool ShopSystem::TryRefreshAllData()
     m_lastRefresh = SaveUtils::Ticks(now);
     if (last > now) // the clock was ahead, and has had its goods already
         return false;
-    for (auto* shelf : { &m_daily, &m_box, &m_orders })
+    for (auto* shelf : { &m_daily, &m_box, &m_orders, &m_boughtForOrders })
         *shelf = {};
     FillEmptyShelves();
     m_discount = {}; // filled when its board is played
@@ -62,14 +61,14 @@ bool ShopSystem::BuyShopItem(ShopTag shelf, const ShopPack& chosen, QPointF from
     else if (shelf == ShopTag::boxpack)
         ReplaceBoxPack(pack);
     else if (shelf == ShopTag::mainLineTask)
-        FillMainLineTaskPack();
+        CountForOrders(pack);
     else if (shelf == ShopTag::personal)
         m_personal.Remove(pack);
 
-    const auto board = MergeLevelManager::Instance().CurrentLevelType();
+    const auto* row = ShopPackDefinition::Find(pack->saveID);
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
-    GameManager::Instance().GiveRewardItem(pack->rewardItem, "shop_buy", from,
-        { .levelType = board == MergeLevelType::none ? MergeLevelType::mainLine : board });
+    GameManager::Instance().GiveRewardItem(
+        pack->rewardItem, "shop_buy", from, { .levelType = row ? row->MergeLevel : MergeLevelType::mainLine });
     refreshShopAction();
     return true;
 }
@@ -160,6 +159,7 @@ void ShopSystem::SetSaveDataFromFirestore(const Json& data)
     m_discount = packsOf(data["discountPackDataList"]);
     m_box = packsOf(data["boxPackDataList"]);
     m_orders = {};
+    m_boughtForOrders = {};
     m_personal = {};
     m_baskets = {};
 }

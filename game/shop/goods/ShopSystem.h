@@ -32,12 +32,14 @@ public:
     const QList<ShopPack>& ShopRandomBagList(); // baskets for the open orders, while they are on offer
     QList<ShopPack> GetDiscountList();          // goods for the board that is played
     void RenewMainLineTaskPack();               // the player has paid for other ones
+    void TakeUpNewOrders();                     // a new level: their goods come in place of what no order wants now
     bool HasGift() const;                       // something of today can be had for nothing, or an advert
 
     // ---- For money. What is bought from a list leaves it when it is delivered, see app/start/Features.cpp
     QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
     QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
     QList<PayPackDefinition> OfferList() const;           // large packs, which grow with the player
+    void RemoveOfferList();                               // the one that each player can have once
     const QList<PayPackDefinition>& CoinsRandomBagList(); // baskets for the open orders, while they are on offer
     void RemoveCoinsRandomBagList(const PayPackDefinition& pack);
     QList<PayPackDefinition> DungeonBagList() const; // today's for the dungeon that is played
@@ -57,14 +59,17 @@ private:
     void RefreshTodayDailyPack();
     void RefreshTodayBoxPack();
     void ReplaceBoxPack(const ShopPack& sold);
-    void FillMainLineTaskPack(const QList<ShopPack>& before = {}); // the places that are empty or sold out
+    QList<ShopPack> GoodsForOrders(const QList<ShopPack>& others) const;
+    void FillMainLineTaskPack(QList<ShopPack> packs = {}); // these stay, unless they are sold out
+    void CountForOrders(const ShopPack& bought);
     ShopPack FindForOrder(const QString& item) const;
 
     QDateTime LastRefresh() const { return SaveUtils::FromTicks(m_lastRefresh); }
 
     Saved<qint64> m_lastRefresh { "Shop_LastRefreshDate" };
     Shelf<ShopPack> m_daily { "Shop_Daily" }, m_orders { "Shop_MainLineTask" }, m_box { "Shop_Box" };
-    Shelf<ShopPack> m_discount { "Shop_Discount" }; // for all boards that have been played today
+    Shelf<ShopPack> m_boughtForOrders { "Shop_MainLineTaskBought" }; // today: their limit holds when they come back
+    Shelf<ShopPack> m_discount { "Shop_Discount" };                  // for all boards that have been played today
     Shelf<ShopPack> m_personal { "ShopRandomBagList" };
     Shelf<PayPackDefinition> m_baskets { "CoinsRandomBagList" };
 };

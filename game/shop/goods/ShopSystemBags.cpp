@@ -11,7 +11,9 @@
 #include "game/shop/goods/ShopSystem.h"
 #include "ui/actions/UI_Manager.h"
 
-static constexpr int places = 3; // on each of the two shelves
+static constexpr int places = 3;                     // on each of the two shelves
+static constexpr int firstForMoney = 4;              // a level: the first days belong to the town
+static constexpr qint64 longest = 30 * 24 * 60 * 60; // that any is on offer; else the clock was ahead
 
 static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
 
@@ -77,7 +79,7 @@ static qint64 endOf(const ShopPack& pack) { return pack->refreshTime; }
 template <class Pack> static const QList<Pack>& onOffer(Shelf<Pack>& shelf)
 {
     auto packs = shelf.packs();
-    if (packs.removeIf([time = now()](const Pack& pack) { return endOf(pack) < time; }))
+    if (packs.removeIf([time = now()](const Pack& pack) { return endOf(pack) < time || endOf(pack) > time + longest; }))
         shelf = packs;
     return shelf;
 }
@@ -100,7 +102,8 @@ static void topUp(
 void ShopSystem::RefreshPersonalShopData()
 {
     topUp(m_personal, basketForGems);
-    topUp(m_baskets, basketForMoney);
+    if (TaskGoalsManager::Instance().curLevelIndex() >= firstForMoney)
+        topUp(m_baskets, basketForMoney);
     UI_Manager::InvokeRefreshEvent("", "refreshBanner");
     refreshShopAction();
 }
@@ -131,7 +134,9 @@ QList<PayPackDefinition> ShopSystem::DungeonBagList() const
     for (const GiftPackageDefinition& row : GiftPackageDefinition::All()) {
         PayPackDefinition pack = row.Pack();
         pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
-        if (kind != kinds.end() && row.GiftType == *kind && SaveUtils::GetLong(boughtUntil(pack)) <= now())
+        pack.MergeLevel = MergeLevelManager::Instance().CurrentLevelType();
+        if (kind != kinds.end() && row.GiftType == *kind && !pack.RewardItems.isEmpty()
+            && SaveUtils::GetLong(boughtUntil(pack)) != pack.refreshTime)
             packs << pack;
     }
     return packs;

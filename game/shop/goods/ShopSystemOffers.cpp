@@ -90,6 +90,8 @@ static const Offer offers[] {
         { 8, 8, 8, 9 } },
 };
 
+static const char* const hadLimited = "BuyLimitGift"; // where it is saved
+
 QList<PayPackDefinition> ShopSystem::OfferList() const
 {
     const int level = TaskGoalsManager::Instance().curLevelIndex();
@@ -102,9 +104,15 @@ QList<PayPackDefinition> ShopSystem::OfferList() const
                 list.last().RewardItems << MergeRewardItem { QString("%1_%2").arg(chains[i]).arg(offer.partLevels[i]),
                     1 };
     }
-    if (SaveUtils::GetBool("BuyLimitGift")) // set when it was delivered
-        list.removeFirst();
+    if (SaveUtils::GetBool(hadLimited))
+        list.removeIf([](auto& offer) { return offer.LimitToOne; });
     else
         list.swapItemsAt(1, 2); // a small one and a larger one stand first
     return list;
+}
+
+void ShopSystem::RemoveOfferList()
+{
+    SaveUtils::SetBool(hadLimited, true);
+    refreshShopAction();
 }

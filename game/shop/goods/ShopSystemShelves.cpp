@@ -10,6 +10,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include <QMap>
+#include <QSet>
 
 constexpr int placesForOrders = 6;
 
@@ -32,18 +33,18 @@ static ShopPack packOf(const ShopPackDefinition& row)
     return goods.IsValidReward() && pack.IsValid() ? std::make_shared<ShopPackData>(pack) : nullptr;
 }
 
-static QList<ShopPackDefinition> offered(ShopTag shelf, const QString& shopType)
+static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = MergeLevelType::mainLine)
 {
     auto rows = ShopPackDefinition::Of(shelf);
-    rows.removeIf([&](auto& row) { return !row.Isunlock() || row.IsClose() || row.ShopType != shopType; });
+    rows.removeIf([=](auto& row) { return !row.Isunlock() || row.IsClose() || row.MergeLevel != board; });
     return rows;
 }
 
 // Of rows with the same order one has the place.
-static QMap<int, QList<ShopPackDefinition>> places(ShopTag shelf, const QString& shopType = {})
+static QMap<int, QList<ShopPackDefinition>> places(ShopTag shelf)
 {
     QMap<int, QList<ShopPackDefinition>> places;
-    for (const auto& row : offered(shelf, shopType))
+    for (const auto& row : offered(shelf))
         places[row.order] << row;
     return places;
 }
@@ -54,7 +55,7 @@ void ShopSystem::RefreshTodayDailyPack()
 {
     QList<ShopPack> packs;
     for (const auto& rows : places(ShopTag::daily))
-        if (const auto pack = packOf(rows[LastRefresh().date().dayOfYear() % rows.size()]))
+        if (const auto pack = packOf(rows[LastRefresh().date().toJulianDay() % rows.size()]))
             packs << pack;
     m_daily = packs;
 }
@@ -73,9 +74,9 @@ const QList<ShopPack>& ShopSystem::DailyGoods() const
 
 bool ShopSystem::HasGift() const
 {
-    const bool hasAdvert = AdManager::Instance().CanShowAD_Normal(ADTag::ShopDaily);
-    return std::ranges::any_of(DailyGoods(), [=](const ShopPack& pack) {
-        return pack->HasNoPrice() && !pack->IsSoldOut() && (hasAdvert || pack->currencyID == CurrencyID::Free);
+    return std::ranges::any_of(DailyGoods(), [](const ShopPack& pack) {
+        return pack->HasNoPrice() && !pack->IsSoldOut()
+            && (pack->currencyID == CurrencyID::Free || AdManager::Instance().CanShowAD_Normal(pack->WatchedFor()));
     });
 }
 
@@ -89,7 +90,7 @@ static ShopPack anyOf(const QList<ShopPackDefinition>& rows)
 void ShopSystem::RefreshTodayBoxPack()
 {
     QList<ShopPack> packs;
-    for (const auto& rows : places(ShopTag::boxpack, "mainLine"))
+    for (const auto& rows : places(ShopTag::boxpack))
         if (const auto pack = anyOf(rows))
             packs << pack;
     m_box = packs;
@@ -99,94 +100,121 @@ void ShopSystem::ReplaceBoxPack(const ShopPack& sold)
 {
     auto packs = m_box.packs();
     const auto* row = ShopPackDefinition::Find(sold->saveID);
-    const auto pack = row ? anyOf(places(ShopTag::boxpack, "mainLine")[row->order]) : nullptr;
+    const auto pack = row ? anyOf(places(ShopTag::boxpack)[row->order]) : nullptr;
     std::ranges::replace(packs, sold, pack ? pack : sold);
     m_box = packs;
 }
 
 // ---- What open orders lack
 
-// The item, or one from which it can be merged: more of those. Null: it belongs to no chain.
-static ShopPack packForOrder(const QString& needed)
+// The item itself, and those from which it can be merged: more of them. Of some that cost the same nobody buys the smaller
+// ones. Empty: it belongs to no chain.
+static QList<ShopPack> packsForOrder(const QString& needed)
 {
+    QList<ShopPack> packs;
     const auto* item = MergeItemDefinition::Find(needed);
-    if (!item || !item->ChainObj)
-        return nullptr;
-    const int lower = chance().below(item->ChainPosition); // of the levels up to its own
-    const auto* sold = item->ChainObj->At(lower + 1);
-    if (!sold)
-        return nullptr;
-    const QString& name = sold->PrefabName;
-    return std::make_shared<ShopPackData>(ShopPackData { "MainLineTask" + name, { { name, 1 } },
-        std::min(item->ChainPosition - lower, 4), priceOf(name, CurrencyID::Gems), CurrencyID::Gems });
+    for (int level = 1; item && item->ChainObj && level <= item->ChainPosition; ++level)
+        if (const auto* sold = item->ChainObj->At(level)) {
+            const ShopPackData pack { "MainLineTask" + sold->PrefabName, { { sold->PrefabName, 1 } },
+                std::min(item->ChainPosition - level + 1, 4), std::max(1, sold->PriceGems), CurrencyID::Gems };
+            packs.removeIf([&](const ShopPack& smaller) { return smaller->cost >= pack.cost; });
+            packs << std::make_shared<ShopPackData>(pack);
+        }
+    return packs;
 }
 
-static bool has(const QList<ShopPack>& packs, const ShopPack& pack)
+static ShopPack find(const QList<ShopPack>& packs, const ShopPack& pack)
 {
-    return std::ranges::any_of(packs, [&](const ShopPack& one) { return one->saveID == pack->saveID; });
+    const auto found = std::ranges::find(packs, pack->saveID, &ShopPackData::saveID);
+    return found == packs.end() ? nullptr : *found;
 }
 
-void ShopSystem::FillMainLineTaskPack(const QList<ShopPack>& before)
+// What can lie beside these: what open orders lack, which may be more than there is room for, then what else the town sells.
+QList<ShopPack> ShopSystem::GoodsForOrders(const QList<ShopPack>& others) const
 {
-    QList<ShopPack> fresh;
-    for (const QString& item : TaskGoalsManager::Instance().GetLackTaskItemList())
-        fresh << packForOrder(item);
-    for (auto row : offered(ShopTag::discount, "mainLine")) {
+    QList<ShopPack> goods;
+    const auto canCome = [&](const ShopPack& pack) {
+        if (!pack || find(others, pack) || find(goods, pack))
+            return false;
+        if (const auto bought = find(m_boughtForOrders, pack))
+            pack->todayBuyCount = bought->todayBuyCount;
+        return !pack->IsSoldOut();
+    };
+    QStringList lacks = TaskGoalsManager::Instance().GetLackTaskItemList();
+    std::ranges::rotate(lacks, lacks.begin() + chance().below(int(lacks.size())));
+    for (const QString& item : lacks) {
+        auto packs = packsForOrder(item);
+        packs.removeIf(std::not_fn(canCome));
+        if (!packs.isEmpty())
+            goods << packs[chance().below(int(packs.size()))];
+    }
+    for (auto row : offered(ShopTag::discount)) {
         row.currencyID = CurrencyID::Gems;
         if (!m_discount.exists() && !row.Initialization.isEmpty()) { // the very first time
             row.PrefabName = row.Initialization;
             row.PrefabNum = 1;
             row.pondID.clear();
         }
-        fresh << packOf(row);
+        if (const auto pack = packOf(row); canCome(pack))
+            goods << pack;
     }
-    fresh.removeAll(nullptr);
-    std::ranges::stable_partition(fresh, [&](const ShopPack& pack) { return !has(before, pack); });
+    return goods;
+}
 
-    auto packs = m_orders.packs();
-    for (const auto& pack : fresh) {
-        const auto soldOut = std::ranges::find_if(packs, [](const ShopPack& one) { return one->IsSoldOut(); });
-        if (has(packs, pack))
-            continue;
-        if (soldOut != packs.end())
+void ShopSystem::FillMainLineTaskPack(QList<ShopPack> packs)
+{
+    for (const auto& pack : GoodsForOrders(packs))
+        if (const auto soldOut = std::ranges::find_if(packs, [](auto& one) { return one->IsSoldOut(); });
+            soldOut != packs.end())
             *soldOut = pack;
         else if (packs.size() < placesForOrders)
             packs << pack;
-    }
     m_orders = packs;
     MergeActionSystem::Instance().AddOrRemoveItem(); // orders mark what can be bought for them
 }
 
+void ShopSystem::CountForOrders(const ShopPack& bought)
+{
+    if (!m_orders.packs().contains(bought)) // it is one of yesterday's
+        return;
+    auto all = m_boughtForOrders.packs();
+    all.removeOne(find(all, bought));
+    m_boughtForOrders = all << bought;
+    FillMainLineTaskPack(m_orders);
+}
+
 void ShopSystem::RenewMainLineTaskPack()
 {
-    const auto before = m_orders.packs();
-    m_orders = {};
-    FillMainLineTaskPack(before);
+    m_boughtForOrders = {};
+    FillMainLineTaskPack(GoodsForOrders(m_orders).mid(0, placesForOrders)); // where there are too few others: the same
     refreshShopAction();
+}
+
+void ShopSystem::TakeUpNewOrders()
+{
+    QSet<QString> wanted;
+    for (const QString& item : TaskGoalsManager::Instance().GetLackTaskItemList())
+        for (const auto& pack : packsForOrder(item))
+            wanted << pack->saveID;
+    auto packs = m_orders.packs();
+    packs.removeIf([&](const ShopPack& pack) { return !wanted.contains(pack->saveID); });
+    FillMainLineTaskPack(packs);
+    RefreshPersonalShopData();
 }
 
 // ---- Goods for an event's board
 
-static QString shopTypeOf(MergeLevelType board) // what the table calls it; by its own name, if it has no other
-{
-    static const QMap<MergeLevelType, QString> words { { MergeLevelType::none, "mainLine" },
-        { MergeLevelType::dungeon2, "Dungeon2" }, { MergeLevelType::dungeon3, "Dungeon3" },
-        { MergeLevelType::branch1, "spurLine_coffee" }, { MergeLevelType::branch_halloween, "spurLine_halloween" },
-        { MergeLevelType::branch_christmas, "spurLine_christmas" } };
-    return words.value(board, GetName(board));
-}
-
 QList<ShopPack> ShopSystem::GetDiscountList()
 {
-    const QString shopType = shopTypeOf(MergeLevelManager::Instance().CurrentLevelType());
+    const auto board = MergeLevelManager::Instance().CurrentLevelType();
     auto packs = m_discount.packs();
-    packs.removeIf([&](const ShopPack& pack) {
+    packs.removeIf([=](const ShopPack& pack) {
         const auto* row = ShopPackDefinition::Find(pack->saveID);
-        return !row || row->ShopType != shopType;
+        return !row || row->MergeLevel != board;
     });
     if (!packs.isEmpty())
         return packs;
-    for (const auto& row : offered(ShopTag::discount, shopType))
+    for (const auto& row : offered(ShopTag::discount, board))
         if (const auto pack = packOf(row))
             packs << pack;
     if (!packs.isEmpty())

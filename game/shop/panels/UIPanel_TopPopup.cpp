@@ -6,6 +6,7 @@
 #include "game/ads/AdOffer.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/purchase/Billing.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -24,7 +25,8 @@ void UIPanel_TopPopup::OnInitUI()
             panel->Refresh();
     };
     // TODO(ads): AdRetry, where it fails
-    OfferAd(btn_AD, ADTag::Energy, paid, { .can = [] { return TimeManager::IsGetServerUtcSuccess(); } });
+    OfferAd(btn_AD, ADTag::Energy, paid,
+        { .can = TimeManager::IsGetServerUtcSuccess, .text = Translate("Obj/Eliminate/Engery/Text3") });
     btn_CostMoney->onClick = [this] { BuyEnergyByMoney(); };
     // TODO(teams): energy that a member has sent takes the advert's place
 }
@@ -61,17 +63,19 @@ void UIPanel_TopPopup::onTick(double seconds)
 void UIPanel_TopPopup::Refresh()
 {
     text_Title->SetText(Translate("Obj/Eliminate/Engery/Title"));
+    const int price = EnergyOffer::Price();
+    const bool canBuy = m_isFree || Currencies::Instance().CanAfford(CurrencyID::Gems, price);
+    btn_CostGem->SetRamp(m_isFree ? palette().green : palette().berry);
     btn_CostGem->SetIcon(m_isFree ? "" : "1f48e");
-    btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(EnergyOffer::Price()));
+    btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(price));
+    btn_CostGem->SetPulse(canBuy);
+    btn_AD->SetPulse(!canBuy); // the main call is one that the player can take
     energyForGems->SetText(QString::number(EnergyOffer::forGems));
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
     const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // by the clock that the price goes by
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));
     RefreshEnergyCostMoneyRewards();
-    const std::chrono::seconds wait(btn_AD->disabled() ? AdManager::Instance().LeftWatchADTime() : 0);
-    btn_AD->SetText(
-        wait.count() ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(wait) : Translate("Obj/Eliminate/Engery/Text3"));
 }
 
 void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
@@ -111,7 +115,9 @@ void UIPanel_TopPopup::BuyEnergyByMoney()
 
 void UIPanel_TopPopup::ClickBuyEnergy()
 {
-    if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem)))
+    if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem))) {
         m_isFree = false;
+        ProlongLastClick(1); // the energy is still on its way: who taps on still means this one, at the old price
+    }
     Refresh();
 }

@@ -26,8 +26,7 @@ UIPanel_TopPopup {
     component Offer: Item {
         property alias plate: plate
         property alias button: button
-        width: 400
-        height: 452
+        height: 468
 
         UiCard {
             anchors.fill: parent
@@ -46,8 +45,8 @@ UIPanel_TopPopup {
             x: 18
             y: 306
             width: parent.width - 36
-            height: 124
-            px: 52
+            height: 140
+            px: 50
         }
     }
 
@@ -66,12 +65,14 @@ UIPanel_TopPopup {
             spacing: 36
             Offer {
                 id: gems
-                button { objectName: "buy"; ramp: UiPalette.berry; costs: true }
+                width: 480
+                button { objectName: "buy"; px: 68; radius: 50; costs: true }
             }
             Offer {
                 id: advert
+                width: 320
                 plate.ramp: UiPalette.blue
-                button { objectName: "watch"; ramp: UiPalette.blue; icon: "1f3ac" }
+                button.objectName: "watch"
             }
         }
         Item {
@@ -100,7 +101,7 @@ UIPanel_TopPopup {
             UiButton {
                 id: buyPack
                 objectName: "buyPack"
-                x: parent.width - width - 24
+                x: parent.width - width - 30
                 y: 56
                 width: 236
                 height: 124

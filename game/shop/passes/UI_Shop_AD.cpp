@@ -1,13 +1,17 @@
 #include "game/shop/passes/UI_Shop_AD.h"
 #include "base/Localization.h"
+#include "ui/panels/UISystem.h"
 
 REGISTER(UI_Shop_AD)
 REGISTER(UI_Energy_AD)
 
 using Localization::Translate;
 
+static void hangUp() { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ADGift", UIShowLayer::Popup)); }
+
 void UI_Shop_AD::onCreated()
 {
+    hanger->onClick = hangUp;
     ADGift::SellAt(btn_buyAD, [this] { RefreshUIData(); });
     connect(clock, &ClockItem::changed, this,
         [this] { text_tag->SetText(Translate("Obj/GiftBag/push/Title1", { clock->text() })); });
@@ -38,6 +42,15 @@ bool UI_Shop_AD::RefreshUIData()
     if (hasGems)
         text_num1->SetText('+' + QString::number(pack.RewardItems[0].num));
     return true;
+}
+
+void UI_Energy_AD::onCreated()
+{
+    UI_Shop_AD::onCreated();
+    ADGift::SellAt(btn_buyAD, [] {
+        if (!UISystem::Instance().HasInShowingUI()) // else gems have come with it, and have a popup of their own
+            hangUp();
+    });
 }
 
 bool UI_Energy_AD::RefreshUIData()

@@ -10,6 +10,7 @@
 
 class UI_Shop_AD : public ShopSection {
     Q_OBJECT
+    REF(UiClickable, hanger) // a tap hangs it up, where there is room for what the pass does
     REF(UiTitle, text_title)
     REF(UiTitle, text_des)
     REF(UiButton, btn_buyAD)
@@ -30,9 +31,11 @@ private:
     ADGift::State m_state = ADGift::ForSale;
 };
 
-class UI_Energy_AD : public UI_Shop_AD { // beside other offers; while it runs, it hides
+// Beside other offers. While the pass runs it hides: the door hanger itself says thanks.
+class UI_Energy_AD : public UI_Shop_AD {
     Q_OBJECT
 public:
     using UI_Shop_AD::UI_Shop_AD;
+    void onCreated() override;
     bool RefreshUIData() override;
 };

@@ -4,7 +4,6 @@
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
-#include "game/board/model/MergeLevelManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/tips/UIPanel_ShowText.h"
@@ -42,11 +41,9 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
         return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
-    Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble() };
+    Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(), {}, pack.MergeLevel };
     if (!pack.RewardItems.isEmpty())
         payload.rewarditems = pack.RewardItems;
-    if (const auto board = MergeLevelManager::Instance().CurrentLevelType(); board != MergeLevelType::none)
-        payload.board = board;
     m_asked[pack.SaveID] = { true, from, std::move(refresh) };
     BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, Serialize(payload));
 }
@@ -92,8 +89,11 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
 {
     if (!OrderBook::Instance().IsGiven(token)) {
         const auto payload = Deserialize<Payload>(text);
-        const PayPackDefinition pack { payload.saveid, QString::number(payId), payload.rewarditems.value_or(Rewards()),
-            float(payload.cost) };
+        const PayPackDefinition pack { .SaveID = payload.saveid,
+            .PayIdText = QString::number(payId),
+            .RewardItems = payload.rewarditems.value_or(Rewards()),
+            .Cost = float(payload.cost),
+            .MergeLevel = payload.board };
         const bool isOther = !payload.payid.isEmpty() && payload.payid != pack.PayIdText; // a cheaper one
         if (isOther || !pack.IsValid())
             return Quelto::LogUtils::LogErrorToSDK(
@@ -101,7 +101,7 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
 
         SetOff(pack); // the only step that may fail, so it is the first
         const Asked asked = m_asked.take(pack.SaveID);
-        Give(pack, payload.board, asked);
+        Give(pack, asked);
         if (!token.isEmpty()) // the store always sends one
             OrderBook::Instance().Add({ payId, token, text, TimeManager::UtcNow() });
         guard("what the player has paid", [&] { Count(pack); });
@@ -122,18 +122,18 @@ void Billing::SetOff(const PayPackDefinition& pack) const
         route->delivered(pack);
 }
 
-void Billing::Give(const PayPackDefinition& pack, MergeLevelType board, const Asked& asked)
+void Billing::Give(const PayPackDefinition& pack, const Asked& asked)
 {
     auto& game = GameManager::Instance();
     Rewards rewards = pack.RewardItems;
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
     if (pack.PayID() > 12) // the others are coins or gems alone
-        game.GiveRewardItem(rewards, "Billing",
-            RewardPopup { .levelType = board, .skipHide = asked.isAwaited, .isAddWait = !asked.isAwaited });
+        game.GiveRewardItem(
+            rewards, "Billing", RewardPopup { .levelType = pack.MergeLevel, .isAddWait = !asked.isAwaited });
     else
         game.GiveRewardItem(
-            rewards, "Billing", asked.isAwaited ? asked.from : stage().center(), { .levelType = board });
+            rewards, "Billing", asked.isAwaited ? asked.from : stage().center(), { .levelType = pack.MergeLevel });
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
 }
 

@@ -8,7 +8,6 @@
 #include "engine/Service.h"
 #include "engine/Signal.h"
 #include "engine/Steps.h"
-#include "game/items/MergeLevelType.h"
 #include "game/shop/purchase/PurchaseRoutes.h"
 #include <QMap>
 #include <QPointF>
@@ -37,7 +36,7 @@ private:
     };
     void Deliver(int payId, const QString& text, const QString& token);
     void SetOff(const PayPackDefinition& pack) const;
-    static void Give(const PayPackDefinition& pack, MergeLevelType board, const Asked& asked);
+    static void Give(const PayPackDefinition& pack, const Asked& asked);
     static void Count(const PayPackDefinition& pack);
     Steps Ship();
     void TellClosed();

@@ -3,6 +3,7 @@
 //
 //   Billing::Instance().TryMakePurchase({ .SaveID = "skipAd", .PayIdText = "46", .Cost = 14.99f }, from);
 #pragma once
+#include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 
 struct PayPackDefinition {
@@ -19,6 +20,7 @@ struct PayPackDefinition {
     QString tag {};         // how an offer of the shop is dressed: "img_tag1" to "img_tag7"
     QString payType {};     // "HOT", "POP", "BEST"
     bool LimitToOne = false;
+    MergeLevelType MergeLevel = MergeLevelType::mainLine; // the board for which it is, and into whose bag it goes
 
     int PayID() const { return PayIdText.toInt(); } // 0: the store can't sell it
     bool IsValid() const { return !SaveID.trimmed().isEmpty(); }

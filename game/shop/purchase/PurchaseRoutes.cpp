@@ -20,7 +20,6 @@ QList<PurchaseRoute> PurchaseRoutes()
     auto& player = PlayerData::Instance();
     return {
         { "skipAd", [](auto&) { PlayerData::Instance().AddADGift(); } },
-        mark("shopPackage_0", "BuyLimitGift"), // the first offer, which there is only once
         date("monthlyCard", { &player.BuyMonthlyCardTime, &player.ReceiveRewardsTime }),
         date("card_Weekly", { &player.BuyMonthlyCardTime, &player.ReceiveRewardsTime }),
         date("MonthCard", { &player.BuyMonthlyCardTime }),

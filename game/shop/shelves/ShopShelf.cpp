@@ -100,7 +100,7 @@ bool ShopShelf::RefreshUIData()
     Lay(packs);
     for (int i = 0; i < packs.size(); ++i) {
         const auto buy = [=, pack = packs[i], cell = QPointer(m_cells[i])](QPointF from) {
-            if (ShopSystem::Instance().BuyShopItem(shelf, pack, from) && cell)
+            if (ShopSystem::Instance().BuyShopItem(shelf, pack, from) && cell && cell->Shows(pack))
                 cell->Hop();
         };
         m_cells[i]->SetItemInfo(packs[i], buy);
@@ -108,7 +108,7 @@ bool ShopShelf::RefreshUIData()
             continue;
         if (packs[i]->currencyID == CurrencyID::Free)
             m_cells[i]->SetTag(Translate("Obj/Shop/Gift"), palette().berry);
-        else if (wanted.contains(packs[i]->rewardItem[0].name))
+        else if (packs[i]->refreshTime == 0 && wanted.contains(packs[i]->rewardItem[0].name)) // else a clock is there
             m_cells[i]->SetTag(Translate("Obj/Shop/Wanted"), palette().coral);
     }
     return !packs.isEmpty();
@@ -119,8 +119,8 @@ bool ShopShelf::Fill(const QList<PayPackDefinition>& packs)
     Lay(packs);
     for (int i = 0; i < packs.size(); ++i)
         m_cells[i]->SetItemInfo(packs[i], [pack = packs[i], cell = QPointer(m_cells[i])](QPointF from) {
-            Billing::Instance().TryMakePurchase(pack, from, [cell](const PayPackDefinition&) {
-                if (cell)
+            Billing::Instance().TryMakePurchase(pack, from, [cell](const PayPackDefinition& bought) {
+                if (cell && cell->Shows(bought))
                     cell->Hop();
             });
         });

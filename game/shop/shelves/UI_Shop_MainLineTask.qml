@@ -37,8 +37,6 @@ UI_Shop_MainLineTask {
             objectName: "watch"
             width: 336
             height: 112
-            ramp: UiPalette.blue
-            icon: "1f3ac"
         }
     }
 }

@@ -42,8 +42,6 @@ UI_Shop_NormalItem {
         y: buy.y
         width: buy.width
         height: buy.height
-        ramp: UiPalette.blue
-        icon: "1f3ac"
     }
     UiTag {
         id: tag

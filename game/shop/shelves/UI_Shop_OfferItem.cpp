@@ -78,7 +78,7 @@ static void paintCard(
     paint::words(painter, { 506, 26, 500, 80 }, paint::set(name, title, { .width = 500, .lines = 1 }), title,
         Qt::AlignLeft | Qt::AlignVCenter);
 
-    const double width = std::min(235., (500 - 14 * (money.size() - 1.)) / money.size());
+    const double width = std::min(190., (500 - 14 * (money.size() - 1.)) / money.size());
     QRectF plate(506, 114, width, 96);
     for (const auto& reward : money) {
         QColor dark = ramp.edge;
@@ -97,12 +97,12 @@ void UI_Shop_OfferItem::onCreated()
 {
     m_face = new UiPart(ground);
     m_face->setSize(ground->size());
-    btn_buy->onClick = [this] { Buy(); };
+    btn_buy->onClick = [this] { Billing::Instance().TryMakePurchase(m_pack, FlyTargets::MiddleOf(ground)); };
 }
 
 bool UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
 {
-    const bool isOther = std::exchange(m_pack, pack).SaveID != pack.SaveID;
+    const bool isOther = std::exchange(m_pack, pack) != pack;
     Rewards money, things;
     for (const auto& reward : pack.RewardItems)
         (reward.IsCurrency() ? money : things) << reward;
@@ -122,18 +122,5 @@ bool UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
     tag->setVisible(!pack.payType.isEmpty());
     tag->SetText(Localization::Translate(says));
     price->Show(pack);
-    btn_buy->setVisible(true);
-    sold->setVisible(false);
     return isOther;
-}
-
-void UI_Shop_OfferItem::Buy()
-{
-    Billing::Instance().TryMakePurchase(
-        m_pack, FlyTargets::MiddleOf(ground), [self = QPointer(this)](const PayPackDefinition& pack) {
-            if (!self || !self->m_pack.LimitToOne || self->m_pack.SaveID != pack.SaveID)
-                return;
-            self->btn_buy->setVisible(false); // it goes with the next filling: nothing slides under the finger
-            self->sold->setVisible(true);
-        });
 }

@@ -14,14 +14,11 @@ class UI_Shop_OfferItem : public Node {
     REF(UiTag, tag)
     REF(UiButton, btn_buy)
     REF(PriceLabel, price)
-    REF(QQuickItem, sold)
 public:
     void onCreated() override;
-    bool SetItemInfo(const PayPackDefinition& pack); // true: it showed another one before
+    bool SetItemInfo(const PayPackDefinition& pack); // true: it showed another one before, or other things in it
 
 private:
-    void Buy();
-
     PayPackDefinition m_pack;
     QPointer<UiPart> m_face;
 };

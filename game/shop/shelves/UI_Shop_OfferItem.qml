@@ -10,7 +10,6 @@ UI_Shop_OfferItem {
     tag: tag
     btn_buy: buy
     price: price
-    sold: sold
 
     Item {
         id: ground
@@ -41,14 +40,6 @@ UI_Shop_OfferItem {
         costs: true
         text: price.text
         PriceLabel { id: price }
-    }
-    UiDot {
-        id: sold
-        x: 716
-        y: 240
-        height: 84
-        ramp: UiPalette.green
-        icon: "tick"
     }
     UiTag {
         id: tag

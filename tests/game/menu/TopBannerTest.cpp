@@ -20,8 +20,6 @@ struct TopBanner : MainlineTest {
             { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnStarChest1", "YurnTask" })
             UI_TutorManager::SetKnown(lesson);
         phone().settings.Set("advert", "succeed");
-        for (const auto& basket : QList(ShopSystem::Instance().CoinsRandomBagList()))
-            ShopSystem::Instance().RemoveCoinsRandomBagList(basket); // they would take their turns everywhere
     }
     void openMenu()
     {
@@ -231,17 +229,31 @@ TEST_F(TopBanner, SellsTheBasketsInTurn)
     Quelto::BraxoSdkListener::Instance().Enable();
     Billing::Instance().QueryOrder();
     auto& shop = ShopSystem::Instance();
+    const auto content = [&] {
+        QStringList names;
+        for (const auto& basket : shop.CoinsRandomBagList())
+            names << basket.RewardItems[0].name;
+        return names;
+    };
+    line().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });
     shop.RefreshPersonalShopData();
-    ASSERT_EQ(shop.CoinsRandomBagList().size(), 2);
+    const QStringList all = content();
+    ASSERT_EQ(all.size(), 3);
     openMenu();
-    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
     run(16);
     picture("strip-basket");
     EXPECT_EQ(strip->item->btn_Buy->text(), "$0.99");
-    click(strip->item);
+    click(strip->item->btn_Buy);
     run(2);
     picture("strip-bought");
     EXPECT_TRUE(panels.IsFirstUI("UIPanel_ShowRewards"));
-    ASSERT_EQ(shop.CoinsRandomBagList().size(), 1);
-    EXPECT_EQ(shop.CoinsRandomBagList()[0].RewardItems[0].name, "Candy_5");
+    EXPECT_EQ(content(), all.mid(1));
+
+    click(findItem(panels.TryGetUI("UIPanel_ShowRewards"), "collect"));
+    run(5);
+    while (!strip->item->btn_Buy->isVisible())
+        run(1);
+    run(1);
+    shop.RemoveCoinsRandomBagList(shop.CoinsRandomBagList()[0]);
+    EXPECT_FALSE(strip->item->isEnabled()) << "another basket takes its place under the finger";
 }

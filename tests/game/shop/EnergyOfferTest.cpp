@@ -66,9 +66,8 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     ASSERT_TRUE(popup);
     EXPECT_EQ(popup->btn_CostGem->text(), "Free");
     picture("energy_free");
-    click(popup->btn_CostGem);
-    click(popup->btn_CostGem); // nobody has read the price yet
-    run(1);
+    for (int taps = 0; taps < 3; ++taps, run(.35))
+        click(popup->btn_CostGem); // nobody has read the price yet, nor seen the energy come
     EXPECT_EQ(wallet.Energy(), 100);
     EXPECT_EQ(wallet.Gems(), gems);
     EXPECT_EQ(popup->btn_CostGem->text(), "5");
@@ -78,6 +77,40 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     wallet.Spend(CurrencyID::Energy, 100, "test");
     EXPECT_EQ(openPopup()->btn_CostGem->text(), "5");
     picture("energy");
+}
+
+TEST_F(Energy, CallsForWhatThePlayerCanHave)
+{
+    wallet.Spend(CurrencyID::Gems, wallet.Gems() - 5, "test");
+    auto* popup = openPopup();
+    EXPECT_TRUE(popup->btn_CostGem->pulse());
+    EXPECT_FALSE(popup->btn_AD->pulse());
+    click(popup->btn_CostGem);
+    EXPECT_FALSE(popup->btn_CostGem->pulse()); // it would only lead to the shop
+    EXPECT_TRUE(popup->btn_AD->pulse());
+}
+
+TEST_F(Energy, IsGivenAtOnceToWhoHasBoughtThePass)
+{
+    phone().settings.Set("payment", "succeed");
+    Quelto::BraxoSdkListener::Instance().Enable();
+    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {});
+    Billing::Instance().QueryOrder();
+    auto* popup = openPopup();
+    click(popup->noAdverts->btn_buyAD);
+    run(2);
+    auto* thanks = UISystem::Instance().IsFirstUI("UIPanel_ADGift");
+    ASSERT_TRUE(thanks);
+    picture("no-adverts-thanks");
+    thanks->Close();
+    run(1.5);
+    EXPECT_FALSE(popup->noAdverts->isVisible());
+    EXPECT_EQ(popup->btn_AD->icon(), ""); // no film
+    picture("energy_pass");
+    const int energy = wallet.Energy();
+    click(popup->btn_AD);
+    EXPECT_EQ(wallet.Energy(), energy + 50);
+    EXPECT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);
 }
 
 TEST_F(Energy, FastTapsBuyOnce)
@@ -183,8 +216,11 @@ TEST_F(Energy, TheDaysPackIsBoughtByTouchAndComesAfterARestartToo)
     for (int i = 0; i < 4; ++i) {
         click(popup->btn_CostMoney);
         run(2);
+        EXPECT_EQ(popup->mainGroup->opacity(), 0); // one picture at a time
         click(findItem(stage().canvas, "collect"));
         run(2);
+        EXPECT_EQ(UISystem::Instance().IsFirstUI("UIPanel_TopPopup"), popup);
+        EXPECT_EQ(popup->mainGroup->opacity(), 1);
     }
     EXPECT_TRUE(popup->btn_CostMoney_Not->isVisible());
     picture("energy_soldout");

@@ -44,6 +44,18 @@ struct Goods : BoardTest {
         const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
         return int(std::ranges::count(boxes[GetName(board).toStdString()].array(), Json(name)));
     }
+    static ShopPack forOrders(const QString& id) // null: it doesn't lie there
+    {
+        const auto& packs = shop().GetMainLineTaskList();
+        const auto found = std::ranges::find(packs, id, &ShopPackData::saveID);
+        return found == packs.end() ? nullptr : *found;
+    }
+    static void buyOut(const ShopPack& pack)
+    {
+        wallet().Add(CurrencyID::Gems, 1000, "test");
+        while (!pack->IsSoldOut())
+            ASSERT_TRUE(shop().BuyShopItem(ShopTag::mainLineTask, pack, {}));
+    }
     static QStringList ids(const Packs& packs)
     {
         QStringList ids;
@@ -227,6 +239,56 @@ TEST_F(Goods, AreWhatOpenOrdersLackOrBecomeIt)
         }
 }
 
+TEST_F(Goods, AreForTheNewOrdersAsSoonAsALevelBegins)
+{
+    const auto line = []() -> auto& { return TaskGoalsManager::Instance(); };
+    const auto serveAll = [&] { line().SetSaveDataFromFirestore(Json::Object { { "idList", "[]" } }); };
+    const auto complete = [&] {
+        serveAll();
+        ASSERT_TRUE(line().CompleteLevel());
+    };
+    line().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
+    serveAll();
+    shop().TakeUpNewOrders(); // nothing but what else the town sells
+    const auto needles = forOrders("mainLine_Needle"), energy = forOrders("mainLine_Energy_3");
+    ASSERT_TRUE(needles && energy);
+    EXPECT_TRUE(shop().BuyShopItem(ShopTag::mainLineTask, needles, {}));
+    buyOut(energy);
+
+    for (int round = 0; round < 9; ++round) {
+        complete();
+        const auto lacks = line().GetLackTaskItemList();
+        ASSERT_GE(lacks.size(), 6);
+        const Packs packs = shop().GetMainLineTaskList();
+        EXPECT_EQ(packs.size(), 6);
+        for (const auto& pack : packs) {
+            const auto* sold = MergeItemDefinition::Find(pack->rewardItem[0].name);
+            EXPECT_TRUE(std::ranges::any_of(lacks, [&](const QString& name) {
+                const auto* wanted = MergeItemDefinition::Find(name);
+                return wanted->ChainObj == sold->ChainObj && sold->Level <= wanted->Level;
+            })) << qPrintable(sold->PrefabName);
+        }
+        const QString boughtOut = packs[0]->saveID;
+        buyOut(packs[0]);
+        complete();
+        if (const auto again = forOrders(boughtOut)) // a later order wants a larger one, so a few more help
+            EXPECT_GT(again->todayBuyCount, 0);
+    }
+
+    const int before = owned("Needle");
+    EXPECT_TRUE(shop().BuyShopItem(ShopTag::mainLineTask, needles, {})); // by a finger that was on it
+    EXPECT_EQ(owned("Needle"), before + 1);
+
+    restartGame();
+    serveAll();
+    shop().TakeUpNewOrders();
+    ASSERT_TRUE(forOrders("mainLine_Needle"));
+    EXPECT_EQ(forOrders("mainLine_Needle")->todayBuyCount, 1);
+    EXPECT_FALSE(forOrders("mainLine_Energy_3"));
+    shop().RenewMainLineTaskPack(); // whoever pays for other goods gets them anew
+    EXPECT_TRUE(forOrders("mainLine_Energy_3"));
+}
+
 TEST_F(Goods, CanBeBoughtFromAnItemsTip)
 {
     const auto pack = shop().GetMainLineTaskList()[0];
@@ -272,6 +334,10 @@ TEST_F(Goods, OfAnEventAreForItsBoardAndKeepTheirLimitsThere)
     wallet().Add(CurrencyID::Gems, 100, "test");
     EXPECT_TRUE(shop().BuyShopItem(ShopTag::discount, goods[2], {}));
     EXPECT_EQ(owned("LagoonOtter_1", MergeLevelType::dungeon2), 1);
+    const QString present = gift()->rewardItem[0].name; // the event's bag would end with the event
+    const int before = owned(present);
+    EXPECT_TRUE(shop().BuyShopItem(ShopTag::daily, gift(), {}));
+    EXPECT_EQ(owned(present), before + 1);
     enter(MergeLevelType::dungeon3);
     EXPECT_EQ(shop().GetDiscountList()[0]->rewardItem[0].name, "LoveTree_3");
     enter(MergeLevelType::dungeon2);
@@ -295,10 +361,14 @@ TEST_F(Goods, LoseOnlyWhatIsDamaged)
         SaveUtils::SetString("Shop_MainLineTask", text);
         SaveUtils::SetString("Shop_Box", text);
         SaveUtils::SetString("ShopRandomBagList", text);
+        const qint64 later = clocks().server.now() / 1000 + 3600;
+        SaveUtils::SetString("CoinsRandomBagList", QString("[{\"SaveID\": \"x\", \"refreshTime\": %1}]").arg(later));
         restartGame();
         EXPECT_EQ(shop().DailyGoods().size(), 6) << text;
         EXPECT_EQ(shop().GetMainLineTaskList().size(), 6) << text;
         EXPECT_EQ(shop().boxPackDataList().size(), 3) << text;
+        for (const auto& basket : shop().CoinsRandomBagList())
+            EXPECT_FALSE(basket.RewardItems.isEmpty());
     }
 }
 

@@ -1,5 +1,6 @@
 // The shop's packs for money: the large ones, and baskets for what the open orders want.
 #include "game/items/MergeItemDefinition.h"
+#include "game/shell/rewards/OwedRewards.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/shelves/UI_Shop_Offer.h"
@@ -23,6 +24,7 @@ struct Offers : MainlineTest {
         return section;
     }
     static ShopSystem& shop() { return ShopSystem::Instance(); }
+    static void reach(int level) { line().SetSaveDataFromFirestore(Json::Object { { "level", level } }); }
 };
 
 TEST_F(Offers, GrowWithThePlayerAndBeginWithOneThatThereIsOnce)
@@ -37,7 +39,7 @@ TEST_F(Offers, GrowWithThePlayerAndBeginWithOneThatThereIsOnce)
         "37 Blender_8", "38 Blender_9" };
     EXPECT_EQ(described(shop().OfferList()), first);
     for (const auto& [level, part] : { std::pair(15, "Blender_6"), { 16, "Drawer_6" }, { 300, "Tree_6" } }) {
-        line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
+        reach(level);
         EXPECT_EQ(shop().OfferList()[1].RewardItems.last().name, part) << level;
     }
     for (const auto& offer : shop().OfferList())
@@ -48,6 +50,24 @@ TEST_F(Offers, GrowWithThePlayerAndBeginWithOneThatThereIsOnce)
     run(.5);
     EXPECT_EQ(described(shop().OfferList()).first(2), QStringList({ "34 RewardChest_1", "33 Tree_6" }));
     EXPECT_EQ(shop().OfferList().size(), 6);
+}
+
+TEST_F(Offers, GiveWhatWasShownHoweverLateTheyCome)
+{
+    pays("later");
+    for (const auto& offer : shop().OfferList().first(2))
+        Billing::Instance().TryMakePurchase(offer, {});
+    run(1);
+    reach(16);
+    restartGame();
+    int changes = 0;
+    QObject shelf;
+    shop().refreshShopAction.listen(&shelf, [&] { ++changes; });
+    pays("succeed");
+    run(1);
+    const std::string shown = OwedRewards::Instance().GetSaveDataToFirestore().write();
+    EXPECT_NE(shown.find("Blender_6"), std::string::npos) << "by now it would be another one";
+    EXPECT_GT(changes, 0) << "the first one is still on sale";
 }
 
 TEST_F(Offers, ShowTwoAndUnfoldTheRest)
@@ -63,22 +83,27 @@ TEST_F(Offers, ShowTwoAndUnfoldTheRest)
     };
     picture("offers");
     EXPECT_EQ(shown(0), 5);
-    click(findItem(offer(0), "buy"));
-    run(2);
-    picture("offers-bought");
-    section->RefreshUIData();
-    EXPECT_EQ(shown(1), 6) << "another pack, with more in it";
-
     click(section->btn_ShowMore);
     run(.5);
     section->setY(-1000);
     picture("offers-more");
     section->setY(-2000);
     picture("offers-last");
+
+    section->setY(150);
+    click(findItem(offer(0), "buy"));
+    run(2);
+    section->RefreshUIData();
+    EXPECT_EQ(shown(1), 6) << "another pack, with more in it";
 }
 
 struct Baskets : Offers {
-    Baskets() { shop().RefreshPersonalShopData(); }
+    Baskets() { fill(4); }
+    static void fill(int level)
+    {
+        reach(level);
+        shop().RefreshPersonalShopData();
+    }
     static QStringList content()
     {
         QStringList names;
@@ -90,8 +115,8 @@ struct Baskets : Offers {
 
 TEST_F(Baskets, HoldWhatTheOrdersWantAndAreWorthMoreThanTheyCost)
 {
-    EXPECT_EQ(content(), QStringList({ "Desserts_5", "Candy_5" })) << "the first orders want nothing else";
-    ASSERT_EQ(shop().ShopRandomBagList().size(), 2);
+    EXPECT_EQ(content(), QStringList({ "Candy_5", "Lamp_5", "Jewelry_5" }));
+    ASSERT_EQ(shop().ShopRandomBagList().size(), 3);
     for (const auto& basket : shop().ShopRandomBagList()) {
         double gems = 0;
         for (const auto& reward : basket->rewardItem)
@@ -101,6 +126,19 @@ TEST_F(Baskets, HoldWhatTheOrdersWantAndAreWorthMoreThanTheyCost)
     passSeconds(24 * 60 * 60 + 1);
     EXPECT_TRUE(shop().CoinsRandomBagList().isEmpty());
     EXPECT_TRUE(shop().ShopRandomBagList().isEmpty());
+    fill(3);
+    EXPECT_TRUE(shop().CoinsRandomBagList().isEmpty()) << "the first days belong to the town";
+    EXPECT_FALSE(shop().ShopRandomBagList().isEmpty());
+}
+
+TEST_F(Baskets, AreNotOnOfferForAYearWhereTheClockWasAhead)
+{
+    constexpr int year = 365 * 24 * 60 * 60;
+    passSeconds(year);
+    fill(4);
+    EXPECT_EQ(content().size(), 3);
+    passSeconds(-year);
+    EXPECT_TRUE(content().isEmpty());
 }
 
 TEST_F(Baskets, ABoughtOneLeavesItsShelfAlsoWhenItComesAfterARestart)
@@ -108,12 +146,12 @@ TEST_F(Baskets, ABoughtOneLeavesItsShelfAlsoWhenItComesAfterARestart)
     pays("later");
     Billing::Instance().TryMakePurchase(shop().CoinsRandomBagList()[0], {});
     run(1);
-    EXPECT_EQ(content(), QStringList({ "Desserts_5", "Candy_5" }));
+    EXPECT_EQ(content().size(), 3);
     restartGame();
     shop().RefreshPersonalShopData();
     pays("succeed");
     run(1);
-    EXPECT_EQ(content(), QStringList("Candy_5"));
+    EXPECT_EQ(content(), QStringList({ "Lamp_5", "Jewelry_5" }));
 }
 
 TEST_F(Offers, ADungeonHasPacksOfItsOwnOnceADay)
@@ -126,6 +164,11 @@ TEST_F(Offers, ADungeonHasPacksOfItsOwnOnceADay)
     Billing::Instance().TryMakePurchase(packs[0], {});
     run(.5);
     EXPECT_TRUE(shop().DungeonBagList().isEmpty());
+    Billing::Instance().TryMakePurchase(shop().OfferList()[0], {}); // what isn't for the dungeon mustn't end with it
+    run(.5);
+    const Json owed = OwedRewards::Instance().GetSaveDataToFirestore();
+    EXPECT_EQ(MergeLevelType(owed.array().at(0)["board"].toInt()), MergeLevelType::dungeon2);
+    EXPECT_EQ(MergeLevelType(owed.array().at(1)["board"].toInt()), MergeLevelType::mainLine);
     passSeconds(24 * 60 * 60);
     EXPECT_EQ(shop().DungeonBagList().size(), 1);
 }
