@@ -249,7 +249,8 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
     }
     if (!copy.data.isNull())
         Choose(copy, false); // another phone may have saved meanwhile
-    TheNativeSide()->SyncSaves(); // or a cut of power could leave a phone that knows less of its purchases than the cloud
+    TheNativeSide()
+        ->SyncSaves(); // or a cut of power could leave a phone that knows less of its purchases than the cloud
     const QString text = copy.isKnown && CanUpload() ? PlayerFirestoreData::LocalToFirestoreJson() : "";
     const auto answer = std::make_shared<Answer>();
     if (!text.isEmpty()) {
@@ -314,11 +315,11 @@ static bool staysOnPhone(const QString& key)
 void CloudSystem::TakeOver(const Copy& copy)
 {
     const bool isOurs = cloud().IsGameOfAccount();
-    const bool isForGood = isOurs || cloud().LastCache_FirebaseID().isEmpty(); // nobody finds a guest's game again
+    const QString former = cloud().LastCache_FirebaseID();
     try {
         TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
             [&] {
-                OrderBook::Instance().LeaveGame(isForGood);
+                OrderBook::Instance().LeaveGame(former, copy.account);
                 if (!isOurs)
                     PlayerFirestoreData::ForgetLocalData();
                 PlayerFirestoreData::FirestoreDataToLocalData(copy.data);
