@@ -146,7 +146,10 @@ void Billing::Give(const PayPackDefinition& pack, const Asked* asked)
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
     if (pack.PayID() > 12) // the others are coins or gems alone
-        game.GiveRewardItem(rewards, "Billing", RewardPopup { .levelType = pack.MergeLevel, .isAddWait = !asked });
+        game.GiveRewardItem(rewards, "Billing",
+            RewardPopup { .levelType = pack.MergeLevel,
+                .isAddWait = !asked,
+                .desc = asked ? "" : Localization::Translate("Shop/CameLater") });
     else
         game.GiveRewardItem(
             rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = pack.MergeLevel });
