@@ -14,6 +14,7 @@ void Page_Shop::Refresh()
     loop().startSteps(this, prepare)->outlivesHiding = true;
 }
 
+// TODO(offers): what a month's or a week's card gives today has its dot, too, and the page begins at the top for it
 void Page_Shop::OnEnter()
 {
     if (ShopSystem::Instance().HasGift())

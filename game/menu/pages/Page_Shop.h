@@ -9,7 +9,6 @@ class Page_Shop : public MenuPage {
 public:
     void InitUI() override { scroll = uI_ShopContainer->scroll; }
     void Refresh() override;
-    void RefreshLanguageText() override { uI_ShopContainer->RefreshShopUI(); }
     void OnEnter() override;
     QString News() const override;
 };

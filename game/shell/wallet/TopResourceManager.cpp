@@ -24,33 +24,42 @@ struct WantsShop : Signal<CurrencyID> {};
 }
 Signal<CurrencyID>& TopResourceManager::onOpenShopPage() { return single<WantsShop>(); }
 
+static bool isOpen(const char* panel) { return UISystem::Instance().TryGetUIOnlyOpen(panel); }
 static bool isShopInFront() { return UISystem::Instance().IsFirstUI("UI_InternalShop"); }
 
 void TopResourceManager::OpenShop(CurrencyID shelf)
 {
-    if (isShopInFront() || !UISystem::Instance().HasUIInShow())
-        onOpenShopPage()(shelf);
-    else
-        UISystem::Instance().ShowUI(InternalShopData(shelf));
+    auto& panels = UISystem::Instance();
+    if (isShopInFront() || !panels.HasUIInShow())
+        return onOpenShopPage()(shelf);
+    if (isOpen("UI_InternalShop")) // below what is in front: it comes up from there, or they would pile up
+        panels.HideUI("UI_InternalShop");
+    panels.ShowUI(InternalShopData(shelf));
 }
 
-static bool isOpen(const char* panel) { return UISystem::Instance().TryGetUIOnlyOpen(panel); }
+// The bar stays in reach over what it has opened; whoever went from there to the shop is led back.
+static bool isThere(const char* panel)
+{
+    if (!isOpen(panel))
+        return false;
+    if (auto* shop = UISystem::Instance().IsFirstUI("UI_InternalShop"))
+        shop->Close();
+    return true;
+}
 
 void TopResourceManager::onCreated()
 {
     UISystem::Instance().AddResident("UI_TopResource", this);
 
-    gO_Energy->onClick = [] { // in reach also over what it has opened
-        if (!isOpen("UIPanel_TopPopup"))
+    gO_Energy->onClick = [] {
+        if (!isThere("UIPanel_TopPopup"))
             UISystem::Instance().ShowUI(TopPopupData());
     };
     // TODO(offers): gO_Exp shows UIPanel_LevelGrowthFund, on layer Popup; not while UIPanel_TopPopup is open.
     for (const auto& [counter, shelf] :
         { std::pair { gO_Coin.get(), CurrencyID::Coins }, { gO_Gem.get(), CurrencyID::Gems } })
         counter->onClick = [shelf] {
-            const auto& panels = UISystem::Instance();
-            const bool isFree = panels.IsBaseUI("UIPanel_Merge") ? !isOpen("UIPanel_TopPopup") : !panels.HasUIInShow();
-            if (isFree || isShopInFront())
+            if (!UISystem::Instance().HasInShowingUI())
                 OpenShop(shelf);
         };
     btn_setting->onClick = [] {
@@ -59,7 +68,7 @@ void TopResourceManager::onCreated()
     };
     newMail->Ask([] { return Quelto::Mail::MailSystem::Instance().HasUnread() ? "!" : ""; });
     btn_DoubleEnergy->onClick = [] {
-        if (!isOpen("UIPanel_ChangeDoubleEnergy"))
+        if (!isThere("UIPanel_ChangeDoubleEnergy"))
             MergeTwoSystem::ShowSwitchPanel();
     };
     MergeTwoSystem::Instance().doubleEnergy.listen(this, &TopResourceManager::SetDoubleButtonState);

@@ -1,5 +1,6 @@
 #include "game/shop/column/UI_ShopContainer.h"
 #include "base/AssetSystem.h"
+#include "base/LanguageManager.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
@@ -48,6 +49,7 @@ void UI_ShopContainer::onCreated()
     connect(scroll, &QQuickItem::heightChanged, this, &UI_ShopContainer::ShowSections);
     connect(scroll, SIGNAL(dragStarted()), this, SLOT(Forget()));
     ShopSystem::Instance().refreshShopAction.listen(this, &UI_ShopContainer::RefreshShopUI);
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_ShopContainer::RefreshShopUI);
     AdManager::Instance().playAdEvent.listen(this, &UI_ShopContainer::RefreshShopUI); // there may be none left
 
     auto& wallet = Currencies::Instance();

@@ -26,6 +26,7 @@ public:
 
     void onCreated() override;
     void onTick(double seconds) override;
+    void onDisabled() override { m_wish.reset(); } // the next visit has its own
 
 private slots:
     void ShowSections();

@@ -9,7 +9,7 @@ void UI_InternalShop::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     TopResourceManager::onOpenShopPage().listen(this, [this](CurrencyID shelf) {
-        if (UISystem::Instance().IsFirstUI("UI_InternalShop") == this) // another may be open below
+        if (UISystem::Instance().IsFirstUI("UI_InternalShop") == this) // not one that is kept, or just leaves
             uI_ShopContainer->Locate(shelf, true);
     });
 }

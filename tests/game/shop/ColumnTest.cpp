@@ -1,4 +1,5 @@
 // The shop as a whole: its sections, and the ways that lead to a shelf and back.
+#include "base/LanguageManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/HVPageView.h"
 #include "game/shell/wallet/InternalShopData.h"
@@ -116,6 +117,16 @@ TEST_F(Column, WhatThePlayerReadsStaysInItsPlace)
     EXPECT_GT(place(), before) << "it is further down than the orders";
 }
 
+TEST_F(Column, AnOpenShopLearnsAnotherLanguage) // the way to the settings stays in reach
+{
+    const auto* gems = shelf(show(CurrencyID::Gems)->uI_ShopContainer, "gems");
+    const QString before = gems->sign->text();
+    Localization::SpeakLike([](const QString& text) { return text + "us"; });
+    LanguageManager::OnLanguageChangeFinishEvent()();
+    run(.1);
+    EXPECT_EQ(gems->sign->text(), before + "us");
+}
+
 // ---- Ways to a shelf, and back
 
 TEST_F(Column, WhoHasTooLittleComesBackToWhatHeWantedToBuy)
@@ -166,11 +177,61 @@ TEST_F(Column, CountersLeadToTheirShelf)
         EXPECT_TRUE(isInSight(shop->Sections()[shop->Sections().size() - shelf])) << shelf;
         EXPECT_FALSE(panels.HasUIInShow());
     }
-    panels.ShowUI(UIPanelDataBase("UIPanel_TopPopup", UIShowLayer::Popup));
-    wait();
-    click(bar().gO_Coin);
+}
+
+TEST_F(Column, CountersOverAPopupLeadThereAndBack)
+{
+    panels.ShowUI(UIPanelData_MainMenu());
+    wait(3);
+    click(bar().gO_Energy);
+    click(bar().gO_Coin); // while it is on its way
     wait();
     EXPECT_TRUE(panels.IsFirstUI("UIPanel_TopPopup"));
+    for (const bool isByCross : { true, false }) {
+        click(bar().gO_Coin);
+        run(.02);
+        click(bar().gO_Gem);
+        wait();
+        auto* shop = panels.IsFirstUI("UI_InternalShop");
+        ASSERT_TRUE(shop);
+        click(isByCross ? findItem(shop, "close") : bar().gO_Energy);
+        wait();
+        EXPECT_TRUE(panels.IsFirstUI("UIPanel_TopPopup"));
+    }
+}
+
+TEST_F(Column, ThereIsOneShopHoweverOftenItIsAskedFor)
+{
+    show(CurrencyID::NONE);
+    panels.ShowUI(UIPanelDataBase("UIPanel_TopPopup", UIShowLayer::Popup));
+    wait();
+    EXPECT_FALSE(Currencies::Instance().Spend(CurrencyID::Gems, 1'000'000, "test"));
+    wait();
+    EXPECT_TRUE(panels.IsFirstUI("UI_InternalShop"));
+    EXPECT_EQ(panels.TryGetUIList({ "UI_InternalShop" }).size(), 1);
+}
+
+TEST_F(Column, AVisitForgetsWhatTheLastOneWanted)
+{
+    for (const auto& gift : ShopSystem::Instance().DailyGoods()) // else the page begins with it
+        gift->todayBuyCount = gift->countLimit;
+    panels.ShowUI(UIPanelData_MainMenu());
+    wait(3);
+    HVPageView::SkipToPage(HVPageView::Shop);
+    wait();
+    auto* shop = findItem<UI_ShopContainer>(stage().canvas, "UI_MainMenu/shop");
+    const auto place = [&] { return shop->scroll->property("contentY").toDouble(); };
+    const double start = place();
+    shop->Locate(CurrencyID::NONE, false);
+    EXPECT_FALSE(Currencies::Instance().Spend(CurrencyID::Gems, 1'000'000, "test"));
+    wait();
+    HVPageView::SkipToPage(HVPageView::Home);
+    wait();
+    HVPageView::SkipToPage(HVPageView::Shop);
+    wait();
+    Currencies::Instance().Add(CurrencyID::Gems, 5, "test");
+    wait();
+    EXPECT_NEAR(place(), start, 1);
 }
 
 TEST_F(Column, ALessonIsNotInterrupted)
