@@ -5,14 +5,17 @@
 #include "app/start/GameTables.h"
 #include "bench/WorstFrame.h"
 #include "engine/Loop.h"
+#include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "game/menu/HVPageView.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/InternalShopData.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/config/ConfigService.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/UiButton.h"
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 #include <ctime>
@@ -86,19 +89,30 @@ static void shopOpens(benchmark::State& state)
 {
     const ShopGame game;
     worstFrame(4);
-    double worst = 0;
+    double opening = 0, closing = 0;
+    const auto seconds = [](auto since) { return double(std::clock() - since) / CLOCKS_PER_SEC; };
     for (auto _ : state) {
-        const auto before = std::clock();
-        UISystem::Instance().ShowUI(InternalShopData(CurrencyID::Gems));
-        for (int frame = 0; frame < 4; ++frame)
+        double made = 0;
+        for (int frame = 0; frame < 4; ++frame) {
+            const auto before = std::clock();
+            if (frame == 0)
+                UISystem::Instance().ShowUI(InternalShopData(CurrencyID::Gems));
             loop().tick(1 / 60.);
-        state.SetIterationTime(double(std::clock() - before) / CLOCKS_PER_SEC);
-        worst = std::max(worst, worstFrame(1));
+            made += seconds(before);
+            DrawFrame();
+            opening = std::max(opening, 1000 * seconds(before));
+        }
+        state.SetIterationTime(made);
+        opening = std::max(opening, worstFrame(1));
         auto* shop = UISystem::Instance().TryGetUIOnlyOpen("UI_InternalShop");
         shop->NeedCycle = state.range(0);
-        shop->Close();
-        worst = std::max(worst, worstFrame(1));
+        const QPointF cross = FlyTargets::MiddleOf(findItem<UiButton>(shop, "close"));
+        PressAt(cross);
+        closing = std::max(closing, worstFrame(.1));
+        ReleaseAt(cross);
+        closing = std::max(closing, worstFrame(1));
     }
-    state.counters["worst"] = worst;
+    state.counters["opening"] = opening;
+    state.counters["closing"] = closing;
 }
 BENCHMARK(shopOpens)->ArgName("kept")->Arg(0)->Arg(1)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(10);

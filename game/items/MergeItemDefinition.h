@@ -117,6 +117,7 @@ public:
     bool HasChain() const { return !locKey_Chain.isEmpty(); }
     const QString& ChainID() const { return locKey_Chain; }
     bool IsMaxLevel() const { return MergeOutputPrefab.isEmpty(); }
+    bool IsBestOfItsKind() const { return IsMaxLevel() && ChainPosition > 1; } // others have no kind, or are alone
     bool IsSpawnPrefabWithDie() const { return !DieCreatePrefab.isEmpty(); }
     bool CanUseDoubleEnergy() const { return CategoryType == container; }
     bool IsEater() const { return CategoryType == swallowC || CategoryType == swallowZ || CategoryType == swallowF; }

@@ -50,8 +50,9 @@ QString MergeItemDefinition::GetTranslatedItemDesc() const
             return Translate(locKey_Description);
     if (CategoryType == nocdbuff)
         return Translate(locKey_Description, { QString::number(BuffSeconds / 60.) });
-    const char* key = CategoryType == container ? (IsMaxLevel() ? "Obj/Desc/ItemsMax" : "Obj/Chain/Itemscreate")
-                                                : (IsMaxLevel() ? "Obj/Desc/ItemsMax1" : "Obj/Desc/ItemsGenerally");
+    const char* key = CategoryType == container
+        ? (IsMaxLevel() ? "Obj/Desc/ItemsMax" : "Obj/Chain/Itemscreate")
+        : (IsBestOfItsKind() ? "Obj/Desc/ItemsMax1" : "Obj/Desc/ItemsGenerally");
     return Translate(key, { GetTranslatedItemName(), Translate(locKey_Description) });
 }
 

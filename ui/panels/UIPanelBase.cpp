@@ -20,8 +20,9 @@ void UIPanelBase::OnInitUI()
                 Close();
         };
     }
-    if (auto* cross = findItem<TouchItem>(mainGroup, "close"))
-        cross->onClick = [this] { Close(); };
+    m_cross = findItem<TouchItem>(mainGroup, "close");
+    if (m_cross)
+        m_cross->onClick = [this] { Close(); };
 }
 
 Steps UIPanelBase::OnShowUI()
@@ -99,6 +100,11 @@ Steps UIPanelBase::HideTemp()
     co_await HideTween();
     mainGroup->setScale(1);
     SetMainGroupAlpha(false);
+}
+
+bool UIPanelBase::IsAboutToClose() const
+{
+    return (m_cross && m_cross->isHeld()) || (m_bgCloseBtn && m_bgCloseBtn->isHeld());
 }
 
 void UIPanelBase::SetStill(bool still)

@@ -78,6 +78,7 @@ private:
     Steps HideTemp();
     void StopSteps();
 
+    bool IsAboutToClose() const; // a finger is on its cross, or on the dark behind it
     void SetStill(bool still);
 
     State m_state = Idle;
@@ -86,6 +87,6 @@ private:
     bool m_isWanted = true;  // the player asked for it: it takes touches at once
     bool m_isInit = false, m_isCovered = false, m_coversOthers = true;
     QSizeF m_stillSize; // while it is one picture
-    QPointer<TouchItem> m_bgCloseBtn;
+    QPointer<TouchItem> m_cross, m_bgCloseBtn;
     RunPtr m_steps;
 };

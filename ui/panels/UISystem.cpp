@@ -177,7 +177,8 @@ void UISystem::FadeMasks() // one at a time, or the screen would go black
     }
 }
 
-// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up.
+// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up. To make both in
+// one frame takes long, so the screen's is there as soon as a finger is about to close the panel.
 void UISystem::onLate(double)
 {
     if (m_open.removeAll(nullptr)) // somebody destroyed one
@@ -186,7 +187,7 @@ void UISystem::onLate(double)
     for (auto* panel : Open()) {
         const bool isMoving = panel->m_movesUntil > loop().unscaledTime;
         panel->SetStill(isMoving || (moves && IsNeverCovered(panel)));
-        moves |= isMoving;
+        moves |= isMoving || panel->IsAboutToClose();
     }
     if (moves)
         loop().restIdleMotions();

@@ -46,7 +46,7 @@ static int lookOf(const MergeItemData& item, const MergeItem::Marks& marks)
         return InBox; // all boxes share it
     const auto& definition = item.Definition;
     int look = (item.IsLocked ? Locked : 0) | (marks.isWanted ? Wanted : 0) | (marks.isSelected ? Selected : 0)
-        | (definition.IsMaxLevel() && definition.ChainPosition > 1 && !item.IsLocked ? Best : 0);
+        | (definition.IsBestOfItsKind() && !item.IsLocked ? Best : 0);
     if (item.IsLocked || !marks.works)
         return look;
     const bool isReady = item.CanSpawnItem();

@@ -43,7 +43,7 @@ private:
         if constexpr (requires { pack->IsValid(); })
             return pack->IsValid();
         else
-            return pack.IsValid();
+            return pack.IsValid() && !pack.RewardItems.isEmpty();
     }
 
     void Read() const

@@ -1,6 +1,7 @@
 // Something that lies on a shelf of the shop today, and how often it was bought. Shelves, cells and late answers share it:
 // a copy would count for itself.
 #pragma once
+#include "game/ads/AdManager.h"
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/wallet/Currencies.h"
 #include <memory>
@@ -22,6 +23,7 @@ struct ShopPackData {
             && (HasNoPrice() || (cost > 0 && currencyID != CurrencyID::NONE));
     }
     bool HasNoPrice() const { return currencyID == CurrencyID::Free || currencyID == CurrencyID::AD; }
+    ADTag WatchedFor() const; // each purpose may have a limit of its own
     bool IsSoldOut() const { return countLimit > 0 && todayBuyCount >= countLimit; }
 
     void Members(auto& member) // as it is saved

@@ -135,7 +135,8 @@ QList<PayPackDefinition> ShopSystem::DungeonBagList() const
         PayPackDefinition pack = row.Pack();
         pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
         pack.MergeLevel = MergeLevelManager::Instance().CurrentLevelType();
-        if (kind != kinds.end() && row.GiftType == *kind && SaveUtils::GetLong(boughtUntil(pack)) != pack.refreshTime)
+        if (kind != kinds.end() && row.GiftType == *kind && !pack.RewardItems.isEmpty()
+            && SaveUtils::GetLong(boughtUntil(pack)) != pack.refreshTime)
             packs << pack;
     }
     return packs;

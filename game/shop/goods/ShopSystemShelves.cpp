@@ -74,9 +74,9 @@ const QList<ShopPack>& ShopSystem::DailyGoods() const
 
 bool ShopSystem::HasGift() const
 {
-    const bool hasAdvert = AdManager::Instance().CanShowAD_Normal(ADTag::ShopDaily);
-    return std::ranges::any_of(DailyGoods(), [=](const ShopPack& pack) {
-        return pack->HasNoPrice() && !pack->IsSoldOut() && (hasAdvert || pack->currencyID == CurrencyID::Free);
+    return std::ranges::any_of(DailyGoods(), [](const ShopPack& pack) {
+        return pack->HasNoPrice() && !pack->IsSoldOut()
+            && (pack->currencyID == CurrencyID::Free || AdManager::Instance().CanShowAD_Normal(pack->WatchedFor()));
     });
 }
 

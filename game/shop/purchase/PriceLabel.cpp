@@ -15,7 +15,7 @@ void PriceLabel::Show(const PayPackDefinition& pack)
 {
     m_payId = pack.PayID();
     const auto* price = StorePrices::Instance().Find(m_payId);
-    SetText(price ? price->Price : "$" + QString::number(pack.Cost, 'f', 2));
+    SetText(price ? price->Price : "US$" + QString::number(pack.Cost, 'f', 2));
     StorePrices::Instance().Ask(m_payId);
 }
 

@@ -15,6 +15,8 @@ static QString addressOf(const QString& prefab)
 
 static QString countOf(const MergeRewardItem& reward)
 {
+    if (reward.IsInfiniteEnergyTime())
+        return reward.ShowRewardCountTxt();
     return reward.IsCurrency() ? QLocale("en").toString(reward.num) : QString("x%1").arg(reward.num);
 }
 

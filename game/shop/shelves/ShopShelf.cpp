@@ -100,7 +100,7 @@ bool ShopShelf::RefreshUIData()
     Lay(packs);
     for (int i = 0; i < packs.size(); ++i) {
         const auto buy = [=, pack = packs[i], cell = QPointer(m_cells[i])](QPointF from) {
-            if (ShopSystem::Instance().BuyShopItem(shelf, pack, from) && cell)
+            if (ShopSystem::Instance().BuyShopItem(shelf, pack, from) && cell && cell->Shows(pack))
                 cell->Hop();
         };
         m_cells[i]->SetItemInfo(packs[i], buy);
@@ -119,8 +119,8 @@ bool ShopShelf::Fill(const QList<PayPackDefinition>& packs)
     Lay(packs);
     for (int i = 0; i < packs.size(); ++i)
         m_cells[i]->SetItemInfo(packs[i], [pack = packs[i], cell = QPointer(m_cells[i])](QPointF from) {
-            Billing::Instance().TryMakePurchase(pack, from, [cell](const PayPackDefinition&) {
-                if (cell)
+            Billing::Instance().TryMakePurchase(pack, from, [cell](const PayPackDefinition& bought) {
+                if (cell && cell->Shows(bought))
                     cell->Hop();
             });
         });

@@ -17,15 +17,6 @@ void UI_Shop_NormalItem::onCreated()
     });
 }
 
-// An advert belongs to what it is watched for: each may have a limit of its own.
-static ADTag purposeOf(const MergeRewardItem& reward)
-{
-    static const QHash<QString, ADTag> tags { { "EnergyChest", ADTag::dailydeals_EnergyChest },
-        { "Icon_Reward_Coins", ADTag::dailydeals_coin }, { "Icon_Reward_Gems", ADTag::dailydeals_gem },
-        { "Needle", ADTag::dailydeals_needle }, { "PiggyBank_1", ADTag::ShopDaily } };
-    return tags.value(reward.ShowRewardPrefabName(), ADTag::None);
-}
-
 void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QPointF)> buy)
 {
     m_pack = pack;
@@ -43,8 +34,11 @@ void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QP
     emit filled();
     btn_watchAD->setVisible(isForAdvert);
     btn_buy->setVisible(!isForAdvert);
+    const auto paid = [buy, picture = btn_info](QPointF button) { // the shop may have gone
+        buy(picture ? FlyTargets::MiddleOf(picture) : button);
+    };
     if (isForAdvert) // TODO(ads): AdRetry, where it fails
-        OfferAd(btn_watchAD, purposeOf(pack->rewardItem[0]), buy,
+        OfferAd(btn_watchAD, pack->WatchedFor(), paid,
             { .can = TimeManager::IsGetServerUtcSuccess,
                 .saveAdKey = "SaveAD_Daily",
                 .text = Translate("Obj/Chain/SpinWheel_Describe3") });
@@ -62,7 +56,6 @@ void UI_Shop_NormalItem::SetItemInfo(const PayPackDefinition& pack, std::functio
     ShowRewards(pack.RewardItems, pack.iconPrefab, pack.refreshTime);
     btn_watchAD->setVisible(false);
     lbl_Paycost->Show(pack);
-    btn_buy->SetText(lbl_Paycost->text());
     btn_buy->onClick = [=, this] { buy(FlyTargets::MiddleOf(btn_info)); };
 }
 

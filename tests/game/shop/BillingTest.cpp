@@ -112,14 +112,14 @@ TEST_F(BillingTest, PricesAreTheStoresOnceItHasToldThem)
         tell(unknown);
         label.Show(pack);
         run(.1);
-        EXPECT_EQ(label.text(), "$4.99") << unknown;
+        EXPECT_EQ(label.text(), "US$4.99") << unknown;
         EXPECT_EQ(StorePrices::Instance().SearchPriceInfo(13).UsdCost, 0);
     }
     Quelto::BraxoSdkListener::Instance().OnPaymentData(R"(13|{"price":"4,99 €","usd":5.2})");
     EXPECT_EQ(label.text(), "4,99 €");
     label.Show({ "b", "14", {}, .99f });
     Quelto::BraxoSdkListener::Instance().OnPaymentData(R"(13|{"usd":"1.5"})");
-    EXPECT_EQ(label.text(), "$0.99") << "it shows another pack now";
+    EXPECT_EQ(label.text(), "US$0.99") << "it shows another pack now";
     label.Show(pack);
     EXPECT_EQ(label.text(), "US$1.5");
 }

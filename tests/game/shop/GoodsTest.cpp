@@ -361,10 +361,14 @@ TEST_F(Goods, LoseOnlyWhatIsDamaged)
         SaveUtils::SetString("Shop_MainLineTask", text);
         SaveUtils::SetString("Shop_Box", text);
         SaveUtils::SetString("ShopRandomBagList", text);
+        const qint64 later = clocks().server.now() / 1000 + 3600;
+        SaveUtils::SetString("CoinsRandomBagList", QString("[{\"SaveID\": \"x\", \"refreshTime\": %1}]").arg(later));
         restartGame();
         EXPECT_EQ(shop().DailyGoods().size(), 6) << text;
         EXPECT_EQ(shop().GetMainLineTaskList().size(), 6) << text;
         EXPECT_EQ(shop().boxPackDataList().size(), 3) << text;
+        for (const auto& basket : shop().CoinsRandomBagList())
+            EXPECT_FALSE(basket.RewardItems.isEmpty());
     }
 }
 

@@ -105,6 +105,19 @@ TEST_F(Shelves, AnAdvertPaysEvenWhenTheShopHasGone)
     EXPECT_EQ(pack->todayBuyCount, 1);
 }
 
+TEST_F(Shelves, NoDotPromisesAnAdvertThatIsNotThere)
+{
+    auto* shelf = openShelf("UI_Shop_Daily");
+    click(cellFor(shelf, CurrencyID::Free)->btn_buy);
+    EXPECT_TRUE(shop().HasGift());
+    const auto pack = *std::ranges::find(shop().DailyGoods(), CurrencyID::AD, &ShopPackData::currencyID);
+    const QString purpose = QMetaEnum::fromType<ADTag>().valueToKey(int(pack->WatchedFor()));
+    phone().settings.Set("remoteConfig", Json::Object { { "ads_limit", QString("{\"%1\": 0}").arg(purpose) } });
+    run(2);
+    EXPECT_TRUE(cellFor(shelf, CurrencyID::AD)->btn_watchAD->disabled());
+    EXPECT_FALSE(shop().HasGift());
+}
+
 TEST_F(Shelves, OnTheFirstDayAFewGemsTakeTheAdvertsPlace)
 {
     PlayGameTimeManager::Instance().SetFirstGame();

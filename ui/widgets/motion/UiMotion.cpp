@@ -8,9 +8,11 @@
 
 namespace motion {
 
-tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item)
+constexpr int letGo = 1; // id of a button's way back from under the finger
+
+tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item, int id)
 {
-    auto play = tw::play(std::move(clip), item);
+    auto play = tw::play(std::move(clip), item, id);
     play->unscaled = true;
     return play;
 }
@@ -27,7 +29,7 @@ void glide(const Node* widget, QQuickItem* part, double from, double to, double 
         show(to);
 }
 
-static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease)
+static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCurve ease, int id = 0)
 {
     const auto step = [nudge = Nudge::Of(item), to, from = std::optional<double>()](double share) mutable {
         if (!from)
@@ -35,12 +37,12 @@ static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCur
         nudge->scale = *from + (to - *from) * share;
         nudge->update();
     };
-    return play(tw::value(seconds, step, ease), item);
+    return play(tw::value(seconds, step, ease), item, id);
 }
 
 tw::PlayPtr press(QQuickItem* item, bool held)
 {
-    return held ? scale(item, .97, .08, QEasingCurve::OutQuad) : scale(item, 1, .18, QEasingCurve::OutBack);
+    return held ? scale(item, .97, .08, QEasingCurve::OutQuad) : scale(item, 1, .18, QEasingCurve::OutBack, letGo);
 }
 
 tw::PlayPtr pulse(QQuickItem* item)
@@ -85,6 +87,8 @@ tw::PlayPtr shine(QQuickItem* rays)
 
 void asPicture(QQuickItem* item, bool on)
 {
+    if (on)
+        tw::killId(letGo, true); // that button may be in the picture, which would be made anew in each frame
     const double pixels = stage().scale() * stage().window.effectiveDevicePixelRatio();
     QQmlProperty::write(item, "layer.textureSize", (item->size() * pixels).toSize());
     QQmlProperty::write(item, "layer.smooth", true);

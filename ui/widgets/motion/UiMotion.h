@@ -6,7 +6,7 @@
 
 namespace motion {
 
-tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item);
+tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item, int id = 0);
 
 // Shows a value on its way, in place of the one that `part` showed before. If nobody sees the widget, it is there at
 // once.
