@@ -17,7 +17,7 @@ struct BillingInfo {
     QDateTime consumeDate {};       // when the store heard so; no date: not yet
     int consumeFail = 0;            // how often it would not hear it
     Whose whose = Given;
-    QString account {}; // that other one
+    QString account {}; // that other one's
 };
 
 class OrderBook {
