@@ -29,10 +29,11 @@ static void Level(Drive&, double number)
     if (level < 1 || level > line.PlayerMaxLevel())
         throw DriveFault(QString("there are levels 1 to %1").arg(line.PlayerMaxLevel()));
     line.SetSaveDataFromFirestore(Json::Object { { "level", level }, { "finalTask", "" }, { "completeAll", false } });
+    line.changeLevelAction(level); // the shop takes up the new orders
 }
 
 static const DriveCommand commands[] {
-    { "level", "NUMBER: the main line goes on from there; the board shows it when it opens again", Level },
+    { "level", "NUMBER: the main line goes on from there", Level },
     { "serve", "every open order is served, whatever it wants; the board shows it when it opens again", Serve },
     { "show", "PANEL: opens by its name, in front",
         [](Drive&, const QString& name) {

@@ -47,7 +47,7 @@ QString MergeItemDefinition::GetTranslatedItemDesc() const
         return Translate(QString("Obj/Desc/") + wrapping->text, { contentOf(*this) });
     for (const char* begin : { "Booster", "Diamonds_", "Coins_", "EXP_", "Energy_" })
         if (PrefabName.startsWith(begin))
-            return Translate(locKey_Description);
+            return Translate(locKey_Description, { QString::number(Strength.num) });
     if (CategoryType == nocdbuff)
         return Translate(locKey_Description, { QString::number(BuffSeconds / 60.) });
     const char* key = CategoryType == container

@@ -23,6 +23,8 @@ Steps UIPanel_ShowTip::OnShowUI()
         ShowHint(item);
     else if (m_hasOrigins)
         ShowOrigins(item);
+    else
+        m_LblDiscribe->SetText(item.GetTranslatedItemDesc());
     if (m_hasContents) {
         co_await WaitFrame {}; // so many pictures that are new are too much for one
         ShowContents(item);

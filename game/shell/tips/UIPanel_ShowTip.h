@@ -14,7 +14,7 @@ class UIPanel_ShowTip : public UIPanelBase {
     REF(UiRibbon, lbl_Title)
     REF(UiText, m_LblCollection) // over the chain
     REF(QQuickItem, m_ChainRoot)
-    REF(UiText, m_LblDiscribe) // over the items that it comes from
+    REF(UiText, m_LblDiscribe) // over the items that it comes from, or what it does
     REF(QQuickItem, m_SpawnBgGrid)
     REF(UiText, m_LblDiscribe2) // over the items that may come out of it
     REF(QQuickItem, m_ContainRoot)

@@ -3,7 +3,7 @@ import Vantorel
 import "."
 
 // The door hanger on its side, as one row among other offers.
-Item {
+UiClickable {
     id: row
     property alias title: title
     property alias words: words

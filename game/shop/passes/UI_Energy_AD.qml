@@ -3,6 +3,7 @@ import Vantorel
 import "."
 
 UI_Energy_AD {
+    hanger: row
     text_title: row.title
     text_des: row.words
     btn_buyAD: row.button

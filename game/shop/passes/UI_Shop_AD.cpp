@@ -7,8 +7,11 @@ REGISTER(UI_Energy_AD)
 
 using Localization::Translate;
 
+static void hangUp() { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ADGift", UIShowLayer::Popup)); }
+
 void UI_Shop_AD::onCreated()
 {
+    hanger->onClick = hangUp;
     ADGift::SellAt(btn_buyAD, [this] { RefreshUIData(); });
     connect(clock, &ClockItem::changed, this,
         [this] { text_tag->SetText(Translate("Obj/GiftBag/push/Title1", { clock->text() })); });
@@ -46,7 +49,7 @@ void UI_Energy_AD::onCreated()
     UI_Shop_AD::onCreated();
     ADGift::SellAt(btn_buyAD, [] {
         if (!UISystem::Instance().HasInShowingUI()) // else gems have come with it, and have a popup of their own
-            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ADGift", UIShowLayer::Popup));
+            hangUp();
     });
 }
 

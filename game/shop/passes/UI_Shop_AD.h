@@ -10,6 +10,7 @@
 
 class UI_Shop_AD : public ShopSection {
     Q_OBJECT
+    REF(UiClickable, hanger) // a tap hangs it up, where there is room for what the pass does
     REF(UiTitle, text_title)
     REF(UiTitle, text_des)
     REF(UiButton, btn_buyAD)

@@ -3,6 +3,7 @@ import Vantorel
 import "."
 
 UI_Shop_AD {
+    hanger: row
     text_title: row.title
     text_des: row.words
     btn_buyAD: row.button

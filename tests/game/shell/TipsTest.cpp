@@ -108,6 +108,21 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
     EXPECT_EQ(logged, QStringList());
 }
 
+// They are for sale before the player has used one.
+TEST_F(Tips, BoostersAndCurrenciesTellWhatTheyDo)
+{
+    for (const auto& [key, does] : { std::pair("TimeBooster_1", "Skips a quarter of an hour."),
+             { "Energy_2", "12 energy, still fizzing. Tap it!" } }) {
+        ShowItemTip(item(key));
+        run(1);
+        auto* tip = panels().IsFirstUI<UIPanel_ShowTip>("UIPanel_ShowSpecialTip");
+        ASSERT_TRUE(tip);
+        EXPECT_EQ(tip->m_LblDiscribe->text(), does);
+        tip->Close();
+        run(1);
+    }
+}
+
 // The tallest of all tips, on the shortest and the longest phone and on a tablet.
 TEST_F(Tips, EveryScreenHoldsAWholeTip)
 {

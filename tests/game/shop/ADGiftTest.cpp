@@ -56,3 +56,14 @@ TEST_F(NoAdverts, TheShopsSectionFollows)
     EXPECT_TRUE(section->text_tag->isVisible());
     picture("no-adverts-again");
 }
+
+TEST_F(NoAdverts, TellWhatTheyDoBeforeTheyAreBought)
+{
+    auto* section = open<UI_Shop_AD>("UI_Shop_AD");
+    run(.1);
+    click(section->hanger);
+    run(1);
+    auto* upright = UISystem::Instance().TryGetUI<UIPanel_ADGift>("UIPanel_ADGift");
+    ASSERT_TRUE(upright);
+    EXPECT_EQ(upright->text_free->text(), "Gifts come at once");
+}

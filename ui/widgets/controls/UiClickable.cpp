@@ -25,10 +25,10 @@ bool UiClickable::takesClick()
 }
 
 const LastClick& lastClick() { return single<LastClick>(); }
-void ProlongLastClick()
+void ProlongLastClick(double seconds)
 {
     auto& until = single<LastClick>().until;
-    until = std::max(until, loop().unscaledTime + LastClick::burst);
+    until = std::max(until, loop().unscaledTime + seconds);
 }
 void ForgetLastClick() { single<LastClick>() = {}; }
 

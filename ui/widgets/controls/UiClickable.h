@@ -23,8 +23,8 @@ struct LastClick {                          // that a widget has taken
     double until = -1e9; // a tap there before is still the same one
 };
 const LastClick& lastClick();
-void ProlongLastClick(); // by a tap that belongs to it
-void ForgetLastClick();  // the player has touched something else since: the next one is no second tap
+void ProlongLastClick(double seconds = LastClick::burst); // by a tap that belongs to it, or until its effect is seen
+void ForgetLastClick(); // the player has touched something else since: the next one is no second tap
 
 // A finger is larger than a small item: it has at least 110 x 110 to touch. What comes in larger than it is has only the
 // place where it will rest. For contains().
