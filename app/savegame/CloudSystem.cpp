@@ -314,11 +314,11 @@ static bool staysOnPhone(const QString& key)
 void CloudSystem::TakeOver(const Copy& copy)
 {
     const bool isOurs = cloud().IsGameOfAccount();
-    const bool isForGood = isOurs || cloud().LastCache_FirebaseID().isEmpty(); // nobody finds a guest's game again
+    const QString former = cloud().LastCache_FirebaseID();
     try {
         TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
             [&] {
-                OrderBook::Instance().LeaveGame(isForGood);
+                OrderBook::Instance().LeaveGame(former, copy.account);
                 if (!isOurs)
                     PlayerFirestoreData::ForgetLocalData();
                 PlayerFirestoreData::FirestoreDataToLocalData(copy.data);

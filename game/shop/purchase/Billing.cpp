@@ -40,6 +40,8 @@ static QString written(const PayPackDefinition& pack)
     }
     if (pack.MergeLevel != MergeLevelType::mainLine)
         json.set("board", int(pack.MergeLevel));
+    if (pack.refreshTime > 0)
+        json.set("until", pack.refreshTime);
     return QString::fromStdString(json.write());
 }
 
@@ -55,6 +57,7 @@ static std::optional<PayPackDefinition> read(int payId, const QString& text)
     pack.RewardItems = *rewards;
     pack.Cost = Float(json["cost"], pack.Cost);
     pack.MergeLevel = MergeLevelType(Int(json["board"], int(pack.MergeLevel)));
+    pack.refreshTime = Long(json["until"], pack.refreshTime);
     return pack;
 }
 
@@ -146,7 +149,10 @@ void Billing::Give(const PayPackDefinition& pack, const Asked* asked)
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
     if (pack.PayID() > 12) // the others are coins or gems alone
-        game.GiveRewardItem(rewards, "Billing", RewardPopup { .levelType = pack.MergeLevel, .isAddWait = !asked });
+        game.GiveRewardItem(rewards, "Billing",
+            RewardPopup { .levelType = pack.MergeLevel,
+                .isAddWait = !asked,
+                .desc = asked ? "" : Localization::Translate("Shop/CameLater") });
     else
         game.GiveRewardItem(
             rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = pack.MergeLevel });

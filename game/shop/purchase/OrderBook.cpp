@@ -21,6 +21,8 @@ static Json written(const BillingInfo& order)
         json.set("consumeFail", order.consumeFail);
     if (order.whose)
         json.set("whose", int(order.whose));
+    if (!order.account.isEmpty())
+        json.set("account", order.account);
     return json;
 }
 
@@ -36,7 +38,7 @@ static BillingInfo orderOf(const Json& json)
 {
     return { Int(json["payID"]), json["purchaseToken"].toQString(), json["payload"].toQString(),
         DateText::Read(json["purchaseDate"]), DateText::Read(json["consumeDate"]), Int(json["consumeFail"]),
-        BillingInfo::Whose(Int(json["whose"])) };
+        BillingInfo::Whose(Int(json["whose"])), json["account"].toQString() };
 }
 
 OrderBook::Orders& OrderBook::All()
@@ -106,11 +108,18 @@ Json OrderBook::GetSaveDataToFirestore()
     return book;
 }
 
-void OrderBook::LeaveGame(bool isForGood)
+void OrderBook::LeaveGame(const QString& former, const QString& account)
 {
-    for (auto& order : All())
-        if (order.whose == BillingInfo::Given)
-            order.whose = isForGood ? BillingInfo::Owed : BillingInfo::Elsewhere;
+    for (auto& order : All()) {
+        if (order.whose == BillingInfo::Given) {
+            order.whose = former.isEmpty() ? BillingInfo::Owed : BillingInfo::Elsewhere;
+            order.account = former;
+        }
+        if (order.whose == BillingInfo::Elsewhere && order.account == account) { // unless its copy has it
+            order.whose = BillingInfo::Owed;
+            order.account.clear();
+        }
+    }
 }
 
 void OrderBook::SetSaveDataFromFirestore(const Json& data)

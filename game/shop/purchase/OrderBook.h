@@ -17,6 +17,7 @@ struct BillingInfo {
     QDateTime consumeDate {};       // when the store heard so; no date: not yet
     int consumeFail = 0;            // how often it would not hear it
     Whose whose = Given;
+    QString account {}; // that other one's
 };
 
 class OrderBook {
@@ -28,9 +29,10 @@ public:
     void Shipped(const QString& token, bool isDone);
     QList<BillingInfo> Of(BillingInfo::Whose whose);
 
-    // For the cloud copy. Before one is read, this game leaves: for good, or to come back from a copy of its own.
+    // For the cloud copy. Before one is read, this game leaves: for good, or with its account, to come back from a copy of
+    // its own. What the copy of an account lacks is owed to it, whichever phone made the copy, and when.
     Json GetSaveDataToFirestore();
-    void LeaveGame(bool isForGood);
+    void LeaveGame(const QString& former, const QString& account); // whose it was, and whose comes. Empty: a guest's
     void SetSaveDataFromFirestore(const Json& data);
 
 private:

@@ -164,9 +164,8 @@ struct Purchases : GameTest {
     }
     void takeCopyOf(int account) // as CloudSystem does it
     {
-        const bool isOurs = account == this->account();
-        OrderBook::Instance().LeaveGame(isOurs);
-        if (!isOurs)
+        OrderBook::Instance().LeaveGame("ab"[this->account()] + QString(), "ab"[account] + QString());
+        if (account != this->account())
             phone.now.removeIf([](const auto& value) { return value.key() != "billings_purchase_token"; });
         const Json& copy = cloud[account];
         phone.now["account"] = account;
@@ -264,27 +263,27 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             upload();
         if (oneIn(100))
             takeCopyOf(account());
-        if (oneIn(100) && !phone.isFull) {
-            upload();
-            takeCopyOf(1 - account());
-        }
+        if (oneIn(100))
+            takeCopyOf(1 - account()); // something may have been bought since it was uploaded
     }
 
     phone.isFull = false;
     phone.hears = [] { return true; };
     routeFails = [] { return false; };
-    for (int i = 0; i < 2; ++i) { // the second time nothing may come of it
-        restart(phone.landed);
-        while (!phone.underway.isEmpty())
-            deliver();
-        run(2);
-        phone.Land();
+    Goods given;
+    for (int game = 0; game < 2; ++game) {
+        for (int i = 0; i < 2; ++i) { // the second time nothing may come of it
+            restart(phone.landed);
+            while (!phone.underway.isEmpty())
+                deliver();
+            run(2);
+            phone.Land();
+        }
+        restart(phone.landed); // for what still lay in a popup
+        given += owned();
+        upload();
+        takeCopyOf(1 - account());
     }
-    restart(phone.landed); // for what still lay in a popup
-    Goods given = owned();
-    upload();
-    takeCopyOf(1 - account());
-    given += owned();
 
     Goods paid;
     for (const auto& order : phone.orders) {
