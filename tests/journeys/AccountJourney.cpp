@@ -25,6 +25,7 @@ struct AccountJourney : testing::Test {
         player.touch("UIPanel_EmailLogin/enter");
         player.wait(3);
     }
+    static int gems(Player& player) { return player.ask("mmGetIntValue", { "Currency_Gems", 0 }).toQString().toInt(); }
     static int level(Player& player)
     {
         return int(Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText())["curLevelIndex"].toInt());
@@ -80,11 +81,15 @@ TEST_F(AccountJourney, TwoTownsTakeTurnsOnOnePhone)
     phone.comeHome();
     tieEmail(phone, "mia@home.example");
     phone.command("level 3"); // saved only when she leaves it
+    phone.command("set payment succeed");
+    phone.command("buy Gems1");
     tieGames(phone);
     switchTo(phone, 5);
+    EXPECT_EQ(gems(phone), 100) << "what she paid for is hers alone";
     phone.command("level 6");
     tieEmail(phone, "mia@home.example");
     switchTo(phone, 3);
+    EXPECT_EQ(gems(phone), 160);
     tieGames(phone);
     switchTo(phone, 6);
     EXPECT_EQ(phone.state()["faults"].array().size(), 0);

@@ -144,7 +144,7 @@ QList<PayPackDefinition> ShopSystem::DungeonBagList() const
 
 void ShopSystem::RemoveDungeonBagList(const PayPackDefinition& pack)
 {
-    SaveUtils::SetLong(boughtUntil(pack), ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch());
+    SaveUtils::SetLong(boughtUntil(pack), pack.refreshTime); // of the day on which it was chosen
     refreshShopAction();
 }
 

@@ -22,7 +22,8 @@ struct Payload {
     QString saveid, payid;
     double cost = 0;
     std::optional<Rewards> rewarditems {};
-    MergeLevelType board = MergeLevelType::mainLine; // whose goods are in it
+    MergeLevelType board = MergeLevelType::mainLine;
+    qint64 until = 0; // the offer ended then
 
     void Members(auto& member)
     {
@@ -31,6 +32,7 @@ struct Payload {
         member("cost", cost);
         member("rewarditems", rewarditems);
         member("board", board);
+        member("until", until);
     }
 };
 }
@@ -41,7 +43,8 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
         return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
-    Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(), {}, pack.MergeLevel };
+    Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(), {}, pack.MergeLevel,
+        pack.refreshTime };
     if (!pack.RewardItems.isEmpty())
         payload.rewarditems = pack.RewardItems;
     m_asked[pack.SaveID] = { true, from, std::move(refresh) };
@@ -93,6 +96,7 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
             .PayIdText = QString::number(payId),
             .RewardItems = payload.rewarditems.value_or(Rewards()),
             .Cost = float(payload.cost),
+            .refreshTime = payload.until,
             .MergeLevel = payload.board };
         const bool isOther = !payload.payid.isEmpty() && payload.payid != pack.PayIdText; // a cheaper one
         if (isOther || !pack.IsValid())
@@ -129,8 +133,10 @@ void Billing::Give(const PayPackDefinition& pack, const Asked& asked)
     if (pack.PayID() == 49)
         rewards << MergeRewardItem { "energy", 400 };
     if (pack.PayID() > 12) // the others are coins or gems alone
-        game.GiveRewardItem(
-            rewards, "Billing", RewardPopup { .levelType = pack.MergeLevel, .isAddWait = !asked.isAwaited });
+        game.GiveRewardItem(rewards, "Billing",
+            RewardPopup { .levelType = pack.MergeLevel,
+                .isAddWait = !asked.isAwaited,
+                .desc = asked.isAwaited ? "" : Localization::Translate("Shop/CameLater") });
     else
         game.GiveRewardItem(
             rewards, "Billing", asked.isAwaited ? asked.from : stage().center(), { .levelType = pack.MergeLevel });

@@ -170,5 +170,7 @@ TEST_F(Offers, ADungeonHasPacksOfItsOwnOnceADay)
     EXPECT_EQ(MergeLevelType(owed.array().at(0)["board"].toInt()), MergeLevelType::dungeon2);
     EXPECT_EQ(MergeLevelType(owed.array().at(1)["board"].toInt()), MergeLevelType::mainLine);
     passSeconds(24 * 60 * 60);
+    Billing::Instance().TryMakePurchase(packs[0], {}); // the store's dialog was open at midnight
+    run(.5);
     EXPECT_EQ(shop().DungeonBagList().size(), 1);
 }

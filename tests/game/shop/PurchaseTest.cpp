@@ -1,6 +1,5 @@
-// Plays the phone's store and its player at random, with all that can go wrong between them. At the end the books of both
-// must agree to the coin: what was paid for was given, once. He has two phones and
-// maybe two accounts, and begins as a guest.
+// Plays the phone's store and its player at random, with all that can go wrong between them. The player begins as a guest, has
+// two phones and maybe two accounts. At the end the books of both must agree to the coin: what was paid for was given, once.
 #include "app/start/Features.h"
 #include "engine/Clock.h"
 #include "engine/Store.h"

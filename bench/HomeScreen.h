@@ -1,0 +1,76 @@
+// The whole game at 540 x 1080, on its home screen.
+#pragma once
+#include "app/start/Features.h"
+#include "app/start/GameData.h"
+#include "app/start/GameTables.h"
+#include "bench/WorstFrame.h"
+#include "engine/Stage.h"
+#include "game/menu/HVPageView.h"
+#include "native/LocalNative.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
+#include "sdk/core/config/ConfigService.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include <QTemporaryDir>
+#include <benchmark/benchmark.h>
+
+struct HomeScreen {
+    HomeScreen()
+    {
+        SetNativeSide(&phone);
+        single<Quelto::BraxoSdk_Android>().CreateBridge();
+        Quelto::ConfigService::Initialize(true);
+        loop().startSteps(nullptr, LoadAllConfig);
+        loop().run(.5);
+        PlugInFeatures();
+        loop().startSteps(nullptr, LoadGameData);
+        loop().run(.5);
+        stage().window.resize(540, 1080);
+        stage().window.show();
+        QCoreApplication::processEvents();
+        UISystem::Instance().ShowUI(UIPanelData_MainMenu());
+    }
+    ~HomeScreen()
+    {
+        loop().clear();
+        renewSingles();
+        SetNativeSide(nullptr);
+    }
+    const QTemporaryDir folder;
+    LocalNative phone { folder.path() };
+};
+
+inline double worstFlick(double from, double to)
+{
+    double worst = 0;
+    PressAt({ 540, from });
+    for (int step = 1; step <= 6; ++step) {
+        MoveTo({ 540, from + (to - from) * step / 6 });
+        worst = std::max(worst, worstFrame(1 / 60.));
+    }
+    ReleaseAt({ 540, to });
+    return std::max(worst, worstFrame(2));
+}
+
+// Its worst frames while the home screen turns to a page and away again, while it is flicked through, and at rest.
+inline void leafThrough(benchmark::State& state, HVPageView::Page page)
+{
+    worstFrame(4);
+    double turn = 0, flick = 0, rest = 0;
+    for (auto _ : state) {
+        HVPageView::SkipToPage(page);
+        turn = std::max(turn, worstFrame(.3));
+        worstFrame(2);
+        for (int i = 0; i < 3; ++i)
+            flick = std::max(flick, worstFlick(1800, 700));
+        for (int i = 0; i < 3; ++i)
+            flick = std::max(flick, worstFlick(700, 1800));
+        rest = std::max(rest, worstFrame(1));
+        HVPageView::SkipToPage(HVPageView::Home);
+        turn = std::max(turn, worstFrame(.3));
+        worstFrame(1);
+    }
+    state.counters["turn"] = turn;
+    state.counters["flick"] = flick;
+    state.counters["rest"] = rest;
+}
