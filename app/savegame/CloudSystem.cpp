@@ -150,6 +150,8 @@ void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
 
     const int experience = PlayerData::Instance().Experience;
     if (!IsCloudAhead(data, experience, TaskGoalsManager::Instance().curLevelIndex())) {
+        if (OrderBook::Instance().Inherit(data["billings"]) && GameLoader::Instance().IsLoadingFinish && !IsReplacing())
+            Billing::Instance().QueryOrder(); // bought on another phone
         if (CloudIsLargerThanLocalVersion(Text(data["app_version"]), Quelto::GameUtil::GetVersion()))
             cloud().SetForbidUploadCloudData(true);
         return;
@@ -314,11 +316,10 @@ static bool staysOnPhone(const QString& key)
 void CloudSystem::TakeOver(const Copy& copy)
 {
     const bool isOurs = cloud().IsGameOfAccount();
-    const QString former = cloud().LastCache_FirebaseID();
+    OrderBook::Instance().LeaveGame();
     try {
         TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
             [&] {
-                OrderBook::Instance().LeaveGame(former, copy.account);
                 if (!isOurs)
                     PlayerFirestoreData::ForgetLocalData();
                 PlayerFirestoreData::FirestoreDataToLocalData(copy.data);

@@ -17,6 +17,8 @@ struct MergeRewardItem {
         member("name", name);
         member("num", num);
         member("source", source);
+        bool isCurrency = IsCurrency(); // for others to see
+        member("IsCurrency", isCurrency);
     }
 
     // Currencies and counters, in small or capital letters.

@@ -306,6 +306,56 @@ TEST_F(CloudCopyTest, APackIsGivenOnceInWhicheverGameThePlayerGoesOn)
     EXPECT_EQ(gems(), start + 190);
 }
 
+TEST_F(CloudCopyTest, APackWaitsForItsPlayerWhereItsGameWasNeverSaved)
+{
+    const auto gems = [this] {
+        Billing::Instance().QueryOrder();
+        run(1);
+        return Currencies::Instance().Gems();
+    };
+    set("payment", "succeed");
+    enterAccount("Ben");
+    ASSERT_TRUE(save());
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    set("cloudCalls", Json::Object { { "setFirestore player_data", "fail" } });
+    Billing::Instance().TryMakePurchase(*PayPackDefinition::Find("Gems1"), {});
+    EXPECT_EQ(gems(), start + 60);
+    enterAccount("Ben");
+    set("cloudCalls", Json::Object());
+    EXPECT_EQ(gems(), start) << "it is Mia's";
+    enterAccount("mia@home.example");
+    EXPECT_EQ(gems(), start + 60);
+    EXPECT_EQ(gems(), start + 60);
+}
+
+TEST_F(CloudCopyTest, APackIsOnBothPhonesOfAPlayer)
+{
+    set("payment", "succeed");
+    enterAccount("Ben");
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    end([this] { pickUp(1); });
+    enterAccount("Ben");
+    Billing::Instance().QueryOrder();
+    const int start = Currencies::Instance().Gems();
+    Billing::Instance().TryMakePurchase(*PayPackDefinition::Find("Gems1"), {});
+    run(3);
+    EXPECT_EQ(inCloud()["billings"].object().size(), 1);
+
+    for (const int phone : { 0, 1, 0 }) { // neither has come further, so each goes on with its own game
+        end([=, this] { pickUp(phone); });
+        Billing::Instance().QueryOrder();
+        run(3);
+        EXPECT_FALSE(question());
+        EXPECT_EQ(Currencies::Instance().Gems(), start + 60) << phone;
+        EXPECT_TRUE(save());
+        EXPECT_EQ(inCloud()["billings"].object().size(), 1);
+    }
+}
+
 TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
 {
     enterAccount("mia@home.example");

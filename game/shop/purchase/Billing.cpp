@@ -13,55 +13,29 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
 
-using namespace Quelto::ConvertExtensions;
-
 using Quelto::BraxoSdk, Quelto::BraxoSdkListener;
+using namespace Quelto::JsonUtil;
 
-// ---- What travels with a purchase: all that is needed to give it, whatever has changed when it is delivered
+// What travels with a purchase: all that is needed to give it, whatever has changed when it is delivered.
+namespace {
+struct Payload {
+    QString saveid, payid;
+    double cost = 0;
+    std::optional<Rewards> rewarditems {};
+    MergeLevelType board = MergeLevelType::mainLine;
+    qint64 until = 0; // the offer ended then
 
-static Json written(const MergeRewardItem& reward)
-{
-    Json json = Json::Object { { "name", reward.name }, { "num", reward.num } };
-    if (!reward.source.isEmpty())
-        json.set("source", reward.source);
-    json.set("IsCurrency", reward.IsCurrency());
-    return json;
-}
-
-static QString written(const PayPackDefinition& pack)
-{
-    Json json = Json::Object { { "saveid", pack.SaveID }, { "payid", pack.PayIdText },
-        { "cost", SaveUtils::FloatText(pack.Cost).toDouble() } };
-    if (!pack.RewardItems.isEmpty()) {
-        Json rewards = Json::Array();
-        for (const auto& reward : pack.RewardItems)
-            rewards.add(written(reward));
-        json.set("rewarditems", rewards);
+    void Members(auto& member)
+    {
+        member("saveid", saveid);
+        member("payid", payid);
+        member("cost", cost);
+        member("rewarditems", rewarditems);
+        member("board", board);
+        member("until", until);
     }
-    if (pack.MergeLevel != MergeLevelType::mainLine)
-        json.set("board", int(pack.MergeLevel));
-    if (pack.refreshTime > 0)
-        json.set("until", pack.refreshTime);
-    return QString::fromStdString(json.write());
+};
 }
-
-static std::optional<PayPackDefinition> read(int payId, const QString& text)
-{
-    const Json json = Json::parse(text.toUtf8());
-    const bool isOther = json.find("payid") && Text(json["payid"]) != QString::number(payId); // a cheaper one
-    const auto rewards = Quelto::TryFromJson<Rewards>(json["rewarditems"]);
-    const auto* known = PayPackDefinition::Find(Text(json["saveid"]));
-    PayPackDefinition pack = known ? *known : PayPackDefinition { Text(json["saveid"]), QString::number(payId) };
-    if (isOther || !rewards || !pack.IsValid())
-        return {};
-    pack.RewardItems = *rewards;
-    pack.Cost = Float(json["cost"], pack.Cost);
-    pack.MergeLevel = MergeLevelType(Int(json["board"], int(pack.MergeLevel)));
-    pack.refreshTime = Long(json["until"], pack.refreshTime);
-    return pack;
-}
-
-// ---- The road
 
 void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh)
 {
@@ -69,8 +43,12 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
         return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
-    m_asked[pack.SaveID] = { from, std::move(refresh) };
-    BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, written(pack));
+    Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(), {}, pack.MergeLevel,
+        pack.refreshTime };
+    if (!pack.RewardItems.isEmpty())
+        payload.rewarditems = pack.RewardItems;
+    m_asked[pack.SaveID] = { true, from, std::move(refresh) };
+    BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, Serialize(payload));
 }
 
 void Billing::QueryOrder()
@@ -87,7 +65,7 @@ void Billing::QueryOrder()
             TellClosed();
     });
 
-    for (const auto& order : OrderBook::Instance().Of(BillingInfo::Owed))
+    for (const auto& order : OrderBook::Instance().Owed())
         guard("an owed purchase", [&] { Deliver(order.payID, order.payload, order.purchaseToken); });
     BraxoSdk::Instance().HasPaid(-1);
 }
@@ -110,23 +88,29 @@ void Billing::TellClosed() // of all else the store itself tells the player
 }
 
 // All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
-void Billing::Deliver(int payId, const QString& payload, const QString& token)
+void Billing::Deliver(int payId, const QString& text, const QString& token)
 {
-    auto& book = OrderBook::Instance();
-    if (!book.IsGiven(token)) {
-        const auto pack = read(payId, payload);
-        if (!pack)
+    if (!OrderBook::Instance().IsGiven(token)) {
+        const auto payload = Deserialize<Payload>(text);
+        const PayPackDefinition pack { .SaveID = payload.saveid,
+            .PayIdText = QString::number(payId),
+            .RewardItems = payload.rewarditems.value_or(Rewards()),
+            .Cost = float(payload.cost),
+            .refreshTime = payload.until,
+            .MergeLevel = payload.board };
+        const bool isOther = !payload.payid.isEmpty() && payload.payid != pack.PayIdText; // a cheaper one
+        if (isOther || !pack.IsValid())
             return Quelto::LogUtils::LogErrorToSDK(
-                QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(payload));
-        SetOff(*pack); // the only step that may fail, so it is the first
-        const bool isAwaited = m_asked.contains(pack->SaveID);
-        const Asked asked = m_asked.take(pack->SaveID);
-        Give(*pack, isAwaited ? &asked : nullptr);
+                QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(text));
+
+        SetOff(pack); // the only step that may fail, so it is the first
+        const Asked asked = m_asked.take(pack.SaveID);
+        Give(pack, asked);
         if (!token.isEmpty()) // the store always sends one
-            book.Add({ payId, token, payload, TimeManager::UtcNow() });
-        guard("what the player has paid", [&] { Count(*pack); });
+            OrderBook::Instance().Add({ payId, token, text, TimeManager::UtcNow() });
+        guard("what the player has paid", [&] { Count(pack); });
         if (asked.refresh)
-            guard("who has bought something", [&] { asked.refresh(*pack); });
+            guard("who has bought something", [&] { asked.refresh(pack); });
     }
     m_toShip << token;
     if (!m_shipping || m_shipping->state != Run::Running)
@@ -142,7 +126,7 @@ void Billing::SetOff(const PayPackDefinition& pack) const
         route->delivered(pack);
 }
 
-void Billing::Give(const PayPackDefinition& pack, const Asked* asked)
+void Billing::Give(const PayPackDefinition& pack, const Asked& asked)
 {
     auto& game = GameManager::Instance();
     Rewards rewards = pack.RewardItems;
@@ -151,11 +135,11 @@ void Billing::Give(const PayPackDefinition& pack, const Asked* asked)
     if (pack.PayID() > 12) // the others are coins or gems alone
         game.GiveRewardItem(rewards, "Billing",
             RewardPopup { .levelType = pack.MergeLevel,
-                .isAddWait = !asked,
-                .desc = asked ? "" : Localization::Translate("Shop/CameLater") });
+                .isAddWait = !asked.isAwaited,
+                .desc = asked.isAwaited ? "" : Localization::Translate("Shop/CameLater") });
     else
         game.GiveRewardItem(
-            rewards, "Billing", asked ? asked->from : stage().center(), { .levelType = pack.MergeLevel });
+            rewards, "Billing", asked.isAwaited ? asked.from : stage().center(), { .levelType = pack.MergeLevel });
     AudioManager::PlayEffect(&AudioClipSO::Shop_Buy);
 }
 
@@ -178,6 +162,6 @@ Steps Billing::Ship()
     while (!BraxoSdk::Instance().SyncSaves()) // a full disk: what is only in memory may still be lost
         co_await WaitSeconds { 1, true };
     for (const QString& token : std::exchange(m_toShip, {}))
-        BraxoSdk::Instance().ShippingGoods(token);
+        guard("the shipping of a purchase", [&] { BraxoSdk::Instance().ShippingGoods(token); });
     saved();
 }

@@ -30,12 +30,13 @@ public:
 
 private:
     struct Asked {
-        QPointF from;
-        Refresh refresh;
+        bool isAwaited = false; // else it was asked for in an earlier run
+        QPointF from {};
+        Refresh refresh {};
     };
-    void Deliver(int payId, const QString& payload, const QString& token);
+    void Deliver(int payId, const QString& text, const QString& token);
     void SetOff(const PayPackDefinition& pack) const;
-    static void Give(const PayPackDefinition& pack, const Asked* asked); // null: in an earlier run
+    static void Give(const PayPackDefinition& pack, const Asked& asked);
     static void Count(const PayPackDefinition& pack);
     Steps Ship();
     void TellClosed();

@@ -10,81 +10,113 @@ using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
 static constexpr auto saveKey = "billings_purchase_token";
 static constexpr auto cloudCollection = "billings"; // for those who help players
+static constexpr auto anybody = "anybody";
+static constexpr int keptWhole = 200;
+
+static QString whoPlays()
+{
+    const QString account = Quelto::FirebaseSystem::LastCache_FirebaseID();
+    return account.isEmpty() ? anybody : account; // nobody finds a guest's game again
+}
+
+static bool isHere(const BillingInfo& order) { return order.lackedBy.isEmpty(); }
+static bool isOwed(const BillingInfo& order)
+{
+    return !isHere(order) && (order.lackedBy == anybody || order.lackedBy == whoPlays());
+}
+
+// ---- As it is saved
 
 static Json written(const BillingInfo& order)
 {
-    Json json = Json::Object { { "payID", order.payID }, { "orderID", "" }, { "purchaseToken", order.purchaseToken },
-        { "payload", order.payload }, { "purchaseDate", DateText::Write(order.purchaseDate) } };
+    Json json = Json::Object();
+    if (!order.payload.isEmpty())
+        json = Json::Object { { "payID", order.payID }, { "orderID", "" }, { "purchaseToken", order.purchaseToken },
+            { "payload", order.payload }, { "purchaseDate", DateText::Write(order.purchaseDate) } };
     if (order.consumeDate.isValid())
         json.set("consumeDate", DateText::Write(order.consumeDate));
     if (order.consumeFail)
         json.set("consumeFail", order.consumeFail);
-    if (order.whose)
-        json.set("whose", int(order.whose));
-    if (!order.account.isEmpty())
-        json.set("account", order.account);
+    if (!isHere(order))
+        json.set("lackedBy", order.lackedBy);
     return json;
 }
 
-static QString written(const QMap<QString, BillingInfo>& orders)
+static Json written(const QList<BillingInfo>& orders)
 {
     Json::Object book;
-    for (const auto& [token, order] : orders.asKeyValueRange())
-        book.emplace_back(token.toStdString(), written(order));
-    return QString::fromStdString(Json(std::move(book)).write());
+    for (const auto& order : orders)
+        book.emplace_back(order.purchaseToken.toStdString(), written(order));
+    return book;
 }
 
-static BillingInfo orderOf(const Json& json)
+static BillingInfo orderOf(const QString& token, const Json& json)
 {
-    return { Int(json["payID"]), json["purchaseToken"].toQString(), json["payload"].toQString(),
-        DateText::Read(json["purchaseDate"]), DateText::Read(json["consumeDate"]), Int(json["consumeFail"]),
-        BillingInfo::Whose(Int(json["whose"])), json["account"].toQString() };
+    return { Int(json["payID"]), token, json["payload"].toQString(), DateText::Read(json["purchaseDate"]),
+        DateText::Read(json["consumeDate"]), Int(json["consumeFail"]), json["lackedBy"].toQString() };
 }
 
-OrderBook::Orders& OrderBook::All()
+static OrderBook::Orders ordersOf(const Json& book)
 {
-    if (m_orders)
-        return *m_orders;
-    m_orders.emplace();
-    Read(Json::parse(SaveUtils::GetString(saveKey).toUtf8()));
+    OrderBook::Orders orders;
+    for (const auto& [name, order] : book.object()) {
+        const QString token = QString::fromStdString(name);
+        orders[token] = orderOf(token, order);
+    }
+    return orders;
+}
+
+OrderBook::OrderBook() : m_orders(ordersOf(Json::parse(SaveUtils::GetString(saveKey).toUtf8())))
+{
     for (const Json& order : SaveUtils::GetList(saveKey)) // of a damaged book, what is whole
-        m_orders->insert(order["purchaseToken"].toQString(), orderOf(order));
-    return *m_orders;
+        if (const QString token = order["purchaseToken"].toQString(); !token.isEmpty())
+            m_orders[token] = orderOf(token, order);
 }
 
-void OrderBook::Read(const Json& book)
+// Thousands must fit into the cloud's document: of the older ones it is enough to know that they were given.
+static void shorten(OrderBook::Orders& orders)
 {
-    for (const auto& [token, order] : book.object())
-        m_orders->insert(QString::fromStdString(token), orderOf(order));
+    QList<BillingInfo*> whole;
+    for (auto& order : orders)
+        if (isHere(order) && !order.payload.isEmpty())
+            whole << &order;
+    std::ranges::sort(whole, std::greater(), &BillingInfo::purchaseDate);
+    for (auto* old : whole.mid(keptWhole))
+        *old = { .purchaseToken = old->purchaseToken };
 }
 
 void OrderBook::Save()
 {
-    const QString book = written(All());
-    SaveUtils::SetString(saveKey, book);
+    shorten(m_orders);
+    SaveUtils::SetString(saveKey, QString::fromStdString(written(m_orders.values()).write()));
     auto& cloud = Quelto::FirebaseSystem::Instance();
+    if (!cloud.IsGameOfAccount())
+        return;
     guard("the order book's copy", [&] {
+        const QString book = QString::fromStdString(GetSaveDataToFirestore().write());
         cloud.SetFirestoreAsync(
             cloudCollection, book, {}, [=, &cloud] { cloud.SetFirestoreAsync(cloudCollection, book); });
     });
 }
 
-bool OrderBook::IsGiven(const QString& token)
+// ---- What was given
+
+bool OrderBook::IsGiven(const QString& token) const
 {
-    const auto order = All().constFind(token);
-    return order != All().cend() && order->whose != BillingInfo::Owed;
+    const auto order = m_orders.constFind(token);
+    return order != m_orders.cend() && !isOwed(*order);
 }
 
 void OrderBook::Add(const BillingInfo& order)
 {
-    All()[order.purchaseToken] = order;
+    m_orders[order.purchaseToken] = order;
     Save();
 }
 
 void OrderBook::Shipped(const QString& token, bool isDone)
 {
-    const auto order = All().find(token);
-    if (order == All().end() || order->consumeDate.isValid())
+    const auto order = m_orders.find(token);
+    if (order == m_orders.end() || order->consumeDate.isValid())
         return;
     if (isDone)
         order->consumeDate = TimeManager::UtcNow();
@@ -93,38 +125,45 @@ void OrderBook::Shipped(const QString& token, bool isDone)
     Save();
 }
 
-QList<BillingInfo> OrderBook::Of(BillingInfo::Whose whose)
+// ---- One game gives way to another
+
+QList<BillingInfo> OrderBook::Owed() const
 {
-    auto orders = All().values();
-    orders.removeIf([=](const BillingInfo& order) { return order.whose != whose; });
+    auto orders = m_orders.values();
+    orders.removeIf([](auto& order) { return !isOwed(order) || order.payload.isEmpty(); });
     return orders;
 }
 
-Json OrderBook::GetSaveDataToFirestore()
+static void leave(OrderBook::Orders& orders)
 {
-    Json::Object book;
-    for (const auto& order : Of(BillingInfo::Given))
-        book.emplace_back(order.purchaseToken.toStdString(), written(order));
-    return book;
+    for (auto& order : orders)
+        if (isHere(order))
+            order.lackedBy = whoPlays();
 }
 
-void OrderBook::LeaveGame(const QString& former, const QString& account)
-{
-    for (auto& order : All()) {
-        if (order.whose == BillingInfo::Given) {
-            order.whose = former.isEmpty() ? BillingInfo::Owed : BillingInfo::Elsewhere;
-            order.account = former;
-        }
-        if (order.whose == BillingInfo::Elsewhere && order.account == account) { // unless its copy has it
-            order.whose = BillingInfo::Owed;
-            order.account.clear();
-        }
-    }
-}
+void OrderBook::LeaveGame() { leave(m_orders); }
 
 void OrderBook::SetSaveDataFromFirestore(const Json& data)
 {
-    All();
-    Read(data);
-    SaveUtils::SetString(saveKey, written(All()));
+    m_orders.insert(ordersOf(data));
+    Save();
+}
+
+bool OrderBook::Inherit(const Json& data)
+{
+    auto lacking = ordersOf(data);
+    lacking.removeIf([this](auto order) { return m_orders.contains(order.key()); });
+    if (lacking.isEmpty())
+        return false;
+    leave(lacking);
+    m_orders.insert(lacking);
+    Save();
+    return true;
+}
+
+Json OrderBook::GetSaveDataToFirestore() const
+{
+    auto orders = m_orders.values();
+    orders.removeIf([](auto& order) { return !isHere(order); });
+    return written(orders);
 }

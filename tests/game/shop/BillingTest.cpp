@@ -84,6 +84,28 @@ TEST_F(BillingTest, ADamagedOrderCostsNoOther)
     EXPECT_TRUE(SaveUtils::HasKey("billings_purchase_token_damaged"));
 }
 
+TEST_F(BillingTest, ThousandsOfOrdersFitIntoTheCloud)
+{
+    Json::Object orders;
+    for (int day = 0; day < 4000; ++day)
+        orders.emplace_back("token" + std::to_string(day),
+            Json::Object { { "payload", std::string(500, 'x') },
+                { "purchaseDate",
+                    Quelto::DateTimeOffsetString2JsonConverter::Write(
+                        QDateTime({ 2020, 1, 1 }, {}, Qt::UTC).addDays(day)) } });
+    OrderBook::Instance().SetSaveDataFromFirestore(orders);
+    restartGame();
+    auto& book = OrderBook::Instance();
+    EXPECT_LT(book.GetSaveDataToFirestore().write().size(), 300'000);
+    EXPECT_TRUE(book.IsGiven("token0"));
+    EXPECT_TRUE(book.IsGiven("token3999"));
+    book.LeaveGame();
+    book.SetSaveDataFromFirestore(Json::Object { orders.front() });
+    EXPECT_TRUE(book.IsGiven("token0"));
+    ASSERT_FALSE(book.Owed().isEmpty()) << "of the latest ones it is known what was in them";
+    EXPECT_FALSE(book.IsGiven("token3999"));
+}
+
 TEST_F(BillingTest, EveryNumberOfTheStoreHasOnePrice)
 {
     line().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });

@@ -1,5 +1,5 @@
-// Plays the phone's store and its player at random, with all that can go wrong between them. At the end the books of both
-// must agree to the coin: what was paid for was given, once.
+// Plays the phone's store and its player at random, with all that can go wrong between them. The player begins as a guest, has
+// two phones and maybe two accounts. At the end the books of both must agree to the coin: what was paid for was given, once.
 #include "app/start/Features.h"
 #include "engine/Clock.h"
 #include "engine/Store.h"
@@ -13,6 +13,7 @@
 #include "native/NativeSide.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
+#include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/config/ConfigService.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UISystem.h"
@@ -43,12 +44,15 @@ struct Phone : NativeSide {
     Values now, landed, safe;
     bool isFull = false; // nothing more can be written
 
+    QString account; // that it is signed in to
+
     struct Order {
-        int payId;
+        int payId, store;
         QString payload, token;
         bool isDone = false;
     };
     QList<Order> orders;
+    int store = 0;        // its own, or that of both phones
     QStringList underway; // texts of deliveries
     std::function<bool()> pays;
     std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
@@ -79,11 +83,11 @@ struct Phone : NativeSide {
         else if (method.startsWith("mmGet") && !method.endsWith('2'))
             return now.value(given[0].toString(), given[1]);
         else if (method == "pay" && pays()) {
-            orders << Order { given[0].toInt(), given[2].toString(), QString("token%1").arg(orders.size()) };
+            orders << Order { given[0].toInt(), store, given[2].toString(), QString("token%1").arg(orders.size()) };
             underway << Delivery(orders.last());
         } else if (method == "query") {
             for (const Order& order : orders)
-                if (!order.isDone)
+                if (!order.isDone && order.store == store)
                     underway << Delivery(order);
         } else if (method == "shippingGoods") {
             const auto order
@@ -94,7 +98,9 @@ struct Phone : NativeSide {
             loop().after(.01, &host, [=, this] { // it may be killed before it hears so
                 callback("onPaymentShippingResult", given[0].toString() + (isHeard ? "|1" : "|2"));
             });
-        } else if (isBroken())
+        } else if (method == "getFirebaseUserId")
+            return account;
+        else if (isBroken())
             throw std::runtime_error("the phone is wet");
         return {};
     }
@@ -129,6 +135,9 @@ struct Purchases : GameTest {
                                                     } });
         Currencies::Instance().Init();
         Quelto::BraxoSdkListener::Instance().Enable();
+        Quelto::FirebaseSystem::Instance().InitSystem();
+        phone.callback("onFirestoreConnected", "");
+        run(.12);
         OwedRewards::Instance().GiveAll();
         Billing::Instance().QueryOrder();
     }
@@ -141,6 +150,7 @@ struct Purchases : GameTest {
     {
         phone.underway.clear();
         end();
+        phone.account = left["LOCAL_DATA_FIREBASE_ID"].toString();
         phone.now = phone.landed = left;
         begin();
     }
@@ -150,34 +160,49 @@ struct Purchases : GameTest {
         phone.Land();
     }
 
-    // Two accounts, each with its game. The cloud has a copy of both, which may be an old one.
-    int account() const { return phone.now["account"].toInt(); }
+    void pickUpOtherPhone(bool hasOwnStore)
+    {
+        const auto left = std::exchange(otherPhone, phone.landed);
+        phone.safe = left;
+        phone.store = hasOwnStore ? 1 - phone.store : 0;
+        restart(left);
+    }
+    Phone::Values otherPhone;
+
+    // The cloud has a copy of each account's game, which may be an old one. These do as CloudSystem does.
     void upload()
     {
-        if (!phone.SyncSaves())
+        if (phone.account.isEmpty())
             return;
-        cloud[account()] = Json::Object { { "wallet", Currencies::Instance().GetData_ToFirestore() },
+        if (OrderBook::Instance().Inherit(cloud[phone.account]["book"]))
+            Billing::Instance().QueryOrder();
+        if (phone.SyncSaves())
+            cloud[phone.account] = game();
+    }
+    static Json game()
+    {
+        return Json::Object { { "wallet", Currencies::Instance().GetData_ToFirestore() },
             { "owed", OwedRewards::Instance().GetSaveDataToFirestore() },
             { "boxes", RewardBoxManager::Instance().GetSaveDataToFirestore() },
             { "book", OrderBook::Instance().GetSaveDataToFirestore() }, { "opened", SaveUtils::GetInt("opened") },
             { "orders", PlayerData::Instance().Pay_Orders.get() } };
     }
-    void takeCopyOf(int account) // as CloudSystem does it
+    void takeCopyOf(const QString& account)
     {
-        OrderBook::Instance().LeaveGame("ab"[this->account()] + QString(), "ab"[account] + QString());
-        if (account != this->account())
+        OrderBook::Instance().LeaveGame();
+        if (account != phone.account)
             phone.now.removeIf([](const auto& value) { return value.key() != "billings_purchase_token"; });
         const Json& copy = cloud[account];
-        phone.now["account"] = account;
         Currencies::Instance().ResetData_ByFirestore(copy["wallet"]);
         OwedRewards::Instance().SetSaveDataFromFirestore(copy["owed"]);
         RewardBoxManager::Instance().SetSaveDataFromFirestore(copy["boxes"]);
         OrderBook::Instance().SetSaveDataFromFirestore(copy["book"]);
         SaveUtils::SetInt("opened", int(copy["opened"].toInt()));
         PlayerData::Instance().Pay_Orders = int(copy["orders"].toInt());
+        SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", account);
         restart(phone.now);
     }
-    Json cloud[2];
+    QMap<QString, Json> cloud;
 
     static Goods owned()
     {
@@ -215,9 +240,9 @@ static QList<Offer> offers()
     return all;
 }
 
-// Forty players with 250 purchases each.
+// A hundred players with as many purchases each.
 struct RandomPurchases : Purchases, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(1, 41));
+INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 100));
 
 TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 {
@@ -241,9 +266,11 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         R"(1|{"saveid":"Gems6","payid":"6","cost":0.99,"rewarditems":[{"name":"gems","num":4000}]}|x4)",
         R"(6|{"saveid":"","payid":"6","rewarditems":[{"name":"gems","num":4000}]}|x5)" };
 
-    upload();
-    cloud[1] = cloud[0];
-    while (phone.orders.size() < 250) {
+    const bool isOnePlayer = GetParam() % 2; // then one store may deliver to both phones
+    const QStringList accounts = isOnePlayer ? QStringList { "Mia" } : QStringList { "Mia", "Ben" };
+    for (const auto& account : accounts)
+        cloud[account] = game();
+    while (phone.orders.size() < 100) {
         for (int i = below(5); i > 0; --i)
             Billing::Instance().TryMakePurchase(all[below(int(all.size()))].pack, {});
         for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)
@@ -261,28 +288,29 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             restart(oneIn(3) ? phone.safe : phone.landed);
         if (oneIn(30))
             upload();
-        if (oneIn(100))
-            takeCopyOf(account());
-        if (oneIn(100))
-            takeCopyOf(1 - account()); // something may have been bought since it was uploaded
+        if (oneIn(50))
+            takeCopyOf(accounts[below(int(accounts.size()))]);
+        if (oneIn(50))
+            pickUpOtherPhone(!isOnePlayer);
     }
 
     phone.isFull = false;
     phone.hears = [] { return true; };
     routeFails = [] { return false; };
-    Goods given;
-    for (int game = 0; game < 2; ++game) {
-        for (int i = 0; i < 2; ++i) { // the second time nothing may come of it
-            restart(phone.landed);
+    for (int i = 0; i < 3; ++i) { // back on the first phone nothing new may come of it
+        for (const auto& account : accounts) {
+            takeCopyOf(account);
             while (!phone.underway.isEmpty())
                 deliver();
-            run(2);
-            phone.Land();
+            run(.1);
+            upload();
         }
-        restart(phone.landed); // for what still lay in a popup
+        pickUpOtherPhone(!isOnePlayer);
+    }
+    Goods given;
+    for (const auto& account : accounts) {
+        takeCopyOf(account); // and is given what still lay in a popup
         given += owned();
-        upload();
-        takeCopyOf(1 - account());
     }
 
     Goods paid;
