@@ -5,9 +5,7 @@
 #include "game/shop/purchase/Billing.h"
 
 static const DriveCommand buy("buy",
-    "PACK: a row of MergeShopPayConfig, like Gems1; or any pack by its save id, its number and what is in it: skipAd "
-    "46 "
-    "gems,5",
+    "PACK: a row of MergeShopPayConfig, like Gems1; or any by its save id, number and content, like skipAd 46 gems,5",
     [](Drive&, const DriveText& text) {
         const auto words = text.text.split(' ');
         const auto* known = PayPackDefinition::Find(words[0]);
