@@ -88,7 +88,8 @@ TEST_F(ItemsTest, ItemsTellWhatTheyAreCalled)
 {
     EXPECT_EQ(item("Blender_4").GetTranslatedItemName(), "Little Blender");
     EXPECT_TRUE(item("Blender_4").GetTranslatedItemDesc().startsWith("Tap it for fresh treats."));
-    EXPECT_EQ(item("GemsTeapot").GetTranslatedItemDesc(), "It pours beautifully."); // there is no better one, nor another
+    EXPECT_EQ(
+        item("GemsTeapot").GetTranslatedItemDesc(), "It pours beautifully."); // there is no better one, nor another
     EXPECT_EQ(item("Candy_Boxed").GetTranslatedItemName(), "Boxed " + item("Candy_1").GetTranslatedChainName());
     for (const auto* one : MergeItemDefinition::All())
         for (const QString& text :
