@@ -251,8 +251,8 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
     }
     if (!copy.data.isNull())
         Choose(copy, false); // another phone may have saved meanwhile
-    TheNativeSide()
-        ->SyncSaves(); // or a cut of power could leave a phone that knows less of its purchases than the cloud
+    // Or a cut of power could leave a phone that knows less of its purchases than the cloud.
+    TheNativeSide()->SyncSaves();
     const QString text = copy.isKnown && CanUpload() ? PlayerFirestoreData::LocalToFirestoreJson() : "";
     const auto answer = std::make_shared<Answer>();
     if (!text.isEmpty()) {

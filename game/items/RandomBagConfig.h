@@ -7,7 +7,6 @@ struct RandomBagItem {
     int RandomReward1 = 0;         // one of this pool (RandomItemPondConfig)
     MergeRewardItem RandomReward2; // one of two, chosen at each start of the game
     MergeRewardItem FixedReward;
-    QString OriginalPrice;
     int SellDiamond = 0;  // in gems
     int refreshTime = 0;  // seconds on offer
     float SellDollar = 0; // for money

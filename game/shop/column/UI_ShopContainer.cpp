@@ -96,18 +96,9 @@ Steps UI_ShopContainer::Prepare()
 
 void UI_ShopContainer::RefreshShopUI() { m_isStale = true; }
 
-void UI_ShopContainer::onTick(double seconds)
+void UI_ShopContainer::onTick(double)
 {
-    const bool isStill = !stage().isFingerOn(scroll) && !scroll->property("moving").toBool();
-    if (!isStill)
-        return;
-    m_second += seconds;
-    if (m_second >= 1) {
-        m_second = 0;
-        if (ShopSystem::Instance().TryRefreshAllData())
-            RefreshShopUI();
-    }
-    if (m_isStale)
+    if (m_isStale && !stage().isFingerOn(scroll) && !scroll->property("moving").toBool())
         Fill();
 }
 

@@ -52,7 +52,6 @@ private:
     QHash<QString, QPointer<ShopSection>> m_made;
     QList<ShopSection*> m_shown;
     bool m_isStale = true;
-    double m_second = 0;
     CurrencyID m_located = CurrencyID::NONE; // so long it is still there, even if what is above it grows
     double m_locatedUntil = 0;
     std::optional<Wish> m_wish;

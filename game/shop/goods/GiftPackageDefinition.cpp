@@ -39,11 +39,9 @@ static GiftPackageType typeOf(const QString& text)
 
 PayPackDefinition GiftPackageDefinition::Pack() const
 {
-    return { .SaveID = SaveID,
-        .PayIdText = PayIdText,
-        .RewardItems = ItemRewardList + CoinOrGemRewardList,
-        .Cost = Cost,
-        .sameKind = GiftName };
+    return {
+        .SaveID = SaveID, .PayIdText = PayIdText, .RewardItems = ItemRewardList + CoinOrGemRewardList, .Cost = Cost
+    };
 }
 
 void GiftPackageDefinition::Init()

@@ -12,9 +12,7 @@ struct ShopPackData {
     int countLimit = 0; // how often it can be bought; 0: as often as one likes
     int cost = 0;
     CurrencyID currencyID = CurrencyID::NONE; // Coins, Gems, Free or AD
-    QString OriginalPrice {};                 // the old one, where it costs less
     qint64 refreshTime = 0;                   // until then it is on offer, in seconds since 1970; 0: all day
-    QString sameKind {};
     int todayBuyCount = 0;
 
     bool IsValid() const
@@ -33,9 +31,7 @@ struct ShopPackData {
         member("countLimit", countLimit);
         member("cost", cost);
         member("currencyID", currencyID);
-        member("OriginalPrice", OriginalPrice);
         member("refreshTime", refreshTime);
-        member("sameKind", sameKind);
         member("todayBuyCount", todayBuyCount);
     }
 };

@@ -51,12 +51,11 @@ static QList<ShopPack> basketForGems(const MergeItemDefinition& item, const Rand
         .countLimit = 1,
         .cost = bag.SellDiamond,
         .currencyID = CurrencyID::Gems,
-        .OriginalPrice = bag.OriginalPrice,
         .refreshTime = now() + bag.refreshTime }) };
 }
 
 static QList<PayPackDefinition> basketForMoney(
-    const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
+    const MergeItemDefinition&, const RandomBagItem& bag, const Rewards& content)
 {
     if (bag.PayIdText.isEmpty())
         return {};
@@ -64,9 +63,7 @@ static QList<PayPackDefinition> basketForMoney(
         .PayIdText = bag.PayIdText,
         .RewardItems = content,
         .Cost = bag.SellDollar,
-        .prePrice = bag.OriginalPrice,
-        .refreshTime = now() + bag.refreshTime,
-        .sameKind = item.locKey_Chain } };
+        .refreshTime = now() + bag.refreshTime } };
 }
 
 // ---- The two shelves. Their packs differ, but not what becomes of them

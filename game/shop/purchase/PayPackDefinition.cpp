@@ -24,8 +24,6 @@ void PayPackDefinition::Init()
         pack.RewardItems = RewardText::ParseList(row.Text("Default Reward"));
         row.Read("Cost", pack.Cost);
         pack.iconPrefab = row.Text("Icon Prefab");
-        pack.sameKind = "Obj/Name/" + pack.iconPrefab;
-        pack.LimitToOne = !row.Text("Limite to One").isEmpty(); // whatever it says
         packs << pack;
     }
 }

@@ -13,9 +13,8 @@ struct PayPackDefinition {
     QString PayIdText; // the store's number for the product
     Rewards RewardItems {};
     float Cost = 0;         // in dollars, until the store tells its price
-    QString prePrice {};    // the old one, where it costs less for a while
     qint64 refreshTime = 0; // until then, in seconds since 1970
-    QString sameKind {};    // a key of the texts: what it is called
+    QString sameKind {};    // of an offer: a key of the texts, its name
     QString iconPrefab {};  // a picture in place of those of its rewards
     QString tag {};         // how an offer of the shop is dressed: "img_tag1" to "img_tag7"
     QString payType {};     // "HOT", "POP", "BEST"
@@ -32,10 +31,7 @@ struct PayPackDefinition {
         member("PayIdText", PayIdText);
         member("RewardItems", RewardItems);
         member("Cost", Cost);
-        member("prePrice", prePrice);
         member("refreshTime", refreshTime);
-        member("sameKind", sameKind);
-        member("iconPrefab", iconPrefab);
     }
 
     static void Init(); // reads the table
