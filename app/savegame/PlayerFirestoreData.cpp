@@ -9,6 +9,9 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/offers/funds/GrowthFundManager.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -221,11 +224,11 @@ static std::vector<Member> members()
         feature("chooseSkinDic", ChooseSkinSystem::Instance()),
         feature("achievementDic", AchievementManager::Instance()),
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
-        always("collectCardData", nullptr),  // TODO(cards): the album
-        always("dailyTaskData", nullptr),    // TODO(events): the day's goals
-        always("cycleGift3", nullptr),       // TODO(events): cycle gifts
-        always("growthFundData", nullptr),   // TODO(offers): the growth fund
-        always("newComerData", 0),           // TODO(offers): the starter pack
+        always("collectCardData", nullptr), // TODO(cards): the album
+        always("dailyTaskData", nullptr),   // TODO(events): the day's goals
+        always("cycleGift3", nullptr),      // TODO(events): cycle gifts
+        feature("growthFundData", GrowthFundManager::Instance()),
+        feature("newComerData", NewComerGiftManager::Instance()),
         always("InviteRewardData", nullptr), // TODO(promotion): invitations
         always("matchActiveData", nullptr),  // TODO(minigame): its host
         always("SignInData", nullptr),       // TODO(events): the seven days' sign-in
@@ -236,6 +239,7 @@ static std::vector<Member> members()
         feature("owedRewards", OwedRewards::Instance()),
         feature("paidMails", Quelto::Mail::MailClaims::Instance()),
         feature("billings", OrderBook::Instance()),
+        feature("oneAddOneGift", OneAddOneGiftManager::Instance()),
     };
 }
 

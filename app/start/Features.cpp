@@ -9,12 +9,21 @@
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/offers/OfferPushChain.h"
+#include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/offers/funds/GrowthFundManager.h"
+#include "game/offers/remote/DailyGiftManager.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/panels/UIPanel_TopPopup.h"
+#include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
@@ -27,7 +36,12 @@ void PlugInFeatures()
     // TODO(seasons): love, SubEXP and points, the season pass by mail
     routes << RewardRoute { [](auto& reward) { return reward.IsAvatarItem(); },
         [](auto& reward, auto&, auto&) { AvatarSystem::Instance().GetNewAvatar(reward.name); } };
-    // TODO(offers): month and week cards by mail
+    const auto card = [](const char* name, CardManager& cards) {
+        return RewardRoute { [=](auto& reward) { return reward.name == name; },
+            [&cards](auto&, auto&, auto&) { cards.TryMailCard(); } };
+    };
+    routes << card("mail_monthlyCard", MonthCardManager::Instance())
+           << card("mail_weeklyCard", WeekCardManager::Instance());
     // TODO(events): cycle gifts by mail, outfits
     // TODO(minigame): its items
     const auto isForBoards = [](const MergeRewardItem& reward) {
@@ -58,8 +72,19 @@ void PlugInFeatures()
         { "shopPackage_0", [](auto&) { ShopSystem::Instance().RemoveOfferList(); } },
         { "Basket:", [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } },
         { "Dungeon:", [](auto& pack) { ShopSystem::Instance().RemoveDungeonBagList(pack); } },
+        { "OneAddOneGift", [](auto& pack) { OneAddOneGiftManager::Instance().Bought(pack); } },
+        { "DailyGift:", [](auto& pack) { DailyGiftManager::Instance().Bought(pack); } },
+        { "newComerGift_remote", [](auto& pack) { NewComerGiftManager::Instance().Bought(pack); } },
+        { "newComerGift_local", [](auto& pack) { NewComerGiftManager::Instance().Bought(pack); } },
+        { "levelGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
+        { "CheckPointGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
+        { "PotEnergy", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
+        { "PotGems", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
     };
-    // TODO(offers): the growth fund, the saving pot, the bundle
+    for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
+        billing.purchaseRoutes << PurchaseRoute { part,
+            [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
+    UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);

@@ -2,6 +2,12 @@
 #include "app/start/LoadGroup.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
+#include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/offers/funds/GrowthFundManager.h"
+#include "game/offers/remote/DailyGiftManager.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
@@ -18,7 +24,7 @@ Steps LoadGameData()
     LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });
     LoadGroup({ { "GiftPackageManager", [] { GiftPackageManager::Instance().ManagerInit(); } } });
     // TODO(seasons): dungeons, branches
-    // TODO(offers): the growth fund
+    LoadGroup({ { "GrowthFundManager", [] { GrowthFundManager::Instance().Init(); } } });
     // TODO(seasons): festivals, the season pass and its decorations
     LoadGroup({ { "ShopSystem", [] { ShopSystem::Instance().InitSystem(); } } });
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
@@ -35,5 +41,9 @@ Steps InitActivity()
     co_await WaitFrame {};
     // TODO(events): the day's goals, cycle gifts
     // TODO(cards): the album
-    // TODO(offers): the saving pot, the bundle, remote offers
+    LoadGroup({ { "SavingPotManager", [] { SavingPotManager::Instance().Init(); } },
+        { "CombinatieGiftManager", [] { CombinatieGiftManager::Instance().Init(); } },
+        { "OneAddOneGiftManager", [] { OneAddOneGiftManager::Instance().Init(); } },
+        { "DailyGiftManager", [] { DailyGiftManager::Instance().Init(); } },
+        { "NewComerGiftManager", [] { NewComerGiftManager::Instance().Init(); } } });
 }

@@ -28,7 +28,6 @@ Steps LoadAllConfig()
         { { "MergeGiftBagConfig", GiftPackageDefinition::Init }, { "MergeShopNormal", ShopPackDefinition::Init } });
     // TODO(seasons): the season pass
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
-    // TODO(offers): the growth fund
     LoadGroup({ { "RandomBag", RandomBagConfig::Init }, { "RandomItemPond", RandomItemPondConfig::LoadDefinitions } });
     co_await WaitFrame {};
     // TODO(seasons): dungeons

@@ -1,4 +1,5 @@
 #include "native/NativeFamily.h"
+#include "native/services/RemoteOffers.h"
 
 static const char ourGames[] = R"({
     "duration": 259200,
@@ -25,6 +26,10 @@ static const Json usual = Json::Object {
     { "QuicklyMergeOpenTimes", 5 },
     { "ad_energy", 50 },
     { "activity_cross_promotion", Json::parse(ourGames) },
+    { "oneandonegift", Json::parse(remoteOffers::oneandonegift) },
+    { "daily_pack", Json::parse(remoteOffers::daily_pack) },
+    { "CombiatieGift", Json::parse(remoteOffers::CombiatieGift) },
+    { "SavingPotGift", Json::parse(remoteOffers::SavingPotGift) },
 };
 
 namespace {

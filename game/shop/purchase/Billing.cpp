@@ -21,7 +21,7 @@ namespace {
 struct Payload {
     QString saveid, payid;
     double cost = 0;
-    std::optional<Rewards> rewarditems {};
+    std::optional<Rewards> rewarditems {}, lateritems {};
     MergeLevelType board = MergeLevelType::mainLine;
     qint64 until = 0; // the offer ended then
 
@@ -31,6 +31,7 @@ struct Payload {
         member("payid", payid);
         member("cost", cost);
         member("rewarditems", rewarditems);
+        member("lateritems", lateritems);
         member("board", board);
         member("until", until);
     }
@@ -43,10 +44,9 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
         return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
-    Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(), {}, pack.MergeLevel,
-        pack.refreshTime };
-    if (!pack.RewardItems.isEmpty())
-        payload.rewarditems = pack.RewardItems;
+    const auto orNone = [](const Rewards& all) { return all.isEmpty() ? std::nullopt : std::optional(all); };
+    const Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(),
+        orNone(pack.RewardItems), orNone(pack.LaterItems), pack.MergeLevel, pack.refreshTime };
     m_asked[pack.SaveID] = { true, from, std::move(refresh) };
     BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, Serialize(payload));
 }
@@ -97,7 +97,8 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
             .RewardItems = payload.rewarditems.value_or(Rewards()),
             .Cost = float(payload.cost),
             .refreshTime = payload.until,
-            .MergeLevel = payload.board };
+            .MergeLevel = payload.board,
+            .LaterItems = payload.lateritems.value_or(Rewards()) };
         const bool isOther = !payload.payid.isEmpty() && payload.payid != pack.PayIdText; // a cheaper one
         if (isOther || !pack.IsValid())
             return Quelto::LogUtils::LogErrorToSDK(

@@ -20,6 +20,7 @@ struct PayPackDefinition {
     QString payType {};     // "HOT", "POP", "BEST"
     bool LimitToOne = false;
     MergeLevelType MergeLevel = MergeLevelType::mainLine; // the board for which it is, and into whose bag it goes
+    Rewards LaterItems {}; // come with it, but the buyer collects them himself: they are its route's
 
     int PayID() const { return PayIdText.toInt(); } // 0: the store can't sell it
     bool IsValid() const { return !SaveID.trimmed().isEmpty(); }

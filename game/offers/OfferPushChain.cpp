@@ -1,0 +1,3 @@
+#include "game/offers/OfferPushChain.h"
+
+void OfferPushChain::ChickContinuousPushGift() {}

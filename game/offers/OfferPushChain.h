@@ -1,0 +1,17 @@
+// Who closes the energy popup with nothing left is offered one thing: one of those that are open, by chance, and then
+// nothing for a while.
+#pragma once
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include <QDateTime>
+
+class OfferPushChain {
+public:
+    static OfferPushChain& Instance() { return single<OfferPushChain>(); }
+
+    void ChickContinuousPushGift(); // the energy popup has gone
+    Signal<> quickMerge;            // it is its turn; while nobody listens it has none
+
+private:
+    QDateTime LastPushTime;
+};

@@ -1,0 +1,55 @@
+// Two funds: rewards for the player's star levels, and for levels of the town. At each step there is something for everybody
+// and something for who has bought the group to which the step belongs.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Single.h"
+#include "game/shell/rewards/RewardLadder.h"
+#include "game/shop/purchase/PayPackDefinition.h"
+
+struct GrowthFundGroupInfo {
+    int group = 0;
+    QList<int> defList; // its steps: levels, in the table's order
+    QString PayIdText;
+};
+
+class GrowthFund {
+public:
+    RewardLadder::State Of(int level, RewardLadder::Side side) const;
+    const QList<RewardLadder::Step>& Steps() const { return m_ladder.steps; }
+    const QList<GrowthFundGroupInfo>& Groups() const { return m_groups; }
+    const GrowthFundGroupInfo* GroupOf(int level) const; // null: there is no such step
+    bool IsBought(int group) const { return m_bought.contains(group); }
+    PayPackDefinition Pack(int group) const;
+
+private:
+    friend class GrowthFundManager;
+    RewardLadder m_ladder;
+    QList<GrowthFundGroupInfo> m_groups;
+    QList<int> m_bought; // groups, as they were bought
+};
+
+class GrowthFundManager {
+public:
+    static GrowthFundManager& Instance() { return single<GrowthFundManager>(); }
+
+    void Init();
+    const GrowthFund& LevelFund() const { return m_levelFund; }
+    const GrowthFund& CheckPointFund() const { return m_checkPointFund; }
+    void Bought(const PayPackDefinition& pack); // the route of all their groups
+
+    // The fund for star levels. Raises the bus event "LevelGFRedTipRefresh" whenever the answer may be another.
+    int LevelHasReward() const; // the first level with something to take; 0: none
+    bool TryClaimLevelReward(int level, RewardLadder::Side side, QPointF from);
+
+    // The fund for levels of the town. Groups that are behind the player pay what he has left there.
+    bool TryChickCanClaimCheckPoint() const;
+    int GetCPCurGroup() const;
+    bool TryClaimCheckPointReward(int level, QPointF from); // both sides, as far as they are open
+    void SettlePastGroups();
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data);
+
+private:
+    GrowthFund m_levelFund, m_checkPointFund;
+};

@@ -1,0 +1,21 @@
+// A button for something that is sold for money: on it stands the store's price, and a tap buys.
+//
+//   PayButton { id: buy; sub: qsTr… }        buy->Sell(pack, [this] { Refresh(); });
+#pragma once
+#include "game/shop/purchase/PriceLabel.h"
+#include "ui/widgets/controls/UiButton.h"
+
+class PayButton : public UiButton {
+    Q_OBJECT
+public:
+    explicit PayButton(QQuickItem* parent = nullptr);
+
+    // `bought` hears when it was delivered, as long as the button is there. Nothing may hang on it but what is drawn: all
+    // that a pack sets off is its route's.
+    void Sell(const PayPackDefinition& pack, std::function<void()> bought = {});
+    const PayPackDefinition& Pack() const { return m_pack; }
+
+private:
+    PriceLabel m_price;
+    PayPackDefinition m_pack;
+};
