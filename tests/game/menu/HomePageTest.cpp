@@ -183,6 +183,28 @@ TEST_F(HomePage, TwentyFeaturesAreAllInReach)
     }
 }
 
+TEST_F(HomePage, AllFeaturesOfTheGameHaveRoomTogether)
+{
+    features = ofTheGame;
+    for (auto& feature : features) {
+        feature.isOpen = [] { return true; };
+        if (feature.end && !feature.label)
+            feature.end = [end = TimeManager::ServerUtcNow().addDays(2)] { return end; };
+    }
+    comeBack();
+    for (const auto& feature : features) {
+        const HomeButton* one = button(feature.name.toUtf8());
+        ASSERT_TRUE(one) << feature.name.toStdString();
+        EXPECT_FALSE(one->label->text().isEmpty()) << feature.name.toStdString();
+    }
+    for (const QSize shape : { QSize(540, 1080), QSize(800, 600), QSize(450, 1080) }) {
+        stage().window.resize(shape);
+        QCoreApplication::processEvents();
+        run(.5);
+        picture(QString("home-all-%1x%2").arg(shape.width()).arg(shape.height()));
+    }
+}
+
 TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
 {
     goToLevel(2);
