@@ -14,15 +14,21 @@ struct GrowthFundGroupInfo {
 
 class GrowthFund {
 public:
-    RewardLadder::State Of(int level, RewardLadder::Side side) const;
+    RewardLadder::State Of(int level, RewardLadder::Side side) const { return m_ladder.Of(level, side); }
     const QList<RewardLadder::Step>& Steps() const { return m_ladder.steps; }
     const QList<GrowthFundGroupInfo>& Groups() const { return m_groups; }
     const GrowthFundGroupInfo* GroupOf(int level) const; // null: there is no such step
     bool IsBought(int group) const { return m_bought.contains(group); }
-    PayPackDefinition Pack(int group) const;
+    PayPackDefinition Pack(int group) const; // no valid one: there is no such group
 
 private:
     friend class GrowthFundManager;
+    void Begin(const char* saveId, bool (*isPassed)(int level));
+    void Add(const RewardLadder::Step& step, int group, const QString& payId);
+    Rewards TakeAll(const GrowthFundGroupInfo& group); // that is ready
+    bool HasReady() const;
+
+    QString m_saveId; // of a pack; the group's number follows
     RewardLadder m_ladder;
     QList<GrowthFundGroupInfo> m_groups;
     QList<int> m_bought; // groups, as they were bought
@@ -32,7 +38,7 @@ class GrowthFundManager {
 public:
     static GrowthFundManager& Instance() { return single<GrowthFundManager>(); }
 
-    void Init();
+    void Init(); // once tables, player and main line are there
     const GrowthFund& LevelFund() const { return m_levelFund; }
     const GrowthFund& CheckPointFund() const { return m_checkPointFund; }
     void Bought(const PayPackDefinition& pack); // the route of all their groups
@@ -51,5 +57,10 @@ public:
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
+    QList<std::pair<const char*, QList<int>*>> Saved(); // by the names that they have in the saved text
+    void Load();
+    void Save();
+
     GrowthFund m_levelFund, m_checkPointFund;
+    QList<int> m_settled; // groups of the town that have paid what was left there
 };
