@@ -13,10 +13,9 @@ void TeaDish::Sell(const PayPackDefinition& pack)
 
 void TeaDish::Serve(const Rewards& rewards)
 {
-    constexpr double rim = 90, most = 212;
-    const double room = std::min(most, (width() - rim) / std::max(1, int(rewards.size())));
-    prizes->item()->setProperty("spacing", room - prizes->cell());
+    constexpr double rim = 90, place = 212;
     prizes->Show(rewards, { .hasInfo = true, .hidesOne = true });
+    prizes->item()->setScale(std::min(1., (width() - rim) / (place * std::max(1, int(rewards.size())))));
     buy->setVisible(false);
 }
 

@@ -4,6 +4,7 @@ import "."
 
 TeaDish {
     property alias ramp: plate.ramp
+    property alias button: buy
     prizes: prizes
     buy: buy
     height: 320
@@ -16,6 +17,8 @@ TeaDish {
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 6
+        spacing: 22
+        transformOrigin: Item.Bottom
         PrizeRow {
             id: prizes
             cell: 190
