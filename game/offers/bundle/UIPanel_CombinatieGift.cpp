@@ -1,12 +1,13 @@
 #include "game/offers/bundle/UIPanel_CombinatieGift.h"
 #include "base/Localization.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/shop/purchase/PriceSum.h"
 
 REGISTER(UIPanel_CombinatieGift)
 
 using Localization::Translate;
 
-static CombinatieGiftManager& offer() { return CombinatieGiftManager::Instance(); }
+static const CombinatieGiftManager& offer() { return CombinatieGiftManager::Instance(); }
 
 bool UIPanel_CombinatieGift::IsOnOffer() const { return offer().IsOpen(); }
 
@@ -16,11 +17,38 @@ void UIPanel_CombinatieGift::OnInitUI()
     t_title->SetText(Translate("Obj/Chain/GiftBagDescribe5"));
     t_all->SetText(Translate("Tea/WholeStand"));
     btn_buyAll->SetSub(Translate("Tea/AllPlates"));
+    QList<PayButton*> buttons { btn_buyAll };
+    for (auto* dish : Dishes())
+        buttons << dish->buy;
+    for (auto* button : buttons)
+        connect(button, &UiButton::lookChanged, this, &UIPanel_CombinatieGift::RefreshCostParts);
 }
 
 Steps UIPanel_CombinatieGift::OnShowUI()
 {
-    const std::pair<TeaDish*, PayButton*> parts[] { { trans_gift1, btn_gift1Buy }, { trans_gift2, btn_gift2Buy }, { trans_gift3, btn_gift3Buy } };
+    using Offer = CombinatieGiftManager;
+    for (const auto& [dish, part] : { std::pair(trans_gift1, Offer::First), { trans_gift2, Offer::Second },
+             { trans_gift3, Offer::Third } }) {
+        const auto& pack = offer().Pack(part);
+        dish->setVisible(!pack.RewardItems.isEmpty());
+        dish->Sell(pack);
+    }
+    btn_buyAll->Sell(offer().Pack(Offer::All), [this] {
+        for (auto* dish : Dishes())
+            dish->TakeThings();
+    });
     t_time->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();
+    double delay = .45; // the stand has come
+    for (auto* dish : Dishes())
+        dish->DropThings(delay += .1);
+}
+
+void UIPanel_CombinatieGift::RefreshCostParts()
+{
+    QStringList prices;
+    for (auto* dish : Dishes())
+        if (dish->isVisible())
+            prices << dish->buy->text();
+    t_costParts->SetText(PriceSum::DearerThan(btn_buyAll->text(), prices));
 }

@@ -4,36 +4,37 @@
 
 REGISTER(TeaDish)
 
-void TeaDish::Serve(const Rewards& rewards)
+void TeaDish::Sell(const PayPackDefinition& pack)
 {
-    setVisible(!rewards.isEmpty());
-    if (rewards.isEmpty())
-        return;
-    constexpr double rim = 90, largest = 212;
-    const double room = std::min(largest, (width() - rim) / rewards.size());
-    prizes->item()->setProperty("spacing", room - prizes->cell());
-    prizes->Show(rewards, { .hasInfo = true });
-    prizes->item()->setOpacity(1);
+    Serve(pack.RewardItems);
+    buy->setVisible(true);
+    buy->Sell(pack, [this] { TakeThings(); });
 }
 
-static void shift(QQuickItem* thing, double y)
+void TeaDish::Serve(const Rewards& rewards)
+{
+    constexpr double rim = 90, place = 212;
+    prizes->Show(rewards, { .hasInfo = true, .hidesOne = true });
+    prizes->item()->setScale(std::min(1., (width() - rim) / (place * std::max(1, int(rewards.size())))));
+    buy->setVisible(false);
+}
+
+static void move(QQuickItem* thing, double y, double opacity)
 {
     auto* nudge = Nudge::Of(thing);
     nudge->shift.setY(y);
     nudge->update();
+    thing->setOpacity(opacity);
 }
 
-void TeaDish::DropThings()
+void TeaDish::DropThings(double delay)
 {
-    double delay = 0;
     for (auto* thing : prizes->item()->childItems()) {
-        const auto fall = [=](double share) {
-            shift(thing, -500 * (1 - share));
-            thing->setOpacity(std::min(1., share * 4));
-        };
-        const auto play = motion::play(tw::value(.35, fall, QEasingCurve::OutBounce), thing);
-        play->delay = delay;
+        const auto fall = [=](double share) { move(thing, -400 * (1 - share), std::min(1., share * 4)); };
+        tw::kill(thing);
+        const auto play = motion::play(tw::value(.4, fall, QEasingCurve::OutBounce), thing);
         play->begin();
+        play->delay = delay;
         delay += .07;
     }
 }
@@ -41,10 +42,7 @@ void TeaDish::DropThings()
 void TeaDish::TakeThings()
 {
     for (auto* thing : prizes->item()->childItems()) {
-        const auto rise = [=](double share) {
-            shift(thing, -300 * share);
-            thing->setOpacity(1 - share);
-        };
+        const auto rise = [=](double share) { move(thing, -300 * share, 1 - share); };
         motion::play(tw::value(.25, rise, QEasingCurve::InQuad), thing);
     }
 }

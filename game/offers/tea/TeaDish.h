@@ -1,14 +1,17 @@
-// One of Mr William's plates with what is served on it.
+// One of Mr William's plates with what is served on it, and its price at the rim.
 #pragma once
 #include "game/offers/tea/TeaThings.h"
 #include "game/shell/tips/PrizeRow.h"
+#include "game/shop/purchase/PayButton.h"
 
 class TeaDish : public Node {
     Q_OBJECT
-    REF(TeaPlate, plate)
     REF(PrizeRow, prizes)
+    REF(PayButton, buy)
 public:
-    void Serve(const Rewards& rewards); // without any there is no plate
-    void DropThings();                  // one after the other, from above
-    void TakeThings();                  // they were sold, and fly off
+    void Sell(const PayPackDefinition& pack);
+    void Serve(const Rewards& rewards); // for nothing
+
+    void DropThings(double delay); // from above, one after the other
+    void TakeThings();             // they are somebody's now, and fly off
 };

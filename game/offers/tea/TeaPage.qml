@@ -7,6 +7,7 @@ import "."
 Item {
     property alias ribbon: ribbon
     property alias clock: clock
+    property alias ledge: onLedge
     readonly property real free: parent.height - ScreenInsets.notch - 150 - ScreenInsets.foot
     x: (parent.width - width) / 2
     y: ScreenInsets.notch + 150 + Math.max(0, free - height) / 2
@@ -15,6 +16,10 @@ Item {
     scale: Math.min(1, free / height)
     transformOrigin: Item.Top
 
+    UI_Base {
+        enterActionDescription_: "Comes with its wall"
+        outActionDescription_: "Goes with its wall"
+    }
     UiRibbon {
         id: ribbon
         x: 130
@@ -33,8 +38,9 @@ Item {
         icon: "cross"
     }
     Picture {
-        x: 4
-        y: 178
+        id: onLedge
+        x: 145 - width / 2
+        y: 478 - height
         width: 300
         height: 300
         source: "Figures[William_0]"

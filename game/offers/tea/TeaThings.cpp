@@ -72,9 +72,11 @@ static void paintFloor(QPainter& painter, const QRectF& floor)
 void TeaRoom::paint(QPainter& painter, const QRectF& rect) const
 {
     UiBackdrop::paint(painter, rect);
-    for (double x = rect.center().x() - 31; x > rect.x() - 62; x -= 126)
-        for (const double stripe : { x, 2 * rect.center().x() - x - 62 })
-            painter.fillRect(QRectF(stripe, rect.y(), 62, rect.height()), QColor(255, 255, 255, 16));
+    painter.setRenderHint(QPainter::Antialiasing, false); // straight as they are, it would only take longer
+    constexpr double stripe = 62, step = 126;
+    for (double x = std::fmod(rect.center().x() - stripe / 2, step) - step; x < rect.right(); x += step)
+        painter.fillRect(QRectF(x, rect.y(), stripe, table()), QColor(255, 255, 255, 22));
+    painter.setRenderHint(QPainter::Antialiasing);
     const QRectF below(rect.x(), table(), rect.width(), rect.bottom() - table());
     if (bare())
         paintFloor(painter, below);

@@ -13,7 +13,6 @@ class PrizeRow : public Behaviour {
 public:
     void Show(const Rewards& rewards, const SimpleItem::Parts& parts);
     QPointF MiddleOf(int index) const; // on the canvas: from there it flies
-    double cell() const { return m_cell; }
 
 private:
     double m_cell = 150;

@@ -1,0 +1,32 @@
+#include "game/offers/remote/UIPanel_DailyGift.h"
+#include "base/Localization.h"
+#include "game/offers/remote/DailyGiftManager.h"
+
+REGISTER(UIPanel_DailyGift)
+
+using Localization::Translate;
+
+static const DailyGiftManager& offer() { return DailyGiftManager::Instance(); }
+
+bool UIPanel_DailyGift::IsOnOffer() const // the next dish is for the next visit
+{
+    return offer().ChickOpen() && offer().Pack().SaveID == trans_RewardList->buy->Pack().SaveID;
+}
+
+void UIPanel_DailyGift::OnInitUI()
+{
+    OfferPanel::OnInitUI();
+    t_title->SetText(Translate("Package/DailyPack/Title"));
+    t_desc->SetText(Translate("Tea/OneDishAtATime"));
+}
+
+Steps UIPanel_DailyGift::OnShowUI()
+{
+    trans_RewardList->Sell(offer().Pack());
+    m_stepsToCome = offer().StepsToCome();
+    emit served();
+    clock->RefreshEndTime(offer().GetEndTime());
+    co_await OfferPanel::OnShowUI();
+    constexpr double untilItStands = .4;
+    trans_RewardList->DropThings(untilItStands);
+}
