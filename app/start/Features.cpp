@@ -15,7 +15,7 @@
 #include "game/offers/remote/DailyGiftManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
-#include "game/offers/savingpot/SavingPotManager.h"
+#include "game/offers/savingpot/UI_TopSavingPot.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/rewards/WalletRoutes.h"
@@ -84,6 +84,7 @@ void PlugInFeatures()
     for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
         billing.purchaseRoutes << PurchaseRoute { part,
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
+    StripFeature::All() = { &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
