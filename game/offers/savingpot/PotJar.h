@@ -59,7 +59,7 @@ class JamLabel : public UiPainted { // paper with a fine line, as it sticks on e
     LOOK(QString, icon, SetIcon)
     LOOK(QString, text, SetText)
     LOOK(UiRamp, ramp, SetRamp, palette().blue) // of the letters' edge
-    LOOK(double, turn, SetTurn) // degrees
+    LOOK(double, turn, SetTurn)                 // degrees
 public:
     explicit JamLabel(QQuickItem* parent = nullptr) : UiPainted({ 400, 214 }, parent) {}
 

@@ -46,7 +46,7 @@ UIPanel_SavingPot {
             width: 700
             height: 860
 
-            ObjBreathAnim { m_type: ObjBreathAnim.Breath; degree: panel.canBuy && !panel.isFull ? .5 : 0 }
+            AutoTweenScale { tweenScale: panel.canBuy && !panel.isFull ? 1.03 : 1 }
             PotGlass { id: glass; y: 124 }
             Repeater { // the scale on the glass
                 model: 7
