@@ -110,10 +110,9 @@ void GrowthFundManager::Bought(const PayPackDefinition& pack)
             }
     fund.m_bought << group;
     Save();
-    if (isLevelFund)
-        Quelto::EventManager::ExecuteEvent("LevelGFRedTipRefresh");
-    else
-        SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") }); // if it is one now
+    Quelto::EventManager::ExecuteEvent(isLevelFund ? "LevelGFRedTipRefresh" : "CheckPointGrowthFundBuyRefresh");
+    if (!isLevelFund) // by now it may be one that is settled
+        SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
 }
 
 // ---- Star levels
