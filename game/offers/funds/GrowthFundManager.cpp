@@ -2,6 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
+#include "engine/Guard.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
@@ -112,7 +113,8 @@ void GrowthFundManager::Bought(const PayPackDefinition& pack)
     Save();
     Quelto::EventManager::ExecuteEvent(isLevelFund ? "LevelGFRedTipRefresh" : "CheckPointGrowthFundBuyRefresh");
     if (!isLevelFund) // by now it may be one that is settled
-        SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
+        guard("what a late purchase pays",
+            [this] { SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") }); });
 }
 
 // ---- Star levels

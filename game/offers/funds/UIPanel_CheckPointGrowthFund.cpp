@@ -21,7 +21,10 @@ void UIPanel_CheckPointGrowthFund::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     scrollManager->count = [this] { return int(m_rows.size()); };
-    scrollManager->sizeAt = [this](int row) { return row + 1 < m_rows.size() ? rowHeight : rowHeight + ground; };
+    scrollManager->sizeAt = [this](int row) {
+        const int above = int(m_rows.size()) - 1; // the lowest row reaches down to the ground
+        return row < above ? rowHeight : std::max(rowHeight + ground, scrollManager->height() - above * rowHeight);
+    };
     scrollManager->bind = [this](QQuickItem* item, int row) {
         auto* cell = static_cast<Item_CheckPointGrowthFund*>(item);
         cell->SetData(m_rows[row], int(m_rows.size()) - 1 - row);
