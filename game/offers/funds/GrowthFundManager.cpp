@@ -2,6 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
+#include "engine/Guard.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
@@ -110,10 +111,10 @@ void GrowthFundManager::Bought(const PayPackDefinition& pack)
             }
     fund.m_bought << group;
     Save();
-    if (isLevelFund)
-        Quelto::EventManager::ExecuteEvent("LevelGFRedTipRefresh");
-    else
-        SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") }); // if it is one now
+    Quelto::EventManager::ExecuteEvent(isLevelFund ? "LevelGFRedTipRefresh" : "CheckPointGrowthFundBuyRefresh");
+    if (!isLevelFund) // by now it may be one that is settled
+        guard("what a late purchase pays",
+            [this] { SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") }); });
 }
 
 // ---- Star levels

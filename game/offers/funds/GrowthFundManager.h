@@ -48,7 +48,8 @@ public:
     int LevelHasReward() const; // the first level with something to take; 0: none
     bool TryClaimLevelReward(int level, RewardLadder::Side side, QPointF from);
 
-    // The fund for levels of the town. Groups that are behind the player pay what he has left there.
+    // The fund for levels of the town. Groups that are behind the player pay what he has left there. Raises the bus event
+    // "CheckPointGrowthFundBuyRefresh" once a group was bought.
     bool TryChickCanClaimCheckPoint() const;
     int GetCPCurGroup() const;
     double GetCheckPointProgressValue(int level) const; // from the one before: 0 to 1, where it is passed

@@ -1,5 +1,6 @@
-#include "game/board/model/RewardBoxManager.h"
 #include "game/offers/funds/GrowthFundManager.h"
+#include "game/offers/funds/Item_CheckPointGrowthFund.h"
+#include "game/offers/funds/UIPanel_CheckPointGrowthFund.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/purchase/Billing.h"
@@ -49,6 +50,11 @@ struct GrowthFunds : MainlineTest {
     {
         const auto& steps = fund.Steps();
         return gemsIn(std::ranges::find(steps, level, &RewardLadder::Step::key)->rewards[side]);
+    }
+    void takePopup()
+    {
+        UISystem::Instance().HideUI("UIPanel_ShowRewards");
+        run(2);
     }
     void takePopups() // what they show is the player's, however they go
     {
@@ -197,6 +203,33 @@ TEST_F(GrowthFunds, ADamagedListCostsNoOther)
         EXPECT_EQ(town().Of(2, Free), Taken) << saved << ": settled as a whole";
         EXPECT_EQ(SaveUtils::HasKey("GrowthFundData_damaged"), isDamaged) << saved;
     }
+}
+
+TEST_F(GrowthFunds, OneButtonPicksBothLeavesOfATownLevel)
+{
+    reachTown(15);
+    const int before = gems();
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CheckPointGrowthFund", UIShowLayer::Popup));
+    run(2);
+    takePopup(); // of the levels behind him
+    int expected = before;
+    for (const int level : town().Groups()[0].defList)
+        expected += gemsOf(town(), level, Free);
+    EXPECT_EQ(gems(), expected);
+
+    auto* panel = UISystem::Instance().TryGetUI<UIPanel_CheckPointGrowthFund>("UIPanel_CheckPointGrowthFund");
+    ASSERT_TRUE(panel);
+    const auto* cell = qobject_cast<Item_CheckPointGrowthFund*>(panel->scrollManager->cellOf(4)); // level 12
+    click(panel->btn_buy);
+    run(1);
+    EXPECT_TRUE(panel->go_bought->isVisible() && !panel->btn_buy->isVisible());
+    picture("townvine");
+    click(cell->btn_claim);
+    EXPECT_EQ(town().Of(12, Free), Taken);
+    EXPECT_EQ(town().Of(12, Paid), Taken);
+    run(2);
+    EXPECT_FALSE(cell->btn_claim->isVisible());
+    EXPECT_EQ(gems(), expected + gemsOf(town(), 12, Free) + gemsOf(town(), 12, Paid));
 }
 
 // Players who do as they please, in an order in which nobody would. At the end each has what his levels and his money are
