@@ -27,8 +27,8 @@ void UIPanel_CombinatieGift::OnInitUI()
 Steps UIPanel_CombinatieGift::OnShowUI()
 {
     using Offer = CombinatieGiftManager;
-    for (const auto& [dish, part] : { std::pair(trans_gift1, Offer::First), { trans_gift2, Offer::Second },
-             { trans_gift3, Offer::Third } }) {
+    for (const auto& [dish, part] :
+        { std::pair(trans_gift1, Offer::First), { trans_gift2, Offer::Second }, { trans_gift3, Offer::Third } }) {
         const auto& pack = offer().Pack(part);
         dish->setVisible(!pack.RewardItems.isEmpty());
         dish->Sell(pack);
