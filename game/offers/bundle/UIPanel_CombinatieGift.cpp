@@ -39,7 +39,8 @@ Steps UIPanel_CombinatieGift::OnShowUI()
     });
     t_time->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();
-    double delay = .45; // the stand has come
+    SwallowTaps(TeaDish::untilItStands); // prices slide past the finger
+    double delay = TeaDish::untilItStands;
     for (auto* dish : Dishes())
         dish->DropThings(delay += .1);
 }

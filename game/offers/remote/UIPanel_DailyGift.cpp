@@ -27,6 +27,6 @@ Steps UIPanel_DailyGift::OnShowUI()
     emit served();
     clock->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();
-    constexpr double untilItStands = .4;
-    trans_RewardList->DropThings(untilItStands);
+    SwallowTaps(TeaDish::untilItStands); // a price slides past the finger
+    trans_RewardList->DropThings(TeaDish::untilItStands);
 }
