@@ -1,9 +1,9 @@
 #include "game/offers/bundle/CombinatieGiftManager.h"
+#include "base/AnalyticsUtil.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/core/data/JsonUtil.h"
-#include "sdk/core/reports/AnalyticsUtils.h"
 
 static const std::string saveId = "CombinatieGift"; // and which one
 
@@ -71,7 +71,7 @@ bool CombinatieGiftManager::IsOpen() const
 void CombinatieGiftManager::Bought(const PayPackDefinition& pack)
 {
     const QString which = pack.SaveID.mid(int(saveId.size())).toLower();
-    Quelto::AnalyticsUtils::TrackActivityEvent("combinatiegift", "pack" + which, pack.Cost, true);
+    AnalyticsUtil::trackActivityEvent("combinatiegift", "pack" + which, pack.Cost, true);
     if (pack.refreshTime == m_window.end.toSecsSinceEpoch()) // else it was another round's, and came late
         m_lastBuy = m_window.start;
 }

@@ -27,8 +27,8 @@ void UIPanel_CombinatieGift::OnInitUI()
 Steps UIPanel_CombinatieGift::OnShowUI()
 {
     using Offer = CombinatieGiftManager;
-    for (const auto& [dish, part] : { std::pair(trans_gift1, Offer::First), { trans_gift2, Offer::Second },
-             { trans_gift3, Offer::Third } }) {
+    for (const auto& [dish, part] :
+        { std::pair(trans_gift1, Offer::First), { trans_gift2, Offer::Second }, { trans_gift3, Offer::Third } }) {
         const auto& pack = offer().Pack(part);
         dish->setVisible(!pack.RewardItems.isEmpty());
         dish->Sell(pack);
@@ -39,7 +39,8 @@ Steps UIPanel_CombinatieGift::OnShowUI()
     });
     t_time->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();
-    double delay = .45; // the stand has come
+    SwallowTaps(TeaDish::untilItStands); // prices slide past the finger
+    double delay = TeaDish::untilItStands;
     for (auto* dish : Dishes())
         dish->DropThings(delay += .1);
 }

@@ -105,13 +105,12 @@ UIPanel_CombinatieGift {
                 UiText {
                     id: words
                     x: 40
-                    y: 40
+                    y: 28
                     width: 920
-                    height: 70
+                    height: 104
                     px: 44
                     weight: Font.Bold
                     alignment: Qt.AlignCenter
-                    shrinks: true
                 }
                 Row {
                     x: 50

@@ -8,9 +8,9 @@ using Localization::Translate;
 
 static const DailyGiftManager& offer() { return DailyGiftManager::Instance(); }
 
-bool UIPanel_DailyGift::IsOnOffer() const // the next dish is for the next visit
+bool UIPanel_DailyGift::IsOnOffer() const // the next dish, or the next day's, is for the next visit
 {
-    return offer().ChickOpen() && offer().Pack().SaveID == trans_RewardList->buy->Pack().SaveID;
+    return offer().ChickOpen() && offer().Pack() == trans_RewardList->buy->Pack();
 }
 
 void UIPanel_DailyGift::OnInitUI()
@@ -27,6 +27,6 @@ Steps UIPanel_DailyGift::OnShowUI()
     emit served();
     clock->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();
-    constexpr double untilItStands = .4;
-    trans_RewardList->DropThings(untilItStands);
+    SwallowTaps(TeaDish::untilItStands); // a price slides past the finger
+    trans_RewardList->DropThings(TeaDish::untilItStands);
 }

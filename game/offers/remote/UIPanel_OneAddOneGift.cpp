@@ -30,16 +30,16 @@ Steps UIPanel_OneAddOneGift::OnShowUI()
 {
     clock->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();
+    SwallowTaps(TeaDish::untilItStands); // a price slides past the finger
 }
 
 double UIPanel_OneAddOneGift::ShowTween()
 {
     const bool wasLocked = go_lockfree->isVisible();
     Refresh();
-    constexpr double untilItStands = .4;
-    trans_buyPart->DropThings(untilItStands);
+    trans_buyPart->DropThings(TeaDish::untilItStands);
     if (wasLocked && offer().IsFreeReady())
-        LiftCover(untilItStands);
+        LiftCover(TeaDish::untilItStands);
     return OfferPanel::ShowTween();
 }
 

@@ -9,6 +9,8 @@ class TeaDish : public Node {
     REF(PrizeRow, prizes)
     REF(PayButton, buy)
 public:
+    static constexpr double untilItStands = .45; // a stand, a tray or a trolley with dishes that comes
+
     void Sell(const PayPackDefinition& pack);
     void Serve(const Rewards& rewards); // for nothing
 

@@ -54,7 +54,8 @@ static void paintTable(QPainter& painter, const QRectF& table)
     painter.setBrush(paint::down(lace, { { 0, Qt::white }, { 1, colours.awningMilk } }));
     painter.drawPolygon(hem(lace, step, 66));
     for (int i = 0; i < bows; ++i)
-        paint::box(painter, paint::square({ lace.x() + (i + .5) * step, lace.bottom() + 10 }, 18), 9, colours.coral.light);
+        paint::box(
+            painter, paint::square({ lace.x() + (i + .5) * step, lace.bottom() + 10 }, 18), 9, colours.coral.light);
 }
 
 static void paintFloor(QPainter& painter, const QRectF& floor)
@@ -137,7 +138,8 @@ void TeaStand::paint(QPainter& painter, const QRectF& rect) const
     paint::ground(painter, foot.adjusted(-50, 20, 50, 36), .5);
     const QRectF ring = paint::square({ middle, rect.y() + 73 }, 112);
     painter.setBrush(Qt::NoBrush);
-    for (const auto& [width, colour] : { std::pair(34., QBrush(goldRim())), { 24., gold(ring.adjusted(-12, 0, 12, 0)) } }) {
+    for (const auto& [width, colour] :
+        { std::pair(34., QBrush(goldRim())), { 24., gold(ring.adjusted(-12, 0, 12, 0)) } }) {
         painter.setPen(QPen(colour, width));
         painter.drawEllipse(ring);
     }
@@ -173,12 +175,14 @@ void TeaTray::paint(QPainter& painter, const QRectF& rect) const
     for (const double x : { rect.x() + 36, rect.right() - 36 }) {
         painter.setBrush(Qt::NoBrush);
         const QRectF handle = paint::square({ x, rect.center().y() - 10 }, 0).adjusted(-30, -46, 30, 46);
-        for (const auto& [width, colour] : { std::pair(26., QBrush(rim)), { 16., silver(handle.adjusted(-8, 0, 8, 0)) } }) {
+        for (const auto& [width, colour] :
+            { std::pair(26., QBrush(rim)), { 16., silver(handle.adjusted(-8, 0, 8, 0)) } }) {
             painter.setPen(QPen(colour, width));
             painter.drawEllipse(handle);
         }
     }
-    const QRectF tray = rect.adjusted(40, 0, -40, 0), edge = tray.adjusted(5, 0, -5, -14), base = tray.adjusted(34, 12, -34, -34);
+    const QRectF tray = rect.adjusted(40, 0, -40, 0), edge = tray.adjusted(5, 0, -5, -14),
+                 base = tray.adjusted(34, 12, -34, -34);
     oval(painter, tray, rim);
     oval(painter, edge, silver(edge));
     oval(painter, base, paint::down(base, { { 0, palette().linenFold }, { 1, palette().linen } }));
@@ -207,7 +211,8 @@ void TeaCover::paint(QPainter& painter, const QRectF& rect) const
     paint::box(painter, band, band.height() / 2, rim);
     paint::box(painter, band.adjusted(5, 4, -5, -6), band.height() / 2, silver(band));
     QPainterPath shine; // a window in it
-    shine.addEllipse(QRectF(rect.x() + rect.width() * .2, top + rect.height() * .16, rect.width() * .13, rect.height() * .3));
+    shine.addEllipse(
+        QRectF(rect.x() + rect.width() * .2, top + rect.height() * .16, rect.width() * .13, rect.height() * .3));
     painter.fillPath(shine, QColor(255, 255, 255, 170));
 }
 

@@ -11,7 +11,8 @@ struct Price { // "4,99 €": 499, with two digits behind the comma
 
 static std::optional<Price> read(const QString& text)
 {
-    static const QRegularExpression form("^([^0-9]*)([0-9].*?)([^0-9]*)$"), decimals("[.,]([0-9]{1,2})$"), marks("[^0-9]");
+    static const QRegularExpression form("^([^0-9]*)([0-9].*?)([^0-9]*)$"), decimals("[.,]([0-9]{1,2})$"),
+        marks("[^0-9]");
     const auto match = form.match(text);
     if (!match.hasMatch())
         return {};
