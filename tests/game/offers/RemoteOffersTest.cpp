@@ -260,39 +260,44 @@ TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
 {
     auto& panels = UISystem::Instance();
     auto& wallet = Currencies::Instance();
-    QString merge;
-    const auto offered = [&](double later) {
+    const QStringList names { "UIPanel_OneAddOneGift", "UIPanel_NewComerGift", "UIPanel_DailyGift" };
+    for (const auto& name : names) // plain ones: it doesn't matter here what they show
+        panels.AddResident(
+            name, qobject_cast<UIPanelBase*>(fromText("UIPanelBase { mainGroup: frame; Item { id: frame } }")));
+    QStringList seen;
+    OfferPushChain::Instance().quickMerge.listen(nullptr, [&] { seen << "merge"; });
+    const auto closeEnergyPopup = [&](double later) { // whether something was offered
+        const auto before = seen.size();
         passSeconds(later);
-        merge = "";
         panels.ShowUI(TopPopupData());
         run(1);
         panels.HideUI("UIPanel_TopPopup");
-        run(1.5);
-        QString names = merge;
-        for (const char* name : { "UIPanel_OneAddOneGift", "UIPanel_DailyGift", "UIPanel_NewComerGift" })
-            if (panels.TryGetUI(name))
-                names += name;
+        run(1);
+        for (const auto& name : names)
+            if (panels.TryGetUIOnlyOpen(name))
+                seen << name;
         panels.HideAllUI();
         run(1);
-        return names;
+        return seen.size() > before;
     };
+    Saved<bool>("Tutorial_GetEnergy") = true; // no lesson comes in between
     wallet.Spend(CurrencyID::Energy, wallet.Energy() - 2, "test");
-    EXPECT_EQ(offered(0), "");
+    EXPECT_FALSE(closeEnergyPopup(0));
     wallet.Spend(CurrencyID::Energy, 1, "test");
-    EXPECT_NE(offered(0), "");
-    EXPECT_EQ(offered(0), "") << "not that soon again";
-
-    OfferPushChain::Instance().quickMerge.listen(nullptr, [&] { merge = "merge"; });
+    EXPECT_TRUE(closeEnergyPopup(0));
+    EXPECT_FALSE(closeEnergyPopup(10)) << "not that soon again";
+    passSeconds(60);
     starter().TryOpenGift();
     run(1);
     panels.HideAllUI();
-    EXPECT_EQ(offered(0), "") << "he has just seen one";
-    QSet<QString> seen;
-    for (int i = 0; i < 40; ++i) {
+    run(1);
+    EXPECT_FALSE(closeEnergyPopup(0)) << "he has just seen one";
+    for (int i = 0; i < 50; ++i) {
         wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test"); // some has grown
-        seen << offered(60);
+        EXPECT_TRUE(closeEnergyPopup(60));
     }
-    EXPECT_EQ(seen, QSet<QString>({ "UIPanel_OneAddOneGift", "UIPanel_DailyGift", "UIPanel_NewComerGift", "merge" }));
+    EXPECT_EQ(seen.size(), 51) << "one at a time";
+    EXPECT_EQ(QSet<QString>(seen.begin(), seen.end()).size(), 4);
 }
 
 // ---- What comes from afar
