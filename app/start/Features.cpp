@@ -1,6 +1,7 @@
 #include "app/start/Features.h"
 #include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
+#include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
@@ -85,6 +86,10 @@ void PlugInFeatures()
         billing.purchaseRoutes << PurchaseRoute { part,
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
+    MergeController::energyOut().listen(nullptr, [](int before) {
+        if (before == 1)
+            NewComerGiftManager::Instance().TryOpenGift();
+    });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
