@@ -19,6 +19,7 @@
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -101,6 +102,8 @@ void PlugInFeatures()
         GameManager::Instance().GiveRewardItem(
             RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
     };
+
+    PlayerData::Instance().hasLevelReward = [] { return GrowthFundManager::Instance().LevelHasReward() > 0; };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();
     // TODO(seasons): orders of the other boards
