@@ -31,6 +31,22 @@ Steps UIPanel_SavingPot::OnShowUI()
         jar);
 }
 
+// Bought: off comes the lid, and out it all pours.
+Steps UIPanel_SavingPot::HideTween()
+{
+    if (pot().IsBought()) {
+        constexpr double seconds = .3;
+        const auto leap = tw::sequence();
+        leap->append(tw::move(lid, lid->position() + QPointF(330, -420), seconds))
+            .join(tw::turn(lid, 70, seconds))
+            .join(tw::fade(lid, 0, seconds, QEasingCurve::InQuad));
+        motion::play(leap, lid);
+        spill->play(14);
+        co_await WaitSeconds { seconds, true };
+    }
+    co_await OfferPanel::HideTween();
+}
+
 void UIPanel_SavingPot::RefreshValue()
 {
     constexpr int enough = SavingPotManager::CanBuyValue, full = SavingPotManager::PotMaxValue;
