@@ -16,7 +16,10 @@ void UIPanel_SavingPot::OnInitUI()
         = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SavingPot_tutor", UIShowLayer::Popup)); };
 }
 
-bool UIPanel_SavingPot::IsOnOffer() const { return pot().IsOpenSavingPot() && pot().m_openType() == m_type; }
+bool UIPanel_SavingPot::IsOnOffer() const
+{
+    return m_isPouring || (pot().IsOpenSavingPot() && pot().m_openType() == m_type);
+}
 
 Steps UIPanel_SavingPot::OnShowUI()
 {
@@ -35,6 +38,8 @@ Steps UIPanel_SavingPot::OnShowUI()
 Steps UIPanel_SavingPot::HideTween()
 {
     if (pot().IsBought()) {
+        m_isPouring = true;
+        const auto over = qScopeGuard([this] { m_isPouring = false; });
         constexpr double seconds = .3;
         const auto leap = tw::sequence();
         leap->append(tw::move(lid, lid->position() + QPointF(330, -420), seconds))

@@ -46,4 +46,5 @@ private:
     PotType m_type = PotType::none; // that is to be seen
     QString m_content;
     bool m_canBuy = false, m_isFull = false;
+    bool m_isPouring = false; // it stays until that is over
 };
