@@ -11,7 +11,15 @@ void UISystem::onCreated()
 {
     m_root = catalogue().make("GameCoreUI", stage().canvas);
     connect(Curtain(), &QQuickItem::visibleChanged, this, &UISystem::CheckFreeze);
+    stage().window.installEventFilter(this);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UISystem::ForgetKept);
+}
+
+bool UISystem::eventFilter(QObject*, QEvent* event)
+{
+    if (event->type() == QEvent::MouseButtonRelease) // while it is down, onLate() sees it
+        m_touched = loop().unscaledTime;
+    return false;
 }
 
 void UISystem::ForgetKept()

@@ -9,16 +9,11 @@ void GreenhouseWall::paint(QPainter& painter, const QRectF& rect) const
     painter.fillRect(rect,
         paint::down(rect,
             { { 0, palette().skyTop.lighter(112) }, { .35, palette().sky }, { 1, palette().wanted.lighter(112) } }));
-    paint::icon(painter, { rect.right() - 840, -420, 1300, 1300 }, "rays", {}, .5);
-    for (int i = 0; i * 380 < rect.height(); ++i) { // what grows behind the panes
-        const double x = i % 2 ? rect.right() - 320 : rect.left() - 70;
-        paint::icon(painter, { x, 500. + i * 300, 380, 380 }, i % 3 ? "1f33f" : "1fab4", {}, .22);
-    }
     const auto bar = [&](const QRectF& place) {
-        paint::box(painter, place, 0, palette().deskSeam);
-        paint::box(painter, place.adjusted(3, 3, -3, -3), 0, palette().milk);
+        painter.fillRect(place, palette().deskSeam.lighter(115));
+        painter.fillRect(place.adjusted(3, 3, -3, -3), palette().milk);
     };
-    painter.setOpacity(.8);
+    painter.setRenderHint(QPainter::Antialiasing, false); // ten times as fast
     for (double x = rect.left() - 12; x < rect.right(); x += 264)
         bar({ x, -3, 24, rect.height() + 6 });
     for (double y = 470; y < rect.bottom(); y += 400)

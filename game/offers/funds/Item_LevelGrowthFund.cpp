@@ -24,6 +24,8 @@ void Item_LevelGrowthFund::onCreated()
 void Item_LevelGrowthFund::SetData(const RewardLadder::Step& step, int row)
 {
     m_lv = step.key;
+    m_isLocked = false; // that was another level
+    m_isOpen = true;
     m_row = row;
     stem->SetOdd(row % 2);
     face_Free->SetLean(row % 2 ? -3 : 4);
@@ -47,10 +49,28 @@ void Item_LevelGrowthFund::Refresh()
     go_VipClaimed->setVisible(paid == Taken);
     trans_freeReward->item()->setOpacity(free == Taken ? .55 : 1);
     trans_VipReward->item()->setOpacity(paid == Taken ? .55 : 1);
-    go_Viplock->setVisible(group && !fund.IsBought(group->group));
+    ShowLock(group && !fund.IsBought(group->group));
     btn_claimFree->setVisible(!isBtnHidding && free == Ready);
     btn_claimVip->setVisible(!isBtnHidding && (paid == Ready || paid == Unpaid));
     btn_claimVip->costs = paid == Unpaid;
+}
+
+void Item_LevelGrowthFund::ShowLock(bool isLocked)
+{
+    const bool drops = m_isLocked && !isLocked;
+    m_isLocked = isLocked;
+    tw::kill(go_Viplock, true);
+    if (!drops)
+        return go_Viplock->setVisible(isLocked);
+    const double home = go_Viplock->y();
+    const auto fall = tw::sequence();
+    fall->append(tw::y(go_Viplock, home + 160, .35, QEasingCurve::InBack))
+        .join(tw::fade(go_Viplock, 0, .35, QEasingCurve::InQuad));
+    motion::play(fall, go_Viplock)->completed = [this, home] {
+        go_Viplock->setVisible(false);
+        go_Viplock->setY(home);
+        go_Viplock->setOpacity(1);
+    };
 }
 
 // ---- The vine
@@ -64,7 +84,7 @@ void Item_LevelGrowthFund::Grow(double reached, bool isGrowing)
     flower->SetNext(!isOpen && reached + 1 > m_row);
     face_Free->SetGrown(isOpen);
     face_Vip->SetGrown(isOpen);
-    if (isOpen && !std::exchange(m_isOpen, isOpen) && isGrowing && isBtnHidding)
+    if (isOpen && !std::exchange(m_isOpen, isOpen) && isGrowing)
         Bloom();
     m_isOpen = isOpen;
     if (isGrowing != std::exchange(isBtnHidding, isGrowing))

@@ -33,7 +33,8 @@ public:
 private:
     void BTNClaimClickEvent(RewardLadder::Side side);
     void Bloom();
+    void ShowLock(bool isLocked); // the padlocks of a group that was just bought fall off
 
     int m_lv = 0, m_row = 0;
-    bool m_isOpen = false, isBtnHidding = false;
+    bool m_isLocked = false, m_isOpen = false, isBtnHidding = false;
 };

@@ -84,7 +84,7 @@ Item_LevelGrowthFund {
         }
         Picture {
             id: lock
-            x: 374
+            x: 362
             y: 122
             width: 88
             height: 88

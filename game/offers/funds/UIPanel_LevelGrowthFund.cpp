@@ -18,7 +18,11 @@ constexpr int above = 3;                         // levels that stay in view abo
 static constexpr const char* changed = "LevelGFRedTipRefresh";
 
 static const GrowthFund& fund() { return GrowthFundManager::Instance().LevelFund(); }
-static int passedLevels() { return PlayerData::Instance().CurExpLevel() - 1; }
+static int passedLevels()
+{
+    const int experience = PlayerData::Instance().Experience;
+    return int(std::ranges::count_if(MergeLevelDefinition::All(), [=](auto& row) { return row.AllExp <= experience; }));
+}
 
 void UIPanel_LevelGrowthFund::OnInitUI()
 {
@@ -45,7 +49,6 @@ Steps UIPanel_LevelGrowthFund::OnShowUI()
     EventManager::RegisterEvent(changed, this, &UIPanel_LevelGrowthFund::Refresh);
 
     m_rows = fund().Steps();
-    m_rows.removeIf([](const auto& step) { return step.key >= MergeLevelDefinition::maxLevel(); }); // nobody passes it
     const int experience = PlayerData::Instance().Experience, passed = passedLevels();
     const bool hasGained = save_AnimExp < experience;
     m_isGrowing = hasGained && save_AnimIndex < passed;

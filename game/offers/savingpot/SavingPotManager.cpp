@@ -76,7 +76,7 @@ void SavingPotManager::ToggleLevelToUnlock()
 bool SavingPotManager::IsOpenSavingPot() const
 {
     return m_pot.type != PotType::none && TaskGoalsManager::Instance().curLevelIndex() >= openLevel
-        && m_pot.window.Holds(TimeManager::ServerUtcNow()) && !Open().isBought;
+        && m_pot.window.Holds(TimeManager::ServerUtcNow()) && !IsBought();
 }
 
 // ---- What is in it

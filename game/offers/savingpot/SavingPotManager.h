@@ -25,6 +25,7 @@ public:
     void Init();
     void ToggleLevelToUnlock(); // the player is back home: it may be time for his first one
     bool IsOpenSavingPot() const;
+    bool IsBought() const { return Open().isBought; } // in this round
     QDateTime GetEndTime() const { return m_pot.window.end; }
     PotType m_openType() const { return m_pot.type; }
 

@@ -16,7 +16,10 @@ void UIPanel_SavingPot::OnInitUI()
         = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SavingPot_tutor", UIShowLayer::Popup)); };
 }
 
-bool UIPanel_SavingPot::IsOnOffer() const { return pot().IsOpenSavingPot() && pot().m_openType() == m_type; }
+bool UIPanel_SavingPot::IsOnOffer() const
+{
+    return m_isPouring || (pot().IsOpenSavingPot() && pot().m_openType() == m_type);
+}
 
 Steps UIPanel_SavingPot::OnShowUI()
 {
@@ -29,6 +32,24 @@ Steps UIPanel_SavingPot::OnShowUI()
     motion::play(tw::value(
                      .6, [this, y = jar->y()](double t) { jar->setY(y - height * (1 - t)); }, QEasingCurve::OutBounce),
         jar);
+}
+
+// Bought: off comes the lid, and out it all pours.
+Steps UIPanel_SavingPot::HideTween()
+{
+    if (pot().IsBought()) {
+        m_isPouring = true;
+        const auto over = qScopeGuard([this] { m_isPouring = false; });
+        constexpr double seconds = .3;
+        const auto leap = tw::sequence();
+        leap->append(tw::move(lid, lid->position() + QPointF(330, -420), seconds))
+            .join(tw::turn(lid, 70, seconds))
+            .join(tw::fade(lid, 0, seconds, QEasingCurve::InQuad));
+        motion::play(leap, lid);
+        spill->play(14);
+        co_await WaitSeconds { seconds, true };
+    }
+    co_await OfferPanel::HideTween();
 }
 
 void UIPanel_SavingPot::RefreshValue()

@@ -1,5 +1,6 @@
 // The saving pot on the kitchen shelf: how much is in it, until when it stands there, and what it costs to take it home.
 #pragma once
+#include "engine/Burst.h"
 #include "game/offers/OfferPanel.h"
 #include "game/offers/savingpot/PotJar.h"
 #include "game/shop/purchase/PayButton.h"
@@ -16,6 +17,7 @@ class UIPanel_SavingPot : public OfferPanel {
     REF(QQuickItem, jar)
     REF(PotGlass, glass)
     REF(PotLid, lid)
+    REF(Burst, spill)
     REF(JamLabel, t_MyCount)
     REF(ClockItem, clockitem)
     REF(UiText, t_Desc)
@@ -36,6 +38,7 @@ signals:
 
 protected:
     bool IsOnOffer() const override;
+    Steps HideTween() override;
 
 private:
     void RefreshValue();
@@ -43,4 +46,5 @@ private:
     PotType m_type = PotType::none; // that is to be seen
     QString m_content;
     bool m_canBuy = false, m_isFull = false;
+    bool m_isPouring = false; // it stays until that is over
 };

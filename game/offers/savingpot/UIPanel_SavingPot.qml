@@ -11,6 +11,7 @@ UIPanel_SavingPot {
     jar: jar
     glass: glass
     lid: lid
+    spill: spill
     t_MyCount: count
     clockitem: clock
     t_Desc: story
@@ -30,7 +31,8 @@ UIPanel_SavingPot {
     }
     Item {
         id: page
-        anchors.centerIn: parent
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: Math.max((parent.height - height) / 2, ScreenInsets.notch) + 84 // below the counters, where the prize flies to
         width: 1080
         height: 2160
 
@@ -46,7 +48,7 @@ UIPanel_SavingPot {
             width: 700
             height: 860
 
-            AutoTweenScale { tweenScale: panel.canBuy && !panel.isFull ? 1.03 : 1 }
+            AutoTweenScale { tweenScale: panel.canBuy && !panel.isFull ? 1.015 : 1 }
             PotGlass { id: glass; y: 124 }
             Repeater { // the scale on the glass
                 model: 7
@@ -65,6 +67,7 @@ UIPanel_SavingPot {
                 y: -30
                 LidRattle { isFull: panel.isFull }
             }
+            Burst { id: spill; x: 350; y: 150; source: panel.content; size: 120; ring: 90; speed: 1100 }
             JamLabel { id: count; x: 150; y: 486; icon: panel.content; turn: -2 }
             UiTag { id: full; x: 440; y: 450; turn: 6; visible: panel.isFull }
         }

@@ -26,9 +26,10 @@ void UI_TopSavingPot::onCreated()
     m_value = pot().GetPotValue();
     RefreshFullAnim();
     SavingPotManager::Instance().DataRefreshAction.listen(this, [this] {
-        if (std::exchange(m_value, pot().GetPotValue()) < pot().GetPotValue())
-            ShowIconFlyTween();
+        const bool couldBuy = m_canBuy, hasMore = std::exchange(m_value, pot().GetPotValue()) < pot().GetPotValue();
         RefreshFullAnim();
+        if (hasMore && couldBuy == m_canBuy && !m_isFull) // else the panel comes, and nothing may fly over it
+            ShowIconFlyTween();
     });
 }
 
