@@ -1,6 +1,7 @@
 #include "app/start/Features.h"
 #include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
+#include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
@@ -18,6 +19,7 @@
 #include "game/offers/savingpot/UI_TopSavingPot.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -86,6 +88,10 @@ void PlugInFeatures()
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
     StripFeature::All() = { &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
+    MergeController::energyOut().listen(nullptr, [](int before) {
+        if (before == 1)
+            NewComerGiftManager::Instance().TryOpenGift();
+    });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
@@ -97,6 +103,8 @@ void PlugInFeatures()
         GameManager::Instance().GiveRewardItem(
             RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
     };
+
+    PlayerData::Instance().hasLevelReward = [] { return GrowthFundManager::Instance().LevelHasReward() > 0; };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();
     // TODO(seasons): orders of the other boards

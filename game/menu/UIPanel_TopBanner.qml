@@ -18,7 +18,6 @@ UIPanel_TopBanner {
         btn_Goto: go
         prizes: prizes
         btn_Buy: buy
-        price: price
         chapter: chapter
         t_Chapter: title
         progress: progress
@@ -58,7 +57,7 @@ UIPanel_TopBanner {
                 spacing: 8
                 PrizeRow { id: prizes }
             }
-            UiButton {
+            PayButton {
                 id: buy
                 objectName: "buy"
                 x: 466
@@ -66,9 +65,6 @@ UIPanel_TopBanner {
                 width: 212
                 height: 92
                 radius: 30
-                costs: true
-                text: price.text
-                PriceLabel { id: price }
             }
             Item {
                 id: chapter

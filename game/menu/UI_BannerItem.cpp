@@ -1,6 +1,4 @@
 #include "game/menu/UI_BannerItem.h"
-#include "game/shell/rewards/FlyTargets.h"
-#include "game/shop/purchase/Billing.h"
 
 REGISTER(UI_BannerItem)
 
@@ -20,9 +18,7 @@ void UI_BannerItem::Show(const Banner& banner)
     prizes->Show(banner.pack.RewardItems, { .hasInfo = true, .hidesOne = true });
     chapter->setVisible(!isNotice && !isSold);
     if (isSold) {
-        price->Show(banner.pack);
-        btn_Buy->onClick
-            = [this, pack = banner.pack] { Billing::Instance().TryMakePurchase(pack, FlyTargets::MiddleOf(this)); };
+        btn_Buy->Sell(banner.pack);
     } else if (isNotice) {
         t_Desc->SetText(banner.words);
         btn_Goto->SetText(banner.go);

@@ -2,8 +2,7 @@
 #pragma once
 #include "engine/Picture.h"
 #include "game/shell/tips/PrizeRow.h"
-#include "game/shop/purchase/PriceLabel.h"
-#include "ui/widgets/controls/UiButton.h"
+#include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiChest.h"
 #include "ui/widgets/words/UiText.h"
@@ -27,8 +26,7 @@ class UI_BannerItem : public UiClickable {
     REF(UiText, t_Desc)
     REF(UiButton, btn_Goto) // only to be seen: the card takes the tap
     REF(PrizeRow, prizes)
-    REF(UiButton, btn_Buy)
-    REF(PriceLabel, price)
+    REF(PayButton, btn_Buy)
     REF(QQuickItem, chapter)
     REF(UiText, t_Chapter)
     REF(UiBar, progress)

@@ -8,7 +8,6 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/EnergyOffer.h"
-#include "game/shop/purchase/Billing.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 REGISTER(UIPanel_TopPopup)
@@ -27,7 +26,6 @@ void UIPanel_TopPopup::OnInitUI()
     // TODO(ads): AdRetry, where it fails
     OfferAd(btn_AD, ADTag::Energy, paid,
         { .can = TimeManager::IsGetServerUtcSuccess, .text = Translate("Obj/Eliminate/Engery/Text3") });
-    btn_CostMoney->onClick = [this] { BuyEnergyByMoney(); };
     // TODO(teams): energy that a member has sent takes the advert's place
 }
 
@@ -89,11 +87,11 @@ void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
     dailyPack->setVisible(pack.has_value());
     if (!pack)
         return;
-    m_payPack = pack->Pack();
+    const PayPackDefinition onSale = pack->Pack();
     packPicture->setSource(pack->GiftViewIcon);
     txtKind->SetText(Translate(pack->GiftName));
-    dailyPackItems->Show(m_payPack.RewardItems, {});
-    discountPrice->Show(m_payPack);
+    dailyPackItems->Show(onSale.RewardItems, {});
+    btn_CostMoney->Sell(onSale, [this] { Refresh(); });
     btn_CostMoney->setVisible(!today.soldOut);
     btn_CostMoney_Not->setVisible(today.soldOut);
     btn_CostMoney_Not->SetText(Translate("Obj/Chain/Shop_soldout"));
@@ -102,15 +100,6 @@ void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
     txtProportion->setVisible(isCheaper && !today.soldOut);
     if (isCheaper)
         txtProportion->SetText(GameManager::GetDiscountStr(pack->Cost / pack->OriginalPrice));
-}
-
-void UIPanel_TopPopup::BuyEnergyByMoney()
-{
-    const auto refresh = [panel = QPointer(this)](const PayPackDefinition&) {
-        if (panel)
-            panel->Refresh();
-    };
-    Billing::Instance().TryMakePurchase(m_payPack, FlyTargets::MiddleOf(btn_CostMoney), refresh);
 }
 
 void UIPanel_TopPopup::ClickBuyEnergy()

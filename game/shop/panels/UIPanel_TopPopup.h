@@ -22,9 +22,8 @@ class UIPanel_TopPopup : public UIPanelBase {
     REF(Picture, packPicture)
     REF(UiTitle, txtKind)
     REF(PrizeRow, dailyPackItems)
-    REF(UiButton, btn_CostMoney)
+    REF(PayButton, btn_CostMoney)
     REF(UiButton, btn_CostMoney_Not) // in its place, when the last one of the day is sold
-    REF(PriceLabel, discountPrice)
     REF(UiTag, txtProportion)
     REF(UI_Energy_AD, noAdverts)
     REF(UiText, countDown) // until the price falls
@@ -40,10 +39,8 @@ private:
     void Refresh();
     void RefreshEnergyCostMoneyRewards();
     void ClickBuyEnergy();
-    void BuyEnergyByMoney();
 
     bool m_isFree = false;
     std::optional<PlayerData::DailyEnergy> m_today; // whose pack is to be seen
-    PayPackDefinition m_payPack;
     double m_second = 0;
 };

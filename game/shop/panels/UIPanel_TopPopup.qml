@@ -16,7 +16,6 @@ UIPanel_TopPopup {
     dailyPackItems: items
     btn_CostMoney: buyPack
     btn_CostMoney_Not: soldOut
-    discountPrice: price
     txtProportion: cheaper
     noAdverts: noAdverts
     countDown: newDay
@@ -98,7 +97,7 @@ UIPanel_TopPopup {
                 y: 86
                 PrizeRow { id: items; cell: 124 }
             }
-            UiButton {
+            PayButton {
                 id: buyPack
                 objectName: "buyPack"
                 x: parent.width - width - 30
@@ -106,9 +105,6 @@ UIPanel_TopPopup {
                 width: 236
                 height: 124
                 px: 54
-                costs: true
-                text: price.text
-                PriceLabel { id: price }
             }
             UiButton {
                 id: soldOut

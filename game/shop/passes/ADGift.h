@@ -4,15 +4,11 @@
 #include "game/shop/purchase/PayPackDefinition.h"
 #include <QDateTime>
 
-class UiButton;
-
 namespace ADGift {
 
 enum State { ForSale, Running, ForSaleAgain };
 State Now();
 QDateTime EndOfState(); // no date: it has none
 PayPackDefinition Pack();
-
-void SellAt(UiButton* button, std::function<void()> bought); // which is told while the button is there
 
 }

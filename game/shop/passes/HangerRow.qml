@@ -8,7 +8,6 @@ UiClickable {
     property alias title: title
     property alias words: words
     property alias button: button
-    property alias price: price
     property alias rest: rest
     property alias clock: clock
     property alias tag: tag
@@ -60,7 +59,7 @@ UiClickable {
         edge: UiPalette.berry.edge
         alignment: Qt.AlignVCenter
     }
-    UiButton {
+    PayButton {
         id: button
         objectName: "buyPass"
         x: row.width - width - 30
@@ -68,9 +67,6 @@ UiClickable {
         width: 236
         height: 120
         px: 50
-        costs: true
-        text: price.text
-        PriceLabel { id: price }
     }
     UiTitle {
         id: rest

@@ -7,12 +7,6 @@ REGISTER(UIPanel_ADGift)
 
 using Localization::Translate;
 
-void UIPanel_ADGift::OnInitUI()
-{
-    UIPanelBase::OnInitUI();
-    ADGift::SellAt(btn_buyAD, [this] { TurnOver(); });
-}
-
 Steps UIPanel_ADGift::OnShowUI()
 {
     m_turned = ADGift::Now() == ADGift::Running;
@@ -28,7 +22,7 @@ void UIPanel_ADGift::RefreshUIData()
     text_des->SetText(Translate("Obj/Shop/SkipADDesc"));
     text_free->SetText(Translate("Obj/Shop/SkipAD/Gifts"));
     text_story->SetText(Translate("Obj/Shop/SkipAD/Story"));
-    text_price->Show(ADGift::Pack());
+    btn_buyAD->Sell(ADGift::Pack(), [this] { TurnOver(); });
     text_thanks->SetText(Translate("Obj/Shop/SkipAD/Thanks"));
     clock->RefreshEndTime(ADGift::EndOfState());
 }

@@ -1,9 +1,8 @@
 // Thirty days without adverts, for who has just watched one: a door hanger, which turns over once they are bought.
 #pragma once
 #include "game/shop/passes/DoorHanger.h"
-#include "game/shop/purchase/PriceLabel.h"
+#include "game/shop/purchase/PayButton.h"
 #include "ui/panels/UIPanelBase.h"
-#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiTitle.h"
 
@@ -13,14 +12,12 @@ class UIPanel_ADGift : public UIPanelBase {
     REF(UiTitle, text_des)
     REF(UiText, text_free)
     REF(UiText, text_story)
-    REF(UiButton, btn_buyAD)
-    REF(PriceLabel, text_price)
+    REF(PayButton, btn_buyAD)
     REF(UiTitle, text_thanks) // on the back
     REF(ClockItem, clock)
     Q_PROPERTY(double swing MEMBER m_swing NOTIFY moved)   // in degrees
     Q_PROPERTY(double turned MEMBER m_turned NOTIFY moved) // 1: its back is to be seen
 public:
-    void OnInitUI() override;
     Steps OnShowUI() override;
 
 signals:

@@ -11,7 +11,6 @@ UIPanel_ADGift {
     text_free: free
     text_story: story
     btn_buyAD: buy
-    text_price: price
     text_thanks: thanks
     clock: clock
     uiType: UIPanelBase.Popup
@@ -102,7 +101,7 @@ UIPanel_ADGift {
                     color: UiPalette.ink2
                 }
                 Picture { x: 352; y: 1286; width: 240; height: 240; source: "Figures[William_0]" }
-                UiButton {
+                PayButton {
                     id: buy
                     objectName: "buyPass"
                     x: 78
@@ -111,10 +110,7 @@ UIPanel_ADGift {
                     height: 190
                     radius: 78
                     px: 90
-                    costs: true
                     pulse: true
-                    text: price.text
-                    PriceLabel { id: price }
                 }
             }
             Item {

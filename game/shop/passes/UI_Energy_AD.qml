@@ -7,7 +7,6 @@ UI_Energy_AD {
     text_title: row.title
     text_des: row.words
     btn_buyAD: row.button
-    price: row.price
     go_Buy: row.rest
     clock: row.clock
     text_tag: row.tag

@@ -12,7 +12,6 @@ static void hangUp() { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ADGi
 void UI_Shop_AD::onCreated()
 {
     hanger->onClick = hangUp;
-    ADGift::SellAt(btn_buyAD, [this] { RefreshUIData(); });
     connect(clock, &ClockItem::changed, this,
         [this] { text_tag->SetText(Translate("Obj/GiftBag/push/Title1", { clock->text() })); });
 }
@@ -33,7 +32,7 @@ bool UI_Shop_AD::RefreshUIData()
     text_title->SetText(Translate("Obj/Shop/SkipAD"));
     text_des->SetText(Translate(runs ? "Obj/Shop/SkipAD/Thanks" : "Obj/Shop/SkipADDesc"));
     btn_buyAD->setVisible(!runs);
-    price->Show(pack);
+    btn_buyAD->Sell(pack, [this] { Bought(); });
     go_Buy->setVisible(runs);
     clock->RefreshEndTime(ADGift::EndOfState());
     const bool hasGems = !pack.RewardItems.isEmpty();
@@ -44,13 +43,10 @@ bool UI_Shop_AD::RefreshUIData()
     return true;
 }
 
-void UI_Energy_AD::onCreated()
+void UI_Energy_AD::Bought()
 {
-    UI_Shop_AD::onCreated();
-    ADGift::SellAt(btn_buyAD, [] {
-        if (!UISystem::Instance().HasInShowingUI()) // else gems have come with it, and have a popup of their own
-            hangUp();
-    });
+    if (!UISystem::Instance().HasInShowingUI()) // else gems have come with it, and have a popup of their own
+        hangUp();
 }
 
 bool UI_Energy_AD::RefreshUIData()

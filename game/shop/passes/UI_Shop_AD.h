@@ -1,9 +1,8 @@
 // The shop's first section: thirty days without adverts, and how much of them is left.
 #pragma once
 #include "game/shop/passes/ADGift.h"
-#include "game/shop/purchase/PriceLabel.h"
+#include "game/shop/purchase/PayButton.h"
 #include "game/shop/shelves/ShopSection.h"
-#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiTag.h"
 #include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiTitle.h"
@@ -13,8 +12,7 @@ class UI_Shop_AD : public ShopSection {
     REF(UiClickable, hanger) // a tap hangs it up, where there is room for what the pass does
     REF(UiTitle, text_title)
     REF(UiTitle, text_des)
-    REF(UiButton, btn_buyAD)
-    REF(PriceLabel, price)
+    REF(PayButton, btn_buyAD)
     REF(QQuickItem, go_Buy) // in place of the button, while it runs: the time that is left
     REF(ClockItem, clock)
     REF(UiTag, text_tag) // for who comes back: until when, and the gems that he gets
@@ -27,6 +25,9 @@ public:
     void onTick(double) override;
     bool RefreshUIData() override;
 
+protected:
+    virtual void Bought() { RefreshUIData(); }
+
 private:
     ADGift::State m_state = ADGift::ForSale;
 };
@@ -36,6 +37,8 @@ class UI_Energy_AD : public UI_Shop_AD {
     Q_OBJECT
 public:
     using UI_Shop_AD::UI_Shop_AD;
-    void onCreated() override;
     bool RefreshUIData() override;
+
+protected:
+    void Bought() override;
 };

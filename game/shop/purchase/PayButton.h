@@ -1,6 +1,6 @@
 // A button for something that is sold for money: on it stands the store's price, and a tap buys.
 //
-//   PayButton { id: buy; sub: qsTr… }        buy->Sell(pack, [this] { Refresh(); });
+//   PayButton { id: buy }        buy->Sell(pack, [this] { Refresh(); });
 #pragma once
 #include "game/shop/purchase/PriceLabel.h"
 #include "ui/widgets/controls/UiButton.h"

@@ -1,8 +1,6 @@
 #include "game/shop/shelves/UI_Shop_OfferItem.h"
 #include "base/ExtensionTool.h"
 #include "base/Localization.h"
-#include "game/shell/rewards/FlyTargets.h"
-#include "game/shop/purchase/Billing.h"
 #include <QPainterPath>
 
 REGISTER(UI_Shop_OfferItem)
@@ -97,12 +95,11 @@ void UI_Shop_OfferItem::onCreated()
 {
     m_face = new UiPart(ground);
     m_face->setSize(ground->size());
-    btn_buy->onClick = [this] { Billing::Instance().TryMakePurchase(m_pack, FlyTargets::MiddleOf(ground)); };
 }
 
 bool UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
 {
-    const bool isOther = std::exchange(m_pack, pack) != pack;
+    const bool isOther = btn_buy->Pack() != pack;
     Rewards money, things;
     for (const auto& reward : pack.RewardItems)
         (reward.IsCurrency() ? money : things) << reward;
@@ -121,6 +118,6 @@ bool UI_Shop_OfferItem::SetItemInfo(const PayPackDefinition& pack)
                                              : "Obj/Shop/Best";
     tag->setVisible(!pack.payType.isEmpty());
     tag->SetText(Localization::Translate(says));
-    price->Show(pack);
+    btn_buy->Sell(pack);
     return isOther;
 }

@@ -2,8 +2,7 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/shell/tips/PrizeRow.h"
-#include "game/shop/purchase/PriceLabel.h"
-#include "ui/widgets/controls/UiButton.h"
+#include "game/shop/purchase/PayButton.h"
 #include "ui/widgets/paint/UiPart.h"
 #include "ui/widgets/surfaces/UiTag.h"
 
@@ -12,13 +11,11 @@ class UI_Shop_OfferItem : public Node {
     REF(QQuickItem, ground)
     REF(PrizeRow, goods) // what is no currency; the rest stands beside the name
     REF(UiTag, tag)
-    REF(UiButton, btn_buy)
-    REF(PriceLabel, price)
+    REF(PayButton, btn_buy)
 public:
     void onCreated() override;
     bool SetItemInfo(const PayPackDefinition& pack); // true: it showed another one before, or other things in it
 
 private:
-    PayPackDefinition m_pack;
     QPointer<UiPart> m_face;
 };

@@ -9,7 +9,6 @@ UI_Shop_OfferItem {
     goods: goods
     tag: tag
     btn_buy: buy
-    price: price
 
     Item {
         id: ground
@@ -29,7 +28,7 @@ UI_Shop_OfferItem {
         spacing: 18
         PrizeRow { id: goods; cell: 140 }
     }
-    UiButton {
+    PayButton {
         id: buy
         objectName: "buy"
         x: 506
@@ -37,9 +36,6 @@ UI_Shop_OfferItem {
         width: 500
         height: 118
         px: 56
-        costs: true
-        text: price.text
-        PriceLabel { id: price }
     }
     UiTag {
         id: tag
