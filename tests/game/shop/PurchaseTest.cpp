@@ -250,7 +250,7 @@ struct Purchases : GameTest {
     QMap<QString, Json> cloud;
 
     // What is on offer now, as the screens show it.
-    static QList<PayPackDefinition> offers()
+    QList<PayPackDefinition> offers() const
     {
         QList<PayPackDefinition> all { { "basket", "68", { { "Desserts_2", 3 }, { "coins", 7 } } },
             { "Fund:2", "51", { { "gems", 5 } } }, { "Fund:3", "52" } }; // the last one is no more than its route
@@ -273,9 +273,10 @@ struct Purchases : GameTest {
         add(packages.GetIsPop(), [&] { return packages.GetGiftPackage()->Pack(); });
         for (CardManager* ticket : tickets())
             add(!ticket->IsBought(), [&] { return ticket->Pack(); });
-        for (const auto* fund : funds())
-            for (const auto& group : fund->Groups())
-                add(group.group < 4 && !fund->IsBought(group.group), [&] { return fund->Pack(group.group); });
+        const auto isOfFund = [](const auto& order) { return order.pack.SaveID.contains("fund group:"); };
+        if (std::ranges::count_if(phone.orders, isOfFund) < 4) // who pays for one twice gets another, while there is one
+            for (const auto* fund : funds())
+                add(true, [&] { return fund->Pack(1); });
         return all;
     }
     static QList<CardManager*> tickets() { return { &MonthCardManager::Instance(), &WeekCardManager::Instance() }; }
