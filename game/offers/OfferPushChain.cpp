@@ -19,24 +19,22 @@ void OfferPushChain::ChickContinuousPushGift()
         || (LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < rest))
         return;
 
-    const QString merge; // has no panel here
-    const std::pair<QString, bool> all[] {
-        { "UIPanel_OneAddOneGift", OneAddOneGiftManager::Instance().ChickOpen() },
-        { "UIPanel_NewComerGift", NewComerGiftManager::Instance().ChickOpen() },
-        { "UIPanel_CombinatieGift", CombinatieGiftManager::Instance().IsOpen() },
-        { "UIPanel_DailyGift", DailyGiftManager::Instance().ChickOpen() },
-        { merge, quickMerge.isHeard() },
+    const auto panel = [](const char* name) {
+        return [=] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase(name, UIShowLayer::Popup)); };
     };
-    QStringList open;
-    for (const auto& [panel, isOpen] : all)
+    const std::pair<bool, std::function<void()>> all[] {
+        { OneAddOneGiftManager::Instance().ChickOpen(), panel("UIPanel_OneAddOneGift") },
+        { NewComerGiftManager::Instance().ChickOpen(), panel("UIPanel_NewComerGift") },
+        { CombinatieGiftManager::Instance().IsOpen(), panel("UIPanel_CombinatieGift") },
+        { DailyGiftManager::Instance().ChickOpen(), panel("UIPanel_DailyGift") },
+        { quickMerge.isHeard(), [this] { quickMerge(); } },
+    };
+    QList<std::function<void()>> open;
+    for (const auto& [isOpen, show] : all)
         if (isOpen)
-            open << panel;
+            open << show;
     if (open.isEmpty())
         return;
-    const QString chosen = Quelto::RandomUtil::RandomElement<QString>(open);
-    if (chosen == merge)
-        quickMerge();
-    else
-        UISystem::Instance().AddToWaitShowList(UIPanelDataBase(chosen, UIShowLayer::Popup));
     Rest();
+    Quelto::RandomUtil::RandomElement(open)();
 }

@@ -5,19 +5,15 @@
 #include "sdk/core/data/ConvertExtensions.h"
 #include "ui/panels/UISystem.h"
 
-static const RemoteGiftInfo& own() // while the game's makers say nothing else
-{
-    static const RemoteGiftInfo gift { .isOpen = true,
-        .pack = { .PayIdText = "14",
-            .RewardItems = { { "energy", 200 }, { "Blender_7", 1 }, { "RewardChest_1", 1 } },
-            .Cost = .99f } };
-    return gift;
-}
+static const RemoteGiftInfo own { .isOpen = true, // while the game's makers say nothing else
+    .pack = { .PayIdText = "14",
+        .RewardItems = { { "energy", 200 }, { "Blender_7", 1 }, { "RewardChest_1", 1 } },
+        .Cost = .99f } };
 
 void NewComerGiftManager::Init()
 {
     const auto remote = RemoteGiftInfo::ReadAll("newcomer_pack");
-    m_gift = remote ? RemoteGiftInfo::InForce(*remote) : own();
+    m_gift = remote ? RemoteGiftInfo::InForce(*remote) : own;
     m_gift.pack.SaveID = remote ? "newComerGift_remote" : "newComerGift_local";
 }
 

@@ -81,7 +81,7 @@ void OneAddOneGiftManager::GiveLeftOver()
 // One that was sold in an earlier round counts there. What came with it is given: here nobody would look for it.
 void OneAddOneGiftManager::Bought(const PayPackDefinition& pack)
 {
-    const bool isLate = pack.refreshTime <= m_gift.window.start.toSecsSinceEpoch();
+    const bool isLate = pack.refreshTime != GetEndTime().toSecsSinceEpoch();
     if (!isLate)
         hasbought = hasbought + 1;
     SetFree(m_free + pack.LaterItems);
