@@ -17,7 +17,7 @@ void UISystem::onCreated()
 
 bool UISystem::eventFilter(QObject*, QEvent* event)
 {
-    if (event->type() == QEvent::MouseButtonRelease) // while it is down, onLate() sees it
+    if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::MouseButtonRelease)
         m_touched = loop().unscaledTime;
     return false;
 }
@@ -193,7 +193,7 @@ void UISystem::onLate(double)
 {
     if (m_open.removeAll(nullptr)) // somebody destroyed one
         Settle();
-    if (stage().window.mouseGrabberItem())
+    if (stage().window.mouseGrabberItem()) // a finger is still there
         m_touched = loop().unscaledTime;
     TryShowWaitShowUI();
     bool moves = false;
