@@ -200,10 +200,3 @@ Steps PackagePanel::HideTween()
         co_await Shut();
     co_await OfferPanel::HideTween();
 }
-
-Steps PackagePanel::OnHideUI()
-{
-    if (!IsOnOffer()) // the popup with what was in it may be about to cover this one
-        co_await HideTween();
-    co_await OfferPanel::OnHideUI();
-}

@@ -29,7 +29,6 @@ class PackagePanel : public OfferPanel {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
-    Steps OnHideUI() override;
 
 signals:
     void packed();
