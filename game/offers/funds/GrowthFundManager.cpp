@@ -2,6 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
+#include "engine/Guard.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
@@ -14,7 +15,7 @@
 using enum RewardLadder::Side;
 
 static constexpr auto saveKey = "GrowthFundData";
-static constexpr int highestLevel = 100; // of the stars that the fund pays for
+static constexpr int highestStar = 100; // for which the fund pays
 
 // ---- One fund
 
@@ -64,24 +65,20 @@ bool GrowthFund::HasReady() const { return !m_ladder.AllReady(Free).isEmpty() ||
 
 // ---- Both
 
-static bool isStarPassed(int level)
-{
-    const auto& all = MergeLevelDefinition::All();
-    const auto row = std::ranges::find(all, level, &MergeLevelDefinition::level);
-    return row != all.end() && row->AllExp <= PlayerData::Instance().Experience;
-}
+static bool isStarPassed(int level) { return level < PlayerData::Instance().CurExpLevel(); }
 
-static bool isTownPassed(int level)
+static int passedTowns()
 {
     const auto& line = TaskGoalsManager::Instance();
-    return level < line.curLevelIndex() + line.IsCompleteAllChapter();
+    return line.curLevelIndex() - !line.IsCompleteAllChapter();
 }
+static bool isTownPassed(int level) { return level <= passedTowns(); }
 
 void GrowthFundManager::Init()
 {
     m_levelFund.Begin("levelGrowthfund group:", isStarPassed);
     for (const auto& row : MergeLevelDefinition::All())
-        if (row.level <= highestLevel)
+        if (row.level <= highestStar && row.level < MergeLevelDefinition::maxLevel()) // nobody passes the last one
             m_levelFund.Add({ row.level, { row.levelRewardList, row.levelVipRewardList } }, row.group, row.PayIdText);
 
     m_checkPointFund.Begin("CheckPointGrowthfund group:", isTownPassed);
@@ -114,10 +111,10 @@ void GrowthFundManager::Bought(const PayPackDefinition& pack)
             }
     fund.m_bought << group;
     Save();
-    if (isLevelFund)
-        Quelto::EventManager::ExecuteEvent("LevelGFRedTipRefresh");
-    else
-        SettlePastGroups(); // it may be one of them by now
+    Quelto::EventManager::ExecuteEvent(isLevelFund ? "LevelGFRedTipRefresh" : "CheckPointGrowthFundBuyRefresh");
+    if (!isLevelFund) // by now it may be one that is settled
+        guard("what a late purchase pays",
+            [this] { SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") }); });
 }
 
 // ---- Star levels
@@ -152,30 +149,44 @@ int GrowthFundManager::GetCPCurGroup() const
     return groups.isEmpty() ? 1 : groups.last().group;
 }
 
-bool GrowthFundManager::TryClaimCheckPointReward(int level, QPointF from)
+double GrowthFundManager::GetCheckPointProgressValue(int level) const
+{
+    int before = 0;
+    for (const auto& step : m_checkPointFund.Steps())
+        if (step.key < level)
+            before = std::max(before, step.key);
+    return std::clamp((passedTowns() - before) / double(level - before), 0., 1.);
+}
+
+bool GrowthFundManager::TryClaimCheckPointReward(int level, QPointF free, QPointF paid)
 {
     auto& ladder = m_checkPointFund.m_ladder;
-    const Rewards rewards = ladder.Take(level, Free) + ladder.Take(level, Paid);
-    if (rewards.isEmpty())
+    const Rewards forAll = ladder.Take(level, Free), forBuyers = ladder.Take(level, Paid);
+    if (forAll.isEmpty() && forBuyers.isEmpty())
         return false;
     Save();
-    GameManager::Instance().GiveRewardItem(rewards, "CheckPointReward", from);
+    GameManager::Instance().GiveRewardItem(forAll, "CheckPointReward", free);
+    GameManager::Instance().GiveRewardItem(forBuyers, "CheckPointReward", paid);
     return true;
 }
 
-void GrowthFundManager::SettlePastGroups()
+void GrowthFundManager::SettlePastGroups(const RewardPopup& popup)
 {
     const int current = GetCPCurGroup();
     Rewards left;
     for (const auto& group : m_checkPointFund.Groups()) {
         if (group.group == current)
             break;
-        left << m_checkPointFund.TakeAll(group);
         if (!m_settled.contains(group.group))
             m_settled << group.group;
+        for (const auto& reward : m_checkPointFund.TakeAll(group))
+            if (const auto same = std::ranges::find(left, reward.name, &MergeRewardItem::name); same != left.end())
+                same->num += reward.num;
+            else
+                left << reward;
     }
     Save();
-    GameManager::Instance().GiveRewardItem(left, "CheckPointReward", RewardPopup { .isAddWait = true });
+    GameManager::Instance().GiveRewardItem(left, "CheckPointReward", popup);
 }
 
 // ---- Saving. The lists travel as texts: {"CPClaim_F":"[2,4]","CPClaim_V":"[]",…}

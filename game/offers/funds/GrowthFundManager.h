@@ -3,6 +3,7 @@
 #pragma once
 #include "engine/Json.h"
 #include "engine/Single.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/rewards/RewardLadder.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 
@@ -47,11 +48,13 @@ public:
     int LevelHasReward() const; // the first level with something to take; 0: none
     bool TryClaimLevelReward(int level, RewardLadder::Side side, QPointF from);
 
-    // The fund for levels of the town. Groups that are behind the player pay what he has left there.
+    // The fund for levels of the town. Groups that are behind the player pay what he has left there. Raises the bus event
+    // "CheckPointGrowthFundBuyRefresh" once a group was bought.
     bool TryChickCanClaimCheckPoint() const;
     int GetCPCurGroup() const;
-    bool TryClaimCheckPointReward(int level, QPointF from); // both sides, as far as they are open
-    void SettlePastGroups();
+    double GetCheckPointProgressValue(int level) const; // from the one before: 0 to 1, where it is passed
+    bool TryClaimCheckPointReward(int level, QPointF free, QPointF paid); // both sides, as far as they are open
+    void SettlePastGroups(const RewardPopup& popup = {});
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
