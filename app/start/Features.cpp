@@ -1,6 +1,7 @@
 #include "app/start/Features.h"
 #include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
+#include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
@@ -15,7 +16,7 @@
 #include "game/offers/remote/DailyGiftManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
-#include "game/offers/savingpot/SavingPotManager.h"
+#include "game/offers/savingpot/UI_TopSavingPot.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -85,7 +86,12 @@ void PlugInFeatures()
     for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
         billing.purchaseRoutes << PurchaseRoute { part,
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
+    StripFeature::All() = { &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
+    MergeController::energyOut().listen(nullptr, [](int before) {
+        if (before == 1)
+            NewComerGiftManager::Instance().TryOpenGift();
+    });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
