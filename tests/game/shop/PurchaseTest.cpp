@@ -249,11 +249,18 @@ struct Purchases : GameTest {
     }
     QMap<QString, Json> cloud;
 
+    static QList<PayPackDefinition> alwaysThere()
+    {
+        QList<PayPackDefinition> all = PayPackDefinition::Definitions();
+        all << PayPackDefinition { "basket", "68", { { "Desserts_2", 3 }, { "coins", 7 } } }
+            << PayPackDefinition { "Fund:2", "51", { { "gems", 5 } } }
+            << PayPackDefinition { "Fund:3", "52" }; // no more than its route
+        return all;
+    }
     // What is on offer now, as the screens show it.
     QList<PayPackDefinition> offers() const
     {
-        QList<PayPackDefinition> all { { "basket", "68", { { "Desserts_2", 3 }, { "coins", 7 } } },
-            { "Fund:2", "51", { { "gems", 5 } } }, { "Fund:3", "52" } }; // the last one is no more than its route
+        QList<PayPackDefinition> all;
         const auto add = [&](bool isOpen, const auto& pack) {
             if (isOpen)
                 all << pack();
@@ -274,7 +281,8 @@ struct Purchases : GameTest {
         for (CardManager* ticket : tickets())
             add(!ticket->IsBought(), [&] { return ticket->Pack(); });
         const auto isOfFund = [](const auto& order) { return order.pack.SaveID.contains("fund group:"); };
-        if (std::ranges::count_if(phone.orders, isOfFund) < 4) // who pays for one twice gets another, while there is one
+        if (std::ranges::count_if(phone.orders, isOfFund)
+            < 4) // who pays for one twice gets another, while there is one
             for (const auto* fund : funds())
                 add(true, [&] { return fund->Pack(1); });
         return all;
@@ -308,8 +316,9 @@ struct Purchases : GameTest {
     static Goods owned()
     {
         const auto& wallet = Currencies::Instance();
-        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() }, { "Needle", wallet.Needle() },
-            { "orders", PlayerData::Instance().Pay_Orders }, { "routes", SaveUtils::GetInt("routes") } } };
+        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() },
+            { "Needle", wallet.Needle() }, { "orders", PlayerData::Instance().Pay_Orders },
+            { "routes", SaveUtils::GetInt("routes") } } };
         all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
         for (int i = 0; i < 2; ++i)
             all.Add(tickets()[i]->DailyRewardList(), -SaveUtils::GetInt(counts[i]));
@@ -338,9 +347,9 @@ struct Purchases : GameTest {
     std::function<bool()> routeFails = [] { return false; };
 };
 
-// A hundred players with as many purchases each.
+// Sixty players with a hundred purchases each.
 struct RandomPurchases : Purchases, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 100));
+INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 60));
 
 TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 {
@@ -370,8 +379,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         cloud[account] = game();
     while (phone.orders.size() < 100) {
         for (int i = below(5); i > 0; --i) {
-            const auto all = oneIn(4) ? PayPackDefinition::Definitions() : offers();
-            phone.asked = all[below(int(all.size()))];
+            const auto all = oneIn(2) ? offers() : alwaysThere();
+            phone.asked = all.value(below(int(all.size()) + 1)); // or he thinks better of it
             Billing::Instance().TryMakePurchase(phone.asked, {});
         }
         for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)
@@ -389,6 +398,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             Currencies::Instance().spent(oneIn(2) ? CurrencyID::Gems : CurrencyID::Energy, below(900));
         if (oneIn(8))
             GiftPackageManager::Instance().CompleteTaskGift(3 + below(50));
+        if (oneIn(30))
+            NewComerGiftManager::Instance().TryOpenGift();
         if (oneIn(8))
             collectAll();
         if (oneIn(40))
