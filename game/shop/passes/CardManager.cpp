@@ -60,6 +60,11 @@ bool CardManager::IsReceiveTodayGift() const // a clock that goes back and forth
         || PaidDays().mid(Day(), 1) == QChar(Punched);
 }
 
+bool CardManager::HasGift()
+{
+    return MonthCardManager::Instance().CanReceive() || WeekCardManager::Instance().CanReceive();
+}
+
 QString CardManager::Holes() const
 {
     if (!IsBought())

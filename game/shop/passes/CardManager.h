@@ -12,6 +12,7 @@ public:
     int DaysLeft() const; // with today; 0: it ends today
     bool IsReceiveTodayGift() const;
     bool CanReceive() const { return IsBought() && !IsReceiveTodayGift(); }
+    static bool HasGift(); // any ticket
 
     // Of the ticket that the player holds, or could buy: a letter for each of its days.
     enum Hole : char { ToCome = '.', Punched = 'o', Today = '!', Missed = '-' };

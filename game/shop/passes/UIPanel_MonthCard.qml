@@ -9,7 +9,6 @@ UIPanel_MonthCard {
     text_title: title
     ferry: ferry
     uiType: UIPanelBase.BASE // who has bought a ticket comes back to it
-    autoChangeMaskAlphaWhenCovered: false
     anchors.fill: parent
 
     readonly property real pier: height - ScreenInsets.foot - 1476

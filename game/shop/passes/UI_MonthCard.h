@@ -15,6 +15,7 @@ class UI_MonthCard : public TapShield {
     Q_PROPERTY(bool isForWeek MEMBER m_isForWeek NOTIFY chosen)
     REF(UiTitle, text_title)
     REF(UiTitle, text_days)
+    REF(QQuickItem, body) // all below its heading
     REF(TicketHoles, holes)
     REF(QQuickItem, trans_buyPage)
     REF(UiText, t_immediate_title)
