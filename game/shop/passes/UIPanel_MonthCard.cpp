@@ -1,5 +1,6 @@
 #include "game/shop/passes/UIPanel_MonthCard.h"
 #include "base/Localization.h"
+#include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_MonthCard)
@@ -7,8 +8,10 @@ REGISTER(UIPanel_MonthCard)
 Steps UIPanel_MonthCard::OnShowUI()
 {
     text_title->SetText(Localization::Translate("Ferry/Title"));
-    const double berth = ferry->x();
-    ferry->setX(berth + ferry->width());
-    motion::play(tw::x(ferry, berth, .6, QEasingCurve::OutCubic), ferry);
+    const auto sail = [nudge = Nudge::Of(ferry), from = ferry->width()](double share) {
+        nudge->shift.setX(from * (1 - share));
+        nudge->update();
+    };
+    motion::play(tw::value(.6, sail, QEasingCurve::OutCubic), ferry)->begin();
     co_await UIPanelBase::OnShowUI();
 }

@@ -21,13 +21,13 @@ UIPanel_MonthCard {
         Picture { x: parent.width - 1020; y: panel.pier - 1120; width: 1400; height: 1400; source: "rays"; opacity: .8 }
         Picture { x: -40; y: panel.pier - 450; width: 230; height: 230; source: "2601-fe0f" }
         Picture { x: 330; y: panel.pier - 408; width: 130; height: 130; source: "2601-fe0f"; opacity: .85 }
-        Item {
+        Picture { // it is cut off at the screen's edge
             id: ferry
             x: parent.width - width + 26
             y: panel.pier - 490
             width: 460
             height: 460
-            Picture { anchors.fill: parent; source: "26f4-fe0f" }
+            source: "26f4-fe0f"
         }
         Picture { x: 56; y: panel.pier - 350; width: 370; height: 370; source: "Figures[George_0]" }
         FerryPier { y: panel.pier - 140; width: parent.width; height: parent.height - y }

@@ -65,8 +65,8 @@ UI_MonthCard {
 
         Item {
             id: sale
-            UiText { id: now; x: 56; y: 142; width: 320; px: 40; weight: Font.Bold }
-            UiText { id: later; x: 408; y: 142; width: 270; px: 40; weight: Font.Bold }
+            UiText { id: now; x: 56; y: 142; width: 320; height: 56; px: 40; shrinks: true; weight: Font.Bold }
+            UiText { id: later; x: 408; y: 142; width: 270; height: 56; px: 40; shrinks: true; weight: Font.Bold }
             Prizes { id: atOnce; x: 48; y: 206 }
             UiText { x: 364; y: 240; px: 60; weight: Font.Bold; kind: UiText.Second; text: "+" }
             Prizes {
@@ -80,7 +80,7 @@ UI_MonthCard {
         }
         Item {
             id: use
-            UiText { id: delivery; x: 56; y: 142; width: 620; px: 42; weight: Font.Bold }
+            UiText { id: delivery; x: 56; y: 142; width: 620; height: 56; px: 42; shrinks: true; weight: Font.Bold }
             Prizes {
                 id: today
                 x: 357 - width / 2
