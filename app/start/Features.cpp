@@ -1,6 +1,7 @@
 #include "app/start/Features.h"
 #include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
+#include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
@@ -15,9 +16,10 @@
 #include "game/offers/remote/DailyGiftManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
-#include "game/offers/savingpot/SavingPotManager.h"
+#include "game/offers/savingpot/UI_TopSavingPot.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -86,7 +88,12 @@ void PlugInFeatures()
     for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
         billing.purchaseRoutes << PurchaseRoute { part,
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
+    StripFeature::All() = { &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
+    MergeController::energyOut().listen(nullptr, [](int before) {
+        if (before == 1)
+            NewComerGiftManager::Instance().TryOpenGift();
+    });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });
 
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
@@ -98,6 +105,8 @@ void PlugInFeatures()
         GameManager::Instance().GiveRewardItem(
             RewardText::FromPacks(mail.gift), "mail", RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
     };
+
+    PlayerData::Instance().hasLevelReward = [] { return GrowthFundManager::Instance().LevelHasReward() > 0; };
 
     BoardOrders::All() << &TaskGoalsManager::Instance();
     // TODO(seasons): orders of the other boards

@@ -1,3 +1,40 @@
 #include "game/offers/OfferPushChain.h"
+#include "base/TimeManager.h"
+#include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/offers/remote/DailyGiftManager.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/data/RandomUtil.h"
+#include "ui/panels/UISystem.h"
 
-void OfferPushChain::ChickContinuousPushGift() {}
+void OfferPushChain::Rest() { LastPushTime = TimeManager::ServerUtcNow(); }
+
+void OfferPushChain::ChickContinuousPushGift()
+{
+    const int remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("pushpopcd");
+    const int rest = remote > 0 ? remote : 60; // seconds
+    if (Currencies::Instance().Energy() > 1
+        || (LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < rest))
+        return;
+
+    const auto panel = [](const char* name) {
+        return [=] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase(name, UIShowLayer::Popup)); };
+    };
+    const std::pair<bool, std::function<void()>> all[] {
+        { OneAddOneGiftManager::Instance().ChickOpen(), panel("UIPanel_OneAddOneGift") },
+        { NewComerGiftManager::Instance().ChickOpen(), panel("UIPanel_NewComerGift") },
+        { CombinatieGiftManager::Instance().IsOpen(), panel("UIPanel_CombinatieGift") },
+        { DailyGiftManager::Instance().ChickOpen(), panel("UIPanel_DailyGift") },
+        { quickMerge.isHeard(), [this] { quickMerge(); } },
+    };
+    QList<std::function<void()>> open;
+    for (const auto& [isOpen, show] : all)
+        if (isOpen)
+            open << show;
+    if (open.isEmpty())
+        return;
+    Rest();
+    Quelto::RandomUtil::RandomElement(open)();
+}

@@ -10,6 +10,7 @@ public:
     static OfferPushChain& Instance() { return single<OfferPushChain>(); }
 
     void ChickContinuousPushGift(); // the energy popup has gone
+    void Rest();                    // something was offered: the next one not before a while
     Signal<> quickMerge;            // it is its turn; while nobody listens it has none
 
 private:

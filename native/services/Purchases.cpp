@@ -40,7 +40,7 @@ static constexpr struct {
     { 37, 69.99, "Rabbit in the Hat" },
     { 38, 99.99, "Dragon's Pocket Money" },
     { 46, 14.99, "No Adverts for 30 Days" },
-    { 50, 1.99, "Moving-In Suitcase" },
+    { 50, 1.99, "Newcomer's Pack" },
     { 51, 2.99, "Tailor's Hat Box" },
     { 52, 2.99, "Picnic for Twelve" },
     { 53, 4.99, "Alex's Tool Box" },

@@ -213,12 +213,17 @@ void MergeController::ShowAsk(const MergeItemPtr& tool, const MergeItemPtr& targ
 void MergeController::ShowNoEnergy(const MergeItemPtr& item)
 {
     Refuse(item);
+    auto& panels = UISystem::Instance();
+    if (panels.HasInShowingUI()) // the finger was faster than the answer to its last tap
+        return;
     Saved<int> count { "noEnergyCount" };
     const int before = count;
     count = before + 1;
     energyOut()(before);
-    // TODO(offers): the second time behind the newcomer pack
-    UISystem::Instance().ShowUI(TopPopupData());
+    if (panels.HasInShowingUI()) // somebody has an offer: this one waits behind it
+        panels.AddToWaitShowList(TopPopupData());
+    else
+        panels.ShowUI(TopPopupData());
 }
 
 void MergeController::Refuse(const MergeItemPtr& item) const

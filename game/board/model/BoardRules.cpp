@@ -245,9 +245,16 @@ QString BoardRules::PlaceOfSpending()
                                             : GetName(type);
 }
 
-static void spendEnergy(int count)
+namespace {
+struct Spending {
+    BoardCell producer;
+};
+}
+BoardCell BoardRules::LastProducer() { return single<Spending>().producer; }
+
+static void spendEnergy(const MergeItemPtr& producer, int count)
 {
-    // TODO(offers): the saving pot's share flies from the producer
+    single<Spending>().producer = producer->GridPos;
     Currencies::Instance().Spend(CurrencyID::Energy, count, BoardRules::PlaceOfSpending());
 }
 
@@ -283,7 +290,7 @@ void Play::spawn(const MergeItemPtr& producer)
             energy = 1;
     }
     if (energy)
-        spendEnergy(energy);
+        spendEnergy(producer, energy);
     made->IsLocked = definition.CategoryType == Item::boxed;
     producer->SpawnOneItem();
     put(made, *cell, Event::Thrown, producer);
@@ -472,7 +479,7 @@ void Play::spawnByItself(const MergeItemPtr& producer)
     producer->SpawnOneItem_Auto();
     put(made, *cell, Event::Thrown, producer);
     if (producer->Definition.NeedEnergy)
-        spendEnergy(1); // it works without, too
+        spendEnergy(producer, 1); // it works without, too
     goIfUsedUp(producer, producer->Definition.CategoryType == Item::swallowZ && producer->IsSpawnFinish());
 }
 

@@ -54,5 +54,6 @@ bool OpenBag(const QString& prefabName);                      // of the reward b
 BoardEvents Tick(); // once a second
 
 QString PlaceOfSpending(); // "Lv7", "dungeon1": for the wallet's reports
+BoardCell LastProducer();  // that took energy: what it sets off elsewhere comes from there
 
 }

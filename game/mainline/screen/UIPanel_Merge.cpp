@@ -224,6 +224,7 @@ void UIPanel_Merge::onTick(double seconds)
     group_ShowCommonInfo->RefreshCountDown();
     TeachBag();
     IntroduceNext();
+    LookForFeatures();
     if (!UISystem::Instance().IsFirstUI("UIPanel_Merge"))
         return; // nobody sees the bar
     if (m_completeTaskLeft > 1)

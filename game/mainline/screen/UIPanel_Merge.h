@@ -83,6 +83,7 @@ private:
     // UIPanel_MergeOrders.cpp
     void RefreshTaskItem();
     void ResetTaskLayout();
+    void LookForFeatures();
     void RefreshTopTaskUI();
     void DestroyTaskItem(UI_TaskItem* card);
     void DestroyAllTaskItem();
@@ -101,6 +102,7 @@ private:
     QPointer<UI_TaskItem> m_completeTask; // in the bar
     int m_completeTaskLeft = 0;           // seconds that it is still there
     bool m_isStale = false;               // what lies on the board has changed
+    QList<bool> m_openFeatures;           // of the strip
     double m_second = 0;
     QStringList m_finds; // not celebrated yet
     double m_calm = 0;   // seconds since a finger was there, or anything else went on

@@ -104,6 +104,15 @@ void UIPanel_Merge::ResetTaskLayout()
         loop().after(1.2, this, [] { UI_TutorManager::Instance().TeachOnce("YurnEndLevel2"); });
 }
 
+// One may begin or end while the player is here.
+void UIPanel_Merge::LookForFeatures()
+{
+    QList<bool> open;
+    for (const auto* feature : StripFeature::All())
+        open << feature->IsOpen();
+    m_isStale |= std::exchange(m_openFeatures, open) != open;
+}
+
 void UIPanel_Merge::RefreshTopTaskUI()
 {
     const bool isOver = TaskGoalsManager::Instance().IsCompleteAllChapter();

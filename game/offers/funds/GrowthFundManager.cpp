@@ -1,16 +1,244 @@
 #include "game/offers/funds/GrowthFundManager.h"
+#include "base/GameConfig.h"
+#include "base/Localization.h"
+#include "base/SaveUtils.h"
+#include "engine/Guard.h"
+#include "game/items/RewardText.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/player/MergeLevelDefinition.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/run/EventManager.h"
+#include <QRegularExpression>
 
-RewardLadder::State GrowthFund::Of(int, RewardLadder::Side) const { return RewardLadder::Nothing; }
-const GrowthFundGroupInfo* GrowthFund::GroupOf(int) const { return nullptr; }
-PayPackDefinition GrowthFund::Pack(int) const { return {}; }
+using enum RewardLadder::Side;
 
-void GrowthFundManager::Init() {}
-void GrowthFundManager::Bought(const PayPackDefinition&) {}
-int GrowthFundManager::LevelHasReward() const { return 0; }
-bool GrowthFundManager::TryClaimLevelReward(int, RewardLadder::Side, QPointF) { return false; }
-bool GrowthFundManager::TryChickCanClaimCheckPoint() const { return false; }
-int GrowthFundManager::GetCPCurGroup() const { return 1; }
-bool GrowthFundManager::TryClaimCheckPointReward(int, QPointF) { return false; }
-void GrowthFundManager::SettlePastGroups() {}
-Json GrowthFundManager::GetSaveDataToFirestore() const { return {}; }
-void GrowthFundManager::SetSaveDataFromFirestore(const Json&) {}
+static constexpr auto saveKey = "GrowthFundData";
+static constexpr int highestStar = 100; // for which the fund pays
+
+// ---- One fund
+
+void GrowthFund::Begin(const char* saveId, bool (*isPassed)(int level))
+{
+    *this = {};
+    m_saveId = saveId;
+    m_ladder.isOpen = [this, isPassed](int level, auto side) {
+        return isPassed(level) && (side == Free || IsBought(GroupOf(level)->group));
+    };
+}
+
+void GrowthFund::Add(const RewardLadder::Step& step, int group, const QString& payId)
+{
+    m_ladder.steps << step;
+    auto info = std::ranges::find(m_groups, group, &GrowthFundGroupInfo::group);
+    if (info == m_groups.end())
+        info = m_groups.insert(info, { group, {}, payId });
+    info->defList << step.key;
+}
+
+const GrowthFundGroupInfo* GrowthFund::GroupOf(int level) const
+{
+    const auto info = std::ranges::find_if(m_groups, [&](auto& one) { return one.defList.contains(level); });
+    return info == m_groups.end() ? nullptr : &*info;
+}
+
+PayPackDefinition GrowthFund::Pack(int group) const
+{
+    const auto info = std::ranges::find(m_groups, group, &GrowthFundGroupInfo::group);
+    return info == m_groups.end() ? PayPackDefinition()
+                                  : PayPackDefinition { .SaveID = m_saveId + QString::number(group),
+                                        .PayIdText = info->PayIdText,
+                                        .Cost = 1.99f };
+}
+
+Rewards GrowthFund::TakeAll(const GrowthFundGroupInfo& group)
+{
+    Rewards all;
+    for (const auto side : { Free, Paid })
+        for (const int level : group.defList)
+            all << m_ladder.Take(level, side);
+    return all;
+}
+
+bool GrowthFund::HasReady() const { return !m_ladder.AllReady(Free).isEmpty() || !m_ladder.AllReady(Paid).isEmpty(); }
+
+// ---- Both
+
+static bool isStarPassed(int level) { return level < PlayerData::Instance().CurExpLevel(); }
+
+static int passedTowns()
+{
+    const auto& line = TaskGoalsManager::Instance();
+    return line.curLevelIndex() - !line.IsCompleteAllChapter();
+}
+static bool isTownPassed(int level) { return level <= passedTowns(); }
+
+void GrowthFundManager::Init()
+{
+    m_levelFund.Begin("levelGrowthfund group:", isStarPassed);
+    for (const auto& row : MergeLevelDefinition::All())
+        if (row.level <= highestStar && row.level < MergeLevelDefinition::maxLevel()) // nobody passes the last one
+            m_levelFund.Add({ row.level, { row.levelRewardList, row.levelVipRewardList } }, row.group, row.PayIdText);
+
+    m_checkPointFund.Begin("CheckPointGrowthfund group:", isTownPassed);
+    for (const TableRow row : GameConfig::GetTable("LevelBattlepass")) {
+        int level = 0, group = 0;
+        if (!row.Read("level", level))
+            continue;
+        if (m_checkPointFund.GroupOf(level)) {
+            GameConfig::ReportRepeatedKey("LevelBattlepass", row.Text("level"));
+            continue;
+        }
+        row.Read("group", group);
+        const Rewards free = RewardText::ParseList(row.Text("reward"));
+        const Rewards paid = RewardText::ParseList(row.Text("reward_vip"));
+        m_checkPointFund.Add({ level, { free, paid } }, group, row.Text("VessinID"));
+    }
+    Load();
+}
+
+void GrowthFundManager::Bought(const PayPackDefinition& pack)
+{
+    const bool isLevelFund = pack.SaveID.startsWith(m_levelFund.m_saveId);
+    auto& fund = isLevelFund ? m_levelFund : m_checkPointFund;
+    int group = pack.SaveID.section(':', 1).toInt();
+    if (fund.IsBought(group)) // paid for twice, maybe on two phones: then it is the first one that he lacks
+        for (const auto& other : fund.Groups())
+            if (!fund.IsBought(other.group)) {
+                group = other.group;
+                break;
+            }
+    fund.m_bought << group;
+    Save();
+    Quelto::EventManager::ExecuteEvent(isLevelFund ? "LevelGFRedTipRefresh" : "CheckPointGrowthFundBuyRefresh");
+    if (!isLevelFund) // by now it may be one that is settled
+        guard("what a late purchase pays",
+            [this] { SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") }); });
+}
+
+// ---- Star levels
+
+int GrowthFundManager::LevelHasReward() const
+{
+    const auto& ladder = m_levelFund.m_ladder;
+    return (ladder.AllReady(Free) + ladder.AllReady(Paid)).value(0);
+}
+
+bool GrowthFundManager::TryClaimLevelReward(int level, RewardLadder::Side side, QPointF from)
+{
+    const Rewards rewards = m_levelFund.m_ladder.Take(level, side);
+    if (rewards.isEmpty())
+        return false;
+    Save();
+    GameManager::Instance().GiveRewardItem(rewards, "levelReward", from);
+    Quelto::EventManager::ExecuteEvent("LevelGFRedTipRefresh");
+    return true;
+}
+
+// ---- Levels of the town
+
+bool GrowthFundManager::TryChickCanClaimCheckPoint() const { return m_checkPointFund.HasReady(); }
+
+int GrowthFundManager::GetCPCurGroup() const
+{
+    const auto& groups = m_checkPointFund.Groups();
+    for (const auto& group : groups)
+        if (!std::ranges::all_of(group.defList, isTownPassed))
+            return group.group;
+    return groups.isEmpty() ? 1 : groups.last().group;
+}
+
+double GrowthFundManager::GetCheckPointProgressValue(int level) const
+{
+    int before = 0;
+    for (const auto& step : m_checkPointFund.Steps())
+        if (step.key < level)
+            before = std::max(before, step.key);
+    return std::clamp((passedTowns() - before) / double(level - before), 0., 1.);
+}
+
+bool GrowthFundManager::TryClaimCheckPointReward(int level, QPointF free, QPointF paid)
+{
+    auto& ladder = m_checkPointFund.m_ladder;
+    const Rewards forAll = ladder.Take(level, Free), forBuyers = ladder.Take(level, Paid);
+    if (forAll.isEmpty() && forBuyers.isEmpty())
+        return false;
+    Save();
+    GameManager::Instance().GiveRewardItem(forAll, "CheckPointReward", free);
+    GameManager::Instance().GiveRewardItem(forBuyers, "CheckPointReward", paid);
+    return true;
+}
+
+void GrowthFundManager::SettlePastGroups(const RewardPopup& popup)
+{
+    const int current = GetCPCurGroup();
+    Rewards left;
+    for (const auto& group : m_checkPointFund.Groups()) {
+        if (group.group == current)
+            break;
+        if (!m_settled.contains(group.group))
+            m_settled << group.group;
+        for (const auto& reward : m_checkPointFund.TakeAll(group))
+            if (const auto same = std::ranges::find(left, reward.name, &MergeRewardItem::name); same != left.end())
+                same->num += reward.num;
+            else
+                left << reward;
+    }
+    Save();
+    GameManager::Instance().GiveRewardItem(left, "CheckPointReward", popup);
+}
+
+// ---- Saving. The lists travel as texts: {"CPClaim_F":"[2,4]","CPClaim_V":"[]",…}
+
+QList<std::pair<const char*, QList<int>*>> GrowthFundManager::Saved()
+{
+    auto &town = m_checkPointFund, &stars = m_levelFund;
+    return {
+        { "CPClaim_F", &town.m_ladder.taken[Free] },
+        { "CPClaim_V", &town.m_ladder.taken[Paid] },
+        { "CPBuyGroup", &town.m_bought },
+        { "CPClaimedGroup", &m_settled },
+        { "LvClaim_F", &stars.m_ladder.taken[Free] },
+        { "LvClaim_V", &stars.m_ladder.taken[Paid] },
+        { "LvBuyGroup", &stars.m_bought },
+    };
+}
+
+void GrowthFundManager::Load()
+{
+    const QString text = SaveUtils::GetString(saveKey);
+    QMap<QString, QString> lists;
+    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[([\d,\s]*)\]")re"); // also within a damaged text
+    for (const auto& one : whole.globalMatch(text))
+        lists[one.captured(1)] = one.captured(2);
+    for (const auto& [name, list] : Saved()) {
+        list->clear();
+        for (const QString& number : lists.value(name).split(',', Qt::SkipEmptyParts))
+            *list << number.toInt();
+    }
+    const Json all = Json::parse(text.toUtf8());
+    if (!text.isEmpty() && (!all.isObject() || int(all.object().size()) != lists.size())) {
+        SaveUtils::SetAside(saveKey);
+        Save(); // told once
+    }
+    for (const auto& group : m_checkPointFund.Groups()) // as a whole: nothing is left there
+        if (m_settled.contains(group.group))
+            m_checkPointFund.TakeAll(group);
+}
+
+void GrowthFundManager::Save()
+{
+    Json all = Json::Object();
+    for (const auto& [name, list] : Saved())
+        all.set(name, Quelto::JsonUtil::Serialize(*list));
+    SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
+}
+
+Json GrowthFundManager::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
+
+void GrowthFundManager::SetSaveDataFromFirestore(const Json& data)
+{
+    SaveUtils::SetString(saveKey, data.toQString());
+    Load();
+}

@@ -3,6 +3,7 @@
 #pragma once
 #include "engine/Json.h"
 #include "engine/Single.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/rewards/RewardLadder.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 
@@ -14,15 +15,21 @@ struct GrowthFundGroupInfo {
 
 class GrowthFund {
 public:
-    RewardLadder::State Of(int level, RewardLadder::Side side) const;
+    RewardLadder::State Of(int level, RewardLadder::Side side) const { return m_ladder.Of(level, side); }
     const QList<RewardLadder::Step>& Steps() const { return m_ladder.steps; }
     const QList<GrowthFundGroupInfo>& Groups() const { return m_groups; }
     const GrowthFundGroupInfo* GroupOf(int level) const; // null: there is no such step
     bool IsBought(int group) const { return m_bought.contains(group); }
-    PayPackDefinition Pack(int group) const;
+    PayPackDefinition Pack(int group) const; // no valid one: there is no such group
 
 private:
     friend class GrowthFundManager;
+    void Begin(const char* saveId, bool (*isPassed)(int level));
+    void Add(const RewardLadder::Step& step, int group, const QString& payId);
+    Rewards TakeAll(const GrowthFundGroupInfo& group); // that is ready
+    bool HasReady() const;
+
+    QString m_saveId; // of a pack; the group's number follows
     RewardLadder m_ladder;
     QList<GrowthFundGroupInfo> m_groups;
     QList<int> m_bought; // groups, as they were bought
@@ -32,7 +39,7 @@ class GrowthFundManager {
 public:
     static GrowthFundManager& Instance() { return single<GrowthFundManager>(); }
 
-    void Init();
+    void Init(); // once tables, player and main line are there
     const GrowthFund& LevelFund() const { return m_levelFund; }
     const GrowthFund& CheckPointFund() const { return m_checkPointFund; }
     void Bought(const PayPackDefinition& pack); // the route of all their groups
@@ -41,15 +48,22 @@ public:
     int LevelHasReward() const; // the first level with something to take; 0: none
     bool TryClaimLevelReward(int level, RewardLadder::Side side, QPointF from);
 
-    // The fund for levels of the town. Groups that are behind the player pay what he has left there.
+    // The fund for levels of the town. Groups that are behind the player pay what he has left there. Raises the bus event
+    // "CheckPointGrowthFundBuyRefresh" once a group was bought.
     bool TryChickCanClaimCheckPoint() const;
     int GetCPCurGroup() const;
-    bool TryClaimCheckPointReward(int level, QPointF from); // both sides, as far as they are open
-    void SettlePastGroups();
+    double GetCheckPointProgressValue(int level) const; // from the one before: 0 to 1, where it is passed
+    bool TryClaimCheckPointReward(int level, QPointF free, QPointF paid); // both sides, as far as they are open
+    void SettlePastGroups(const RewardPopup& popup = {});
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
+    QList<std::pair<const char*, QList<int>*>> Saved(); // by the names that they have in the saved text
+    void Load();
+    void Save();
+
     GrowthFund m_levelFund, m_checkPointFund;
+    QList<int> m_settled; // groups of the town that have paid what was left there
 };

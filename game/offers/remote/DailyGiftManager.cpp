@@ -1,9 +1,52 @@
 #include "game/offers/remote/DailyGiftManager.h"
+#include "base/AnalyticsUtil.h"
+#include "base/ExtensionTool.h"
+#include "base/TimeManager.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "ui/panels/UISystem.h"
 
-void DailyGiftManager::Init() {}
-bool DailyGiftManager::ChickOpen() const { return false; }
-QDateTime DailyGiftManager::GetEndTime() const { return {}; }
-void DailyGiftManager::OpenGift() const {}
-PayPackDefinition DailyGiftManager::Pack() const { return {}; }
-int DailyGiftManager::StepsToCome() const { return 0; }
-void DailyGiftManager::Bought(const PayPackDefinition&) {}
+static constexpr auto slot = "dailygift_";
+
+void DailyGiftManager::Init()
+{
+    m_steps = RemoteGiftInfo::ReadAll("daily_pack").value_or(QList<RemoteGiftInfo>());
+    for (auto& step : m_steps)
+        step.pack.SaveID = "DailyGift:" + step.saveID;
+    BeginDay();
+    Quelto::TimerSystem::Instance().RefreshOnNextDay.listen(nullptr, [this] { BeginDay(); });
+}
+
+void DailyGiftManager::BeginDay()
+{
+    const QDateTime today = ExtensionTool::TodayZeroUtcTime();
+    if (LastOpenTime == today)
+        return;
+    LastOpenTime = today;
+    hasbought = 0;
+    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(slot);
+}
+
+bool DailyGiftManager::ChickOpen() const { return m_steps.value(hasbought).IsUnlocked(); }
+
+QDateTime DailyGiftManager::GetEndTime() const { return LastOpenTime->addDays(1); }
+
+void DailyGiftManager::OpenGift() const
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_DailyGift", UIShowLayer::Popup));
+}
+
+PayPackDefinition DailyGiftManager::Pack() const
+{
+    const auto step = m_steps.value(hasbought);
+    return step.Pack(slot + step.saveID, GetEndTime());
+}
+
+int DailyGiftManager::StepsToCome() const { return std::max(0, int(m_steps.size()) - hasbought - 1); }
+
+// One of another day takes none of today's away, nor does one that was paid twice.
+void DailyGiftManager::Bought(const PayPackDefinition& pack)
+{
+    if (pack.refreshTime == GetEndTime().toSecsSinceEpoch() && pack.SaveID == m_steps.value(hasbought).pack.SaveID)
+        hasbought = hasbought + 1;
+    AnalyticsUtil::trackActivityEvent(pack.SaveID.section(':', 1), pack.SaveID, pack.Cost, true);
+}

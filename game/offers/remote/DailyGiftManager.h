@@ -1,8 +1,8 @@
 // The day's packs for money: one after the other, each once a day.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Single.h"
-#include "game/shop/purchase/PayPackDefinition.h"
-#include <QDateTime>
+#include "game/offers/remote/RemoteGiftInfo.h"
 
 class DailyGiftManager {
 public:
@@ -16,4 +16,11 @@ public:
     PayPackDefinition Pack() const;             // the one whose turn it is
     int StepsToCome() const;                    // behind it, today
     void Bought(const PayPackDefinition& pack); // its route
+
+private:
+    void BeginDay(); // unless it has begun
+
+    QList<RemoteGiftInfo> m_steps;
+    Saved<int> hasbought { "DailyGift_boughtCount" };           // steps, on
+    Saved<QDateTime> LastOpenTime { "DailyGift_LastOpenTime" }; // this day
 };

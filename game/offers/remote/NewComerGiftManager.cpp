@@ -1,11 +1,51 @@
 #include "game/offers/remote/NewComerGiftManager.h"
+#include "base/AnalyticsUtil.h"
+#include "base/TimeManager.h"
+#include "game/offers/OfferPushChain.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "ui/panels/UISystem.h"
 
-void NewComerGiftManager::Init() {}
-bool NewComerGiftManager::ChickOpen() const { return false; }
-QDateTime NewComerGiftManager::GetEndTime() const { return {}; }
-void NewComerGiftManager::OpenGift(bool) const {}
-void NewComerGiftManager::TryOpenGift() {}
-PayPackDefinition NewComerGiftManager::Pack() const { return {}; }
-void NewComerGiftManager::Bought(const PayPackDefinition&) {}
-Json NewComerGiftManager::GetSaveDataToFirestore() const { return 0; }
-void NewComerGiftManager::SetSaveDataFromFirestore(const Json&) {}
+static const RemoteGiftInfo own { .isOpen = true, // while the game's makers say nothing else
+    .pack = { .PayIdText = "14",
+        .RewardItems = { { "energy", 200 }, { "Blender_7", 1 }, { "RewardChest_1", 1 } },
+        .Cost = .99f } };
+
+void NewComerGiftManager::Init()
+{
+    const auto remote = RemoteGiftInfo::ReadAll("newcomer_pack");
+    m_gift = remote ? RemoteGiftInfo::InForce(*remote) : own;
+    m_gift.pack.SaveID = remote ? "newComerGift_remote" : "newComerGift_local";
+}
+
+bool NewComerGiftManager::ChickOpen() const
+{
+    return m_gift.isOpen && hasbought < m_gift.buyCount && TimeManager::ServerUtcNow() <= time_End;
+}
+
+void NewComerGiftManager::OpenGift(bool isWait) const
+{
+    const UIPanelDataBase panel("UIPanel_NewComerGift", UIShowLayer::Popup);
+    isWait ? UISystem::Instance().AddToWaitShowList(panel) : UISystem::Instance().ShowUI(panel);
+}
+
+void NewComerGiftManager::TryOpenGift()
+{
+    time_End = TimeManager::ServerUtcNow().addDays(3);
+    if (!ChickOpen()) // he has it
+        return;
+    OpenGift(false);
+    OfferPushChain::Instance().Rest();
+}
+
+PayPackDefinition NewComerGiftManager::Pack() const { return m_gift.Pack("newcomergift"); }
+
+void NewComerGiftManager::Bought(const PayPackDefinition& pack)
+{
+    hasbought = hasbought + 1;
+    AnalyticsUtil::trackActivityEvent(m_gift.saveID, "newComerGift:" + m_gift.saveID, pack.Cost, true);
+}
+
+void NewComerGiftManager::SetSaveDataFromFirestore(const Json& data)
+{
+    hasbought = std::max(0, Quelto::ConvertExtensions::Int(data));
+}

@@ -1,9 +1,8 @@
 // The starter pack: it comes when a new player has run out of energy for the second time, and stays for three days.
 #pragma once
-#include "engine/Json.h"
+#include "base/Saved.h"
 #include "engine/Single.h"
-#include "game/shop/purchase/PayPackDefinition.h"
-#include <QDateTime>
+#include "game/offers/remote/RemoteGiftInfo.h"
 
 class NewComerGiftManager {
 public:
@@ -11,13 +10,18 @@ public:
 
     void Init();
     bool ChickOpen() const;
-    QDateTime GetEndTime() const;
+    QDateTime GetEndTime() const { return time_End; }
     void OpenGift(bool isWait) const;
     void TryOpenGift(); // from now on it is on offer, and it comes at once
 
     PayPackDefinition Pack() const;
     void Bought(const PayPackDefinition& pack); // its route
 
-    Json GetSaveDataToFirestore() const; // for the cloud copy
+    Json GetSaveDataToFirestore() const { return hasbought.get(); } // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
+
+private:
+    RemoteGiftInfo m_gift;
+    Saved<int> hasbought { "NewComerGift_bounhtCount" };
+    Saved<QDateTime> time_End { "NewComerGift_endTime" }; // no date: it hasn't come yet
 };

@@ -1,18 +1,95 @@
 #include "game/offers/remote/OneAddOneGiftManager.h"
+#include "base/AnalyticsUtil.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/shell/GameManager.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "ui/panels/UISystem.h"
 
-void OneAddOneGiftManager::Init() {}
-bool OneAddOneGiftManager::ChickOpen() const { return false; }
-QDateTime OneAddOneGiftManager::GetEndTime() const { return {}; }
-void OneAddOneGiftManager::OpenGift() const {}
-bool OneAddOneGiftManager::CanBuy() const { return false; }
-PayPackDefinition OneAddOneGiftManager::Pack() const { return {}; }
-const Rewards& OneAddOneGiftManager::FreeReward() const
+static constexpr auto slot = "oaogift", freeKey = "OAOGift_Free";
+
+static Rewards readFree(const Json::Array& saved)
 {
-    static const Rewards none;
-    return none;
+    Rewards rewards;
+    for (const Json& one : saved)
+        if (const auto reward = Quelto::TryFromJson<MergeRewardItem>(one))
+            rewards << *reward;
+    return rewards;
 }
-bool OneAddOneGiftManager::IsFreeReady() const { return false; }
-void OneAddOneGiftManager::GetFreeReward() {}
-void OneAddOneGiftManager::Bought(const PayPackDefinition&) {}
-Json OneAddOneGiftManager::GetSaveDataToFirestore() const { return {}; }
-void OneAddOneGiftManager::SetSaveDataFromFirestore(const Json&) {}
+
+OneAddOneGiftManager::OneAddOneGiftManager() : m_free(readFree(SaveUtils::GetList(freeKey))) {}
+
+void OneAddOneGiftManager::SetFree(const Rewards& rewards)
+{
+    m_free = rewards;
+    SaveUtils::SetString(freeKey, Quelto::JsonUtil::Serialize(rewards));
+}
+
+void OneAddOneGiftManager::Init()
+{
+    auto gifts = RemoteGiftInfo::ReadAll("oneandonegift").value_or(QList<RemoteGiftInfo>());
+    gifts.removeIf([](const auto& gift) { return gift.pack.LaterItems.isEmpty(); });
+    m_gift = RemoteGiftInfo::InForce(gifts);
+    m_gift.pack.SaveID = "OneAddOneGift";
+    const bool isNew = LastOpenTime != m_gift.window.start;
+    if (isNew) {
+        LastOpenTime = m_gift.window.start;
+        hasbought = 0;
+        MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(slot);
+    }
+    if (isNew || !ChickOpen())
+        GiveLeftOver();
+    Quelto::TimerSystem::Instance().AddTimer(GetEndTime().addMSecs(1), nullptr, [this] { GiveLeftOver(); });
+}
+
+bool OneAddOneGiftManager::ChickOpen() const
+{
+    return m_gift.IsUnlocked() && m_gift.window.Holds(TimeManager::ServerUtcNow()) && (CanBuy() || IsFreeReady());
+}
+
+void OneAddOneGiftManager::OpenGift() const
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_OneAddOneGift", UIShowLayer::Popup));
+}
+
+bool OneAddOneGiftManager::CanBuy() const { return !IsFreeReady() && hasbought < m_gift.buyCount; }
+
+PayPackDefinition OneAddOneGiftManager::Pack() const { return m_gift.Pack(slot, GetEndTime()); }
+
+Rewards OneAddOneGiftManager::FreeReward() const { return IsFreeReady() ? m_free : Pack().LaterItems; }
+
+void OneAddOneGiftManager::GiveFree(const RewardPopup& popup)
+{
+    const Rewards free = m_free;
+    SetFree({});
+    GameManager::Instance().GiveRewardItem(free, "oao_free", popup);
+}
+
+void OneAddOneGiftManager::GetFreeReward()
+{
+    if (IsFreeReady())
+        GiveFree({});
+}
+
+void OneAddOneGiftManager::GiveLeftOver()
+{
+    if (IsFreeReady())
+        GiveFree({ .isAddWait = true, .desc = Localization::Translate("Package/1and1/LeftOver") });
+}
+
+// One that was sold in an earlier round counts there. What came with it is given: here nobody would look for it.
+void OneAddOneGiftManager::Bought(const PayPackDefinition& pack)
+{
+    const bool isLate = pack.refreshTime != GetEndTime().toSecsSinceEpoch();
+    if (!isLate)
+        hasbought = hasbought + 1;
+    SetFree(m_free + pack.LaterItems);
+    if (isLate || !ChickOpen())
+        GiveLeftOver();
+    AnalyticsUtil::trackActivityEvent("oneaddonegift", "oneandonebuy", pack.Cost, true);
+}
+
+Json OneAddOneGiftManager::GetSaveDataToFirestore() const { return Quelto::ToJson(m_free); }
+
+void OneAddOneGiftManager::SetSaveDataFromFirestore(const Json& data) { SetFree(readFree(data.array())); }

@@ -26,6 +26,8 @@ void MergeLevelDefinition::Init()
         row.Read("SumEXP", definition.AllExp);
         definition.levelRewardList = RewardText::ReadCells(row, "Reward", 3);
         definition.levelVipRewardList = RewardText::ReadCells(row, "VIPReward", 3);
+        row.Read("Stage", definition.group);
+        definition.PayIdText = row.Text("Vessin ID");
         levels.highest = std::max(levels.highest, definition.level);
         levels.all << definition;
     }

@@ -13,4 +13,6 @@ public:
     int CountExp = 0; // what this level takes
     int AllExp = 0;   // of all experience: where it ends
     Rewards levelRewardList, levelVipRewardList;
+    int group = 0; // the second list is sold for so many levels together
+    QString PayIdText;
 };

@@ -16,6 +16,8 @@ public:
     int NextExpLevelNeedExp() const; // what the level takes, and how much of it is there
     int UnCollectedExp() const;
     void AddExperience(int delta);
+    std::function<bool()> hasLevelReward
+        = [] { return false; }; // the growth fund has something for one that was reached
 
     QString GetLocalPlayerID();            // of this phone, made at the first start
     static constexpr int longestName = 20; // letters; an emoji counts for two or more

@@ -2,42 +2,58 @@ import QtQuick
 import Vantorel
 import "."
 
+// Picture and words side by side; where it is narrow, one above the other.
 UINovicePackageItem {
+    id: cell
     text_kind: kind
     itemContainer: icon
     text_count: count
     btn_InfoTips: info
-    width: 640
-    height: 170
+    width: 424
+    height: 262
 
-    UiCard {
-        anchors.fill: parent
-        row: true
+    readonly property bool narrow: width < 1.4 * height
+    readonly property double side: narrow ? Math.min(width - 60, height - 140) : Math.min(190, height - 40)
+
+    UiCard { anchors.fill: parent }
+    Picture {
+        anchors.centerIn: icon
+        width: 1.4 * cell.side
+        height: width
+        source: "glow"
     }
-    Item {
-        x: 18
-        y: 10
-        width: 150
-        height: 150
-        IconRoot {
-            id: icon
-            anchors.fill: parent
-        }
-        ShowItemInfo { id: info }
+    UiShadow {
+        x: icon.x + cell.side * .06
+        y: icon.y + cell.side * .82
+        width: cell.side * .88
+        height: cell.side * .24
+    }
+    IconRoot {
+        id: icon
+        x: cell.narrow ? (cell.width - width) / 2 : 18
+        y: cell.narrow ? 16 : (cell.height - height) / 2
+        width: cell.side
+        height: cell.side
     }
     UiText {
         id: kind
-        x: 194
-        y: 36
-        width: parent.width - x - 24
-        px: 42
+        x: cell.narrow ? 14 : cell.side + 28
+        y: cell.narrow ? cell.side + 22 : cell.height / 2 - 66
+        width: cell.width - x - 14
+        height: cell.narrow ? cell.height - y - 60 : 94
+        px: cell.narrow ? 34 : 38
+        lines: 2
         weight: Font.Bold
-        lines: 1
+        alignment: cell.narrow ? Qt.AlignCenter : Qt.AlignLeft | Qt.AlignBottom
     }
-    UiText {
+    UiTitle {
         id: count
-        x: 194
-        y: 94
-        kind: UiText.Second
+        x: kind.x
+        y: kind.y + kind.height + 2
+        width: kind.width
+        px: cell.narrow ? 36 : 44
+        alignment: cell.narrow ? Qt.AlignHCenter : Qt.AlignLeft
+        edge: UiPalette.bark
     }
+    ShowItemInfo { id: info }
 }

@@ -55,7 +55,10 @@ void TopResourceManager::onCreated()
         if (!isThere("UIPanel_TopPopup"))
             UISystem::Instance().ShowUI(TopPopupData());
     };
-    // TODO(offers): gO_Exp shows UIPanel_LevelGrowthFund, on layer Popup; not while UIPanel_TopPopup is open.
+    gO_Exp->onClick = [] {
+        if (!isThere("UIPanel_LevelGrowthFund") && !isOpen("UIPanel_TopPopup"))
+            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LevelGrowthFund", UIShowLayer::Popup));
+    };
     for (const auto& [counter, shelf] :
         { std::pair { gO_Coin.get(), CurrencyID::Coins }, { gO_Gem.get(), CurrencyID::Gems } })
         counter->onClick = [shelf] {

@@ -4,19 +4,29 @@
 #include "engine/Loop.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
+#include "sdk/core/run/EventManager.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
 REGISTER(UI_Main_Experience)
 
+using Quelto::EventManager;
+
+static constexpr const char* rewardsChanged = "LevelGFRedTipRefresh";
+
 void UI_Main_Experience::onCreated()
 {
     HearCurrency(CurrencyID::Exp, this, [this] { Refresh(); });
-    // TODO(offers): it glows while the growth fund has something to give; asked here and at the bus event
-    // "LevelGFRedTipRefresh"
+    gift->Ask([] { return PlayerData::Instance().hasLevelReward() ? "!" : ""; });
 }
 
-void UI_Main_Experience::onEnabled() { Refresh(); }
+void UI_Main_Experience::onEnabled()
+{
+    EventManager::RegisterEvent(rewardsChanged, gift.get(), &RedPoint::Refresh);
+    Refresh();
+}
+
+void UI_Main_Experience::onDisabled() { EventManager::UnregisterEvent(rewardsChanged, gift.get(), &RedPoint::Refresh); }
 
 void UI_Main_Experience::Refresh()
 {

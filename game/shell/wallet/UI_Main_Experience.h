@@ -1,7 +1,9 @@
-// The player's level in the bar at the top, with how far it is to the next one. A new one is celebrated there.
+// The player's level in the bar at the top, with how far it is to the next one. A new one is celebrated there, and while
+// there is a reward for one, it glows.
 #pragma once
 #include "engine/Burst.h"
 #include "ui/widgets/controls/UiClickable.h"
+#include "ui/widgets/surfaces/RedPoint.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiTitle.h"
 
@@ -11,9 +13,11 @@ class UI_Main_Experience : public UiClickable {
     REF(UiBar, slider_exp)
     REF(QQuickItem, star) // with the number
     REF(Burst, sparks)
+    REF(RedPoint, gift)
 public:
     void onCreated() override;
     void onEnabled() override;
+    void onDisabled() override;
 
 private:
     void Refresh();

@@ -32,8 +32,19 @@ TopResourceManager {
             slider_exp: progress
             star: star
             sparks: sparks
+            gift: gift
             z: 1 // it swells
 
+            Picture {
+                x: -48
+                y: -48
+                width: 220
+                height: 220
+                source: "glow"
+                tint: UiPalette.sunTop
+                AutoTweenScale {}
+                RedPoint { id: gift }
+            }
             Burst {
                 id: sparks
                 x: 62

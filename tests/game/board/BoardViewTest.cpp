@@ -9,6 +9,7 @@
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/SwallowItem.h"
 #include "tests/support/BoardScreen.h"
+#include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/words/UiText.h"
 #include "ui/widgets/words/UiTip.h"
@@ -138,14 +139,22 @@ TEST_F(BoardView, AProducerSaysWhyItGivesNothing)
     producer->charge.totalChargedCount = 1;
     Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
     QList<int> times;
-    MergeController::energyOut().listen(nullptr, [&](int before) { times << before; });
-    tap({ 4, 4 });
-    run(1);
-    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_TopPopup")); // it offers more
-    UISystem::Instance().HideAllUI();
-    run(1);
-    tap({ 4, 4 });
+    MergeController::energyOut().listen(nullptr, [&](int before) {
+        times << before;
+        if (before == 1)
+            UISystem::Instance().ShowUI(UIPanelData_LoginTip("", "", ""));
+    });
+    auto& panels = UISystem::Instance();
+    for (const char* offered : { "UIPanel_TopPopup", "UIPanel_LoginTip" }) {
+        tap({ 4, 4 });
+        tap({ 4, 4 });
+        run(1);
+        EXPECT_TRUE(panels.IsFirstUI(offered)); // there is more energy to be had
+        panels.HideAllUI();
+        run(1);
+    }
     EXPECT_EQ(times, QList<int>({ 0, 1 }));
+    EXPECT_TRUE(panels.IsFirstUI("UIPanel_TopPopup")) << "somebody's offer came first";
 }
 
 TEST_F(BoardView, WhoeverHesitatesIsShownAPair)

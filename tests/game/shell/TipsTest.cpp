@@ -341,7 +341,7 @@ TEST_F(Tips, CellsTellOfARewardWhatThereIsToTell)
         EXPECT_EQ(gift->btnInfo->isVisible(), hasInfo);
         auto* row = make<UINovicePackageItem>("UINovicePackageItem", { 200, 900 + x * .8 });
         row->SetData(reward);
-        EXPECT_EQ(row->text_count->text(), amount);
+        EXPECT_EQ(row->text_count->text(), reward.num > 1 ? shown : amount);
         auto* show = make<Item_Show>("Item_Show", { x, 560 });
         show->SetData(reward);
         EXPECT_EQ(show->text_Count->text(), shown);

@@ -3,6 +3,8 @@
 #include "ui/widgets/controls/UiButton.h"
 #include <QPointerEvent>
 
+REGISTER(TapShield)
+
 void TapShield::SwallowTaps(double seconds)
 {
     m_seenFrom = loop().unscaledTime;

@@ -90,6 +90,8 @@ public:                                          \
     COLOUR(galleryFoot, 0x1B5F70)
     COLOUR(sea, 0x7FD6E8) // off the harbour
     COLOUR(seaFoot, 0x2277B4)
+    COLOUR(teaRoom, 0x3F8F95) // the wall at Mr William's hotel
+    COLOUR(teaRoomFoot, 0x8FD3C4)
     COLOUR(linen, 0xEDE4EC) // the cloth over those that are still to come
     COLOUR(linenFold, 0xC6B6C8)
     COLOUR(linenRim, 0x8D7C8E)
@@ -104,6 +106,7 @@ public:                                          \
     RAMP(coral, 0xFF9C83, 0xF0524A, 0xBE3237, 0x93222B)        // close, leave, red dot, sale
     RAMP(teal, 0x7FEBD3, 0x25B7A5, 0x158578, 0x0F665C)         // price in coins, sell
     RAMP(berry, 0xD6A2FF, 0x9858EA, 0x6B35B5, 0x4F2490)        // price in gems, premium
+    RAMP(rose, 0xFFD3E2, 0xF08DB1, 0xC9567F, 0x8E2F58)         // the tailor's
     RAMP(steel, 0x8FD3E8, 0x3E94B5, 0x256E90, 0x0F4A63)        // Alex's machines
     RAMP(cream, 0xFFFDF6, 0xFBE3B8, 0xDDAE72, 0xB8733C, false) // back, cancel, places
     RAMP(grey, 0xE9E2D8, 0xC3B8AA, 0x978B7D, 0x786D61, false)  // disabled

@@ -65,5 +65,6 @@ void UiBackdrop::paint(QPainter& painter, const QRectF& rect) const
     painter.fillRect(rect, paint::down(rect, { { 0, color() }, { 1, foot() } }));
     if (pattern() > 0)
         tile(painter, rect, "pattern", 120, pattern());
-    paintLight(painter);
+    if (rays() > 0 || glow() > 0)
+        paintSoft(painter, rect, paintLight);
 }

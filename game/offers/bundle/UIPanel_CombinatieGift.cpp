@@ -1,0 +1,55 @@
+#include "game/offers/bundle/UIPanel_CombinatieGift.h"
+#include "base/Localization.h"
+#include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/shop/purchase/PriceSum.h"
+
+REGISTER(UIPanel_CombinatieGift)
+
+using Localization::Translate;
+
+static const CombinatieGiftManager& offer() { return CombinatieGiftManager::Instance(); }
+
+bool UIPanel_CombinatieGift::IsOnOffer() const { return offer().IsOpen(); }
+
+void UIPanel_CombinatieGift::OnInitUI()
+{
+    OfferPanel::OnInitUI();
+    t_title->SetText(Translate("Obj/Chain/GiftBagDescribe5"));
+    t_all->SetText(Translate("Tea/WholeStand"));
+    btn_buyAll->SetSub(Translate("Tea/AllPlates"));
+    QList<PayButton*> buttons { btn_buyAll };
+    for (auto* dish : Dishes())
+        buttons << dish->buy;
+    for (auto* button : buttons)
+        connect(button, &UiButton::lookChanged, this, &UIPanel_CombinatieGift::RefreshCostParts);
+}
+
+Steps UIPanel_CombinatieGift::OnShowUI()
+{
+    using Offer = CombinatieGiftManager;
+    for (const auto& [dish, part] :
+        { std::pair(trans_gift1, Offer::First), { trans_gift2, Offer::Second }, { trans_gift3, Offer::Third } }) {
+        const auto& pack = offer().Pack(part);
+        dish->setVisible(!pack.RewardItems.isEmpty());
+        dish->Sell(pack);
+    }
+    btn_buyAll->Sell(offer().Pack(Offer::All), [this] {
+        for (auto* dish : Dishes())
+            dish->TakeThings();
+    });
+    t_time->RefreshEndTime(offer().GetEndTime());
+    co_await OfferPanel::OnShowUI();
+    SwallowTaps(TeaDish::untilItStands); // prices slide past the finger
+    double delay = TeaDish::untilItStands;
+    for (auto* dish : Dishes())
+        dish->DropThings(delay += .1);
+}
+
+void UIPanel_CombinatieGift::RefreshCostParts()
+{
+    QStringList prices;
+    for (auto* dish : Dishes())
+        if (dish->isVisible())
+            prices << dish->buy->text();
+    t_costParts->SetText(PriceSum::DearerThan(btn_buyAll->text(), prices));
+}

@@ -1,0 +1,45 @@
+#include "game/offers/funds/Greenhouse.h"
+#include "engine/Node.h"
+
+REGISTER(GreenhouseWall)
+REGISTER(WindowBox)
+
+void GreenhouseWall::paint(QPainter& painter, const QRectF& rect) const
+{
+    painter.fillRect(rect,
+        paint::down(rect,
+            { { 0, palette().skyTop.lighter(112) }, { .35, palette().sky }, { 1, palette().wanted.lighter(112) } }));
+    const auto bar = [&](const QRectF& place) {
+        painter.fillRect(place, palette().deskSeam.lighter(115));
+        painter.fillRect(place.adjusted(3, 3, -3, -3), palette().milk);
+    };
+    painter.setRenderHint(QPainter::Antialiasing, false); // ten times as fast
+    for (double x = rect.left() - 12; x < rect.right(); x += 264)
+        bar({ x, -3, 24, rect.height() + 6 });
+    for (double y = 470; y < rect.bottom(); y += 400)
+        bar({ -3, y, rect.width() + 6, 22 });
+}
+
+void WindowBox::paint(QPainter& painter, const QRectF& rect) const
+{
+    QColor shade = palette().hedge, none = shade;
+    shade.setAlphaF(.55);
+    none.setAlphaF(0);
+    const QRectF foot(rect.x(), -60, rect.width(), 66);
+    painter.fillRect(foot, paint::down(foot, { { 0, none }, { 1, shade } }));
+    static const char* const flowers[] { "1f337", "1f33b", "1f33c", "1f339", "1f33f" };
+    for (int i = 0; i * 101 - 30 < rect.width(); ++i) {
+        const double size = i % 3 ? 110 : 124;
+        paint::icon(painter, { i * 101. - 30, 10 - size, size, size }, flowers[i * 3 % 5]);
+    }
+    const QRectF face = rect.adjusted(0, 6, 0, 0);
+    painter.fillRect(rect, palette().bark.darker(125));
+    painter.fillRect(face,
+        paint::down(face,
+            { { 0, palette().woodLight.lighter(108) }, { .12, palette().wood.lighter(108) },
+                { 1, palette().groove } }));
+    QColor seam = palette().bark;
+    seam.setAlphaF(.35);
+    for (const double y : { 86., 176. })
+        painter.fillRect(QRectF(rect.x(), y, rect.width(), 5), seam);
+}

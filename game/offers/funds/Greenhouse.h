@@ -1,0 +1,23 @@
+// Rosalie's greenhouse, where the growth funds stand: its glass wall with the sky behind it, and the window box at its foot
+// that holds what they cost.
+#pragma once
+#include "ui/widgets/paint/UiPainted.h"
+
+class GreenhouseWall : public UiPainted {
+    Q_OBJECT
+public:
+    explicit GreenhouseWall(QQuickItem* parent = nullptr) : UiPainted({ 1080, 2160 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class WindowBox : public UiPainted { // its flowers stand above it
+    Q_OBJECT
+public:
+    explicit WindowBox(QQuickItem* parent = nullptr) : UiPainted({ 1080, 276 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return { 0, 124, 0, 0 }; }
+};

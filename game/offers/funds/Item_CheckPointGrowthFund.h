@@ -1,0 +1,26 @@
+// A level of the town on the vine that grows upwards: a green leaf for everybody, a golden one for who has bought the group,
+// and one button for both.
+#pragma once
+#include "game/offers/funds/GrowthLeaf.h"
+#include "ui/widgets/controls/UiButton.h"
+
+class Item_CheckPointGrowthFund : public Node {
+    Q_OBJECT
+    REF(VineStem, stem)
+    REF(VineFlower, flower)
+    REF(GrowthLeaf, leaf_Free)
+    REF(GrowthLeaf, leaf_Vip)
+    REF(UiButton, btn_claim)
+public:
+    using Node::Node;
+    void onCreated() override;
+    void SetData(const RewardLadder::Step& step, int row); // from the ground, at 0
+    void Grow(double reached);                             // so many rows have bloomed, the next one maybe in part
+    void Refresh();
+    void DropLock() { leaf_Vip->DropLock(); }
+
+private:
+    void BTNClaimClickEvent();
+
+    int m_lv = 0, m_row = 0;
+};

@@ -1,0 +1,131 @@
+#include "game/offers/funds/Item_LevelGrowthFund.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "game/offers/funds/GrowthFundManager.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shop/purchase/Billing.h"
+#include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(Item_LevelGrowthFund)
+
+using Side = RewardLadder::Side;
+
+static GrowthFundManager& funds() { return GrowthFundManager::Instance(); }
+
+void Item_LevelGrowthFund::onCreated()
+{
+    btn_claimFree->onClick = [this] { BTNClaimClickEvent(Side::Free); };
+    btn_claimVip->onClick = [this] { BTNClaimClickEvent(Side::Paid); };
+    for (auto* button : { btn_claimFree.get(), btn_claimVip.get() })
+        button->SetText(Localization::Translate("Obj/Chain/Level_Button"));
+}
+
+void Item_LevelGrowthFund::SetData(const RewardLadder::Step& step, int row)
+{
+    m_lv = step.key;
+    m_isLocked = false; // that was another level
+    m_isOpen = true;
+    m_row = row;
+    stem->SetOdd(row % 2);
+    face_Free->SetLean(row % 2 ? -3 : 4);
+    face_Vip->SetLean(row % 2 ? 4 : -3);
+    flower->SetText(QString::number(m_lv));
+    trans_freeReward->Show(step.rewards[Side::Free], { .hasInfo = true, .hidesOne = true });
+    trans_VipReward->Show(step.rewards[Side::Paid], { .hasInfo = true, .hidesOne = true });
+    for (auto* leaf : { leaf_Free.get(), leaf_Vip.get() }) {
+        tw::kill(leaf);
+        leaf->setRotation(0);
+    }
+}
+
+void Item_LevelGrowthFund::Refresh()
+{
+    using enum RewardLadder::State;
+    const auto& fund = funds().LevelFund();
+    const auto free = fund.Of(m_lv, Side::Free), paid = fund.Of(m_lv, Side::Paid);
+    const auto* group = fund.GroupOf(m_lv);
+    go_FreeClaimed->setVisible(free == Taken);
+    go_VipClaimed->setVisible(paid == Taken);
+    trans_freeReward->item()->setOpacity(free == Taken ? .55 : 1);
+    trans_VipReward->item()->setOpacity(paid == Taken ? .55 : 1);
+    ShowLock(group && !fund.IsBought(group->group));
+    btn_claimFree->setVisible(!isBtnHidding && free == Ready);
+    btn_claimVip->setVisible(!isBtnHidding && (paid == Ready || paid == Unpaid));
+    btn_claimVip->costs = paid == Unpaid;
+}
+
+void Item_LevelGrowthFund::ShowLock(bool isLocked)
+{
+    const bool drops = m_isLocked && !isLocked;
+    m_isLocked = isLocked;
+    tw::kill(go_Viplock, true);
+    if (!drops)
+        return go_Viplock->setVisible(isLocked);
+    const double home = go_Viplock->y();
+    const auto fall = tw::sequence();
+    fall->append(tw::y(go_Viplock, home + 160, .35, QEasingCurve::InBack))
+        .join(tw::fade(go_Viplock, 0, .35, QEasingCurve::InQuad));
+    motion::play(fall, go_Viplock)->completed = [this, home] {
+        go_Viplock->setVisible(false);
+        go_Viplock->setY(home);
+        go_Viplock->setOpacity(1);
+    };
+}
+
+// ---- The vine
+
+void Item_LevelGrowthFund::Grow(double reached, bool isGrowing)
+{
+    constexpr double bud = .28; // of a row: there the vine ends, just above it
+    stem->SetGrown(std::clamp(reached + bud - m_row, 0., 1.));
+    const bool isOpen = reached > m_row + .3;
+    flower->SetOpen(isOpen);
+    flower->SetNext(!isOpen && reached + 1 > m_row);
+    face_Free->SetGrown(isOpen);
+    face_Vip->SetGrown(isOpen);
+    if (isOpen && !std::exchange(m_isOpen, isOpen) && isGrowing)
+        Bloom();
+    m_isOpen = isOpen;
+    if (isGrowing != std::exchange(isBtnHidding, isGrowing))
+        Refresh();
+}
+
+void Item_LevelGrowthFund::Bloom()
+{
+    AudioManager::PlayEffect(&AudioClipSO::Get_Good);
+    const auto pop = [nudge = Nudge::Of(flower)](double share) {
+        nudge->scale = .5 + .5 * share;
+        nudge->update();
+    };
+    motion::play(tw::value(.3, pop, QEasingCurve::OutBack), flower);
+    for (const auto& [leaf, folded] : { std::pair(leaf_Free.get(), 24.), { leaf_Vip.get(), -24. } }) {
+        leaf->setRotation(folded);
+        motion::play(tw::turn(leaf, 0, .3, QEasingCurve::OutBack), leaf);
+    }
+}
+
+void Item_LevelGrowthFund::ShowAllBtn()
+{
+    Refresh();
+    for (auto* button : { btn_claimFree.get(), btn_claimVip.get() }) {
+        button->setScale(0);
+        motion::play(tw::scale(button, 1, .3, QEasingCurve::OutBack), button);
+    }
+}
+
+// ---- Picking
+
+void Item_LevelGrowthFund::BTNClaimClickEvent(Side side)
+{
+    const auto& fund = funds().LevelFund();
+    auto* leaf = (side == Side::Free ? leaf_Free : leaf_Vip).get();
+    const QPointF from = FlyTargets::MiddleOf(leaf);
+    if (fund.Of(m_lv, side) == RewardLadder::Unpaid)
+        return Billing::Instance().TryMakePurchase(fund.Pack(fund.GroupOf(m_lv)->group), from, {});
+    if (!funds().TryClaimLevelReward(m_lv, side, from))
+        return;
+    const auto nod = tw::sequence();
+    nod->append(tw::turn(leaf, side == Side::Free ? -7 : 7, .12)).append(tw::turn(leaf, 0, .3, QEasingCurve::OutBack));
+    motion::play(nod, leaf);
+}

@@ -1,0 +1,40 @@
+// One star level on the vine of the growth fund: a green leaf for everybody, a golden one for who has bought its group.
+#pragma once
+#include "game/offers/funds/GrowthVine.h"
+#include "game/shell/rewards/RewardLadder.h"
+#include "game/shell/tips/PrizeRow.h"
+#include "ui/widgets/controls/UiButton.h"
+
+class Item_LevelGrowthFund : public Node {
+    Q_OBJECT
+    REF(VineStem, stem)
+    REF(VineFlower, flower)
+    REF(QQuickItem, leaf_Free)
+    REF(QQuickItem, leaf_Vip)
+    REF(VineLeaf, face_Free)
+    REF(VineLeaf, face_Vip)
+    REF(PrizeRow, trans_freeReward)
+    REF(PrizeRow, trans_VipReward)
+    REF(QQuickItem, go_FreeClaimed)
+    REF(QQuickItem, go_VipClaimed)
+    REF(QQuickItem, go_Viplock)
+    REF(UiButton, btn_claimFree)
+    REF(UiButton, btn_claimVip)
+public:
+    using Node::Node;
+    void onCreated() override;
+    void SetData(const RewardLadder::Step& step, int row);
+    void Refresh();
+
+    // So many levels have bloomed, the last one maybe in part. While the vine grows, nothing can be picked.
+    void Grow(double reached, bool isGrowing);
+    void ShowAllBtn();
+
+private:
+    void BTNClaimClickEvent(RewardLadder::Side side);
+    void Bloom();
+    void ShowLock(bool isLocked); // the padlocks of a group that was just bought fall off
+
+    int m_lv = 0, m_row = 0;
+    bool m_isLocked = false, m_isOpen = false, isBtnHidding = false;
+};

@@ -1,0 +1,39 @@
+// The growth fund for levels of the town: the group in which the player is, from its first level upwards. Whoever opens it is
+// first given what he has left in earlier ones.
+#pragma once
+#include "engine/RecyclingList.h"
+#include "game/shell/rewards/RewardLadder.h"
+#include "game/shop/purchase/PayButton.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class Item_CheckPointGrowthFund;
+
+class UIPanel_CheckPointGrowthFund : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, t_title)
+    REF(UiText, t_level)
+    REF(UiText, t_tips)
+    REF(RecyclingList, scrollManager)
+
+    REF(UiTitle, t_buyTitle)
+    REF(UiText, t_levels)
+    REF(PayButton, btn_buy)
+    REF(QQuickItem, go_bought)
+    REF(UiTitle, t_bought)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+
+private:
+    void Refresh();
+    void RefreshAfterBuyGroup();
+    void GrowTo(double reached);
+    QList<Item_CheckPointGrowthFund*> Cells() const;
+
+    QList<RewardLadder::Step> m_rows; // from the top
+    int curGroup = 0;
+    double m_reached = 0;
+};

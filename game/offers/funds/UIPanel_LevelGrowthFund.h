@@ -1,0 +1,62 @@
+// The growth fund for star levels. Since the player was here last, his experience has grown: it counts up, and the vine
+// grows with it. What is for sale is the group of levels that is in view.
+#pragma once
+#include "base/Saved.h"
+#include "engine/RecyclingList.h"
+#include "game/shell/rewards/RewardLadder.h"
+#include "game/shop/purchase/PayButton.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class Item_LevelGrowthFund;
+struct GrowthFundGroupInfo;
+
+class UIPanel_LevelGrowthFund : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, t_title)
+    REF(UiText, t_level)
+    REF(UiText, t_missing)
+    REF(UiBar, t_levelProgress)
+    REF(UiTitle, t_free)
+    REF(UiTitle, t_vip)
+
+    REF(RecyclingList, scrollManager)
+    REF(QQuickItem, trellis)    // around the levels of the group
+    REF(TouchItem, go_animMask) // while the vine grows; a touch shows its end at once
+
+    REF(TapShield, buyBar)
+    REF(UiTitle, t_levelBuyTitle)
+    REF(UiText, t_levels)
+    REF(PayButton, btn_buyGroup)
+    REF(QQuickItem, go_bought)
+    REF(UiTitle, t_bought)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+    int CurGroup() const { return m_group; }
+
+private slots:
+    void Follow();
+
+private:
+    void SetProgressText(int experience);
+    void ShowGroup(const GrowthFundGroupInfo& group);
+    void RefreshShowGroupInfo();
+    void Refresh();
+
+    void ShowGains();
+    void GrowTo(double reached);
+    void EndGrowth(int reached);
+    QList<Item_LevelGrowthFund*> Cells() const;
+
+    QList<RewardLadder::Step> m_rows;
+    int m_group = 0;
+    double m_reached = 0; // levels in bloom
+    bool m_isGrowing = false;
+    tw::PlayPtr m_growth;
+    Saved<int> save_AnimIndex { "AnimIndex_LevelGrowth_Lv" }; // what he has seen: levels in bloom, and experience
+    Saved<int> save_AnimExp { "AnimIndex_LevelGrowth_Exp" };
+};

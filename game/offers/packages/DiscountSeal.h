@@ -1,0 +1,14 @@
+// How much cheaper something is: a red seal over the corner of it. Two lines, the first one large: "50%\noff".
+#pragma once
+#include "ui/widgets/paint/UiPainted.h"
+
+class DiscountSeal : public UiPainted {
+    Q_OBJECT
+    LOOK(QString, text, SetText)
+public:
+    explicit DiscountSeal(QQuickItem* parent = nullptr) : UiPainted({ 230, 230 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return paint::shadowSpill(10, 20); }
+};

@@ -1,0 +1,209 @@
+#include "game/offers/packages/PackagePanel.h"
+#include "base/AssetSystem.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "game/offers/packages/StarterPackage.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/tips/UINovicePackageItem.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(PackagePanel)
+
+using Localization::Translate;
+
+static GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
+static NewComerGiftManager& newcomer() { return NewComerGiftManager::Instance(); }
+
+// ---- What is on offer
+
+namespace {
+struct Offer {
+    PayPackDefinition pack; // without a save id there is none
+    QString title;
+    double originalPrice = 0; // what its things cost singly; 0: nobody has worked it out
+    QDateTime end;
+};
+}
+
+static Offer offerOf(const GiftPackageDefinition& package)
+{
+    return { package.Pack(), package.GiftName, package.OriginalPrice, packages().PushGiftEndTime() };
+}
+
+static Offer package()
+{
+    const auto* head = packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
+    return head ? offerOf(*head) : Offer();
+}
+
+static Offer starterPackage()
+{
+    const auto* head = packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
+    return head ? offerOf(StarterPackage(*head)) : Offer();
+}
+
+static Offer lunch()
+{
+    return newcomer().ChickOpen() ? Offer { newcomer().Pack(), "Package/StartPack/Title" } : Offer();
+}
+
+static const struct {
+    const char* figure; // who has packed it
+    const char *words, *note;
+    bool showsOldPrice = false;
+    Offer (*offer)() = package;
+} kinds[] {
+    // in the order of PackageCase::Kind
+    { "Rozez_0", "Obj/GiftBag/Novice/Describe", "Package/Note/Home", true, starterPackage },
+    { "Rozez_0", "Obj/GiftBag/Novice/Describe", "Package/Note/Home", false, starterPackage },
+    { "Victoria_0", "Obj/Chain/PackageBagDescribe1", "Package/Note/Party" },
+    { "Andrew_0", "Obj/Chain/PackageBagDescribe1", "Package/Note/Lunch" },
+    { "Alex_0", "Obj/Chain/PackageBagDescribe1", "Package/Note/Yard" },
+    { "Robert_0", "Obj/Chain/PackageBagDescribe1", "Package/Note/Garden" },
+    { "George_0", "Obj/Chain/PackageBagDescribe1", "Package/Note/Fish" },
+    { "Mirel_0", "Obj/Chain/PackageBagDescribe1", "Package/Note/Band", true },
+    { "Max_0", "Obj/GiftBag/Novice/Describe", "Package/Note/Home", true },
+    { "Rozez_0", "Package/StartPack/Describe", "Package/Note/Eat", false, lunch },
+};
+
+bool PackagePanel::IsOnOffer() const
+{
+    if (m_kind == PackageCase::LunchBox)
+        return newcomer().ChickOpen();
+    const auto* head = packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
+    return head && head->SaveID == btn_Buy->Pack().SaveID;
+}
+
+// ---- It is packed
+
+void PackagePanel::OnInitUI()
+{
+    OfferPanel::OnInitUI();
+    text_countDown->over = "0";
+    connect(btn_Buy, &UiButton::lookChanged, this, &PackagePanel::ShowOldPrice);
+}
+
+Steps PackagePanel::OnShowUI()
+{
+    const auto& kind = kinds[m_kind];
+    const Offer offer = kind.offer();
+    if (!offer.pack.IsValid()) {
+        Close();
+        co_return;
+    }
+    m_title = Translate(offer.title);
+    m_figure = QString("Figures[%1]").arg(kind.figure);
+    text_des->SetText(Translate(kind.words));
+    lid->SetNote(Translate(kind.note));
+    m_originalPrice = offer.originalPrice;
+    btn_Buy->Sell(offer.pack);
+    text_countDown->RefreshEndTime(offer.end, TimeManager::UtcNow);
+    const bool isCheaper = offer.originalPrice > offer.pack.Cost;
+    text_discount->SetText(isCheaper ? GameManager::GetDiscountStrWhith_N(offer.pack.Cost / offer.originalPrice) : "");
+    Fill(offer.pack.RewardItems);
+    emit packed();
+    co_await OfferPanel::OnShowUI();
+    loop().startSteps(this, [this] { return Open(); });
+}
+
+// Only where the price stands in dollars, too: in other money nobody has worked it out.
+void PackagePanel::ShowOldPrice()
+{
+    const auto dollars = [](double price) { return QString::number(price, 'f', 2); };
+    const QString price = btn_Buy->text(), now = dollars(btn_Buy->Pack().Cost);
+    const bool isKnown = kinds[m_kind].showsOldPrice && m_originalPrice > btn_Buy->Pack().Cost && price.contains(now);
+    text_originalPrice->SetText(isKnown ? QString(price).replace(now, dollars(m_originalPrice)) : "");
+}
+
+// Gems lie in the lid's pocket, all else in compartments.
+void PackagePanel::Fill(const Rewards& rewards)
+{
+    constexpr double gap = 12, widest = 424, highest = 420;
+    int gems = 0;
+    Rewards things;
+    for (const auto& reward : rewards)
+        if (reward.IsRewardGems() && m_kind != PackageCase::Parcel)
+            gems += reward.num;
+        else
+            things << reward;
+    lid->SetGems(gems > 0);
+    text_gemNum->SetText(gems > 0 ? "+" + QString::number(gems) : "");
+
+    const int count = int(things.size()), columns = count == 3 || count > 4 ? 3 : 2;
+    const int rows = std::max(1, (count + columns - 1) / columns);
+    const QSizeF room = rewardGrid->size();
+    const QSizeF cell(std::min(widest, (room.width() - gap * (columns - 1)) / columns),
+        std::min(highest, (room.height() - gap * (rows - 1)) / rows));
+    for (int i = 0; i < count; ++i) {
+        auto* thing = qobject_cast<UINovicePackageItem*>(
+            AssetSystem::Instance().Instantiate("UINovicePackageItem", rewardGrid));
+        const int row = i / columns, inRow = std::min(columns, count - row * columns);
+        const QPointF step(cell.width() + gap, cell.height() + gap);
+        thing->setSize(cell);
+        thing->setPosition({ (room.width() + gap - inRow * step.x()) / 2 + i % columns * step.x(),
+            (room.height() + gap - rows * step.y()) / 2 + row * step.y() });
+        thing->SetData(things[i]);
+        thing->setScale(0);
+        m_things << thing;
+    }
+}
+
+// ---- How it opens and shuts
+
+void PackagePanel::Swing(double to, double seconds, QEasingCurve ease)
+{
+    const auto show = [this, from = m_opened, to](double share) {
+        m_opened = from + (to - from) * share;
+        emit moved();
+    };
+    motion::play(tw::value(seconds, show, ease), lid);
+}
+
+Steps PackagePanel::Open()
+{
+    co_await WaitSeconds { .3, true }; // it has landed
+    AudioManager::PlayEffect(&AudioClipSO::put_down);
+    const double home = clasps->y();
+    const auto snap = tw::sequence();
+    snap->append(tw::y(clasps, home + 16, .06)).append(tw::y(clasps, home, .12, QEasingCurve::OutBack));
+    motion::play(snap, clasps);
+    co_await WaitSeconds { .14, true };
+    Swing(1, .3, QEasingCurve::OutBack);
+    co_await WaitSeconds { .16, true };
+    for (auto* thing : m_things) {
+        motion::play(tw::scale(thing, 1, .28, QEasingCurve::OutBack), thing);
+        co_await WaitSeconds { .07, true };
+    }
+}
+
+// Its things fly out, and it shuts: sold, or its time is over.
+Steps PackagePanel::Shut()
+{
+    if (!std::exchange(m_isShut, true)) {
+        for (auto* thing : m_things) {
+            const auto flight = tw::sequence();
+            flight->append(tw::y(thing, thing->y() - 260, .2, QEasingCurve::InQuad))
+                .join(tw::scale(thing, 0, .2, QEasingCurve::InQuad));
+            motion::play(flight, thing);
+        }
+        Swing(0, .36, QEasingCurve::InQuad);
+    }
+    co_await WaitUntil { [this] { return m_opened <= 0; } };
+}
+
+Steps PackagePanel::HideTween()
+{
+    if (!IsOnOffer())
+        co_await Shut();
+    co_await OfferPanel::HideTween();
+}
+
+Steps PackagePanel::OnHideUI()
+{
+    if (!IsOnOffer()) // the popup with what was in it may be about to cover this one
+        co_await HideTween();
+    co_await OfferPanel::OnHideUI();
+}

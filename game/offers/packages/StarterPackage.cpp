@@ -1,0 +1,24 @@
+#include "game/offers/packages/StarterPackage.h"
+#include "base/GameConfig.h"
+#include "game/items/RewardText.h"
+#include "sdk/core/data/ConvertExtensions.h"
+
+GiftPackageDefinition StarterPackage(GiftPackageDefinition package)
+{
+    const auto remote = GameConfig::GetRemote("starter_package");
+    if (!remote)
+        return package;
+    if (const int payId = Quelto::ConvertExtensions::Int((*remote)["payid"]); payId > 0)
+        package.PayIdText = QString::number(payId);
+    Rewards gems, others;
+    for (const Json& entry : (*remote)["items"].array())
+        if (const auto reward = RewardText::TryParseMergeRewardItem(entry.toQString());
+            reward && reward->IsValidReward())
+            (reward->IsRewardGems() ? gems : others) << *reward;
+    if (gems.isEmpty() && others.isEmpty()) // nobody pays for nothing
+        return package;
+    package.CoinOrGemRewardList = gems;
+    package.ItemRewardList = others;
+    package.OriginalPrice = 0; // it was that of the other things
+    return package;
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Vantorel
+import "."
+
+// Rosalie's lunch box, for who has run out of energy.
+PackagePanel {
+    kind: PackageCase.LunchBox
+    hasTag: false
+}

@@ -1,0 +1,69 @@
+// The jam jar of the saving pot, as large as the panel has it or as small as it stands over the board: the glass with what
+// is in it, and the cloth over it. Drawn in the units of the large one.
+#pragma once
+#include "game/offers/savingpot/SavingPotManager.h"
+#include "ui/widgets/motion/IdleMotion.h"
+#include "ui/widgets/paint/UiPainted.h"
+
+class PotGlass : public UiPainted {
+    Q_OBJECT
+    LOOK(QString, content, SetContent)
+    LOOK(int, pieces, SetPieces)      // that lie in it; none: a pale one shows what belongs there
+    LOOK(int, columns, SetColumns, 7) // of them side by side
+public:
+    static constexpr QSizeF design { 700, 740 };
+    explicit PotGlass(QQuickItem* parent = nullptr) : UiPainted(design, parent) {}
+    void Show(PotType type, int value);
+    static QString PictureOf(PotType type) { return type == PotType::Gems ? "1f48e" : "26a1"; }
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+
+private:
+    int Rows() const { return qRound(columns() * 1.6); }
+    void PaintContent(QPainter& painter) const;
+};
+
+class PotLid : public UiPainted {
+    Q_OBJECT
+public:
+    static constexpr QSizeF design { 720, 300 };
+    explicit PotLid(QQuickItem* parent = nullptr) : UiPainted(design, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class PotShelf : public UiPainted { // the board that it stands on
+    Q_OBJECT
+public:
+    explicit PotShelf(QQuickItem* parent = nullptr) : UiPainted({ 1020, 70 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return paint::shadowSpill(12, 24); }
+};
+
+class LidRattle : public IdleMotion { // not one more will go in
+    Q_OBJECT
+    Q_PROPERTY(bool isFull MEMBER isFull)
+public:
+    bool isFull = false;
+
+private:
+    Pose At(double seconds) const override;
+};
+
+class JamLabel : public UiPainted { // paper with a fine line, as it sticks on every jar in town
+    Q_OBJECT
+    LOOK(QString, icon, SetIcon)
+    LOOK(QString, text, SetText)
+    LOOK(UiRamp, ramp, SetRamp, palette().blue) // of the letters' edge
+    LOOK(double, turn, SetTurn)                 // degrees
+public:
+    explicit JamLabel(QQuickItem* parent = nullptr) : UiPainted({ 400, 214 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return QMarginsF(24, 24, 24, 24); }
+};

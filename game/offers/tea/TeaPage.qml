@@ -1,0 +1,81 @@
+import QtQuick
+import Vantorel
+import "."
+
+// What all of Mr William's offers have in common: below the bar at the top hangs their name, and he says how long the
+// kitchen stays open. It is as large as the window allows; inside it is always 1080 x 2010.
+Item {
+    property alias ribbon: ribbon
+    property alias clock: clock
+    property alias ledge: onLedge
+    readonly property real free: parent.height - ScreenInsets.notch - 150 - ScreenInsets.foot
+    x: (parent.width - width) / 2
+    y: ScreenInsets.notch + 150 + Math.max(0, free - height) / 2
+    width: 1080
+    height: 2010
+    scale: Math.min(1, free / height)
+    transformOrigin: Item.Top
+
+    UI_Base {
+        enterActionDescription_: "Comes with its wall"
+        outActionDescription_: "Goes with its wall"
+    }
+    UiRibbon {
+        id: ribbon
+        x: 130
+        width: 740
+        height: 134
+        px: 76
+    }
+    UiButton {
+        objectName: "close"
+        x: 936
+        y: 8
+        width: 112
+        height: 112
+        radius: 56
+        ramp: UiPalette.coral
+        icon: "cross"
+    }
+    Picture {
+        id: onLedge
+        x: 145 - width / 2
+        y: 478 - height
+        width: 300
+        height: 300
+        source: "Figures[William_0]"
+    }
+    TeaLedge {
+        x: 14
+        y: 446
+
+        Rectangle {
+            x: 22
+            y: 16
+            width: 218
+            height: 66
+            radius: 33
+            color: UiPalette.bark
+        }
+        Picture {
+            x: 32
+            y: 20
+            width: 56
+            height: 56
+            source: "23f0"
+        }
+        UiText {
+            x: 92
+            y: 20
+            width: 142
+            height: 56
+            px: 38
+            weight: Font.Bold
+            color: UiPalette.lamp
+            alignment: Qt.AlignLeft | Qt.AlignVCenter
+            shrinks: true
+            text: clock.text
+            ClockItem { id: clock }
+        }
+    }
+}

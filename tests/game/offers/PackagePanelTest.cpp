@@ -1,0 +1,193 @@
+#include "game/offers/packages/PackagePanel.h"
+#include "app/start/Features.h"
+#include "app/start/GameTables.h"
+#include "engine/Clock.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/offers/packages/StarterPackage.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/tips/UINovicePackageItem.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/goods/ShopPackDefinition.h"
+#include "game/shop/purchase/Billing.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/config/ConfigService.h"
+#include "tests/support/SavedGame.h"
+#include "ui/panels/UISystem.h"
+
+struct PackagePanels : SavedGameTest {
+    PackagePanels() { load(); }
+    void load()
+    {
+        later(0);
+        phone().settings.Set("payment", "succeed");
+        Quelto::ConfigService::Initialize(true);
+        loop().startSteps(nullptr, LoadAllConfig);
+        run(1);
+        PlugInFeatures();
+        Quelto::BraxoSdkListener::Instance().Enable();
+        Billing::Instance().QueryOrder();
+    }
+    void later(qint64 hours)
+    {
+        now += hours * 3'600'000;
+        clocks().device.set(now);
+        clocks().server.set(now);
+    }
+    static GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
+    static QList<int> queue() { return packages().GiftIndexList(); }
+    static PackagePanel* panel(const char* name) { return panels().TryGetUIOnlyOpen<PackagePanel>(name); }
+    static UISystem& panels() { return UISystem::Instance(); }
+    PackagePanel* show(const char* name)
+    {
+        panels().ShowUI(UIPanelDataBase(name, UIShowLayer::Popup));
+        run(2);
+        return panel(name);
+    }
+    void setStarter(const char* value)
+    {
+        restart();
+        load();
+        phone().settings.Set("remoteConfig", Json::Object { { "starter_package", value } });
+    }
+    qint64 now = timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch();
+};
+
+// ---- What they cost
+
+// In dollars, if somebody bought it in the shop who pays there as much as a package costs. 0: it isn't sold.
+static double singly(const MergeRewardItem& thing, double purse)
+{
+    const auto currency = [=](const char* name) {
+        double best = 0, pays = 1e9;
+        for (const auto& pack : PayPackDefinition::Definitions())
+            if (pack.RewardItems.size() == 1 && pack.RewardItems[0].name == name && pack.Cost > purse - .005
+                && pack.Cost < pays)
+                best = (pays = pack.Cost) / pack.RewardItems[0].num;
+        return best;
+    };
+    if (thing.IsCurrency())
+        return currency(qPrintable(thing.name));
+    double cheapest = 0;
+    const auto look = [&](double price) { cheapest = cheapest > 0 ? std::min(cheapest, price) : price; };
+    const auto* item = MergeItemDefinition::Find(thing.name);
+    for (const auto shelf : { ShopTag::daily, ShopTag::boxpack, ShopTag::discount })
+        for (const auto& row : ShopPackDefinition::Of(shelf)) {
+            if (row.PrefabName != thing.name || row.MergeLevel != MergeLevelType::mainLine)
+                continue;
+            const bool isFixed = shelf != ShopTag::discount;
+            if (row.currencyID == CurrencyID::Gems || row.currencyID == CurrencyID::GemsOrCoins)
+                look((isFixed ? row.Cost : item->PriceGems) * currency("gems") / row.PrefabNum);
+            if (row.currencyID == CurrencyID::Coins || row.currencyID == CurrencyID::GemsOrCoins)
+                look((isFixed ? row.Cost : item->PriceCoins) * currency("coins") / row.PrefabNum);
+        }
+    return cheapest;
+}
+
+TEST_F(PackagePanels, TheOldPriceIsWhatTheirThingsCostInTheShop)
+{
+    int found = 0;
+    for (const auto& package : GiftPackageDefinition::All()) {
+        if (!package.Unlock)
+            continue;
+        double sum = 0;
+        for (const auto& thing : package.Pack().RewardItems)
+            sum += thing.num * singly(thing, package.Cost);
+        EXPECT_NEAR(package.OriginalPrice, std::floor(sum * 100) / 100, .001) << package.GiftId;
+        const double off = 1 - package.Cost / sum;
+        EXPECT_LE(GameManager::GetDiscountTxt(package.Cost / package.OriginalPrice).chopped(1).toInt(), off * 100);
+        ++found;
+    }
+    EXPECT_EQ(found, 7);
+}
+
+// ---- What a newcomer's package is made into from afar
+
+TEST_F(PackagePanels, TheStarterPackageMayBeSetFromAfar)
+{
+    const Rewards own = GiftPackageDefinition::Find(1002)->Pack().RewardItems;
+    struct {
+        const char* value;
+        const char* payId;
+        Rewards sold;
+    } const cases[] {
+        { "", "51", own },
+        { R"({"payid": 12})", "12", own },
+        { R"({"payid": "53", "items": ["gems,50", "coins,100", "a,b,c", "energy,many", 7]})", "53",
+            { { "coins", 100 }, { "gems", 50 } } },
+        { R"({"payid": "none", "items": ["GEMS,5", "gems,6"]})", "51", { { "GEMS", 5 }, { "gems", 6 } } },
+        { R"({"items": ["gems,0", "gems"]})", "51", own }, // nobody pays for nothing
+        { R"({"items": "gems,5"})", "51", own },
+        { "[1, 2]", "51", own },
+        { "soon", "51", own },
+    };
+    for (const auto& [value, payId, sold] : cases) {
+        setStarter(value);
+        const auto& row = *GiftPackageDefinition::Find(1002);
+        const auto package = StarterPackage(row);
+        EXPECT_EQ(package.PayIdText, payId) << value;
+        EXPECT_EQ(package.Pack().RewardItems, sold) << value;
+        EXPECT_EQ(package.OriginalPrice > 0, sold == own) << value;
+        EXPECT_EQ(package.SaveID, row.SaveID);
+    }
+}
+
+TEST_F(PackagePanels, OnlyTheNewcomersPanelsHeedIt)
+{
+    setStarter(R"({"items": ["gems,50", "coins,100"]})");
+    packages().CompleteTaskGift(8);
+    for (const auto& [name, gems] : { std::pair("UIPanel_NovicePackage", "+50"), { "UIPanel_NovicePackage2", "+50" },
+             { "UIPanel_DressUpPackage", "+250" } }) {
+        auto* shown = show(name);
+        ASSERT_TRUE(shown) << name;
+        EXPECT_EQ(shown->text_gemNum->text(), gems) << name;
+        shown->Close();
+        run(1);
+    }
+}
+
+// ---- It shows one, and goes with it
+
+TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
+{
+    packages().CompleteTaskGift(3);
+    packages().CompleteTaskGift(8);
+    packages().CompleteTaskGift(12);
+    QPointer<PackagePanel> shown = show("UIPanel_NovicePackage");
+    ASSERT_TRUE(shown);
+    picture("package-suitcase");
+    const PayPackDefinition pack = shown->btn_Buy->Pack();
+    click(shown->btn_Buy);
+    run(3);
+    EXPECT_FALSE(shown);
+    EXPECT_EQ(queue(), QList({ 1002, 1003 }));
+    Billing::Instance().TryMakePurchase(pack, {}); // it was tapped twice, and the store was slow
+    run(3);
+    EXPECT_EQ(queue(), QList({ 1002, 1003 }));
+}
+
+TEST_F(PackagePanels, WhenItsTimeIsOverTheNextOneHasItsTurn)
+{
+    packages().CompleteTaskGift(3);
+    packages().CompleteTaskGift(8);
+    QPointer<PackagePanel> shown = show("UIPanel_NovicePackage2");
+    ASSERT_TRUE(shown);
+    phone().settings.Set("payment", "later");
+    click(shown->btn_Buy);
+    run(1);
+    EXPECT_TRUE(shown);
+    later(49);
+    run(.2);
+    EXPECT_EQ(shown->text_countDown->text(), "0");
+    run(2);
+    EXPECT_FALSE(shown);
+    EXPECT_EQ(queue(), QList({ 1002 }));
+    EXPECT_GT(packages().PushGiftEndTime(), TimeManager::UtcNow().addSecs(47 * 3600));
+}
+
+TEST_F(PackagePanels, WithoutAPackageItStaysAway)
+{
+    for (const char* name : { "UIPanel_NovicePackage", "UIPanel_General2Package", "UIPanel_NewComerGift" })
+        EXPECT_FALSE(show(name)) << name;
+    EXPECT_FALSE(panels().HasUI());
+    EXPECT_EQ(logged, QStringList());
+}
