@@ -4,8 +4,8 @@
 #include "engine/Clock.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/offers/packages/StarterPackage.h"
+#include "game/offers/remote/NewComerGiftManager.h"
 #include "game/shell/GameManager.h"
-#include "game/shell/tips/UINovicePackageItem.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/Billing.h"
@@ -182,6 +182,20 @@ TEST_F(PackagePanels, WhenItsTimeIsOverTheNextOneHasItsTurn)
     EXPECT_FALSE(shown);
     EXPECT_EQ(queue(), QList({ 1002 }));
     EXPECT_GT(packages().PushGiftEndTime(), TimeManager::UtcNow().addSecs(47 * 3600));
+}
+
+TEST_F(PackagePanels, TheLunchBoxIsSoldOnce)
+{
+    auto& lunch = NewComerGiftManager::Instance();
+    lunch.Init();
+    lunch.TryOpenGift();
+    run(2);
+    QPointer<PackagePanel> shown = panel("UIPanel_NewComerGift");
+    ASSERT_TRUE(shown);
+    click(shown->btn_Buy);
+    run(3);
+    EXPECT_FALSE(shown);
+    EXPECT_FALSE(lunch.ChickOpen());
 }
 
 TEST_F(PackagePanels, WithoutAPackageItStaysAway)
