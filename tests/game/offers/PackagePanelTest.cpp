@@ -6,6 +6,7 @@
 #include "game/offers/packages/StarterPackage.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/Billing.h"
@@ -24,6 +25,7 @@ struct PackagePanels : SavedGameTest {
         loop().startSteps(nullptr, LoadAllConfig);
         run(1);
         PlugInFeatures();
+        Currencies::Instance().Init();
         Quelto::BraxoSdkListener::Instance().Enable();
         Billing::Instance().QueryOrder();
     }
@@ -163,6 +165,22 @@ TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
     Billing::Instance().TryMakePurchase(pack, {}); // it was tapped twice, and the store was slow
     run(3);
     EXPECT_EQ(queue(), QList({ 1002, 1003 }));
+}
+
+TEST_F(PackagePanels, ItMayBeSoldWhileItOpens)
+{
+    const int gems = Currencies::Instance().Gems();
+    for (double moment : { .6, .7, .8, 1. }) {
+        packages().CompleteTaskGift(3);
+        panels().ShowUI(UIPanelDataBase("UIPanel_NovicePackage", UIShowLayer::Popup));
+        run(moment);
+        click(panel("UIPanel_NovicePackage")->btn_Buy);
+        run(3);
+        EXPECT_FALSE(panel("UIPanel_NovicePackage")) << moment;
+        panels().HideAllUI();
+        run(1);
+    }
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 4 * 200);
 }
 
 TEST_F(PackagePanels, WhenItsTimeIsOverTheNextOneHasItsTurn)
