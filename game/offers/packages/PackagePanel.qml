@@ -56,12 +56,11 @@ PackagePanel {
                 height: 536
             }
             Item {
-                visible: panel.swing > 0
                 x: 52
                 y: 92
                 width: 976
                 height: 670
-                transform: Scale { origin.y: 676; yScale: panel.swing }
+                transform: Scale { origin.y: 676; yScale: Math.max(.001, panel.swing) } // it is painted before it moves
 
                 PackageCase { id: lid; anchors.fill: parent; kind: panel.kind; part: PackageCase.Lid }
                 UiTitle {
@@ -102,17 +101,17 @@ PackagePanel {
             Picture { x: -10; y: 1700; width: 340; height: 340; source: panel.figure }
             UiText {
                 id: oldPrice
-                x: 300
-                y: 1848
-                width: 160
-                px: 50
+                x: 310
+                y: 1850
+                width: 152
+                px: 46
                 weight: Font.Bold
                 color: UiPalette.ink2
                 alignment: Qt.AlignHCenter
                 Rectangle {
                     visible: oldPrice.text !== ""
                     anchors.centerIn: parent
-                    width: 164
+                    width: 156
                     height: 8
                     radius: 4
                     rotation: -8
@@ -138,6 +137,7 @@ PackagePanel {
                 y: 1482
                 rotation: 8
                 transformOrigin: Item.TopLeft
+                Rectangle { x: 26; y: -36; width: 7; height: 72; radius: 3; rotation: 12; color: UiPalette.sunLow }
                 UiCard { y: 20; width: 250; height: 112; radius: 26 }
                 Picture { x: 18; y: 42; width: 66; height: 66; source: "23f0" }
                 UiText {
