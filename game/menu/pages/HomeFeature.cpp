@@ -34,9 +34,7 @@ static QString packagePicture() // those without one only come by themselves
 }
 
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
-static CardManager& month() { return MonthCardManager::Instance(); }
-static CardManager& week() { return WeekCardManager::Instance(); }
-static bool hasTicket() { return month().IsBought() || week().IsBought(); }
+static bool hasTicket() { return MonthCardManager::Instance().IsBought() || WeekCardManager::Instance().IsBought(); }
 
 namespace {
 struct Table {
@@ -138,7 +136,7 @@ struct Table {
             .label = "Obj/Home/Tickets",
             .isOpen = [] { return level() >= 5 || hasTicket(); },
             .open = popup("UIPanel_MonthCard"),
-            .news = [] { return month().CanReceive() || week().CanReceive() ? "!" : ""; },
+            .news = [] { return CardManager::HasGift() ? "!" : ""; },
         },
         // TODO(promotion): invitations
     };

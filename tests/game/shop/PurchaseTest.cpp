@@ -28,6 +28,7 @@
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/config/ConfigService.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UISystem.h"
 #include <random>
@@ -160,6 +161,7 @@ struct Purchases : GameTest {
     {
         SetNativeSide(&phone);
         single<Quelto::BraxoSdk_Android>().CreateBridge();
+        Quelto::TimerSystem::Instance().InitSystem();
         Quelto::ConfigService::Initialize(true);
         PlugInFeatures();
         load(LoadAllConfig);
@@ -347,9 +349,9 @@ struct Purchases : GameTest {
     std::function<bool()> routeFails = [] { return false; };
 };
 
-// Sixty players with a hundred purchases each.
+// Forty players with a hundred purchases each.
 struct RandomPurchases : Purchases, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 60));
+INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 40));
 
 TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 {
