@@ -60,22 +60,10 @@ static bool offerTickets() // once a day, to who has none
     return true;
 }
 
-static bool offerNewcomersPack() // once a run
-{
-    struct Run {
-        bool hasOffered = false;
-    };
-    const auto& pack = NewComerGiftManager::Instance();
-    if (!pack.ChickOpen() || std::exchange(single<Run>().hasOffered, true))
-        return false;
-    pack.OpenGift(true);
-    return true;
-}
-
 static void offerSomething()
 {
     // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
-    GiftPackageManager::Instance().OfferOnce() || offerTickets() || offerNewcomersPack();
+    GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 

@@ -33,8 +33,17 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
+    m_hasCome = true;
     OpenGift(false);
     OfferPushChain::Instance().Rest();
+}
+
+bool NewComerGiftManager::OfferOnce()
+{
+    if (!ChickOpen() || std::exchange(m_hasCome, true))
+        return false;
+    OpenGift(true);
+    return true;
 }
 
 PayPackDefinition NewComerGiftManager::Pack() const { return m_gift.Pack("newcomergift"); }

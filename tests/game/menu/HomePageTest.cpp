@@ -215,6 +215,24 @@ TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
     }
 }
 
+TEST_F(HomePage, OneThingIsOfferedAVisit)
+{
+    for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1" })
+        UI_TutorManager::SetKnown(lesson);
+    Quelto::TimerSystem::Instance().InitSystem();
+    loop().startSteps(nullptr, InitActivity);
+    goToLevel(5);
+    line().levelCompleted(3);
+    Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1); // he met it yesterday
+    for (const char* offered : { "UIPanel_NovicePackage2", "UIPanel_MonthCard", "UIPanel_NewComerGift", "", "" }) {
+        comeBack(4);
+        EXPECT_EQ(panels.TryGetUIOnlyOpen(offered) != nullptr, *offered != 0) << offered;
+        panels.HideUI(offered);
+        run(2);
+        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << offered;
+    }
+}
+
 TEST_F(HomePage, ALessonWaitsForACalmMoment)
 {
     goToLevel(2);
