@@ -105,11 +105,13 @@ void UISystem::TryShowWaitShowUI()
     const auto* front = Front();
     const bool isFree = !front || (Open().size() == 1 && IsScreen(layerOf(front)) && !front->isUndisturbed);
     // Not under the awning, where nobody sees it come.
-    constexpr double pause = .4; // nobody is interrupted in the middle of a move, or between two quick taps
+    if (!isFree || Curtain()->isVisible() || HasInShowingUI() || UI_TutorManager::Instance().IsTutoring())
+        return;
+    constexpr double pause = .4; // between two quick taps
     const bool isCalm = loop().unscaledTime - m_touched > pause;
-    if (!m_waiting.isEmpty() && isFree && isCalm && !Curtain()->isVisible() && !HasInShowingUI()
-        && !UI_TutorManager::Instance().IsTutoring())
-        ShowUI(m_waiting.takeFirst());
+    const auto next = std::ranges::find_if(m_waiting, [=](auto& request) { return isCalm || !request->isPatient; });
+    if (next != m_waiting.end())
+        ShowUI(m_waiting.takeAt(next - m_waiting.begin()));
 }
 
 UIPanelBase* UISystem::GetOrCreateUI(const UIPanelDataBase& request)
@@ -195,7 +197,8 @@ void UISystem::onLate(double)
         Settle();
     if (stage().window.mouseGrabberItem()) // a finger is still there
         m_touched = loop().unscaledTime;
-    TryShowWaitShowUI();
+    if (!m_waiting.isEmpty() && m_waiting.first()->isPatient)
+        TryShowWaitShowUI();
     bool moves = false;
     for (auto* panel : Open()) {
         const bool isMoving = panel->m_movesUntil > loop().unscaledTime;
