@@ -27,7 +27,6 @@ struct UIPanelDataBase {
     QString UIPrefabName; // of the template, and of the panel's class
     UIShowLayer layer;
     QString DataUniqueID = "default";
-    bool isPatient = false; // waiting in line, it also waits for the player's finger to rest
     CallBack ShowStartCallBack, ShowEndCallBack, HideStartCallBack, HideEndCallBack;
 
     // While a request is being shown, another one with the same id is dropped.

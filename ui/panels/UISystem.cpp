@@ -11,15 +11,7 @@ void UISystem::onCreated()
 {
     m_root = catalogue().make("GameCoreUI", stage().canvas);
     connect(Curtain(), &QQuickItem::visibleChanged, this, &UISystem::CheckFreeze);
-    stage().window.installEventFilter(this);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UISystem::ForgetKept);
-}
-
-bool UISystem::eventFilter(QObject*, QEvent* event)
-{
-    if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::MouseButtonRelease)
-        m_touched = loop().unscaledTime;
-    return false;
 }
 
 void UISystem::ForgetKept()
@@ -105,13 +97,10 @@ void UISystem::TryShowWaitShowUI()
     const auto* front = Front();
     const bool isFree = !front || (Open().size() == 1 && IsScreen(layerOf(front)) && !front->isUndisturbed);
     // Not under the awning, where nobody sees it come.
-    if (!isFree || Curtain()->isVisible() || HasInShowingUI() || UI_TutorManager::Instance().IsTutoring())
-        return;
-    constexpr double pause = .4; // between two quick taps
-    const bool isCalm = loop().unscaledTime - m_touched > pause;
-    const auto next = std::ranges::find_if(m_waiting, [=](auto& request) { return isCalm || !request->isPatient; });
-    if (next != m_waiting.end())
-        ShowUI(m_waiting.takeAt(next - m_waiting.begin()));
+    const bool isMoving = stage().window.mouseGrabberItem(); // nobody is interrupted in the middle of a move
+    if (!m_waiting.isEmpty() && isFree && !isMoving && !Curtain()->isVisible() && !HasInShowingUI()
+        && !UI_TutorManager::Instance().IsTutoring())
+        ShowUI(m_waiting.takeFirst());
 }
 
 UIPanelBase* UISystem::GetOrCreateUI(const UIPanelDataBase& request)
@@ -195,10 +184,7 @@ void UISystem::onLate(double)
 {
     if (m_open.removeAll(nullptr)) // somebody destroyed one
         Settle();
-    if (stage().window.mouseGrabberItem()) // a finger is still there
-        m_touched = loop().unscaledTime;
-    if (!m_waiting.isEmpty() && m_waiting.first()->isPatient)
-        TryShowWaitShowUI();
+    TryShowWaitShowUI();
     bool moves = false;
     for (auto* panel : Open()) {
         const bool isMoving = panel->m_movesUntil > loop().unscaledTime;

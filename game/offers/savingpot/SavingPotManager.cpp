@@ -106,9 +106,7 @@ static void showOnce(Saved<bool>& hasShown)
     if (hasShown)
         return;
     hasShown = true;
-    UIPanelDataBase panel("UIPanel_SavingPot", UIShowLayer::Popup);
-    panel.isPatient = true; // he is busy merging
-    UISystem::Instance().AddToWaitShowList(panel);
+    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_SavingPot", UIShowLayer::Popup));
 }
 
 void SavingPotManager::AddPotValue(CurrencyID currency, int cost)
