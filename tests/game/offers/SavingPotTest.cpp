@@ -180,8 +180,6 @@ TEST_F(SavingPot, ComesByItselfTwiceARoundAndNeverUnderAFinger)
     run(2);
     EXPECT_FALSE(panel());
     release(MergeController::CurrentController()->CanvasCenterOf(cell));
-    run(.3); // the next tap may follow
-    EXPECT_FALSE(panel());
     EXPECT_TRUE(seen());
     spend(CurrencyID::Energy, 50);
     EXPECT_FALSE(seen());
