@@ -443,15 +443,15 @@ static void lunchBox(QPainter& painter)
     QPainterPath handle({ 88, 66 });
     handle.cubicTo(88, 6, 168, 6, 168, 66);
     painter.strokePath(handle, QPen(steel, 15, Qt::SolidLine, Qt::RoundCap));
-    block(painter, { 18, 58, 220, 176 }, 34, "#F0625A");
-    block(painter, { 18, 58, 220, 72 }, 30, "#FF8E7C");
+    const QColor blue("#2F9DF0"), silver("#C3D0DE");
+    block(painter, { 18, 58, 220, 176 }, 34, blue);
+    block(painter, { 18, 58, 220, 72 }, 30, blue.lighter(118));
+    for (const double y : { 92., 174., 208. })
+        for (const double x : { 52., 90., 128., 166., 204. })
+            knob(painter, { x, y }, 8, "#E9F8FF");
     block(painter, { 14, 120, 228, 16 }, 7, "#FFF3DC");
     for (const double x : { 60., 172. })
-        block(painter, { x, 104, 24, 48 }, 8, gold);
-    for (const double angle : { 0., 72., 144., 216., 288. }) // a flower, as on her apron
-        knob(painter, QPointF(128, 188) + 17 * QPointF(std::sin(angle * pi / 180), -std::cos(angle * pi / 180)), 13,
-            "#FFF6EC");
-    knob(painter, { 128, 188 }, 11, gold);
+        block(painter, { x, 104, 24, 48 }, 8, silver);
 }
 
 static void vine(QPainter& painter) // green leaves for all, golden ones for buyers
