@@ -30,6 +30,8 @@ void NewComerGiftManager::OpenGift(bool isWait) const
 
 void NewComerGiftManager::TryOpenGift()
 {
+    if (time_End->isValid()) // it came long ago
+        return;
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
