@@ -260,7 +260,7 @@ struct Purchases : GameTest {
         return all;
     }
     // What is on offer now, as the screens show it.
-    QList<PayPackDefinition> offers() const
+    static QList<PayPackDefinition> offers()
     {
         QList<PayPackDefinition> all;
         const auto add = [&](bool isOpen, const auto& pack) {
@@ -282,12 +282,18 @@ struct Purchases : GameTest {
         add(packages.GetIsPop(), [&] { return packages.GetGiftPackage()->Pack(); });
         for (CardManager* ticket : tickets())
             add(!ticket->IsBought(), [&] { return ticket->Pack(); });
-        const auto isOfFund = [](const auto& order) { return order.pack.SaveID.contains("fund group:"); };
-        if (std::ranges::count_if(phone.orders, isOfFund)
-            < 4) // who pays for one twice gets another, while there is one
-            for (const auto* fund : funds())
-                add(true, [&] { return fund->Pack(1); });
+        for (const auto* fund : funds())
+            all << fund->Pack(1);
         return all;
+    }
+    void tapOn(const PayPackDefinition& pack)
+    {
+        const auto isOfFund = [](const auto& pack) { return pack.SaveID.contains("fund group:"); };
+        constexpr int groups = 4; // who pays for one twice gets another, as long as there is one
+        if (isOfFund(pack) && std::ranges::count_if(phone.orders, isOfFund, &Phone::Order::pack) == groups)
+            return;
+        phone.asked = pack;
+        Billing::Instance().TryMakePurchase(pack, {});
     }
     static QList<CardManager*> tickets() { return { &MonthCardManager::Instance(), &WeekCardManager::Instance() }; }
     static QList<const GrowthFund*> funds()
@@ -379,12 +385,12 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     const Goods atFirst = owned();
     for (const auto& account : accounts)
         cloud[account] = game();
+    QList<PayPackDefinition> onScreen;
     while (phone.orders.size() < 100) {
-        for (int i = below(5); i > 0; --i) {
-            const auto all = oneIn(2) ? offers() : alwaysThere();
-            phone.asked = all.value(below(int(all.size()) + 1)); // or he thinks better of it
-            Billing::Instance().TryMakePurchase(phone.asked, {});
-        }
+        if (oneIn(2)) // else he still looks at the same screen, maybe since yesterday
+            onScreen = oneIn(2) ? offers() : alwaysThere();
+        for (int i = below(5); i > 0 && !onScreen.isEmpty(); --i)
+            tapOn(onScreen[below(int(onScreen.size()))]);
         for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)
             deliver();
         if (oneIn(10))
