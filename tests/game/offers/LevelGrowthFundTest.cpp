@@ -115,12 +115,12 @@ TEST_F(LevelGrowthFund, PaysEachLeafOnceAndTheGoldenOnesToBuyers)
     EXPECT_EQ(gems(), before + 3);
     picture("fund-picked");
 
-    EXPECT_TRUE(cell(3).go_Viplock->isVisible());
+    EXPECT_TRUE(cell(3).leaf_Vip->lock->isVisible());
     click(cell(3).btn_claimVip); // it leads to the purchase
     run(1);
     EXPECT_TRUE(funds.LevelFund().IsBought(1));
     EXPECT_EQ(gems(), before + 3);
-    EXPECT_FALSE(cell(3).go_Viplock->isVisible());
+    EXPECT_FALSE(cell(3).leaf_Vip->lock->isVisible());
     EXPECT_TRUE(panel->go_bought->isVisible());
     EXPECT_FALSE(panel->btn_buyGroup->isVisible());
     for (int tap = 0; tap < 2; ++tap) {
