@@ -199,6 +199,18 @@ TEST_F(RemoteOffers, WhatTheOrdersLackIsChosenOnceForEachPair)
     EXPECT_FALSE(isKnown());
 }
 
+TEST_F(RemoteOffers, ThePairComesAgainAlsoWithoutAFirstDay)
+{
+    remote.set("oneandonegift",
+        Json::parse(R"([{ "cycle": 7, "endTime": "2026-01-08", "reward": { "buy": "gems,60", "free": "gems,5" } }])"));
+    start([this] { restart(); });
+    buy(pair().Pack());
+    start([this] { restart(); });
+    EXPECT_FALSE(pair().CanBuy());
+    startAt("2026-01-13T10:00:00Z");
+    EXPECT_TRUE(pair().ChickOpen() && pair().CanBuy());
+}
+
 // ---- The day's packs
 
 TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
@@ -252,6 +264,25 @@ TEST_F(RemoteOffers, TheStarterPackStaysForThreeDaysOrUntilItIsBought)
     EXPECT_TRUE(starter().ChickOpen());
     starter().SetSaveDataFromFirestore(copy);
     EXPECT_FALSE(starter().ChickOpen());
+}
+
+TEST_F(RemoteOffers, WhoHasBoughtTheStarterPackIsNotOfferedMoreEnergy)
+{
+    for (const bool buys : { false, true }) {
+        start([=, this] { pickUp(buys); });
+        starter().TryOpenGift();
+        run(2);
+        auto& panels = UISystem::Instance();
+        ASSERT_TRUE(panels.IsFirstUI("UIPanel_NewComerGift"));
+        if (buys)
+            buy(starter().Pack());
+        else
+            panels.HideUI("UIPanel_NewComerGift");
+        run(3);
+        panels.HideUI("UIPanel_ShowRewards");
+        run(2);
+        EXPECT_EQ(!buys, panels.TryGetUI("UIPanel_TopPopup") != nullptr);
+    }
 }
 
 // ---- The energy popup is closed, and nothing is left
@@ -315,9 +346,9 @@ TEST_F(RemoteOffers, DamageShutsAnOfferUnlessItHasValuesOfItsOwn)
         return name(pair().ChickOpen(), pair().Pack()) + name(daily().ChickOpen(), daily().Pack())
             + name(starter().ChickOpen(), starter().Pack());
     };
-    for (const char* damaged :
-        { "", "[{", "{}", "[5]", "[null]", "[{}]", R"([{"reward":null}])", R"([{"reward":"gems,many"}])",
-            R"([{"reward":"gems,60;DynamicReward,1"}])", R"([{"reward":"gems,60","payID":"none"}])" })
+    for (const char* damaged : { "", "[{", "{}", "[5]", "[null]", "[{}]", R"([{"reward":null}])",
+             R"([{"reward":"gems,many"}])", R"([{"reward":"gems,60;DynamicReward,1"}])",
+             R"([{"reward":"gems,60;Blendr_7,1"}])", R"([{"reward":"gems,60","payID":"none"}])" })
         EXPECT_EQ(sold(damaged), "newComerGift_local 14;") << damaged;
     EXPECT_EQ(sold("[]"), "");
     EXPECT_EQ(sold(R"([{"reward":"gems,60","isOpen":"False"}])"), "");
