@@ -1,5 +1,6 @@
 // What the town offers for money by itself: its windows, and what becomes of a purchase whenever it arrives.
 #include "base/TimeManager.h"
+#include "game/board/controller/MergeController.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/DailyGiftManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
@@ -236,6 +237,10 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
     startAt("2026-01-08T10:00:00Z");
     EXPECT_EQ(has("gems"), gems + 60);
     EXPECT_EQ(next(), "elevenses") << "yesterday's came late";
+
+    remote.set("daily_pack", Json::parse(R"([{ "reward": "gems,60" }, { "reward": "gems,90", "openLv": 20 }])"));
+    start([this] { restart(); });
+    EXPECT_EQ(daily().StepsToCome(), 0) << "the next one isn't for him";
 }
 
 // ---- The starter pack
@@ -264,6 +269,19 @@ TEST_F(RemoteOffers, TheStarterPackStaysForThreeDaysOrUntilItIsBought)
     EXPECT_TRUE(starter().ChickOpen());
     starter().SetSaveDataFromFirestore(copy);
     EXPECT_FALSE(starter().ChickOpen());
+}
+
+TEST_F(RemoteOffers, TheStarterPackComesTheSecondTimeAndAfterTheFreeEnergy)
+{
+    const auto comesAfter = [](int times) {
+        MergeController::energyOut()(times);
+        return starter().ChickOpen();
+    };
+    Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
+    EXPECT_FALSE(comesAfter(1));
+    Saved<bool>("Tutorial_GetEnergy") = true;
+    EXPECT_FALSE(comesAfter(0));
+    EXPECT_TRUE(comesAfter(2));
 }
 
 TEST_F(RemoteOffers, WhoHasBoughtTheStarterPackIsNotOfferedMoreEnergy)
