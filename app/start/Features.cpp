@@ -91,7 +91,7 @@ void PlugInFeatures()
     StripFeature::All() = { &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
     MergeController::energyOut().listen(nullptr, [](int before) {
-        if (before == 1)
+        if (before > 0 && !EnergyOffer::IsFree()) // that one comes first, also after a restart
             NewComerGiftManager::Instance().TryOpenGift();
     });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });

@@ -1,4 +1,5 @@
 #include "game/offers/OfferPanel.h"
+#include "ui/panels/UISystem.h"
 
 Steps OfferPanel::OnShowUI()
 {
@@ -8,7 +9,8 @@ Steps OfferPanel::OnShowUI()
 
 void OfferPanel::onTick(double)
 {
-    if (m_isShown && !IsOnOffer()) {
+    // What was in it may be about to come in front: until it is there, its dark stays, and then it is closed anyway.
+    if (m_isShown && !UISystem::Instance().HasInShowingUI() && !IsOnOffer()) {
         m_isShown = false;
         Close();
     }

@@ -26,7 +26,7 @@ static constexpr struct {
     { 10, 9.99, "Trolley of Coins" },
     { 11, 19.99, "Mattress Money" },
     { 12, 49.99, "Sledge of Coins" },
-    { 14, .99, "Starter Pack" },
+    { 14, .99, "Rosalie's Lunch Box" },
     { 15, 1.99, "Jar of Gems, or Week Ticket" },
     { 18, .99, "Jar of Energy" },
     { 19, 4.99, "Month Ticket" },

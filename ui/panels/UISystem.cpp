@@ -11,15 +11,7 @@ void UISystem::onCreated()
 {
     m_root = catalogue().make("GameCoreUI", stage().canvas);
     connect(Curtain(), &QQuickItem::visibleChanged, this, &UISystem::CheckFreeze);
-    stage().window.installEventFilter(this);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UISystem::ForgetKept);
-}
-
-bool UISystem::eventFilter(QObject*, QEvent* event)
-{
-    if (event->type() == QEvent::MouseButtonRelease) // while it is down, onLate() sees it
-        m_touched = loop().unscaledTime;
-    return false;
 }
 
 void UISystem::ForgetKept()
@@ -105,9 +97,8 @@ void UISystem::TryShowWaitShowUI()
     const auto* front = Front();
     const bool isFree = !front || (Open().size() == 1 && IsScreen(layerOf(front)) && !front->isUndisturbed);
     // Not under the awning, where nobody sees it come.
-    constexpr double pause = .4; // nobody is interrupted in the middle of a move, or between two quick taps
-    const bool isCalm = loop().unscaledTime - m_touched > pause;
-    if (!m_waiting.isEmpty() && isFree && isCalm && !Curtain()->isVisible() && !HasInShowingUI()
+    const bool isMoving = stage().window.mouseGrabberItem(); // nobody is interrupted in the middle of a move
+    if (!m_waiting.isEmpty() && isFree && !isMoving && !Curtain()->isVisible() && !HasInShowingUI()
         && !UI_TutorManager::Instance().IsTutoring())
         ShowUI(m_waiting.takeFirst());
 }
@@ -193,8 +184,6 @@ void UISystem::onLate(double)
 {
     if (m_open.removeAll(nullptr)) // somebody destroyed one
         Settle();
-    if (stage().window.mouseGrabberItem())
-        m_touched = loop().unscaledTime;
     TryShowWaitShowUI();
     bool moves = false;
     for (auto* panel : Open()) {

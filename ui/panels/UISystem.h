@@ -26,7 +26,6 @@ public:
     static UISystem& Instance() { return service<UISystem>(); }
     void onCreated() override;
     void onLate(double) override;
-    bool eventFilter(QObject* window, QEvent* event) override;
 
     void ShowUI(const UIRequest& request, const UIShowOptions& options = {});
     template <std::derived_from<UIPanelDataBase> Data> void ShowUI(Data request, const UIShowOptions& options = {})
@@ -38,7 +37,7 @@ public:
     void HideUI(const QString& prefabName, const CallBack& startCB = {}, const CallBack& endCB = {});
     void HideAllUI(); // but the menu, the boards, the loading screen and what stays in sight
 
-    // For what opens by itself: shown once nothing but the menu or the board is open, and the player's finger rests.
+    // For what opens by itself: shown once nothing but the menu or the board is open, and no finger is down.
     void AddToWaitShowList(const UIRequest& request);
     template <std::derived_from<UIPanelDataBase> Data> void AddToWaitShowList(Data request)
     {
@@ -128,7 +127,6 @@ private:
     QList<QPointer<UIPanelBase>> m_open; // the front one last
     QList<std::weak_ptr<Show>> m_shows;
     QList<UIRequest> m_waiting;
-    double m_touched = -1e9; // when a finger was last there, of the loop's unscaled time
     int m_repeats = 0;
     QHash<QString, QPointer<UIPanelBase>> m_residents;
     QHash<QString, QList<QPointer<UIPanelBase>>> m_kept; // hidden ones, by name, the oldest first

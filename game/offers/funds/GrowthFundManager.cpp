@@ -65,7 +65,12 @@ bool GrowthFund::HasReady() const { return !m_ladder.AllReady(Free).isEmpty() ||
 
 // ---- Both
 
-static bool isStarPassed(int level) { return level < PlayerData::Instance().CurExpLevel(); }
+static bool isStarPassed(int level)
+{
+    const auto& all = MergeLevelDefinition::All();
+    const auto row = std::ranges::find(all, level, &MergeLevelDefinition::level);
+    return row != all.end() && row->AllExp <= PlayerData::Instance().Experience; // so the last one can be, too
+}
 
 static int passedTowns()
 {
@@ -78,7 +83,7 @@ void GrowthFundManager::Init()
 {
     m_levelFund.Begin("levelGrowthfund group:", isStarPassed);
     for (const auto& row : MergeLevelDefinition::All())
-        if (row.level <= highestStar && row.level < MergeLevelDefinition::maxLevel()) // nobody passes the last one
+        if (row.level <= highestStar)
             m_levelFund.Add({ row.level, { row.levelRewardList, row.levelVipRewardList } }, row.group, row.PayIdText);
 
     m_checkPointFund.Begin("CheckPointGrowthfund group:", isTownPassed);

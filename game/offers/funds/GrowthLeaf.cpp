@@ -3,10 +3,11 @@
 
 REGISTER(GrowthLeaf)
 
-void GrowthLeaf::Show(const Rewards& rewards, double lean)
+void GrowthLeaf::SetData(const Rewards& rewards, double lean)
 {
     face->SetLean(lean);
     prizes->Show(rewards, { .hasInfo = true, .hidesOne = true });
+    m_isLocked = false; // that was another level
     tw::kill(this);
     setRotation(0);
 }
@@ -16,25 +17,30 @@ void GrowthLeaf::Refresh(RewardLadder::State state, bool isLocked)
     const bool isTaken = state == RewardLadder::Taken;
     tick->setVisible(isTaken);
     prizes->item()->setOpacity(isTaken ? .55 : 1);
-    lock->setVisible(isLocked);
+
+    const bool drops = std::exchange(m_isLocked, isLocked) && !isLocked;
+    tw::kill(lock, true);
+    if (!drops)
+        return lock->setVisible(isLocked);
+    const double home = lock->y();
+    const auto fall = tw::sequence();
+    fall->append(tw::y(lock, home + 160, .35, QEasingCurve::InBack)).join(tw::fade(lock, 0, .35, QEasingCurve::InQuad));
+    motion::play(fall, lock)->completed = [this, home] {
+        lock->setVisible(false);
+        lock->setY(home);
+        lock->setOpacity(1);
+    };
 }
 
-void GrowthLeaf::DropLock()
+void GrowthLeaf::SwingOut()
 {
-    const double top = lock->y();
-    const auto fall = [=, this](double share) {
-        lock->setY(top + 160 * share * share);
-        lock->setOpacity(1 - share);
-        lock->setVisible(share < 1);
-    };
-    lock->setVisible(true);
-    motion::play(tw::value(.45, fall, QEasingCurve::Linear), lock);
+    setRotation(face->golden() ? -24 : 24);
+    motion::play(tw::turn(this, 0, .3, QEasingCurve::OutBack), this);
 }
 
 void GrowthLeaf::Nod()
 {
-    const double down = face->golden() ? 7 : -7;
     const auto nod = tw::sequence();
-    nod->append(tw::turn(this, down, .12)).append(tw::turn(this, 0, .3, QEasingCurve::OutBack));
+    nod->append(tw::turn(this, face->golden() ? 7 : -7, .12)).append(tw::turn(this, 0, .3, QEasingCurve::OutBack));
     motion::play(nod, this);
 }

@@ -1,4 +1,4 @@
-// A leaf of the vine with the prizes that lie on it. Its stalk is where it turns.
+// A leaf of the vine with the prizes that lie on it, as both growth funds have them. It turns about its stalk.
 #pragma once
 #include "game/offers/funds/GrowthVine.h"
 #include "game/shell/rewards/RewardLadder.h"
@@ -12,8 +12,11 @@ class GrowthLeaf : public Node {
     REF(QQuickItem, lock)
 public:
     using Node::Node;
-    void Show(const Rewards& rewards, double lean);
-    void Refresh(RewardLadder::State state, bool isLocked);
-    void DropLock(); // it was bought just now
-    void Nod();      // something was picked
+    void SetData(const Rewards& rewards, double lean);
+    void Refresh(RewardLadder::State state, bool isLocked); // the padlock of one that was just bought falls off
+    void SwingOut();                                        // it has just grown
+    void Nod();                                             // something was picked
+
+private:
+    bool m_isLocked = false;
 };

@@ -30,7 +30,7 @@ GrowthLeaf {
     }
     Picture {
         id: lock
-        x: 374
+        x: 362
         y: 122
         width: 88
         height: 88

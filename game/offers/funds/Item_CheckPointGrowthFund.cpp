@@ -19,8 +19,8 @@ void Item_CheckPointGrowthFund::SetData(const RewardLadder::Step& step, int row)
     m_row = row;
     stem->SetOdd(row % 2);
     flower->SetText(QString::number(m_lv));
-    leaf_Free->Show(step.rewards[Free], row % 2 ? -3 : 4);
-    leaf_Vip->Show(step.rewards[Paid], row % 2 ? 4 : -3);
+    leaf_Free->SetData(step.rewards[Free], row % 2 ? -3 : 4);
+    leaf_Vip->SetData(step.rewards[Paid], row % 2 ? 4 : -3);
     Refresh();
 }
 

@@ -17,7 +17,6 @@ public:
     void SetData(const RewardLadder::Step& step, int row); // from the ground, at 0
     void Grow(double reached);                             // so many rows have bloomed, the next one maybe in part
     void Refresh();
-    void DropLock() { leaf_Vip->DropLock(); }
 
 private:
     void BTNClaimClickEvent();

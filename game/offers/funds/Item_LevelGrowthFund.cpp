@@ -24,19 +24,12 @@ void Item_LevelGrowthFund::onCreated()
 void Item_LevelGrowthFund::SetData(const RewardLadder::Step& step, int row)
 {
     m_lv = step.key;
-    m_isLocked = false; // that was another level
     m_isOpen = true;
     m_row = row;
     stem->SetOdd(row % 2);
-    face_Free->SetLean(row % 2 ? -3 : 4);
-    face_Vip->SetLean(row % 2 ? 4 : -3);
     flower->SetText(QString::number(m_lv));
-    trans_freeReward->Show(step.rewards[Side::Free], { .hasInfo = true, .hidesOne = true });
-    trans_VipReward->Show(step.rewards[Side::Paid], { .hasInfo = true, .hidesOne = true });
-    for (auto* leaf : { leaf_Free.get(), leaf_Vip.get() }) {
-        tw::kill(leaf);
-        leaf->setRotation(0);
-    }
+    leaf_Free->SetData(step.rewards[Side::Free], row % 2 ? -3 : 4);
+    leaf_Vip->SetData(step.rewards[Side::Paid], row % 2 ? 4 : -3);
 }
 
 void Item_LevelGrowthFund::Refresh()
@@ -45,32 +38,11 @@ void Item_LevelGrowthFund::Refresh()
     const auto& fund = funds().LevelFund();
     const auto free = fund.Of(m_lv, Side::Free), paid = fund.Of(m_lv, Side::Paid);
     const auto* group = fund.GroupOf(m_lv);
-    go_FreeClaimed->setVisible(free == Taken);
-    go_VipClaimed->setVisible(paid == Taken);
-    trans_freeReward->item()->setOpacity(free == Taken ? .55 : 1);
-    trans_VipReward->item()->setOpacity(paid == Taken ? .55 : 1);
-    ShowLock(group && !fund.IsBought(group->group));
+    leaf_Free->Refresh(free, false);
+    leaf_Vip->Refresh(paid, group && !fund.IsBought(group->group));
     btn_claimFree->setVisible(!isBtnHidding && free == Ready);
     btn_claimVip->setVisible(!isBtnHidding && (paid == Ready || paid == Unpaid));
     btn_claimVip->costs = paid == Unpaid;
-}
-
-void Item_LevelGrowthFund::ShowLock(bool isLocked)
-{
-    const bool drops = m_isLocked && !isLocked;
-    m_isLocked = isLocked;
-    tw::kill(go_Viplock, true);
-    if (!drops)
-        return go_Viplock->setVisible(isLocked);
-    const double home = go_Viplock->y();
-    const auto fall = tw::sequence();
-    fall->append(tw::y(go_Viplock, home + 160, .35, QEasingCurve::InBack))
-        .join(tw::fade(go_Viplock, 0, .35, QEasingCurve::InQuad));
-    motion::play(fall, go_Viplock)->completed = [this, home] {
-        go_Viplock->setVisible(false);
-        go_Viplock->setY(home);
-        go_Viplock->setOpacity(1);
-    };
 }
 
 // ---- The vine
@@ -82,8 +54,8 @@ void Item_LevelGrowthFund::Grow(double reached, bool isGrowing)
     const bool isOpen = reached > m_row + .3;
     flower->SetOpen(isOpen);
     flower->SetNext(!isOpen && reached + 1 > m_row);
-    face_Free->SetGrown(isOpen);
-    face_Vip->SetGrown(isOpen);
+    leaf_Free->face->SetGrown(isOpen);
+    leaf_Vip->face->SetGrown(isOpen);
     if (isOpen && !std::exchange(m_isOpen, isOpen) && isGrowing)
         Bloom();
     m_isOpen = isOpen;
@@ -99,10 +71,8 @@ void Item_LevelGrowthFund::Bloom()
         nudge->update();
     };
     motion::play(tw::value(.3, pop, QEasingCurve::OutBack), flower);
-    for (const auto& [leaf, folded] : { std::pair(leaf_Free.get(), 24.), { leaf_Vip.get(), -24. } }) {
-        leaf->setRotation(folded);
-        motion::play(tw::turn(leaf, 0, .3, QEasingCurve::OutBack), leaf);
-    }
+    leaf_Free->SwingOut();
+    leaf_Vip->SwingOut();
 }
 
 void Item_LevelGrowthFund::ShowAllBtn()
@@ -123,9 +93,6 @@ void Item_LevelGrowthFund::BTNClaimClickEvent(Side side)
     const QPointF from = FlyTargets::MiddleOf(leaf);
     if (fund.Of(m_lv, side) == RewardLadder::Unpaid)
         return Billing::Instance().TryMakePurchase(fund.Pack(fund.GroupOf(m_lv)->group), from, {});
-    if (!funds().TryClaimLevelReward(m_lv, side, from))
-        return;
-    const auto nod = tw::sequence();
-    nod->append(tw::turn(leaf, side == Side::Free ? -7 : 7, .12)).append(tw::turn(leaf, 0, .3, QEasingCurve::OutBack));
-    motion::play(nod, leaf);
+    if (funds().TryClaimLevelReward(m_lv, side, from))
+        leaf->Nod();
 }

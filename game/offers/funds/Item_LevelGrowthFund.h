@@ -1,23 +1,14 @@
 // One star level on the vine of the growth fund: a green leaf for everybody, a golden one for who has bought its group.
 #pragma once
-#include "game/offers/funds/GrowthVine.h"
-#include "game/shell/rewards/RewardLadder.h"
-#include "game/shell/tips/PrizeRow.h"
+#include "game/offers/funds/GrowthLeaf.h"
 #include "ui/widgets/controls/UiButton.h"
 
 class Item_LevelGrowthFund : public Node {
     Q_OBJECT
     REF(VineStem, stem)
     REF(VineFlower, flower)
-    REF(QQuickItem, leaf_Free)
-    REF(QQuickItem, leaf_Vip)
-    REF(VineLeaf, face_Free)
-    REF(VineLeaf, face_Vip)
-    REF(PrizeRow, trans_freeReward)
-    REF(PrizeRow, trans_VipReward)
-    REF(QQuickItem, go_FreeClaimed)
-    REF(QQuickItem, go_VipClaimed)
-    REF(QQuickItem, go_Viplock)
+    REF(GrowthLeaf, leaf_Free)
+    REF(GrowthLeaf, leaf_Vip)
     REF(UiButton, btn_claimFree)
     REF(UiButton, btn_claimVip)
 public:
@@ -33,8 +24,7 @@ public:
 private:
     void BTNClaimClickEvent(RewardLadder::Side side);
     void Bloom();
-    void ShowLock(bool isLocked); // the padlocks of a group that was just bought fall off
 
     int m_lv = 0, m_row = 0;
-    bool m_isLocked = false, m_isOpen = false, isBtnHidding = false;
+    bool m_isOpen = false, isBtnHidding = false;
 };

@@ -3,18 +3,10 @@ import Vantorel
 import "."
 
 Item_LevelGrowthFund {
-    id: cell
     stem: stem
     flower: flower
     leaf_Free: free
     leaf_Vip: gold
-    face_Free: freeFace
-    face_Vip: goldFace
-    trans_freeReward: freePrizes
-    trans_VipReward: goldPrizes
-    go_FreeClaimed: freeTick
-    go_VipClaimed: goldTick
-    go_Viplock: lock
     btn_claimFree: pick
     btn_claimVip: pickGold
     width: 1080
@@ -23,30 +15,10 @@ Item_LevelGrowthFund {
         id: stem
         x: 500
     }
-    Item {
+    GrowthLeaf {
         id: free
         x: 36
         y: 18
-        width: 452
-        height: 238
-        transformOrigin: Item.Right
-
-        VineLeaf { id: freeFace }
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter
-            anchors.horizontalCenterOffset: -8
-            y: 16
-            spacing: -10
-            PrizeRow { id: freePrizes; cell: 132 }
-        }
-        UiDot {
-            id: freeTick
-            x: 248
-            y: 104
-            height: 70
-            ramp: UiPalette.green
-            icon: "tick"
-        }
         UiButton {
             id: pick
             objectName: "pick"
@@ -58,38 +30,11 @@ Item_LevelGrowthFund {
             ramp: UiPalette.green
         }
     }
-    Item {
+    GrowthLeaf {
         id: gold
         x: 592
         y: 18
-        width: 452
-        height: 238
-        transformOrigin: Item.Left
-
-        VineLeaf { id: goldFace; golden: true }
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter
-            anchors.horizontalCenterOffset: 8
-            y: 16
-            spacing: -10
-            PrizeRow { id: goldPrizes; cell: 132 }
-        }
-        UiDot {
-            id: goldTick
-            x: 248
-            y: 104
-            height: 70
-            ramp: UiPalette.green
-            icon: "tick"
-        }
-        Picture {
-            id: lock
-            x: 362
-            y: 122
-            width: 88
-            height: 88
-            source: "1f512"
-        }
+        golden: true
         UiButton {
             id: pickGold
             objectName: "pickGold"

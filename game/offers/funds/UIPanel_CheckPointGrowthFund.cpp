@@ -86,13 +86,9 @@ void UIPanel_CheckPointGrowthFund::Refresh()
 
 void UIPanel_CheckPointGrowthFund::RefreshAfterBuyGroup()
 {
-    const bool wasBought = !btn_buy->isVisible();
     Refresh();
-    for (auto* cell : Cells()) {
+    for (auto* cell : Cells())
         cell->Refresh();
-        if (!wasBought && fund().IsBought(curGroup))
-            cell->DropLock();
-    }
 }
 
 void UIPanel_CheckPointGrowthFund::GrowTo(double reached)

@@ -36,7 +36,10 @@ void UIPanel_LevelGrowthFund::OnInitUI()
         cell->Refresh();
     };
     connect(scrollManager->view, SIGNAL(contentYChanged()), this, SLOT(Follow()));
-    go_animMask->onPress = [this](QPointF) { m_growth->kill(true); };
+    go_animMask->onPress = [this](QPointF) {
+        if (m_growth)
+            m_growth->kill(true);
+    };
 }
 
 Steps UIPanel_LevelGrowthFund::OnShowUI()
@@ -50,11 +53,10 @@ Steps UIPanel_LevelGrowthFund::OnShowUI()
 
     m_rows = fund().Steps();
     const int experience = PlayerData::Instance().Experience, passed = passedLevels();
-    const bool hasGained = save_AnimExp < experience;
-    m_isGrowing = hasGained && save_AnimIndex < passed;
+    m_isGrowing = save_AnimIndex < passed;
     m_reached = m_isGrowing ? save_AnimIndex : passed;
     go_animMask->setVisible(m_isGrowing);
-    SetProgressText(hasGained ? save_AnimExp : experience);
+    SetProgressText(std::min<int>(save_AnimExp, experience)); // there may be less, of another saved game
     scrollManager->reload();
     const int claimable = m_isGrowing ? 0 : GrowthFundManager::Instance().LevelHasReward();
     scrollManager->jump(claimable ? claimable - 1 : std::max(0, int(m_reached) - above));
@@ -62,8 +64,7 @@ Steps UIPanel_LevelGrowthFund::OnShowUI()
     Follow();
 
     co_await UIPanelBase::OnShowUI();
-    if (hasGained)
-        ShowGains();
+    ShowGains();
 }
 
 Steps UIPanel_LevelGrowthFund::OnHideUI()
@@ -164,12 +165,14 @@ void UIPanel_LevelGrowthFund::GrowTo(double reached)
 
 void UIPanel_LevelGrowthFund::ShowGains()
 {
-    const int from = save_AnimExp, to = PlayerData::Instance().Experience;
+    const int to = PlayerData::Instance().Experience, from = std::min<int>(save_AnimExp, to);
     const auto story = tw::sequence();
-    story->interval(.5)
-        .append(tw::value(
-            .5, [=, this](double share) { SetProgressText(from + int((to - from) * share)); }, QEasingCurve::Linear))
-        .call([=, this] { save_AnimExp = to; });
+    if (from < to)
+        story->interval(.5)
+            .append(tw::value(
+                .5, [=, this](double share) { SetProgressText(from + int((to - from) * share)); },
+                QEasingCurve::Linear))
+            .call([=, this] { save_AnimExp = to; });
     if (m_isGrowing) {
         const int before = save_AnimIndex, after = passedLevels();
         const double seconds = std::min(2., .5 * (after - before));

@@ -43,14 +43,18 @@ static void stripes(QPainter& painter, const QRectF& rect, const QColor& colour,
             colour);
 }
 
+// In one stroke: line by line it takes ten times as long.
 static void lattice(QPainter& painter, const QRectF& rect, const QPen& thread, double step)
 {
-    painter.setPen(thread);
+    QPainterPath lines;
     const double high = rect.height();
     for (double at = -high; at < rect.width(); at += step) {
-        painter.drawLine(rect.topLeft() + QPointF(at, 0), rect.bottomLeft() + QPointF(at + high, 0));
-        painter.drawLine(rect.bottomLeft() + QPointF(at, 0), rect.topLeft() + QPointF(at + high, 0));
+        lines.moveTo(rect.topLeft() + QPointF(at, 0));
+        lines.lineTo(rect.bottomLeft() + QPointF(at + high, 0));
+        lines.moveTo(rect.bottomLeft() + QPointF(at, 0));
+        lines.lineTo(rect.topLeft() + QPointF(at + high, 0));
     }
+    painter.strokePath(lines, thread);
 }
 
 static void dots(QPainter& painter, const QRectF& rect, const QColor& colour, double across, double step)
@@ -73,7 +77,8 @@ static void leather(QPainter& painter, const Form& form, const UiRamp&)
 
 static void canvas(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    lattice(painter, form.rect, QPen(veil(ramp.edge, .16), 3), 16);
+    for (bool upright : { true, false })
+        stripes(painter, form.rect, veil(ramp.edge, .12), 4, 12, upright);
     leather(painter, form, ramp);
 }
 
@@ -337,12 +342,12 @@ static const Look& looks(int kind) // in the order of PackageCase::Kind
     static const Look all[] {
         { p.teal, leather, 84, 84, true, lock, leatherGrip, gingham, p.coral, "chapter02_Skin", "1f302" },
         { p.green, canvas, 220, 150, false, buckle, pouch, ticking, p.honey, "chapter06_Skin", "1f302" },
-        { p.rose, satin, 260, 170, false, bow, ropeGrip, quilt, p.rose, "chapter05_Skin", "1f452" },
+        { p.rose, satin, 320, 200, false, bow, ropeGrip, quilt, p.rose, "chapter05_Skin", "1f452" },
         { wood(), wicker, 84, 110, false, buckle, leatherGrip, gingham, p.green, "chapter02_Skin", "1f956" },
         { p.coral, steel, 60, 60, false, hasp, steelGrip, pegboard, p.steel, "chapter04_Skin", "1f528" },
         { wood(), planks, 30, 30, false, peg, ropeGrip, boards, p.green, "chapter03_Skin", "1f33b" },
         { p.steel, planks, 150, 60, true, lock, ropeGrip, net, p.teal, "chapter08_Skin", "1f3a3" },
-        { p.berry, ribbed, 260, 170, false, hasp, steelGrip, quilt, p.berry, "chapter07_Skin", "1f3ba" },
+        { p.berry, ribbed, 320, 200, false, hasp, steelGrip, quilt, p.berry, "chapter07_Skin", "1f3ba" },
         { { p.oddCellFoot, p.oddCell, p.oddCellRim, p.wood }, cardboard, 24, 24, false, seal, address, confetti,
             p.coral, "chapter01_Skin", "1f302" },
         { p.blue, enamel, 130, 130, false, hasp, steelGrip, gingham, p.honey, "chapter01_Skin", "1f34e" },
@@ -487,6 +492,8 @@ void PackageCase::paint(QPainter& painter, const QRectF& rect) const
     half(painter, { rect, 84, look.foot }, look);
     const Form inside { rect.adjusted(44, 42, -44, -164), 50, 50 };
     hollow(painter, inside, look.ramp, [&] { painter.fillRect(inside.rect, look.ramp.lip); });
+    for (double x : { rect.x() + 180, rect.right() - 260 }) // hinges
+        plate(painter, { x, rect.y() - 26, 80, 60 }, 16, brass());
     if (look.hasCorners)
         for (bool right : { false, true })
             corner(painter, right ? rect.bottomRight() : rect.bottomLeft(), right ? -1 : 1, -1);

@@ -25,7 +25,7 @@ public:
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
-    QMarginsF spill() const override { return { 12, 12, 12, 44 }; }
+    QMarginsF spill() const override { return { 24, 28, 24, 44 }; }
 
 private:
     void PaintLid(QPainter& painter, const QRectF& rect) const;

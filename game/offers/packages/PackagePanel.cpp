@@ -28,35 +28,30 @@ struct Offer {
 };
 }
 
+static const GiftPackageDefinition* head() // of those that wait for their turn
+{
+    return packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
+}
+
 static Offer offerOf(const GiftPackageDefinition& package)
 {
     return { package.Pack(), package.GiftName, package.OriginalPrice, packages().PushGiftEndTime() };
 }
 
-static Offer package()
-{
-    const auto* head = packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
-    return head ? offerOf(*head) : Offer();
-}
-
-static Offer starterPackage()
-{
-    const auto* head = packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
-    return head ? offerOf(StarterPackage(*head)) : Offer();
-}
+static Offer package() { return head() ? offerOf(*head()) : Offer(); }
+static Offer starterPackage() { return head() ? offerOf(StarterPackage(*head())) : Offer(); }
 
 static Offer lunch()
 {
     return newcomer().ChickOpen() ? Offer { newcomer().Pack(), "Package/StartPack/Title" } : Offer();
 }
 
-static const struct {
+static const struct {   // in the order of PackageCase::Kind
     const char* figure; // who has packed it
     const char *words, *note;
     bool showsOldPrice = false;
     Offer (*offer)() = package;
 } kinds[] {
-    // in the order of PackageCase::Kind
     { "Rozez_0", "Obj/GiftBag/Novice/Describe", "Package/Note/Home", true, starterPackage },
     { "Rozez_0", "Obj/GiftBag/Novice/Describe", "Package/Note/Home", false, starterPackage },
     { "Victoria_0", "Obj/Chain/PackageBagDescribe1", "Package/Note/Party" },
@@ -73,8 +68,7 @@ bool PackagePanel::IsOnOffer() const
 {
     if (m_kind == PackageCase::LunchBox)
         return newcomer().ChickOpen();
-    const auto* head = packages().GetIsPop() ? packages().GetGiftPackage() : nullptr;
-    return head && head->SaveID == btn_Buy->Pack().SaveID;
+    return head() && head()->SaveID == btn_Buy->Pack().SaveID;
 }
 
 // ---- It is packed
@@ -106,7 +100,7 @@ Steps PackagePanel::OnShowUI()
     Fill(offer.pack.RewardItems);
     emit packed();
     co_await OfferPanel::OnShowUI();
-    loop().startSteps(this, [this] { return Open(); });
+    m_opening = loop().startSteps(this, [this] { return Open(); });
 }
 
 // Only where the price stands in dollars, too: in other money nobody has worked it out.
@@ -182,7 +176,9 @@ Steps PackagePanel::Open()
 // Its things fly out, and it shuts: sold, or its time is over.
 Steps PackagePanel::Shut()
 {
-    if (!std::exchange(m_isShut, true)) {
+    if (const auto opening = std::exchange(m_opening, {})) {
+        opening->stop(); // somebody was very quick
+        tw::kill(lid);
         for (auto* thing : m_things) {
             const auto flight = tw::sequence();
             flight->append(tw::y(thing, thing->y() - 260, .2, QEasingCurve::InQuad))
@@ -199,11 +195,4 @@ Steps PackagePanel::HideTween()
     if (!IsOnOffer())
         co_await Shut();
     co_await OfferPanel::HideTween();
-}
-
-Steps PackagePanel::OnHideUI()
-{
-    if (!IsOnOffer()) // the popup with what was in it may be about to cover this one
-        co_await HideTween();
-    co_await OfferPanel::OnHideUI();
 }

@@ -29,7 +29,6 @@ class PackagePanel : public OfferPanel {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
-    Steps OnHideUI() override;
 
 signals:
     void packed();
@@ -49,6 +48,6 @@ private:
     int m_kind = PackageCase::Suitcase;
     QString m_title, m_figure;
     double m_originalPrice = 0, m_opened = 0;
-    bool m_isShut = false;
+    RunPtr m_opening;
     QList<QQuickItem*> m_things;
 };

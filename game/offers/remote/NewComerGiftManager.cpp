@@ -2,6 +2,7 @@
 #include "base/AnalyticsUtil.h"
 #include "base/TimeManager.h"
 #include "game/offers/OfferPushChain.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "ui/panels/UISystem.h"
 
@@ -22,18 +23,27 @@ bool NewComerGiftManager::ChickOpen() const
     return m_gift.isOpen && hasbought < m_gift.buyCount && TimeManager::ServerUtcNow() <= time_End;
 }
 
+static UIPanelDataBase lunchBox() { return { "UIPanel_NewComerGift", UIShowLayer::Popup }; }
+
 void NewComerGiftManager::OpenGift(bool isWait) const
 {
-    const UIPanelDataBase panel("UIPanel_NewComerGift", UIShowLayer::Popup);
+    const auto panel = lunchBox();
     isWait ? UISystem::Instance().AddToWaitShowList(panel) : UISystem::Instance().ShowUI(panel);
 }
 
 void NewComerGiftManager::TryOpenGift()
 {
+    if (time_End->isValid()) // it came long ago
+        return;
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
-    OpenGift(false);
+    auto panel = lunchBox();
+    panel.HideEndCallBack = [this](auto*) {
+        if (ChickOpen()) // he hasn't bought it, and lacks energy as before
+            UISystem::Instance().AddToWaitShowList(TopPopupData());
+    };
+    UISystem::Instance().ShowUI(panel);
     OfferPushChain::Instance().Rest();
 }
 

@@ -12,7 +12,7 @@ public:
     bool ChickOpen() const;
     QDateTime GetEndTime() const { return time_End; }
     void OpenGift(bool isWait) const;
-    void TryOpenGift(); // from now on it is on offer, and it comes at once
+    void TryOpenGift(); // from the first time on it is on offer, and it comes at once
 
     PayPackDefinition Pack() const;
     void Bought(const PayPackDefinition& pack); // its route

@@ -33,25 +33,25 @@ void PotGlass::Show(PotType type, int value)
 void PotGlass::PaintContent(QPainter& painter) const
 {
     const double side = 980. / columns(), step = 610. / Rows(), floor = design.height() - side * .62;
-    const auto put = [&](QPointF middle, double turn, QColor tint) {
+    const QSize pixels = (QSizeF(side, side) * painter.worldTransform().m11()).toSize();
+    const auto put = [&](QPointF middle, double turn, double light) {
         painter.save();
         painter.translate(middle);
-        painter.rotate(turn);
-        paintPicture(painter, paint::square({}, side), { .address = content(), .tint = tint });
+        painter.rotate(turn); // one picture for all of a row, however they lie
+        painter.drawImage(paint::square({}, side),
+            pictureOf({ .address = content(), .pixels = pixels, .tint = QColor::fromRgbF(light, light, 1) }));
         painter.restore();
     };
     if (!pieces()) {
         painter.setOpacity(.45);
-        put({ design.width() / 2, floor }, -12, Qt::white);
+        put({ design.width() / 2, floor }, -12, 1);
         painter.setOpacity(1);
     }
     for (int i = pieces() - 1; i >= 0; --i) {
         const int row = i / columns(), place = i % columns();
         const double fromMiddle = (place + 1) / 2 * (place % 2 ? -1 : 1) + (row % 2 ? .25 : -.25);
-        const double shade = 1 - .3 * row / Rows();
-        put({ design.width() / 2 + fromMiddle * 590 / columns() + i * 29 % 13 - 6,
-                floor - row * step + i * 31 % 11 * 2 },
-            i * 53 % 90 - 45, QColor::fromRgbF(shade, shade, 1));
+        const double x = design.width() / 2 + fromMiddle * 590 / columns() + i * 29 % 13 - 6;
+        put({ x, floor - row * step + i * 31 % 11 * 2 }, i * 53 % 90 - 45, 1 - .3 * row / Rows());
     }
 }
 

@@ -7,7 +7,7 @@
 
 class PotGlass : public UiPainted {
     Q_OBJECT
-    LOOK(QString, content, SetContent)
+    LOOK(QString, content, SetContent, "1f48e")
     LOOK(int, pieces, SetPieces)      // that lie in it; none: a pale one shows what belongs there
     LOOK(int, columns, SetColumns, 7) // of them side by side
 public:

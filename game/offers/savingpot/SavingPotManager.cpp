@@ -59,6 +59,7 @@ void SavingPotManager::ChooseRound()
     const QDateTime firstEnd = first.isValid() ? first.addDays(days) : QDateTime();
     const bool isFirst = first.isValid() && now <= firstEnd;
     m_pot = potAt(isFirst ? first : now);
+    m_jar = m_pot.type == PotType::Gems ? &m_gems : &m_energy;
     if (isFirst || (first.isValid() && m_pot.window.start <= firstEnd))
         m_pot.window = { .start = first, .end = firstEnd };
 }
@@ -97,7 +98,7 @@ void SavingPotManager::Clear()
 int SavingPotManager::GetPotValue() const
 {
     constexpr float dust = .001f; // ten tenths are a little more than one
-    return m_pot.type == PotType::none ? 0 : std::clamp(int(std::ceil(Open().value - dust)), 0, PotMaxValue);
+    return m_pot.type == PotType::none ? 0 : std::clamp(int(std::ceil(m_jar->value - dust)), 0, PotMaxValue);
 }
 
 static void showOnce(Saved<bool>& hasShown)
@@ -111,7 +112,7 @@ static void showOnce(Saved<bool>& hasShown)
 void SavingPotManager::AddPotValue(CurrencyID currency, int cost)
 {
     const auto fills = m_pot.type == PotType::Gems ? CurrencyID::Gems : CurrencyID::Energy;
-    auto& value = Open().value;
+    auto& value = m_jar->value;
     if (currency != fills || value >= PotMaxValue || !IsOpenSavingPot())
         return;
     value = std::min<float>(value + cost / m_pot.rate, PotMaxValue);
@@ -139,7 +140,7 @@ void SavingPotManager::Bought(const PayPackDefinition& pack)
 {
     if (!IsOpenSavingPot() || pack.refreshTime <= m_pot.window.start.toSecsSinceEpoch())
         return; // an older one, which comes late: this one is still to be had
-    Open().isBought = true;
+    m_jar->isBought = true;
     Save();
     DataRefreshAction();
 }

@@ -25,7 +25,7 @@ public:
     void Init();
     void ToggleLevelToUnlock(); // the player is back home: it may be time for his first one
     bool IsOpenSavingPot() const;
-    bool IsBought() const { return Open().isBought; } // in this round
+    bool IsBought() const { return m_jar->isBought; } // in this round
     QDateTime GetEndTime() const { return m_pot.window.end; }
     PotType m_openType() const { return m_pot.type; }
 
@@ -42,8 +42,6 @@ private:
         Saved<float> value;
         Saved<bool> isBought;
     };
-    Jar& Open() { return m_pot.type == PotType::Gems ? m_gems : m_energy; }
-    const Jar& Open() const { return const_cast<SavingPotManager*>(this)->Open(); }
     void ChooseRound();
     void Clear();
     void AddPotValue(CurrencyID currency, int cost);
@@ -52,6 +50,7 @@ private:
     SavingPotDefinition m_pot; // of this round alone
     Jar m_energy { Saved<float>("Pot_energyValue"), Saved<bool>("Pot_EnergyBuy") },
         m_gems { Saved<float>("Pot_gemsValue"), Saved<bool>("Pot_GemBuy") };
+    Jar* m_jar = &m_energy; // that stands there
     Saved<bool> m_hasShownFull { "Pot_ShowPop" }, m_hasShownCanBuy { "Pot_ShowPop_canbuy" };
     Saved<QDateTime> m_lastSave { "Pot_saveTime" }, m_firstTime { "Pot_firstTime" };
 };

@@ -13,7 +13,7 @@ UINovicePackageItem {
     height: 262
 
     readonly property bool narrow: width < 1.4 * height
-    readonly property double side: narrow ? Math.min(width - 60, height - 140) : Math.min(190, height - 40)
+    readonly property double side: narrow ? Math.min(width - 60, height - 156) : Math.min(190, height - 40)
 
     UiCard { anchors.fill: parent }
     Picture {

@@ -42,8 +42,8 @@ TopResourceManager {
                 height: 220
                 source: "glow"
                 tint: UiPalette.sunTop
+                opacity: waiting.opacity
                 AutoTweenScale {}
-                RedPoint { id: gift }
             }
             Burst {
                 id: sparks
@@ -77,6 +77,12 @@ TopResourceManager {
                 width: 108
                 height: 26
                 ramp: UiPalette.honey
+            }
+            UiDot {
+                id: waiting
+                x: 82
+                y: -6
+                RedPoint { id: gift }
             }
         }
         Row {

@@ -3,6 +3,7 @@
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "ui/actions/UI_Manager.h"
 #include "ui/panels/UISystem.h"
 
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
@@ -58,6 +59,7 @@ void GiftPackageManager::PushNextGiftPackage()
     else
         BeginWindow();
     SaveData();
+    UI_Manager::InvokeRefreshEvent({}, "refreshBanner");
 }
 
 bool GiftPackageManager::GetIsPop()

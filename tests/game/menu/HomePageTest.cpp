@@ -121,7 +121,6 @@ TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
 
 TEST_F(HomePage, APackageComesOnceByItselfAndStaysAtHand)
 {
-    catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc"); // its panel is still to come
     GiftPackageDefinition::Init();
     features << *std::ranges::find(ofTheGame, QString("package"), &HomeFeature::name);
     for (const char* lesson : { "SettingChangePosTip", "YurnLevelChest1", "ShowPaper" })

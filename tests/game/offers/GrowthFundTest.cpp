@@ -66,7 +66,7 @@ struct GrowthFunds : MainlineTest {
 
 TEST_F(GrowthFunds, EveryStepHasSomethingForBothAndEveryGroupItsPrice)
 {
-    EXPECT_EQ(stars().Steps().size(), 99); // nobody passes the last level
+    EXPECT_EQ(stars().Steps().size(), 100);
     for (const auto* fund : { &stars(), &town() }) {
         int last = 0;
         for (const auto& step : fund->Steps()) {
@@ -105,6 +105,11 @@ TEST_F(GrowthFunds, AStarLevelPaysOnceItIsPassed)
     EXPECT_EQ(funds().LevelHasReward(), 1);
     EXPECT_TRUE(funds().TryClaimLevelReward(3, Paid, {}));
     EXPECT_EQ(gems(), before + 3 + gemsOf(stars(), 3, Paid));
+
+    reachStar(100);
+    EXPECT_EQ(stars().Of(100, Free), Locked);
+    PlayerData::Instance().Experience = MergeLevelDefinition::All().last().AllExp;
+    EXPECT_EQ(stars().Of(100, Free), Ready);
 }
 
 TEST_F(GrowthFunds, WhatIsLeftInTheTownIsThePlayers)

@@ -4,8 +4,9 @@
 #include "engine/Clock.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/offers/packages/StarterPackage.h"
+#include "game/offers/remote/NewComerGiftManager.h"
 #include "game/shell/GameManager.h"
-#include "game/shell/tips/UINovicePackageItem.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "game/shop/purchase/Billing.h"
@@ -24,6 +25,7 @@ struct PackagePanels : SavedGameTest {
         loop().startSteps(nullptr, LoadAllConfig);
         run(1);
         PlugInFeatures();
+        Currencies::Instance().Init();
         Quelto::BraxoSdkListener::Instance().Enable();
         Billing::Instance().QueryOrder();
     }
@@ -165,6 +167,22 @@ TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
     EXPECT_EQ(queue(), QList({ 1002, 1003 }));
 }
 
+TEST_F(PackagePanels, ItMayBeSoldWhileItOpens)
+{
+    const int gems = Currencies::Instance().Gems();
+    for (double moment : { .6, .7, .8, 1. }) {
+        packages().CompleteTaskGift(3);
+        panels().ShowUI(UIPanelDataBase("UIPanel_NovicePackage", UIShowLayer::Popup));
+        run(moment);
+        click(panel("UIPanel_NovicePackage")->btn_Buy);
+        run(3);
+        EXPECT_FALSE(panel("UIPanel_NovicePackage")) << moment;
+        panels().HideAllUI();
+        run(1);
+    }
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 4 * 200);
+}
+
 TEST_F(PackagePanels, WhenItsTimeIsOverTheNextOneHasItsTurn)
 {
     packages().CompleteTaskGift(3);
@@ -182,6 +200,20 @@ TEST_F(PackagePanels, WhenItsTimeIsOverTheNextOneHasItsTurn)
     EXPECT_FALSE(shown);
     EXPECT_EQ(queue(), QList({ 1002 }));
     EXPECT_GT(packages().PushGiftEndTime(), TimeManager::UtcNow().addSecs(47 * 3600));
+}
+
+TEST_F(PackagePanels, TheLunchBoxIsSoldOnce)
+{
+    auto& lunch = NewComerGiftManager::Instance();
+    lunch.Init();
+    lunch.TryOpenGift();
+    run(2);
+    QPointer<PackagePanel> shown = panel("UIPanel_NewComerGift");
+    ASSERT_TRUE(shown);
+    click(shown->btn_Buy);
+    run(3);
+    EXPECT_FALSE(shown);
+    EXPECT_FALSE(lunch.ChickOpen());
 }
 
 TEST_F(PackagePanels, WithoutAPackageItStaysAway)
