@@ -38,6 +38,7 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
+    m_hasCome = true;
     auto panel = lunchBox();
     panel.HideEndCallBack = [this](auto*) {
         if (ChickOpen()) // he hasn't bought it, and lacks energy as before
@@ -45,6 +46,14 @@ void NewComerGiftManager::TryOpenGift()
     };
     UISystem::Instance().ShowUI(panel);
     OfferPushChain::Instance().Rest();
+}
+
+bool NewComerGiftManager::OfferOnce()
+{
+    if (!ChickOpen() || std::exchange(m_hasCome, true))
+        return false;
+    OpenGift(true);
+    return true;
 }
 
 PayPackDefinition NewComerGiftManager::Pack() const { return m_gift.Pack("newcomergift"); }
