@@ -335,6 +335,174 @@ static void paintHeap(QPainter& painter, const Heap& heap, const QImage& thing, 
     painter.drawImage(QRectF(128 - heap.width / 2, 256 - heap.width, heap.width, heap.width), in);
 }
 
+// ---- What the offers on the home page show: each the thing that opens there
+
+// The saving pot: full of one thing, under a checked cloth.
+static void jar(QPainter& painter, const QImage& thing)
+{
+    QPainterPath glass;
+    glass.addRoundedRect(34, 62, 188, 184, 50, 50);
+    solid(painter, glass, "#BFE6F8");
+    painter.save();
+    painter.setClipPath(glass);
+    for (const QPointF middle :
+        { QPointF(74, 136), { 182, 136 }, { 128, 124 }, { 82, 200 }, { 176, 200 }, { 128, 186 } })
+        painter.drawImage(QRectF(middle.x() - 46, middle.y() - 46, 92, 92), thing);
+    painter.restore();
+    painter.strokePath(glass, QPen(QColor("#E9F8FF"), 8));
+    painter.setPen(QPen(QColor(255, 255, 255, 190), 11, Qt::SolidLine, Qt::RoundCap));
+    painter.drawLine(QPointF(58, 112), QPointF(58, 184));
+
+    QPainterPath cloth({ 52, 26 });
+    cloth.quadTo(128, 2, 204, 26);
+    cloth.lineTo(230, 86);
+    for (int wave = 0; wave < 4; ++wave)
+        cloth.quadTo(230 - wave * 51 - 25.5, 116, 230 - (wave + 1) * 51, 86);
+    cloth.closeSubpath();
+    solid(painter, cloth, "#FFF3E4");
+    painter.save();
+    painter.setClipPath(cloth);
+    for (int i = 0; i < 6; ++i) {
+        painter.fillRect(QRectF(26 + i * 40, 0, 20, 120), QColor(226, 62, 70, 130));
+        painter.fillRect(QRectF(0, 4 + i * 40, 256, 20), QColor(226, 62, 70, 130));
+    }
+    painter.restore();
+    block(painter, { 44, 58, 168, 13 }, 6, gold);
+}
+
+static void plate(QPainter& painter, double y, double width)
+{
+    const auto oval = [&](double down, double height) {
+        QPainterPath shape;
+        shape.addEllipse(QPointF(128, y + down), width / 2, height);
+        return shape;
+    };
+    solid(painter, oval(7, 17), gold.darker(112));
+    solid(painter, oval(0, 16), "#FFF6EC");
+}
+
+static void teaStand(QPainter& painter, const QList<QImage>& cakes)
+{
+    QPainterPath ring;
+    ring.addEllipse(QPointF(128, 24), 14, 14);
+    painter.strokePath(ring, QPen(gold.darker(108), 9));
+    block(painter, { 122, 38, 12, 190 }, 5, gold);
+    const auto cake = [&](int i, double x, double foot) {
+        painter.drawImage(QRectF(x - 39, foot - 72, 78, 78), cakes[i % cakes.size()]);
+    };
+    plate(painter, 100, 112);
+    cake(0, 128, 102);
+    plate(painter, 166, 176);
+    for (int i = 0; i < 2; ++i)
+        cake(i + 1, 88 + i * 80, 168);
+    plate(painter, 230, 244);
+    for (int i = 0; i < 3; ++i)
+        cake(i, 50 + i * 78, 233);
+}
+
+static void cover(QPainter& painter, QPointF foot, double radius) // of silver
+{
+    QPainterPath dome({ foot.x() - radius, foot.y() });
+    dome.cubicTo(foot.x() - radius, foot.y() - radius * 1.28, foot.x() + radius, foot.y() - radius * 1.28,
+        foot.x() + radius, foot.y());
+    dome.closeSubpath();
+    knob(painter, foot - QPointF(0, radius * 1.04), radius * .15, gold);
+    solid(painter, dome, "#C3D0DE");
+    QPainterPath shine({ foot.x() - radius * .62, foot.y() - radius * .22 });
+    shine.quadTo(foot.x() - radius * .56, foot.y() - radius * .66, foot.x() - radius * .2, foot.y() - radius * .78);
+    painter.strokePath(shine, QPen(QColor(255, 255, 255, 200), radius * .11, Qt::SolidLine, Qt::RoundCap));
+    block(painter, { foot.x() - radius * 1.1, foot.y() - 8, radius * 2.2, 16 }, 8, "#AEBCCC");
+}
+
+static void trayForTwo(QPainter& painter, const QImage& cake) // the second one is a surprise
+{
+    painter.translate(0, -14);
+    cover(painter, { 178, 176 }, 62);
+    painter.drawImage(QRectF(6, 70, 122, 122), cake);
+    block(painter, { 4, 178, 248, 28 }, 14, gold);
+    block(painter, { 26, 200, 204, 14 }, 7, gold.darker(125));
+}
+
+static void trolley(QPainter& painter)
+{
+    for (const double x : { 44., 200. })
+        block(painter, { x, 104, 12, 116 }, 5, gold.darker(110));
+    cover(painter, { 128, 108 }, 78);
+    block(painter, { 20, 110, 216, 20 }, 9, wood);
+    block(painter, { 32, 178, 192, 18 }, 8, wood);
+    for (const double x : { 92., 146. }) // cups for later
+        solid(painter, jug(146, 180, 20, 13).translated(x - 119, 0), "#FFF6EC");
+    for (const double x : { 50., 206. }) {
+        knob(painter, { x, 224 }, 21, steel);
+        knob(painter, { x, 224 }, 8, gold);
+    }
+}
+
+static void lunchBox(QPainter& painter)
+{
+    QPainterPath handle({ 88, 66 });
+    handle.cubicTo(88, 6, 168, 6, 168, 66);
+    painter.strokePath(handle, QPen(steel, 15, Qt::SolidLine, Qt::RoundCap));
+    const QColor blue("#2F9DF0"), silver("#C3D0DE");
+    block(painter, { 18, 58, 220, 176 }, 34, blue);
+    block(painter, { 18, 58, 220, 72 }, 30, blue.lighter(118));
+    for (const double y : { 92., 174., 208. })
+        for (const double x : { 52., 90., 128., 166., 204. })
+            knob(painter, { x, y }, 8, "#E9F8FF");
+    block(painter, { 14, 120, 228, 16 }, 7, "#FFF3DC");
+    for (const double x : { 60., 172. })
+        block(painter, { x, 104, 24, 48 }, 8, silver);
+}
+
+static void vine(QPainter& painter) // green leaves for all, golden ones for buyers
+{
+    QPainterPath stem({ 132, 246 });
+    stem.cubicTo(96, 190, 164, 130, 128, 66);
+    painter.strokePath(stem, QPen(QColor("#3B8D1F"), 17, Qt::SolidLine, Qt::RoundCap));
+    painter.strokePath(stem, QPen(QColor("#7CC63F"), 8, Qt::SolidLine, Qt::RoundCap));
+    const auto leaf = [&](QPointF root, double side, QColor color) {
+        QPainterPath shape(root);
+        shape.cubicTo(root + QPointF(side * 18, -66), root + QPointF(side * 88, -62), root + QPointF(side * 112, -34));
+        shape.cubicTo(root + QPointF(side * 84, 22), root + QPointF(side * 26, 26), root);
+        solid(painter, shape, color);
+        QPainterPath vein(root + QPointF(side * 12, -4));
+        vein.quadTo(root + QPointF(side * 52, -26), root + QPointF(side * 88, -30));
+        painter.strokePath(vein, QPen(QColor(255, 255, 255, 120), 5, Qt::SolidLine, Qt::RoundCap));
+    };
+    leaf({ 122, 218 }, -1, "#57B92E");
+    leaf({ 132, 194 }, 1, gold);
+    leaf({ 134, 142 }, -1, "#57B92E");
+    for (int i = 0; i < 9; ++i) {
+        const double angle = i * 2 * pi / 9;
+        knob(painter, QPointF(128, 58) + 34 * QPointF(std::cos(angle), std::sin(angle)), 17, gold.lighter(106));
+    }
+    knob(painter, { 128, 58 }, 27, darkWood);
+}
+
+static void ferryTicket(QPainter& painter, const QImage& ship)
+{
+    painter.translate(128, 128);
+    painter.rotate(-9);
+    painter.scale(.95, .95);
+    painter.translate(-128, -128);
+    QPainterPath card, holes;
+    card.addRoundedRect(6, 46, 244, 164, 20, 20);
+    for (const double y : { 46., 210. })
+        holes.addEllipse(QPointF(182, y), 15, 15);
+    card -= holes;
+    solid(painter, card, "#FFF3DC");
+    painter.save();
+    painter.setClipPath(card);
+    painter.fillRect(QRectF(0, 40, 256, 44), QColor("#FFAE22"));
+    painter.restore();
+    painter.setPen(QPen(QColor("#D97C0C"), 6, Qt::DashLine, Qt::RoundCap));
+    painter.drawLine(QPointF(182, 74), QPointF(182, 190));
+    painter.drawImage(QRectF(36, 82, 124, 124), ship);
+    for (const double y : { 112., 146., 180. })
+        knob(painter, { 216, y }, 11, y < 120 ? darkWood : QColor("#FFD27A"));
+    painter.strokePath(card, QPen(QColor("#A95A05"), 5));
+}
+
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
@@ -351,7 +519,8 @@ int main(int count, char** arguments)
     save("web", canvas(300, web));
     save("catbasket", canvas(300, catBasket));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
-             { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack } })
+             { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley },
+             { "lunchbox", &lunchBox }, { "vine", &vine } })
         save(name, canvas(256, draw));
     const auto emoji = [&](const char* code) {
         const QImage image(animals.filePath(QString(code) + ".webp"));
@@ -361,6 +530,13 @@ int main(int count, char** arguments)
     };
     for (const auto& heap : heaps)
         save(heap.name, canvas(256, [&](QPainter& p) { paintHeap(p, heap, emoji(heap.thing), emoji(heap.in)); }));
+    save("jar_energy", canvas(256, [&](QPainter& p) { jar(p, emoji("26a1")); }));
+    save("jar_gems", canvas(256, [&](QPainter& p) { jar(p, emoji("1f48e")); }));
+    save("teastand", canvas(256, [&](QPainter& p) {
+        teaStand(p, { emoji("1f370"), emoji("1f9c1"), emoji("1f950") });
+    }));
+    save("tray", canvas(256, [&](QPainter& p) { trayForTwo(p, emoji("1f9c1")); }));
+    save("ferryticket", canvas(256, [&](QPainter& p) { ferryTicket(p, emoji("26f5")); }));
     int number = 0;
     for (const auto& flag : flags) {
         const QImage animal = emoji(flag.animal);

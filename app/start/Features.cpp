@@ -40,7 +40,7 @@ void PlugInFeatures()
         [](auto& reward, auto&, auto&) { AvatarSystem::Instance().GetNewAvatar(reward.name); } };
     const auto card = [](const char* name, CardManager& cards) {
         return RewardRoute { [=](auto& reward) { return reward.name == name; },
-            [&cards](auto&, auto&, auto&) { cards.TryMailCard(); } };
+            [&cards](auto&, auto&, auto&) { cards.TryMailCard(); }, {}, true };
     };
     routes << card("mail_monthlyCard", MonthCardManager::Instance())
            << card("mail_weeklyCard", WeekCardManager::Instance());
@@ -70,6 +70,8 @@ void PlugInFeatures()
     billing.purchaseRoutes = PurchaseRoutes();
     billing.purchaseRoutes << QList<PurchaseRoute> {
         { "Energy:", EnergyOffer::Bought },
+        { "MonthCard", [](auto&) { MonthCardManager::Instance().AddCard(); } },
+        { "WeeklyCard", [](auto&) { WeekCardManager::Instance().AddCard(); } },
         { "Package:", [](auto& pack) { GiftPackageManager::Instance().Bought(pack); } },
         { "shopPackage_0", [](auto&) { ShopSystem::Instance().RemoveOfferList(); } },
         { "Basket:", [](auto& pack) { ShopSystem::Instance().RemoveCoinsRandomBagList(pack); } },

@@ -1,9 +1,12 @@
 #include "game/menu/UIPanel_TopBanner.h"
 #include "base/Localization.h"
+#include "base/TimeManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/offers/funds/GrowthFundManager.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/mail/MailSystem.h"
@@ -45,6 +48,25 @@ static Banner readyOrder()
         .words = Translate("Obj/Banner/Order"),
         .go = goThere(),
         .open = opens("UIPanel_Task") };
+}
+
+static Banner newcomersPackage()
+{
+    const auto& packages = GiftPackageManager::Instance();
+    const auto* package = packages.GetGiftPackage();
+    const bool isOnOffer = package && package->GiftId == 1001 && packages.PushGiftEndTime() > TimeManager::UtcNow();
+    return { .picture = isOnOffer ? package->MainViewIcon : "",
+        .words = Translate("Obj/Banner/Suitcase"),
+        .go = goThere(),
+        .open = opens("UIPanel_NovicePackage") };
+}
+
+static Banner growthFund()
+{
+    return { .picture = GrowthFundManager::Instance().LevelHasReward() ? "vine" : "",
+        .words = Translate("Obj/Banner/Text4"),
+        .go = goThere(),
+        .open = opens("UIPanel_LevelGrowthFund") };
 }
 
 static Banner levelChest()
@@ -132,12 +154,12 @@ template <int place> static Banner basket()
 // In this order. Without news among them, the chapter comes first.
 static Banner (*const notices[])() {
     post,
-    // TODO(offers): the newcomer pack, while it is on offer: UIPanel_NovicePackage
+    newcomersPackage,
     readyOrder,
     phonesAdvert,
     ourGame<0>,
     ourGame<1>,
-    // TODO(offers): the growth fund, once the next star level is reached: UIPanel_LevelGrowthFund
+    growthFund,
     levelChest,
     starChest,
     basket<0>,

@@ -1,8 +1,16 @@
-// What waits for the player when he comes back to the menu: one lesson or a few popups, never both.
+// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want money there is one
+// at most; the next visit has the next.
+#include "base/ExtensionTool.h"
+#include "base/Saved.h"
+#include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/passes/CardManager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -39,10 +47,31 @@ static bool teachWhatIsNew()
     return hasBegun;
 }
 
+static bool offerTickets() // once a day, to who has none
+{
+    Saved<QDateTime> last { "monthCardPop" };
+    const QDateTime now = TimeManager::ServerUtcNow();
+    const bool hasTicket = MonthCardManager::Instance().IsBought() || WeekCardManager::Instance().IsBought();
+    if (hasTicket || line().curLevelIndex() < 5 || ExtensionTool::IsDateToday(last, now)
+        || !TimeManager::IsGetServerUtcSuccess())
+        return false;
+    last = now;
+    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_MonthCard", UIShowLayer::Popup));
+    return true;
+}
+
+static void offerSomething()
+{
+    // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
+    GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
+    // TODO(events): the sign-in, once a run, if there is a day to claim
+}
+
 static bool showTheWay()
 {
     auto& lessons = UI_TutorManager::Instance();
-    // TODO(offers): YurnLevelReward1, from the player's level 2 on; after it come the popups from the pushed package on
+    if (PlayerData::Instance().CurExpLevel() >= 2 && lessons.TeachOnce("YurnLevelReward1", offerSomething))
+        return true;
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
     if (line().curLevelIndex() < 2)
@@ -66,11 +95,7 @@ static void receive()
     // one still owes, then the new one's lesson
     // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
     // TODO(events): the end of a day's event: its prizes, if the goal was reached, else what it has to say
-    GiftPackageManager::Instance().OfferOnce();
-    // TODO(offers): the month card, once a day from level 5 on, for who has neither that nor the week's
-    // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
-    // TODO(offers): the newcomer's package, once a run
-    // TODO(events): the sign-in, once a run, if there is a day to claim
+    offerSomething();
 }
 
 // Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
@@ -84,7 +109,7 @@ static bool isCalm(const HVPageView& pages)
 // It ends with the menu: what it hasn't come to, comes the next time.
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
-    // TODO(offers): at level 6 the saving pot opens for the first time, whatever comes of the rest
+    SavingPotManager::Instance().ToggleLevelToUnlock();
     co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open
     // TODO(events): so does the day's event

@@ -42,6 +42,7 @@ public:
     void GiveRewardItem(const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight = {});
     void GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup = {});
     QList<RewardRoute> rewardRoutes;
+    bool CanGive(const MergeRewardItem& reward) const { return RouteOf(reward); }
 
     // Only the flight, for what was given already.
     void GiveRewardItem_anim(const MergeRewardItem& reward, QPointF from, double delay = 0);

@@ -11,6 +11,7 @@
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/ADGift.h"
+#include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -115,7 +116,9 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_1", 3 });
     player().AddExperience(700);
     player().SetPlayerName("Märta | {\"[");
-    player().BuyWeeklyCardTime = TimeManager::ServerUtcNow();
+    MonthCardManager::Instance().AddCard();
+    MonthCardManager::Instance().AddCard();
+    MonthCardManager::Instance().ReceiveToday({});
     OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
     enterAccount("mia@home.example");
     ASSERT_TRUE(save());

@@ -220,9 +220,7 @@ void MergeController::ShowNoEnergy(const MergeItemPtr& item)
     const int before = count;
     count = before + 1;
     energyOut()(before);
-    if (panels.HasInShowingUI()) // somebody has an offer: this one waits behind it
-        panels.AddToWaitShowList(TopPopupData());
-    else
+    if (!panels.HasInShowingUI()) // else somebody has an offer
         panels.ShowUI(TopPopupData());
 }
 

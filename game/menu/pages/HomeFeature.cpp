@@ -1,8 +1,15 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
+#include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/offers/funds/GrowthFundManager.h"
+#include "game/offers/remote/DailyGiftManager.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/passes/CardManager.h"
 #include "ui/panels/UISystem.h"
 
 static std::function<void()> popup(const char* name)
@@ -25,6 +32,9 @@ static QString packagePicture() // those without one only come by themselves
     const auto* package = packages().GetGiftPackage();
     return package ? package->MainViewIcon : QString();
 }
+
+static SavingPotManager& pot() { return SavingPotManager::Instance(); }
+static bool hasTicket() { return MonthCardManager::Instance().IsBought() || WeekCardManager::Instance().IsBought(); }
 
 namespace {
 struct Table {
@@ -56,9 +66,40 @@ struct Table {
         // TODO(seasons): five festivals, from level 5 on. By the device's clock
         // TODO(events): the day's event, with the picture of its board. By the device's clock
         // TODO(seasons): the branch, with the picture of its board. By the device's clock
-        // TODO(offers): the saving pot; the bundle
+        {
+            .name = "bundle",
+            .side = HomeFeature::Left,
+            .picture = "teastand",
+            .isOpen = [] { return CombinatieGiftManager::Instance().IsOpen(); },
+            .open = popup("UIPanel_CombinatieGift"),
+            .end = [] { return CombinatieGiftManager::Instance().GetEndTime(); },
+        },
         // TODO(cards): the album, or a joker that ends earlier
-        // TODO(offers): one and one; the day's gift; the newcomer's package
+        {
+            .name = "oneAndOne",
+            .side = HomeFeature::Left,
+            .picture = "tray",
+            .isOpen = [] { return OneAddOneGiftManager::Instance().ChickOpen(); },
+            .open = [] { OneAddOneGiftManager::Instance().OpenGift(); },
+            .end = [] { return OneAddOneGiftManager::Instance().GetEndTime(); },
+            .news = [] { return OneAddOneGiftManager::Instance().IsFreeReady() ? "!" : ""; },
+        },
+        {
+            .name = "dailyGift",
+            .side = HomeFeature::Left,
+            .picture = "trolley",
+            .isOpen = [] { return DailyGiftManager::Instance().ChickOpen(); },
+            .open = [] { DailyGiftManager::Instance().OpenGift(); },
+            .end = [] { return DailyGiftManager::Instance().GetEndTime(); },
+        },
+        {
+            .name = "newcomer",
+            .side = HomeFeature::Left,
+            .picture = "lunchbox",
+            .label = "Obj/Home/LunchBox",
+            .isOpen = [] { return NewComerGiftManager::Instance().ChickOpen(); },
+            .open = [] { NewComerGiftManager::Instance().OpenGift(false); },
+        },
         // TODO(seasons): the quick merge
         // TODO(minigame): the jigsaw
         {
@@ -71,7 +112,32 @@ struct Table {
         },
         // TODO(seasons): the season pass
         // TODO(events): the sign-in; the wardrobe, from level 6 on
-        // TODO(offers): the fund for levels, from level 6 on; the month card
+        {
+            .name = "pot",
+            .side = HomeFeature::Right,
+            .picture = [] { return pot().m_openType() == PotType::Gems ? "jar_gems" : "jar_energy"; },
+            .isOpen = [] { return pot().IsOpenSavingPot(); },
+            .open = popup("UIPanel_SavingPot"),
+            .end = [] { return pot().GetEndTime(); },
+        },
+        {
+            .name = "fund",
+            .side = HomeFeature::Right,
+            .picture = "vine",
+            .label = "Obj/Home/Fund",
+            .isOpen = [] { return level() >= 6; },
+            .open = popup("UIPanel_CheckPointGrowthFund"),
+            .news = [] { return GrowthFundManager::Instance().TryChickCanClaimCheckPoint() ? "!" : ""; },
+        },
+        {
+            .name = "tickets",
+            .side = HomeFeature::Right,
+            .picture = "ferryticket",
+            .label = "Obj/Home/Tickets",
+            .isOpen = [] { return level() >= 5 || hasTicket(); },
+            .open = popup("UIPanel_MonthCard"),
+            .news = [] { return CardManager::HasGift() ? "!" : ""; },
+        },
         // TODO(promotion): invitations
     };
 };

@@ -1,6 +1,7 @@
 #include "game/menu/pages/Page_Shop.h"
 #include "engine/Loop.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/passes/CardManager.h"
 
 REGISTER(Page_Shop)
 
@@ -14,11 +15,10 @@ void Page_Shop::Refresh()
     loop().startSteps(this, prepare)->outlivesHiding = true;
 }
 
-// TODO(offers): what a month's or a week's card gives today has its dot, too, and the page begins at the top for it
 void Page_Shop::OnEnter()
 {
-    if (ShopSystem::Instance().HasGift())
+    if (!CardManager::HasGift() && ShopSystem::Instance().HasGift()) // else it begins at the top, where the tickets are
         uI_ShopContainer->Locate(CurrencyID::Free, IsInSight());
 }
 
-QString Page_Shop::News() const { return ShopSystem::Instance().HasGift() ? "!" : ""; }
+QString Page_Shop::News() const { return CardManager::HasGift() || ShopSystem::Instance().HasGift() ? "!" : ""; }

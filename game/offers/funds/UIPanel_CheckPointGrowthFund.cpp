@@ -63,7 +63,7 @@ Steps UIPanel_CheckPointGrowthFund::OnShowUI()
         this);
 
     co_await UIPanelBase::OnShowUI();
-    funds().SettlePastGroups({ .skipHide = true, .desc = Translate("LevelPass/Left") });
+    funds().SettlePastGroups({ .desc = Translate("LevelPass/Left") });
 }
 
 Steps UIPanel_CheckPointGrowthFund::OnHideUI()

@@ -41,7 +41,13 @@ PayPackDefinition DailyGiftManager::Pack() const
     return step.Pack(slot + step.saveID, GetEndTime());
 }
 
-int DailyGiftManager::StepsToCome() const { return std::max(0, int(m_steps.size()) - hasbought - 1); }
+int DailyGiftManager::StepsToCome() const
+{
+    int steps = 0;
+    while (m_steps.value(hasbought + steps + 1).IsUnlocked())
+        ++steps;
+    return steps;
+}
 
 // One of another day takes none of today's away, nor does one that was paid twice.
 void DailyGiftManager::Bought(const PayPackDefinition& pack)

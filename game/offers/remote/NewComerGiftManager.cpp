@@ -2,6 +2,7 @@
 #include "base/AnalyticsUtil.h"
 #include "base/TimeManager.h"
 #include "game/offers/OfferPushChain.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "ui/panels/UISystem.h"
 
@@ -22,9 +23,11 @@ bool NewComerGiftManager::ChickOpen() const
     return m_gift.isOpen && hasbought < m_gift.buyCount && TimeManager::ServerUtcNow() <= time_End;
 }
 
+static UIPanelDataBase lunchBox() { return { "UIPanel_NewComerGift", UIShowLayer::Popup }; }
+
 void NewComerGiftManager::OpenGift(bool isWait) const
 {
-    const UIPanelDataBase panel("UIPanel_NewComerGift", UIShowLayer::Popup);
+    const auto panel = lunchBox();
     isWait ? UISystem::Instance().AddToWaitShowList(panel) : UISystem::Instance().ShowUI(panel);
 }
 
@@ -35,8 +38,22 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
-    OpenGift(false);
+    m_hasCome = true;
+    auto panel = lunchBox();
+    panel.HideEndCallBack = [this](auto*) {
+        if (ChickOpen()) // he hasn't bought it, and lacks energy as before
+            UISystem::Instance().AddToWaitShowList(TopPopupData());
+    };
+    UISystem::Instance().ShowUI(panel);
     OfferPushChain::Instance().Rest();
+}
+
+bool NewComerGiftManager::OfferOnce()
+{
+    if (!ChickOpen() || std::exchange(m_hasCome, true))
+        return false;
+    OpenGift(true);
+    return true;
 }
 
 PayPackDefinition NewComerGiftManager::Pack() const { return m_gift.Pack("newcomergift"); }

@@ -4,6 +4,7 @@
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/reports/LogUtils.h"
 
@@ -12,6 +13,12 @@ using Quelto::ConvertExtensions::Parse;
 static bool isDynamic(const MergeRewardItem& reward) { return reward.name.startsWith("DynamicReward"); }
 static std::optional<int> indexOf(const MergeRewardItem& dynamic) { return Parse<int>(dynamic.name.section('_', 1)); }
 
+static bool isSound(const MergeRewardItem& reward) // a newer game may have things that this one can't give
+{
+    return reward.IsValidReward()
+        && (isDynamic(reward) ? indexOf(reward).has_value() : GameManager::Instance().CanGive(reward));
+}
+
 static Rewards readRewards(const QString& text) // none where one is damaged: nobody shall pay for what is left
 {
     Rewards rewards;
@@ -19,7 +26,7 @@ static Rewards readRewards(const QString& text) // none where one is damaged: no
         if (part.count(',') != 1)
             continue;
         const auto reward = RewardText::TryParseMergeRewardItem(part);
-        if (!reward || !reward->IsValidReward() || (isDynamic(*reward) && !indexOf(*reward)))
+        if (!reward || !isSound(*reward))
             return {};
         rewards << *reward;
     }
@@ -39,7 +46,9 @@ static QString readPayId(const TableRow& row) // the first of several
 static RemoteGiftInfo read(const TableRow& row)
 {
     RemoteGiftInfo gift { .isOpen = true,
-        .window = { .end = QDateTime({ 9999, 12, 31 }, {}, Qt::UTC), .lastRound = 100 },
+        .window = { .start = QDateTime({ 1, 1, 1 }, {}, Qt::UTC), // its rounds are known by it
+            .end = QDateTime({ 9999, 12, 31 }, {}, Qt::UTC),
+            .lastRound = 100 },
         .pack = { .PayIdText = readPayId(row), .Cost = .99f } };
     row.Read("SaveId", gift.saveID);
     row.Read("isOpen", gift.isOpen);

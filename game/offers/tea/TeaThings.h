@@ -1,4 +1,4 @@
-// What Mr William of the hotel serves tea on. Everything stands on the middle of its foot.
+// The tea room of Mr William's hotel, and what he serves on.
 #pragma once
 #include "ui/widgets/surfaces/UiBackdrop.h"
 

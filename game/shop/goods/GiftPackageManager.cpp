@@ -114,10 +114,12 @@ void GiftPackageManager::OpenGiftPackageView(bool addToWaitList) const
         addToWaitList ? UISystem::Instance().AddToWaitShowList(*panel) : UISystem::Instance().ShowUI(*panel);
 }
 
-void GiftPackageManager::OfferOnce()
+bool GiftPackageManager::OfferOnce()
 {
-    if (GetIsPop() && HasPanel() && std::exchange(m_offered, GiftIndexList().first()) != GiftIndexList().first())
-        OpenGiftPackageView(true);
+    if (!GetIsPop() || !HasPanel() || std::exchange(m_offered, GiftIndexList().first()) == GiftIndexList().first())
+        return false;
+    OpenGiftPackageView(true);
+    return true;
 }
 
 // ---- The cloud copy

@@ -21,7 +21,7 @@ public:
 
     bool HasPanel() const; // without one it can't be offered
     void OpenGiftPackageView(bool addToWaitList) const;
-    void OfferOnce(); // by itself, each of them once in a run
+    bool OfferOnce(); // by itself, each of them once in a run
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);

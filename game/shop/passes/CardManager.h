@@ -1,27 +1,56 @@
-// Tickets for Captain George's ferry: something at once, and something every day for a month or a week.
+// Tickets for Captain George's ferry: something at once, and something every day for a month or a week. Bought while one
+// runs, the next one follows it.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Single.h"
 #include "game/shop/purchase/PayPackDefinition.h"
-#include <QDateTime>
 
 class CardManager {
 public:
     bool IsBought() const; // and still runs
     QDateTime GetEndTime() const;
-    int Day() const; // of those that it runs, from 1
+    int DaysLeft() const; // with today; 0: it ends today
     bool IsReceiveTodayGift() const;
     bool CanReceive() const { return IsBought() && !IsReceiveTodayGift(); }
+    static bool HasGift(); // any ticket
+
+    // Of the ticket that the player holds, or could buy: a letter for each of its days.
+    enum Hole : char { ToCome = '.', Punched = 'o', Today = '!', Missed = '-' };
+    QString Holes() const;
 
     PayPackDefinition Pack() const;
-    const Rewards& ImmRewardList() const;
-    const Rewards& DailyRewardList() const;
+    const Rewards& ImmRewardList() const { return m_kind.pack.RewardItems; }
+    const Rewards& DailyRewardList() const { return m_kind.everyDay; }
+    const QString& ItemKey() const { return m_kind.itemKey; } // of the ticket as a reward
+
+    void AddCard(); // it was paid for
     void ReceiveToday(QPointF from);
-    void TryMailCard(); // it came as a reward
+    void TryMailCard(); // it came as a reward: nothing, while one runs
+
+protected:
+    struct Kind {
+        int days;
+        QString itemKey, firstPayId; // of the first one ever
+        PayPackDefinition pack;
+        Rewards everyDay;
+        const char* season; // for reports
+        Saved<QDateTime>&bought, &received;
+        Saved<QString>& paidDays; // a letter for each day since then: Punched, where its gift was collected, or ToCome
+    };
+    explicit CardManager(Kind kind) : m_kind(std::move(kind)) {}
+
+private:
+    QString PaidDays() const;
+    int Day() const; // of those, from 0. There is one more: it ends at the hour at which it was bought
+
+    const Kind m_kind;
 };
 
 struct MonthCardManager : CardManager {
     static MonthCardManager& Instance() { return single<MonthCardManager>(); }
+    MonthCardManager();
 };
 struct WeekCardManager : CardManager {
     static WeekCardManager& Instance() { return single<WeekCardManager>(); }
+    WeekCardManager();
 };

@@ -154,7 +154,7 @@ TEST_F(BoardView, AProducerSaysWhyItGivesNothing)
         run(1);
     }
     EXPECT_EQ(times, QList<int>({ 0, 1 }));
-    EXPECT_TRUE(panels.IsFirstUI("UIPanel_TopPopup")) << "somebody's offer came first";
+    EXPECT_FALSE(panels.HasUI()) << "somebody's offer came in its place";
 }
 
 TEST_F(BoardView, WhoeverHesitatesIsShownAPair)

@@ -182,6 +182,28 @@ TEST_F(HomePage, TwentyFeaturesAreAllInReach)
     }
 }
 
+TEST_F(HomePage, AllFeaturesOfTheGameHaveRoomTogether)
+{
+    features = ofTheGame;
+    for (auto& feature : features) {
+        feature.isOpen = [] { return true; };
+        if (feature.end && !feature.label)
+            feature.end = [end = TimeManager::ServerUtcNow().addDays(2)] { return end; };
+    }
+    comeBack();
+    for (const auto& feature : features) {
+        const HomeButton* one = button(feature.name.toUtf8());
+        ASSERT_TRUE(one) << feature.name.toStdString();
+        EXPECT_FALSE(one->label->text().isEmpty()) << feature.name.toStdString();
+    }
+    for (const QSize shape : { QSize(540, 1080), QSize(800, 600), QSize(450, 1080) }) {
+        stage().window.resize(shape);
+        QCoreApplication::processEvents();
+        run(.5);
+        picture(QString("home-all-%1x%2").arg(shape.width()).arg(shape.height()));
+    }
+}
+
 TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
 {
     goToLevel(2);
@@ -190,6 +212,24 @@ TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
         EXPECT_EQ(panels.HasUI(), false);
         EXPECT_EQ(learn(), speech);
         EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring() || panels.HasUI());
+    }
+}
+
+TEST_F(HomePage, OneThingIsOfferedAVisit)
+{
+    for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1" })
+        UI_TutorManager::SetKnown(lesson);
+    Quelto::TimerSystem::Instance().InitSystem();
+    loop().startSteps(nullptr, InitActivity);
+    goToLevel(5);
+    line().levelCompleted(3);
+    Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1); // he met it yesterday
+    for (const char* offered : { "UIPanel_NovicePackage2", "UIPanel_MonthCard", "UIPanel_NewComerGift", "", "" }) {
+        comeBack(4);
+        EXPECT_EQ(panels.TryGetUIOnlyOpen(offered) != nullptr, *offered != 0) << offered;
+        panels.HideUI(offered);
+        run(2);
+        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << offered;
     }
 }
 

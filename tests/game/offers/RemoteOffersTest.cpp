@@ -1,5 +1,6 @@
 // What the town offers for money by itself: its windows, and what becomes of a purchase whenever it arrives.
 #include "base/TimeManager.h"
+#include "game/board/controller/MergeController.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/DailyGiftManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
@@ -199,6 +200,18 @@ TEST_F(RemoteOffers, WhatTheOrdersLackIsChosenOnceForEachPair)
     EXPECT_FALSE(isKnown());
 }
 
+TEST_F(RemoteOffers, ThePairComesAgainAlsoWithoutAFirstDay)
+{
+    remote.set("oneandonegift",
+        Json::parse(R"([{ "cycle": 7, "endTime": "2026-01-08", "reward": { "buy": "gems,60", "free": "gems,5" } }])"));
+    start([this] { restart(); });
+    buy(pair().Pack());
+    start([this] { restart(); });
+    EXPECT_FALSE(pair().CanBuy());
+    startAt("2026-01-13T10:00:00Z");
+    EXPECT_TRUE(pair().ChickOpen() && pair().CanBuy());
+}
+
 // ---- The day's packs
 
 TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
@@ -224,6 +237,10 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
     startAt("2026-01-08T10:00:00Z");
     EXPECT_EQ(has("gems"), gems + 60);
     EXPECT_EQ(next(), "elevenses") << "yesterday's came late";
+
+    remote.set("daily_pack", Json::parse(R"([{ "reward": "gems,60" }, { "reward": "gems,90", "openLv": 20 }])"));
+    start([this] { restart(); });
+    EXPECT_EQ(daily().StepsToCome(), 0) << "the next one isn't for him";
 }
 
 // ---- The starter pack
@@ -252,6 +269,38 @@ TEST_F(RemoteOffers, TheStarterPackStaysForThreeDaysOrUntilItIsBought)
     EXPECT_TRUE(starter().ChickOpen());
     starter().SetSaveDataFromFirestore(copy);
     EXPECT_FALSE(starter().ChickOpen());
+}
+
+TEST_F(RemoteOffers, TheStarterPackComesTheSecondTimeAndAfterTheFreeEnergy)
+{
+    const auto comesAfter = [](int times) {
+        MergeController::energyOut()(times);
+        return starter().ChickOpen();
+    };
+    Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
+    EXPECT_FALSE(comesAfter(1));
+    Saved<bool>("Tutorial_GetEnergy") = true;
+    EXPECT_FALSE(comesAfter(0));
+    EXPECT_TRUE(comesAfter(2));
+}
+
+TEST_F(RemoteOffers, WhoHasBoughtTheStarterPackIsNotOfferedMoreEnergy)
+{
+    for (const bool buys : { false, true }) {
+        start([=, this] { pickUp(buys); });
+        starter().TryOpenGift();
+        run(2);
+        auto& panels = UISystem::Instance();
+        ASSERT_TRUE(panels.IsFirstUI("UIPanel_NewComerGift"));
+        if (buys)
+            buy(starter().Pack());
+        else
+            panels.HideUI("UIPanel_NewComerGift");
+        run(3);
+        panels.HideUI("UIPanel_ShowRewards");
+        run(2);
+        EXPECT_EQ(!buys, panels.TryGetUI("UIPanel_TopPopup") != nullptr);
+    }
 }
 
 // ---- The energy popup is closed, and nothing is left
@@ -315,9 +364,9 @@ TEST_F(RemoteOffers, DamageShutsAnOfferUnlessItHasValuesOfItsOwn)
         return name(pair().ChickOpen(), pair().Pack()) + name(daily().ChickOpen(), daily().Pack())
             + name(starter().ChickOpen(), starter().Pack());
     };
-    for (const char* damaged :
-        { "", "[{", "{}", "[5]", "[null]", "[{}]", R"([{"reward":null}])", R"([{"reward":"gems,many"}])",
-            R"([{"reward":"gems,60;DynamicReward,1"}])", R"([{"reward":"gems,60","payID":"none"}])" })
+    for (const char* damaged : { "", "[{", "{}", "[5]", "[null]", "[{}]", R"([{"reward":null}])",
+             R"([{"reward":"gems,many"}])", R"([{"reward":"gems,60;DynamicReward,1"}])",
+             R"([{"reward":"gems,60;Blendr_7,1"}])", R"([{"reward":"gems,60","payID":"none"}])" })
         EXPECT_EQ(sold(damaged), "newComerGift_local 14;") << damaged;
     EXPECT_EQ(sold("[]"), "");
     EXPECT_EQ(sold(R"([{"reward":"gems,60","isOpen":"False"}])"), "");

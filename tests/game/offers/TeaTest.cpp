@@ -86,6 +86,9 @@ TEST_F(Tea, ForThreeComesOnItsDays)
             EXPECT_EQ(CombinatieGiftManager::Instance().GetEndTime(), timeFrom(end)) << now;
         }
     }
+    startAt("2026-01-09T10:00:00Z");
+    at("2026-01-08T10:00:00Z"); // the clock was set right
+    EXPECT_FALSE(isForThree());
 }
 
 TEST_F(Tea, ForThreeStaysAwayWhereItIsDamaged)

@@ -3,6 +3,7 @@
 #include "game/shop/goods/GiftPackageDefinition.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/passes/ADGift.h"
+#include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "game/shop/purchase/PriceLabel.h"
 #include "game/shop/purchase/StorePrices.h"
@@ -56,8 +57,8 @@ TEST_F(BillingTest, PacksSetOffWhatTheirNameSays)
         std::function<bool()> isDone;
     } packs[] {
         { "skipAd", [&] { return player.IsBuyADGift(); } },
-        { "WeeklyCard", [&] { return player.BuyWeeklyCardTime->isValid(); } },
-        { "card_Weekly", [&] { return player.BuyMonthlyCardTime->isValid() && player.ReceiveRewardsTime->isValid(); } },
+        { "WeeklyCard", [] { return WeekCardManager::Instance().IsBought(); } },
+        { "MonthCard", [] { return MonthCardManager::Instance().IsBought(); } },
         { "CycleGift", [] { return SaveUtils::GetBool("CycleGift2_Buy"); } },
         { "CycleGift3", [] { return SaveUtils::GetBool("CycleGift3_Buy"); } },
         { "CycleGift4", [] { return SaveUtils::GetBool("CycleGift4_Buy"); } },
@@ -113,7 +114,10 @@ TEST_F(BillingTest, EveryNumberOfTheStoreHasOnePrice)
     ASSERT_FALSE(ShopSystem::Instance().CoinsRandomBagList().isEmpty());
     QList<PayPackDefinition> packs = PayPackDefinition::Definitions() + ShopSystem::Instance().OfferList()
         + ShopSystem::Instance().CoinsRandomBagList();
-    packs << ADGift::Pack();
+    packs << ADGift::Pack() << WeekCardManager::Instance().Pack();
+    packs << MonthCardManager::Instance().Pack();
+    MonthCardManager::Instance().AddCard(); // the next ones have another number
+    packs << MonthCardManager::Instance().Pack();
     for (const auto& package : GiftPackageDefinition::All())
         packs << package.Pack();
     EXPECT_GT(packs.size(), 30);

@@ -94,9 +94,9 @@ TEST_F(Column, EachBoardHasItsOwnSections)
         wait();
         return names.join(' ').remove("UI_Shop_");
     };
-    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages gems coins");
+    EXPECT_EQ(names(MergeLevelType::mainLine), "AD MonthCard Offer Daily MainLineTask Personal Packages gems coins");
     EXPECT_EQ(names(MergeLevelType::dungeon1), "Dungeon Daily Discount gems coins");
-    EXPECT_EQ(names(MergeLevelType::mainLine), "AD Offer Daily MainLineTask Personal Packages gems coins");
+    EXPECT_EQ(names(MergeLevelType::mainLine), "AD MonthCard Offer Daily MainLineTask Personal Packages gems coins");
 }
 
 TEST_F(Column, WhatThePlayerReadsStaysInItsPlace)

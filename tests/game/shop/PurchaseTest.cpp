@@ -1,39 +1,64 @@
 // Plays the phone's store and its player at random, with all that can go wrong between them. The player begins as a guest, has
-// two phones and maybe two accounts. At the end the books of both must agree to the coin: what was paid for was given, once.
+// two phones and maybe two accounts, and days go by. At the end the books of both must agree to the coin: what was paid for
+// was given, once.
+#include "app/savegame/PlayerFirestoreData.h"
 #include "app/start/Features.h"
+#include "app/start/GameData.h"
+#include "app/start/GameTables.h"
 #include "engine/Clock.h"
 #include "engine/Store.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
-#include "game/items/MergeItemDefinition.h"
-#include "game/shell/GameManager.h"
+#include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/offers/funds/GrowthFundManager.h"
+#include "game/offers/remote/DailyGiftManager.h"
+#include "game/offers/remote/NewComerGiftManager.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "native/NativeSide.h"
+#include "native/services/RemoteOffers.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/config/ConfigService.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UISystem.h"
 #include <random>
 
 namespace {
-// What somebody has, or should have.
-struct Goods {
-    qint64 coins = 0, gems = 0, cakes = 0, opened = 0, orders = 0;
-
+// What somebody has, or should have: things by their names, and "orders", "fund groups" and "routes".
+struct Goods : QMap<QString, qint64> {
+    void Add(const Rewards& rewards, int times = 1)
+    {
+        for (const auto& reward : rewards)
+            (*this)[reward.name] += reward.num * times;
+    }
     Goods& operator+=(const Goods& more)
     {
-        coins += more.coins, gems += more.gems, cakes += more.cakes, opened += more.opened, orders += more.orders;
+        for (const auto& [name, count] : more.asKeyValueRange())
+            (*this)[name] += count;
         return *this;
     }
-    bool operator==(const Goods&) const = default;
+    bool operator==(const Goods& other) const
+    {
+        Goods all = *this;
+        for (const auto& [name, count] : other.asKeyValueRange())
+            all[name] -= count;
+        return std::ranges::all_of(all, [](qint64 count) { return !count; });
+    }
     friend void PrintTo(const Goods& all, std::ostream* to)
     {
-        *to << all.coins << " coins, " << all.gems << " gems, " << all.cakes << " cakes, " << all.opened
-            << " funds opened, " << all.orders << " orders";
+        for (const auto& [name, count] : all.asKeyValueRange())
+            if (count)
+                *to << count << ' ' << name.toStdString() << ", ";
     }
 };
 
@@ -49,11 +74,13 @@ struct Phone : NativeSide {
     struct Order {
         int payId, store;
         QString payload, token;
+        PayPackDefinition pack;
         bool isDone = false;
     };
     QList<Order> orders;
-    int store = 0;        // its own, or that of both phones
-    QStringList underway; // texts of deliveries
+    PayPackDefinition asked; // what the player taps on
+    int store = 0;           // its own, or that of both phones
+    QStringList underway;    // texts of deliveries
     std::function<bool()> pays;
     std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
     std::function<bool()> hears = [] { return true; };     // that an order is shipped
@@ -83,7 +110,8 @@ struct Phone : NativeSide {
         else if (method.startsWith("mmGet") && !method.endsWith('2'))
             return now.value(given[0].toString(), given[1]);
         else if (method == "pay" && pays()) {
-            orders << Order { given[0].toInt(), store, given[2].toString(), QString("token%1").arg(orders.size()) };
+            orders << Order { given[0].toInt(), store, given[2].toString(), QString("token%1").arg(orders.size()),
+                asked };
             underway << Delivery(orders.last());
         } else if (method == "query") {
             for (const Order& order : orders)
@@ -100,6 +128,8 @@ struct Phone : NativeSide {
             });
         } else if (method == "getFirebaseUserId")
             return account;
+        else if (method == "getRemoteConfigString")
+            return onOffer.value(given[0].toString());
         else if (isBroken())
             throw std::runtime_error("the phone is wet");
         return {};
@@ -109,11 +139,18 @@ struct Phone : NativeSide {
         return QString::number(order.payId) + '|' + order.payload + '|' + order.token;
     }
     QObject host;
+    const QMap<QString, QString> onOffer { { "oneandonegift", remoteOffers::oneandonegift },
+        { "daily_pack", remoteOffers::daily_pack }, { "CombiatieGift", remoteOffers::CombiatieGift },
+        { "SavingPotGift", remoteOffers::SavingPotGift } };
 };
 }
 
 struct Purchases : GameTest {
-    Purchases() { begin(); }
+    Purchases()
+    {
+        clocks().server.set(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
+        begin();
+    }
     ~Purchases() override
     {
         end();
@@ -124,22 +161,34 @@ struct Purchases : GameTest {
     {
         SetNativeSide(&phone);
         single<Quelto::BraxoSdk_Android>().CreateBridge();
+        Quelto::TimerSystem::Instance().InitSystem();
         Quelto::ConfigService::Initialize(true);
-        MergeItemDefinition::LoadDefinition();
-        PayPackDefinition::Init();
         PlugInFeatures();
+        load(LoadAllConfig);
+        if (auto& player = PlayerData::Instance(); !player.Experience) {
+            player.Experience = 3000;
+            player.curLevelIndex = 13;
+        }
+        load(LoadGameData);
+        MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine);
+        load(InitActivity);
         Billing::Instance().purchaseRoutes.prepend({ "Fund:", [this](auto&) {
                                                         if (routeFails())
                                                             throw std::runtime_error("the fund is jammed");
-                                                        SaveUtils::SetInt("opened", SaveUtils::GetInt("opened") + 1);
+                                                        SaveUtils::SetInt("routes", SaveUtils::GetInt("routes") + 1);
                                                     } });
-        Currencies::Instance().Init();
         Quelto::BraxoSdkListener::Instance().Enable();
         Quelto::FirebaseSystem::Instance().InitSystem();
         phone.callback("onFirestoreConnected", "");
         run(.12);
         OwedRewards::Instance().GiveAll();
         Billing::Instance().QueryOrder();
+    }
+    void load(Steps (*part)())
+    {
+        const auto steps = loop().startSteps(nullptr, part);
+        while (steps->state == Run::Running)
+            run(.016);
     }
     void end()
     {
@@ -174,43 +223,131 @@ struct Purchases : GameTest {
     {
         if (phone.account.isEmpty())
             return;
-        if (OrderBook::Instance().Inherit(cloud[phone.account]["book"]))
+        if (OrderBook::Instance().Inherit(cloud[phone.account]["billings"]))
             Billing::Instance().QueryOrder();
         if (phone.SyncSaves())
             cloud[phone.account] = game();
     }
     static Json game()
     {
-        return Json::Object { { "wallet", Currencies::Instance().GetData_ToFirestore() },
-            { "owed", OwedRewards::Instance().GetSaveDataToFirestore() },
-            { "boxes", RewardBoxManager::Instance().GetSaveDataToFirestore() },
-            { "book", OrderBook::Instance().GetSaveDataToFirestore() }, { "opened", SaveUtils::GetInt("opened") },
-            { "orders", PlayerData::Instance().Pay_Orders.get() } };
+        Json copy = Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8());
+        for (const char* count : counts)
+            copy.set(count, SaveUtils::GetInt(count));
+        return copy;
     }
     void takeCopyOf(const QString& account)
     {
         OrderBook::Instance().LeaveGame();
-        if (account != phone.account)
+        if (account != phone.account) {
             phone.now.removeIf([](const auto& value) { return value.key() != "billings_purchase_token"; });
+            PlayerFirestoreData::ForgetLocalData();
+        }
         const Json& copy = cloud[account];
-        Currencies::Instance().ResetData_ByFirestore(copy["wallet"]);
-        OwedRewards::Instance().SetSaveDataFromFirestore(copy["owed"]);
-        RewardBoxManager::Instance().SetSaveDataFromFirestore(copy["boxes"]);
-        OrderBook::Instance().SetSaveDataFromFirestore(copy["book"]);
-        SaveUtils::SetInt("opened", int(copy["opened"].toInt()));
-        PlayerData::Instance().Pay_Orders = int(copy["orders"].toInt());
+        PlayerFirestoreData::FirestoreDataToLocalData(copy);
+        for (const char* count : counts)
+            SaveUtils::SetInt(count, int(copy[count].toInt()));
         SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", account);
         restart(phone.now);
     }
     QMap<QString, Json> cloud;
 
+    static QList<PayPackDefinition> alwaysThere()
+    {
+        QList<PayPackDefinition> all = PayPackDefinition::Definitions();
+        all << PayPackDefinition { "basket", "68", { { "Desserts_2", 3 }, { "coins", 7 } } }
+            << PayPackDefinition { "Fund:2", "51", { { "gems", 5 } } }
+            << PayPackDefinition { "Fund:3", "52" }; // no more than its route
+        return all;
+    }
+    // What is on offer now, as the screens show it.
+    static QList<PayPackDefinition> offers()
+    {
+        QList<PayPackDefinition> all;
+        const auto add = [&](bool isOpen, const auto& pack) {
+            if (isOpen)
+                all << pack();
+        };
+        auto& twice = OneAddOneGiftManager::Instance();
+        add(twice.ChickOpen() && twice.CanBuy(), [&] { return twice.Pack(); });
+        auto& daily = DailyGiftManager::Instance();
+        add(daily.ChickOpen(), [&] { return daily.Pack(); });
+        auto& newcomer = NewComerGiftManager::Instance();
+        add(newcomer.ChickOpen(), [&] { return newcomer.Pack(); });
+        auto& jar = SavingPotManager::Instance();
+        add(jar.IsOpenSavingPot() && jar.GetPotValue() >= jar.CanBuyValue, [&] { return jar.Pack(); });
+        auto& bundle = CombinatieGiftManager::Instance();
+        for (const auto part : { bundle.All, bundle.First, bundle.Second, bundle.Third })
+            add(bundle.IsOpen(), [&] { return bundle.Pack(part); });
+        auto& packages = GiftPackageManager::Instance();
+        add(packages.GetIsPop(), [&] { return packages.GetGiftPackage()->Pack(); });
+        for (CardManager* ticket : tickets())
+            add(!ticket->IsBought(), [&] { return ticket->Pack(); });
+        for (const auto* fund : funds())
+            all << fund->Pack(1);
+        return all;
+    }
+    void tapOn(const PayPackDefinition& pack)
+    {
+        const auto isOfFund = [](const auto& pack) { return pack.SaveID.contains("fund group:"); };
+        constexpr int groups = 4; // who pays for one twice gets another, as long as there is one
+        if (isOfFund(pack) && std::ranges::count_if(phone.orders, isOfFund, &Phone::Order::pack) == groups)
+            return;
+        phone.asked = pack;
+        Billing::Instance().TryMakePurchase(pack, {});
+    }
+    static QList<CardManager*> tickets() { return { &MonthCardManager::Instance(), &WeekCardManager::Instance() }; }
+    static QList<const GrowthFund*> funds()
+    {
+        auto& both = GrowthFundManager::Instance();
+        return { &both.LevelFund(), &both.CheckPointFund() };
+    }
+
+    // What waits to be taken, beside what is in a pack.
+    static void collectAll()
+    {
+        OneAddOneGiftManager::Instance().GetFreeReward();
+        auto& both = GrowthFundManager::Instance();
+        for (const auto& step : both.LevelFund().Steps())
+            for (const auto side : { RewardLadder::Free, RewardLadder::Paid })
+                both.TryClaimLevelReward(step.key, side, {});
+        for (const auto& step : both.CheckPointFund().Steps())
+            both.TryClaimCheckPointReward(step.key, {}, {});
+        for (int i = 0; i < 2; ++i)
+            if (auto* ticket = tickets()[i]; ticket->CanReceive()) {
+                ticket->ReceiveToday({});
+                SaveUtils::SetInt(counts[i], SaveUtils::GetInt(counts[i]) + 1);
+            }
+    }
+    static constexpr const char* counts[] { "days with a month ticket", "days with a week ticket", "routes" };
+
+    // Without what is marked as taken: whoever claims it gets it, once.
     static Goods owned()
     {
-        Goods all { Currencies::Instance().Coins() - 100, Currencies::Instance().Gems() - 100 };
-        for (const auto& item : RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine))
-            all.cakes += item.num;
-        all.opened = SaveUtils::GetInt("opened");
-        all.orders = PlayerData::Instance().Pay_Orders;
+        const auto& wallet = Currencies::Instance();
+        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() },
+            { "Needle", wallet.Needle() }, { "orders", PlayerData::Instance().Pay_Orders },
+            { "routes", SaveUtils::GetInt("routes") } } };
+        all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
+        for (int i = 0; i < 2; ++i)
+            all.Add(tickets()[i]->DailyRewardList(), -SaveUtils::GetInt(counts[i]));
+        for (const auto* fund : funds()) {
+            for (const auto& group : fund->Groups())
+                all["fund groups"] += fund->IsBought(group.group);
+            for (const auto& step : fund->Steps())
+                for (const auto side : { RewardLadder::Free, RewardLadder::Paid })
+                    if (fund->Of(step.key, side) == RewardLadder::Taken)
+                        all.Add(step.rewards[side], -1);
+        }
+        return all;
+    }
+    static Goods contentOf(const PayPackDefinition& pack)
+    {
+        Goods all { { { "orders", 1 }, { "routes", pack.SaveID.startsWith("Fund:") },
+            { "fund groups", pack.SaveID.contains("fund group:") } } };
+        all.Add(pack.RewardItems);
+        all.Add(pack.LaterItems);
+        if (pack.PayID() == 49)
+            all["energy"] += 400;
         return all;
     }
 
@@ -218,31 +355,9 @@ struct Purchases : GameTest {
     std::function<bool()> routeFails = [] { return false; };
 };
 
-namespace {
-struct Offer {
-    PayPackDefinition pack;
-    Goods content;
-};
-}
-
-static QList<Offer> offers()
-{
-    QList<Offer> all;
-    for (const auto& pack : PayPackDefinition::Definitions()) {
-        const auto& reward = pack.RewardItems[0];
-        all << Offer { pack, { reward.IsRewardCoins() ? reward.num : 0, reward.IsRewardGems() ? reward.num : 0 } };
-    }
-    all << Offer { { "basket", "68", { { "Desserts_2", 3 }, { "coins", 7 } } }, { .coins = 7, .cakes = 3 } };
-    all << Offer { { "Fund:2", "51", { { "gems", 5 } } }, { .gems = 5, .opened = 1 } };
-    all << Offer { { "Fund:3", "52" }, { .opened = 1 } }; // no more than its route
-    for (auto& offer : all)
-        offer.content.orders = 1;
-    return all;
-}
-
-// A hundred players with as many purchases each.
+// Forty players with a hundred purchases each.
 struct RandomPurchases : Purchases, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 100));
+INSTANTIATE_TEST_SUITE_P(, RandomPurchases, testing::Range(0, 40));
 
 TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 {
@@ -252,7 +367,6 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     phone.pays = [&] { return !oneIn(5); }; // else it is cancelled, or fails
     phone.hears = [&] { return !oneIn(10); };
     routeFails = [&] { return oneIn(20); };
-    const auto all = offers();
 
     const auto deliver = [&] { // late, twice, and in any order
         const QString text = phone.underway[below(int(phone.underway.size()))];
@@ -268,11 +382,15 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
 
     const bool isOnePlayer = GetParam() % 2; // then one store may deliver to both phones
     const QStringList accounts = isOnePlayer ? QStringList { "Mia" } : QStringList { "Mia", "Ben" };
+    const Goods atFirst = owned();
     for (const auto& account : accounts)
         cloud[account] = game();
+    QList<PayPackDefinition> onScreen;
     while (phone.orders.size() < 100) {
-        for (int i = below(5); i > 0; --i)
-            Billing::Instance().TryMakePurchase(all[below(int(all.size()))].pack, {});
+        if (oneIn(2)) // else he still looks at the same screen, maybe since yesterday
+            onScreen = oneIn(2) ? offers() : alwaysThere();
+        for (int i = below(5); i > 0 && !onScreen.isEmpty(); --i)
+            tapOn(onScreen[below(int(onScreen.size()))]);
         for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)
             deliver();
         if (oneIn(10))
@@ -282,8 +400,16 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             frame();
         if (oneIn(30))
             UISystem::Instance().HideAllUI();
-        if (oneIn(50))
+        if (oneIn(10))
             clocks().server.set(clocks().server.now() + 86'400'000);
+        if (oneIn(4)) // as if he had spent so much
+            Currencies::Instance().spent(oneIn(2) ? CurrencyID::Gems : CurrencyID::Energy, below(900));
+        if (oneIn(8))
+            GiftPackageManager::Instance().CompleteTaskGift(3 + below(50));
+        if (oneIn(30))
+            NewComerGiftManager::Instance().TryOpenGift();
+        if (oneIn(8))
+            collectAll();
         if (oneIn(40))
             restart(oneIn(3) ? phone.safe : phone.landed);
         if (oneIn(30))
@@ -303,21 +429,20 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             while (!phone.underway.isEmpty())
                 deliver();
             run(.1);
+            collectAll();
             upload();
         }
         pickUpOtherPhone(!isOnePlayer);
     }
-    Goods given;
+    Goods given, paid;
     for (const auto& account : accounts) {
         takeCopyOf(account); // and is given what still lay in a popup
         given += owned();
+        paid += atFirst;
     }
-
-    Goods paid;
     for (const auto& order : phone.orders) {
         EXPECT_TRUE(order.isDone);
-        const auto saveId = Json::parse(order.payload.toUtf8())["saveid"].toQString();
-        paid += std::ranges::find(all, saveId, [](auto& offer) { return offer.pack.SaveID; })->content;
+        paid += contentOf(order.pack);
     }
     EXPECT_EQ(given, paid);
 }

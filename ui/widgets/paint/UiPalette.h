@@ -88,6 +88,8 @@ public:                                          \
     COLOUR(storm, 0x4A5680)   // what lies over it in a storm
     COLOUR(gallery, 0x2E8C8E) // the wall where the town's pictures hang
     COLOUR(galleryFoot, 0x1B5F70)
+    COLOUR(sea, 0x7FD6E8) // off the harbour
+    COLOUR(seaFoot, 0x2277B4)
     COLOUR(teaRoom, 0x3F8F95) // the wall at Mr William's hotel
     COLOUR(teaRoomFoot, 0x8FD3C4)
     COLOUR(linen, 0xEDE4EC) // the cloth over those that are still to come

@@ -1,0 +1,27 @@
+// What a ticket for the ferry is painted with: its paper with the stub, and a hole for each day.
+#pragma once
+#include "ui/widgets/paint/UiPainted.h"
+
+class TicketPaper : public UiPainted {
+    Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().honey)
+public:
+    explicit TicketPaper(QQuickItem* parent = nullptr) : UiPainted({ 1016, 640 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return paint::shadowSpill(14, 20); }
+};
+
+class TicketHoles : public UiPainted { // in up to three rows
+    Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().honey)
+    LOOK(QString, days, SetDays) // a letter for each, see CardManager::Hole
+public:
+    explicit TicketHoles(QQuickItem* parent = nullptr) : UiPainted({ 618, 186 }, parent) {}
+    QRectF HoleOf(int day) const; // from 0
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return { 60, 60, 60, 60 }; } // of today's light
+};

@@ -1,0 +1,17 @@
+#include "game/shop/passes/UIPanel_MonthCard.h"
+#include "base/Localization.h"
+#include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(UIPanel_MonthCard)
+
+Steps UIPanel_MonthCard::OnShowUI()
+{
+    text_title->SetText(Localization::Translate("Ferry/Title"));
+    const auto sail = [nudge = Nudge::Of(ferry), from = ferry->width()](double share) {
+        nudge->shift.setX(from * (1 - share));
+        nudge->update();
+    };
+    motion::play(tw::value(.6, sail, QEasingCurve::OutCubic), ferry)->begin();
+    co_await UIPanelBase::OnShowUI();
+}

@@ -1,0 +1,23 @@
+// The shop's tickets for the ferry. One lies behind the other, and a tap on its heading brings it up.
+#pragma once
+#include "game/shop/passes/UI_MonthCard.h"
+#include "game/shop/shelves/ShopSection.h"
+#include "ui/widgets/surfaces/RedPoint.h"
+
+class UI_Shop_MonthCard : public ShopSection {
+    Q_OBJECT
+    REF(UI_MonthCard, uI_MonthCard)
+    REF(UI_MonthCard, uI_WeekCard)
+    REF(UiClickable, heading) // of the one behind
+    REF(RedPoint, news)       // it has something to give
+public:
+    using ShopSection::ShopSection;
+    void onCreated() override;
+    bool RefreshUIData() override;
+
+private:
+    UI_MonthCard* Behind() const { return m_isWeekInFront ? uI_MonthCard : uI_WeekCard; }
+    void Turn(bool isWeekInFront, double seconds);
+
+    bool m_isWeekInFront = false;
+};

@@ -1,0 +1,5 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_MonthCard { isForWeek: true }

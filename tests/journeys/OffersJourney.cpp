@@ -1,0 +1,90 @@
+// All that is on offer in the real program, found and bought by touch.
+#include "tests/journeys/Player.h"
+#include <gtest/gtest.h>
+
+static void comeHomeAt(Player& player, const char* clock)
+{
+    player.wait(.1);
+    player.quit();
+    player.clock = clock;
+    player.start();
+    player.command("set payment succeed");
+    player.comeHome();
+    player.wait(4); // what comes by itself
+}
+
+static void tap(Player& player, const char* place) // and takes what comes of it
+{
+    player.touch(place);
+    player.wait(3);
+    if (player.sees("UIPanel_ShowRewards")) {
+        player.touch("UIPanel_ShowRewards/collect");
+        player.wait(3);
+    }
+}
+
+static void closePopups(Player& player)
+{
+    for (int i = 0; i < 5 && player.sees("opup/UIPanel_"); ++i)
+        tap(player, "close");
+}
+
+static QString ownedBy(Player& player)
+{
+    QString all;
+    for (const char* key : { "Currency_Coins", "Currency_Gems", "Currency_Energy", "player_pay_order" })
+        all += player.ask("mmGetIntValue", { key, 0 }).toQString() + ' ';
+    for (const char* key : { "RewardBox_Reward", "GrowthFundData" })
+        all += player.ask("mmGetStringValue", { key, "" }).toQString() + ' ';
+    return all;
+}
+
+static void take(Player& player, const char* from, const std::vector<const char*>& buttons)
+{
+    closePopups(player);
+    tap(player, from);
+    player.picture("offer-" + QString(from).section('/', -1));
+    for (const char* button : buttons) {
+        const QString before = ownedBy(player);
+        tap(player, button);
+        EXPECT_NE(ownedBy(player).toStdString(), before.toStdString()) << button;
+    }
+}
+
+TEST(Offers, AreAllBoughtByTouch)
+{
+    Player player;
+    player.comeHome();
+    player.command("level 13");
+    for (const char* lesson :
+        { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnLevelReward2", "YurnLevelChest1", "YurnStarChest1" })
+        player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
+    player.ask("mmSetIntValue", { "PlayerData_Exp", 60 });
+
+    comeHomeAt(player, "2026-03-01T10:00:00Z"); // a Sunday
+    take(player, "left/bundle", { "UIPanel_CombinatieGift/buyAll" });
+    take(player, "left/dailyGift", { "UIPanel_DailyGift/buy" });
+    take(player, "right/fund", { "UIPanel_CheckPointGrowthFund/buy", "UIPanel_CheckPointGrowthFund/pick" });
+    take(player, "TopResource/level", { "UIPanel_LevelGrowthFund/buy", "UIPanel_LevelGrowthFund/pickGold" });
+    take(player, "right/tickets", { "month/buyTicket" });
+    EXPECT_EQ(player.state()["faults"].write(), "[]");
+
+    // As if he had played since: the jar is nearly full, and he has met what newcomers are offered.
+    const char* tomorrow = "3/3/2026 9:00:00 AM +00:00";
+    player.ask("mmSetStringValue", { "Pot_energyValue", "250" });
+    player.ask("mmSetStringValue", { "Pot_saveTime", "3/2/2026 9:00:00 AM +00:00" });
+    player.ask("mmSetStringValue", { "NewComerGift_endTime", tomorrow });
+    player.ask("mmSetStringValue",
+        { "GiftPackage", QString(R"({"GiftIndexList":[1001],"PushGiftEndTime":"%1"})").arg(tomorrow) });
+    comeHomeAt(player, "2026-03-02T10:00:00Z");
+    take(player, "left/oneAndOne", { "UIPanel_OneAddOneGift/buy", "UIPanel_OneAddOneGift/collectFree" });
+    take(player, "left/newcomer", { "UIPanel_NewComerGift/buy" });
+    take(player, "left/package", { "UIPanel_NovicePackage2/buy" });
+    take(player, "right/pot", { "UIPanel_SavingPot/buyPot" });
+    closePopups(player);
+    player.picture("offers-bought");
+    for (const char* sold : { "left/oneAndOne", "left/newcomer", "left/package", "right/pot" })
+        EXPECT_FALSE(player.sees(sold)) << sold;
+    EXPECT_EQ(player.state()["faults"].write(), "[]");
+    player.quit();
+}
