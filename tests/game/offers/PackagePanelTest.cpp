@@ -102,6 +102,29 @@ TEST_F(PackagePanels, TheOldPriceIsWhatTheirThingsCostInTheShop)
     EXPECT_EQ(found, 7);
 }
 
+TEST_F(PackagePanels, TheyAreOnlyCheaperThanWhatTheStoreReallyAsks)
+{
+    constexpr struct {
+        const char* price;
+        double dollars;
+        const char* oldPrice;
+        bool hasSeal;
+    } cases[] { { "$1.99", 1.99, "$4.14", true }, { "1,99 €", 1.99, "", true }, { "$2.49", 2.49, "", false },
+        { "$11.99", 11.99, "", false }, { "$1.99", 0, "$4.14", true } };
+    for (const auto& [price, dollars, oldPrice, hasSeal] : cases) {
+        restart();
+        load();
+        phone().settings.Set(
+            "products", Json::Object { { "50", Json::Object { { "price", price }, { "usd", dollars } } } });
+        packages().CompleteTaskGift(3);
+        const auto* shown = show("UIPanel_NovicePackage");
+        ASSERT_TRUE(shown);
+        EXPECT_EQ(shown->btn_Buy->text(), price);
+        EXPECT_EQ(shown->text_originalPrice->text(), oldPrice) << price;
+        EXPECT_EQ(!shown->text_discount->text().isEmpty(), hasSeal) << price;
+    }
+}
+
 // ---- What a newcomer's package is made into from afar
 
 TEST_F(PackagePanels, TheStarterPackageMayBeSetFromAfar)
