@@ -99,8 +99,8 @@ void CardManager::AddCard()
         m_kind.bought = now;
     }
     days += QString(m_kind.days, ToCome);
-    if (Day() == 0 && ExtensionTool::IsDateToday(m_kind.received, now)) // with the one before
-        days[0] = Punched;
+    if (ExtensionTool::IsDateToday(m_kind.received, now)) // maybe with the one before
+        days[Day()] = Punched;
     m_kind.paidDays = days;
 }
 

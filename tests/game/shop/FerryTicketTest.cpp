@@ -97,6 +97,9 @@ TEST_F(FerryTicket, NoDayComesTwice)
         EXPECT_EQ(gems(), before + 10 * collected) << now;
         EXPECT_EQ(week().Holes(), holes) << now;
     }
+    week().AddCard();
+    EXPECT_EQ(week().Holes(), "o......") << "this morning's came with the last one";
+    EXPECT_FALSE(week().CanReceive());
 }
 
 TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
