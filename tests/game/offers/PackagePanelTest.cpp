@@ -190,6 +190,29 @@ TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
     EXPECT_EQ(queue(), QList({ 1002, 1003 }));
 }
 
+TEST_F(PackagePanels, EachIsSoldOnAPanelOfItsOwn)
+{
+    for (const auto& [level, name] : { std::pair(3, "UIPanel_NovicePackage2"), { 8, "UIPanel_DressUpPackage" },
+             { 12, "UIPanel_GourmetPackage" }, { 16, "UIPanel_General1Package" }, { 21, "UIPanel_General2Package" },
+             { 36, "UIPanel_General3Package" }, { 46, "UIPanel_General4Package" } }) {
+        packages().CompleteTaskGift(level);
+        const int gems = Currencies::Instance().Gems();
+        packages().OpenGiftPackageView(false);
+        run(2);
+        auto* shown = panel(name);
+        ASSERT_TRUE(shown) << name;
+        picture(name);
+        const int sold = shown->text_gemNum->text().toInt();
+        click(shown->btn_Buy);
+        run(3);
+        panels().HideAllUI();
+        run(1);
+        EXPECT_GT(sold, 0) << name;
+        EXPECT_EQ(Currencies::Instance().Gems(), gems + sold) << name;
+        EXPECT_EQ(queue(), QList<int>()) << name;
+    }
+}
+
 TEST_F(PackagePanels, ItMayBeSoldWhileItOpens)
 {
     const int gems = Currencies::Instance().Gems();
