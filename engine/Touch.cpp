@@ -27,8 +27,23 @@ void TouchItem::setHeld(bool held)
     emit heldChanged();
 }
 
+// A finger that comes down on a rolling list stops it, and hits nothing of what slides by.
+static bool isRollingBy(const QQuickItem* item)
+{
+    constexpr double crawl = 100; // units a second: one can aim at that
+    for (item = item->parentItem(); item; item = item->parentItem())
+        if (item->inherits("QQuickFlickable") && item->property("moving").toBool()
+            && std::hypot(
+                   item->property("horizontalVelocity").toDouble(), item->property("verticalVelocity").toDouble())
+                > crawl)
+            return true;
+    return false;
+}
+
 void TouchItem::mousePressEvent(QMouseEvent* event)
 {
+    if (isRollingBy(this))
+        return event->ignore(); // the list takes it
     m_from = canvasPoint(event);
     m_dragged = false;
     setHeld(true);

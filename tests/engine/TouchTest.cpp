@@ -123,6 +123,24 @@ TEST_F(TouchTest, AListFollowsOneFinger)
     EXPECT_EQ(place(), before + 20);
 }
 
+TEST_F(TouchTest, AFingerThatStopsAListHitsNothingInIt)
+{
+    auto* list = fromText("Flickable { width: 1080; height: 2000; contentHeight: 90000;"
+                          "TouchItem { objectName: 'item'; width: 1080; height: 90000 } }");
+    listenTo(findItem<TouchItem>(list, "item"));
+    const auto place = [list] { return list->property("contentY").toDouble(); };
+    drag({ 500, 1500 }, { 500, 900 }, 4);
+    run(.2);
+    told();
+    const double before = place();
+    click({ 500, 500 });
+    EXPECT_EQ(told(), "");
+    run(.5);
+    EXPECT_NEAR(place(), before, 1);
+    click({ 500, 500 });
+    EXPECT_EQ(told(), "press click");
+}
+
 TEST_F(TouchTest, AListTakesTheFingerUnlessTheItemKeepsIt)
 {
     for (const QSize window : { QSize(540, 1080), QSize(270, 540) })

@@ -1,37 +1,27 @@
 import QtQuick
 import Vantorel
+import "."
 
-// The golden frame around the leaves that are sold together.
+// The golden frame around the leaves that are sold together. It is as tall as ten of them: round rectangles of that size
+// are slow to draw, so only its ends are painted.
 Item {
-    Rectangle {
-        y: 2
+    id: trellis
+
+    component Board: Rectangle {
+        property real inset
+        x: inset
+        y: 60
+        width: trellis.width - 2 * inset
+        height: trellis.height - 120
+    }
+    Board { color: UiPalette.honey.edge }
+    Board { inset: 5; color: UiPalette.honey.light }
+    Board { inset: 16; color: UiPalette.honey.lip }
+    Board { inset: 20; color: UiPalette.milk }
+    TrellisEnd { width: parent.width }
+    TrellisEnd {
+        y: parent.height - height
         width: parent.width
-        height: parent.height
-        radius: 50
-        color: UiPalette.honey.edge
-    }
-    Rectangle {
-        x: 5
-        y: 6
-        width: parent.width - 10
-        height: parent.height - 8
-        radius: 46
-        color: UiPalette.honey.light
-    }
-    Rectangle {
-        x: 16
-        y: 17
-        width: parent.width - 32
-        height: parent.height - 30
-        radius: 38
-        color: UiPalette.honey.lip
-    }
-    Rectangle {
-        x: 20
-        y: 21
-        width: parent.width - 40
-        height: parent.height - 38
-        radius: 35
-        color: UiPalette.milk
+        foot: true
     }
 }

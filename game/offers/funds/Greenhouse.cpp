@@ -2,6 +2,7 @@
 #include "engine/Node.h"
 
 REGISTER(GreenhouseWall)
+REGISTER(TrellisEnd)
 REGISTER(WindowBox)
 
 void GreenhouseWall::paint(QPainter& painter, const QRectF& rect) const
@@ -18,6 +19,18 @@ void GreenhouseWall::paint(QPainter& painter, const QRectF& rect) const
         bar({ x, -3, 24, rect.height() + 6 });
     for (double y = 470; y < rect.bottom(); y += 400)
         bar({ -3, y, rect.width() + 6, 22 });
+    paint::icon(painter, paint::square({ rect.right() - 200, 0 }, 1200), "rays", {}, .5);
+}
+
+void TrellisEnd::paint(QPainter& painter, const QRectF& rect) const
+{
+    const auto& honey = palette().honey;
+    const QRectF whole = foot() ? rect.adjusted(0, -200, 0, 0) : rect.adjusted(0, 0, 0, 200);
+    painter.setClipRect(rect);
+    paint::box(painter, whole, 50, honey.edge);
+    paint::box(painter, whole.adjusted(5, 4, -5, -4), 46, honey.light);
+    paint::box(painter, whole.adjusted(16, 15, -16, -15), 38, honey.lip);
+    paint::box(painter, whole.adjusted(20, 19, -20, -19), 35, palette().milk);
 }
 
 void WindowBox::paint(QPainter& painter, const QRectF& rect) const

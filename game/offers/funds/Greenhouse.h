@@ -12,6 +12,16 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
+class TrellisEnd : public UiPainted { // of the golden frame around the leaves that are sold together
+    Q_OBJECT
+    LOOK(bool, foot, SetFoot) // else its top
+public:
+    explicit TrellisEnd(QQuickItem* parent = nullptr) : UiPainted({ 1052, 60 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
 class WindowBox : public UiPainted { // its flowers stand above it
     Q_OBJECT
 public:

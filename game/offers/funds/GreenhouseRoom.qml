@@ -24,14 +24,6 @@ Item {
     }
     TouchItem { anchors.fill: parent }
     GreenhouseWall { anchors.fill: parent }
-    Picture {
-        x: parent.width - 800
-        y: -600
-        width: 1200
-        height: 1200
-        source: "rays"
-        opacity: .5
-    }
     Item {
         id: bench
         anchors.horizontalCenter: parent.horizontalCenter

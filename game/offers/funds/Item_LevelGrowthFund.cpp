@@ -3,7 +3,7 @@
 #include "base/Localization.h"
 #include "game/offers/funds/GrowthFundManager.h"
 #include "game/shell/rewards/FlyTargets.h"
-#include "game/shop/purchase/Billing.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/UiMotion.h"
 
@@ -43,6 +43,7 @@ void Item_LevelGrowthFund::Refresh()
     btn_claimFree->setVisible(!isBtnHidding && free == Ready);
     btn_claimVip->setVisible(!isBtnHidding && (paid == Ready || paid == Unpaid));
     btn_claimVip->costs = paid == Unpaid;
+    btn_claimVip->quick = !btn_claimVip->costs;
 }
 
 // ---- The vine
@@ -90,9 +91,10 @@ void Item_LevelGrowthFund::BTNClaimClickEvent(Side side)
 {
     const auto& fund = funds().LevelFund();
     auto* leaf = (side == Side::Free ? leaf_Free : leaf_Vip).get();
-    const QPointF from = FlyTargets::MiddleOf(leaf);
     if (fund.Of(m_lv, side) == RewardLadder::Unpaid)
-        return Billing::Instance().TryMakePurchase(fund.Pack(fund.GroupOf(m_lv)->group), from, {});
-    if (funds().TryClaimLevelReward(m_lv, side, from))
-        leaf->Nod();
+        return onBuy(m_lv);
+    if (!funds().TryClaimLevelReward(m_lv, side, FlyTargets::MiddleOf(leaf)))
+        return;
+    leaf->Nod();
+    UI_TutorManager::SetKnown("YurnLevelReward1"); // he has found the way
 }

@@ -21,6 +21,8 @@ public:
     void Grow(double reached, bool isGrowing);
     void ShowAllBtn();
 
+    std::function<void(int level)> onBuy; // its golden leaf was wanted
+
 private:
     void BTNClaimClickEvent(RewardLadder::Side side);
     void Bloom();

@@ -28,6 +28,7 @@ Item_LevelGrowthFund {
             height: 88
             px: 42
             ramp: UiPalette.green
+            quick: true
         }
     }
     GrowthLeaf {

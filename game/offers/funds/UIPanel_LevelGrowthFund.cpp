@@ -1,5 +1,6 @@
 #include "game/offers/funds/UIPanel_LevelGrowthFund.h"
 #include "base/Localization.h"
+#include "engine/Loop.h"
 #include "game/offers/funds/GrowthFundManager.h"
 #include "game/offers/funds/Item_LevelGrowthFund.h"
 #include "game/shell/player/MergeLevelDefinition.h"
@@ -18,6 +19,8 @@ constexpr int above = 3;                         // levels that stay in view abo
 static constexpr const char* changed = "LevelGFRedTipRefresh";
 
 static const GrowthFund& fund() { return GrowthFundManager::Instance().LevelFund(); }
+static const auto& rows() { return fund().Steps(); }
+static int rowOf(int level) { return int(std::ranges::find(rows(), level, &RewardLadder::Step::key) - rows().begin()); }
 static int passedLevels()
 {
     const int experience = PlayerData::Instance().Experience;
@@ -27,11 +30,15 @@ static int passedLevels()
 void UIPanel_LevelGrowthFund::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    scrollManager->count = [this] { return int(m_rows.size()); };
-    scrollManager->sizeAt = [this](int row) { return row + 1 < m_rows.size() ? rowHeight : rowHeight + flowers; };
+    scrollManager->count = [this] { return int(rows().size()); };
+    scrollManager->sizeAt = [this](int row) { return row + 1 < rows().size() ? rowHeight : rowHeight + flowers; };
     scrollManager->bind = [this](QQuickItem* item, int row) {
         auto* cell = static_cast<Item_LevelGrowthFund*>(item);
-        cell->SetData(m_rows[row], row);
+        cell->onBuy = [this](int level) {
+            ShowGroup(*fund().GroupOf(level)); // the frame and the price tell what it is
+            btn_buyGroup->onClick();
+        };
+        cell->SetData(rows()[row], row);
         cell->Grow(m_reached, m_isGrowing);
         cell->Refresh();
     };
@@ -51,15 +58,17 @@ Steps UIPanel_LevelGrowthFund::OnShowUI()
     t_bought->SetText(Translate("GrowthFund/Yours"));
     EventManager::RegisterEvent(changed, this, &UIPanel_LevelGrowthFund::Refresh);
 
-    m_rows = fund().Steps();
-    const int experience = PlayerData::Instance().Experience, passed = passedLevels();
-    m_isGrowing = save_AnimIndex < passed;
-    m_reached = m_isGrowing ? save_AnimIndex : passed;
+    const int passed = passedLevels();
+    save_AnimExp
+        = std::min<int>(save_AnimExp, PlayerData::Instance().Experience); // there may be less, of another account
+    save_AnimIndex = std::min<int>(save_AnimIndex, passed);
+    m_reached = save_AnimIndex;
+    m_isGrowing = m_reached < passed;
     go_animMask->setVisible(m_isGrowing);
-    SetProgressText(std::min<int>(save_AnimExp, experience)); // there may be less, of another saved game
+    SetProgressText(save_AnimExp);
     scrollManager->reload();
     const int claimable = m_isGrowing ? 0 : GrowthFundManager::Instance().LevelHasReward();
-    scrollManager->jump(claimable ? claimable - 1 : std::max(0, int(m_reached) - above));
+    scrollManager->jump(claimable ? rowOf(claimable) : std::max(0, int(m_reached) - above));
     m_group = 0;
     Follow();
 
@@ -95,7 +104,7 @@ void UIPanel_LevelGrowthFund::SetProgressText(int experience)
 void UIPanel_LevelGrowthFund::Follow()
 {
     const int row = scrollManager->rowAt(scrollManager->position() + (scrollManager->height() - flowers) / 2);
-    const auto* group = row < m_rows.size() ? fund().GroupOf(m_rows[row].key) : nullptr;
+    const auto* group = row < rows().size() ? fund().GroupOf(rows()[row].key) : nullptr;
     if (group && group->group != m_group)
         ShowGroup(*group);
 }
@@ -103,10 +112,9 @@ void UIPanel_LevelGrowthFund::Follow()
 void UIPanel_LevelGrowthFund::ShowGroup(const GrowthFundGroupInfo& group)
 {
     const bool isFirst = !std::exchange(m_group, group.group);
-    const auto isIn = [&](const auto& step) { return group.defList.contains(step.key); };
-    const auto first = std::find_if(m_rows.begin(), m_rows.end(), isIn);
-    const double top = (first - m_rows.begin()) * rowHeight, from = trellis->y(), before = trellis->height(),
-                 height = std::count_if(first, m_rows.end(), isIn) * rowHeight;
+    const int first = group.defList.first(), last = group.defList.last();
+    const double top = rowOf(first) * rowHeight, height = group.defList.size() * rowHeight;
+    const double from = trellis->y(), before = trellis->height();
     const auto glide = [=, this](double share) {
         trellis->setY(from + (top - from) * share);
         trellis->setHeight(before + (height - before) * share);
@@ -118,20 +126,15 @@ void UIPanel_LevelGrowthFund::ShowGroup(const GrowthFundGroupInfo& group)
         motion::play(tw::value(.25, glide, QEasingCurve::OutCubic), trellis);
         buyBar->SwallowTaps(.3);
     }
+    t_levels->SetText(Translate("GrowthFund/Levels", { QString::number(first), QString::number(last) }));
     RefreshShowGroupInfo();
 }
 
 void UIPanel_LevelGrowthFund::RefreshShowGroupInfo()
 {
-    const auto isIn = [this](const auto& step) { return fund().GroupOf(step.key)->group == m_group; };
-    const auto first = std::find_if(m_rows.begin(), m_rows.end(), isIn);
-    const auto last = std::find_if(m_rows.rbegin(), m_rows.rend(), isIn);
-    if (first == m_rows.end())
-        return;
     const bool isBought = fund().IsBought(m_group);
     btn_buyGroup->setVisible(!isBought);
     go_bought->setVisible(isBought);
-    t_levels->SetText(Translate("GrowthFund/Levels", { QString::number(first->key), QString::number(last->key) }));
     if (!isBought)
         btn_buyGroup->Sell(fund().Pack(m_group));
 }
@@ -143,6 +146,26 @@ void UIPanel_LevelGrowthFund::Refresh()
         GrowTo(passedLevels());
     for (auto* cell : Cells())
         cell->Refresh();
+    loop().after(.4, this, [this] { GoOn(); }); // the prize has left its leaf by then
+}
+
+void UIPanel_LevelGrowthFund::GoOn()
+{
+    const int next = GrowthFundManager::Instance().LevelHasReward();
+    if (!next || m_isGrowing || scrollManager->view->property("moving").toBool())
+        return;
+    const auto isReady = [](const auto& step) {
+        return fund().Of(step.key, RewardLadder::Free) == RewardLadder::Ready
+            || fund().Of(step.key, RewardLadder::Paid) == RewardLadder::Ready;
+    };
+    const double top = scrollManager->position() + rowHeight / 2;
+    const int first = scrollManager->rowAt(top),
+              last = scrollManager->rowAt(top + scrollManager->height() - flowers - rowHeight);
+    if (std::any_of(rows().begin() + first, rows().begin() + last + 1, isReady))
+        return;
+    constexpr double seconds = .5;
+    leaves->SwallowTaps(seconds + .3);
+    scrollManager->jump(rowOf(next), seconds, QEasingCurve::InOutCubic);
 }
 
 // ---- What he has gained since
@@ -150,7 +173,7 @@ void UIPanel_LevelGrowthFund::Refresh()
 QList<Item_LevelGrowthFund*> UIPanel_LevelGrowthFund::Cells() const
 {
     QList<Item_LevelGrowthFund*> cells;
-    for (int row = 0; row < m_rows.size(); ++row)
+    for (int row = 0; row < rows().size(); ++row)
         if (auto* cell = scrollManager->cellOf(row))
             cells << static_cast<Item_LevelGrowthFund*>(cell);
     return cells;
@@ -165,7 +188,7 @@ void UIPanel_LevelGrowthFund::GrowTo(double reached)
 
 void UIPanel_LevelGrowthFund::ShowGains()
 {
-    const int to = PlayerData::Instance().Experience, from = std::min<int>(save_AnimExp, to);
+    const int to = PlayerData::Instance().Experience, from = save_AnimExp;
     const auto story = tw::sequence();
     if (from < to)
         story->interval(.5)
@@ -193,7 +216,7 @@ void UIPanel_LevelGrowthFund::EndGrowth(int reached)
     GrowTo(reached);
     for (auto* cell : Cells())
         cell->ShowAllBtn();
-    SwallowTaps(.3);
+    leaves->SwallowTaps(.5); // whoever taps for the end has to see first that golden leaves cost money
     if (PlayerData::Instance().CurExpLevel() == 2)
         UI_TutorManager::Instance().TeachOnce("YurnLevelReward2");
 }

@@ -22,6 +22,7 @@ class UIPanel_LevelGrowthFund : public UIPanelBase {
     REF(UiTitle, t_free)
     REF(UiTitle, t_vip)
 
+    REF(TapShield, leaves)
     REF(RecyclingList, scrollManager)
     REF(QQuickItem, trellis)    // around the levels of the group
     REF(TouchItem, go_animMask) // while the vine grows; a touch shows its end at once
@@ -46,13 +47,13 @@ private:
     void ShowGroup(const GrowthFundGroupInfo& group);
     void RefreshShowGroupInfo();
     void Refresh();
+    void GoOn(); // to what is still to be picked, if that is out of view
 
     void ShowGains();
     void GrowTo(double reached);
     void EndGrowth(int reached);
     QList<Item_LevelGrowthFund*> Cells() const;
 
-    QList<RewardLadder::Step> m_rows;
     int m_group = 0;
     double m_reached = 0; // levels in bloom
     bool m_isGrowing = false;

@@ -11,6 +11,7 @@ UIPanel_LevelGrowthFund {
     t_levelProgress: progress
     t_free: free.title
     t_vip: gold.title
+    leaves: leaves
     scrollManager: list
     trellis: trellis
     go_animMask: cover
@@ -68,30 +69,35 @@ UIPanel_LevelGrowthFund {
     GreenhouseRoom {
         id: room
 
-        RecyclingList {
-            id: list
+        TapShield {
+            id: leaves
             y: room.head + 460
             width: 1080
             height: room.foot - y
-            view: scroll
-            cell: Component { Item_LevelGrowthFund {} }
 
-            Flickable {
-                id: scroll
-                objectName: "scroll"
+            RecyclingList {
+                id: list
                 anchors.fill: parent
-                clip: true
+                view: scroll
+                cell: Component { Item_LevelGrowthFund {} }
 
-                FundTrellis {
-                    id: trellis
-                    x: 14
-                    width: 1052
+                Flickable {
+                    id: scroll
+                    objectName: "scroll"
+                    anchors.fill: parent
+                    clip: true
+
+                    FundTrellis {
+                        id: trellis
+                        x: 14
+                        width: 1052
+                    }
                 }
             }
         }
         Rectangle { // of the greenhouse; the vine goes on behind it
             x: -parent.x
-            y: list.y - 12
+            y: leaves.y - 12
             width: room.width
             height: 22
             color: UiPalette.milk

@@ -103,6 +103,21 @@ TEST_F(LevelGrowthFund, OpensAtTheFirstLevelWithAReward)
     EXPECT_EQ(firstInView(), 27);
 }
 
+TEST_F(LevelGrowthFund, GoesOnToWhatIsLeftOutOfView)
+{
+    reachStar(13);
+    open();
+    EXPECT_EQ(firstInView(), 10);
+    for (int level = 10; level <= 12; ++level) {
+        EXPECT_EQ(firstInView(), 10);
+        click(cell(level).btn_claimFree);
+        run(.1);
+    }
+    run(1);
+    EXPECT_EQ(firstInView(), 1);
+    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnLevelReward1")); // he needs nobody to lead him here
+}
+
 TEST_F(LevelGrowthFund, PaysEachLeafOnceAndTheGoldenOnesToBuyers)
 {
     reachStar(4);
@@ -144,6 +159,32 @@ TEST_F(LevelGrowthFund, SellsTheGroupThatIsInView)
     run(.5);
     EXPECT_FALSE(funds.LevelFund().IsBought(2));
     click(panel->btn_buyGroup);
+    run(.5);
+    EXPECT_TRUE(funds.LevelFund().IsBought(2));
+
+    reachStar(13);
+    close();
+    open();
+    EXPECT_EQ(panel->CurGroup(), 2);
+    click(cell(10).btn_claimVip); // it is still in view, but of the group before
+    EXPECT_EQ(panel->t_levels->text(), "Levels 1 to 10");
+    run(.5);
+    EXPECT_TRUE(funds.LevelFund().IsBought(1));
+}
+
+TEST_F(LevelGrowthFund, WhoCantWaitBuysNothing)
+{
+    reachStar(13);
+    open(2);
+    const QPointF leaf { 820, 1068 };
+    click(leaf); // shows the end at once
+    for (const double pause : { .4, .2, .2, .2 }) {
+        run(pause);
+        click(leaf);
+    }
+    run(.5);
+    EXPECT_FALSE(funds.LevelFund().IsBought(2));
+    click(leaf);
     run(.5);
     EXPECT_TRUE(funds.LevelFund().IsBought(2));
 }
