@@ -3,6 +3,7 @@
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
 
 static const std::string saveId = "CombinatieGift"; // and which one
@@ -24,8 +25,11 @@ static Rewards rewardsOf(const TableRow& row, const std::string& column)
         const TableRow cells(one);
         MergeRewardItem reward { cells.Text("name") };
         read(cells, "number", reward.num);
-        if (reward.IsValidReward())
-            rewards << reward;
+        if (!reward.IsValidReward())
+            continue;
+        if (!GameManager::Instance().CanGive(reward)) // a newer game's: nobody shall pay for what is left
+            throw Quelto::Error(reward.name);
+        rewards << reward;
     }
     return rewards;
 }

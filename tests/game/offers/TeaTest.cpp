@@ -97,6 +97,7 @@ TEST_F(Tea, ForThreeStaysAwayWhereItIsDamaged)
         { std::string("{}"), std::string(R"({"isOpen": true})"), whole + R"(, "openLv": 13})",
             whole + R"(, "openLv": "high"})", whole + R"(, "startTime": "soon"})", whole + R"(, "loopDay": "often"})",
             whole + R"(, "payID2": 77, "gift2List": [{"name": "gems", "number": "many"}]})",
+            whole + R"(, "payID2": 77, "gift2List": [{"name": "OfNextYear_1", "number": 1}]})",
             std::string(R"({"isOpen": true, "gift1List": [{"name": "gems", "number": 130}]})") }) {
         startAt("2026-01-09T10:00:00Z", remote);
         EXPECT_FALSE(isForThree()) << remote;
@@ -159,6 +160,21 @@ TEST_F(Tea, ForThreeWithoutAPartClosesUp)
     EXPECT_FALSE(panel->trans_gift2->isVisible());
     EXPECT_EQ(panel->t_costParts->text(), ""); // one plate costs less than all three: nothing to strike out
     picture("tea_for_one");
+}
+
+TEST_F(Tea, ForThreeIsOnlyCheaperThanWhatTheStoreReallyAsks)
+{
+    for (const auto& [price, dollars, oldPrice] :
+        { std::tuple("$2.99", 2.99, "$9.97"), { "$2.49", 2.49, "" }, { "2,99 €", 3.49, "" } }) {
+        startAt("2026-01-09T10:00:00Z");
+        phone().settings.Set("products",
+            Json::Object { { "77", Json::Object { { "price", price }, { "usd", dollars } } },
+                { "79", Json::Object { { "price", "$5.99" }, { "usd", 5.99 } } } });
+        const auto* panel = show<UIPanel_CombinatieGift>("UIPanel_CombinatieGift");
+        ASSERT_TRUE(panel);
+        EXPECT_EQ(panel->trans_gift2->buy->text(), price);
+        EXPECT_EQ(panel->t_costParts->text(), oldPrice) << price;
+    }
 }
 
 TEST_F(Tea, EveryPanelGoesWithItsRound)
