@@ -193,6 +193,22 @@ TEST_F(Tea, EveryPanelGoesWithItsRound)
     }
 }
 
+TEST_F(Tea, HeWaitsInHisRoomWhileTheTillIsClosed)
+{
+    startAt("2026-01-09T10:00:00Z");
+    phone().settings.Set("payment", "none");
+    const QPointer panel = show<UIPanel_CombinatieGift>("UIPanel_CombinatieGift");
+    ASSERT_TRUE(panel);
+    click(panel->btn_buyAll);
+    run(1);
+    auto* note = UISystem::Instance().IsFirstUI<UIPanelBase>("UIPanel_ShowText");
+    ASSERT_TRUE(note && panel);
+    EXPECT_EQ(panel->maskGroup->opacity(), 1);
+    note->Close();
+    run(1);
+    EXPECT_EQ(UISystem::Instance().IsFirstUI("UIPanel_CombinatieGift"), panel);
+}
+
 TEST_F(Tea, TheSecondPlateIsOnTheHouse)
 {
     startAt("2026-01-05T10:00:00Z");
