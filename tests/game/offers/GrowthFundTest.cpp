@@ -179,6 +179,7 @@ TEST_F(GrowthFunds, TheLastGroupStaysWithThePlayer)
 TEST_F(GrowthFunds, WhoPaysTwiceGetsTwoGroups)
 {
     buy(stars().Pack(2), "later");
+    loop().run(30, 1);
     buy(stars().Pack(2));
     restartAndOpen();
     EXPECT_TRUE(stars().IsBought(2) && stars().IsBought(1));
@@ -297,6 +298,7 @@ TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
                 ++purchases[isTown];
                 buy(isTown ? town().Pack(funds().GetCPCurGroup()) : stars().Pack(1 + below(10)),
                     below(2) ? "later" : "succeed");
+                loop().run(30, 1); // else the next one may be the same, by impatience
                 break;
             }
             case 6:
