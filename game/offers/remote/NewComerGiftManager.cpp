@@ -25,8 +25,9 @@ bool NewComerGiftManager::ChickOpen() const
 
 static UIPanelDataBase lunchBox() { return { "UIPanel_NewComerGift", UIShowLayer::Popup }; }
 
-void NewComerGiftManager::OpenGift(bool isWait) const
+void NewComerGiftManager::OpenGift(bool isWait)
 {
+    m_wasShown = true;
     const auto panel = lunchBox();
     isWait ? UISystem::Instance().AddToWaitShowList(panel) : UISystem::Instance().ShowUI(panel);
 }
@@ -38,7 +39,7 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
-    m_hasCome = true;
+    m_wasShown = true;
     auto panel = lunchBox();
     panel.HideEndCallBack = [this](auto*) {
         if (ChickOpen()) // he hasn't bought it, and lacks energy as before
@@ -50,7 +51,7 @@ void NewComerGiftManager::TryOpenGift()
 
 bool NewComerGiftManager::OfferOnce()
 {
-    if (!ChickOpen() || std::exchange(m_hasCome, true))
+    if (!ChickOpen() || m_wasShown)
         return false;
     OpenGift(true);
     return true;
