@@ -5,6 +5,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/reports/LogUtils.h"
 
 static const std::string saveId = "CombinatieGift"; // and which one
 
@@ -25,11 +26,8 @@ static Rewards rewardsOf(const TableRow& row, const std::string& column)
         const TableRow cells(one);
         MergeRewardItem reward { cells.Text("name") };
         read(cells, "number", reward.num);
-        if (!reward.IsValidReward())
-            continue;
-        if (!GameManager::Instance().CanGive(reward)) // a newer game's: nobody shall pay for what is left
-            throw Quelto::Error(reward.name);
-        rewards << reward;
+        if (reward.IsValidReward())
+            rewards << reward;
     }
     return rewards;
 }
@@ -62,6 +60,9 @@ void CombinatieGiftManager::Init()
         if (part != All)
             packs[All].RewardItems << packs[part].RewardItems;
     }
+    const auto canGive = [](const auto& reward) { return GameManager::Instance().CanGive(reward); };
+    if (!std::ranges::all_of(packs[All].RewardItems, canGive)) // a newer game's: nobody shall pay for what is left
+        return Quelto::LogUtils::LogErrorToSDK("[CombiatieGift] can't be sold");
     m_window = window;
     m_packs = packs;
 }
