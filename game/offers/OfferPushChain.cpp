@@ -24,7 +24,7 @@ void OfferPushChain::ChickContinuousPushGift()
     };
     const std::pair<bool, std::function<void()>> all[] {
         { OneAddOneGiftManager::Instance().ChickOpen(), panel("UIPanel_OneAddOneGift") },
-        { NewComerGiftManager::Instance().ChickOpen(), panel("UIPanel_NewComerGift") },
+        { NewComerGiftManager::Instance().ChickOpen(), [] { NewComerGiftManager::Instance().OpenGift(true); } },
         { CombinatieGiftManager::Instance().IsOpen(), panel("UIPanel_CombinatieGift") },
         { DailyGiftManager::Instance().ChickOpen(), panel("UIPanel_DailyGift") },
         { quickMerge.isHeard(), [this] { quickMerge(); } },

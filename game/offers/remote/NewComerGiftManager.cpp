@@ -25,8 +25,9 @@ bool NewComerGiftManager::ChickOpen() const
 
 static UIPanelDataBase lunchBox() { return { "UIPanel_NewComerGift", UIShowLayer::Popup }; }
 
-void NewComerGiftManager::OpenGift(bool isWait) const
+void NewComerGiftManager::OpenGift(bool isWait)
 {
+    m_hasCome = true;
     const auto panel = lunchBox();
     isWait ? UISystem::Instance().AddToWaitShowList(panel) : UISystem::Instance().ShowUI(panel);
 }
@@ -50,7 +51,7 @@ void NewComerGiftManager::TryOpenGift()
 
 bool NewComerGiftManager::OfferOnce()
 {
-    if (!ChickOpen() || std::exchange(m_hasCome, true))
+    if (!ChickOpen() || m_hasCome)
         return false;
     OpenGift(true);
     return true;
