@@ -325,12 +325,10 @@ struct Purchases : GameTest {
     }
 
     // What waits to be taken, beside what is in a pack.
-    static void collectAll(bool opensFund)
+    static void collectAll()
     {
         OneAddOneGiftManager::Instance().GetFreeReward();
         auto& both = GrowthFundManager::Instance();
-        if (opensFund)
-            both.SettlePastGroups();
         for (const auto& step : both.LevelFund().Steps())
             for (const auto side : { RewardLadder::Free, RewardLadder::Paid })
                 both.TryClaimLevelReward(step.key, side, {});
@@ -339,6 +337,7 @@ struct Purchases : GameTest {
         for (int i = 0; i < 2; ++i)
             if (auto* ticket = tickets()[i]; ticket->CanReceive()) {
                 ticket->ReceiveToday({});
+                EXPECT_FALSE(ticket->CanReceive());
                 count(counts[i]);
             }
     }
@@ -452,8 +451,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             frame();
         if (oneIn(30))
             UISystem::Instance().HideAllUI();
-        if (oneIn(10))
-            passDays(1);
+        if (oneIn(6))
+            passDays(oneIn(2) ? 1 : below(10));
         if (oneIn(4)) // as if he had spent so much
             Currencies::Instance().spent(oneIn(2) ? CurrencyID::Gems : CurrencyID::Energy, below(900));
         if (oneIn(8))
@@ -461,10 +460,11 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         if (oneIn(30))
             NewComerGiftManager::Instance().TryOpenGift();
         if (oneIn(8))
-            collectAll(oneIn(2));
+            collectAll();
+        if (oneIn(8))
+            GrowthFundManager::Instance().SettlePastGroups();
         if (oneIn(20)) {
-            if (oneIn(2))
-                passDays(below(5));
+            passDays(below(5));
             restart(oneIn(3) ? phone.safe : phone.landed);
         }
         if (oneIn(30))
@@ -484,7 +484,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             while (!phone.underway.isEmpty())
                 deliver();
             run(.1);
-            collectAll(true);
+            collectAll();
             upload();
         }
         pickUpOtherPhone(!isOnePlayer);
