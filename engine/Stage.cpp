@@ -64,6 +64,8 @@ void Stage::takeFingerFrom(const QQuickItem* item)
         window.mouseGrabberItem()->ungrabMouse();
 }
 
+double Stage::sinceTouch() const { return window.mouseGrabberItem() ? 0 : loop().unscaledTime - m_released; }
+
 void Stage::follow(const QTouchEvent& fingers)
 {
     // Before these there is none, even where the phone has kept the end of the last one.
@@ -95,6 +97,9 @@ bool Stage::eventFilter(QObject*, QEvent* event)
         follow(*static_cast<QTouchEvent*>(event));
         event->accept(); // or Qt makes a mouse of it, too
         return true;
+    case QEvent::MouseButtonRelease:
+        m_released = loop().unscaledTime;
+        return false;
     default:
         return false;
     }

@@ -43,6 +43,7 @@ public:
     void touch(QEvent::Type mouse, QPointF windowPixels, quint64 ms);
     bool isFingerOn(const QQuickItem* item) const; // or on something in it
     void takeFingerFrom(const QQuickItem* item);   // it moves and presses nothing until it comes down anew
+    double sinceTouch() const;                     // seconds; 0 while a finger is on something
 
 signals:
     void fitted(); // the window changed its shape
@@ -56,6 +57,7 @@ private:
     double m_scale = 1, m_keyboard = 0;
     QMarginsF m_insets;
     std::optional<int> m_finger; // the one that counts
+    double m_released = -1e9;    // when it last went up, of the loop's unscaled time
 };
 
 Stage& stage();

@@ -54,11 +54,6 @@ static Member number(const char* name, Saved<int>& field)
     return { name, [&] { return field.get(); }, [&](const Json& value) { field = std::max(0, Int(value)); } };
 }
 
-static Member text(const char* name, Saved<QString>& field)
-{
-    return { name, [&] { return field.get(); }, [&](const Json& value) { field = Text(value); } };
-}
-
 static Member flag(const char* name, const char* key)
 {
     return { name, [=] { return SaveUtils::GetBool(key); },
@@ -245,8 +240,6 @@ static std::vector<Member> members()
         feature("paidMails", Quelto::Mail::MailClaims::Instance()),
         feature("billings", OrderBook::Instance()),
         feature("oneAddOneGift", OneAddOneGiftManager::Instance()),
-        text("monthlyCardDays", player.MonthlyCardDays),
-        text("weeklyCardDays", player.WeeklyCardDays),
     };
 }
 

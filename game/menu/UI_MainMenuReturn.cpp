@@ -51,8 +51,7 @@ static bool offerTickets() // once a day, to who has none
 {
     Saved<QDateTime> last { "monthCardPop" };
     const QDateTime now = TimeManager::ServerUtcNow();
-    const bool hasTicket = MonthCardManager::Instance().IsBought() || WeekCardManager::Instance().IsBought();
-    if (hasTicket || line().curLevelIndex() < 5 || ExtensionTool::IsDateToday(last, now)
+    if (CardManager::HasTicket() || line().curLevelIndex() < 5 || ExtensionTool::IsDateToday(last, now)
         || !TimeManager::IsGetServerUtcSuccess())
         return false;
     last = now;

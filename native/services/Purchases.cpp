@@ -28,7 +28,7 @@ static constexpr struct {
     { 12, 49.99, "Sledge of Coins" },
     { 14, .99, "Rosalie's Lunch Box" },
     { 15, 1.99, "Jar of Gems, or Week Ticket" },
-    { 18, .99, "Jar of Energy" },
+    { 18, .49, "Jar of Energy" },
     { 19, 4.99, "Month Ticket" },
     { 21, 4.99, "First Month Ticket" },
     { 23, .99, "Pack of the Day" },

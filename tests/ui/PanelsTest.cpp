@@ -343,6 +343,21 @@ TEST_F(Panels, NothingIsLostBehindTheMenuWhenItComes)
     EXPECT_EQ(open(), QStringList({ "Test_Page", "UI_MainMenu" }));
 }
 
+TEST_F(Panels, FromOnePopupToTheNextTheScreenStaysDark)
+{
+    show("UI_MainMenu");
+    show("Test_Popup");
+    panels().ShowUI(request("Test_Kept"));
+    for (int frame = 0; frame < 90; ++frame) {
+        run(1 / 60.);
+        double dark = 0;
+        for (auto* panel : seen())
+            dark += panel->maskGroup ? panel->maskGroup->opacity() : 0;
+        ASSERT_GT(dark, .8) << frame;
+    }
+    EXPECT_EQ(open().first(), "Test_Kept");
+}
+
 // A late delivery, say. The board brings no dark of its own.
 TEST_F(Panels, WhatOpensWhileTheBoardIsComingStaysInFrontOfIt)
 {

@@ -35,10 +35,12 @@ Steps UIPanelBase::OnShowUI()
     ShowTween();
 }
 
+constexpr double maskFade = .15;
+
 Steps UIPanelBase::OnHideUI()
 {
-    if (m_isCovered) // it has left already, or is about to
-        co_await WaitSeconds { m_movesUntil - loop().unscaledTime, true };
+    if (m_isCovered) // it has left already, or is about to, and only its dark still goes
+        co_await WaitSeconds { std::max(m_movesUntil - loop().unscaledTime, maskFade), true };
     else
         co_await HideTween();
     mainGroup->setScale(1);
@@ -130,7 +132,7 @@ void UIPanelBase::SetMaskGroupAlpha(bool show, bool withTween)
     if (maskGroup->opacity() == show)
         return;
     if (withTween)
-        motion::play(tw::fade(maskGroup, show, .15, QEasingCurve::Linear), maskGroup);
+        motion::play(tw::fade(maskGroup, show, maskFade, QEasingCurve::Linear), maskGroup);
     else
         maskGroup->setOpacity(show);
 }

@@ -27,6 +27,7 @@ struct UIPanelDataBase {
     QString UIPrefabName; // of the template, and of the panel's class
     UIShowLayer layer;
     QString DataUniqueID = "default";
+    double pause = 0; // what opens by itself comes after so many seconds without a finger
     CallBack ShowStartCallBack, ShowEndCallBack, HideStartCallBack, HideEndCallBack;
 
     // While a request is being shown, another one with the same id is dropped.

@@ -96,9 +96,9 @@ void UISystem::TryShowWaitShowUI()
 {
     const auto* front = Front();
     const bool isFree = !front || (Open().size() == 1 && IsScreen(layerOf(front)) && !front->isUndisturbed);
+    const auto isCalm = [&] { return stage().sinceTouch() > m_waiting.first()->pause; }; // nobody is in a move
     // Not under the awning, where nobody sees it come.
-    const bool isMoving = stage().window.mouseGrabberItem(); // nobody is interrupted in the middle of a move
-    if (!m_waiting.isEmpty() && isFree && !isMoving && !Curtain()->isVisible() && !HasInShowingUI()
+    if (!m_waiting.isEmpty() && isFree && isCalm() && !Curtain()->isVisible() && !HasInShowingUI()
         && !UI_TutorManager::Instance().IsTutoring())
         ShowUI(m_waiting.takeFirst());
 }

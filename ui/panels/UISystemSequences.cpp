@@ -111,8 +111,6 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
     };
     if (isOver())
         co_return;
-    if (!IsScreen(request->layer))
-        ReplaceFront(panel);
     show->panel = panel;
     Prepare(*panel, request, *show);
     tell(options.startCB);
@@ -125,6 +123,8 @@ Steps UISystem::ShowSteps(UIRequest request, UIShowOptions options, ShowPtr show
         co_return;
 
     show->covers = false;
+    if (!IsScreen(request->layer))
+        ReplaceFront(panel); // not before: its dark stays until the new one comes
     PutInFront(*panel);
     tell(request->ShowStartCallBack, panel.data());
     if (isOver())

@@ -34,7 +34,6 @@ static QString packagePicture() // those without one only come by themselves
 }
 
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
-static bool hasTicket() { return MonthCardManager::Instance().IsBought() || WeekCardManager::Instance().IsBought(); }
 
 namespace {
 struct Table {
@@ -134,7 +133,7 @@ struct Table {
             .side = HomeFeature::Right,
             .picture = "ferryticket",
             .label = "Obj/Home/Tickets",
-            .isOpen = [] { return level() >= 5 || hasTicket(); },
+            .isOpen = [] { return level() >= 5 || CardManager::HasTicket(); },
             .open = popup("UIPanel_MonthCard"),
             .news = [] { return CardManager::HasGift() ? "!" : ""; },
         },

@@ -8,11 +8,14 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/tips/UIPanel_ShowText.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/run/EventManager.h"
+#include "ui/panels/UISystem.h"
 #include <QRegularExpression>
 
 using enum RewardLadder::Side;
+using Localization::Translate;
 
 static constexpr auto saveKey = "GrowthFundData";
 static constexpr int highestStar = 100; // for which the fund pays
@@ -50,6 +53,15 @@ PayPackDefinition GrowthFund::Pack(int group) const
                                   : PayPackDefinition { .SaveID = m_saveId + QString::number(group),
                                         .PayIdText = info->PayIdText,
                                         .Cost = 1.99f };
+}
+
+Rewards GrowthFund::AllPaid(int group) const
+{
+    Rewards all;
+    for (const auto& step : m_ladder.steps)
+        if (GroupOf(step.key)->group == group)
+            all << step.rewards[Paid];
+    return all;
 }
 
 Rewards GrowthFund::TakeAll(const GrowthFundGroupInfo& group)
@@ -108,18 +120,25 @@ void GrowthFundManager::Bought(const PayPackDefinition& pack)
     const bool isLevelFund = pack.SaveID.startsWith(m_levelFund.m_saveId);
     auto& fund = isLevelFund ? m_levelFund : m_checkPointFund;
     int group = pack.SaveID.section(':', 1).toInt();
-    if (fund.IsBought(group)) // paid for twice, maybe on two phones: then it is the first one that he lacks
-        for (const auto& other : fund.Groups())
-            if (!fund.IsBought(other.group)) {
-                group = other.group;
-                break;
-            }
+    if (fund.IsBought(group)) { // paid for twice, maybe on two phones: then it is the first one that he lacks
+        const auto lacking = std::ranges::find_if(fund.m_groups, [&](auto& one) { return !fund.IsBought(one.group); });
+        if (lacking == fund.m_groups.end())
+            return GameManager::Instance().GiveRewardItem(
+                fund.AllPaid(group), "Billing", RewardPopup { .isAddWait = true, .desc = Translate("Shop/CameLater") });
+        group = lacking->group;
+    }
     fund.m_bought << group;
     Save();
     Quelto::EventManager::ExecuteEvent(isLevelFund ? "LevelGFRedTipRefresh" : "CheckPointGrowthFundBuyRefresh");
-    if (!isLevelFund) // by now it may be one that is settled
-        guard("what a late purchase pays",
-            [this] { SettlePastGroups({ .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") }); });
+
+    guard("what is told of gold leaves", [&] {
+        const bool isPast
+            = !isLevelFund && SettlePastGroups({ .isAddWait = true, .desc = Translate("Shop/CameLater") });
+        auto& panels = UISystem::Instance();
+        if (!isPast
+            && !panels.TryGetUIOnlyOpen(isLevelFund ? "UIPanel_LevelGrowthFund" : "UIPanel_CheckPointGrowthFund"))
+            panels.AddToWaitShowList(UIPanelData_ShowText(Translate("GrowthFund/CameLater"), UIShowLayer::Popup));
+    });
 }
 
 // ---- Star levels
@@ -175,23 +194,20 @@ bool GrowthFundManager::TryClaimCheckPointReward(int level, QPointF free, QPoint
     return true;
 }
 
-void GrowthFundManager::SettlePastGroups(const RewardPopup& popup)
+bool GrowthFundManager::SettlePastGroups(const RewardPopup& popup)
 {
     const int current = GetCPCurGroup();
     Rewards left;
     for (const auto& group : m_checkPointFund.Groups()) {
         if (group.group == current)
             break;
-        if (!m_settled.contains(group.group))
-            m_settled << group.group;
-        for (const auto& reward : m_checkPointFund.TakeAll(group))
-            if (const auto same = std::ranges::find(left, reward.name, &MergeRewardItem::name); same != left.end())
-                same->num += reward.num;
-            else
-                left << reward;
+        left << m_checkPointFund.TakeAll(group);
     }
+    if (left.isEmpty())
+        return false;
     Save();
     GameManager::Instance().GiveRewardItem(left, "CheckPointReward", popup);
+    return true;
 }
 
 // ---- Saving. The lists travel as texts: {"CPClaim_F":"[2,4]","CPClaim_V":"[]",…}
@@ -203,7 +219,6 @@ QList<std::pair<const char*, QList<int>*>> GrowthFundManager::Saved()
         { "CPClaim_F", &town.m_ladder.taken[Free] },
         { "CPClaim_V", &town.m_ladder.taken[Paid] },
         { "CPBuyGroup", &town.m_bought },
-        { "CPClaimedGroup", &m_settled },
         { "LvClaim_F", &stars.m_ladder.taken[Free] },
         { "LvClaim_V", &stars.m_ladder.taken[Paid] },
         { "LvBuyGroup", &stars.m_bought },
@@ -213,23 +228,28 @@ QList<std::pair<const char*, QList<int>*>> GrowthFundManager::Saved()
 void GrowthFundManager::Load()
 {
     const QString text = SaveUtils::GetString(saveKey);
-    QMap<QString, QString> lists;
+    QMap<QString, QList<int>> lists;
     static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[([\d,\s]*)\]")re"); // also within a damaged text
-    for (const auto& one : whole.globalMatch(text))
-        lists[one.captured(1)] = one.captured(2);
-    for (const auto& [name, list] : Saved()) {
-        list->clear();
-        for (const QString& number : lists.value(name).split(',', Qt::SkipEmptyParts))
-            *list << number.toInt();
+    for (const auto& one : whole.globalMatch(text)) {
+        auto& numbers = lists[one.captured(1)];
+        for (const QString& number : one.captured(2).split(',', Qt::SkipEmptyParts))
+            numbers << number.toInt();
     }
-    const Json all = Json::parse(text.toUtf8());
-    if (!text.isEmpty() && (!all.isObject() || int(all.object().size()) != lists.size())) {
-        SaveUtils::SetAside(saveKey);
-        Save(); // told once
-    }
-    for (const auto& group : m_checkPointFund.Groups()) // as a whole: nothing is left there
-        if (m_settled.contains(group.group))
+    for (const auto& [name, list] : Saved())
+        *list = lists.value(name);
+
+    // Older games noted only the group that had paid what was left in it.
+    const QList<int> settled = lists.value("CPClaimedGroup");
+    for (const auto& group : m_checkPointFund.Groups())
+        if (settled.contains(group.group))
             m_checkPointFund.TakeAll(group);
+
+    const Json all = Json::parse(text.toUtf8());
+    const bool isDamaged = !text.isEmpty() && (!all.isObject() || int(all.object().size()) != lists.size());
+    if (isDamaged)
+        SaveUtils::SetAside(saveKey);
+    if (isDamaged || !settled.isEmpty()) // once is enough for both
+        Save();
 }
 
 void GrowthFundManager::Save()
@@ -242,8 +262,4 @@ void GrowthFundManager::Save()
 
 Json GrowthFundManager::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
 
-void GrowthFundManager::SetSaveDataFromFirestore(const Json& data)
-{
-    SaveUtils::SetString(saveKey, data.toQString());
-    Load();
-}
+void GrowthFundManager::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(saveKey, data.toQString()); }

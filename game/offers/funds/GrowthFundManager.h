@@ -26,6 +26,7 @@ private:
     friend class GrowthFundManager;
     void Begin(const char* saveId, bool (*isPassed)(int level));
     void Add(const RewardLadder::Step& step, int group, const QString& payId);
+    Rewards AllPaid(int group) const;                  // what is for its buyers alone
     Rewards TakeAll(const GrowthFundGroupInfo& group); // that is ready
     bool HasReady() const;
 
@@ -54,10 +55,10 @@ public:
     int GetCPCurGroup() const;
     double GetCheckPointProgressValue(int level) const; // from the one before: 0 to 1, where it is passed
     bool TryClaimCheckPointReward(int level, QPointF free, QPointF paid); // both sides, as far as they are open
-    void SettlePastGroups(const RewardPopup& popup = {});
+    bool SettlePastGroups(const RewardPopup& popup = {});                 // false: nothing was left
 
-    Json GetSaveDataToFirestore() const; // for the cloud copy
-    void SetSaveDataFromFirestore(const Json& data);
+    Json GetSaveDataToFirestore() const;             // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data); // saves it, for the next start
 
 private:
     QList<std::pair<const char*, QList<int>*>> Saved(); // by the names that they have in the saved text
@@ -65,5 +66,4 @@ private:
     void Save();
 
     GrowthFund m_levelFund, m_checkPointFund;
-    QList<int> m_settled; // groups of the town that have paid what was left there
 };

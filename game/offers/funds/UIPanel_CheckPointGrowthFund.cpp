@@ -30,6 +30,7 @@ void UIPanel_CheckPointGrowthFund::OnInitUI()
         cell->SetData(m_rows[row], int(m_rows.size()) - 1 - row);
         cell->Grow(m_reached);
     };
+    connect(scrollManager->view, &QQuickItem::heightChanged, this, [this] { scrollManager->changed(0); });
 }
 
 Steps UIPanel_CheckPointGrowthFund::OnShowUI()

@@ -35,26 +35,27 @@ static QColor veil(QColor colour, double strength)
     return colour;
 }
 
-static void stripes(QPainter& painter, const QRectF& rect, const QColor& colour, double wide, double step, bool upright)
+// Lines side by side, `step` from one to the next. A gradient has them all at once: one by one they take ten times as long.
+static void lines(QPainter& painter, const QRectF& rect, const QColor& colour, double wide, const QPointF& step)
 {
-    for (double at = (step - wide) / 2; at < (upright ? rect.width() : rect.height()); at += step)
-        painter.fillRect(upright ? QRectF(rect.x() + at, rect.y(), wide, rect.height())
-                                 : QRectF(rect.x(), rect.y() + at, rect.width(), wide),
-            colour);
+    const double whole = std::hypot(step.x(), step.y()), half = wide / whole / 2, soft = 1 / whole;
+    QLinearGradient across(rect.topLeft(), rect.topLeft() + step);
+    across.setSpread(QGradient::RepeatSpread);
+    const QColor none = veil(colour, 0);
+    across.setStops({ { 0, none }, { .5 - half - soft, none }, { .5 - half + soft, colour },
+        { .5 + half - soft, colour }, { .5 + half + soft, none }, { 1, none } });
+    painter.fillRect(rect, across);
 }
 
-// In one stroke: line by line it takes ten times as long.
-static void lattice(QPainter& painter, const QRectF& rect, const QPen& thread, double step)
+static void stripes(QPainter& painter, const QRectF& rect, const QColor& colour, double wide, double step, bool upright)
 {
-    QPainterPath lines;
-    const double high = rect.height();
-    for (double at = -high; at < rect.width(); at += step) {
-        lines.moveTo(rect.topLeft() + QPointF(at, 0));
-        lines.lineTo(rect.bottomLeft() + QPointF(at + high, 0));
-        lines.moveTo(rect.bottomLeft() + QPointF(at, 0));
-        lines.lineTo(rect.topLeft() + QPointF(at + high, 0));
-    }
-    painter.strokePath(lines, thread);
+    lines(painter, rect, colour, wide, upright ? QPointF(step, 0) : QPointF(0, step));
+}
+
+static void lattice(QPainter& painter, const QRectF& rect, const QColor& colour, double wide, double step)
+{
+    for (int way : { 1, -1 })
+        lines(painter, rect, colour, wide, { step / 2, way * step / 2 });
 }
 
 static void dots(QPainter& painter, const QRectF& rect, const QColor& colour, double across, double step)
@@ -174,8 +175,8 @@ static void ticking(QPainter& painter, const Form& form, const UiRamp& ramp)
 static void quilt(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
     painter.fillRect(form.rect, veil(ramp.light, .75));
-    lattice(painter, form.rect, QPen(veil(ramp.lip, .6), 5), 98);
-    lattice(painter, form.rect.translated(0, 5), QPen(veil(palette().milk, .6), 3), 98);
+    lattice(painter, form.rect, veil(ramp.lip, .6), 5, 98);
+    lattice(painter, form.rect.translated(0, 5), veil(palette().milk, .6), 3, 98);
 }
 
 static void pegboard(QPainter& painter, const Form& form, const UiRamp& ramp)
@@ -187,7 +188,7 @@ static void pegboard(QPainter& painter, const Form& form, const UiRamp& ramp)
 static void net(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
     painter.fillRect(form.rect, veil(ramp.light, .6));
-    lattice(painter, form.rect, QPen(veil(palette().milk, .8), 6), 62);
+    lattice(painter, form.rect, veil(palette().milk, .8), 6, 62);
 }
 
 static void boards(QPainter& painter, const Form& form, const UiRamp&)

@@ -8,6 +8,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/UINovicePackageItem.h"
 #include "game/shop/goods/GiftPackageManager.h"
+#include "game/shop/purchase/StorePrices.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(PackagePanel)
@@ -95,21 +96,24 @@ Steps PackagePanel::OnShowUI()
     m_originalPrice = offer.originalPrice;
     btn_Buy->Sell(offer.pack);
     text_countDown->RefreshEndTime(offer.end, TimeManager::UtcNow);
-    const bool isCheaper = offer.originalPrice > offer.pack.Cost;
-    text_discount->SetText(isCheaper ? GameManager::GetDiscountStrWhith_N(offer.pack.Cost / offer.originalPrice) : "");
     Fill(offer.pack.RewardItems);
     emit packed();
     co_await OfferPanel::OnShowUI();
     m_opening = loop().startSteps(this, [this] { return Open(); });
 }
 
-// Only where the price stands in dollars, too: in other money nobody has worked it out.
+// Both were worked out for our own price: where the store asks another one, nobody knows.
 void PackagePanel::ShowOldPrice()
 {
     const auto dollars = [](double price) { return QString::number(price, 'f', 2); };
-    const QString price = btn_Buy->text(), now = dollars(btn_Buy->Pack().Cost);
-    const bool isKnown = kinds[m_kind].showsOldPrice && m_originalPrice > btn_Buy->Pack().Cost && price.contains(now);
-    text_originalPrice->SetText(isKnown ? QString(price).replace(now, dollars(m_originalPrice)) : "");
+    const auto& pack = btn_Buy->Pack();
+    const auto* asked = StorePrices::Instance().Find(pack.PayID());
+    const QString price = btn_Buy->text(), now = dollars(pack.Cost);
+    const bool isOurs = !asked || asked->UsdCost <= 0 || dollars(asked->UsdCost) == now;
+    const bool isCheaper = isOurs && m_originalPrice > pack.Cost;
+    text_discount->SetText(isCheaper ? GameManager::GetDiscountStrWhith_N(pack.Cost / m_originalPrice) : "");
+    const bool isTold = isCheaper && kinds[m_kind].showsOldPrice && price.contains(now); // in dollars, too
+    text_originalPrice->SetText(isTold ? QString(price).replace(now, dollars(m_originalPrice)) : "");
 }
 
 // Gems lie in the lid's pocket, all else in compartments.
@@ -147,6 +151,13 @@ void PackagePanel::Fill(const Rewards& rewards)
 
 // ---- How it opens and shuts
 
+void PackagePanel::onTick(double seconds)
+{
+    if (m_opening && m_opening->state == Run::Running)
+        loop().restIdleMotions(); // nor are hidden pages painted meanwhile
+    OfferPanel::onTick(seconds);
+}
+
 void PackagePanel::Swing(double to, double seconds, QEasingCurve ease)
 {
     const auto show = [this, from = m_opened, to](double share) {
@@ -162,10 +173,10 @@ Steps PackagePanel::Open()
     AudioManager::PlayEffect(&AudioClipSO::put_down);
     const double home = clasps->y();
     const auto snap = tw::sequence();
-    snap->append(tw::y(clasps, home + 16, .06)).append(tw::y(clasps, home, .12, QEasingCurve::OutBack));
+    snap->append(tw::y(clasps, home - 48, .08)).append(tw::y(clasps, home, .24, QEasingCurve::OutBounce));
     motion::play(snap, clasps);
     co_await WaitSeconds { .14, true };
-    Swing(1, .3, QEasingCurve::OutBack);
+    Swing(1, .3, QEasingCurve::Linear); // by its angle, so it is slow at both ends
     co_await WaitSeconds { .16, true };
     for (auto* thing : m_things) {
         motion::play(tw::scale(thing, 1, .28, QEasingCurve::OutBack), thing);

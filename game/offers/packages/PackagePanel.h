@@ -29,6 +29,7 @@ class PackagePanel : public OfferPanel {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
+    void onTick(double seconds) override;
 
 signals:
     void packed();

@@ -33,26 +33,29 @@ void PotGlass::Show(PotType type, int value)
 void PotGlass::PaintContent(QPainter& painter) const
 {
     const double side = 980. / columns(), step = 610. / Rows(), floor = design.height() - side * .62;
-    const QSize pixels = (QSizeF(side, side) * painter.worldTransform().m11()).toSize();
-    const auto put = [&](QPointF middle, double turn, double light) {
-        painter.save();
-        painter.translate(middle);
-        painter.rotate(turn); // one picture for all of a row, however they lie
-        painter.drawImage(paint::square({}, side),
-            pictureOf({ .address = content(), .pixels = pixels, .tint = QColor::fromRgbF(light, light, 1) }));
-        painter.restore();
+    const QTransform toPixels = painter.worldTransform();
+    const QSize pixels = (QSizeF(side, side) * toPixels.m11()).toSize();
+    QHash<std::pair<int, int>, QImage> ways; // to lie there: each is made once, or a full jar would take too long
+    const auto put = [&](QPointF middle, int turn, int shade) {
+        QImage& image = ways[{ turn, shade }];
+        if (image.isNull())
+            image = pictureOf({ .address = content(), .pixels = pixels, .tint = QColor::fromHsv(240, shade, 255) })
+                        .transformed(QTransform().rotate(turn), Qt::SmoothTransformation);
+        painter.drawImage((toPixels.map(middle) - QRectF(image.rect()).center()).toPoint(), image);
     };
+    painter.resetTransform();
     if (!pieces()) {
         painter.setOpacity(.45);
-        put({ design.width() / 2, floor }, -12, 1);
+        put({ design.width() / 2, floor }, -12, 0);
         painter.setOpacity(1);
     }
     for (int i = pieces() - 1; i >= 0; --i) {
         const int row = i / columns(), place = i % columns();
         const double fromMiddle = (place + 1) / 2 * (place % 2 ? -1 : 1) + (row % 2 ? .25 : -.25);
         const double x = design.width() / 2 + fromMiddle * 590 / columns() + i * 29 % 13 - 6;
-        put({ x, floor - row * step + i * 31 % 11 * 2 }, i * 53 % 90 - 45, 1 - .3 * row / Rows());
+        put({ x, floor - row * step + i * 31 % 11 * 2 }, i * 53 % 5 * 18 - 36, 3 * row / Rows() * 35);
     }
+    painter.setWorldTransform(toPixels);
 }
 
 void PotGlass::paint(QPainter& painter, const QRectF& rect) const

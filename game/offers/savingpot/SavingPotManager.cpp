@@ -106,7 +106,9 @@ static void showOnce(Saved<bool>& hasShown)
     if (hasShown)
         return;
     hasShown = true;
-    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_SavingPot", UIShowLayer::Popup));
+    UIPanelDataBase panel("UIPanel_SavingPot", UIShowLayer::Popup);
+    panel.pause = .6; // who taps on a producer goes on tapping
+    UISystem::Instance().AddToWaitShowList(panel);
 }
 
 void SavingPotManager::AddPotValue(CurrencyID currency, int cost)
@@ -138,7 +140,8 @@ PayPackDefinition SavingPotManager::Pack() const
 
 void SavingPotManager::Bought(const PayPackDefinition& pack)
 {
-    if (!IsOpenSavingPot() || pack.refreshTime <= m_pot.window.start.toSecsSinceEpoch())
+    const bool isThisOne = pack.SaveID == Pack().SaveID && pack.refreshTime > m_pot.window.start.toSecsSinceEpoch();
+    if (!isThisOne || !IsOpenSavingPot())
         return; // an older one, which comes late: this one is still to be had
     m_jar->isBought = true;
     Save();

@@ -60,7 +60,6 @@ public:
     Saved<QDateTime> SpinWheelFreeTime { "FreeSpinWheel" }, BuyMonthlyCardTime { "BuyMonthlyCardTime" },
         ReceiveRewardsTime { "ReceiveRewardTime" }, BuyWeeklyCardTime { "BuyWeeklyCardTime" },
         ReceiveWeekRewardsTime { "ReceiveWeekRewardTime" }, buyADTime { "BuyADTime" };
-    Saved<QString> MonthlyCardDays { "MonthlyCardDays" }, WeeklyCardDays { "WeeklyCardDays" }; // see CardManager
     bool IsBuyADGift() const;    // no adverts for 30 days
     QDateTime ADGiftEnd() const; // no date: never bought
     void AddADGift();            // 30 days more

@@ -40,7 +40,7 @@ UINovicePackageItem {
         x: cell.narrow ? 14 : cell.side + 28
         y: cell.narrow ? cell.side + 22 : cell.height / 2 - 66
         width: cell.width - x - 14
-        height: cell.narrow ? cell.height - y - 60 : 94
+        height: cell.narrow ? cell.height - y - Math.max(60, cell.height * .19) : 94
         px: cell.narrow ? 34 : 38
         lines: 2
         weight: Font.Bold

@@ -15,8 +15,7 @@ MonthCardManager::MonthCardManager()
         .everyDay = { { "gems", 10 }, { "energy", 100 } },
         .season = "MonthCardReward",
         .bought = player().BuyMonthlyCardTime,
-        .received = player().ReceiveRewardsTime,
-        .paidDays = player().MonthlyCardDays })
+        .received = player().ReceiveRewardsTime })
 {
 }
 
@@ -28,36 +27,29 @@ WeekCardManager::WeekCardManager()
         .everyDay = { { "gems", 10 }, { "energy", 100 } },
         .season = "WeeklyCardReward",
         .bought = player().BuyWeeklyCardTime,
-        .received = player().ReceiveWeekRewardsTime,
-        .paidDays = player().WeeklyCardDays })
+        .received = player().ReceiveWeekRewardsTime })
 {
 }
 
-// ---- Its days
+// ---- Its days. It ends at the hour at which it was bought, so there is one morning more than days.
 
-QString CardManager::PaidDays() const // of a game that was saved without them: one ticket
+QDateTime CardManager::GetEndTime() const { return m_kind.bought->toUTC().addDays(m_kind.days); }
+int CardManager::DaysLeft() const { return int(TimeManager::ServerUtcNow().date().daysTo(GetEndTime().date())); }
+bool CardManager::IsBought() const { return m_kind.bought->isValid() && TimeManager::ServerUtcNow() <= GetEndTime(); }
+
+bool CardManager::IsReceiveTodayGift() const
 {
-    return m_kind.paidDays->isEmpty() ? QString(m_kind.days, ToCome) : m_kind.paidDays.get();
+    return ExtensionTool::IsDateToday(m_kind.received, TimeManager::ServerUtcNow());
 }
 
-int CardManager::Day() const
+bool CardManager::CanReceive() const
 {
-    return int(m_kind.bought->toUTC().date().daysTo(TimeManager::ServerUtcNow().toUTC().date()));
+    return TimeManager::IsGetServerUtcSuccess() && IsBought() && !IsReceiveTodayGift();
 }
 
-QDateTime CardManager::GetEndTime() const { return m_kind.bought->toUTC().addDays(PaidDays().size()); }
-int CardManager::DaysLeft() const { return int(PaidDays().size()) - Day(); }
-
-bool CardManager::IsBought() const
+bool CardManager::HasTicket()
 {
-    const QDateTime now = TimeManager::ServerUtcNow();
-    return m_kind.bought->isValid() && m_kind.bought <= now && now <= GetEndTime();
-}
-
-bool CardManager::IsReceiveTodayGift() const // a clock that goes back and forth brings no day twice
-{
-    return ExtensionTool::IsDateToday(m_kind.received, TimeManager::ServerUtcNow())
-        || PaidDays().mid(Day(), 1) == QChar(Punched);
+    return MonthCardManager::Instance().IsBought() || WeekCardManager::Instance().IsBought();
 }
 
 bool CardManager::HasGift()
@@ -65,16 +57,10 @@ bool CardManager::HasGift()
     return MonthCardManager::Instance().CanReceive() || WeekCardManager::Instance().CanReceive();
 }
 
-QString CardManager::Holes() const
+int CardManager::Punched() const
 {
-    if (!IsBought())
-        return QString(m_kind.days, ToCome);
-    QString all = PaidDays();
-    const int today = Day(), last = int(all.size()) - 1;
-    for (int day = 0; day <= std::min(today, last); ++day)
-        if (all[day] == ToCome)
-            all[day] = day == today ? Today : Missed;
-    return all.mid(std::min(today, last) / m_kind.days * m_kind.days, m_kind.days);
+    const int goneBy = m_kind.days - 1 - (DaysLeft() - 1) % m_kind.days; // others may follow
+    return IsBought() ? goneBy + IsReceiveTodayGift() : 0;
 }
 
 // ---- What it gives
@@ -87,31 +73,12 @@ PayPackDefinition CardManager::Pack() const
     return pack;
 }
 
-void CardManager::AddCard()
-{
-    const QDateTime now = TimeManager::ServerUtcNow();
-    QString days;
-    if (IsBought())
-        days = PaidDays();
-    else {
-        if (m_kind.bought->isValid() && now < m_kind.bought) // the clock was set back: they are still to come
-            days = PaidDays().remove(Punched);
-        m_kind.bought = now;
-    }
-    days += QString(m_kind.days, ToCome);
-    if (ExtensionTool::IsDateToday(m_kind.received, now)) // maybe with the one before
-        days[Day()] = Punched;
-    m_kind.paidDays = days;
-}
+void CardManager::AddCard() { m_kind.bought = IsBought() ? GetEndTime() : TimeManager::ServerUtcNow(); }
 
 void CardManager::ReceiveToday(QPointF from)
 {
-    if (!TimeManager::IsGetServerUtcSuccess() || !CanReceive())
+    if (!CanReceive())
         return;
-    QString days = PaidDays();
-    if (Day() < days.size())
-        days[Day()] = Punched;
-    m_kind.paidDays = days;
     m_kind.received = TimeManager::ServerUtcNow();
     GameManager::Instance().GiveRewardItem(m_kind.everyDay, m_kind.season, from);
 }

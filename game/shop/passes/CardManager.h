@@ -11,12 +11,12 @@ public:
     QDateTime GetEndTime() const;
     int DaysLeft() const; // with today; 0: it ends today
     bool IsReceiveTodayGift() const;
-    bool CanReceive() const { return IsBought() && !IsReceiveTodayGift(); }
-    static bool HasGift(); // any ticket
+    bool CanReceive() const;
+    static bool HasTicket(); // any
+    static bool HasGift();
 
-    // Of the ticket that the player holds, or could buy: a letter for each of its days.
-    enum Hole : char { ToCome = '.', Punched = 'o', Today = '!', Missed = '-' };
-    QString Holes() const;
+    int Days() const { return m_kind.days; } // of one ticket
+    int Punched() const; // of them, in the one that is in use: those gone by, and today once its gift is collected
 
     PayPackDefinition Pack() const;
     const Rewards& ImmRewardList() const { return m_kind.pack.RewardItems; }
@@ -33,16 +33,12 @@ protected:
         QString itemKey, firstPayId; // of the first one ever
         PayPackDefinition pack;
         Rewards everyDay;
-        const char* season; // for reports
-        Saved<QDateTime>&bought, &received;
-        Saved<QString>& paidDays; // a letter for each day since then: Punched, where its gift was collected, or ToCome
+        const char* season;                 // for reports
+        Saved<QDateTime>&bought, &received; // the first one: when the last ticket began, or begins
     };
     explicit CardManager(Kind kind) : m_kind(std::move(kind)) {}
 
 private:
-    QString PaidDays() const;
-    int Day() const; // of those, from 0. There is one more: it ends at the hour at which it was bought
-
     const Kind m_kind;
 };
 

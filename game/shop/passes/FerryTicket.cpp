@@ -1,6 +1,5 @@
 #include "game/shop/passes/FerryTicket.h"
 #include "engine/Node.h"
-#include "game/shop/passes/CardManager.h"
 #include <QPainterPath>
 
 REGISTER(TicketPaper)
@@ -50,7 +49,7 @@ void TicketPaper::paint(QPainter& painter, const QRectF& rect) const
 
 QRectF TicketHoles::HoleOf(int day) const
 {
-    const int count = std::max(1, int(days().size())), rows = (count + 9) / 10, columns = (count + rows - 1) / rows;
+    const int count = std::max(1, days()), rows = (count + 9) / 10, columns = (count + rows - 1) / rows;
     const double pitch = width() / columns;
     const QPointF middle((day % columns + .5) * pitch, height() / 2 + (day / columns - (rows - 1) / 2.) * pitch);
     return paint::square(middle, pitch * .84);
@@ -59,24 +58,21 @@ QRectF TicketHoles::HoleOf(int day) const
 void TicketHoles::paint(QPainter& painter, const QRectF&) const
 {
     const auto& colours = palette();
-    for (int day = 0; day < days().size(); ++day) {
-        const auto state = CardManager::Hole(days()[day].toLatin1());
+    for (int day = 0; day < days(); ++day) {
         const QRectF hole = HoleOf(day);
         const double side = hole.width(), rim = side * .07;
         const QRectF face = hole.adjusted(rim, rim, -rim, -rim);
-        if (state == CardManager::Punched) {
+        if (day < punched()) {
             paint::box(painter, hole, side / 2, colours.bark);
             paint::box(painter, face, side / 2, paint::down(face, { { 0, colours.bark }, { .5, colours.wood } }));
             continue;
         }
-        if (state == CardManager::Today)
+        const bool isToday = isDue() && day == punched();
+        if (isToday)
             paint::glow(painter, paint::square(hole.center(), side * 2), 1);
-        painter.setOpacity(state == CardManager::Missed ? .4 : 1);
-        const bool isToday = state == CardManager::Today;
         paint::box(painter, hole, side / 2, isToday ? colours.honey.lip : ramp().base);
         paint::box(painter, face, side / 2, isToday ? colours.honey.light : ramp().pale(.85));
         paint::text(painter, hole, QString::number(day + 1),
             { .size = side * .54, .color = isToday ? colours.ink : ramp().edge });
-        painter.setOpacity(1);
     }
 }

@@ -16,7 +16,9 @@ protected:
 class TicketHoles : public UiPainted { // in up to three rows
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().honey)
-    LOOK(QString, days, SetDays) // a letter for each, see CardManager::Hole
+    LOOK(int, days, SetDays)
+    LOOK(int, punched, SetPunched) // from the first one on
+    LOOK(bool, isDue, SetDue)      // the next one glows
 public:
     explicit TicketHoles(QQuickItem* parent = nullptr) : UiPainted({ 618, 186 }, parent) {}
     QRectF HoleOf(int day) const; // from 0

@@ -36,8 +36,7 @@ void UI_MonthCard::onEnabled()
 UI_MonthCard::State UI_MonthCard::Now() const
 {
     const auto& card = Card();
-    const bool isBought = card.IsBought();
-    return { TimeManager::IsGetServerUtcSuccess(), isBought, card.CanReceive(), isBought ? card.DaysLeft() : 0 };
+    return { TimeManager::IsGetServerUtcSuccess(), card.IsBought(), card.CanReceive(), card.DaysLeft() };
 }
 
 // A new day, the end, a delivery: whatever comes while it is to be seen. What was bought is shown once its prizes are off.
@@ -78,9 +77,10 @@ void UI_MonthCard::RefreshState()
     m_shown = now;
     if (now != before)
         SwallowTaps(.3); // another button stands there
-    const QString days = card.Holes();
-    holes->SetDays(days);
-    text_days->SetText(!now.isBought ? Translate("Ferry/Days", { QString::number(days.size()) })
+    holes->SetDays(card.Days());
+    holes->SetPunched(card.Punched());
+    holes->SetDue(now.canReceive);
+    text_days->SetText(!now.isBought ? Translate("Ferry/Days", { QString::number(card.Days()) })
             : now.daysLeft > 1       ? Translate("Ferry/DaysLeft", { QString::number(now.daysLeft) })
             : now.daysLeft == 1      ? Translate("Ferry/DayLeft")
                                      : Translate("Ferry/LastDay"));
@@ -88,7 +88,7 @@ void UI_MonthCard::RefreshState()
     trans_signInPage->setVisible(now.isBought);
     btn_buy->Sell(card.Pack());
     btn_buy->setVisible(now.isTimeKnown && !now.isBought);
-    btn_receive->setVisible(now.isTimeKnown && now.canReceive);
+    btn_receive->setVisible(now.canReceive);
     go_received->setVisible(now.isTimeKnown && now.isBought && !now.canReceive);
     t_received->SetText(Translate(now.daysLeft > 0 ? "Ferry/Tomorrow" : "Obj/SpurLine/Reward/Btn2"));
     go_waiting->setVisible(!now.isTimeKnown);
@@ -110,11 +110,10 @@ void UI_MonthCard::Receive()
 {
     if (m_punch)
         return;
-    const int today = int(holes->days().indexOf(QChar(CardManager::Today)));
     Card().ReceiveToday(FlyTargets::MiddleOf(btn_receive));
-    if (today < 0)
+    if (holes->punched() >= holes->days()) // the last morning has none
         return;
-    const QRectF hole = holes->HoleOf(today);
+    const QRectF hole = holes->HoleOf(holes->punched());
     m_punch = new UiPart(holes);
     m_punch->setSize(hole.size());
     m_punch->setPosition(hole.topLeft());

@@ -11,6 +11,7 @@
 #include "game/shop/purchase/StorePrices.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 
 using Quelto::BraxoSdk, Quelto::BraxoSdkListener;
@@ -42,12 +43,16 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
 {
     if (!pack.IsValid())
         return;
+    if (loop().unscaledTime < m_asked.value(pack.SaveID).busyUntil)
+        return TextTipSystem::Instance().ShowTip(
+            stage().canvasToWorld(from), Localization::Translate("Shop/AtTheTill"), TextTipColorType::Yellow);
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
     const auto orNone = [](const Rewards& all) { return all.isEmpty() ? std::nullopt : std::optional(all); };
     const Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(),
         orNone(pack.RewardItems), orNone(pack.LaterItems), pack.MergeLevel, pack.refreshTime };
-    m_asked[pack.SaveID] = { true, from, std::move(refresh) };
+    constexpr double patience = 30; // a payment that takes longer may take days
+    m_asked[pack.SaveID] = { true, from, std::move(refresh), pack.PayID(), loop().unscaledTime + patience };
     BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, Serialize(payload));
 }
 
@@ -60,9 +65,12 @@ void Billing::QueryOrder()
     store.OnPaymentMerchantSuccess.listen(this, [this](auto, int payId, auto& token) { Deliver(payId, "", token); });
     store.OnPaymentShippingResult.listen(
         this, [](int state, auto& token) { OrderBook::Instance().Shipped(token, state == 1); });
-    store.OnPaymentEvent.listen(this, [this](BraxoSdk::PaymentResult result, int) {
+    store.OnPaymentEvent.listen(this, [this](BraxoSdk::PaymentResult result, int payId) {
         if (result == BraxoSdk::PaymentResult::PaymentSystemError)
             TellClosed();
+        for (auto& asked : m_asked)
+            if (asked.payId == payId)
+                asked.busyUntil = 0;
     });
 
     for (const auto& order : OrderBook::Instance().Owed())

@@ -33,6 +33,8 @@ private:
         bool isAwaited = false; // else it was asked for in an earlier run
         QPointF from {};
         Refresh refresh {};
+        int payId = 0;
+        double busyUntil = 0; // of the loop's unscaled time: until then another tap on it would pay twice
     };
     void Deliver(int payId, const QString& text, const QString& token);
     void SetOff(const PayPackDefinition& pack) const;

@@ -51,6 +51,18 @@ struct GrowthFunds : MainlineTest {
         const auto& steps = fund.Steps();
         return gemsIn(std::ranges::find(steps, level, &RewardLadder::Step::key)->rewards[side]);
     }
+    static int goldOf(const GrowthFund& fund, int group) // its gems
+    {
+        int gems = 0;
+        for (const auto& step : fund.Steps())
+            gems += fund.GroupOf(step.key)->group == group ? gemsIn(step.rewards[Paid]) : 0;
+        return gems;
+    }
+    void takeCopy(const Json& block) // as the game does: what was saved counts from the next start
+    {
+        funds().SetSaveDataFromFirestore(block);
+        restartAndOpen();
+    }
     void takePopup()
     {
         UISystem::Instance().HideUI("UIPanel_ShowRewards");
@@ -59,8 +71,10 @@ struct GrowthFunds : MainlineTest {
     void takePopups() // what they show is the player's, however they go
     {
         run(2);
-        UISystem::Instance().HideAllUI();
-        run(1);
+        for (int i = 0; i < 20 && UISystem::Instance().HasUI(); ++i) { // one after the other
+            UISystem::Instance().HideAllUI();
+            run(2);
+        }
     }
 };
 
@@ -76,6 +90,9 @@ TEST_F(GrowthFunds, EveryStepHasSomethingForBothAndEveryGroupItsPrice)
         for (const auto& group : fund->Groups()) {
             const auto pack = fund->Pack(group.group);
             EXPECT_FLOAT_EQ(StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost, pack.Cost) << group.group;
+            const auto& shop = PayPackDefinition::Definitions();
+            const auto gems = std::ranges::find(shop, pack.Cost, &PayPackDefinition::Cost)->RewardItems;
+            EXPECT_GT(goldOf(*fund, group.group), gemsIn(gems)) << "who waits for it gets more than in the shop";
         }
         EXPECT_FALSE(fund->Pack(99).IsValid());
     }
@@ -137,7 +154,7 @@ TEST_F(GrowthFunds, WhatIsLeftInTheTownIsThePlayers)
         EXPECT_FALSE(funds().TryChickCanClaimCheckPoint());
     }
 
-    restartAndOpen(); // what was bought comes when its group is long settled
+    restartAndOpen(); // what was bought comes when nothing else is left in its group
     takePopups();
     for (const int level : town().Groups()[0].defList)
         expected += gemsOf(town(), level, Paid);
@@ -162,10 +179,21 @@ TEST_F(GrowthFunds, TheLastGroupStaysWithThePlayer)
 TEST_F(GrowthFunds, WhoPaysTwiceGetsTwoGroups)
 {
     buy(stars().Pack(2), "later");
+    loop().run(30, 1);
     buy(stars().Pack(2));
     restartAndOpen();
     EXPECT_TRUE(stars().IsBought(2) && stars().IsBought(1));
     EXPECT_FALSE(stars().IsBought(3));
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowText")) << "he is told what came";
+
+    for (const auto& group : town().Groups())
+        buy(town().Pack(group.group));
+    takePopups();
+    const int before = gems();
+    buy(town().Pack(4), "later");
+    restartAndOpen();
+    takePopups();
+    EXPECT_EQ(gems(), before + goldOf(town(), 4)) << "there is no other group";
 }
 
 TEST_F(GrowthFunds, AnotherAccountHasItsOwn)
@@ -175,13 +203,11 @@ TEST_F(GrowthFunds, AnotherAccountHasItsOwn)
     funds().TryClaimLevelReward(1, Free, {});
     const Json copy = funds().GetSaveDataToFirestore();
     EXPECT_EQ(copy.toQString(),
-        R"({"CPClaim_F":"[]","CPClaim_V":"[]","CPBuyGroup":"[]","CPClaimedGroup":"[]",)"
-        R"("LvClaim_F":"[1]","LvClaim_V":"[]","LvBuyGroup":"[1]"})");
-    funds().SetSaveDataFromFirestore({}); // of a game without funds
+        R"({"CPClaim_F":"[]","CPClaim_V":"[]","CPBuyGroup":"[]","LvClaim_F":"[1]","LvClaim_V":"[]","LvBuyGroup":"[1]"})");
+    takeCopy({}); // of a game without funds
     EXPECT_FALSE(stars().IsBought(1));
     EXPECT_EQ(stars().Of(1, Free), Ready);
-    funds().SetSaveDataFromFirestore(copy);
-    restartAndOpen();
+    takeCopy(copy);
     EXPECT_TRUE(stars().IsBought(1));
     EXPECT_EQ(stars().Of(1, Free), Taken);
 }
@@ -206,6 +232,7 @@ TEST_F(GrowthFunds, ADamagedListCostsNoOther)
         EXPECT_EQ(stars().Of(3, Free), Ready) << saved;
         EXPECT_EQ(stars().Of(1, Paid), Ready) << saved;
         EXPECT_EQ(town().Of(2, Free), Taken) << saved << ": settled as a whole";
+        EXPECT_FALSE(SaveUtils::GetString("GrowthFundData").contains("CPClaimedGroup")) << "a later table groups anew";
         EXPECT_EQ(SaveUtils::HasKey("GrowthFundData_damaged"), isDamaged) << saved;
     }
 }
@@ -244,7 +271,7 @@ TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
     for (int player = 0; player < 5; ++player) {
         std::mt19937 dice(player);
         const auto below = [&](int end) { return int(dice() % end); };
-        funds().SetSaveDataFromFirestore({});
+        takeCopy({});
         int star = 1, level = 1;
         reachStar(star);
         reachTown(level);
@@ -271,6 +298,7 @@ TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
                 ++purchases[isTown];
                 buy(isTown ? town().Pack(funds().GetCPCurGroup()) : stars().Pack(1 + below(10)),
                     below(2) ? "later" : "succeed");
+                loop().run(30, 1); // else the next one may be the same, by impatience
                 break;
             }
             case 6:
@@ -289,7 +317,9 @@ TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
             int bought = 0;
             for (const auto& group : fund->Groups())
                 bought += fund->IsBought(group.group);
-            EXPECT_EQ(bought, std::min<int>(purchases[fund == &town()], int(fund->Groups().size())));
+            const int tooMany = std::max<int>(0, purchases[fund == &town()] - int(fund->Groups().size()));
+            EXPECT_EQ(bought, purchases[fund == &town()] - tooMany);
+            expected += tooMany * goldOf(*fund, 1); // that of each group
             for (const auto& step : fund->Steps()) {
                 fund == &town()
                     ? funds().TryClaimCheckPointReward(step.key, {}, {})

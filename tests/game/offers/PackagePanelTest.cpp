@@ -102,6 +102,29 @@ TEST_F(PackagePanels, TheOldPriceIsWhatTheirThingsCostInTheShop)
     EXPECT_EQ(found, 7);
 }
 
+TEST_F(PackagePanels, TheyAreOnlyCheaperThanWhatTheStoreReallyAsks)
+{
+    constexpr struct {
+        const char* price;
+        double dollars;
+        const char* oldPrice;
+        bool hasSeal;
+    } cases[] { { "$1.99", 1.99, "$4.14", true }, { "1,99 €", 1.99, "", true }, { "$2.49", 2.49, "", false },
+        { "$11.99", 11.99, "", false }, { "$1.99", 0, "$4.14", true } };
+    for (const auto& [price, dollars, oldPrice, hasSeal] : cases) {
+        restart();
+        load();
+        phone().settings.Set(
+            "products", Json::Object { { "50", Json::Object { { "price", price }, { "usd", dollars } } } });
+        packages().CompleteTaskGift(3);
+        const auto* shown = show("UIPanel_NovicePackage");
+        ASSERT_TRUE(shown);
+        EXPECT_EQ(shown->btn_Buy->text(), price);
+        EXPECT_EQ(shown->text_originalPrice->text(), oldPrice) << price;
+        EXPECT_EQ(!shown->text_discount->text().isEmpty(), hasSeal) << price;
+    }
+}
+
 // ---- What a newcomer's package is made into from afar
 
 TEST_F(PackagePanels, TheStarterPackageMayBeSetFromAfar)
@@ -165,6 +188,29 @@ TEST_F(PackagePanels, OnceSoldItGoesAndTheNextOneStays)
     Billing::Instance().TryMakePurchase(pack, {}); // it was tapped twice, and the store was slow
     run(3);
     EXPECT_EQ(queue(), QList({ 1002, 1003 }));
+}
+
+TEST_F(PackagePanels, EachIsSoldOnAPanelOfItsOwn)
+{
+    for (const auto& [level, name] : { std::pair(3, "UIPanel_NovicePackage2"), { 8, "UIPanel_DressUpPackage" },
+             { 12, "UIPanel_GourmetPackage" }, { 16, "UIPanel_General1Package" }, { 21, "UIPanel_General2Package" },
+             { 36, "UIPanel_General3Package" }, { 46, "UIPanel_General4Package" } }) {
+        packages().CompleteTaskGift(level);
+        const int gems = Currencies::Instance().Gems();
+        packages().OpenGiftPackageView(false);
+        run(2);
+        auto* shown = panel(name);
+        ASSERT_TRUE(shown) << name;
+        picture(name);
+        const int sold = shown->text_gemNum->text().toInt();
+        click(shown->btn_Buy);
+        run(3);
+        panels().HideAllUI();
+        run(1);
+        EXPECT_GT(sold, 0) << name;
+        EXPECT_EQ(Currencies::Instance().Gems(), gems + sold) << name;
+        EXPECT_EQ(queue(), QList<int>()) << name;
+    }
 }
 
 TEST_F(PackagePanels, ItMayBeSoldWhileItOpens)

@@ -170,6 +170,7 @@ TEST_F(RemoteOffers, APairThatComesLateIsWholeAndTakesNoNewOneAway)
 {
     const int energy = has("energy");
     buy(pair().Pack(), "later");
+    loop().run(30, 1);
     buy(pair().Pack(), "later"); // he didn't believe it
     start([this] { restart(); });
     EXPECT_EQ(has("energy"), energy + 200);

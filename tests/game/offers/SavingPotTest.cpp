@@ -126,8 +126,9 @@ TEST_F(SavingPot, IsSetFromAfar)
         remote = value;
         startAt(energyDay);
         EXPECT_EQ(pot().IsOpenSavingPot(), *end != 0) << value;
-        if (*end)
+        if (*end) {
             EXPECT_EQ(pot().GetEndTime(), timeFrom(end)) << value;
+        }
     }
 }
 
@@ -161,7 +162,7 @@ TEST_F(SavingPot, EndlessEnergyIsNotSpent)
     EXPECT_EQ(pot().GetPotValue(), 0);
 }
 
-TEST_F(SavingPot, ComesByItselfTwiceARoundAndNeverUnderAFinger)
+TEST_F(SavingPot, ComesByItselfTwiceARoundInAPause)
 {
     const BoardCell cell { 4, 4 };
     put(cell, "Blender_4");
@@ -175,11 +176,14 @@ TEST_F(SavingPot, ComesByItselfTwiceARoundAndNeverUnderAFinger)
         run(1);
         return true;
     };
-    press(MergeController::CurrentController()->CanvasCenterOf(cell));
-    spend(CurrencyID::Energy, 1000);
-    run(2);
-    EXPECT_FALSE(panel());
-    release(MergeController::CurrentController()->CanvasCenterOf(cell));
+    for (const double seconds : { 2., .1, .1 }) {
+        press(MergeController::CurrentController()->CanvasCenterOf(cell));
+        spend(CurrencyID::Energy, 400);
+        run(seconds);
+        release(MergeController::CurrentController()->CanvasCenterOf(cell));
+        run(.4);
+        EXPECT_FALSE(panel());
+    }
     EXPECT_TRUE(seen());
     spend(CurrencyID::Energy, 50);
     EXPECT_FALSE(seen());
@@ -240,6 +244,17 @@ TEST_F(SavingPot, DeliveredLateItLeavesTheNextJarAlone)
         EXPECT_EQ(wallet().Energy(), energy + 200);
         EXPECT_EQ(pot().IsOpenSavingPot(), isNextRound);
     }
+}
+
+TEST_F(SavingPot, DeliveredLateItLeavesTheOtherJarAlone)
+{
+    remote = R"({"energy":{"startTime":"2026-03-01","endTime":"2026-03-08","Rate":5,"payID":18},
+        "gems":{"startTime":"2026-03-05","endTime":"2026-03-15","Rate":1,"payID":15}})";
+    startAt("2026-03-07T10:00:00Z");
+    const auto pack = pot().Pack();
+    startAt("2026-03-09T10:00:00Z");
+    pot().Bought(pack);
+    EXPECT_TRUE(pot().IsOpenSavingPot());
 }
 
 TEST_F(SavingPot, ASmallOneStandsBesideTheOrders)

@@ -39,6 +39,9 @@ TEST_F(BillingTest, AnswersWhoBoughtOnceAndOnlyIfItWasPaid)
     phone().settings.Set("payment", "later");
     buyAs("second ");
     phone().settings.Set("payment", "succeed");
+    buyAs("impatient "); // the store may still answer
+    EXPECT_EQ(heard.size(), 0);
+    loop().run(30, 1);
     buyAs("third ");
     EXPECT_EQ(heard, QStringList("third Gems1"));
     EXPECT_EQ(gems(), before + 60);

@@ -55,7 +55,7 @@ TEST_F(FerryTicket, RunsToTheHourAndGivesEveryDay)
         const char* now;
         int weekLeft, monthLeft; // -1: it doesn't run
     } days[] {
-        { "2026-12-28T11:59:59Z", -1, -1 }, // the clock was set back
+        { "2026-12-28T11:59:59Z", 7, 30 }, // on a phone whose clock is behind
         { "2026-12-28T12:00:00Z", 7, 30 },
         { "2026-12-28T23:59:59Z", 7, 30 },
         { "2026-12-29T00:00:00Z", 6, 29 },
@@ -79,32 +79,28 @@ TEST_F(FerryTicket, NoDayComesTwice)
     const int before = gems();
     const struct {
         const char* now;
-        int collected;
-        const char* holes;
+        int collected, punched;
     } visits[] {
-        { "2026-12-28T12:01:00Z", 1, "o......" },
-        { "2026-12-28T23:59:59Z", 1, "o......" },
-        { "2026-12-29T00:00:00Z", 2, "oo....." },
-        { "2026-12-28T23:00:00Z", 2, "oo....." }, // back and forth
-        { "2026-12-29T01:00:00Z", 2, "oo....." },
-        { "2027-01-01T09:00:00Z", 3, "oo--o.." },
-        { "2027-01-04T09:00:00Z", 4, "oo--o--" }, // on the eighth morning
-        { "2027-01-04T13:00:00Z", 4, "......." },
+        { "2026-12-28T12:01:00Z", 1, 1 },
+        { "2026-12-28T23:59:59Z", 1, 1 },
+        { "2026-12-29T00:00:00Z", 2, 2 },
+        { "2027-01-01T09:00:00Z", 3, 5 },
+        { "2027-01-04T09:00:00Z", 4, 8 }, // on the eighth morning
+        { "2027-01-04T13:00:00Z", 4, 0 },
     };
-    for (const auto& [now, collected, holes] : visits) {
+    for (const auto& [now, collected, punched] : visits) {
         setTime(now);
         week().ReceiveToday({});
         EXPECT_EQ(gems(), before + 10 * collected) << now;
-        EXPECT_EQ(week().Holes(), holes) << now;
+        EXPECT_EQ(week().Punched(), punched) << now;
     }
     week().AddCard();
-    EXPECT_EQ(week().Holes(), "o......") << "this morning's came with the last one";
+    EXPECT_EQ(week().Punched(), 1) << "this morning's came with the last one";
     EXPECT_FALSE(week().CanReceive());
 }
 
 TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
 {
-    const auto runsUntil = [](const char* end) { EXPECT_EQ(month().GetEndTime(), timeFrom(end)); };
     EXPECT_EQ(month().Pack().PayID(), 21);
     phone().settings.Set("payment", "later");
     buy(month());
@@ -124,11 +120,11 @@ TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
     }
     setTime("2027-03-10T12:00:00Z");
     month().ReceiveToday({});
-    EXPECT_EQ(month().Holes(), "-------o......................") << "of the second one";
+    EXPECT_EQ(month().Punched(), 8) << "of the second one";
 
-    setTime("2027-01-15T12:00:00Z"); // the clock was wrong: none of it has come yet
+    setTime("2027-01-15T12:00:00Z"); // the clock was wrong, but that costs no ticket
     month().AddCard();
-    runsUntil("2027-04-14T12:00:00Z");
+    EXPECT_EQ(month().GetEndTime(), mailed.addDays(60));
 }
 
 TEST_F(FerryTicket, IsBoughtAndPunchedAtTheHarbour)
@@ -144,7 +140,7 @@ TEST_F(FerryTicket, IsBoughtAndPunchedAtTheHarbour)
     click(ticket->btn_buy);
     takePrizes();
     EXPECT_EQ(gems(), before + 100);
-    EXPECT_EQ(ticket->holes->days(), "!......");
+    EXPECT_TRUE(ticket->holes->isDue());
     EXPECT_FALSE(ticket->btn_buy->isVisible());
     picture("ferry_use");
 

@@ -114,7 +114,9 @@ struct Phone : NativeSide {
             orders << Order { given[0].toInt(), store, given[2].toString(), QString("token%1").arg(orders.size()),
                 asked };
             underway << Delivery(orders.last());
-        } else if (method == "query") {
+        } else if (method == "pay")
+            callback("onPaymentCanceled", given[0].toString());
+        else if (method == "query") {
             for (const Order& order : orders)
                 if (!order.isDone && order.store == store)
                     underway << Delivery(order);
@@ -449,6 +451,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         phone.isFull = oneIn(30) || (phone.isFull && !oneIn(4));
         if (oneIn(2))
             frame();
+        if (oneIn(10))
+            loop().run(30, 1); // who has paid and waited may pay for another
         if (oneIn(30))
             UISystem::Instance().HideAllUI();
         if (oneIn(6))
