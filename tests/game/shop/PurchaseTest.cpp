@@ -329,7 +329,6 @@ struct Purchases : GameTest {
     // What waits to be taken, beside what is in a pack.
     static void collectAll()
     {
-        OneAddOneGiftManager::Instance().GetFreeReward();
         auto& both = GrowthFundManager::Instance();
         for (const auto& step : both.LevelFund().Steps())
             for (const auto side : { RewardLadder::Free, RewardLadder::Paid })
@@ -439,12 +438,14 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     for (const auto& account : accounts)
         cloud[account] = game();
     QList<PayPackDefinition> onScreen;
+    bool isStoreShut = false; // what was paid comes weeks later
     while (phone.orders.size() < 100) {
         if (oneIn(2)) // else he still looks at the same screen, maybe since yesterday
             onScreen = oneIn(2) ? offers() : alwaysThere();
         for (int i = below(5); i > 0 && !onScreen.isEmpty(); --i)
             tapOn(onScreen[below(int(onScreen.size()))]);
-        for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)
+        isStoreShut = oneIn(15) || (isStoreShut && !oneIn(8));
+        for (int i = below(6); i > 0 && !isStoreShut && !phone.underway.isEmpty(); --i)
             deliver();
         if (oneIn(10))
             phone.callback("onPaymentMerchantWithPayload", foreign[below(int(foreign.size()))]);
@@ -465,6 +466,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             NewComerGiftManager::Instance().TryOpenGift();
         if (oneIn(8))
             collectAll();
+        if (oneIn(20)) // until then it waits
+            OneAddOneGiftManager::Instance().GetFreeReward();
         if (oneIn(8))
             GrowthFundManager::Instance().SettlePastGroups();
         if (oneIn(20)) {
@@ -489,6 +492,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
                 deliver();
             run(.1);
             collectAll();
+            OneAddOneGiftManager::Instance().GetFreeReward();
             upload();
         }
         pickUpOtherPhone(!isOnePlayer);
