@@ -1,7 +1,5 @@
 // What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want money there is one
 // at most; the next visit has the next.
-#include "base/ExtensionTool.h"
-#include "base/Saved.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -11,6 +9,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
+#include "game/shop/passes/UIPanel_MonthCard.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -47,14 +46,11 @@ static bool teachWhatIsNew()
     return hasBegun;
 }
 
-static bool offerTickets() // once a day, to who has none
+static bool offerTickets() // to who has none and hasn't seen them today
 {
-    Saved<QDateTime> last { "monthCardPop" };
-    const QDateTime now = TimeManager::ServerUtcNow();
-    if (CardManager::HasTicket() || line().curLevelIndex() < 5 || ExtensionTool::IsDateToday(last, now)
+    if (CardManager::HasTicket() || line().curLevelIndex() < 5 || UIPanel_MonthCard::WasShownToday()
         || !TimeManager::IsGetServerUtcSuccess())
         return false;
-    last = now;
     UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_MonthCard", UIShowLayer::Popup));
     return true;
 }

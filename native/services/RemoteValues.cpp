@@ -18,7 +18,7 @@ static const char ourGames[] = R"({
 // What the game relies on, where the setting says nothing else. An absent number reads 0, and most limits of the game
 // can't bear that.
 static const Json usual = Json::Object {
-    { "pushpopcd", 60 },
+    { "pushpopcd", 900 }, // seconds: whoever has just closed an offer plays on in peace
     { "activity_cyclegift_level", 6 },
     { "activity_open_level", 10 },
     { "activate_luxuryreward", 200 },

@@ -80,7 +80,7 @@ TEST_F(ServicesTest, RemoteValuesConvert)
         { "getRemoteConfigInt", "limit", 12 },
         { "getRemoteConfigInt", "huge", std::numeric_limits<int>::max() },
         { "getRemoteConfigInt", "absent", 0 },
-        { "getRemoteConfigInt", "pushpopcd", 60 },
+        { "getRemoteConfigInt", "pushpopcd", 900 },
         { "getRemoteConfigBoolean", "open", true },
         { "getRemoteConfigBoolean", "absent", false },
         { "getRemoteConfigString", "offer", R"({"a":1})" },

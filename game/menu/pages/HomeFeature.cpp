@@ -26,7 +26,7 @@ static QString promotedGame()
     return icon.isEmpty() ? "1f3ae" : icon;
 }
 
-static const GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
+static GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
 static QString packagePicture() // those without one only come by themselves
 {
     const auto* package = packages().GetGiftPackage();

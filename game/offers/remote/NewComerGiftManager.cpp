@@ -27,7 +27,7 @@ static UIPanelDataBase lunchBox() { return { "UIPanel_NewComerGift", UIShowLayer
 
 void NewComerGiftManager::OpenGift(bool isWait)
 {
-    m_hasCome = true;
+    m_wasShown = true;
     const auto panel = lunchBox();
     isWait ? UISystem::Instance().AddToWaitShowList(panel) : UISystem::Instance().ShowUI(panel);
 }
@@ -39,7 +39,7 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
-    m_hasCome = true;
+    m_wasShown = true;
     auto panel = lunchBox();
     panel.HideEndCallBack = [this](auto*) {
         if (ChickOpen()) // he hasn't bought it, and lacks energy as before
@@ -51,7 +51,7 @@ void NewComerGiftManager::TryOpenGift()
 
 bool NewComerGiftManager::OfferOnce()
 {
-    if (!ChickOpen() || m_hasCome)
+    if (!ChickOpen() || m_wasShown)
         return false;
     OpenGift(true);
     return true;

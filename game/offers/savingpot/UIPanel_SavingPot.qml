@@ -74,7 +74,7 @@ UIPanel_SavingPot {
         Item { // it hangs from the string
             x: 792
             y: 470
-            Rectangle { x: 22; y: -20; width: 6; height: 50; color: UiPalette.sunLow }
+            Rectangle { x: 22; y: -20; width: 6; height: 50; radius: 3; color: UiPalette.sunLow }
             UiCard { y: 20; width: 252; height: 112; radius: 26; ramp: UiPalette.honey }
             Picture { x: 20; y: 42; width: 62; height: 62; source: "23f0" }
             UiText {

@@ -38,6 +38,7 @@ void GiftPackageManager::BeginWindow()
 
 void GiftPackageManager::CompleteTaskGift(int level)
 {
+    GetIsPop(); // one whose time ran out on the board has had it: its clock told the truth
     auto& queue = m_state.GiftIndexList;
     for (const auto& package : GiftPackageDefinition::All())
         if (package.Unlock == level && !queue.contains(package.GiftId))
@@ -108,15 +109,18 @@ static std::optional<UIPanelDataBase> panelOf(const GiftPackageDefinition* packa
 
 bool GiftPackageManager::HasPanel() const { return panelOf(GetGiftPackage()).has_value(); }
 
-void GiftPackageManager::OpenGiftPackageView(bool addToWaitList) const
+void GiftPackageManager::OpenGiftPackageView(bool addToWaitList)
 {
-    if (const auto panel = panelOf(GetGiftPackage()))
-        addToWaitList ? UISystem::Instance().AddToWaitShowList(*panel) : UISystem::Instance().ShowUI(*panel);
+    const auto panel = panelOf(GetGiftPackage());
+    if (!panel)
+        return;
+    m_shown = GiftIndexList().first();
+    addToWaitList ? UISystem::Instance().AddToWaitShowList(*panel) : UISystem::Instance().ShowUI(*panel);
 }
 
 bool GiftPackageManager::OfferOnce()
 {
-    if (!GetIsPop() || !HasPanel() || std::exchange(m_offered, GiftIndexList().first()) == GiftIndexList().first())
+    if (!GetIsPop() || !HasPanel() || m_shown == GiftIndexList().first())
         return false;
     OpenGiftPackageView(true);
     return true;

@@ -20,8 +20,8 @@ public:
     void Bought(const PayPackDefinition& pack); // its route
 
     bool HasPanel() const; // without one it can't be offered
-    void OpenGiftPackageView(bool addToWaitList) const;
-    bool OfferOnce(); // by itself, each of them once in a run
+    void OpenGiftPackageView(bool addToWaitList);
+    bool OfferOnce(); // by itself, unless he has seen it in this run
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
@@ -36,5 +36,5 @@ private:
         QDateTime PushGiftEndTime;
         void Members(auto& member);
     } m_state;
-    int m_offered = 0;
+    int m_shown = 0; // the last one, in this run
 };

@@ -9,5 +9,6 @@ class UIPanel_MonthCard : public UIPanelBase {
     REF(UiRibbon, text_title)
     REF(QQuickItem, ferry) // it comes from outside to its place
 public:
+    static bool WasShownToday();
     Steps OnShowUI() override;
 };

@@ -233,6 +233,28 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
     }
 }
 
+TEST_F(HomePage, WhatHeHasLookedAtHimselfIsNotOfferedAgain)
+{
+    for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1" })
+        UI_TutorManager::SetKnown(lesson);
+    Quelto::TimerSystem::Instance().InitSystem();
+    loop().startSteps(nullptr, InitActivity);
+    goToLevel(5);
+    line().levelCompleted(3);
+    Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1);
+    for (const char* name : { "package", "newcomer", "tickets" }) {
+        std::ranges::find(ofTheGame, QString(name), &HomeFeature::name)->open();
+        run(2);
+        EXPECT_FALSE(panels.IsOnlyShowMainMenuUI()) << name;
+        panels.HideAllUI();
+        run(1);
+    }
+    for (int visit = 0; visit < 3; ++visit) {
+        comeBack(4);
+        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << visit;
+    }
+}
+
 TEST_F(HomePage, ALessonWaitsForACalmMoment)
 {
     goToLevel(2);

@@ -323,6 +323,8 @@ TEST_F(RemoteOffers, TheStarterPackComesOnceInARun)
 
 TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
 {
+    remote.set("pushpopcd", 60);
+    start([this] { restart(); });
     auto& panels = UISystem::Instance();
     auto& wallet = Currencies::Instance();
     const QStringList names { "UIPanel_OneAddOneGift", "UIPanel_NewComerGift", "UIPanel_DailyGift" };

@@ -193,6 +193,20 @@ TEST_F(SavingPot, ComesByItselfTwiceARoundInAPause)
     EXPECT_FALSE(seen());
 }
 
+TEST_F(SavingPot, TheScreenBehindItOnlyDarkens)
+{
+    openPanel();
+    const auto light = [] { return stage().window.grabWindow().pixelColor(4, 700).lightness(); };
+    const int last = light();
+    panels().HideAllUI();
+    run(1);
+    panels().ShowUI(UIPanelDataBase("UIPanel_SavingPot", UIShowLayer::Popup));
+    for (int frame = 0; frame < 40; ++frame) {
+        run(1 / 60.);
+        EXPECT_GE(light(), last) << frame;
+    }
+}
+
 TEST_F(SavingPot, IsBoughtByTouchOnceARound)
 {
     startAt(gemsDay);

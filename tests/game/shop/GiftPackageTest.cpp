@@ -70,6 +70,20 @@ TEST_F(Packages, AreOfferedOneAfterTheOther)
     EXPECT_EQ(left(), 200);
 }
 
+TEST_F(Packages, OneWhoseTimeRanOutOnTheBoardDoesNotBeginAnew)
+{
+    useRows(three);
+    packages().CompleteTaskGift(5);
+    later(301);
+    packages().CompleteTaskGift(6);
+    EXPECT_FALSE(packages().GetIsPop());
+    packages().CompleteTaskGift(5);
+    later(301);
+    packages().CompleteTaskGift(3);
+    EXPECT_EQ(queue(), QList({ 1, 2 }));
+    EXPECT_EQ(left(), 100);
+}
+
 TEST_F(Packages, AreGoneOnceTheyAreBought)
 {
     useRows(three);
