@@ -238,18 +238,12 @@ void GrowthFundManager::Load()
     for (const auto& [name, list] : Saved())
         *list = lists.value(name);
 
-    // Older games noted only the group that had paid what was left in it.
-    const QList<int> settled = lists.value("CPClaimedGroup");
-    for (const auto& group : m_checkPointFund.Groups())
-        if (settled.contains(group.group))
-            m_checkPointFund.TakeAll(group);
-
     const Json all = Json::parse(text.toUtf8());
     const bool isDamaged = !text.isEmpty() && (!all.isObject() || int(all.object().size()) != lists.size());
-    if (isDamaged)
-        SaveUtils::SetAside(saveKey);
-    if (isDamaged || !settled.isEmpty()) // once is enough for both
-        Save();
+    if (!isDamaged)
+        return;
+    SaveUtils::SetAside(saveKey);
+    Save(); // once is enough
 }
 
 void GrowthFundManager::Save()

@@ -220,9 +220,9 @@ TEST_F(GrowthFunds, ADamagedListCostsNoOther)
         const char* saved;
         bool isDamaged;
     } texts[] {
-        { R"({"CPClaimedGroup":"[1]", "LvClaim_F": "[1, 2]", "LvBuyGroup":"[1]"})", false }, // some are enough
-        { R"({"CPClaimedGroup":"[1]","LvClaim_V":"[1,","LvClaim_F":"[1,2]","LvBuyGroup":"[1]"})", true },
-        { R"({"CPClaimedGroup":"[1]","LvClaim_F":"[1,2]","LvBuyGroup":"[1]","LvCl)", true },
+        { R"({"CPClaim_F":"[2]", "LvClaim_F": "[1, 2]", "LvBuyGroup":"[1]"})", false }, // some are enough
+        { R"({"CPClaim_F":"[2]","LvClaim_V":"[1,","LvClaim_F":"[1,2]","LvBuyGroup":"[1]"})", true },
+        { R"({"CPClaim_F":"[2]","LvClaim_F":"[1,2]","LvBuyGroup":"[1]","LvCl)", true },
     };
     for (const auto& [saved, isDamaged] : texts) {
         SaveUtils::DeleteKey("GrowthFundData_damaged");
@@ -231,8 +231,7 @@ TEST_F(GrowthFunds, ADamagedListCostsNoOther)
         EXPECT_EQ(stars().Of(2, Free), Taken) << saved;
         EXPECT_EQ(stars().Of(3, Free), Ready) << saved;
         EXPECT_EQ(stars().Of(1, Paid), Ready) << saved;
-        EXPECT_EQ(town().Of(2, Free), Taken) << saved << ": settled as a whole";
-        EXPECT_FALSE(SaveUtils::GetString("GrowthFundData").contains("CPClaimedGroup")) << "a later table groups anew";
+        EXPECT_EQ(town().Of(2, Free), Taken) << saved;
         EXPECT_EQ(SaveUtils::HasKey("GrowthFundData_damaged"), isDamaged) << saved;
     }
 }
