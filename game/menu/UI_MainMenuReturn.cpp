@@ -4,6 +4,7 @@
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/shell/player/PlayerData.h"
@@ -58,7 +59,8 @@ static bool offerTickets() // to who has none and hasn't seen them today
 static void offerSomething()
 {
     // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
-    GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
+    if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
+        GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 

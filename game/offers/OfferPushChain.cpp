@@ -11,12 +11,16 @@
 
 void OfferPushChain::Rest() { LastPushTime = TimeManager::ServerUtcNow(); }
 
-void OfferPushChain::ChickContinuousPushGift()
+bool OfferPushChain::IsResting() const
 {
     const int remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("pushpopcd");
     const int rest = remote > 0 ? remote : 60; // seconds
-    if (Currencies::Instance().Energy() > 1
-        || (LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < rest))
+    return LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < rest;
+}
+
+void OfferPushChain::ChickContinuousPushGift()
+{
+    if (Currencies::Instance().Energy() > 1 || IsResting())
         return;
 
     const auto panel = [](const char* name) {

@@ -11,7 +11,8 @@ public:
 
     void ChickContinuousPushGift(); // the energy popup has gone
     void Rest();                    // something was offered: the next one not before a while
-    Signal<> quickMerge;            // it is its turn; while nobody listens it has none
+    bool IsResting() const;
+    Signal<> quickMerge; // it is its turn; while nobody listens it has none
 
 private:
     QDateTime LastPushTime;

@@ -42,7 +42,7 @@ TopResourceManager {
                 height: 220
                 source: "glow"
                 tint: UiPalette.sunTop
-                opacity: waiting.opacity
+                visible: waiting.opacity > 0
                 AutoTweenScale {}
             }
             Burst {

@@ -4,6 +4,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/offers/OfferPushChain.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "tests/game/mainline/Mainline.h"
@@ -224,6 +225,10 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
     goToLevel(5);
     line().levelCompleted(3);
     Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1); // he met it yesterday
+    OfferPushChain::Instance().Rest();
+    comeBack(4);
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "right after one on the board";
+    passSeconds(900);
     for (const char* offered : { "UIPanel_NovicePackage2", "UIPanel_MonthCard", "UIPanel_NewComerGift", "", "" }) {
         comeBack(4);
         EXPECT_EQ(panels.TryGetUIOnlyOpen(offered) != nullptr, *offered != 0) << offered;

@@ -304,6 +304,21 @@ TEST_F(RemoteOffers, WhoHasBoughtTheStarterPackIsNotOfferedMoreEnergy)
     }
 }
 
+TEST_F(RemoteOffers, TheStarterPackComesOnceInARun)
+{
+    starter().TryOpenGift();
+    for (const char* others : { "oneandonegift", "daily_pack", "CombiatieGift" })
+        remote.set(others, "[]");
+    start([this] { restart(); });
+    Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
+    OfferPushChain::Instance().ChickContinuousPushGift();
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_NewComerGift"));
+    EXPECT_FALSE(starter().OfferOnce()) << "at home, a minute later";
+    start([this] { restart(); });
+    EXPECT_TRUE(starter().OfferOnce());
+}
+
 // ---- The energy popup is closed, and nothing is left
 
 TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)

@@ -5,6 +5,7 @@
 #include "app/start/Features.h"
 #include "app/start/GameData.h"
 #include "app/start/GameTables.h"
+#include "base/TimeManager.h"
 #include "engine/Clock.h"
 #include "engine/Store.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -34,7 +35,7 @@
 #include <random>
 
 namespace {
-// What somebody has, or should have: things by their names, and "orders", "fund groups" and "routes".
+// What somebody has, or should have: things by their names, and "orders", "fund groups", "days of tickets" and "routes".
 struct Goods : QMap<QString, qint64> {
     void Add(const Rewards& rewards, int times = 1)
     {
@@ -150,7 +151,7 @@ struct Phone : NativeSide {
 struct Purchases : GameTest {
     Purchases()
     {
-        clocks().server.set(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
+        setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
         begin();
     }
     ~Purchases() override
@@ -158,6 +159,13 @@ struct Purchases : GameTest {
         end();
         SetNativeSide(nullptr);
     }
+
+    static void setClocks(qint64 ms)
+    {
+        clocks().device.set(ms);
+        clocks().server.set(ms);
+    }
+    static void passDays(int days) { setClocks(clocks().server.now() + days * 86'400'000ll); }
 
     void begin()
     {
@@ -174,11 +182,21 @@ struct Purchases : GameTest {
         load(LoadGameData);
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine);
         load(InitActivity);
-        Billing::Instance().purchaseRoutes.prepend({ "Fund:", [this](auto&) {
-                                                        if (routeFails())
-                                                            throw std::runtime_error("the fund is jammed");
-                                                        SaveUtils::SetInt("routes", SaveUtils::GetInt("routes") + 1);
-                                                    } });
+        auto& routes = Billing::Instance().purchaseRoutes;
+        for (auto& route : routes)
+            for (int i = 0; i < 2; ++i)
+                if (route.saveId == tickets()[i]->Pack().SaveID)
+                    route.delivered = [i, deliver = route.delivered](auto& pack) {
+                        const int before = tickets()[i]->IsBought() ? endOf(i) : today();
+                        deliver(pack);
+                        count("days of tickets", endOf(i) - before);
+                        SaveUtils::SetInt(ends[i], endOf(i));
+                    };
+        routes.prepend({ "Fund:", [this](auto&) {
+                            if (routeFails())
+                                throw std::runtime_error("the fund is jammed");
+                            count("routes");
+                        } });
         Quelto::BraxoSdkListener::Instance().Enable();
         Quelto::FirebaseSystem::Instance().InitSystem();
         phone.callback("onFirestoreConnected", "");
@@ -194,8 +212,10 @@ struct Purchases : GameTest {
     }
     void end()
     {
+        const qint64 now = clocks().server.now();
         loop().clear();
         renewSingles();
+        setClocks(now); // they go on
     }
     void restart(const Phone::Values& left)
     {
@@ -290,14 +310,16 @@ struct Purchases : GameTest {
     }
     void tapOn(const PayPackDefinition& pack)
     {
-        const auto isOfFund = [](const auto& pack) { return pack.SaveID.contains("fund group:"); };
         constexpr int groups = 4; // who pays for one twice gets another, as long as there is one
         if (isOfFund(pack) && std::ranges::count_if(phone.orders, isOfFund, &Phone::Order::pack) == groups)
             return;
         phone.asked = pack;
         Billing::Instance().TryMakePurchase(pack, {});
     }
+    static bool isOfFund(const PayPackDefinition& pack) { return pack.SaveID.contains("fund group:"); }
     static QList<CardManager*> tickets() { return { &MonthCardManager::Instance(), &WeekCardManager::Instance() }; }
+    static int today() { return int(TimeManager::ServerUtcNow().date().toJulianDay()); }
+    static int endOf(int ticket) { return int(tickets()[ticket]->GetEndTime().date().toJulianDay()); }
     static QList<const GrowthFund*> funds()
     {
         auto& both = GrowthFundManager::Instance();
@@ -307,7 +329,6 @@ struct Purchases : GameTest {
     // What waits to be taken, beside what is in a pack.
     static void collectAll()
     {
-        OneAddOneGiftManager::Instance().GetFreeReward();
         auto& both = GrowthFundManager::Instance();
         for (const auto& step : both.LevelFund().Steps())
             for (const auto side : { RewardLadder::Free, RewardLadder::Paid })
@@ -317,10 +338,14 @@ struct Purchases : GameTest {
         for (int i = 0; i < 2; ++i)
             if (auto* ticket = tickets()[i]; ticket->CanReceive()) {
                 ticket->ReceiveToday({});
-                SaveUtils::SetInt(counts[i], SaveUtils::GetInt(counts[i]) + 1);
+                EXPECT_FALSE(ticket->CanReceive());
+                count(counts[i]);
             }
     }
-    static constexpr const char* counts[] { "days with a month ticket", "days with a week ticket", "routes" };
+    static constexpr const char* counts[] { "days with a month ticket", "days with a week ticket",
+        "end of the month ticket", "end of the week ticket", "days of tickets", "routes" };
+    static constexpr const char* const* ends = counts + 2;
+    static void count(const char* what, int more = 1) { SaveUtils::SetInt(what, SaveUtils::GetInt(what) + more); }
 
     // Without what is marked as taken: whoever claims it gets it, once.
     static Goods owned()
@@ -328,10 +353,13 @@ struct Purchases : GameTest {
         const auto& wallet = Currencies::Instance();
         Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() },
             { "Needle", wallet.Needle() }, { "orders", PlayerData::Instance().Pay_Orders },
-            { "routes", SaveUtils::GetInt("routes") } } };
+            { "routes", SaveUtils::GetInt("routes") }, { "days of tickets", SaveUtils::GetInt("days of tickets") } } };
         all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
-        for (int i = 0; i < 2; ++i)
+        for (int i = 0; i < 2; ++i) {
             all.Add(tickets()[i]->DailyRewardList(), -SaveUtils::GetInt(counts[i]));
+            if (const int end = SaveUtils::GetInt(ends[i]))
+                all["days of tickets"] += endOf(i) - end; // it must last
+        }
         for (const auto* fund : funds()) {
             for (const auto& group : fund->Groups())
                 all["fund groups"] += fund->IsBought(group.group);
@@ -344,13 +372,31 @@ struct Purchases : GameTest {
     }
     static Goods contentOf(const PayPackDefinition& pack)
     {
-        Goods all { { { "orders", 1 }, { "routes", pack.SaveID.startsWith("Fund:") },
-            { "fund groups", pack.SaveID.contains("fund group:") } } };
+        Goods all { { { "orders", 1 }, { "routes", pack.SaveID.startsWith("Fund:") }, { "fund groups", isOfFund(pack) },
+            { "days of tickets",
+                pack.SaveID == "MonthCard"        ? 30
+                    : pack.SaveID == "WeeklyCard" ? 7
+                                                  : 0 } } };
         all.Add(pack.RewardItems);
         all.Add(pack.LaterItems);
         if (pack.PayID() == 49)
             all["energy"] += 400;
         return all;
+    }
+
+    // Each offer is sold once. Whatever comes late, or twice, takes no other one away.
+    void expectSoldOut(const PayPackDefinition& sold, const QList<PayPackDefinition>& before)
+    {
+        const auto offerOf = [](const PayPackDefinition& pack) { // any part of the bundle closes all of it
+            return std::pair(pack.SaveID.startsWith("Combinatie") ? "bundle" : pack.SaveID, pack.refreshTime);
+        };
+        const auto now = offers();
+        for (const auto& offer : before)
+            if (!isOfFund(offer)) {
+                const bool isThere = std::ranges::count(now, offer.SaveID, &PayPackDefinition::SaveID);
+                EXPECT_EQ(isThere, offerOf(offer) != offerOf(sold))
+                    << offer.SaveID.toStdString() << " after " << sold.SaveID.toStdString();
+            }
     }
 
     Phone phone;
@@ -374,9 +420,13 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         const QString text = phone.underway[below(int(phone.underway.size()))];
         if (!oneIn(5))
             phone.underway.removeOne(text);
+        const auto before = offers();
+        const int orders = PlayerData::Instance().Pay_Orders;
         phone.isBroken = [&] { return oneIn(10); };
         phone.callback("onPaymentMerchantWithPayload", text);
         phone.isBroken = [] { return false; };
+        if (PlayerData::Instance().Pay_Orders > orders)
+            expectSoldOut(std::ranges::find(phone.orders, text.section('|', -1), &Phone::Order::token)->pack, before);
     };
     const QStringList foreign { "", "|", "5", "5|{}", "5|{}|x1", "5|{\"saveid\":\"Gems6\"|x2", "abc|{}|x3",
         R"(1|{"saveid":"Gems6","payid":"6","cost":0.99,"rewarditems":[{"name":"gems","num":4000}]}|x4)",
@@ -388,12 +438,14 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     for (const auto& account : accounts)
         cloud[account] = game();
     QList<PayPackDefinition> onScreen;
+    bool isStoreShut = false; // what was paid comes weeks later
     while (phone.orders.size() < 100) {
         if (oneIn(2)) // else he still looks at the same screen, maybe since yesterday
             onScreen = oneIn(2) ? offers() : alwaysThere();
         for (int i = below(5); i > 0 && !onScreen.isEmpty(); --i)
             tapOn(onScreen[below(int(onScreen.size()))]);
-        for (int i = below(6); i > 0 && !phone.underway.isEmpty(); --i)
+        isStoreShut = oneIn(15) || (isStoreShut && !oneIn(8));
+        for (int i = below(6); i > 0 && !isStoreShut && !phone.underway.isEmpty(); --i)
             deliver();
         if (oneIn(10))
             phone.callback("onPaymentMerchantWithPayload", foreign[below(int(foreign.size()))]);
@@ -404,8 +456,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             loop().run(30, 1); // who has paid and waited may pay for another
         if (oneIn(30))
             UISystem::Instance().HideAllUI();
-        if (oneIn(10))
-            clocks().server.set(clocks().server.now() + 86'400'000);
+        if (oneIn(6))
+            passDays(oneIn(2) ? 1 : below(10));
         if (oneIn(4)) // as if he had spent so much
             Currencies::Instance().spent(oneIn(2) ? CurrencyID::Gems : CurrencyID::Energy, below(900));
         if (oneIn(8))
@@ -414,8 +466,14 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             NewComerGiftManager::Instance().TryOpenGift();
         if (oneIn(8))
             collectAll();
-        if (oneIn(40))
+        if (oneIn(20)) // until then it waits
+            OneAddOneGiftManager::Instance().GetFreeReward();
+        if (oneIn(8))
+            GrowthFundManager::Instance().SettlePastGroups();
+        if (oneIn(20)) {
+            passDays(below(5));
             restart(oneIn(3) ? phone.safe : phone.landed);
+        }
         if (oneIn(30))
             upload();
         if (oneIn(50))
@@ -434,6 +492,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
                 deliver();
             run(.1);
             collectAll();
+            OneAddOneGiftManager::Instance().GetFreeReward();
             upload();
         }
         pickUpOtherPhone(!isOnePlayer);
