@@ -3,7 +3,9 @@
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/reports/LogUtils.h"
 
 static const std::string saveId = "CombinatieGift"; // and which one
 
@@ -58,6 +60,9 @@ void CombinatieGiftManager::Init()
         if (part != All)
             packs[All].RewardItems << packs[part].RewardItems;
     }
+    const auto canGive = [](const auto& reward) { return GameManager::Instance().CanGive(reward); };
+    if (!std::ranges::all_of(packs[All].RewardItems, canGive)) // a newer game's: nobody shall pay for what is left
+        return Quelto::LogUtils::LogErrorToSDK("[CombiatieGift] can't be sold");
     m_window = window;
     m_packs = packs;
 }

@@ -1,7 +1,6 @@
 #include "game/offers/bundle/UIPanel_CombinatieGift.h"
 #include "base/Localization.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
-#include "game/shop/purchase/PriceSum.h"
 
 REGISTER(UIPanel_CombinatieGift)
 
@@ -47,9 +46,12 @@ Steps UIPanel_CombinatieGift::OnShowUI()
 
 void UIPanel_CombinatieGift::RefreshCostParts()
 {
-    QStringList prices;
-    for (auto* dish : Dishes())
-        if (dish->isVisible())
-            prices << dish->buy->text();
-    t_costParts->SetText(PriceSum::DearerThan(btn_buyAll->text(), prices));
+    double sum = 0;
+    bool isTrue = true;
+    for (const auto* dish : Dishes())
+        if (dish->isVisible()) {
+            sum += dish->buy->Pack().Cost;
+            isTrue &= dish->buy->AsksOwnPrice();
+        }
+    t_costParts->SetText(isTrue ? btn_buyAll->OldPrice(sum) : "");
 }

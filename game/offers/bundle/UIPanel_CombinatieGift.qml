@@ -5,6 +5,7 @@ import "."
 UIPanel_CombinatieGift {
     mainGroup: all
     maskGroup: room
+    autoChangeMaskAlphaWhenCovered: false // the room stays to be seen behind what the store says
     t_title: page.ribbon
     t_time: page.clock
     trans_gift1: small

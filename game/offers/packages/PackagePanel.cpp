@@ -8,7 +8,6 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/UINovicePackageItem.h"
 #include "game/shop/goods/GiftPackageManager.h"
-#include "game/shop/purchase/StorePrices.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(PackagePanel)
@@ -102,18 +101,12 @@ Steps PackagePanel::OnShowUI()
     m_opening = loop().startSteps(this, [this] { return Open(); });
 }
 
-// Both were worked out for our own price: where the store asks another one, nobody knows.
 void PackagePanel::ShowOldPrice()
 {
-    const auto dollars = [](double price) { return QString::number(price, 'f', 2); };
-    const auto& pack = btn_Buy->Pack();
-    const auto* asked = StorePrices::Instance().Find(pack.PayID());
-    const QString price = btn_Buy->text(), now = dollars(pack.Cost);
-    const bool isOurs = !asked || asked->UsdCost <= 0 || dollars(asked->UsdCost) == now;
-    const bool isCheaper = isOurs && m_originalPrice > pack.Cost;
-    text_discount->SetText(isCheaper ? GameManager::GetDiscountStrWhith_N(pack.Cost / m_originalPrice) : "");
-    const bool isTold = isCheaper && kinds[m_kind].showsOldPrice && price.contains(now); // in dollars, too
-    text_originalPrice->SetText(isTold ? QString(price).replace(now, dollars(m_originalPrice)) : "");
+    const double cost = btn_Buy->Pack().Cost;
+    const bool isCheaper = btn_Buy->AsksOwnPrice() && m_originalPrice > cost;
+    text_discount->SetText(isCheaper ? GameManager::GetDiscountStrWhith_N(cost / m_originalPrice) : "");
+    text_originalPrice->SetText(kinds[m_kind].showsOldPrice ? btn_Buy->OldPrice(m_originalPrice) : "");
 }
 
 // Gems lie in the lid's pocket, all else in compartments.

@@ -5,6 +5,7 @@ import "."
 UIPanel_OneAddOneGift {
     mainGroup: all
     maskGroup: room
+    autoChangeMaskAlphaWhenCovered: false // the room stays to be seen behind what the store says
     t_title: page.ribbon
     t_desc: words
     clock: page.clock
@@ -86,6 +87,7 @@ UIPanel_OneAddOneGift {
                     y: 1046
                     width: 470
                     ramp: UiPalette.blue
+                    things.opacity: cover.visible && cover.opacity == 1 ? 0 : 1 // wider than the cover
                 }
                 Item {
                     id: cover

@@ -5,6 +5,7 @@ import "."
 TeaDish {
     property alias ramp: plate.ramp
     property alias button: buy
+    property alias things: things
     prizes: prizes
     buy: buy
     height: 320
@@ -15,6 +16,7 @@ TeaDish {
         width: parent.width
     }
     Row {
+        id: things
         anchors.horizontalCenter: parent.horizontalCenter
         y: 6
         spacing: 22

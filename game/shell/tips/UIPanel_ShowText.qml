@@ -8,6 +8,7 @@ UIPanel_ShowText {
     btn_Close: close
     tmp_desc: text
     uiType: UIPanelBase.Popup
+    isDetour: true // who wanted to buy finds the offer again
     anchors.fill: parent
 
     UiMask { id: mask }

@@ -6,6 +6,7 @@ UIPanel_MonthCard {
     id: panel
     mainGroup: page
     maskGroup: harbour
+    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what the store says
     text_title: title
     ferry: ferry
     uiType: UIPanelBase.BASE // who has bought a ticket comes back to it

@@ -1,6 +1,7 @@
 #include "game/shop/purchase/PayButton.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/shop/purchase/StorePrices.h"
 
 REGISTER(PayButton)
 
@@ -19,4 +20,19 @@ void PayButton::Sell(const PayPackDefinition& pack, std::function<void()> bought
             bought();
     };
     onClick = [=, this] { Billing::Instance().TryMakePurchase(m_pack, FlyTargets::MiddleOf(this), tell); };
+}
+
+static QString write(double dollars) { return QString::number(dollars, 'f', 2); }
+
+bool PayButton::AsksOwnPrice() const
+{
+    const auto* asked = StorePrices::Instance().Find(m_pack.PayID());
+    return !asked || asked->UsdCost <= 0 || write(asked->UsdCost) == write(m_pack.Cost);
+}
+
+QString PayButton::OldPrice(double dollars) const
+{
+    const QString now = write(m_pack.Cost);
+    const bool isKnown = AsksOwnPrice() && dollars > m_pack.Cost && text().contains(now);
+    return isKnown ? QString(text()).replace(now, write(dollars)) : "";
 }

@@ -15,6 +15,11 @@ public:
     void Sell(const PayPackDefinition& pack, std::function<void()> bought = {});
     const PayPackDefinition& Pack() const { return m_pack; }
 
+    // What was worked out for the game's own price is only true as long as the store asks no other one.
+    bool AsksOwnPrice() const;
+    // So many dollars in place of the price, to be struck out. Empty: it is no cheaper, or nobody knows in its money.
+    QString OldPrice(double dollars) const;
+
 private:
     PriceLabel m_price;
     PayPackDefinition m_pack;

@@ -97,6 +97,7 @@ TEST_F(Tea, ForThreeStaysAwayWhereItIsDamaged)
         { std::string("{}"), std::string(R"({"isOpen": true})"), whole + R"(, "openLv": 13})",
             whole + R"(, "openLv": "high"})", whole + R"(, "startTime": "soon"})", whole + R"(, "loopDay": "often"})",
             whole + R"(, "payID2": 77, "gift2List": [{"name": "gems", "number": "many"}]})",
+            whole + R"(, "payID2": 77, "gift2List": [{"name": "OfNextYear_1", "number": 1}]})",
             std::string(R"({"isOpen": true, "gift1List": [{"name": "gems", "number": 130}]})") }) {
         startAt("2026-01-09T10:00:00Z", remote);
         EXPECT_FALSE(isForThree()) << remote;
@@ -161,6 +162,21 @@ TEST_F(Tea, ForThreeWithoutAPartClosesUp)
     picture("tea_for_one");
 }
 
+TEST_F(Tea, ForThreeIsOnlyCheaperThanWhatTheStoreReallyAsks)
+{
+    for (const auto& [price, dollars, oldPrice] :
+        { std::tuple("$2.99", 2.99, "$9.97"), { "$2.49", 2.49, "" }, { "2,99 €", 3.49, "" } }) {
+        startAt("2026-01-09T10:00:00Z");
+        phone().settings.Set("products",
+            Json::Object { { "77", Json::Object { { "price", price }, { "usd", dollars } } },
+                { "79", Json::Object { { "price", "$5.99" }, { "usd", 5.99 } } } });
+        const auto* panel = show<UIPanel_CombinatieGift>("UIPanel_CombinatieGift");
+        ASSERT_TRUE(panel);
+        EXPECT_EQ(panel->trans_gift2->buy->text(), price);
+        EXPECT_EQ(panel->t_costParts->text(), oldPrice) << price;
+    }
+}
+
 TEST_F(Tea, EveryPanelGoesWithItsRound)
 {
     const struct {
@@ -175,6 +191,22 @@ TEST_F(Tea, EveryPanelGoesWithItsRound)
         run(2);
         EXPECT_FALSE(UISystem::Instance().TryGetUI(panel.name)) << panel.name;
     }
+}
+
+TEST_F(Tea, HeWaitsInHisRoomWhileTheTillIsClosed)
+{
+    startAt("2026-01-09T10:00:00Z");
+    phone().settings.Set("payment", "none");
+    const QPointer panel = show<UIPanel_CombinatieGift>("UIPanel_CombinatieGift");
+    ASSERT_TRUE(panel);
+    click(panel->btn_buyAll);
+    run(1);
+    auto* note = UISystem::Instance().IsFirstUI<UIPanelBase>("UIPanel_ShowText");
+    ASSERT_TRUE(note && panel);
+    EXPECT_EQ(panel->maskGroup->opacity(), 1);
+    note->Close();
+    run(1);
+    EXPECT_EQ(UISystem::Instance().IsFirstUI("UIPanel_CombinatieGift"), panel);
 }
 
 TEST_F(Tea, TheSecondPlateIsOnTheHouse)
