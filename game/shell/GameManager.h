@@ -58,9 +58,9 @@ public:
     Signal<const MergeRewardItem&, MergeLevelType> rewardLanded; // and it isn't a currency
 
     // ---- Small services.
-    bool IsShowBannerAD();                              // an advert at the foot of the home screen; decided once in a run
-    static QString GetDiscountTxt(double ratio);        // of the price to the full one: .2 is "80%"
-    static QString GetDiscountStr(double ratio);        // "80% off"
+    bool IsShowBannerAD();                       // an advert at the foot of the home screen; decided once in a run
+    static QString GetDiscountTxt(double ratio); // of the price to the full one: .2 is "80%"
+    static QString GetDiscountStr(double ratio); // "80% off"
     static QString GetDiscountStrWhith_N(double ratio); // in two lines
 
     // Gives the address of a picture: on the device, once it has come from the picture server, or in the game itself. It

@@ -106,7 +106,7 @@ private:
     double m_second = 0;
     QStringList m_finds; // not celebrated yet
     double m_calm = 0;   // seconds since a finger was there, or anything else went on
-    int m_bagWaits = 0; // for so many seconds it could have been explained
+    int m_bagWaits = 0;  // for so many seconds it could have been explained
 
     int m_storePlaces = 0;
     double m_sinceBagTap = -1; // seconds; -1: no hint is due
