@@ -1,4 +1,5 @@
 #include "game/menu/pages/HomeFeature.h"
+#include "base/ExtensionTool.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -89,7 +90,7 @@ struct Table {
             .picture = "trolley",
             .isOpen = [] { return DailyGiftManager::Instance().ChickOpen(); },
             .open = [] { DailyGiftManager::Instance().OpenGift(); },
-            .end = [] { return DailyGiftManager::Instance().GetEndTime(); },
+            .end = [] { return ExtensionTool::TodayZeroUtcTime().addDays(1); }, // it never leaves for a new day's
         },
         {
             .name = "newcomer",

@@ -16,10 +16,7 @@ void UIPanel_CombinatieGift::OnInitUI()
     t_title->SetText(Translate("Obj/Chain/GiftBagDescribe5"));
     t_all->SetText(Translate("Tea/WholeStand"));
     btn_buyAll->SetSub(Translate("Tea/AllPlates"));
-    QList<PayButton*> buttons { btn_buyAll };
-    for (auto* dish : Dishes())
-        buttons << dish->buy;
-    for (auto* button : buttons)
+    for (auto* button : Prices())
         connect(button, &UiButton::lookChanged, this, &UIPanel_CombinatieGift::RefreshCostParts);
 }
 
@@ -36,6 +33,11 @@ Steps UIPanel_CombinatieGift::OnShowUI()
         for (auto* dish : Dishes())
             dish->TakeThings();
     });
+    for (auto* button : Prices())
+        button->onClick = [this, buy = button->onClick] {
+            buy();
+            SwallowTaps(1); // one sale ends the offer: the other thumb must not pay, too, before the store is in front
+        };
     t_time->RefreshEndTime(offer().GetEndTime());
     co_await OfferPanel::OnShowUI();
     SwallowTaps(TeaDish::untilItStands); // prices slide past the finger

@@ -24,4 +24,5 @@ private:
     bool IsOnOffer() const override;
     void RefreshCostParts();
     QList<TeaDish*> Dishes() const { return { trans_gift1, trans_gift2, trans_gift3 }; }
+    QList<PayButton*> Prices() const { return { trans_gift1->buy, trans_gift2->buy, trans_gift3->buy, btn_buyAll }; }
 };

@@ -30,8 +30,9 @@ bool DailyGiftManager::ChickOpen() const { return m_steps.value(hasbought).IsUnl
 
 QDateTime DailyGiftManager::GetEndTime() const { return LastOpenTime->addDays(1); }
 
-void DailyGiftManager::OpenGift() const
+void DailyGiftManager::OpenGift()
 {
+    BeginDay(); // it may be midnight, and the panel would go with the old one
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_DailyGift", UIShowLayer::Popup));
 }
 

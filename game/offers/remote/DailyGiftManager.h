@@ -11,7 +11,7 @@ public:
     void Init();
     bool ChickOpen() const;
     QDateTime GetEndTime() const; // the next midnight, with which the first one comes back
-    void OpenGift() const;
+    void OpenGift();
 
     PayPackDefinition Pack() const;             // the one whose turn it is
     int StepsToCome() const;                    // behind it, today

@@ -58,7 +58,8 @@ void UIPanel_SavingPot::RefreshValue()
     const bool isGems = m_type == PotType::Gems;
     const int value = pot().GetPotValue();
     const auto counted = [&](int number) {
-        return Translate(isGems ? "SavingPot_Gems" : "SavingPot_Energy", { QString::number(number) });
+        const char* gems = number == 1 ? "SavingPot_Gem" : "SavingPot_Gems";
+        return Translate(isGems ? gems : "SavingPot_Energy", { QString::number(number) });
     };
     m_content = PotGlass::PictureOf(m_type);
     m_canBuy = value >= enough;

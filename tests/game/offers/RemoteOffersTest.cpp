@@ -1,6 +1,7 @@
 // What the town offers for money by itself: its windows, and what becomes of a purchase whenever it arrives.
 #include "base/TimeManager.h"
 #include "game/board/controller/MergeController.h"
+#include "game/menu/pages/HomeFeature.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/DailyGiftManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
@@ -235,6 +236,8 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
 
     const int gems = has("gems");
     buy(daily().Pack(), "later");
+    setClock("2026-01-08T00:00:00Z");
+    EXPECT_TRUE(std::ranges::find(HomeFeature::All(), QString("dailyGift"), &HomeFeature::name)->IsShown());
     startAt("2026-01-08T10:00:00Z");
     EXPECT_EQ(has("gems"), gems + 60);
     EXPECT_EQ(next(), "elevenses") << "yesterday's came late";

@@ -142,7 +142,9 @@ TEST_F(Tea, ForThreeThatComesAWeekLateTakesNoTurnAway)
     auto* panel = show<UIPanel_CombinatieGift>("UIPanel_CombinatieGift");
     phone().settings.Set("payment", "later");
     click(panel->trans_gift1->buy);
+    click(panel->btn_buyAll); // with the other thumb
     run(1);
+    EXPECT_EQ(phone().CallStatic("unfinishedPurchases", {}).toString(), "[76]");
     EXPECT_TRUE(isForThree());
     startAt("2026-01-16T10:00:00Z");
     const int before = gems();
