@@ -30,7 +30,8 @@ void UI_MonthCard::onEnabled()
 {
     if (!TimeManager::IsGetServerUtcSuccess())
         TimeManager::TryExcuteWithServerUtc({});
-    Refresh();
+    if (!m_shown) // else onTick() sees what has changed
+        Refresh();
 }
 
 UI_MonthCard::State UI_MonthCard::Now() const
