@@ -1,10 +1,8 @@
 // The growth fund's hundred levels at 540 x 1080: the longest frame while the panel comes, while the vine grows, while one
 // leafs through all levels, and while it goes.
 #include "bench/HomeScreen.h"
-#include "engine/Scene.h"
 #include "game/offers/funds/UIPanel_LevelGrowthFund.h"
 #include "game/shell/player/PlayerData.h"
-#include "game/shell/rewards/FlyTargets.h"
 
 static void fundIsScrolled(benchmark::State& state)
 {
@@ -23,11 +21,7 @@ static void fundIsScrolled(benchmark::State& state)
             flick = std::max(flick, worstFlick(1800, 700));
         for (int i = 0; i < 5; ++i)
             flick = std::max(flick, worstFlick(700, 1800));
-        const QPointF cross = FlyTargets::MiddleOf(findItem<UiButton>(panel, "close"));
-        PressAt(cross);
-        closing = std::max(closing, worstFrame(.1));
-        ReleaseAt(cross);
-        closing = std::max(closing, worstFrame(1));
+        closing = std::max(closing, worstClosing(panel));
     }
     state.counters["opening"] = opening;
     state.counters["growing"] = growing;

@@ -4,13 +4,16 @@
 #include "app/start/GameData.h"
 #include "app/start/GameTables.h"
 #include "bench/WorstFrame.h"
+#include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "game/menu/HVPageView.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/config/ConfigService.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/UiButton.h"
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 
@@ -50,6 +53,15 @@ inline double worstFlick(double from, double to)
     }
     ReleaseAt({ 540, to });
     return std::max(worst, worstFrame(2));
+}
+
+inline double worstClosing(UIPanelBase* panel) // by its cross
+{
+    const QPointF cross = FlyTargets::MiddleOf(findItem<UiButton>(panel, "close"));
+    PressAt(cross);
+    const double held = worstFrame(.1);
+    ReleaseAt(cross);
+    return std::max(held, worstFrame(1));
 }
 
 // Its worst frames while the home screen turns to a page and away again, while it is flicked through, and at rest.

@@ -1,9 +1,6 @@
 // The shop at 540 x 1080: what it costs to come, new or kept, and its worst frame while it is scrolled from end to end.
 #include "bench/HomeScreen.h"
-#include "engine/Scene.h"
-#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/InternalShopData.h"
-#include "ui/widgets/controls/UiButton.h"
 
 static void shopIsScrolled(benchmark::State& state)
 {
@@ -35,11 +32,7 @@ static void shopOpens(benchmark::State& state)
         opening = std::max(opening, worstFrame(1));
         auto* shop = UISystem::Instance().TryGetUIOnlyOpen("UI_InternalShop");
         shop->NeedCycle = state.range(0);
-        const QPointF cross = FlyTargets::MiddleOf(findItem<UiButton>(shop, "close"));
-        PressAt(cross);
-        closing = std::max(closing, worstFrame(.1));
-        ReleaseAt(cross);
-        closing = std::max(closing, worstFrame(1));
+        closing = std::max(closing, worstClosing(shop));
     }
     state.counters["opening"] = opening;
     state.counters["closing"] = closing;

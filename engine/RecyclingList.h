@@ -29,7 +29,15 @@ public:
     double position() const;
     double length() const { return m_starts.back(); }
     int rowAt(double position) const;
-    QQuickItem* cellOf(int row) const; // null: not in view
+    QQuickItem* cellOf(int row) const;               // null: not in view
+    template <class Cell> QList<Cell*> cells() const // in view, from the first row on
+    {
+        QList<Cell*> all;
+        for (const auto& [row, cell] : m_cells)
+            if (auto* known = qobject_cast<Cell*>(alive(cell)))
+                all << known;
+        return all;
+    }
 
     void onCreated() override;
 

@@ -40,6 +40,11 @@ void GrowthFund::Add(const RewardLadder::Step& step, int group, const QString& p
     info->defList << step.key;
 }
 
+bool GrowthFund::IsReady(int level) const
+{
+    return Of(level, Free) == RewardLadder::Ready || Of(level, Paid) == RewardLadder::Ready;
+}
+
 const GrowthFundGroupInfo* GrowthFund::GroupOf(int level) const
 {
     const auto info = std::ranges::find_if(m_groups, [&](auto& one) { return one.defList.contains(level); });

@@ -16,6 +16,7 @@ struct GrowthFundGroupInfo {
 class GrowthFund {
 public:
     RewardLadder::State Of(int level, RewardLadder::Side side) const { return m_ladder.Of(level, side); }
+    bool IsReady(int level) const; // on either side
     const QList<RewardLadder::Step>& Steps() const { return m_ladder.steps; }
     const QList<GrowthFundGroupInfo>& Groups() const { return m_groups; }
     const GrowthFundGroupInfo* GroupOf(int level) const; // null: there is no such step

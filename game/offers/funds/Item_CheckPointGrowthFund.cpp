@@ -31,7 +31,7 @@ void Item_CheckPointGrowthFund::Refresh()
     const auto* group = fund.GroupOf(m_lv);
     leaf_Free->Refresh(free, false);
     leaf_Vip->Refresh(paid, group && !fund.IsBought(group->group));
-    btn_claim->setVisible(flower->open() && (free == RewardLadder::Ready || paid == RewardLadder::Ready));
+    btn_claim->setVisible(flower->open() && fund.IsReady(m_lv));
 }
 
 void Item_CheckPointGrowthFund::Grow(double reached)

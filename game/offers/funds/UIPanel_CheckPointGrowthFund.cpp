@@ -50,10 +50,7 @@ Steps UIPanel_CheckPointGrowthFund::OnShowUI()
             m_rows.prepend(step);
             reached += funds().GetCheckPointProgressValue(step.key);
         }
-    const auto isReady = [](const auto& step) {
-        return fund().Of(step.key, RewardLadder::Free) == RewardLadder::Ready
-            || fund().Of(step.key, RewardLadder::Paid) == RewardLadder::Ready;
-    };
+    const auto isReady = [](const auto& step) { return fund().IsReady(step.key); };
     const auto lowest = std::find_if(m_rows.rbegin(), m_rows.rend(), isReady);
     m_reached = 0;
     scrollManager->reload();
@@ -88,22 +85,13 @@ void UIPanel_CheckPointGrowthFund::Refresh()
 void UIPanel_CheckPointGrowthFund::RefreshAfterBuyGroup()
 {
     Refresh();
-    for (auto* cell : Cells())
+    for (auto* cell : scrollManager->cells<Item_CheckPointGrowthFund>())
         cell->Refresh();
 }
 
 void UIPanel_CheckPointGrowthFund::GrowTo(double reached)
 {
     m_reached = reached;
-    for (auto* cell : Cells())
+    for (auto* cell : scrollManager->cells<Item_CheckPointGrowthFund>())
         cell->Grow(reached);
-}
-
-QList<Item_CheckPointGrowthFund*> UIPanel_CheckPointGrowthFund::Cells() const
-{
-    QList<Item_CheckPointGrowthFund*> cells;
-    for (int row = 0; row < m_rows.size(); ++row)
-        if (auto* cell = scrollManager->cellOf(row))
-            cells << static_cast<Item_CheckPointGrowthFund*>(cell);
-    return cells;
 }

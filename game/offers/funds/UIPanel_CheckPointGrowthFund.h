@@ -8,8 +8,6 @@
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiTitle.h"
 
-class Item_CheckPointGrowthFund;
-
 class UIPanel_CheckPointGrowthFund : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, t_title)
@@ -31,7 +29,6 @@ private:
     void Refresh();
     void RefreshAfterBuyGroup();
     void GrowTo(double reached);
-    QList<Item_CheckPointGrowthFund*> Cells() const;
 
     QList<RewardLadder::Step> m_rows; // from the top
     int curGroup = 0;

@@ -144,7 +144,7 @@ void UIPanel_LevelGrowthFund::Refresh()
     RefreshShowGroupInfo();
     if (!m_isGrowing)
         GrowTo(passedLevels());
-    for (auto* cell : Cells())
+    for (auto* cell : scrollManager->cells<Item_LevelGrowthFund>())
         cell->Refresh();
     loop().after(.4, this, [this] { GoOn(); }); // the prize has left its leaf by then
 }
@@ -154,10 +154,7 @@ void UIPanel_LevelGrowthFund::GoOn()
     const int next = GrowthFundManager::Instance().LevelHasReward();
     if (!next || m_isGrowing || scrollManager->view->property("moving").toBool())
         return;
-    const auto isReady = [](const auto& step) {
-        return fund().Of(step.key, RewardLadder::Free) == RewardLadder::Ready
-            || fund().Of(step.key, RewardLadder::Paid) == RewardLadder::Ready;
-    };
+    const auto isReady = [](const auto& step) { return fund().IsReady(step.key); };
     const double top = scrollManager->position() + rowHeight / 2;
     const int first = scrollManager->rowAt(top),
               last = scrollManager->rowAt(top + scrollManager->height() - flowers - rowHeight);
@@ -170,19 +167,10 @@ void UIPanel_LevelGrowthFund::GoOn()
 
 // ---- What he has gained since
 
-QList<Item_LevelGrowthFund*> UIPanel_LevelGrowthFund::Cells() const
-{
-    QList<Item_LevelGrowthFund*> cells;
-    for (int row = 0; row < rows().size(); ++row)
-        if (auto* cell = scrollManager->cellOf(row))
-            cells << static_cast<Item_LevelGrowthFund*>(cell);
-    return cells;
-}
-
 void UIPanel_LevelGrowthFund::GrowTo(double reached)
 {
     m_reached = reached;
-    for (auto* cell : Cells())
+    for (auto* cell : scrollManager->cells<Item_LevelGrowthFund>())
         cell->Grow(reached, m_isGrowing);
 }
 
@@ -214,7 +202,7 @@ void UIPanel_LevelGrowthFund::EndGrowth(int reached)
     go_animMask->setVisible(false);
     scrollManager->jump(std::max(0, reached - above)); // it may have been cut short
     GrowTo(reached);
-    for (auto* cell : Cells())
+    for (auto* cell : scrollManager->cells<Item_LevelGrowthFund>())
         cell->ShowAllBtn();
     leaves->SwallowTaps(.5); // whoever taps for the end has to see first that golden leaves cost money
     if (PlayerData::Instance().CurExpLevel() == 2)

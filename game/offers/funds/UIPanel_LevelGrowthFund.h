@@ -10,7 +10,6 @@
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiTitle.h"
 
-class Item_LevelGrowthFund;
 struct GrowthFundGroupInfo;
 
 class UIPanel_LevelGrowthFund : public UIPanelBase {
@@ -52,7 +51,6 @@ private:
     void ShowGains();
     void GrowTo(double reached);
     void EndGrowth(int reached);
-    QList<Item_LevelGrowthFund*> Cells() const;
 
     int m_group = 0;
     double m_reached = 0; // levels in bloom

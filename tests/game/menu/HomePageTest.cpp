@@ -34,6 +34,16 @@ struct HomePage : MainlineTest {
         line().SetSaveDataFromFirestore(
             Json::Object { { "level", level }, { "finalTask", QString("%1_final").arg(level) }, { "idList", "[]" } });
     }
+    static void haveOffers() // a package, the tickets, and the lunch box that he met yesterday
+    {
+        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1" })
+            UI_TutorManager::SetKnown(lesson);
+        Quelto::TimerSystem::Instance().InitSystem();
+        loop().startSteps(nullptr, InitActivity);
+        goToLevel(5);
+        line().levelCompleted(3);
+        Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1);
+    }
 
     HomeFeature feature(HomeFeature::Side side, const char* picture, const char* label)
     {
@@ -218,13 +228,7 @@ TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
 
 TEST_F(HomePage, OneThingIsOfferedAVisit)
 {
-    for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1" })
-        UI_TutorManager::SetKnown(lesson);
-    Quelto::TimerSystem::Instance().InitSystem();
-    loop().startSteps(nullptr, InitActivity);
-    goToLevel(5);
-    line().levelCompleted(3);
-    Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1); // he met it yesterday
+    haveOffers();
     OfferPushChain::Instance().Rest();
     comeBack(4);
     EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "right after one on the board";
@@ -240,13 +244,7 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
 
 TEST_F(HomePage, WhatHeHasLookedAtHimselfIsNotOfferedAgain)
 {
-    for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1" })
-        UI_TutorManager::SetKnown(lesson);
-    Quelto::TimerSystem::Instance().InitSystem();
-    loop().startSteps(nullptr, InitActivity);
-    goToLevel(5);
-    line().levelCompleted(3);
-    Saved<QDateTime>("NewComerGift_endTime") = TimeManager::ServerUtcNow().addDays(1);
+    haveOffers();
     for (const char* name : { "package", "newcomer", "tickets" }) {
         std::ranges::find(ofTheGame, QString(name), &HomeFeature::name)->open();
         run(2);
