@@ -16,6 +16,7 @@
 #include "engine/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
@@ -175,7 +176,7 @@ Steps GameLoader::AfterConnecting()
         [] { Quelto::EventManager::ExecuteEvent(Quelto::Mail::MailSystem::newMailEvent); });
     co_await WaitSeconds { .5, true };
     Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
-    // TODO(promotion): messages in the game
+    InAppMessageSystem::Instance().InitSystem();
     co_await WaitSeconds { .5, true };
     // TODO(teams): their service
     co_await WaitSeconds { .5, true };
