@@ -169,6 +169,7 @@ UIPanel_InAppMessage {
                                 id: words
                                 width: parent.width
                                 px: 42
+                                alignment: implicitHeight < 180 ? Qt.AlignHCenter : Qt.AlignLeft
                             }
                         }
                         Rectangle { // it goes on below
