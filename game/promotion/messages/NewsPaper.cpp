@@ -3,11 +3,11 @@
 
 REGISTER(NewsPaper)
 
-static void sheet(QPainter& painter, const QRectF& rect, const QColor& top, const QColor& foot)
+static void sheet(QPainter& painter, const QRectF& rect, const QColor& top)
 {
     paint::box(painter, rect, 10, palette().board);
     const QRectF face = rect.adjusted(3, 3, -3, -6);
-    paint::box(painter, face, 8, paint::down(face, { { 0, top }, { 1, foot } }));
+    paint::box(painter, face, 8, paint::down(face, { { 0, top }, { 1, palette().cell } }));
 }
 
 static void holes(QPainter& painter, const QRectF& rect, double y)
@@ -21,8 +21,27 @@ static void holes(QPainter& painter, const QRectF& rect, double y)
     painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
 }
 
-static void cutHere(QPainter& painter, const QRectF& rect)
+static void page(QPainter& painter, const QRectF& rect)
 {
+    const auto& c = palette();
+    painter.save();
+    painter.translate(rect.center());
+    painter.rotate(1.4);
+    painter.translate(-rect.center());
+    sheet(painter, rect, c.oddCell); // another one, behind it
+    painter.restore();
+    sheet(painter, rect, c.cardTop);
+
+    const auto& red = c.coral; // what it is called stands there
+    const QRectF band(rect.x() + 3, rect.y() + 3, rect.width() - 6, 146);
+    paint::box(painter, band, 8, paint::down(band, { { 0, red.light }, { .55, red.base }, { 1, red.lip } }));
+    paint::box(painter, { band.x(), band.bottom() - 6, band.width(), 6 }, 0, red.edge);
+    paint::box(painter, { rect.x() + 52, rect.y() + 206, rect.width() - 104, 4 }, 2, c.ink);
+}
+
+static void coupon(QPainter& painter, const QRectF& rect)
+{
+    sheet(painter, rect, palette().cell);
     QPen dashes(palette().line, 5, Qt::CustomDashLine, Qt::RoundCap);
     dashes.setDashPattern({ 3, 2.6 });
     painter.setPen(dashes);
@@ -32,27 +51,8 @@ static void cutHere(QPainter& painter, const QRectF& rect)
 
 void NewsPaper::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto& c = palette();
     paint::shadow(painter, rect, 10, 18, 30, .6);
-    if (!isCoupon()) { // there is another page behind it
-        painter.save();
-        painter.translate(rect.center());
-        painter.rotate(1.4);
-        painter.translate(-rect.center());
-        sheet(painter, rect, c.oddCell, c.oddCell);
-        painter.restore();
-    }
-    sheet(painter, rect, isCoupon() ? c.cell : c.cardTop, c.cell);
-    if (!isCoupon()) { // what it is called stands on red
-        const QRectF band(rect.x() + 3, rect.y() + 3, rect.width() - 6, 146);
-        painter.setPen(Qt::NoPen);
-        painter.setBrush(paint::down(band, { { 0, c.coral.light }, { .55, c.coral.base }, { 1, c.coral.lip } }));
-        painter.drawRoundedRect(band, 8, 8);
-        paint::box(painter, { band.x(), band.bottom() - 6, band.width(), 6 }, 0, c.coral.edge);
-    }
-    if (isCoupon()) {
-        cutHere(painter, rect);
-        holes(painter, rect, rect.top());
-    } else if (hasCoupon())
-        holes(painter, rect, rect.bottom());
+    (isCoupon() ? coupon : page)(painter, rect);
+    if (isCoupon() || hasCoupon())
+        holes(painter, rect, isCoupon() ? rect.top() : rect.bottom());
 }

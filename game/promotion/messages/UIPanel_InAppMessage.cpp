@@ -81,9 +81,12 @@ Steps UIPanel_InAppMessage::OnHideUI()
 void UIPanel_InAppMessage::ShowPicture()
 {
     photo->setVisible(!packData.imageStr.isEmpty());
-    if (!photo->isVisible())
+    if (packData.imageStr.isEmpty())
         return;
+    motion::turn(loadingIcon);
     const auto show = [this](const QString& address, const QSizeF& size) {
+        tw::kill(loadingIcon);
+        loadingIcon->setVisible(false);
         const QSizeF room = photo->size();
         picture->setSize(size.scaled(room, Qt::KeepAspectRatioByExpanding));
         picture->setPosition({ (room.width() - picture->width()) / 2, (room.height() - picture->height()) / 2 });
@@ -110,7 +113,6 @@ static bool take(const InAppMessagePackData& message, QPointF from)
 void UIPanel_InAppMessage::ShowCoupon(const Rewards& rewards)
 {
     coupon->setVisible(!rewards.isEmpty());
-    btn_Read->setVisible(rewards.isEmpty());
     const SimpleItem::Parts parts { .hasInfo = true, .hasPlate = true, .hidesOne = true };
     const auto inFirst = rewards.size() > 4 ? (rewards.size() + 1) / 2 : rewards.size();
     rewardGrid->Show(rewards.first(inFirst), parts);

@@ -22,6 +22,7 @@ class UIPanel_InAppMessage : public OfferPanel {
     REF(ClockItem, text_countDown)
     REF(QQuickItem, photo)
     REF(Picture, picture)
+    REF(Picture, loadingIcon)
     REF(QQuickItem, coupon)
     REF(PrizeRow, rewardGrid)
     REF(PrizeRow, moreRewards) // a second row

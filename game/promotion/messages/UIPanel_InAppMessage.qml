@@ -14,6 +14,7 @@ UIPanel_InAppMessage {
     text_countDown: clock
     photo: photo
     picture: picture
+    loadingIcon: hourglass
     coupon: coupon
     rewardGrid: prizes
     moreRewards: more
@@ -132,7 +133,6 @@ UIPanel_InAppMessage {
                                 ClockItem { id: clock }
                             }
                         }
-                        Rectangle { y: 184; width: parent.width; height: 4; color: UiPalette.ink }
                     }
                     UiText {
                         id: headline
@@ -150,7 +150,7 @@ UIPanel_InAppMessage {
                         height: 420
                         clip: true
                         Rectangle { anchors.fill: parent; color: UiPalette.oddCell }
-                        Picture { anchors.centerIn: parent; width: 110; height: 110; source: "231b" }
+                        Picture { id: hourglass; anchors.centerIn: parent; width: 110; height: 110; source: "231b" }
                         Picture { id: picture }
                         Rectangle { anchors.fill: parent; color: "transparent"; border { width: 5; color: UiPalette.ink } }
                     }
@@ -183,15 +183,21 @@ UIPanel_InAppMessage {
                             }
                         }
                     }
-                    UiButton {
-                        id: read
-                        objectName: "read"
-                        anchors.horizontalCenter: parent.horizontalCenter
-                        width: 460
-                        height: 140
-                        radius: 54
-                        px: 56
-                        pulse: true
+                    Item {
+                        visible: !coupon.visible
+                        width: parent.width
+                        height: 176
+                        UiButton {
+                            id: read
+                            objectName: "read"
+                            x: 178
+                            y: 20
+                            width: 460
+                            height: 140
+                            radius: 54
+                            px: 56
+                            pulse: true
+                        }
                     }
                 }
                 Item {
