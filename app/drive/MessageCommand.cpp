@@ -22,7 +22,7 @@ static const std::map<QString, Sample> samples {
             "app://pack?type=coins&num=300&rewards=Desserts_3:2,energy:40" } },
     { "money",
         { "A crate from upriver", "Heavier than it looks, and it looks heavy.",
-            "app://pack?type=iap&payid=14&lt=86400&rewards=gems:300,energy:200,Desserts_5:1" } },
+            "app://pack?type=iap&payid=80&lt=86400&rewards=gems:180,energy:100,Desserts_5:1" } },
     { "advert",
         { "The projector works again", "It would like to show you something.",
             "app://pack?type=ad&lt=3600&rewards=energy:60" } },
