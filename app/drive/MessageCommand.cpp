@@ -6,11 +6,11 @@
 
 namespace {
 struct Sample {
-    const char *title, *body, *action;
+    QString title, body, action;
 };
 }
 static const std::map<QString, Sample> samples {
-    { "free",
+    { "free", // it lasts; the gift doesn't
         { "The ferry brought a parcel", "No sender, but it smells of cinnamon. We think it's for you.",
             "app://pack?type=free&lt=3600&rewards=Desserts_1:1,gems:45" } },
     { "gift", { "A coin under the bench", "It has been there all week.", "app://pack?type=free&rewards=coins:100" } },
@@ -22,7 +22,7 @@ static const std::map<QString, Sample> samples {
             "app://pack?type=coins&num=300&rewards=Desserts_3:2,energy:40" } },
     { "money",
         { "A crate from upriver", "Heavier than it looks, and it looks heavy.",
-            "app://pack?type=iap&payid=14&lt=86400&rewards=gems:300,energy:200,Desserts_5:1" } },
+            "app://pack?type=iap&payid=80&lt=86400&rewards=gems:180,energy:100,Desserts_5:1" } },
     { "advert",
         { "The projector works again", "It would like to show you something.",
             "app://pack?type=ad&lt=3600&rewards=energy:60" } },
@@ -32,16 +32,15 @@ static const std::map<QString, Sample> samples {
 };
 
 static const DriveCommand message("message",
-    "KIND: the game's makers send a message: free and gift (the first one lasts), gems, coins, money, advert, words, "
-    "game, "
-    "event; or an address of your own, like app://pack?type=free&rewards=gems:5",
+    "KIND: the game's makers send one: free, gift, gems, coins, money, advert, words, game, event; or an address of "
+    "your "
+    "own, like app://pack?type=free&rewards=gems:5",
     [](Drive& drive, const DriveText& kind) {
-        const auto known = samples.find(kind.text);
-        if (known == samples.end() && !kind.text.contains("://"))
+        const bool isOwn = kind.text.contains("://");
+        if (!isOwn && !samples.contains(kind.text))
             throw DriveFault("there is no message '" + kind.text + "'");
-        const Sample own { "A message", "With a few words.", "" };
-        const Sample& sample = known == samples.end() ? own : known->second;
+        const Sample sample = isOwn ? Sample { "A message", "With a few words.", kind.text } : samples.at(kind.text);
         const Json json = Json::Object { { "id", Quelto::TimerSystem::GenerateUniqueID() }, { "title", sample.title },
-            { "body", sample.body }, { "action", known == samples.end() ? kind.text : QString(sample.action) } };
+            { "body", sample.body }, { "action", sample.action } };
         drive.native.SendCallback("onInAppMessageDisplayed", QString::fromStdString(json.write()));
     });

@@ -172,14 +172,15 @@ bool InAppMessageSystem::TryShowPackUIAuto()
 {
     if (!m_current || m_current->hasShow || m_wasAsked)
         return false;
-    auto& panels = UISystem::Instance();
-    if (m_current->packType != CrossPromotion)
-        panels.AddToWaitShowList(UIPanelDataBase("UIPanel_InAppMessage", UIShowLayer::Popup));
-    else if (games().IsOpen() && HasPicturesOfGame())
-        panels.AddToWaitShowList(UIPanelData_CrossPromotion(m_current->id));
-    else
+    const bool isGame = m_current->packType == CrossPromotion;
+    if (isGame && !(games().IsOpen() && HasPicturesOfGame()))
         return false;
-    return m_wasAsked = true;
+    m_wasAsked = true; // first: the panel may open at once, and end the message
+    if (isGame)
+        UISystem::Instance().AddToWaitShowList(UIPanelData_CrossPromotion(m_current->id));
+    else
+        UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_InAppMessage", UIShowLayer::Popup));
+    return true;
 }
 
 void InAppMessageSystem::SetPackShow(const QString& id)

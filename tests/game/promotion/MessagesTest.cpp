@@ -288,14 +288,16 @@ TEST_F(Messages, RecommendAGameWhileNoOtherIsPromoted)
                trams = "app://crosspromotion?pkg=com.vantorel.trams";
     auto& games = Activity_CrossPromotion::Instance();
     send("owl", owl);
-    EXPECT_TRUE(messages().TryShowPackUIAuto());
     EXPECT_FALSE(games.HasPromotion()) << "it begins when it is seen";
-    messages().SetPackShow("owl");
+    EXPECT_TRUE(messages().TryShowPackUIAuto());
+    run(1);
     EXPECT_EQ(games.GetPackageName(), "The Owl Post");
     EXPECT_EQ(current(), "");
     send("trams", trams);
     EXPECT_EQ(current(), "");
     EXPECT_EQ(games.GetPackageName(), "The Owl Post");
+    send("words", "app://pack?type=ui");
+    EXPECT_TRUE(messages().TryShowPackUIAuto());
 }
 
 TEST_F(Messages, AreHeardByWhoOnlyListens)
