@@ -18,12 +18,6 @@ using Quelto::RemotePicture;
 
 static InAppMessageSystem& messages() { return InAppMessageSystem::Instance(); }
 
-static bool isCurrent(const QString& id)
-{
-    const auto* message = messages().CurrentPackData();
-    return message && message->id == id;
-}
-
 static Rewards rewardsOf(const InAppMessagePackData& message)
 {
     switch (message.packType) {
@@ -38,7 +32,11 @@ static Rewards rewardsOf(const InAppMessagePackData& message)
     }
 }
 
-bool UIPanel_InAppMessage::IsOnOffer() const { return isCurrent(packData.id); }
+bool UIPanel_InAppMessage::IsOnOffer() const
+{
+    const auto* message = messages().CurrentPackData();
+    return message && message->id == packData.id;
+}
 
 // ---- The newspaper
 
@@ -48,6 +46,7 @@ void UIPanel_InAppMessage::OnInitUI()
     paperName->SetText(Translate("News/Paper"));
     readers->SetText(Translate("News/Readers"));
     cry->SetText(Translate("News/Extra"));
+    text_discount->SetText(Translate("Obj/Shop/Packper/Title"));
     btn_Read->SetText(Translate("News/Read"));
     btn_Read->onClick = [this] { Close(); };
 }
@@ -94,9 +93,7 @@ void UIPanel_InAppMessage::ShowPicture()
     };
     Quelto::RemoteTextureSystem::LoadTextureAsync(
         packData.imageStr, this, [=](const RemotePicture& image) { show(image.address, image.size); },
-        [=] {
-            show("chapter01_Skin", { 1080, 2160 });
-        });
+        [=] { show("chapter01_Skin", QSizeF(1080, 2160)); }); // there is none: the town looks good, too
 }
 
 // ---- The coupon
@@ -125,7 +122,9 @@ void UIPanel_InAppMessage::ShowCoupon(const Rewards& rewards)
     case Coins:
         return SellFor(CurrencyID::Coins);
     case Pay:
-        return btn_Buy->Sell({ .SaveID = "iam_" + packData.id, .PayIdText = packData.payID, .RewardItems = rewards });
+        return btn_Buy->Sell({ .SaveID = packData.SaveID_InAppMessagePack + packData.id,
+            .PayIdText = packData.payID,
+            .RewardItems = rewards });
     case AD:
         return OfferAd(btn_Buy, ADTag::InAppMessage, [message = packData](QPointF from) { take(message, from); },
             { .text = free });

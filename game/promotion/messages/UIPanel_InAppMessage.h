@@ -6,6 +6,7 @@
 #include "game/promotion/messages/InAppMessagePackData.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "game/shop/purchase/PayButton.h"
+#include "ui/widgets/surfaces/UiTag.h"
 #include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiTitle.h"
 
@@ -24,6 +25,7 @@ class UIPanel_InAppMessage : public OfferPanel {
     REF(Picture, picture)
     REF(Picture, loadingIcon)
     REF(QQuickItem, coupon)
+    REF(UiTag, text_discount)
     REF(PrizeRow, rewardGrid)
     REF(PrizeRow, moreRewards) // a second row
     REF(PayButton, btn_Buy)

@@ -16,6 +16,7 @@ UIPanel_InAppMessage {
     picture: picture
     loadingIcon: hourglass
     coupon: coupon
+    text_discount: tag
     rewardGrid: prizes
     moreRewards: more
     btn_Buy: buy
@@ -213,7 +214,6 @@ UIPanel_InAppMessage {
                         y: 62
                         spacing: 20
                         Row {
-                            id: row
                             anchors.horizontalCenter: parent.horizontalCenter
                             spacing: 20
                             PrizeRow { id: prizes; cell: 184 }
@@ -236,6 +236,7 @@ UIPanel_InAppMessage {
                         pulse: true
                     }
                     Picture { x: 60; y: 4; width: 70; height: 70; rotation: 90; source: "2702-fe0f" }
+                    UiTag { id: tag; x: parent.width - width - 40; y: -24; ramp: UiPalette.honey; turn: 4 }
                 }
                 UiButton {
                     objectName: "close"
