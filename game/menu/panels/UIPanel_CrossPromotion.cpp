@@ -49,7 +49,9 @@ void UIPanel_CrossPromotion::ClaimOrOpen()
 {
     if (!games().HasPromotion()) // it has ended meanwhile
         return Close();
-    if (!games().TryClaimRewards())
+    if (games().TryClaimRewards())
+        btnOutlineFX->StopFX();
+    else
         games().OpenCrossPromoteUrl();
     Refresh();
 }
