@@ -17,6 +17,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
+#include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
@@ -244,7 +245,8 @@ void GameLoader::StartLateServices()
     if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
         Billing::Instance().QueryOrder();
     CrossPromotionADSystem::Instance().InitSystem();
-    // TODO(promotion): PennocSystem::Init(), invitations
+    CrossPromotionSystem::Instance().InitSystem();
+    // TODO(promotion): invitations
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved

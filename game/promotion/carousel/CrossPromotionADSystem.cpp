@@ -1,16 +1,8 @@
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
-#include "sdk/bridge/BraxoSdk.h"
-#include "sdk/core/reports/AnalyticsUtils.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
-
-void CrossPromotionADSystem::GetApp(const QString& package)
-{
-    Quelto::AnalyticsUtils::TrackEvent("click_promote_link", { { "label", "carousel" }, { "promoteapp", package } });
-    Quelto::BraxoSdk::Instance().GetApp(package);
-}
 
 static Steps showOnMenu() // nobody is called away from a board, or on his way to one
 {

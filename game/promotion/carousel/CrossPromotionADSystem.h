@@ -7,7 +7,6 @@
 class CrossPromotionADSystem : public CrossPromotionADBase {
 public:
     static CrossPromotionADSystem& Instance() { return single<CrossPromotionADSystem>(); }
-    void GetApp(const QString& package); // its page in the store
 
 protected:
     void ShowAD() override;

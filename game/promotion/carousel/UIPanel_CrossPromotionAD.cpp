@@ -3,7 +3,7 @@
 #include "engine/Loop.h"
 #include "game/promotion/carousel/Cell_CrossPromotionAD.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
-#include "game/promotion/games/Activity_CrossPromotion.h"
+#include "game/promotion/games/CrossPromotionSystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_CrossPromotionAD)
@@ -20,7 +20,7 @@ void UIPanel_CrossPromotionAD::OnInitUI()
         return Close();
     txt_title->SetText(Translate("Obj/Other/Text3"));
     btn_start->SetText(Translate("Obj/Dungeon/ButtonText2"));
-    btn_start->onClick = [this] { billboard().GetApp(m_package); };
+    btn_start->onClick = [this] { CrossPromotionGames::OpenStorePage(m_package, "carousel"); };
     PutUpPosters();
 }
 
@@ -50,7 +50,7 @@ void UIPanel_CrossPromotionAD::SelectCell(int cell)
     const auto& posters = billboard().CrossPromotionADInfos();
     m_package = posters[cell % posters.size()].package_name;
     txt_name->SetText(
-        Activity_CrossPromotion::Instance().NameOf(m_package)); // a game of which only the web knows: none
+        CrossPromotionSystem::Instance().NameOf(m_package)); // a game of which only the web knows: none
     tabGroup->Choose(cell % posters.size());
 }
 
