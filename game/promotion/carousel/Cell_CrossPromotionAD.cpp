@@ -24,7 +24,7 @@ void Cell_CrossPromotionAD::UpdatePosition(double steps)
     setScale(1 - .2 * near);
     setRotation(4 * std::clamp(steps, -1., 1.));
     setZ(-away);
-    setOpacity(std::clamp(2.8 - 2 * away, 0., 1.)); // where it changes sides nobody sees it
+    setOpacity(std::clamp(3 - 2 * away, 0., 1.)); // where it changes sides nobody sees it
     m_shade->setOpacity(.45 * near);
     setEnabled(away < .05); // what still moves is tapped by mistake
 }
