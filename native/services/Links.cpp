@@ -34,6 +34,7 @@ struct Links {
     {
         return phone.settings["otherApps"].toQString().split(' ').contains(package);
     }
+    QString ForLoadingScreen() { return phone.settings["loadingPromotion"].toQString(); }
     void Cache(int tag, const QString&) // 1: it was not done
     {
         phone.SendCallback("onCacheUrlResult", QString("%1|1|").arg(tag));
@@ -52,6 +53,11 @@ static const NativeFamily<Links> family {
         { "openFacebook", &Links::OpenFanPage },
         { "cacheUrl", &Links::Cache },
         { "checkAppInstalled", &Links::IsInstalled },
+        { "getLoadingPromotion", &Links::ForLoadingScreen },
     },
-    { { "otherApps", "", "What else is installed: package names with spaces between, like com.vantorel.trams." } },
+    {
+        { "otherApps", "", "What else is installed: package names with spaces between, like com.vantorel.trams." },
+        { "loadingPromotion", "",
+            "The game that a loading screen could show: {\"icon_path\": …, \"package_name\": …}." },
+    },
 };
