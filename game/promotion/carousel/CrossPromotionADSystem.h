@@ -1,4 +1,4 @@
-// The town's billboard: posters of our other games, whenever the phone asks for them.
+// Posters of our other games, when the phone asks for them and the menu has time.
 #pragma once
 #include "engine/Single.h"
 #include "engine/Steps.h"

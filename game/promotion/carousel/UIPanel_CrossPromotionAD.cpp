@@ -49,8 +49,7 @@ void UIPanel_CrossPromotionAD::SelectCell(int cell)
 {
     const auto& posters = billboard().CrossPromotionADInfos();
     m_package = posters[cell % posters.size()].package_name;
-    txt_name->SetText(
-        CrossPromotionSystem::Instance().NameOf(m_package)); // a game of which only the web knows: none
+    txt_name->SetText(CrossPromotionSystem::Instance().NameOf(m_package)); // only the web knows some: no name
     tabGroup->Choose(cell % posters.size());
 }
 
