@@ -34,7 +34,11 @@ struct Links {
     {
         return phone.settings["otherApps"].toQString().split(' ').contains(package);
     }
-    QString ForLoadingScreen() { return phone.settings["loadingPromotion"].toQString(); }
+    QString ForLoadingScreen()
+    {
+        const Json& game = phone.settings["loadingPromotion"];
+        return game.isObject() ? QString::fromStdString(game.write()) : "";
+    }
     void Cache(int tag, const QString&) // 1: it was not done
     {
         phone.SendCallback("onCacheUrlResult", QString("%1|1|").arg(tag));
@@ -57,7 +61,8 @@ static const NativeFamily<Links> family {
     },
     {
         { "otherApps", "", "What else is installed: package names with spaces between, like com.vantorel.trams." },
-        { "loadingPromotion", "",
-            "The game that a loading screen could show: {\"icon_path\": …, \"package_name\": …}." },
+        { "loadingPromotion", nullptr,
+            "The game that a loading screen could show, like { icon_path: 'otter.gif', package_name: "
+            "'com.vantorel.trams' }." },
     },
 };

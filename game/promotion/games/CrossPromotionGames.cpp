@@ -1,4 +1,5 @@
 #include "game/promotion/games/CrossPromotionGames.h"
+#include "base/Localization.h"
 #include "engine/Catalogue.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/content/RemoteTextureSystem.h"
@@ -23,7 +24,7 @@ const CrossPromotionInfo* CrossPromotionGames::Find(const QString& package) cons
 QString CrossPromotionGames::NameOf(const QString& package) const
 {
     const auto* game = Find(package);
-    return game ? game->name : "";
+    return game ? Localization::Translate(game->name) : "";
 }
 
 // ---- The ways there

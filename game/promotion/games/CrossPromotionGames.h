@@ -4,7 +4,8 @@
 
 struct CrossPromotionInfo { // one game
     QString Android_ID, IOS_ID;
-    QString name, promotion_url;
+    QString name; // or the key of a text
+    QString promotion_url;
     QString bg, icon, banner;    // picture files
     QString bottom, bottom_desc; // the template of its card in the popup, and the key of what stands there
 

@@ -29,11 +29,18 @@ PennocUI_ResumePromotion_BottomItem {
         source: "1f388"
         LightingAnimation {}
     }
+    Picture { // the boat's foot is in them
+        x: 140
+        y: 334
+        width: 340
+        height: 340
+        source: "2601-fe0f"
+    }
     Picture {
-        x: 210
-        y: 330
-        width: 410
-        height: 410
+        x: 370
+        y: 344
+        width: 330
+        height: 330
         source: "2601-fe0f"
     }
 }

@@ -1,6 +1,5 @@
 #include "game/promotion/games/PennocUI_ResumePromotion.h"
 #include "base/AssetSystem.h"
-#include "base/Localization.h"
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/games/PennocUI_ResumePromotion_BottomItem.h"
 
@@ -10,12 +9,13 @@ void PennocUI_ResumePromotion::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     QStringList names;
-    for (const auto& game : CrossPromotionSystem::Instance().GetShowResumePromotionAppInfo())
+    const auto& games = CrossPromotionSystem::Instance();
+    for (const auto& game : games.GetShowResumePromotionAppInfo())
         if (auto* poster = qobject_cast<PennocUI_ResumePromotion_BottomItem*>(
                 AssetSystem::Instance().Instantiate(game.bottom, this))) {
             poster->SetData(game);
             bottomScroller->AddChild(poster);
-            names << Localization::Translate(game.name);
+            names << games.NameOf(game.Android_ID);
         }
     if (names.isEmpty())
         return Close();

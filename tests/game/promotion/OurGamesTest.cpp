@@ -75,7 +75,7 @@ TEST_F(OurGamesTest, PostersGoOnByThemselvesAndLeadThere)
     QSet<QString> names;
     for (int i = 0; i < 3; ++i, run(4.3)) {
         names << panel->txt_Title->text();
-        picture("poster-" + QString::number(panel->bottomScroller->CurrentIndex()));
+        picture("poster " + panel->txt_Title->text());
     }
     EXPECT_EQ(names, QSet<QString>({ "Otters on Trams", "The Owl Post", "Cloud Harbour" }));
 
@@ -102,7 +102,8 @@ TEST_F(OurGamesTest, TheLoadingScreensGameComesFromThePhone)
     auto& loading = LoadingPromotionSystem::Instance();
     loading.InitSystem();
     EXPECT_FALSE(loading.PackageInfoDict);
-    phone().settings.Set("loadingPromotion", R"({"icon_path": "otter.gif", "package_name": "com.vantorel.trams"})");
+    phone().settings.Set(
+        "loadingPromotion", Json::Object { { "icon_path", "otter.gif" }, { "package_name", "com.vantorel.trams" } });
     loading.InitSystem();
     loading.ParsePackage("{");
     ASSERT_TRUE(loading.PackageInfoDict);
