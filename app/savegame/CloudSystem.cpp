@@ -7,6 +7,7 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/purchase/Billing.h"
@@ -307,10 +308,12 @@ void CloudSystem::GiveUp() // the game that is here goes on
     tell("CloudSilent");
 }
 
-// What belongs to the phone, whoever plays on it. The claims of letters know whose they are.
+// What belongs to the phone, whoever plays on it. The claims of letters know whose they are. Invitations are the phone's: by
+// whose it has come, what its player has shared, and a word of thanks that hasn't arrived.
 static bool staysOnPhone(const QString& key)
 {
-    return key == "playerid" || key == "MailClaims" || key == "billings_purchase_token" || key.startsWith("net_config_")
+    return key == "_attribution_data" || key.startsWith("invite_with_link_") || key == "InviteRewardID_left"
+        || key == "playerid" || key == "MailClaims" || key == "billings_purchase_token" || key.startsWith("net_config_")
         || key.startsWith(ActivitySystem::DownloadedKeys);
 }
 
@@ -318,6 +321,7 @@ void CloudSystem::TakeOver(const Copy& copy)
 {
     const bool isOurs = cloud().IsGameOfAccount();
     OrderBook::Instance().LeaveGame();
+    InviteSystem::Instance().LeaveGame();
     try {
         TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
             [&] {

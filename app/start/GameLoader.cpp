@@ -16,6 +16,7 @@
 #include "engine/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
@@ -242,7 +243,8 @@ void GameLoader::StartLateServices()
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
         Billing::Instance().QueryOrder();
-    // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
+    // TODO(promotion): cross-promotion, PennocSystem::Init()
+    LoadGroup({ { "InviteSystem", [] { InviteSystem::Instance().InitRemote(); } } });
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved

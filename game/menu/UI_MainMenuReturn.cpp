@@ -7,6 +7,7 @@
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
@@ -58,9 +59,9 @@ static bool offerTickets() // to who has none and hasn't seen them today
 
 static void offerSomething()
 {
-    // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
     if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
-        GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
+        GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce()
+            || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 
