@@ -19,6 +19,9 @@ public:
     static void ShareLink();
     void CompleteInviteTask(int level) const; // it is reached: at the goal, who invited this player hears so
 
+    using Notices = QMap<QString, QString>; // by the service's name for each friend
+    void GetReward(const Notices& notices); // each is worth something once, if a friend's game has written it
+
     // Whom this game was given something for goes with it into the cloud. So where another game takes its place, a thank-you
     // that the new one lacks is given once more, unless it went away with another account's game.
     void LeaveGame();
@@ -26,8 +29,6 @@ public:
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
-    using Notices = QMap<QString, QString>;
-    void GetReward(const Notices& notices);
     int EnergyIn(const QString& notice) const; // 0: this game hasn't written it
     bool IsPaid(const QString& id) const;
 
@@ -37,6 +38,6 @@ private:
     int rewardNum = 50;
     int rewardMax = 100; // a friend's game may have other terms; it gives no more than this
     Saved<QDateTime> lastPopTime { "InvitePopTime" };
-    QStringList saveGetRewardList; // by the service's name for each friend
+    QStringList saveGetRewardList; // the friends who were paid for
     QStringList m_left;            // "ACCOUNT/FRIEND": they stay on the phone
 };

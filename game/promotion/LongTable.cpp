@@ -53,7 +53,7 @@ static void paintChair(QPainter& painter, const QRectF& back)
     paint::glow(painter, paint::square(back.center(), 420), .75);
     for (double x : { back.left(), back.right() - 26 })
         paint::slab(painter, { x, back.y() - 16, 26, 300 }, 13, c.bark, c.woodLight, c.wood, 4, 4);
-    for (double y : { 0., 66., 132. })
+    for (double y : { 0., 52., 104. })
         paint::slab(painter, { back.x() + 12, back.y() + y, back.width() - 24, 46 }, 18, c.bark,
             c.woodLight.lighter(112), c.woodLight, 4, 8);
 }
