@@ -308,12 +308,13 @@ void CloudSystem::GiveUp() // the game that is here goes on
     tell("CloudSilent");
 }
 
-// What belongs to the phone, whoever plays on it. The claims of letters know whose they are. Invitations are the phone's: by
-// whose it has come, what its player has shared, and a word of thanks that hasn't arrived.
+// What belongs to the phone, whoever plays on it. The claims of letters know whose they are. Who has invited or was invited
+// did so on this phone, and a word of thanks may still be on its way.
 static bool staysOnPhone(const QString& key)
 {
-    return key == "_attribution_data" || key.startsWith("invite_with_link_") || key == "InviteRewardID_left"
-        || key == "playerid" || key == "MailClaims" || key == "billings_purchase_token" || key.startsWith("net_config_")
+    static const QStringList keys { "playerid", "MailClaims", "billings_purchase_token", "_attribution_data",
+        "InviteRewardID_left" };
+    return keys.contains(key) || key.startsWith("invite_with_link_") || key.startsWith("net_config_")
         || key.startsWith(ActivitySystem::DownloadedKeys);
 }
 

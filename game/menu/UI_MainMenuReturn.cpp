@@ -1,5 +1,5 @@
-// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want money there is one
-// at most; the next visit has the next.
+// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want something of him
+// there is one at most; the next visit has the next.
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"

@@ -91,11 +91,8 @@ void InviteSystem::GetReward(const Notices& notices)
     if (rewards.isEmpty())
         return;
     save(paidKey, saveGetRewardList);
-    const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen(panelName);
     GameManager::Instance().GiveRewardItem(rewards, "InviteFriends",
-        RewardPopup { .skipHide = isAwaited,
-            .isAddWait = !isAwaited,
-            .desc = Localization::Translate("Tutorial/Invite/Joined") });
+        RewardPopup { .isAddWait = true, .desc = Localization::Translate("Tutorial/Invite/Joined") });
 }
 
 // ---- One game gives way to another

@@ -22,8 +22,9 @@ public:
     using Notices = QMap<QString, QString>; // by the service's name for each friend
     void GetReward(const Notices& notices); // each is worth something once, if a friend's game has written it
 
-    // Whom this game was given something for goes with it into the cloud. So where another game takes its place, a thank-you
-    // that the new one lacks is given once more, unless it went away with another account's game.
+    // Each friend is paid for in one game. Those of this game are in its copy in the cloud, beside the wallet that belongs to
+    // it: where a copy takes its place that lacks one, that one is paid for there. Not so those that left with the game of
+    // another account, which may come back.
     void LeaveGame();
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);

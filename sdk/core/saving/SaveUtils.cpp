@@ -100,6 +100,7 @@ QStringList SaveUtils::GetNames(const QString& key)
     QStringList names;
     for (const Json& name : list.array())
         names << name.toQString();
+    names.removeAll("");
     if (text.isEmpty() || fault.what.empty())
         return names;
     static const QRegularExpression whole(R"re("([\w./-]+)")re");

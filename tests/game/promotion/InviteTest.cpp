@@ -144,4 +144,11 @@ TEST_F(InviteTest, ThePanelSharesTheLink)
     click(panel()->btn_share1);
     run(.1);
     EXPECT_TRUE(QGuiApplication::clipboard()->text().startsWith("https://vantorel.example/join/"));
+
+    invites().GetReward({ { "friend", R"({"name":"energy","num":50})" } });
+    run(1);
+    ASSERT_TRUE(panel()) << "what comes by itself doesn't take it away";
+    click(findItem(panel(), "close"));
+    run(2);
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowRewards"));
 }
