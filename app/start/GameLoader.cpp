@@ -17,6 +17,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/promotion/InviteSystem.h"
+#include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
@@ -243,8 +244,9 @@ void GameLoader::StartLateServices()
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
         Billing::Instance().QueryOrder();
-    // TODO(promotion): cross-promotion, PennocSystem::Init()
-    LoadGroup({ { "InviteSystem", [] { InviteSystem::Instance().InitRemote(); } } });
+    // TODO(promotion): the carousel of our other games
+    CrossPromotionSystem::Instance().InitSystem();
+    InviteSystem::Instance().InitRemote();
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved
