@@ -16,6 +16,7 @@
 #include "engine/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/promotion/PushNotificationSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
@@ -122,7 +123,7 @@ Steps GameLoader::LoadData()
     co_await WaitFrame {};
 
     SetLoadingProgress(1, .2);
-    // TODO(promotion): notifications
+    LoadGroup({ { "PushNotificationSystem", [] { PushNotificationSystem::Instance().InitSystem(); } } });
     // TODO(ads): an advert at the start; what follows one that fails
     LoadGroup({ { "Black_Board", [] { Black_Board::Instance().CheckBlockAccountData(); } } });
     LoadGroup({ { "the player's figures", ReportPlayer } });
