@@ -17,6 +17,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/promotion/PushNotificationSystem.h"
+#include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
@@ -243,7 +244,8 @@ void GameLoader::StartLateServices()
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
         Billing::Instance().QueryOrder();
-    // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
+    // TODO(promotion): the carousel of our other games, invitations
+    CrossPromotionSystem::Instance().InitSystem();
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved

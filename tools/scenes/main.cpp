@@ -8,7 +8,7 @@
 
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
     greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), trams(Scene&), owlPost(Scene&),
-    cloudHarbour(Scene&);
+    cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&);
 
 struct Town {
     const char* name;
@@ -28,6 +28,9 @@ static const Town pictures[] {
     { "game_trams", trams, 480 },
     { "game_owlpost", owlPost, 480 },
     { "game_clouds", cloudHarbour, 480 },
+    { "poster_trams", tramsPoster, 760 },
+    { "poster_owlpost", owlPostPoster, 760 },
+    { "poster_clouds", cloudHarbourPoster, 760 },
 };
 
 static void save(const QImage& image, const QString& file, int quality = -1)
