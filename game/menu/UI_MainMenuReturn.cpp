@@ -2,11 +2,13 @@
 // at most; the next visit has the next.
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
+#include "engine/Stage.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
@@ -14,6 +16,13 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+
+namespace {
+struct Visit {
+    bool hasOffered = false; // something that wants money
+};
+}
+static Visit& visit() { return single<Visit>(); }
 
 static const TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
@@ -60,7 +69,8 @@ static void offerSomething()
 {
     // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
     if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
-        GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
+        visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
+            || NewComerGiftManager::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 
@@ -95,6 +105,17 @@ static void receive()
     offerSomething();
 }
 
+static void showMessage()
+{
+    auto& messages = InAppMessageSystem::Instance();
+    const auto* message = messages.CurrentPackData();
+    const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
+    if (wantsMoney && (visit().hasOffered || OfferPushChain::Instance().IsResting()))
+        return;
+    if (messages.TryShowPackUIAuto())
+        visit().hasOffered |= wantsMoney;
+}
+
 // Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
 static bool isCalm(const HVPageView& pages)
 {
@@ -106,6 +127,7 @@ static bool isCalm(const HVPageView& pages)
 // It ends with the menu: what it hasn't come to, comes the next time.
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
+    visit() = {};
     SavingPotManager::Instance().ToggleLevelToUnlock();
     co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open
@@ -116,6 +138,9 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
     co_await WaitUntil { calm };
     receive();
+    for (;; co_await WaitSeconds { 1 }) // a message may come at any time, and is to be seen at once
+        if (calm() && stage().sinceTouch() > .5)
+            showMessage();
 }
 
 void UI_MainMenu::ShowNewLevelView()
