@@ -71,17 +71,17 @@ void InAppMessageSystem::Save() const
 
 void InAppMessageSystem::InitSystem()
 {
-    TimerSystem::TryExcuteWithServerUtc(
-        [this] { // where the server's time isn't to be had, the next connection asks again
-            if (std::exchange(m_isInit, true))
-                return;
-            Save();
-            TimerSystem::Instance().OnLateUpdatePerSecond.listen(nullptr, [this] { Refresh(); });
-            auto& phone = Quelto::BraxoSdkListener::Instance();
-            phone.OnInAppMessageDisplayed.listen(nullptr, [this](auto& json) { Receive(json); });
-            for (const QString& json : std::exchange(phone.inAppMessageDisplayed_DelayDisplay, {}))
-                guard("a message", [&] { Receive(json); });
-        });
+    // Where the server's time isn't to be had, the next connection asks again.
+    TimerSystem::TryExcuteWithServerUtc([this] {
+        if (std::exchange(m_isInit, true))
+            return;
+        Save();
+        TimerSystem::Instance().OnLateUpdatePerSecond.listen(nullptr, [this] { Refresh(); });
+        auto& phone = Quelto::BraxoSdkListener::Instance();
+        phone.OnInAppMessageDisplayed.listen(nullptr, [this](auto& json) { Receive(json); });
+        for (const QString& json : std::exchange(phone.inAppMessageDisplayed_DelayDisplay, {}))
+            guard("a message", [&] { Receive(json); });
+    });
 }
 
 // Of what it promises only what the game has, can give and can show.
