@@ -17,6 +17,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/promotion/PushNotificationSystem.h"
+#include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
@@ -244,8 +245,9 @@ void GameLoader::StartLateServices()
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
         Billing::Instance().QueryOrder();
-    // TODO(promotion): the carousel of our other games, invitations
+    CrossPromotionADSystem::Instance().InitSystem();
     CrossPromotionSystem::Instance().InitSystem();
+    // TODO(promotion): invitations
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved

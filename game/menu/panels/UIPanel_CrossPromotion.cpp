@@ -46,6 +46,7 @@ void UIPanel_CrossPromotion::Refresh()
     btn_ok->SetText(Translate(!games().CheckInstalled() ? "Obj/Dungeon/ButtonText2"
             : games().ActivityData().Claimed            ? "Obj/SpurLine/Reward/Btn2"
                                                         : "Obj/SpurLine/Reward/Btn1"));
+    btnOutlineFX->setVisible(!games().ActivityData().Claimed);
 }
 
 void UIPanel_CrossPromotion::ClaimOrOpen()
