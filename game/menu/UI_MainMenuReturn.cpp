@@ -2,6 +2,7 @@
 // at most; the next visit has the next.
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/offers/OfferPushChain.h"
@@ -59,7 +60,8 @@ static bool offerTickets() // to who has none and hasn't seen them today
 static void offerSomething()
 {
     // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
-    if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
+    // Else he has just closed one on the board, or an advert on the way.
+    if (!OfferPushChain::Instance().IsResting() && !InterstitialADManager::Instance().HasJustPlayed())
         GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }

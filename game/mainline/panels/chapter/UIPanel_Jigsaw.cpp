@@ -4,6 +4,7 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "engine/Tween.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chapter/JigsawPiece.h"
@@ -135,7 +136,7 @@ Steps UIPanel_Jigsaw::Uncover()
 
 Steps UIPanel_Jigsaw::ShowStory()
 {
-    // TODO(ads): an advert may come first, "finishChapter"
+    InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishChapter);
     constexpr double room = 186;
     tw::play(tw::y(scene, -room, .5, QEasingCurve::InOutQuad), this);
     co_await WaitSeconds { .3 };

@@ -4,6 +4,7 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/ads/AdOffer.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -65,8 +66,12 @@ static void endLevel(bool isDouble)
     if (!line().CanCompleteLevel())
         return;
     UISystem::Instance().HideUI("UIPanel_Task"); // first, or the prizes wait until it has left
-    const auto collected = [end = std::make_shared<LevelEnd>()] {
-        loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
+    const auto collected = [=, end = std::make_shared<LevelEnd>()] {
+        loop().after(1, &UISystem::Instance(), [=] { // the prizes have landed
+            if (!isDouble)
+                InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishLevel);
+            end->ShowPicture();
+        });
     };
     line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks() });
 }
@@ -85,7 +90,7 @@ void UIPanel_Task::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
-        button->onClick = [] { endLevel(false); }; // TODO(ads): an advert may come first, "finishLevel"
+        button->onClick = [] { endLevel(false); };
     OfferAd(doubleCompleteBtn, ADTag::TaskDoubleReward,
         [level = line().curLevelIndex(), prizes = prizesOfLevel()](QPointF) { doubleLevel(level, prizes); });
     SetupLanguageText();
