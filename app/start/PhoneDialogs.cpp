@@ -33,6 +33,7 @@ static void play(const PhoneDialog& dialog, const std::function<void(const Phone
     const QPointer advert = qobject_cast<UIPanel_PhoneAdvert*>(make("UIPanel_PhoneAdvert"));
     if (!advert)
         return chosen({});
+    stage().takeFingerFrom(stage().canvas);
     advert->SetPicture(dialog.picture);
     advert->SetHeading(dialog.heading);
     advert->SetText(dialog.text);
