@@ -43,7 +43,8 @@ void InterstitialADManager::Init()
     rule.Read("wait", m_wait);
     const auto now = TimeManager::ServerUtcNow();
     const Json moments = Quelto::JsonUtil::Parse(rule.Text("adDef"));
-    for (const auto& [name, moment] : moments.object()) {
+    for (const auto& [name, cell] : moments.object()) {
+        const auto moment = Quelto::JsonUtil::Deserialize<Json>(Quelto::ConvertExtensions::Text(cell));
         bool isKnown = false;
         const int type = QMetaEnum::fromType<Type>().keyToValue(name.c_str(), &isKnown);
         if (isKnown && Int(moment["isOpen"]) == open)
