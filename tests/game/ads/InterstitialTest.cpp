@@ -21,6 +21,8 @@ struct InterstitialTest : SavedGameTest {
         phone().settings.Set("advertSeconds", 3);
         Quelto::BraxoSdkListener::Instance().Enable();
         player().curLevelIndex = 8;
+        player().Pay_Totals = 0;
+        player().buyADTime = QDateTime();
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Normal)); // some screen
         guard("Init", [] { Interstitials::Instance().Init(); });
         run(151);
@@ -51,6 +53,7 @@ TEST_F(InterstitialTest, OnlySomeMeetThem)
         change();
         EXPECT_EQ(comes(), 0) << who;
     }
+    phone().settings.Set("advert", "succeed");
     begin();
     EXPECT_EQ(comes(Interstitials::openGame) + comes(Interstitials::enterMerge), 0) << "closed, and not named";
     EXPECT_EQ(comes(Interstitials::backMainMenu), 1);
