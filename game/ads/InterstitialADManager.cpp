@@ -62,9 +62,8 @@ bool InterstitialADManager::MayPlay(Type type) const
         && moment->lastPlay.secsTo(now) >= moment->waitTime;
 }
 
-// The awning hides all that moves, so nothing is interrupted there. Else a popup in front is the player's own, but for the
-// picture of the chapter that has just ended.
-static bool isCalm(InterstitialADManager::Type type)
+// Behind the awning nothing is interrupted. Else a popup in front is the player's own.
+static bool isCalm()
 {
     constexpr double pause = .5; // a quick finger doesn't hit it
     const auto& panels = UISystem::Instance();
@@ -74,16 +73,14 @@ static bool isCalm(InterstitialADManager::Type type)
         return false;
     if (panels.Curtain()->isVisible())
         return panels.Curtain()->IsDown();
-    const bool isFree = panels.IsBaseUIFirst()
-        || (type == InterstitialADManager::finishChapter && panels.IsFirstUI("UIPanel_Jigsaw"));
-    return isFree && !panels.HasInShowingUI() && stage().sinceTouch() > pause;
+    return panels.IsBaseUIFirst() && !panels.HasInShowingUI() && stage().sinceTouch() > pause;
 }
 
 bool InterstitialADManager::TryPlayInterstitialAD(Type type, double delayTime)
 {
     if (m_isWaiting || !MayPlay(type) || !Quelto::BraxoSdk::Instance().HasInterstitial(AdManager::NameOf(tagOf(type))))
         return false;
-    if (delayTime <= 0 && isCalm(type))
+    if (delayTime <= 0 && isCalm())
         Play(type);
     else
         loop().startSteps(this, [=, this] { return PlayWhenCalm(type, delayTime); });
@@ -96,9 +93,9 @@ Steps InterstitialADManager::PlayWhenCalm(Type type, double delayTime)
     m_isWaiting = true;
     co_await WaitSeconds { delayTime, true };
     const double latest = loop().unscaledTime + patience;
-    co_await WaitUntil { [=] { return isCalm(type) || loop().unscaledTime > latest; } };
+    co_await WaitUntil { [latest] { return isCalm() || loop().unscaledTime > latest; } };
     m_isWaiting = false;
-    if (isCalm(type) && MayPlay(type)) // he may have paid meanwhile
+    if (isCalm() && MayPlay(type)) // he may have paid meanwhile
         Play(type);
 }
 

@@ -4,7 +4,6 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/ads/AdOffer.h"
-#include "game/ads/InterstitialADManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -66,12 +65,8 @@ static void endLevel(bool isDouble)
     if (!line().CanCompleteLevel())
         return;
     UISystem::Instance().HideUI("UIPanel_Task"); // first, or the prizes wait until it has left
-    const auto collected = [=, end = std::make_shared<LevelEnd>()] {
-        loop().after(1, &UISystem::Instance(), [=] { // the prizes have landed
-            if (!isDouble)
-                InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishLevel);
-            end->ShowPicture();
-        });
+    const auto collected = [end = std::make_shared<LevelEnd>()] {
+        loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
     };
     line().CompleteLevel({ .isDouble = isDouble, .cb = collected, .desc = thanks() });
 }
