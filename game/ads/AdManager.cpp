@@ -109,8 +109,13 @@ void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, i
             return;
         request->hasFailed = hasFailed;
     }
-    if (!std::exchange(request->isOver, true))
-        loop().after(request->isEarned ? .1 : rewardIsLate, this, [this, name = request.key()] { Answer(name); });
+    if (request->isEarned) // it is the player's at once: the phone may end the game now
+        Answer(QString(request.key()));
+    else if (!std::exchange(request->isOver, true))
+        loop().after(rewardIsLate, this, [this, name = request.key()] {
+            if (m_requests.value(name).isOver) // else the reward has come, and this is the next one
+                Answer(name);
+        });
 }
 
 void AdManager::Silence(const QString& tag)
