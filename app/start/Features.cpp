@@ -17,6 +17,7 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/UI_TopSavingPot.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -84,6 +85,8 @@ void PlugInFeatures()
         { "CheckPointGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
         { "PotEnergy", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
         { "PotGems", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
+        { InAppMessagePackData::SaveID_InAppMessagePack,
+            [](auto& pack) { InAppMessageSystem::Instance().Bought(pack); } },
     };
     for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
         billing.purchaseRoutes << PurchaseRoute { part,

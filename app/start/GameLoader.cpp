@@ -17,6 +17,8 @@
 #include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/promotion/carousel/CrossPromotionADSystem.h"
+#include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
@@ -246,7 +248,9 @@ void GameLoader::StartLateServices()
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
         Billing::Instance().QueryOrder();
-    // TODO(promotion): cross-promotion, PennocSystem::Init(), invitations
+    CrossPromotionADSystem::Instance().InitSystem();
+    CrossPromotionSystem::Instance().InitSystem();
+    // TODO(promotion): invitations
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved

@@ -132,8 +132,8 @@ static Banner phonesAdvert()
 template <int place> static Banner ourGame()
 {
     auto& games = Activity_CrossPromotion::Instance();
-    const auto& all = games.ActivityConfig().CrossPromotionInfos;
-    if (!games.HasGames() || place >= all.size())
+    const auto all = games.CrossPromotionInfos();
+    if (place >= all.size())
         return {};
     const QString game = all[place].Android_ID;
     return { .picture = games.IconOf(game),

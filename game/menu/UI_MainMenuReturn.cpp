@@ -2,12 +2,14 @@
 // at most; the next visit has the next.
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
+#include "engine/Stage.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
@@ -15,6 +17,13 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+
+namespace {
+struct Visit {
+    bool hasOffered = false; // something that wants money
+};
+}
+static Visit& visit() { return single<Visit>(); }
 
 static const TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
@@ -57,12 +66,17 @@ static bool offerTickets() // to who has none and hasn't seen them today
     return true;
 }
 
+static bool isLeftInPeace() // he has just closed an offer on the board, or an advert on the way
+{
+    return OfferPushChain::Instance().IsResting() || InterstitialADManager::Instance().HasJustPlayed();
+}
+
 static void offerSomething()
 {
     // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
-    // Else he has just closed one on the board, or an advert on the way.
-    if (!OfferPushChain::Instance().IsResting() && !InterstitialADManager::Instance().HasJustPlayed())
-        GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce();
+    if (!isLeftInPeace())
+        visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
+            || NewComerGiftManager::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 
@@ -97,6 +111,17 @@ static void receive()
     offerSomething();
 }
 
+static void showMessage()
+{
+    auto& messages = InAppMessageSystem::Instance();
+    const auto* message = messages.CurrentPackData();
+    const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
+    if (wantsMoney && (visit().hasOffered || isLeftInPeace()))
+        return;
+    if (messages.TryShowPackUIAuto())
+        visit().hasOffered |= wantsMoney;
+}
+
 // Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
 static bool isCalm(const HVPageView& pages)
 {
@@ -108,6 +133,7 @@ static bool isCalm(const HVPageView& pages)
 // It ends with the menu: what it hasn't come to, comes the next time.
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
+    visit() = {};
     SavingPotManager::Instance().ToggleLevelToUnlock();
     co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open
@@ -118,6 +144,9 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
     co_await WaitUntil { calm };
     receive();
+    for (;; co_await WaitSeconds { 1 }) // a message may come at any time, and is to be seen at once
+        if (calm() && stage().sinceTouch() > .5)
+            showMessage();
 }
 
 void UI_MainMenu::ShowNewLevelView()

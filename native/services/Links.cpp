@@ -34,6 +34,11 @@ struct Links {
     {
         return phone.settings["otherApps"].toQString().split(' ').contains(package);
     }
+    QString ForLoadingScreen()
+    {
+        const Json& game = phone.settings["loadingPromotion"];
+        return game.isObject() ? QString::fromStdString(game.write()) : "";
+    }
     void Cache(int tag, const QString&) // 1: it was not done
     {
         phone.SendCallback("onCacheUrlResult", QString("%1|1|").arg(tag));
@@ -52,6 +57,12 @@ static const NativeFamily<Links> family {
         { "openFacebook", &Links::OpenFanPage },
         { "cacheUrl", &Links::Cache },
         { "checkAppInstalled", &Links::IsInstalled },
+        { "getLoadingPromotion", &Links::ForLoadingScreen },
     },
-    { { "otherApps", "", "What else is installed: package names with spaces between, like com.vantorel.trams." } },
+    {
+        { "otherApps", "", "What else is installed: package names with spaces between, like com.vantorel.trams." },
+        { "loadingPromotion", nullptr,
+            "The game that a loading screen could show, like { icon_path: 'otter.gif', package_name: "
+            "'com.vantorel.trams' }." },
+    },
 };

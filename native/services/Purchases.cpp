@@ -66,6 +66,7 @@ static constexpr struct {
     { 77, 2.99, "Middle Plate" },
     { 78, 4.99, "Large Plate" },
     { 79, 5.99, "Tea for Three" },
+    { 80, 2.99, "Crate from Upriver" },
 };
 
 static Json products()

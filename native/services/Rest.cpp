@@ -22,7 +22,6 @@ static const NativeRows rows {
     "void moreGame()",
     "void getMoreGames()",
     "void clickMoreGame(String package, String promotion)",
-    "String getLoadingPromotion()",
     "void crossPromotionResPrepared()",
     "void crossPromotionFinished()",
 

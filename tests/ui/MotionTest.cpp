@@ -1,6 +1,7 @@
 // Level lines, and what moves only to please.
 #include "tests/support/Game.h"
 #include "ui/widgets/layout/ScreenInsets.h"
+#include "ui/widgets/motion/BtnOutlineFX.h"
 #include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/ObjectAnim.h"
 #include "ui/widgets/surfaces/UI_MiddleProgress.h"
@@ -106,6 +107,35 @@ TEST_F(Motions, BobsBreathesAndBlinksWhileItIsSeen)
     EXPECT_EQ(high(), 0);
     EXPECT_EQ(Nudge::Find(breath)->pose.stretch.x(), 1);
     EXPECT_EQ(blink->opacity(), 1);
+}
+
+TEST_F(Motions, ALightRunsAlongAButtonNowAndThen)
+{
+    auto* button = fromText("UiButton { x: 300; y: 800; width: 480; BtnOutlineFX { objectName: 'shine' } }");
+    auto* shine = findItem<BtnOutlineFX>(button, "shine");
+    const auto isLit = [&] {
+        const auto parts = shine->childItems();
+        return std::any_of(
+            parts.begin(), parts.end(), [&](auto* part) { return part != shine->starParticle && part->isVisible(); });
+    };
+    for (int rounds = 0; rounds < 2; ++rounds) {
+        run(1.9);
+        EXPECT_FALSE(isLit());
+        run(2);
+        EXPECT_TRUE(isLit());
+        run(2.5);
+        picture("light-on-a-rim");
+        EXPECT_TRUE(shine->starParticle->isPlaying());
+        run(2.3);
+    }
+    run(3);
+    shine->StopFX();
+    run(9);
+    EXPECT_FALSE(isLit() || shine->starParticle->isPlaying());
+    button->setVisible(false);
+    button->setVisible(true);
+    run(3);
+    EXPECT_TRUE(isLit()) << "it begins anew";
 }
 
 TEST_F(Motions, AJumpIsNotBegunTwice)

@@ -1,19 +1,21 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
 // then wears. And those of our other games. And the people for whom there is only a head. A new picture is a function in a
 // file of its own, and a line here; the animals that move and can be touched aren't painted, but live in TownPicture.qml.
-// Usage: scenes EMOJI TO [NAME], both folders.
+// Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
 #include "Townsfolk.h"
 #include <QCoreApplication>
 #include <future>
 
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
     greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), trams(Scene&), owlPost(Scene&),
-    cloudHarbour(Scene&);
+    cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&), tramsForWeb(Scene&),
+    owlPostForWeb(Scene&), cloudHarbourForWeb(Scene&);
 
 struct Town {
     const char* name;
     void (*paint)(Scene&);
     int height = 2160; // what is below isn't kept
+    bool isForWeb = false;
 };
 static const Town pictures[] {
     { "chapter00_Skin", millLane },
@@ -28,6 +30,12 @@ static const Town pictures[] {
     { "game_trams", trams, 480 },
     { "game_owlpost", owlPost, 480 },
     { "game_clouds", cloudHarbour, 480 },
+    { "poster_trams", tramsPoster, 760 },
+    { "poster_owlpost", owlPostPoster, 760 },
+    { "poster_clouds", cloudHarbourPoster, 760 },
+    { "com.vantorel.trams", tramsForWeb, 1400, true }, // by the name that the phone's store knows
+    { "com.vantorel.owlpost", owlPostForWeb, 1400, true },
+    { "com.vantorel.clouds", cloudHarbourForWeb, 1400, true },
 };
 
 static void save(const QImage& image, const QString& file, int quality = -1)
@@ -39,15 +47,15 @@ static void save(const QImage& image, const QString& file, int quality = -1)
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
-    if (count < 3)
-        qFatal("usage: scenes EMOJI TO [NAME]");
-    const QDir emoji(arguments[1]), to(arguments[2]);
+    if (count < 4)
+        qFatal("usage: scenes EMOJI TO WEB [NAME]");
+    const QDir emoji(arguments[1]), to(arguments[2]), web(arguments[3]);
     for (const auto* name : { george, lily, max, victoria })
         save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
     std::vector<std::future<void>> painted;
-    for (const auto& [name, paint, height] : pictures)
-        if (count == 3 || QString(name).contains(arguments[3]))
-            painted.push_back(std::async(std::launch::async, [=, &emoji, &to] {
+    for (const auto& [name, paint, height, isForWeb] : pictures)
+        if (count == 4 || QString(name).contains(arguments[4]))
+            painted.push_back(std::async(std::launch::async, [=, &emoji, to = isForWeb ? web : to] {
                 Scene scene(emoji);
                 paint(scene);
                 scene.painter.end();

@@ -117,6 +117,7 @@ SheetFair {
         height: 120
         ramp: UiPalette.honey
         text: "Next step"
+        BtnOutlineFX {}
     }
     UI_CheckBox {
         id: byItself

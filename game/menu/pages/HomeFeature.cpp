@@ -9,6 +9,7 @@
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
 #include "ui/panels/UISystem.h"
@@ -19,6 +20,12 @@ static std::function<void()> popup(const char* name)
 }
 
 static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
+
+static QDateTime messageEnd() // none, before it was seen
+{
+    const auto* message = InAppMessageSystem::Instance().CurrentPackData();
+    return message ? message->ShowEndDate : QDateTime();
+}
 
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
 static QString promotedGame()
@@ -52,7 +59,14 @@ struct Table {
             .end = [] { return packages().PushGiftEndTime(); },
             .now = TimeManager::UtcNow,
         },
-        // TODO(promotion): a message in the game. By the device's clock
+        {
+            .name = "message",
+            .side = HomeFeature::Left,
+            .picture = "1f5de-fe0f",
+            .isOpen = [] { return messageEnd().isValid(); },
+            .open = popup("UIPanel_InAppMessage"),
+            .end = messageEnd,
+        },
         {
             .name = "game",
             .side = HomeFeature::Left,

@@ -2,6 +2,8 @@
 #include "base/Localization.h"
 #include "game/items/RewardText.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/promotion/messages/UIPanelData_CrossPromotion.h"
 #include "game/shell/GameManager.h"
 #include "ui/widgets/motion/UiMotion.h"
 
@@ -11,10 +13,11 @@ using Localization::Translate;
 
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
 
-// TODO(promotion): a message in the game that has opened it hears when it is shown, and when it goes
 void UIPanel_CrossPromotion::OnInitUI()
 {
     UIPanelBase::OnInitUI();
+    if (const auto* request = dynamic_cast<UIPanelData_CrossPromotion*>(UIPanelData.get()))
+        InAppMessageSystem::Instance().SetPackShow(request->inAppMessagePackID); // it begins
     if (!games().HasPromotion())
         return Close(); // it has just ended
     txt_title->SetText(Translate("Obj/Dungeon/ButtonText2") + ' ' + games().GetPackageName());
@@ -43,6 +46,7 @@ void UIPanel_CrossPromotion::Refresh()
     btn_ok->SetText(Translate(!games().CheckInstalled() ? "Obj/Dungeon/ButtonText2"
             : games().ActivityData().Claimed            ? "Obj/SpurLine/Reward/Btn2"
                                                         : "Obj/SpurLine/Reward/Btn1"));
+    btnOutlineFX->setVisible(!games().ActivityData().Claimed);
 }
 
 void UIPanel_CrossPromotion::ClaimOrOpen()

@@ -5,6 +5,7 @@
 #include "game/shell/tips/PrizeRow.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/motion/BtnOutlineFX.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiText.h"
 
@@ -16,6 +17,7 @@ class UIPanel_CrossPromotion : public UIPanelBase {
     REF(Picture, loadingIcon)
     REF(PrizeRow, prizes)
     REF(UiButton, btn_ok)
+    REF(BtnOutlineFX, btnOutlineFX)
 public:
     void OnInitUI() override;
 

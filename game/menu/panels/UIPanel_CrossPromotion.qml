@@ -11,6 +11,7 @@ UIPanel_CrossPromotion {
     loadingIcon: hourglass
     prizes: prizes
     btn_ok: okay
+    btnOutlineFX: shine
     anchors.fill: parent
 
     UiMask { id: mask }
@@ -56,6 +57,7 @@ UIPanel_CrossPromotion {
             height: 140
             radius: 50
             px: 56
+            BtnOutlineFX { id: shine }
         }
     }
 }

@@ -30,10 +30,9 @@ Steps UIPanel_ExitGame::OnShowUI()
 
 void UIPanel_ExitGame::ShowNextGame()
 {
-    const auto& promotion = Activity_CrossPromotion::Instance();
-    if (!promotion.HasGames())
+    const auto games = Activity_CrossPromotion::Instance().CrossPromotionInfos();
+    if (games.isEmpty())
         return moreGameBanner->SetPack("", "");
-    const auto& games = promotion.ActivityConfig().CrossPromotionInfos;
     Saved<int> index { "moregame_index", -1 };
     const int next = index + 1;
     index = next > 0 && next < games.size() ? next : 0;

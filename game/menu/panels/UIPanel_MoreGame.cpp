@@ -10,10 +10,8 @@ void UIPanel_MoreGame::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     tmp_Title->SetText(Localization::Translate("Obj/Other/Text3"));
-    const auto& games = Activity_CrossPromotion::Instance();
-    if (games.HasGames())
-        for (const auto& game : games.ActivityConfig().CrossPromotionInfos)
-            if (auto* banner = qobject_cast<UI_MoreGame_Banner*>(
-                    AssetSystem::Instance().Instantiate("UI_MoreGame_Banner", layoutGroup)))
-                banner->SetPack(game.Android_ID, "moregame");
+    for (const auto& game : Activity_CrossPromotion::Instance().CrossPromotionInfos())
+        if (auto* banner
+            = qobject_cast<UI_MoreGame_Banner*>(AssetSystem::Instance().Instantiate("UI_MoreGame_Banner", layoutGroup)))
+            banner->SetPack(game.Android_ID, "moregame");
 }

@@ -1,12 +1,9 @@
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "base/SaveUtils.h"
-#include "engine/Catalogue.h"
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
-#include "sdk/core/content/RemoteTextureSystem.h"
-#include "sdk/core/reports/AnalyticsUtils.h"
 #include "sdk/core/time/TimerSystem.h"
 
 using namespace Quelto;
@@ -21,13 +18,11 @@ ActivityConfig_CrossPromotion::ActivityConfig_CrossPromotion(const QString& conf
     if (LoadState != Success)
         return;
     try {
-        MemberReader member { json };
-        member("duration", Duration);
-        member("texture_url", Texture_url);
-        member("app_info", CrossPromotionInfos);
-        if (const Json* rewards = json.find("rewards"))
-            InstalledRewards = RewardPackContainer::JsonArrayToContainer(*rewards, "CrossPromotion");
-        if (CrossPromotionInfos.isEmpty())
+        MemberReader { json }("duration", Duration);
+        Games = FromJson<CrossPromotionList>(json);
+        for (const Json& reward : json["rewards"].array())
+            InstalledRewards.AddReward({ reward["name"].toQString(), ConvertExtensions::Require<int>(reward["num"]) });
+        if (Games.app_info.isEmpty())
             LoadState = Closed;
     } catch (const Quelto::Error& error) {
         LogUtils::LogErrorToSDK("[cross-promotion]", error);
@@ -86,57 +81,8 @@ void Activity_CrossPromotion::InitActivity(const QString& config)
     m_config = ActivityConfig_CrossPromotion(config);
     m_data.LoadFromLocal();
     SetInitState(m_config.LoadState);
+    m_icons.removeIf([](auto icon) { return icon->isEmpty(); }); // they may come now
     RefreshTimer();
-}
-
-const CrossPromotionInfo* Activity_CrossPromotion::Find(const QString& package) const
-{
-    const auto& all = m_config.CrossPromotionInfos;
-    const auto found = std::find_if(all.begin(), all.end(), [&](auto& game) { return game.Is(package); });
-    return IsOpen() && found != all.end() ? &*found : nullptr;
-}
-
-QString Activity_CrossPromotion::NameOf(const QString& package) const
-{
-    const auto* game = Find(package);
-    return game ? game->name : "";
-}
-
-static void report(const QString& label, const CrossPromotionInfo& game)
-{
-    AnalyticsUtils::TrackEvent(
-        "click_promote_link", AnalyticsUtils::Texts { { "label", label }, { "promoteapp", game.Android_ID } });
-}
-
-void Activity_CrossPromotion::GetMoreGameApp(const QString& package, const QString& trackLabel)
-{
-    if (const auto* game = Find(package)) {
-        report(trackLabel, *game);
-        BraxoSdk::Instance().GetApp(game->Android_ID);
-    }
-}
-
-static const QString& fileOf(const CrossPromotionInfo& game, Activity_CrossPromotion::Art art)
-{
-    using enum Activity_CrossPromotion::Art;
-    return art == Background ? game.bg : art == Icon ? game.icon : game.banner;
-}
-
-QString Activity_CrossPromotion::GetCrossPromoteUrl(const QString& package, Art art) const
-{
-    const auto* game = Find(package);
-    return game && !m_config.Texture_url.isEmpty() ? m_config.Texture_url + '/' + fileOf(*game, art) : "";
-}
-
-void Activity_CrossPromotion::LoadPicture(
-    const QString& package, Art art, QObject* host, std::function<void(const QString& picture)> callback) const
-{
-    const auto* game = Find(package);
-    if (game && catalogue().has(fileOf(*game, art)))
-        callback(fileOf(*game, art));
-    else
-        RemoteTextureSystem::LoadTextureAsync(GetCrossPromoteUrl(package, art), host,
-            [callback](const RemotePicture& picture) { callback(picture.address); });
 }
 
 QString Activity_CrossPromotion::IconOf(const QString& package)
@@ -169,7 +115,7 @@ bool Activity_CrossPromotion::HasPromotion() const
 
 void Activity_CrossPromotion::SaveNewPromotion(const QString& package)
 {
-    if (!IsOpen())
+    if (!Find(package)) // it would end the one that runs
         return;
     m_data.PackageID = package;
     m_data.EndDate = TimerSystem::ServerUtcNow().addSecs(m_config.Duration);
@@ -192,12 +138,4 @@ bool Activity_CrossPromotion::TryClaimRewards()
     GameManager::Instance().GiveRewardItem(
         RewardText::FromPacks(m_config.InstalledRewards), m_config.InstalledRewards.Source());
     return true;
-}
-
-void Activity_CrossPromotion::OpenCrossPromoteUrl()
-{
-    if (const auto* game = Find(m_data.PackageID)) {
-        report("crosspromotion", *game);
-        BraxoSdk::Instance().OpenPromoteUrl(game->Android_ID, game->promotion_url);
-    }
 }

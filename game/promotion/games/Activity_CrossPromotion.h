@@ -4,34 +4,15 @@
 //   if (Activity_CrossPromotion::Instance().HasGames()) …         a place that leads to them may be there
 #pragma once
 #include "engine/Single.h"
+#include "game/promotion/games/CrossPromotionGames.h"
 #include "sdk/cloud/activity/ActivityBase.h"
-#include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/RewardPack.h"
-
-struct CrossPromotionInfo { // one game
-    QString Android_ID, IOS_ID;
-    QString name, promotion_url;
-    QString bg, icon, banner; // picture files
-
-    bool Is(const QString& package) const { return !package.isEmpty() && (package == Android_ID || package == IOS_ID); }
-    void Members(auto& member)
-    {
-        member("android", Android_ID);
-        member("ios", IOS_ID);
-        member("name", name);
-        member("promotion_url", promotion_url);
-        member("bg", bg);
-        member("icon", icon);
-        member("banner", banner);
-    }
-};
 
 struct ActivityConfig_CrossPromotion : Quelto::Activity::ActivityConfigBase {
     explicit ActivityConfig_CrossPromotion(const QString& config = {});
     int Duration = 0; // of a promotion, in seconds
     Quelto::RewardPackContainer InstalledRewards { "CrossPromotion" };
-    QString Texture_url;
-    QList<CrossPromotionInfo> CrossPromotionInfos;
+    CrossPromotionList Games;
 };
 
 struct ActivityData_CrossPromotion : Quelto::Activity::ActivityDataBase {
@@ -44,7 +25,7 @@ struct ActivityData_CrossPromotion : Quelto::Activity::ActivityDataBase {
     void Clear() override;
 };
 
-class Activity_CrossPromotion : public Quelto::Activity::ActivityBase {
+class Activity_CrossPromotion : public Quelto::Activity::ActivityBase, public CrossPromotionGames {
 public:
     static Activity_CrossPromotion& Instance() { return single<Activity_CrossPromotion>(); }
     void InitActivity(const QString& config) override;
@@ -54,9 +35,7 @@ public:
     const ActivityConfig_CrossPromotion& ActivityConfig() const { return m_config; }
     const ActivityData_CrossPromotion& ActivityData() const { return m_data; }
 
-    bool HasGames() const { return IsOpen(); }
-    QString NameOf(const QString& package) const; // as players know it; empty: there is none
-    void GetMoreGameApp(const QString& package, const QString& trackLabel = "unknow"); // its page in the store
+    QString IconOf(const QString& package); // empty until it has come
 
     // The promotion.
     bool HasPromotion() const; // of a game that is still on the list
@@ -64,19 +43,11 @@ public:
     void SaveNewPromotion(const QString& package); // from now on, in place of the one before
     bool CheckInstalled() const;
     bool TryClaimRewards(); // and they are the player's; false: the game isn't there, it's too late, or he had them
-    void OpenCrossPromoteUrl();
+    void OpenCrossPromoteUrl() const { CrossPromotionGames::OpenCrossPromoteUrl(m_data.PackageID); }
     QString GetPackageName() const { return NameOf(m_data.PackageID); }
 
-    // The address of a picture: this game's own of that name, or else the server's, once it has come. Without either, or
-    // without the host, it isn't called.
-    enum class Art { Background, Icon, Banner };
-    void LoadPicture(
-        const QString& package, Art art, QObject* host, std::function<void(const QString& picture)> callback) const;
-    QString IconOf(const QString& package);                            // the same for its icon; empty until it has come
-    QString GetCrossPromoteUrl(const QString& package, Art art) const; // on the server; empty: none
-
 private:
-    const CrossPromotionInfo* Find(const QString& package) const; // null while there is no list
+    const CrossPromotionList* List() const override { return IsOpen() ? &m_config.Games : nullptr; }
     void RefreshTimer();
 
     ActivityConfig_CrossPromotion m_config;

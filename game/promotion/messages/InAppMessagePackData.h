@@ -1,6 +1,7 @@
 // A message that the game's makers send into the running game: a few words, a gift, something for gems, coins, money or an
-// advert. What it says beside its words comes as an address: "app://pack?type=free&lt=3600&rewards=gems:50".
+// advert.
 #pragma once
+#include "game/promotion/messages/InAppMessageData.h"
 #include "sdk/core/data/RewardPack.h"
 #include <QDateTime>
 
@@ -19,6 +20,8 @@ enum class InAppMessagePackType {
 };
 
 struct InAppMessagePackData {
+    static constexpr const char* SaveID_InAppMessagePack = "iam_"; // how the save id of one for money begins
+
     QString id, catalog;
     InAppMessagePackType packType = InAppMessagePackType::None;
     QString titleStr, bodyStr, imageStr;
@@ -30,5 +33,21 @@ struct InAppMessagePackData {
     QString crossPromotion_packageID; // the game that it recommends
     bool hasShow = false;
 
+    // Kept for makers who send them; nothing in the game asks yet.
+    QString itemid, uiType, packArea, flagType, actionStr;
+    float discount = 2;
+    int sort = 0;
+
+    InAppMessagePackData() = default;
+    explicit InAppMessagePackData(InAppMessageData message);
+
     bool IsValid() const { return !id.isEmpty() && packType != InAppMessagePackType::None; }
+    bool Lasts() const { return lifeTime >= 1; }
+
+    Json Saved() const;
+    static InAppMessagePackData FromSaved(const Json& saved); // an invalid one where it can't be read
+    void Members(auto& member);
+
+private:
+    void Read(const InAppMessageData& message);
 };

@@ -129,7 +129,8 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
 void Billing::SetOff(const PayPackDefinition& pack) const
 {
     const auto isMeant = [&](const PurchaseRoute& route) {
-        return route.saveId.endsWith(':') ? pack.SaveID.startsWith(route.saveId) : pack.SaveID == route.saveId;
+        const bool isFamily = route.saveId.endsWith(':') || route.saveId.endsWith('_');
+        return isFamily ? pack.SaveID.startsWith(route.saveId) : pack.SaveID == route.saveId;
     };
     if (const auto route = std::ranges::find_if(purchaseRoutes, isMeant); route != purchaseRoutes.end())
         route->delivered(pack);

@@ -15,7 +15,9 @@ void PriceLabel::Show(const PayPackDefinition& pack)
 {
     m_payId = pack.PayID();
     const auto* price = StorePrices::Instance().Find(m_payId);
-    SetText(price ? price->Price : "US$" + QString::number(pack.Cost, 'f', 2));
+    SetText(price           ? price->Price
+            : pack.Cost > 0 ? "US$" + QString::number(pack.Cost, 'f', 2)
+                            : "???"); // only the store knows
     StorePrices::Instance().Ask(m_payId);
 }
 

@@ -4,7 +4,7 @@
 #include <functional>
 
 struct PurchaseRoute {
-    QString saveId; // of the pack; "Pot:" for all whose name begins so
+    QString saveId; // of the pack; "Pot:" or "pot_" for all whose name begins so
     // Saves at once. Where it throws it must not have changed anything: then nothing is given, and the store delivers the
     // pack again after the next start.
     std::function<void(const PayPackDefinition&)> delivered;

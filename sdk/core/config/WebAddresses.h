@@ -15,6 +15,7 @@ struct WebAddresses {
     QString inviteNotify = "https://invite.example/notify"; // a friend leaves word for who invited him
     QString inviteNotices = "https://invite.example/notices";
     QString inviteGame = "vt"; // begins the name of this game there; its application's id follows
+    QString promotions = "https://promotion.example/games"; // posters of other games
 
     static WebAddresses& Instance() { return single<WebAddresses>(); }
     void UseServer(const QString& server) // "http://localhost:8471"
@@ -25,6 +26,7 @@ struct WebAddresses {
         rateFeedback = server + "/rate";
         inviteNotify = server + "/invite/notify";
         inviteNotices = server + "/invite/notices";
+        promotions = server + "/games";
     }
 };
 

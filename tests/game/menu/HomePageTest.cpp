@@ -5,6 +5,7 @@
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/offers/OfferPushChain.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "tests/game/mainline/Mainline.h"
@@ -240,6 +241,49 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
         run(2);
         EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << offered;
     }
+}
+
+TEST_F(HomePage, AMessageComesInACalmMomentAndAsksForMoneyOnlyAlone)
+{
+    Quelto::BraxoSdkListener::Instance().Enable();
+    InAppMessageSystem::Instance().InitSystem();
+    const auto send = [&](const char* id, const char* action) {
+        const Json json = Json::Object { { "id", id }, { "title", "A letter" }, { "action", action } };
+        phone().SendCallback("onInAppMessageDisplayed", QString::fromStdString(json.write()));
+        run(4);
+    };
+    const auto takeAway = [&](const char* panel) {
+        const bool wasThere = panels.TryGetUIOnlyOpen(panel);
+        panels.HideUI(panel);
+        run(2);
+        return wasThere;
+    };
+    haveOffers();
+    comeBack(4);
+    send("sale", "app://pack?type=iap&payid=24&rewards=gems:5");
+    EXPECT_TRUE(takeAway("UIPanel_NovicePackage2"));
+    run(4);
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "one thing a visit";
+    for (const char* offered : { "UIPanel_MonthCard", "UIPanel_NewComerGift" }) {
+        comeBack(4);
+        EXPECT_TRUE(takeAway(offered));
+    }
+    passSeconds(900);
+    comeBack(4);
+    EXPECT_TRUE(takeAway("UIPanel_InAppMessage"));
+
+    HVPageView::SkipToPage(HVPageView::Book);
+    run(1);
+    send("words", "app://pack?type=ui");
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
+    HVPageView::SkipToPage(HVPageView::Home);
+    run(1);
+    press({ 540, 1000 });
+    run(3);
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
+    release({ 540, 1000 });
+    run(3);
+    EXPECT_TRUE(takeAway("UIPanel_InAppMessage"));
 }
 
 TEST_F(HomePage, WhatHeHasLookedAtHimselfIsNotOfferedAgain)

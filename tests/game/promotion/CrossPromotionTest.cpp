@@ -61,6 +61,7 @@ TEST_F(CrossPromotionTest, WithoutAListNothingOfItIsThere)
         { R"({"duration": 60, "texture_url": "http://a", "app_info": []})", Closed },
         { "no list", Error },
         { R"({"app_info": [{"android": "a"}], "rewards": [{"name": "gems", "num": "many"}]})", Error },
+        { R"({"app_info": [{"android": "a"}], "rewards": [{"name": "gems"}]})", Error },
         { R"({"app_info": [{"android": "a"}]})", Success },
     };
     for (const auto& [text, state] : cases) {
@@ -109,7 +110,8 @@ TEST_F(CrossPromotionTest, APromotionEndsByTheServersClock)
 TEST_F(CrossPromotionTest, AGameThatLeftTheListIsNotPromoted)
 {
     games().SaveNewPromotion(owl);
-    EXPECT_TRUE(games().HasPromotion());
+    games().SaveNewPromotion("com.else");
+    EXPECT_TRUE(games().HasPromotion()) << "an unknown one doesn't end it";
     beginWith(R"({"app_info": [{"android": "com.vantorel.trams"}]})");
     EXPECT_FALSE(games().HasPromotion());
 }

@@ -46,6 +46,8 @@ void AutoScrollWindow::PlaceCells()
         const double home = i * Step(), rounds = m_isLonger ? std::round((Place() - home) / round) : 0;
         const double place = home + rounds * round + (Span() - shown) / 2;
         m_vertical ? cells[i]->setY(place) : cells[i]->setX(place);
+        if (onPlaced)
+            onPlaced(cells[i], (home + rounds * round - Place()) / Step());
     }
 }
 
@@ -55,7 +57,7 @@ void AutoScrollWindow::GoTo(int at)
     PutAt(Place() - rounds * count * Step());
     m_at = at - rounds * count;
     m_stood = 0;
-    GlideTo(m_at * Step(), m_tweenStepCount / 60., QEasingCurve::Linear);
+    GlideTo(m_at * Step(), m_tweenStepCount / 60., m_easing);
     if (CurrentIndex() != before)
         OnIndexChange(CurrentIndex());
 }

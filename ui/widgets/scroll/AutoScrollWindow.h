@@ -21,9 +21,12 @@ class AutoScrollWindow : public Pager {
     Q_PROPERTY(double loopSpace MEMBER m_loopSpace)
     Q_PROPERTY(int loopDir MEMBER m_loopDir)
     Q_PROPERTY(int tweenStepCount MEMBER m_tweenStepCount)
+    Q_PROPERTY(QEasingCurve easing MEMBER m_easing)
 public:
     AutoScrollWindow();
     Signal<int> OnIndexChange; // it goes to this cell
+    // Where a cell stands now, in steps from the middle: for those that look different there.
+    std::function<void(QQuickItem* cell, double steps)> onPlaced;
 
     int CurrentIndex() const;
     int CellCount() const { return Cells().size(); }
@@ -60,4 +63,5 @@ private:
     int m_at = 0;              // steps from the first cell; it may have gone round
     bool m_isLonger = false;   // than the view: else the cells just stand there
     double m_stood = 0;
+    QEasingCurve m_easing = QEasingCurve::Linear;
 };

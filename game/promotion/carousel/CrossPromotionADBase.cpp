@@ -1,0 +1,61 @@
+#include "game/promotion/carousel/CrossPromotionADBase.h"
+#include "engine/Bond.h"
+#include "engine/Http.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/config/WebAddresses.h"
+#include "sdk/core/content/RemoteTextureSystem.h"
+#include "sdk/core/data/JsonUtil.h"
+#include <QUrl>
+
+using namespace Quelto;
+
+QString CrossPromotionADBase::PackageName() const
+{
+    return BraxoSdk::Instance().GetConfig(BraxoSdk::CONFIG_KEY_PACKAGE_NAME);
+}
+
+// Without a network, or a list, nobody misses anything: no word in the log.
+void CrossPromotionADBase::InitSystem()
+{
+    const QString about = "?package_name=" + QUrl::toPercentEncoding(PackageName());
+    sendRequest({ .url = WebAddresses::Instance().promotions + about,
+                    .method = HttpRequest::Post,
+                    .contentType = "application/json" },
+        &host, [this](const HttpAnswer& answer) {
+            if (answer.isGood())
+                ParseConfig(answer.body);
+        });
+    if (!std::exchange(m_hasAddListener, true))
+        BraxoSdkListener::Instance().OnCrossPromotionDisplayed.listen(&host, [this] { ShowAD(); });
+}
+
+void CrossPromotionADBase::ParseConfig(const QByteArray& reply)
+{
+    const Json list = Json::parse(reply);
+    const Json* apps = list.find("apps");
+    if (!apps)
+        return;
+    m_infos.clear();
+    for (const Json& app : apps->array()) // a damaged one costs itself
+        if (const auto info = TryFromJson<CrossPromotionADInfo>(app);
+            info && !info->package_name.isEmpty() && !RemoteAssetSystem::CachePath(info->image).isEmpty())
+            m_infos << *info;
+    for (const auto& info : m_infos)
+        if (!RemoteTextureSystem::HasTextureCache(info.image))
+            RemoteTextureSystem::DownloadTextureAsync(info.image, [this, bond = Bond(&host)] {
+                if (!bond.isBroken())
+                    LookWhetherAllAreHere();
+            });
+    LookWhetherAllAreHere();
+}
+
+void CrossPromotionADBase::LookWhetherAllAreHere()
+{
+    const auto isHere = [](auto& info) { return RemoteTextureSystem::HasTextureCache(info.image); };
+    m_initSuccess = !m_infos.isEmpty() && std::all_of(m_infos.begin(), m_infos.end(), isHere);
+    if (m_initSuccess)
+        BraxoSdk::Instance().CrossPromotionResPrepared();
+}
+
+void CrossPromotionADBase::ShowFinish() { BraxoSdk::Instance().CrossPromotionFinished(); }

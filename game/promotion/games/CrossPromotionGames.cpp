@@ -1,0 +1,80 @@
+#include "game/promotion/games/CrossPromotionGames.h"
+#include "base/Localization.h"
+#include "engine/Catalogue.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/content/RemoteTextureSystem.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
+
+using namespace Quelto;
+
+QList<CrossPromotionInfo> CrossPromotionGames::CrossPromotionInfos() const
+{
+    return List() ? List()->app_info : QList<CrossPromotionInfo>();
+}
+
+const CrossPromotionInfo* CrossPromotionGames::Find(const QString& package) const
+{
+    if (const auto* list = List())
+        for (const auto& game : list->app_info)
+            if (game.Is(package))
+                return &game;
+    return nullptr;
+}
+
+QString CrossPromotionGames::NameOf(const QString& package) const
+{
+    const auto* game = Find(package);
+    return game ? Localization::Translate(game->name) : "";
+}
+
+// ---- The ways there
+
+static void report(const QString& label, const QString& package)
+{
+    AnalyticsUtils::TrackEvent(
+        "click_promote_link", AnalyticsUtils::Texts { { "label", label }, { "promoteapp", package } });
+}
+
+void CrossPromotionGames::OpenCrossPromoteUrl(const QString& package) const
+{
+    if (const auto* game = Find(package)) {
+        report("crosspromotion", game->Android_ID);
+        BraxoSdk::Instance().OpenPromoteUrl(game->Android_ID, game->promotion_url);
+    }
+}
+
+void CrossPromotionGames::GetMoreGameApp(const QString& package, const QString& trackLabel) const
+{
+    if (const auto* game = Find(package))
+        OpenStorePage(game->Android_ID, trackLabel);
+}
+
+void CrossPromotionGames::OpenStorePage(const QString& package, const QString& trackLabel)
+{
+    report(trackLabel, package);
+    BraxoSdk::Instance().GetApp(package);
+}
+
+// ---- Their pictures
+
+static QString fileOf(const CrossPromotionInfo* game, CrossPromotionGames::Art art)
+{
+    using enum CrossPromotionGames::Art;
+    return !game ? "" : art == Background ? game->bg : art == Icon ? game->icon : game->banner;
+}
+
+QString CrossPromotionGames::GetCrossPromoteUrl(const QString& package, Art art) const
+{
+    const QString file = fileOf(Find(package), art);
+    return file.isEmpty() || List()->texture_url.isEmpty() ? "" : List()->texture_url + '/' + file;
+}
+
+void CrossPromotionGames::LoadPicture(
+    const QString& package, Art art, QObject* host, std::function<void(const QString& picture)> callback) const
+{
+    if (const QString file = fileOf(Find(package), art); catalogue().has(file))
+        callback(file);
+    else
+        RemoteTextureSystem::LoadTextureAsync(GetCrossPromoteUrl(package, art), host,
+            [callback](const RemotePicture& picture) { callback(picture.address); });
+}

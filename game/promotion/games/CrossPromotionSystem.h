@@ -1,0 +1,51 @@
+// Our other games as this one knows them by itself, from content/settings/OurGames.json, and the popup that recommends
+// them to whoever comes back after a while. Those that a server promotes: Activity_CrossPromotion.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Single.h"
+#include "game/promotion/games/CrossPromotionGames.h"
+
+struct ResumePromotionInfo { // all times in seconds
+    bool show = false;
+    int freshman_delay = 0; // nobody sees it before, from the first time that it could have come
+    int pause_delay = 0;    // since the player left the game
+    int interval = 0;       // from one to the next
+
+    void Members(auto& member)
+    {
+        member("show", show);
+        member("freshman_delay", freshman_delay);
+        member("pause_delay", pause_delay);
+        member("interval", interval);
+    }
+};
+
+struct CrossPromotionDocument : CrossPromotionList {
+    ResumePromotionInfo resume_promotion;
+
+    void Members(auto& member)
+    {
+        CrossPromotionList::Members(member);
+        member("resume_promotion", resume_promotion);
+    }
+};
+
+class CrossPromotionSystem : public CrossPromotionGames {
+public:
+    static CrossPromotionSystem& Instance() { return single<CrossPromotionSystem>(); }
+    void InitSystem();
+    void Parse(const QString& document);
+
+    // For the moment in which the player comes back. So far nobody asks.
+    void CheckCanShow();
+    bool CanShowResumePromotion(); // the first question only starts the clock
+    void ShowResumePromotionUI();
+    QList<CrossPromotionInfo> GetShowResumePromotionAppInfo() const; // those with a card, in another order each time
+
+private:
+    const CrossPromotionList* List() const override { return m_document.app_info.isEmpty() ? nullptr : &m_document; }
+
+    CrossPromotionDocument m_document;
+    Saved<qint64> m_firstEnter { "ResumePromotion_FirstEnter" }, m_lastPause { "ResumePromotion_LastPause" },
+        m_lastShow { "ResumePromotion_LastShow" }; // in milliseconds since 1970
+};

@@ -1,0 +1,35 @@
+// The game that the phone's side would like to see on a loading screen. No loading screen has a place for it so far.
+#pragma once
+#include "engine/Single.h"
+#include "sdk/core/data/JsonUtil.h"
+
+class LoadingPromotionSystem {
+public:
+    static LoadingPromotionSystem& Instance() { return single<LoadingPromotionSystem>(); }
+    void InitSystem();
+    void ParsePackage(const QString& description); // one that can't be read changes nothing
+    void GetApp(const QString& package) const;     // its page in the store
+
+    struct PackageInfo {
+        int width = 0, height = 0; // of the picture
+        QString icon_path, package_name;
+        float anchor_x = 0, anchor_y = .6F; // where on the screen, as shares of it
+        float pivot_x = 0, pivot_y = .5F;   // which point of the picture stands there
+        int fps = 0;                        // of one that moves
+
+        bool IsGif() const { return icon_path.endsWith(".gif"); }
+        void Members(auto& member)
+        {
+            member("width", width);
+            member("height", height);
+            member("icon_path", icon_path);
+            member("package_name", package_name);
+            member("anchor_x", anchor_x);
+            member("anchor_y", anchor_y);
+            member("pivot_x", pivot_x);
+            member("pivot_y", pivot_y);
+            member("fps", fps);
+        }
+    };
+    std::optional<PackageInfo> PackageInfoDict; // none so far
+};

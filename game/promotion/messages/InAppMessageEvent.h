@@ -1,0 +1,21 @@
+// For features that only listen: they hear every message of a type, with what it says. One that nobody has heard waits for
+// its first listener, the newest of each type.
+//
+//   InAppMessageEvent::Instance().Register("festival", this, [](const auto& content) { Begin(content["name"]); });
+#pragma once
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "game/promotion/messages/InAppMessageData.h"
+
+class InAppMessageEvent {
+public:
+    using Content = QMap<QString, QString>;
+    static InAppMessageEvent& Instance() { return single<InAppMessageEvent>(); }
+
+    void Register(const QString& type, QObject* host, std::function<void(const Content&)> handler);
+    void Tell(const InAppMessageData& message);
+
+private:
+    QMap<QString, Signal<const Content&>> m_handlers;
+    QMap<QString, Content> m_unheard;
+};

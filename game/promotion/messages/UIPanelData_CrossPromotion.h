@@ -1,0 +1,11 @@
+// Recommends the game that is promoted. A message that brings it names itself: then the promotion begins with the panel.
+#pragma once
+#include "ui/panels/UIPanelDataBase.h"
+
+struct UIPanelData_CrossPromotion : UIPanelDataBase {
+    explicit UIPanelData_CrossPromotion(const QString& messageId = {})
+        : UIPanelDataBase("UIPanel_CrossPromotion", UIShowLayer::Popup), inAppMessagePackID(messageId)
+    {
+    }
+    QString inAppMessagePackID;
+};

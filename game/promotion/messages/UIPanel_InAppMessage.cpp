@@ -1,0 +1,162 @@
+#include "game/promotion/messages/UIPanel_InAppMessage.h"
+#include "base/Localization.h"
+#include "game/ads/AdOffer.h"
+#include "game/items/RewardText.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/core/content/RemoteTextureSystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include <QLocale>
+
+REGISTER(UIPanel_InAppMessage)
+
+using enum InAppMessagePackType;
+using Localization::Translate;
+using Quelto::RemotePicture;
+
+static InAppMessageSystem& messages() { return InAppMessageSystem::Instance(); }
+
+static Rewards rewardsOf(const InAppMessagePackData& message)
+{
+    switch (message.packType) {
+    case Gems:
+    case Coins:
+    case Pay:
+    case AD:
+    case Free:
+        return RewardText::FromPacks(message.RewardsContainer);
+    default:
+        return {};
+    }
+}
+
+bool UIPanel_InAppMessage::IsOnOffer() const
+{
+    const auto* message = messages().CurrentPackData();
+    return message && message->id == packData.id;
+}
+
+// ---- The newspaper
+
+void UIPanel_InAppMessage::OnInitUI()
+{
+    OfferPanel::OnInitUI();
+    paperName->SetText(Translate("News/Paper"));
+    readers->SetText(Translate("News/Readers"));
+    cry->SetText(Translate("News/Extra"));
+    text_discount->SetText(Translate("Obj/Shop/Packper/Title"));
+    btn_Read->SetText(Translate("News/Read"));
+    btn_Read->onClick = [this] { Close(); };
+}
+
+Steps UIPanel_InAppMessage::OnShowUI()
+{
+    if (const auto* message = messages().CurrentPackData())
+        messages().SetPackShow(QString(message->id)); // its time begins
+    const auto* message = messages().CurrentPackData();
+    if (!message) { // it has ended on the way
+        Close();
+        co_return;
+    }
+    packData = *message;
+    text_title->SetText(packData.titleStr);
+    text_des->SetText(packData.bodyStr);
+    countDownGO->setVisible(packData.ShowEndDate.isValid());
+    text_countDown->RefreshEndTime(packData.ShowEndDate);
+    ShowPicture();
+    ShowCoupon(rewardsOf(packData));
+    co_await OfferPanel::OnShowUI();
+}
+
+Steps UIPanel_InAppMessage::OnHideUI()
+{
+    co_await OfferPanel::OnHideUI();
+    messages().SetPackHide(packData.id);
+}
+
+// It fills its place: what is too much of it is cut off.
+void UIPanel_InAppMessage::ShowPicture()
+{
+    photo->setVisible(!packData.imageStr.isEmpty());
+    if (packData.imageStr.isEmpty())
+        return;
+    motion::turn(loadingIcon);
+    const auto show = [this](const QString& address, const QSizeF& size) {
+        tw::kill(loadingIcon);
+        loadingIcon->setVisible(false);
+        const QSizeF room = photo->size();
+        picture->setSize(size.scaled(room, Qt::KeepAspectRatioByExpanding));
+        picture->setPosition({ (room.width() - picture->width()) / 2, (room.height() - picture->height()) / 2 });
+        picture->setSource(address);
+    };
+    Quelto::RemoteTextureSystem::LoadTextureAsync(
+        packData.imageStr, this, [=](const RemotePicture& image) { show(image.address, image.size); },
+        [=] { show("chapter01_Skin", QSizeF(1080, 2160)); }); // there is none: the town looks good, too
+}
+
+// ---- The coupon
+
+// Whatever is tapped, watched or bought late, a message pays once. False: it was over already.
+static bool take(const InAppMessagePackData& message, QPointF from)
+{
+    const bool isMine = messages().SetPackCollect(message.id);
+    if (isMine)
+        GameManager::Instance().GiveRewardItem(rewardsOf(message), "iam", from);
+    return isMine;
+}
+
+void UIPanel_InAppMessage::ShowCoupon(const Rewards& rewards)
+{
+    coupon->setVisible(!rewards.isEmpty());
+    const SimpleItem::Parts parts { .hasInfo = true, .hasPlate = true, .hidesOne = true };
+    const auto inFirst = rewards.size() > 4 ? (rewards.size() + 1) / 2 : rewards.size();
+    rewardGrid->Show(rewards.first(inFirst), parts);
+    moreRewards->Show(rewards.sliced(inFirst), parts);
+
+    const QString free = Translate("Obj/Eliminate/Engery/Text3");
+    switch (packData.packType) {
+    case Gems:
+        return SellFor(CurrencyID::Gems);
+    case Coins:
+        return SellFor(CurrencyID::Coins);
+    case Pay:
+        return btn_Buy->Sell({ .SaveID = packData.SaveID_InAppMessagePack + packData.id,
+            .PayIdText = packData.payID,
+            .RewardItems = rewards });
+    case AD:
+        return OfferAd(btn_Buy, ADTag::InAppMessage, [message = packData](QPointF from) { take(message, from); },
+            { .text = free });
+    default:
+        btn_Buy->SetText(free);
+        btn_Buy->onClick = [this] { take(packData, FlyTargets::MiddleOf(btn_Buy)); };
+    }
+}
+
+void UIPanel_InAppMessage::SellFor(CurrencyID currency)
+{
+    const bool isForGems = currency == CurrencyID::Gems;
+    btn_Buy->SetRamp(isForGems ? palette().berry : palette().teal);
+    btn_Buy->SetIcon(isForGems ? "1f48e" : "1fa99");
+    btn_Buy->SetText(QLocale("en").toString(packData.costNum));
+    btn_Buy->onClick = [=, this] {
+        auto& wallet = Currencies::Instance();
+        if (wallet.CanAffordOrTip(currency, packData.costNum) && take(packData, FlyTargets::MiddleOf(btn_Buy)))
+            wallet.Spend(currency, packData.costNum, "iam");
+    };
+}
+
+// Taken, it is torn off.
+Steps UIPanel_InAppMessage::HideTween()
+{
+    if (coupon->isVisible() && !IsOnOffer()) {
+        const auto tear = tw::sequence();
+        tear->append(tw::y(coupon, coupon->y() + 150, .3, QEasingCurve::InQuad))
+            .join(tw::turn(coupon, 9, .3, QEasingCurve::InQuad))
+            .join(tw::fade(coupon, 0, .3, QEasingCurve::InQuad));
+        motion::play(tear, coupon);
+        co_await WaitSeconds { .3, true };
+    }
+    co_await OfferPanel::HideTween();
+}

@@ -1,0 +1,30 @@
+// Calls the eye to a button now and then: a light runs along its rim, and stars jump out of it.
+//
+//   UiButton { BtnOutlineFX { id: shine } }          by itself, while it is to be seen
+//   shine->StopFX();                                 the button has been used
+#pragma once
+#include "engine/Burst.h"
+#include "engine/Tween.h"
+
+class UiPart;
+
+class BtnOutlineFX : public Node {
+    Q_OBJECT
+    REF(Burst, starParticle)
+    Q_PROPERTY(bool autoPlayFX MEMBER autoPlayFX)
+public:
+    explicit BtnOutlineFX(QQuickItem* parent = nullptr);
+    void StartFX();
+    void StopFX();
+    bool IsPlaying() const { return m_sequence && m_sequence->isAlive(); }
+
+    void onEnabled() override;
+    void onDisabled() override;
+    bool autoPlayFX = true;
+
+private:
+    void PlaceLight(double share); // 0 and 1: it is out
+
+    std::vector<UiPart*> m_light; // from its head to its tail
+    tw::PlayPtr m_sequence;
+};
