@@ -17,6 +17,7 @@
 #include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
@@ -250,7 +251,7 @@ void GameLoader::StartLateServices()
         Billing::Instance().QueryOrder();
     CrossPromotionADSystem::Instance().InitSystem();
     CrossPromotionSystem::Instance().InitSystem();
-    // TODO(promotion): invitations
+    InviteSystem::Instance().InitRemote();
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved

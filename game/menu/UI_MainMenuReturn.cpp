@@ -1,5 +1,5 @@
-// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want money there is one
-// at most; the next visit has the next.
+// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want something of him
+// there is one at most; the next visit has the next.
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
@@ -9,6 +9,7 @@
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -73,10 +74,9 @@ static bool isLeftInPeace() // he has just closed an offer on the board, or an a
 
 static void offerSomething()
 {
-    // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
     if (!isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
-            || NewComerGiftManager::Instance().OfferOnce();
+            || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 

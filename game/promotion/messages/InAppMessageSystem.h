@@ -21,7 +21,7 @@ public:
 
     // What panels tell of the message that they show.
     void SetPackShow(const QString& id);
-    void SetPackHide(const QString& id); // one that doesn't last is over
+    void SetPackHide(const QString& id); // one that doesn't last is over; a gift is his all the same
     // The player takes it, and it is over. False: it was over already, and there is nothing to give. One for an advert may
     // still be taken later in this run: he may just be watching it.
     bool SetPackCollect(const QString& id);
