@@ -1,13 +1,15 @@
-// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want money there is one
-// at most; the next visit has the next.
+// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want something of him
+// there is one at most; the next visit has the next.
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -65,12 +67,16 @@ static bool offerTickets() // to who has none and hasn't seen them today
     return true;
 }
 
+static bool isLeftInPeace() // he has just closed an offer on the board, or an advert on the way
+{
+    return OfferPushChain::Instance().IsResting() || InterstitialADManager::Instance().HasJustPlayed();
+}
+
 static void offerSomething()
 {
-    // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
-    if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
+    if (!isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
-            || NewComerGiftManager::Instance().OfferOnce();
+            || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 
@@ -110,7 +116,7 @@ static void showMessage()
     auto& messages = InAppMessageSystem::Instance();
     const auto* message = messages.CurrentPackData();
     const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
-    if (wantsMoney && (visit().hasOffered || OfferPushChain::Instance().IsResting()))
+    if (wantsMoney && (visit().hasOffered || isLeftInPeace()))
         return;
     if (messages.TryShowPackUIAuto())
         visit().hasOffered |= wantsMoney;

@@ -72,9 +72,10 @@ void InAppMessageSystem::Save() const
 
 void InAppMessageSystem::InitSystem()
 {
-    if (std::exchange(m_isInit, true))
-        return;
+    // Where the server's time isn't to be had, the next connection asks again.
     TimerSystem::TryExcuteWithServerUtc([this] {
+        if (std::exchange(m_isInit, true))
+            return;
         TimerSystem::Instance().OnLateUpdatePerSecond.listen(nullptr, [this] { Refresh(); });
         auto& phone = Quelto::BraxoSdkListener::Instance();
         phone.OnInAppMessageDisplayed.listen(nullptr, [this](auto& json) { Receive(json); });
