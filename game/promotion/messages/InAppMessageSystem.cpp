@@ -19,7 +19,11 @@ static constexpr auto currentKey = "Quelto_InAppMessage_CurrentPack", waitingKey
                       takenKey = "Quelto_InAppMessage_Taken";
 static constexpr int mostWaiting = 5;
 
-static QDate today() { return TimerSystem::ServerUtcNow().date(); }
+static bool isRecent(const QDateTime& time) // less than half a day ago
+{
+    return time.isValid() && time.secsTo(TimerSystem::ServerUtcNow()) < 12 * 60 * 60;
+}
+
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
 
 // ---- What is saved
@@ -44,7 +48,7 @@ InAppMessageSystem::InAppMessageSystem() : m_current(readCurrent())
         if (const auto message = InAppMessagePackData::FromSaved(saved); message.IsValid())
             m_waiting << message;
     for (const Json& saved : SaveUtils::GetList(takenKey))
-        m_taken[saved["id"].toQString()] = QDate::fromString(saved["day"].toQString(), Qt::ISODate);
+        m_taken[saved["id"].toQString()] = SaveUtils::FromTicks(saved["at"].toInt());
     Save(); // of what is damaged the player is told once
 }
 
@@ -61,8 +65,8 @@ void InAppMessageSystem::Save() const
     Json waiting, taken; // null while there are none
     for (const auto& message : m_waiting)
         waiting.add(message.Saved());
-    for (const auto& [id, day] : m_taken.asKeyValueRange())
-        taken.add(Json::Object { { "id", id }, { "day", day.toString(Qt::ISODate) } });
+    for (const auto& [id, time] : m_taken.asKeyValueRange())
+        taken.add(Json::Object { { "id", id }, { "at", SaveUtils::Ticks(time) } });
     save(currentKey, m_current ? m_current->Saved() : Json());
     save(waitingKey, waiting);
     save(takenKey, taken);
@@ -115,11 +119,11 @@ static bool makesSense(const InAppMessagePackData& message)
     }
 }
 
-bool InAppMessageSystem::WasTakenToday(const QString& id) const { return m_taken.value(id) == today(); }
+bool InAppMessageSystem::WasJustTaken(const QString& id) const { return isRecent(m_taken.value(id)); }
 
 bool InAppMessageSystem::IsNew(const QString& id) const
 {
-    return !WasTakenToday(id) && !IsCurrent(id)
+    return !WasJustTaken(id) && !IsCurrent(id)
         && std::ranges::none_of(m_waiting, [&](auto& message) { return message.id == id; });
 }
 
@@ -222,7 +226,7 @@ void InAppMessageSystem::Leave()
 
 bool InAppMessageSystem::CanCollect(const InAppMessagePackData& message) const
 {
-    return IsCurrent(message.id) || (message.packType == AD && !WasTakenToday(message.id));
+    return IsCurrent(message.id) || (message.packType == AD && !WasJustTaken(message.id));
 }
 
 void InAppMessageSystem::SetPackCollect(InAppMessagePackData message, QPointF from)
@@ -242,8 +246,8 @@ void InAppMessageSystem::Bought(const PayPackDefinition& pack)
 
 void InAppMessageSystem::Take(QString id)
 {
-    m_taken.removeIf([](auto taken) { return taken.value() != today(); });
-    m_taken[id] = today();
+    m_taken.removeIf([](auto taken) { return !isRecent(taken.value()); });
+    m_taken[id] = TimerSystem::ServerUtcNow();
     m_waiting.removeIf([&](auto& message) { return message.id == id; });
     if (IsCurrent(id))
         Leave();

@@ -1,6 +1,6 @@
 // Messages from the game's makers, one at a time: the current one, and up to five that wait. The bare main menu shows a new
-// one by itself; one that lasts can be opened again from the home page. Each pays once a day, whatever comes twice: a
-// campaign that gives something every week may send it under the same id.
+// one by itself; one that lasts can be opened again from the home page. Each pays once in half a day, whatever comes
+// twice: a campaign that gives something every day may send it under the same id.
 #pragma once
 #include "engine/Single.h"
 #include "game/promotion/messages/InAppMessagePackData.h"
@@ -29,7 +29,7 @@ public:
 private:
     void Receive(const QString& json);
     bool IsCurrent(const QString& id) const { return m_current && m_current->id == id; }
-    bool WasTakenToday(const QString& id) const;
+    bool WasJustTaken(const QString& id) const;
     bool IsNew(const QString& id) const;
     void Refresh();
     bool HasPicturesOfGame();
@@ -39,7 +39,7 @@ private:
 
     std::optional<InAppMessagePackData> m_current;
     QList<InAppMessagePackData> m_waiting; // the oldest first
-    QMap<QString, QDate> m_taken;          // by id: the server's day
+    QMap<QString, QDateTime> m_taken;      // by id: when, in the server's time
 
     bool m_isInit = false;
     QDateTime m_patience; // so long the current one waits for its pictures

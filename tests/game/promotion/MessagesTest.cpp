@@ -139,12 +139,12 @@ TEST_F(Messages, ForgedOnesGetNothing)
     EXPECT_EQ(gems(), before);
 }
 
-TEST_F(Messages, PayOnceADayWhateverComesTwice)
+TEST_F(Messages, PayOnceWhateverComesTwiceAndAgainTheNextDay)
 {
     const auto gift = "app://pack?type=free&lt=3600&rewards=gems:45";
     const int before = gems();
     for (int day = 1; day < 3; ++day) {
-        clocks().server.set(QDateTime({ 2026, 3, day }, { 0, 0 }, Qt::UTC).toMSecsSinceEpoch());
+        clocks().server.set(QDateTime({ 2026, 3, day }, { 23, 59 }, Qt::UTC).toMSecsSinceEpoch());
         send("a", gift);
         send("a", gift);
         messages().SetPackShow("a");
@@ -152,13 +152,13 @@ TEST_F(Messages, PayOnceADayWhateverComesTwice)
         take("a");
         send("a", gift);
         EXPECT_EQ(current(), "");
-        clocks().server.set(clocks().server.now() + 86'390'000);
+        clocks().server.set(clocks().server.now() + 11 * 60 * 60 * 1000);
         startAgain(&SavedGameTest::kill);
         send("a", gift);
         EXPECT_EQ(current(), "");
         EXPECT_EQ(gems(), before + 45 * day);
     }
-    EXPECT_EQ(SaveUtils::GetList("Quelto_InAppMessage_Taken").size(), 1) << "of today's alone";
+    EXPECT_EQ(SaveUtils::GetList("Quelto_InAppMessage_Taken").size(), 1) << "the last one alone";
 }
 
 TEST_F(Messages, AGiftThatIsClosedIsTakenAll)
