@@ -17,6 +17,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/promotion/InviteSystem.h"
+#include "game/promotion/PushNotificationSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
@@ -125,7 +126,7 @@ Steps GameLoader::LoadData()
     co_await WaitFrame {};
 
     SetLoadingProgress(1, .2);
-    // TODO(promotion): notifications
+    LoadGroup({ { "PushNotificationSystem", [] { PushNotificationSystem::Instance().InitSystem(); } } });
     // TODO(ads): an advert at the start; what follows one that fails
     LoadGroup({ { "Black_Board", [] { Black_Board::Instance().CheckBlockAccountData(); } } });
     LoadGroup({ { "the player's figures", ReportPlayer } });

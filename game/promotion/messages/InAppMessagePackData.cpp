@@ -75,9 +75,10 @@ struct RewardsAsText {
 };
 struct DateAsTicks { // 0: none
     static Json Write(const QDateTime& date) { return date.isValid() ? SaveUtils::Ticks(date) : 0; }
-    static QDateTime Read(const Json& ticks)
+    static QDateTime Read(const Json& saved) // a number, or its text, as the other members
     {
-        return ticks.toInt() ? SaveUtils::FromTicks(ticks.toInt()) : QDateTime();
+        const qint64 ticks = Quelto::ConvertExtensions::Long(saved);
+        return ticks ? SaveUtils::FromTicks(ticks) : QDateTime();
     }
 };
 }

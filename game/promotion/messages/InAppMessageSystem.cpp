@@ -71,9 +71,10 @@ void InAppMessageSystem::Save() const
 
 void InAppMessageSystem::InitSystem()
 {
-    if (std::exchange(m_isInit, true))
-        return;
+    // Where the server's time isn't to be had, the next connection asks again.
     TimerSystem::TryExcuteWithServerUtc([this] {
+        if (std::exchange(m_isInit, true))
+            return;
         Save();
         TimerSystem::Instance().OnLateUpdatePerSecond.listen(nullptr, [this] { Refresh(); });
         auto& phone = Quelto::BraxoSdkListener::Instance();

@@ -263,6 +263,22 @@ TEST_F(Messages, WhatWasBoughtComesOnceAndAlsoLate)
     }
 }
 
+TEST_F(Messages, TheirSavedFormStays)
+{
+    SaveUtils::SetString(
+        "Quelto_InAppMessage_CurrentPack", R"({ "version": 2, "id": "old", "packType": 1, "costNum": 20,
+        "discount": "1.5", "hasShow": true, "lifeTime": 3600, "ShowEndDate": "638500000000000000",
+        "rewards": "inappmessage,:gems,450;Desserts_1,1" })");
+    InAppMessageSystem saved;
+    const auto* message = saved.CurrentPackData();
+    ASSERT_TRUE(message);
+    EXPECT_EQ(message->packType, Gems);
+    EXPECT_EQ(message->costNum, 20);
+    EXPECT_TRUE(message->hasShow);
+    EXPECT_EQ(message->ShowEndDate, timeFrom("2024-04-29T15:06:40Z"));
+    EXPECT_EQ(RewardText::FromPacks(message->RewardsContainer), RewardText::ParseList("gems,450;Desserts_1,1"));
+}
+
 TEST_F(Messages, DamageCostsOnlyWhatIsDamaged)
 {
     for (const char* id : { "a", "b", "c", "d" })
