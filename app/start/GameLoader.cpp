@@ -14,6 +14,7 @@
 #include "engine/Pace.h"
 #include "engine/SavingTrouble.h"
 #include "engine/Stage.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/promotion/InviteSystem.h"
@@ -127,7 +128,10 @@ Steps GameLoader::LoadData()
 
     SetLoadingProgress(1, .2);
     LoadGroup({ { "PushNotificationSystem", [] { PushNotificationSystem::Instance().InitSystem(); } } });
-    // TODO(ads): an advert at the start; what follows one that fails
+    LoadGroup({ { "the opening advert", [] {
+                     using Interstitials = InterstitialADManager;
+                     Interstitials::Instance().TryPlayInterstitialAD(Interstitials::openGame, 1);
+                 } } });
     LoadGroup({ { "Black_Board", [] { Black_Board::Instance().CheckBlockAccountData(); } } });
     LoadGroup({ { "the player's figures", ReportPlayer } });
     co_await WaitSeconds { .25 };

@@ -3,6 +3,7 @@
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/offers/OfferPushChain.h"
@@ -66,9 +67,14 @@ static bool offerTickets() // to who has none and hasn't seen them today
     return true;
 }
 
+static bool isLeftInPeace() // he has just closed an offer on the board, or an advert on the way
+{
+    return OfferPushChain::Instance().IsResting() || InterstitialADManager::Instance().HasJustPlayed();
+}
+
 static void offerSomething()
 {
-    if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
+    if (!isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
             || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
@@ -110,7 +116,7 @@ static void showMessage()
     auto& messages = InAppMessageSystem::Instance();
     const auto* message = messages.CurrentPackData();
     const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
-    if (wantsMoney && (visit().hasOffered || OfferPushChain::Instance().IsResting()))
+    if (wantsMoney && (visit().hasOffered || isLeftInPeace()))
         return;
     if (messages.TryShowPackUIAuto())
         visit().hasOffered |= wantsMoney;
