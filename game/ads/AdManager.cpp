@@ -178,9 +178,9 @@ void AdManager::Pay(const QString& tag, const Request& request)
 {
     auto& watched = PlayerData::Instance().Total_Reward_Ads;
     watched = watched + 1;
-    BraxoSdk::Instance().SetUserProperty("total_reward_ads", QString::number(watched));
     m_limits.MinusAdTimes(tag);
     count(request.saveAdKey);
     playAdEvent();
     tell(request.completedCB);
+    BraxoSdk::Instance().SetUserProperty("total_reward_ads", QString::number(watched)); // which may fail
 }

@@ -1,6 +1,6 @@
 // Plays the phone's store and its player at random, with all that can go wrong between them. The player begins as a guest, has
-// two phones and maybe two accounts, and days go by. At the end the books of both must agree to the coin: what was paid for
-// was given, once.
+// two phones and maybe two accounts, and days go by. Between purchases he watches adverts, reads messages and invites friends.
+// At the end the books of both must agree to the coin: what was paid for or earned was given, once.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "app/start/Features.h"
 #include "app/start/GameData.h"
@@ -8,6 +8,7 @@
 #include "base/TimeManager.h"
 #include "engine/Clock.h"
 #include "engine/Store.h"
+#include "game/ads/AdManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -16,6 +17,9 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/InviteSystem.h"
+#include "game/promotion/games/Activity_CrossPromotion.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/Currencies.h"
@@ -85,6 +89,8 @@ struct Phone : NativeSide {
     std::function<bool()> pays;
     std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
     std::function<bool()> hears = [] { return true; };     // that an order is shipped
+    QString film;                                          // an advert that it shows, by its purpose
+    InviteSystem::Notices friends;                         // who were invited from it
 
     bool Land()
     {
@@ -129,7 +135,13 @@ struct Phone : NativeSide {
             loop().after(.01, &host, [=, this] { // it may be killed before it hears so
                 callback("onPaymentShippingResult", given[0].toString() + (isHeard ? "|1" : "|2"));
             });
-        } else if (method == "getFirebaseUserId")
+        } else if (method == "hasRewardAd")
+            return pays();
+        else if (method == "checkAppInstalled")
+            return !pays();
+        else if (method == "showRewardAd")
+            film = given[0].toString();
+        else if (method == "getFirebaseUserId")
             return account;
         else if (method == "getRemoteConfigString")
             return onOffer.value(given[0].toString());
@@ -199,9 +211,13 @@ struct Purchases : GameTest {
                         } });
         Quelto::BraxoSdkListener::Instance().Enable();
         Quelto::FirebaseSystem::Instance().InitSystem();
+        Activity_CrossPromotion::Instance().InitActivity(R"({ "duration": 90000,
+            "rewards": [{ "name": "Desserts_2", "num": 1 }], "app_info": [{ "android": "tea" }, { "android": "kites" }] })");
+        InAppMessageSystem::Instance().InitSystem();
         phone.callback("onFirestoreConnected", "");
         run(.12);
         OwedRewards::Instance().GiveAll();
+        InviteSystem::Instance().GetReward(phone.friends);
         Billing::Instance().QueryOrder();
     }
     void load(Steps (*part)())
@@ -220,6 +236,7 @@ struct Purchases : GameTest {
     void restart(const Phone::Values& left)
     {
         phone.underway.clear();
+        phone.film.clear();
         end();
         phone.account = left["LOCAL_DATA_FIREBASE_ID"].toString();
         phone.now = phone.landed = left;
@@ -236,9 +253,11 @@ struct Purchases : GameTest {
         const auto left = std::exchange(otherPhone, phone.landed);
         phone.safe = left;
         phone.store = hasOwnStore ? 1 - phone.store : 0;
+        std::swap(phone.friends, friendsOfOther);
         restart(left);
     }
     Phone::Values otherPhone;
+    InviteSystem::Notices friendsOfOther;
 
     // The cloud has a copy of each account's game, which may be an old one. These do as CloudSystem does.
     void upload()
@@ -260,8 +279,11 @@ struct Purchases : GameTest {
     void takeCopyOf(const QString& account)
     {
         OrderBook::Instance().LeaveGame();
+        InviteSystem::Instance().LeaveGame();
         if (account != phone.account) {
-            phone.now.removeIf([](const auto& value) { return value.key() != "billings_purchase_token"; });
+            phone.now.removeIf([](const auto& value) {
+                return value.key() != "billings_purchase_token" && value.key() != "InviteRewardID_left";
+            });
             PlayerFirestoreData::ForgetLocalData();
         }
         const Json& copy = cloud[account];
@@ -304,6 +326,8 @@ struct Purchases : GameTest {
         add(packages.GetIsPop(), [&] { return packages.GetGiftPackage()->Pack(); });
         for (CardManager* ticket : tickets())
             add(!ticket->IsBought(), [&] { return ticket->Pack(); });
+        const auto* message = InAppMessageSystem::Instance().CurrentPackData();
+        add(message && message->packType == InAppMessagePackType::Pay, [&] { return message->ForSale(); });
         for (const auto* fund : funds())
             all << fund->Pack(1);
         return all;
@@ -326,6 +350,72 @@ struct Purchases : GameTest {
         return { &both.LevelFund(), &both.CheckPointFund() };
     }
 
+    // ---- What he earns. Messages and recommended games hold "gifts" of one thing each.
+
+    void sendMessage(int id)
+    {
+        static const QStringList actions { "pack?type=free&rewards=Desserts_2:1",
+            "pack?type=free&lt=3600&rewards=Desserts_2:1", "pack?type=ad&rewards=Desserts_2:1",
+            "pack?type=ad&lt=60&rewards=Desserts_2:1", "pack?type=iap&payid=80&rewards=gems:30",
+            "pack?type=iap&payid=80&lt=90000&rewards=gems:30,Desserts_2:2", "pack?type=ui", "crosspromotion?pkg=tea",
+            "crosspromotion?pkg=kites" };
+        phone.callback("onInAppMessageDisplayed",
+            QString(R"({"id":"%1","action":"app://%2"})").arg(id).arg(actions[id % actions.size()]));
+    }
+    void readMessage(bool closes)
+    {
+        loop().run(1, 1); // the next one has its turn
+        auto& messages = InAppMessageSystem::Instance();
+        if (!messages.CurrentPackData())
+            return;
+        const auto message = *messages.CurrentPackData();
+        messages.SetPackShow(message.id);
+        const auto take = [message, &messages] {
+            count("gifts", messages.CanCollect(message));
+            messages.SetPackCollect(message, {});
+            EXPECT_FALSE(messages.CanCollect(message));
+        };
+        const bool isFree = message.packType == InAppMessagePackType::Free;
+        if (message.packType == InAppMessagePackType::AD)
+            AdManager::Instance().PlayAd({}, ADTag::InAppMessage, [=] {
+                count("unpaid films", -1);
+                take();
+            });
+        else if (isFree && !closes)
+            take();
+        if (closes) {
+            count("gifts", isFree && !message.Lasts()); // a tap beside it takes it, too
+            messages.SetPackHide(message.id);
+        }
+    }
+    void visitGame() // that was recommended, if it is installed
+    {
+        auto& games = Activity_CrossPromotion::Instance();
+        const bool isThanked = games.TryClaimRewards();
+        count("gifts", isThanked);
+        EXPECT_FALSE(isThanked && games.TryClaimRewards());
+    }
+    enum FilmEnd { neverTold, closedEarly, watched, toldTwice, toldLate, filmEnds };
+    void endFilm(FilmEnd end)
+    {
+        const QString film = std::exchange(phone.film, {});
+        if (film.isEmpty() || end == neverTold)
+            return;
+        const auto tell = [=, this] { phone.callback("onReceiveReward", "0|1|" + film); };
+        const auto pay = [=] {
+            count("unpaid films");
+            tell();
+        };
+        phone.callback("onAdShow", "2|" + film);
+        if (end == watched || end == toldTwice)
+            pay();
+        if (end == toldTwice)
+            tell();
+        if (end == toldLate)
+            loop().after(.5, &phone.host, pay);
+        phone.callback("onVideoAdClosed", film);
+    }
+
     // What waits to be taken, beside what is in a pack.
     static void collectAll()
     {
@@ -343,7 +433,7 @@ struct Purchases : GameTest {
             }
     }
     static constexpr const char* counts[] { "days with a month ticket", "days with a week ticket",
-        "end of the month ticket", "end of the week ticket", "days of tickets", "routes" };
+        "end of the month ticket", "end of the week ticket", "days of tickets", "routes", "unpaid films", "gifts" };
     static constexpr const char* const* ends = counts + 2;
     static void count(const char* what, int more = 1) { SaveUtils::SetInt(what, SaveUtils::GetInt(what) + more); }
 
@@ -353,7 +443,9 @@ struct Purchases : GameTest {
         const auto& wallet = Currencies::Instance();
         Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() },
             { "Needle", wallet.Needle() }, { "orders", PlayerData::Instance().Pay_Orders },
-            { "routes", SaveUtils::GetInt("routes") }, { "days of tickets", SaveUtils::GetInt("days of tickets") } } };
+            { "routes", SaveUtils::GetInt("routes") }, { "unpaid films", SaveUtils::GetInt("unpaid films") },
+            { "Desserts_2", -SaveUtils::GetInt("gifts") },
+            { "days of tickets", SaveUtils::GetInt("days of tickets") } } };
         all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
         for (int i = 0; i < 2; ++i) {
             all.Add(tickets()[i]->DailyRewardList(), -SaveUtils::GetInt(counts[i]));
@@ -416,15 +508,18 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
     phone.hears = [&] { return !oneIn(10); };
     routeFails = [&] { return oneIn(20); };
 
+    const auto whileItIsWet = [&](const auto& phoneCalls) {
+        phone.isBroken = [&] { return oneIn(10); };
+        phoneCalls();
+        phone.isBroken = [] { return false; };
+    };
     const auto deliver = [&] { // late, twice, and in any order
         const QString text = phone.underway[below(int(phone.underway.size()))];
         if (!oneIn(5))
             phone.underway.removeOne(text);
         const auto before = offers();
         const int orders = PlayerData::Instance().Pay_Orders;
-        phone.isBroken = [&] { return oneIn(10); };
-        phone.callback("onPaymentMerchantWithPayload", text);
-        phone.isBroken = [] { return false; };
+        whileItIsWet([&] { phone.callback("onPaymentMerchantWithPayload", text); });
         if (PlayerData::Instance().Pay_Orders > orders)
             expectSoldOut(std::ranges::find(phone.orders, text.section('|', -1), &Phone::Order::token)->pack, before);
     };
@@ -466,6 +561,19 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             NewComerGiftManager::Instance().TryOpenGift();
         if (oneIn(8))
             collectAll();
+        if (oneIn(2))
+            sendMessage(below(200));
+        if (oneIn(2))
+            readMessage(oneIn(2));
+        if (oneIn(8))
+            visitGame();
+        if (oneIn(3))
+            whileItIsWet([&] { endFilm(FilmEnd(below(filmEnds))); });
+        if (oneIn(20))
+            phone.friends[QString::number(phone.friends.size() + friendsOfOther.size())]
+                = R"({"name":"energy","num":50})";
+        if (oneIn(20))
+            InviteSystem::Instance().GetReward(phone.friends);
         if (oneIn(20)) // until then it waits
             OneAddOneGiftManager::Instance().GetFreeReward();
         if (oneIn(8))
@@ -503,6 +611,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         given += owned();
         paid += atFirst;
     }
+    paid["energy"] += 50 * (phone.friends.size() + friendsOfOther.size());
     for (const auto& order : phone.orders) {
         EXPECT_TRUE(order.isDone);
         paid += contentOf(order.pack);
