@@ -51,7 +51,7 @@ public:
     }
 
     Player player;
-    int finds = 0, chests = 0, codes = 0; // that have paid
+    int finds = 0, chests = 0, codes = 0, messages = 0; // that have paid
 
     Money Unexplained() // what he has, less all that has paid
     {
@@ -75,6 +75,8 @@ public:
                     pay(chest, chests);
         codes = int(value("MailClaims").count(R"("paid":true)"));
         money.gems -= 7 * codes;
+        messages = int(value("Quelto_InAppMessage_Taken").count(R"("id")"));
+        money.gems -= 3 * messages;
         return money;
     }
 
@@ -82,6 +84,9 @@ public:
     {
         player.start();
         player.comeHome();
+        // A gift that comes by itself: however it is closed, it is his.
+        const QString gift = R"({"id":"%1","action":"app://pack?type=free&rewards=gems:3"})";
+        player.command("native onInAppMessageDisplayed " + gift.arg(messages));
         for (int i = Below(4); i >= 0; --i) {
             const auto way = Way();
             for (const QString& place : way) {
@@ -111,13 +116,15 @@ private:
     int Below(int end) { return int(chance() % unsigned(end)); }
     QStringList Way() // its end pays
     {
-        switch (Below(5)) {
+        switch (Below(6)) {
         case 0:
             return { "tabs/tab1", "starChest", "UIPanel_StarRewards/open" };
         case 1:
             return { "tabs/tab1", "levelChest", "UIPanel_LevelRewards/open" };
         case 2:
             return { "settings", "UIPanel_Setting/code", "UIPanel_RewardCode/code", "UIPanel_RewardCode/okay" };
+        case 3:
+            return { "tabs/tab2", "UIPanel_InAppMessage/buy" };
         default:
             return { "tabs/tab1", QString("volume1_%1").arg(1 + Below(4)), "CollectionGift", "CollectionGift" };
         }
@@ -150,4 +157,5 @@ TEST(Hurry, IsPaidForEverythingOnce)
     EXPECT_GT(hurry.finds, 20); // or he wasn't hasty enough
     EXPECT_GT(hurry.chests, 3);
     EXPECT_EQ(hurry.codes, 1);
+    EXPECT_GT(hurry.messages, 3);
 }
