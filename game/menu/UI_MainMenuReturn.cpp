@@ -8,6 +8,7 @@
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -19,7 +20,7 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money
+    bool hasOffered = false; // something that wants money, or him to play another game
 };
 }
 static Visit& visit() { return single<Visit>(); }
@@ -105,15 +106,23 @@ static void receive()
     offerSomething();
 }
 
-static void showMessage()
+static bool hasSeenEnough() { return visit().hasOffered || OfferPushChain::Instance().IsResting(); }
+
+static bool showMessage()
 {
     auto& messages = InAppMessageSystem::Instance();
     const auto* message = messages.CurrentPackData();
     const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
-    if (wantsMoney && (visit().hasOffered || OfferPushChain::Instance().IsResting()))
-        return;
-    if (messages.TryShowPackUIAuto())
-        visit().hasOffered |= wantsMoney;
+    if ((wantsMoney && hasSeenEnough()) || !messages.TryShowPackUIAuto())
+        return false;
+    visit().hasOffered |= wantsMoney;
+    return true;
+}
+
+static void showOtherGames() // if the phone has asked for them
+{
+    if (!hasSeenEnough())
+        visit().hasOffered = CrossPromotionADSystem::Instance().TryShowADAuto();
 }
 
 // Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
@@ -139,8 +148,8 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     co_await WaitUntil { calm };
     receive();
     for (;; co_await WaitSeconds { 1 }) // a message may come at any time, and is to be seen at once
-        if (calm() && stage().sinceTouch() > .5)
-            showMessage();
+        if (calm() && stage().sinceTouch() > .5 && !showMessage())
+            showOtherGames();
 }
 
 void UI_MainMenu::ShowNewLevelView()
