@@ -7,6 +7,7 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/purchase/Billing.h"
@@ -307,10 +308,13 @@ void CloudSystem::GiveUp() // the game that is here goes on
     tell("CloudSilent");
 }
 
-// What belongs to the phone, whoever plays on it. The claims of letters know whose they are.
+// What belongs to the phone, whoever plays on it. The claims of letters know whose they are. Who has invited or was invited
+// did so on this phone, and a word of thanks may still be on its way.
 static bool staysOnPhone(const QString& key)
 {
-    return key == "playerid" || key == "MailClaims" || key == "billings_purchase_token" || key.startsWith("net_config_")
+    static const QStringList keys { "playerid", "MailClaims", "billings_purchase_token", "_attribution_data",
+        "InviteRewardID_left" };
+    return keys.contains(key) || key.startsWith("invite_with_link_") || key.startsWith("net_config_")
         || key.startsWith(ActivitySystem::DownloadedKeys);
 }
 
@@ -318,6 +322,7 @@ void CloudSystem::TakeOver(const Copy& copy)
 {
     const bool isOurs = cloud().IsGameOfAccount();
     OrderBook::Instance().LeaveGame();
+    InviteSystem::Instance().LeaveGame();
     try {
         TheNativeSide()->ReplaceSaves([=](const QString& key) { return isOurs || staysOnPhone(key); },
             [&] {

@@ -12,6 +12,7 @@
 #include "game/offers/funds/GrowthFundManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -229,7 +230,7 @@ static std::vector<Member> members()
         always("cycleGift3", nullptr),      // TODO(events): cycle gifts
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),
-        always("InviteRewardData", nullptr), // TODO(promotion): invitations
+        feature("InviteRewardData", InviteSystem::Instance()),
         always("matchActiveData", nullptr),  // TODO(minigame): its host
         always("SignInData", nullptr),       // TODO(events): the seven days' sign-in
         always("dressNpcData", nullptr),     // TODO(events): outfits

@@ -17,6 +17,7 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/UI_TopSavingPot.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/AvatarSystem.h"
@@ -66,6 +67,8 @@ void PlugInFeatures()
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { ShopSystem::Instance().TakeUpNewOrders(); });
+    TaskGoalsManager::Instance().changeLevelAction.listen(
+        nullptr, [](int level) { InviteSystem::Instance().CompleteInviteTask(level); });
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();

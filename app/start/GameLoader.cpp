@@ -16,6 +16,7 @@
 #include "engine/Stage.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
@@ -246,7 +247,7 @@ void GameLoader::StartLateServices()
         Billing::Instance().QueryOrder();
     CrossPromotionADSystem::Instance().InitSystem();
     CrossPromotionSystem::Instance().InitSystem();
-    // TODO(promotion): invitations
+    InviteSystem::Instance().InitRemote();
 }
 
 void GameLoader::HearOfferwall() // from the first moment in which something can be saved

@@ -1,5 +1,5 @@
-// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want money there is one
-// at most; the next visit has the next.
+// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want something of him
+// there is one at most; the next visit has the next.
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
@@ -8,6 +8,7 @@
 #include "game/offers/OfferPushChain.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -20,7 +21,7 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money, or him to play another game
+    bool hasOffered = false; // something that wants money, or a favour
 };
 }
 static Visit& visit() { return single<Visit>(); }
@@ -68,10 +69,9 @@ static bool offerTickets() // to who has none and hasn't seen them today
 
 static void offerSomething()
 {
-    // TODO(promotion): invitations, once a day; if they aren't ready yet, they come by themselves
     if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
-            || NewComerGiftManager::Instance().OfferOnce();
+            || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 

@@ -30,6 +30,9 @@ static const Json usual = Json::Object {
     { "daily_pack", Json::parse(remoteOffers::daily_pack) },
     { "CombiatieGift", Json::parse(remoteOffers::CombiatieGift) },
     { "SavingPotGift", Json::parse(remoteOffers::SavingPotGift) },
+    { "invitefriends",
+        Json::Object {
+            { "isopen", 2 }, { "open_lv", 5 }, { "goal_lv", 6 }, { "reward_count", 50 }, { "reward_max", 100 } } },
 };
 
 namespace {

@@ -8,6 +8,7 @@
 #include "engine/Random.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/ADGift.h"
@@ -307,6 +308,39 @@ TEST_F(CloudCopyTest, APackIsGivenOnceInWhicheverGameThePlayerGoesOn)
     EXPECT_EQ(gems(), start) << "it is in Mia's game";
     enterAccount("mia@home.example");
     EXPECT_EQ(gems(), start + 190);
+}
+
+TEST_F(CloudCopyTest, AFriendIsPaidForOnceInWhicheverGameThePlayerGoesOn)
+{
+    const auto energy = [] { // once the friend has been heard of; some of it lies in a popup
+        InviteSystem::Instance().GetReward({ { "friend-1", R"({"name":"energy","num":50})" } });
+        int sum = Currencies::Instance().Energy();
+        const Json owed = OwedRewards::Instance().GetSaveDataToFirestore();
+        for (const Json& parcel : owed.array())
+            sum += int(parcel["rewards"].array().front()["num"].toInt());
+        return sum;
+    };
+    enterAccount("Ben");
+    const int start = Currencies::Instance().Energy();
+    ASSERT_TRUE(save());
+
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    ASSERT_TRUE(save());
+    const Json before = inCloud();
+    EXPECT_EQ(energy(), start + 50);
+    setInCloud(before);
+    saved().ForceDownloadCloudData();
+    settle(4);
+    EXPECT_EQ(Currencies::Instance().Energy(), start);
+    EXPECT_EQ(energy(), start + 50) << "this copy lacked it";
+    EXPECT_EQ(energy(), start + 50);
+
+    ASSERT_TRUE(save());
+    enterAccount("Ben");
+    EXPECT_EQ(energy(), start) << "it is in Mia's game";
+    enterAccount("mia@home.example");
+    EXPECT_EQ(energy(), start + 50);
 }
 
 TEST_F(CloudCopyTest, APackWaitsForItsPlayerWhereItsGameWasNeverSaved)

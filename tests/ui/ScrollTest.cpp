@@ -201,6 +201,8 @@ TEST_F(Carousel, GoesOnByItselfWhileNobodyHoldsIt)
     run(2.5);
     EXPECT_EQ(seen(), 1);
     press(from);
+    run(5);
+    EXPECT_EQ(seen(), 1) << "it would slide away from under the finger";
     moveTo(from - QPointF(60, 0));
     moveTo(from - QPointF(70, 0));
     moveTo(from - QPointF(90, 0));

@@ -8,6 +8,7 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/promotion/InviteSystem.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -152,7 +153,14 @@ struct Table {
             .open = popup("UIPanel_MonthCard"),
             .news = [] { return CardManager::HasGift() ? "!" : ""; },
         },
-        // TODO(promotion): invitations
+        {
+            .name = "invite",
+            .side = HomeFeature::Right,
+            .picture = "1f48c",
+            .label = "Obj/Home/Invite",
+            .isOpen = [] { return InviteSystem::Instance().IsOpen(); },
+            .open = popup("UIPanel_InviteFriends"),
+        },
     };
 };
 }

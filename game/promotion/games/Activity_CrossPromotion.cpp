@@ -3,7 +3,6 @@
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 #include "sdk/bridge/BraxoSdk.h"
-#include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/time/TimerSystem.h"
 
 using namespace Quelto;
@@ -20,8 +19,11 @@ ActivityConfig_CrossPromotion::ActivityConfig_CrossPromotion(const QString& conf
     try {
         MemberReader { json }("duration", Duration);
         Games = FromJson<CrossPromotionList>(json);
-        for (const Json& reward : json["rewards"].array())
-            InstalledRewards.AddReward({ reward["name"].toQString(), ConvertExtensions::Require<int>(reward["num"]) });
+        const Json& rewards = json["rewards"];
+        InstalledRewards = RewardPackContainer::JsonArrayToContainer(rewards, InstalledRewards.Source());
+        for (const Json& reward : rewards.array())
+            if (!reward.find("name") || !reward.find("num"))
+                throw Quelto::Error("a reward lacks its name or its count");
         if (Games.app_info.isEmpty())
             LoadState = Closed;
     } catch (const Quelto::Error& error) {
@@ -81,8 +83,8 @@ void Activity_CrossPromotion::InitActivity(const QString& config)
     m_config = ActivityConfig_CrossPromotion(config);
     m_data.LoadFromLocal();
     SetInitState(m_config.LoadState);
+    RefreshAfter(m_data.EndDate);
     m_icons.removeIf([](auto icon) { return icon->isEmpty(); }); // they may come now
-    RefreshTimer();
 }
 
 QString Activity_CrossPromotion::IconOf(const QString& package)
@@ -95,18 +97,6 @@ QString Activity_CrossPromotion::IconOf(const QString& package)
 }
 
 // ---- The promotion
-
-void Activity_CrossPromotion::RefreshTimer()
-{
-    m_window.reset();
-    if (m_config.LoadState != Success || m_data.EndDate <= TimerSystem::ServerUtcNow())
-        return;
-    m_window = std::make_unique<QObject>();
-    TimerSystem::Instance().AddTimer(m_data.EndDate.addMSecs(1), m_window.get(), [this] {
-        SetInitState(NeedRefresh);
-        ActivitySystem::Instance().RefreshActivity(false);
-    });
-}
 
 bool Activity_CrossPromotion::HasPromotion() const
 {
@@ -121,7 +111,7 @@ void Activity_CrossPromotion::SaveNewPromotion(const QString& package)
     m_data.EndDate = TimerSystem::ServerUtcNow().addSecs(m_config.Duration);
     m_data.Claimed = false;
     m_data.SaveToLocal();
-    RefreshTimer();
+    RefreshAfter(m_data.EndDate);
 }
 
 bool Activity_CrossPromotion::CheckInstalled() const

@@ -43,16 +43,15 @@ public:
     void SaveNewPromotion(const QString& package); // from now on, in place of the one before
     bool CheckInstalled() const;
     bool TryClaimRewards(); // and they are the player's; false: the game isn't there, it's too late, or he had them
-    void OpenCrossPromoteUrl() const { CrossPromotionGames::OpenCrossPromoteUrl(m_data.PackageID); }
+    using CrossPromotionGames::OpenCrossPromoteUrl;
+    void OpenCrossPromoteUrl() const { OpenCrossPromoteUrl(m_data.PackageID); }
     QString GetPackageName() const { return NameOf(m_data.PackageID); }
 
 private:
     const CrossPromotionList* List() const override { return IsOpen() ? &m_config.Games : nullptr; }
-    void RefreshTimer();
 
     ActivityConfig_CrossPromotion m_config;
     ActivityData_CrossPromotion m_data;
-    std::unique_ptr<QObject> m_window; // the promotion's timer ends with it
     QHash<QString, QString> m_icons;
     QObject m_waits; // for icons
 };

@@ -57,22 +57,28 @@ void CrossPromotionGames::OpenStorePage(const QString& package, const QString& t
 
 // ---- Their pictures
 
-static QString fileOf(const CrossPromotionInfo* game, CrossPromotionGames::Art art)
+QString CrossPromotionGames::FileOf(const QString& package, Art art) const
 {
-    using enum CrossPromotionGames::Art;
-    return !game ? "" : art == Background ? game->bg : art == Icon ? game->icon : game->banner;
+    using enum Art;
+    const auto file = art == Background ? &CrossPromotionInfo::bg
+        : art == Icon                   ? &CrossPromotionInfo::icon
+                                        : &CrossPromotionInfo::banner;
+    for (const auto& game : CrossPromotionInfos()) // one may have an entry for each store, and not all have pictures
+        if (game.Is(package) && !(game.*file).isEmpty())
+            return game.*file;
+    return "";
 }
 
 QString CrossPromotionGames::GetCrossPromoteUrl(const QString& package, Art art) const
 {
-    const QString file = fileOf(Find(package), art);
+    const QString file = FileOf(package, art);
     return file.isEmpty() || List()->texture_url.isEmpty() ? "" : List()->texture_url + '/' + file;
 }
 
 void CrossPromotionGames::LoadPicture(
     const QString& package, Art art, QObject* host, std::function<void(const QString& picture)> callback) const
 {
-    if (const QString file = fileOf(Find(package), art); catalogue().has(file))
+    if (const QString file = FileOf(package, art); catalogue().has(file))
         callback(file);
     else
         RemoteTextureSystem::LoadTextureAsync(GetCrossPromoteUrl(package, art), host,

@@ -57,4 +57,7 @@ public:
 
 protected:
     virtual const CrossPromotionList* List() const = 0; // null while there is none
+
+private:
+    QString FileOf(const QString& package, Art art) const;
 };

@@ -23,12 +23,21 @@ void CrossPromotionSystem::Parse(const QString& document)
 {
     ConvertExtensions::TryDeserializeObject(document, m_document);
     const QString own = BraxoSdk::Instance().GetConfig(BraxoSdk::CONFIG_KEY_PACKAGE_NAME);
-    m_document.app_info.removeIf([&](const auto& game) { return game.Is(own); }); // all of our games share the list
+    const auto* entry = Find(own); // all of our games share the list
+    m_currentApp = entry ? std::optional(*entry) : std::nullopt;
+    m_document.app_info.removeIf([&](const auto& game) { return game.Is(own); });
+}
+
+QList<CrossPromotionInfo> CrossPromotionSystem::GetShowMoreGameAppInfo() const
+{
+    auto games = CrossPromotionInfos();
+    games.removeIf([](const auto& game) { return game.bg.isEmpty() || game.icon.isEmpty() || game.banner.isEmpty(); });
+    return games;
 }
 
 void CrossPromotionSystem::CheckCanShow()
 {
-    if (CanShowResumePromotion())
+    if (m_isActive && !IsShowingResumePromotion() && CanShowResumePromotion())
         ShowResumePromotionUI();
 }
 
@@ -48,8 +57,10 @@ bool CrossPromotionSystem::CanShowResumePromotion()
 
 void CrossPromotionSystem::ShowResumePromotionUI()
 {
-    m_lastShow = now();
-    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("PennocUI_ResumePromotion", UIShowLayer::Popup));
+    const auto popup = std::make_shared<UIPanelDataBase>("PennocUI_ResumePromotion", UIShowLayer::Popup);
+    popup->ShowStartCallBack = [this](auto*) { m_lastShow = now(); };
+    m_popup = popup;
+    UISystem::Instance().AddToWaitShowList(popup);
 }
 
 QList<CrossPromotionInfo> CrossPromotionSystem::GetShowResumePromotionAppInfo() const

@@ -4,6 +4,7 @@
 #include "base/Saved.h"
 #include "engine/Single.h"
 #include "game/promotion/games/CrossPromotionGames.h"
+#include "ui/panels/UIPanelDataBase.h"
 
 struct ResumePromotionInfo { // all times in seconds
     bool show = false;
@@ -35,17 +36,24 @@ public:
     static CrossPromotionSystem& Instance() { return single<CrossPromotionSystem>(); }
     void InitSystem();
     void Parse(const QString& document);
+    QList<CrossPromotionInfo> GetShowMoreGameAppInfo() const; // those with all three pictures
+    const std::optional<CrossPromotionInfo>& TryGetCurrentAppInfo() const { return m_currentApp; } // this game itself
 
     // For the moment in which the player comes back. So far nobody asks.
     void CheckCanShow();
-    bool CanShowResumePromotion(); // the first question only starts the clock
+    void SetResumePromotionActive(bool active) { m_isActive = active; } // while it isn't, CheckCanShow() shows none
+    bool CanShowResumePromotion();                                      // the first question only starts the clock
     void ShowResumePromotionUI();
+    bool IsShowingResumePromotion() const { return !m_popup.expired(); } // or it waits for a calm moment
     QList<CrossPromotionInfo> GetShowResumePromotionAppInfo() const; // those with a card, in another order each time
 
 private:
     const CrossPromotionList* List() const override { return m_document.app_info.isEmpty() ? nullptr : &m_document; }
 
     CrossPromotionDocument m_document;
+    std::optional<CrossPromotionInfo> m_currentApp;
+    bool m_isActive = true;
+    std::weak_ptr<UIPanelDataBase> m_popup;
     Saved<qint64> m_firstEnter { "ResumePromotion_FirstEnter" }, m_lastPause { "ResumePromotion_LastPause" },
         m_lastShow { "ResumePromotion_LastShow" }; // in milliseconds since 1970
 };

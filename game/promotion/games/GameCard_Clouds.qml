@@ -7,7 +7,7 @@ PennocUI_ResumePromotion_BottomItem {
 
     Picture {
         x: 250
-        y: 130
+        y: 172
         width: 360
         height: 360
         source: "26f5"

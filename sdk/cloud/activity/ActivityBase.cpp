@@ -41,11 +41,17 @@ ActivityModuleState ActivityBase::EnterRound(const ActivityConfigBase& config, A
         data.EndDate = end;
         data.SaveToLocal();
     }
-    m_round = std::make_unique<QObject>();
-    TimerSystem::Instance().AddTimer(end.addMSecs(1), m_round.get(), [this] { // at the end itself there is no round
-        SetInitState(NeedRefresh);
-        ActivitySystem::Instance().RefreshActivity(false);
-    });
+    RefreshAfter(end);
     return Success;
+}
+
+void ActivityBase::RefreshAfter(const QDateTime& end)
+{
+    m_round = std::make_unique<QObject>();
+    if (end >= TimerSystem::ServerUtcNow())
+        TimerSystem::Instance().AddTimer(end.addMSecs(1), m_round.get(), [this] { // at the end itself there is no round
+            SetInitState(NeedRefresh);
+            ActivitySystem::Instance().RefreshActivity(false);
+        });
 }
 }

@@ -23,6 +23,7 @@ protected:
     // Opens the round that holds now, with what was saved in it, and asks to be opened anew when it ends. False: there is
     // none, or something can't be read.
     bool OpenRound(const ActivityConfigBase& config, ActivityDataBase& data);
+    void RefreshAfter(const QDateTime& end); // asks to be opened anew then, in place of the last time given
 
 private:
     ActivityModuleState EnterRound(const ActivityConfigBase& config, ActivityDataBase& data);

@@ -96,15 +96,18 @@ QStringList SaveUtils::GetNames(const QString& key)
 {
     const QString text = GetString(key, "", true);
     Json::Fault fault;
-    Json::parse(text.toUtf8(), &fault);
+    const Json list = Json::parse(text.toUtf8(), &fault);
     QStringList names;
-    static const QRegularExpression whole(R"re("(\w+)")re");
+    for (const Json& name : list.array())
+        names << name.toQString();
+    names.removeAll("");
+    if (text.isEmpty() || fault.what.empty())
+        return names;
+    static const QRegularExpression whole(R"re("([\w./-]+)")re");
     for (const auto& name : whole.globalMatch(text))
         names << name.captured(1);
-    if (!text.isEmpty() && !fault.what.empty()) {
-        SetAside(key);
-        SetString(key, QString::fromStdString(Json(Json::Array(names.begin(), names.end())).write())); // told once
-    }
+    SetAside(key);
+    SetString(key, QString::fromStdString(Json(Json::Array(names.begin(), names.end())).write())); // told once
     return names;
 }
 

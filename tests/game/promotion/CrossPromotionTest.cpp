@@ -62,6 +62,7 @@ TEST_F(CrossPromotionTest, WithoutAListNothingOfItIsThere)
         { "no list", Error },
         { R"({"app_info": [{"android": "a"}], "rewards": [{"name": "gems", "num": "many"}]})", Error },
         { R"({"app_info": [{"android": "a"}], "rewards": [{"name": "gems"}]})", Error },
+        { R"({"app_info": [{"android": "a"}], "rewards": [{"num": 20}]})", Error },
         { R"({"app_info": [{"android": "a"}]})", Success },
     };
     for (const auto& [text, state] : cases) {

@@ -29,12 +29,18 @@ TEST_F(OurGamesTest, EitherNameFindsAGameAndItsPicture)
 {
     games().Parse(R"({"texture_url": "http://a", "app_info": [
         {"android": "com.vantorel.game", "name": "this one"},
-        {"android": "com.owl", "ios": "id7", "icon": "owl.png"}, {"android": "com.owl", "icon": "late.png"}]})");
+        {"android": "com.owl", "ios": "id7", "icon": "owl.png"},
+        {"android": "com.owl", "bg": "sky.png", "icon": "late.png", "banner": "wide.png"}]})");
     EXPECT_FALSE(games().Find("com.vantorel.game")) << "no game recommends itself";
+    ASSERT_TRUE(games().TryGetCurrentAppInfo());
+    EXPECT_EQ(games().TryGetCurrentAppInfo()->name, "this one");
     EXPECT_FALSE(games().Find(""));
+    EXPECT_EQ(games().GetShowMoreGameAppInfo().size(), 1) << "the other one lacks pictures";
     using enum CrossPromotionGames::Art;
     EXPECT_EQ(games().GetCrossPromoteUrl("id7", Icon), "http://a/owl.png");
     EXPECT_EQ(games().GetCrossPromoteUrl("id7", Banner), "");
+    EXPECT_EQ(games().GetCrossPromoteUrl("com.owl", Icon), "http://a/owl.png");
+    EXPECT_EQ(games().GetCrossPromoteUrl("com.owl", Banner), "http://a/wide.png") << "its first entry has none";
     games().GetMoreGameApp("id7");
     games().GetMoreGameApp("com.else");
     EXPECT_TRUE(toldOf("unknow", "com.owl"));
@@ -42,6 +48,7 @@ TEST_F(OurGamesTest, EitherNameFindsAGameAndItsPicture)
 
     games().Parse("no list");
     EXPECT_FALSE(games().HasGames());
+    EXPECT_FALSE(games().TryGetCurrentAppInfo());
     EXPECT_FALSE(games().CanShowResumePromotion());
 }
 
@@ -58,12 +65,22 @@ TEST_F(OurGamesTest, WhoComesBackIsLeftInPeaceAtFirst)
     pass(299);
     EXPECT_FALSE(games().CanShowResumePromotion()) << "only a short while away";
     pass(1);
+    games().SetResumePromotionActive(false);
     games().CheckCanShow();
-    EXPECT_FALSE(games().CanShowResumePromotion()) << "one has just come";
+    EXPECT_FALSE(games().IsShowingResumePromotion());
+    games().SetResumePromotionActive(true);
+    games().CheckCanShow();
     run(1);
-    EXPECT_TRUE(UISystem::Instance().TryGetUI("PennocUI_ResumePromotion"));
-    pass(300);
+    auto* popup = UISystem::Instance().TryGetUI("PennocUI_ResumePromotion");
+    ASSERT_TRUE(popup);
+    EXPECT_FALSE(games().CanShowResumePromotion()) << "one has just come";
+    pass(301);
     EXPECT_TRUE(games().CanShowResumePromotion());
+    games().CheckCanShow();
+    popup->Close();
+    run(2);
+    EXPECT_FALSE(UISystem::Instance().HasUI()) << "no second one waited behind it";
+    EXPECT_FALSE(games().IsShowingResumePromotion());
 }
 
 TEST_F(OurGamesTest, PostersGoOnByThemselvesAndLeadThere)

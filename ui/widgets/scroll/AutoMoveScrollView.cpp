@@ -43,7 +43,7 @@ void AutoMoveScrollView::LetGo(double from, double to)
 
 void AutoMoveScrollView::onTick(double dt)
 {
-    m_currentTime = m_autoPlay && !IsDragged() ? m_currentTime + dt : 0;
+    m_currentTime = m_autoPlay && !IsHeld() ? m_currentTime + dt : 0;
     if (m_currentTime <= m_intervalTime)
         return;
     m_currentTime = 0;

@@ -77,9 +77,9 @@ void AutoScrollWindow::LetGo(double from, double to) // a fifth of a step is eno
 
 void AutoScrollWindow::onTick(double dt)
 {
-    if (!m_autoLoop || !m_isLonger || IsDragged() || IsGliding())
+    if (!m_autoLoop || !m_isLonger || IsGliding())
         return;
-    m_stood += dt;
+    m_stood = IsHeld() ? 0 : m_stood + dt;
     if (m_stood > m_loopSpace)
         GoTo(m_at + m_loopDir);
 }

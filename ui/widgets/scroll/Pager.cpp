@@ -18,6 +18,8 @@ void Pager::onCreated()
     Arrange();
 }
 
+bool Pager::IsHeld() const { return stage().isFingerOn(item()); }
+
 void Pager::PutAt(double place)
 {
     if (m_glide)

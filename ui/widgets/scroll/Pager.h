@@ -22,6 +22,7 @@ protected:
     void GlideTo(double place, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
     void TakeFingerOff(); // the content stays where it is, and LetGo() isn't told
     bool IsDragged() const { return m_dragged; }
+    bool IsHeld() const; // also by a button in it, which mustn't slide away from under the finger
     bool IsGliding() const { return m_glide && m_glide->isAlive(); }
     void SetLength(double length) { item()->setProperty(m_vertical ? "contentHeight" : "contentWidth", length); }
     QQuickItem* Content() const { return item()->property("contentItem").value<QQuickItem*>(); }

@@ -1,0 +1,44 @@
+// A player who invites friends by a link is thanked: once one of them has got far enough, that one's game leaves word here,
+// and it is worth some energy. How link and word travel: InvitePlayerWithLinkSystem.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Single.h"
+#include <QMap>
+
+class InviteSystem {
+public:
+    static InviteSystem& Instance() { return single<InviteSystem>(); }
+    InviteSystem();
+
+    void InitRemote(); // the terms, and what friends have left since the last start
+    bool IsOpen() const;
+    bool OfferOnce(); // by itself, once a week
+    int GetRewardCount() const { return rewardNum; }
+    int GoalLevel() const { return goalLV; }
+
+    static void ShareLink();
+    void CompleteInviteTask(int level) const; // it is reached: at the goal, who invited this player hears so
+
+    using Notices = QMap<QString, QString>; // by the service's name for each friend
+    void GetReward(const Notices& notices); // each is worth something once, if a friend's game has written it
+
+    // Each friend is paid for in one game. Those of this game are in its copy in the cloud, beside the wallet that belongs to
+    // it: where a copy takes its place that lacks one, that one is paid for there. Not so those that left with the game of
+    // another account, which may come back.
+    void LeaveGame();
+    Json GetSaveDataToFirestore() const;
+    void SetSaveDataFromFirestore(const Json& data);
+
+private:
+    int EnergyIn(const QString& notice) const; // 0: this game hasn't written it
+    bool IsPaid(const QString& id) const;
+
+    bool isOpen = false;
+    int unlockLV = 9999; // of the main line, as the goal
+    int goalLV = 6;
+    int rewardNum = 50;
+    int rewardMax = 100; // a friend's game may have other terms; it gives no more than this
+    Saved<QDateTime> lastPopTime { "InvitePopTime" };
+    QStringList saveGetRewardList; // the friends who were paid for
+    QStringList m_left;            // "ACCOUNT/FRIEND": they stay on the phone
+};
