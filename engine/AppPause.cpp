@@ -1,4 +1,5 @@
 #include "engine/AppPause.h"
+#include "engine/Loop.h"
 #include "engine/Single.h"
 #include "engine/Stage.h"
 #include <QGuiApplication>
@@ -19,9 +20,15 @@ AppPause::AppPause()
     connect(&stage().window, &QWindow::visibilityChanged, this, &AppPause::look);
 }
 
+void AppPause::cover(std::function<void(double)> by)
+{
+    loop().standStill(std::move(by));
+    look();
+}
+
 void AppPause::look()
 {
-    const bool isOn = m_isAway || stage().window.visibility() == QWindow::Minimized;
+    const bool isOn = m_isAway || loop().standsStill() || stage().window.visibility() == QWindow::Minimized;
     if (std::exchange(m_isOn, isOn) != isOn)
         changed(isOn);
 }

@@ -1,6 +1,7 @@
 #include "engine/Loop.h"
 #include "engine/Guard.h"
 #include "engine/Node.h"
+#include "engine/Pace.h"
 #include "engine/Tween.h"
 #include <QCoreApplication>
 #include <QScopedValueRollback>
@@ -37,6 +38,11 @@ void Loop::tick(double realSeconds)
     if (m_ticking) // game code opened an event loop of its own
         return;
     const QScopedValueRollback ticking(m_ticking, true);
+    if (m_meanwhile && frame >= m_lastFrame) {
+        pace().heldUp += realSeconds;
+        guard("what covers the game", [&, call = m_meanwhile] { call(realSeconds); });
+        return;
+    }
     ++frame;
     m_known = m_hooks.size();
     unscaledDt = realSeconds;
@@ -81,6 +87,12 @@ void Loop::run(double seconds, double step)
         tick(step);
 }
 
+void Loop::standStill(std::function<void(double)> meanwhile)
+{
+    m_meanwhile = std::move(meanwhile);
+    m_lastFrame = frame + 1;
+}
+
 void Loop::atEndOfFrame(std::function<void()> action) { m_endOfFrame.push_back(std::move(action)); }
 
 void Loop::after(double seconds, QObject* host, std::function<void()> action)
@@ -121,6 +133,7 @@ void Loop::clear()
         m_runs[i]->stop();
     tw::clear();
     endFrame();
+    m_meanwhile = {};
     m_fixedLeft = 0;
     scale = 1;
 }

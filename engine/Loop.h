@@ -61,6 +61,11 @@ public:
     void expect(double seconds) { m_nextDue = std::min(m_nextDue, unscaledTime + seconds); }
     double calmFor() const { return unscaledTime > m_stirUntil ? m_nextDue - unscaledTime : 0; } // seconds
 
+    // Something else covers the whole game: it gets the time, and all of the game stands still, its clocks too. One more
+    // frame passes first, with which lands what was saved. Empty: the game goes on where it was.
+    void standStill(std::function<void(double realSeconds)> meanwhile);
+    bool standsStill() const { return bool(m_meanwhile); }
+
     RunPtr startSteps(QObject* host, std::function<Steps()> body);
     void stopSteps(const QObject* host);
     void clear(); // ends all sequences and tweens, frees what was destroyed
@@ -77,6 +82,8 @@ private:
     std::vector<Hooks*> m_hooks; // the active ones; null where one left, compacted at the end of the frame
     std::vector<RunPtr> m_runs;
     std::vector<std::function<void()>> m_endOfFrame;
+    std::function<void(double)> m_meanwhile;
+    quint64 m_lastFrame = 0; // before it stands still
     size_t m_known = 0; // hooks that were there when the frame began: later ones tick from the next frame on
     double m_fixedLeft = 0, m_restUntil = 0, m_stirUntil = 0, m_nextDue = HUGE_VAL;
     bool m_ticking = false;

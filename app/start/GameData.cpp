@@ -1,5 +1,6 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -30,7 +31,7 @@ Steps LoadGameData()
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
     // TODO(events): the day's event
     // TODO(seasons): quick merge
-    // TODO(ads): how often adverts come by themselves
+    LoadGroup({ { "InterstitialADManager", [] { InterstitialADManager::Instance().Init(); } } });
     // TODO(minigame): its host
     // TODO(events): outfits, the seven days' sign-in
     // TODO(seasons): special orders

@@ -14,9 +14,11 @@
 #include "engine/Pace.h"
 #include "engine/SavingTrouble.h"
 #include "engine/Stage.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/promotion/InviteSystem.h"
+#include "game/promotion/PushNotificationSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/games/CrossPromotionSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
@@ -125,8 +127,11 @@ Steps GameLoader::LoadData()
     co_await WaitFrame {};
 
     SetLoadingProgress(1, .2);
-    // TODO(promotion): notifications
-    // TODO(ads): an advert at the start; what follows one that fails
+    LoadGroup({ { "PushNotificationSystem", [] { PushNotificationSystem::Instance().InitSystem(); } } });
+    LoadGroup({ { "the opening advert", [] {
+                     using Interstitials = InterstitialADManager;
+                     Interstitials::Instance().TryPlayInterstitialAD(Interstitials::openGame, 1);
+                 } } });
     LoadGroup({ { "Black_Board", [] { Black_Board::Instance().CheckBlockAccountData(); } } });
     LoadGroup({ { "the player's figures", ReportPlayer } });
     co_await WaitSeconds { .25 };

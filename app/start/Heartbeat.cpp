@@ -43,7 +43,7 @@ void Heartbeat::beat()
     pace().heldUp += seconds - frame;
     loop().tick(frame);
     keepPace();
-    if (appPause().isOn()) // what was saved for it has landed with this frame
+    if (appPause().isOn() && !loop().standsStill()) // what was saved for it has landed with this frame
         m_timer.stop();
 }
 

@@ -1,7 +1,9 @@
 #include "app/start/PhoneDialogs.h"
+#include "engine/AppPause.h"
 #include "engine/Catalogue.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
+#include "ui/phone/UIPanel_PhoneAdvert.h"
 #include "ui/phone/UIPanel_PhoneDialog.h"
 #include "ui/widgets/words/UiTip.h"
 #include <QDesktopServices>
@@ -25,8 +27,33 @@ static void show(QPointer<QQuickItem>& item, const QString& panel, bool on)
         destroyItem(std::exchange(item, nullptr)); // it is freed later, and may be wanted anew before
 }
 
+// Over an advert the phone lets a game rest.
+static void play(const PhoneDialog& dialog, const std::function<void(const PhoneChoice&)>& chosen)
+{
+    const QPointer advert = qobject_cast<UIPanel_PhoneAdvert*>(make("UIPanel_PhoneAdvert"));
+    if (!advert)
+        return chosen({});
+    stage().takeFingerFrom(stage().canvas);
+    advert->SetPicture(dialog.picture);
+    advert->SetHeading(dialog.heading);
+    advert->SetText(dialog.text);
+    advert->SetYes(dialog.yes);
+    advert->SetSeconds(dialog.seconds);
+    advert->onAnswer = [=](bool toItsEnd) {
+        appPause().cover({});
+        destroyItem(advert);
+        chosen({ toItsEnd });
+    };
+    appPause().cover([=](double seconds) {
+        if (advert)
+            advert->Pass(seconds);
+    });
+}
+
 void PhoneDialogs::Ask(const PhoneDialog& dialog, std::function<void(const PhoneChoice&)> chosen)
 {
+    if (dialog.seconds > 0)
+        return play(dialog, chosen);
     auto* panel = qobject_cast<UIPanel_PhoneDialog*>(make("UIPanel_PhoneDialog"));
     if (!panel)
         return chosen({});
@@ -36,7 +63,6 @@ void PhoneDialogs::Ask(const PhoneDialog& dialog, std::function<void(const Phone
     panel->SetText(dialog.text);
     panel->SetYes(dialog.yes);
     panel->SetNo(dialog.no);
-    panel->SetSeconds(dialog.seconds);
     panel->SetAsksName(dialog.asksName);
     panel->onAnswer = [chosen](bool yes, const QString& name) { chosen({ yes, name }); };
     panel->Open(dialog.name);

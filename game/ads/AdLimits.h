@@ -18,6 +18,6 @@ private:
     Counts Left() const;
 
     Saved<qint64> m_hourBegan { "DiscountRefreshLastDate" };
-    Saved<int> m_all { "DiscountRemainADTimes" };
+    Saved<int> m_all { "DiscountRemainADTimes", 25 };
     Saved<QString> m_of { "ADTagWatchTimes" };
 };

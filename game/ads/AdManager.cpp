@@ -5,6 +5,7 @@
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
+#include "game/ads/AdRetry.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "ui/panels/TextTipSystem.h"
@@ -16,7 +17,7 @@ using Quelto::BraxoSdk;
 static constexpr double patience = 5;     // with a phone that has no advert at hand
 static constexpr double rewardIsLate = 1; // some adverts tell of the reward only after they were closed
 
-static QString nameOf(ADTag tag) { return QMetaEnum::fromType<ADTag>().valueToKey(int(tag)); }
+QString AdManager::NameOf(ADTag tag) { return QMetaEnum::fromType<ADTag>().valueToKey(int(tag)); }
 
 static void tip(QPointF from, const QString& text)
 {
@@ -32,13 +33,14 @@ static void tell(const std::function<void()>& callback)
 
 AdManager::AdManager() { Quelto::BraxoSdkListener::Instance().OnAdEvent.listen(this, &AdManager::OnAdEvent); }
 
-bool AdManager::CanShowAD_Normal(ADTag tag) const { return m_limits.HasAdTimes(nameOf(tag)); }
+bool AdManager::CanShowAD_Normal(ADTag tag) const { return m_limits.HasAdTimes(NameOf(tag)); }
 
-void AdManager::PlayAd(
-    QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey, std::function<void()> failCB)
+void AdManager::PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey,
+    std::function<void()> failCB, std::function<bool()> can)
 {
-    const QString name = nameOf(tag);
-    const Request request { from, saveAdKey, completedCB, failCB, loop().unscaledTime };
+    const QString name = NameOf(tag);
+    const Request request { tag, from, saveAdKey, completedCB, failCB, can, loop().unscaledTime };
+    AdRetry::Instance().RemovePlayAdFailEvent(tag);
     if (!CanShowAD_Normal(tag)) {
         tip(from, "Obj/Chain/WatchVideo_Text5");
         return tell(failCB);
@@ -54,6 +56,8 @@ void AdManager::PlayAd(
     loop().startSteps(this, [this, name] { return Show(name); });
 }
 
+void AdManager::PlayInterstitial(ADTag tag) { BraxoSdk::Instance().ShowAd(NameOf(tag)); }
+
 Steps AdManager::Show(QString tag)
 {
     auto& phone = BraxoSdk::Instance();
@@ -67,7 +71,7 @@ Steps AdManager::Show(QString tag)
     if (phone.HasRewardAd())
         phone.ShowRewardAd(tag, 1);
     else {
-        tip(m_requests[tag].from, "Obj/Chain/WatchVideo_Text8");
+        m_requests[tag].hasFailed = true;
         Answer(tag);
     }
 }
@@ -75,9 +79,16 @@ Steps AdManager::Show(QString tag)
 void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, int)
 {
     using Type = BraxoSdk::AdEventType;
-    const bool isClosed = type == Type::RewardAdClosed || type == Type::AdClosed || type == Type::RewardAdShowFailed
-        || type == Type::AdLoadFailed;
-    if (isClosed && (tag == m_onScreen || tag == "Default"))
+    if (type == Type::FullAdShown) {
+        auto& seen = PlayerData::Instance().Total_Full_Ads;
+        seen = seen + 1;
+        BraxoSdk::Instance().SetUserProperty("total_full_ads", QString::number(seen));
+        Silence(tag);
+        return PlayMusicSoon(tag);
+    }
+    const bool hasFailed = type == Type::RewardAdShowFailed || type == Type::AdLoadFailed;
+    const bool isClosed = type == Type::RewardAdClosed || type == Type::AdClosed || hasFailed;
+    if ((isClosed || type == Type::FullAdClosed) && (tag == m_onScreen || tag == "Default"))
         PlayMusicAgain();
     const bool isNameless = tag == "Default" && m_requests.size() == 1;
     const auto request = isNameless ? m_requests.begin() : m_requests.find(tag);
@@ -86,19 +97,32 @@ void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, i
     switch (type) {
     case Type::RewardAdShown:
     case Type::AdShown:
-        m_onScreen = request.key();
-        m_openSince = loop().unscaledTime;
-        AudioManager::Instance().PauseBGM();
-        return;
+        request->isShown = true;
+        return Silence(request.key());
     case Type::RewardAdShowFinished:
+        if (!request->isShown && request.key() == m_paidFor && loop().unscaledTime - m_paidAt < surelyLost)
+            return; // of the one before, told twice
         request->isEarned = true;
         break;
     default:
         if (!isClosed)
             return;
+        request->hasFailed = hasFailed;
     }
-    if (!std::exchange(request->isOver, true))
-        loop().after(request->isEarned ? .1 : rewardIsLate, this, [this, name = request.key()] { Answer(name); });
+    if (request->isEarned) // it is the player's at once: the phone may end the game now
+        Answer(QString(request.key()));
+    else if (!std::exchange(request->isOver, true))
+        loop().after(rewardIsLate, this, [this, name = request.key()] {
+            if (m_requests.value(name).isOver) // else the reward has come, and this is the next one
+                Answer(name);
+        });
+}
+
+void AdManager::Silence(const QString& tag)
+{
+    m_onScreen = tag;
+    m_openSince = loop().unscaledTime;
+    AudioManager::Instance().PauseBGM();
 }
 
 void AdManager::PlayMusicAgain()
@@ -107,16 +131,29 @@ void AdManager::PlayMusicAgain()
     AudioManager::Instance().UnPauseBGM();
 }
 
+// It may never tell that it was closed.
+void AdManager::PlayMusicSoon(const QString& tag)
+{
+    loop().after(surelyLost, this, [this, tag, since = m_openSince] {
+        if (m_onScreen == tag && m_openSince == since)
+            PlayMusicAgain();
+    });
+}
+
 void AdManager::Answer(const QString& tag)
 {
     const Request request = m_requests.take(tag);
-    if (m_onScreen == tag) // it may have paid, but is still open; or it will never tell that it was closed
-        loop().after(surelyLost, this, [this, tag, since = m_openSince] {
-            if (m_onScreen == tag && m_openSince == since)
-                PlayMusicAgain();
-        });
-    if (!request.isEarned)
+    if (m_onScreen == tag) // it may have paid, but is still open
+        PlayMusicSoon(tag);
+    if (!request.isEarned) {
+        if (request.hasFailed) {
+            tip(request.from, "Obj/Chain/WatchVideo_Text8");
+            AdRetry::Instance().PlayAdFail({ request.tag, request.completedCB, request.saveAdKey, request.can });
+        }
         return tell(request.failCB);
+    }
+    m_paidFor = tag;
+    m_paidAt = loop().unscaledTime;
     const int watched = PlayerData::Instance().Total_Reward_Ads + 1;
     if (watched % 10 == 0)
         Quelto::AnalyticsUtils::TrackEventWithTypes("ads_10times", { { "value", watched } });

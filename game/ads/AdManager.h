@@ -53,9 +53,15 @@ public:
 
     // `from`: the button's place on the canvas, where a refusal is told. Exactly one of the two follows: `failCB` also where
     // the player closes the advert early. The screen that asked may be gone by then. `saveAdKey`: counts by itself what is
-    // watched for this.
+    // watched for this. Where the phone had none, AdRetry offers it again within minutes as long as it `can` still do
+    // anything; `completedCB` then follows after all.
     void PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey = {},
-        std::function<void()> failCB = {});
+        std::function<void()> failCB = {}, std::function<bool()> can = {});
+    bool IsPlaying() const { return !m_requests.isEmpty(); } // or looks for one
+
+    // One that comes by itself and pays nothing. InterstitialADManager says when.
+    void PlayInterstitial(ADTag tag);
+    static QString NameOf(ADTag tag); // as the phone knows it
 
     // Who asks again after so many seconds is back from an advert that never told its end.
     static constexpr double surelyLost = 10;
@@ -64,21 +70,28 @@ public:
 
 private:
     struct Request {
+        ADTag tag;
         QPointF from;
         QString saveAdKey;
         std::function<void()> completedCB, failCB;
+        std::function<bool()> can;
         double begun = 0; // of the loop's unscaled time
-        bool isEarned = false, isOver = false;
+        bool isShown = false, isEarned = false, isOver = false;
+        bool hasFailed = false; // there was none to watch
     };
     Steps Show(QString tag);
     void OnAdEvent(Quelto::BraxoSdk::AdEventType type, int rewardId, const QString& tag, int kind);
     void Answer(const QString& tag);
+    void Silence(const QString& tag);
     void PlayMusicAgain();
+    void PlayMusicSoon(const QString& tag);
     void Pay(const QString& tag, const Request& request);
 
     AdLimits m_limits;
     QMap<QString, Request> m_requests; // by tag: those without an answer
     QString m_onScreen;                // tag of the advert that is open: music waits until it is closed
     double m_openSince = 0;
+    QString m_paidFor; // tag of the last one that paid, and when
+    double m_paidAt = 0;
 };
 using ADTag = AdManager::ADTag;

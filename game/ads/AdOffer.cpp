@@ -61,7 +61,7 @@ void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid,
         const QPointF from = FlyTargets::MiddleOf(button);
         AdManager::Instance().PlayAd(
             from, purpose, [=] { answer([=] { paid(from); }); }, terms.saveAdKey,
-            [=] { answer(terms.failed ? terms.failed : [] {}); });
+            [=] { answer(terms.failed ? terms.failed : [] {}); }, terms.can);
         button->SetWaiting(*isOpen);
         giveUpLate(button);
     };

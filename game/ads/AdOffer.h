@@ -10,7 +10,7 @@ class UiButton;
 
 struct AdTerms {
     std::function<void()> failed; // in place of `paid`
-    std::function<bool()> can;    // what else must hold, if anything
+    std::function<bool()> can;    // what else must hold, if anything; asked when the button has gone, too
     QString saveAdKey;            // counts by itself what is watched for this
     QString text;                 // of the button. None left: it tells when; no advert before it: "Free"
 };

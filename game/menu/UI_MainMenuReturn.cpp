@@ -3,6 +3,7 @@
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/offers/OfferPushChain.h"
@@ -67,9 +68,15 @@ static bool offerTickets() // to who has none and hasn't seen them today
     return true;
 }
 
+static bool isLeftInPeace() // he has just closed an offer, here or on the board, or an advert on the way
+{
+    return visit().hasOffered || OfferPushChain::Instance().IsResting()
+        || InterstitialADManager::Instance().HasJustPlayed();
+}
+
 static void offerSomething()
 {
-    if (!OfferPushChain::Instance().IsResting()) // else he has just closed one on the board
+    if (!isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
             || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
@@ -106,14 +113,12 @@ static void receive()
     offerSomething();
 }
 
-static bool hasSeenEnough() { return visit().hasOffered || OfferPushChain::Instance().IsResting(); }
-
 static bool showMessage()
 {
     auto& messages = InAppMessageSystem::Instance();
     const auto* message = messages.CurrentPackData();
     const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
-    if ((wantsMoney && hasSeenEnough()) || !messages.TryShowPackUIAuto())
+    if ((wantsMoney && isLeftInPeace()) || !messages.TryShowPackUIAuto())
         return false;
     visit().hasOffered |= wantsMoney;
     return true;
@@ -121,7 +126,7 @@ static bool showMessage()
 
 static void showOtherGames() // if the phone has asked for them
 {
-    if (!hasSeenEnough())
+    if (!isLeftInPeace())
         visit().hasOffered = CrossPromotionADSystem::Instance().TryShowADAuto();
 }
 

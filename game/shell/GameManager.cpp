@@ -39,10 +39,10 @@ bool GameManager::eventFilter(QObject*, QEvent* event)
     return isBack; // also of a key held down, or the phone would close the game by itself
 }
 
-// Only from the menu, with nothing over it.
+// Only from the menu, with nothing over it; an advert of the phone's neither.
 void GameManager::AskToLeave()
 {
-    if (!UISystem::Instance().HasUIInShow() && !UI_TutorManager::Instance().IsTutoring())
+    if (!appPause().isOn() && !UISystem::Instance().HasUIInShow() && !UI_TutorManager::Instance().IsTutoring())
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ExitGame", UIShowLayer::Top));
 }
 

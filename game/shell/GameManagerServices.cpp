@@ -1,4 +1,4 @@
-// What many screens ask for. TODO(ads): an advert that failed is offered again, in game/ads/AdRetry
+// What many screens ask for.
 #include "base/GameConfig.h"
 #include "base/Localization.h"
 #include "engine/Catalogue.h"

@@ -32,7 +32,7 @@ struct Adverts {
             return;
         }
         const double seconds = phone.settings["advertSeconds"].toDouble();
-        const PhoneDialog dialog { "Advert", "1f4fa", "Fresh rolls at sunrise!",
+        const PhoneDialog dialog { "Advert", "1f950", "Fresh rolls at sunrise!",
             "Barnaby's bakery, on the market square. Now with twice the cinnamon.", "Continue", "", seconds };
         if (IsReady())
             phone.SendCallback("onAdShow", kind + ('|' + tag));

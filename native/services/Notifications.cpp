@@ -14,9 +14,9 @@ struct Notifications {
     explicit Notifications(LocalNative& phone) : phone(phone)
     {
         loop().startSteps(&phone.host, [this]() -> Steps {
-            for (;;) {
+            for (bool isNews = false;; isNews = true) { // a phone has told the rest while the game was closed
                 co_await WaitSeconds { 1, true };
-                ShowDue();
+                ShowDue(isNews);
             }
         });
     }
@@ -30,13 +30,13 @@ struct Notifications {
     }
     void Cancel(const QString& key) { waiting.Remove(key); }
 
-    void ShowDue()
+    void ShowDue(bool isNews)
     {
         for (const auto& key : waiting.Keys())
-            if (!guard("a notification", [&] { ShowIfDue(key); }))
+            if (!guard("a notification", [&] { ShowIfDue(key, isNews); }))
                 waiting.Remove(key); // or it would fail again every second
     }
-    void ShowIfDue(const QString& key)
+    void ShowIfDue(const QString& key, bool isNews)
     {
         const qint64 now = clocks().device.now();
         const Json one = waiting.Get(key);
@@ -48,7 +48,7 @@ struct Notifications {
         else
             waiting.Remove(key);
         phone.Report("notification", one["title"]);
-        if (phone.screen && IsAllowed())
+        if (isNews && phone.screen && IsAllowed())
             phone.screen->Say(one["title"].toQString() + "\n" + one["text"].toQString());
     }
 
@@ -60,7 +60,7 @@ struct Notifications {
         return QString::fromStdString(all.write());
     }
 
-    bool IsAllowed() { return device.Get("notifications").toBool(); }
+    bool IsAllowed() { return device.Get("notifications").toBool(true); } // until the player says no
     void AskLeave()
     {
         const PhoneDialog dialog { "News", "1f514", "May Vantorel send you news?",

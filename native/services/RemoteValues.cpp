@@ -15,6 +15,16 @@ static const char ourGames[] = R"({
     ]
 })";
 
+// Adverts that come by themselves: rarely, and only where something has just ended. 2 is open; times are seconds.
+static const char interstitials[] = R"({
+    "isOpen": 2, "openLv": 8, "wait": 240,
+    "adDef": {
+        "backMainMenu": { "isOpen": 2, "time": 300 },
+        "finishLevel": { "isOpen": 2, "time": 300 },
+        "finishChapter": { "isOpen": 2 }
+    }
+})";
+
 // What the game relies on, where the setting says nothing else. An absent number reads 0, and most limits of the game
 // can't bear that.
 static const Json usual = Json::Object {
@@ -25,6 +35,7 @@ static const Json usual = Json::Object {
     { "loopcd_reducetime", 900 },
     { "QuicklyMergeOpenTimes", 5 },
     { "ad_energy", 50 },
+    { "InterstitialAD", Json::parse(interstitials) },
     { "activity_cross_promotion", Json::parse(ourGames) },
     { "oneandonegift", Json::parse(remoteOffers::oneandonegift) },
     { "daily_pack", Json::parse(remoteOffers::daily_pack) },

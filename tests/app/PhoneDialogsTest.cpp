@@ -1,9 +1,10 @@
 // What a player sees of the phone, answered by touch.
 #include "app/start/PhoneDialogs.h"
+#include "engine/AppPause.h"
 #include "engine/Touch.h"
+#include "engine/Tween.h"
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"
-#include "ui/widgets/surfaces/UiBar.h"
 #include <QTemporaryDir>
 
 struct PhoneDialogsTest : GameTest {
@@ -41,21 +42,31 @@ TEST_F(PhoneDialogsTest, TheStoreSellsOrNot)
     EXPECT_EQ(ask("pay", gems, "close"), "onPaymentCanceled 5");
 }
 
-TEST_F(PhoneDialogsTest, AnAdvertRewardsWhoStays)
+// The game stands still under it: flights, waits and clocks go on where they were.
+TEST_F(PhoneDialogsTest, AnAdvertRewardsWhoStaysAndTheGameRests)
 {
-    EXPECT_EQ(ask("showRewardAd", { "Energy", 3 }, "close", "phone_advert"), "onAdShow 2, onVideoAdClosed Energy");
-    run(3);
-    heard.clear();
-    phone.CallStatic("showRewardAd", { "Energy", 3 });
+    auto* flying = fromText("Item {}");
+    tw::play(tw::x(flying, 300, 3, QEasingCurve::Linear), flying);
+    QList<bool> pauses;
+    appPause().changed.listen(nullptr, [&](bool isOn) { pauses << isOn; });
     run(1);
-    auto* bar = qobject_cast<UiBar*>(findItem(stage().canvas, "UIPanel_PhoneDialog/bar"));
-    EXPECT_NEAR(bar->shown(), .2, .05) << "one second of five";
-    click(findItem(stage().canvas, "UIPanel_PhoneDialog/yes")); // too early
-    run(5);
-    EXPECT_EQ(heard.join(", "), "onAdShow 2");
-    click(findItem(stage().canvas, "UIPanel_PhoneDialog/close")); // it is over: as good as the button
-    run(.5);
-    EXPECT_EQ(heard.join(", "), "onAdShow 2, onReceiveReward 0, onVideoAdClosed Energy");
+    const double place = flying->x(), time = loop().unscaledTime;
+    const auto watch = [&](double seconds, const char* button) {
+        heard.clear();
+        phone.CallStatic("showRewardAd", { "Energy", 3 });
+        run(seconds);
+        picture("phone_advert");
+        click(findItem(stage().canvas, QString("UIPanel_PhoneAdvert/") + button));
+        run(.1);
+        EXPECT_FALSE(findItem(stage().canvas, "UIPanel_PhoneAdvert"));
+        return heard.join(", ");
+    };
+    EXPECT_EQ(watch(3, "close"), "onAdShow 2, onVideoAdClosed Energy");
+    EXPECT_EQ(watch(6, "close"), "onAdShow 2, onReceiveReward 0, onVideoAdClosed Energy") << "as good as the button";
+    EXPECT_EQ(watch(6, "yes"), "onAdShow 2, onReceiveReward 0, onVideoAdClosed Energy");
+    EXPECT_NEAR(flying->x(), place + 100 * (loop().unscaledTime - time), 1);
+    EXPECT_LT(loop().unscaledTime - time, .5);
+    EXPECT_EQ(pauses, QList<bool>({ true, false, true, false, true, false }));
 }
 
 TEST_F(PhoneDialogsTest, ASignInTakesAName)

@@ -1,6 +1,7 @@
 #include "tests/app/StartTest.h"
 #include "app/start/LoadGroup.h"
 #include "app/start/UIPanel_Download.h"
+#include "engine/AppPause.h"
 #include "engine/DataFolder.h"
 #include "engine/SavingTrouble.h"
 #include "game/shell/panels/UIPanel_Loading.h"
@@ -109,6 +110,22 @@ TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
         run(3);
         EXPECT_FALSE(message());
     }
+}
+
+TEST_F(StartTest, ThePhoneSpeaksOnlyWhileNobodyPlays)
+{
+    const auto planned = [&] { return phone().CallStatic("waitingNotifications", {}).toString().size() > 2; };
+    start();
+    ASSERT_TRUE(waitFor(film));
+    click(stage().canvas);
+    ASSERT_TRUE(waitFor(isPlaying));
+    appPause().changed(true);
+    run(1 / 60.); // the last frame
+    kill();
+    EXPECT_TRUE(planned());
+    start();
+    ASSERT_TRUE(waitFor(isHome));
+    EXPECT_FALSE(planned());
 }
 
 TEST_F(StartTest, OfferwallCreditsBecomeGems)

@@ -126,6 +126,15 @@ TEST_F(ServicesTest, NotificationsComeInTime)
     EXPECT_EQ(screen.seen, QStringList({ "once\ntext", "often\ntext", "often\ntext", "often\ntext" }));
     const Json left = Json::parse(call("waitingNotifications").toString().toUtf8());
     EXPECT_EQ(left.object().size(), 1);
+
+    push("missed", 10, 0);
+    restart();
+    phone->screen = &screen;
+    screen.seen.clear();
+    clocks().device.set(1'700'001'000'000);
+    run(3);
+    EXPECT_EQ(screen.seen, QStringList()) << "a phone tells it while the game is closed";
+    EXPECT_TRUE(read("reports.log").contains("missed"));
 }
 
 TEST_F(ServicesTest, ADamagedNotificationKeepsNoOtherBack)

@@ -9,6 +9,7 @@ class UIPanel_TransitionAnimation : public Node {
 public:
     Steps TransitionAnimationDown();
     Steps TransitionAnimationUp();
+    bool IsDown() const { return isVisible() && transitionAnimation->y() > -1; } // it hides the whole screen
 
     bool needTween = true; // false: it stays up, as long as the loading screen hides the change; a board sets it again
 

@@ -8,7 +8,6 @@ UIPanel_PhoneDialog {
     agree: agree
     refuse: refuse
     field: field
-    bar: bar
     anchors.fill: parent
 
     UiPopup {
@@ -53,12 +52,6 @@ UIPanel_PhoneDialog {
             icon: "1f3f7-fe0f"
             hint: "Name"
         }
-        UiBar {
-            id: bar
-            objectName: "bar"
-            visible: dialog.seconds > 0
-            width: parent.width
-        }
         buttons: [
             UiPopupButton {
                 id: refuse
@@ -73,7 +66,6 @@ UIPanel_PhoneDialog {
                 objectName: "yes"
                 visible: text !== ""
                 text: dialog.yes
-                whyNot: "It isn't over yet"
             }
         ]
     }

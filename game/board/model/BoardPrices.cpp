@@ -15,7 +15,7 @@ struct FreeHurry : Saved<bool> {
 
 static Currencies& wallet() { return Currencies::Instance(); }
 
-static bool isThere(const MergeItemPtr& item) // it may have died, or its board was left, while an advert ran
+bool BoardPrices::IsThere(const MergeItemPtr& item)
 {
     const auto* board = MergeMapData::Open();
     return board && (item->IsInBubble ? board->bubbleDataList.contains(item) : board->Has(item));
@@ -37,7 +37,7 @@ int BoardPrices::NeedlesToPop(const MergeItemData& bubble)
 
 BoardEvents BoardPrices::PopByAd(const MergeItemPtr& bubble)
 {
-    if (!bubble->IsInBubble || !isThere(bubble))
+    if (!bubble->IsInBubble || !IsThere(bubble))
         return {};
     AchievementManager::Instance().UpdateAchievement(AchievementType::unlockBubble, 1);
     return BoardRules::OpenBubble(bubble);
@@ -46,7 +46,7 @@ BoardEvents BoardPrices::PopByAd(const MergeItemPtr& bubble)
 BoardEvents BoardPrices::Pop(const MergeItemPtr& bubble)
 {
     const int price = NeedlesToPop(*bubble);
-    if (price <= 0 || !isThere(bubble) || !wallet().Spend(CurrencyID::Needle, price, BoardRules::PlaceOfSpending()))
+    if (price <= 0 || !IsThere(bubble) || !wallet().Spend(CurrencyID::Needle, price, BoardRules::PlaceOfSpending()))
         return {};
     return PopByAd(bubble);
 }
@@ -54,7 +54,7 @@ BoardEvents BoardPrices::Pop(const MergeItemPtr& bubble)
 BoardEvents BoardPrices::Free(const MergeItemPtr& item)
 {
     const int price = GemsToFree(*item);
-    if (price <= 0 || !isThere(item) || !wallet().Spend(CurrencyID::Gems, price, "unlock"))
+    if (price <= 0 || !IsThere(item) || !wallet().Spend(CurrencyID::Gems, price, "unlock"))
         return {};
     return item->IsInBubble ? PopByAd(item) : BoardRules::OpenPack(item);
 }

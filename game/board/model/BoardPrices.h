@@ -7,6 +7,8 @@
 
 namespace BoardPrices {
 
+bool IsThere(const MergeItemPtr& item); // it may have died, or its board was left, while an advert ran
+
 // What is caught in a bubble or a web.
 int GemsToFree(const MergeItemData& item);     // 0: it isn't for sale
 int NeedlesToPop(const MergeItemData& bubble); // 0: no needle pops it

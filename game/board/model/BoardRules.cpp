@@ -1,6 +1,7 @@
 #include "game/board/model/BoardRules.h"
 #include "base/RandomTools.h"
 #include "base/TimeManager.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/ProducerDraw.h"
@@ -98,6 +99,16 @@ void Play::openNearBox(BoardCell cell)
             item->SetData_OpenBox();
 }
 
+static void askForAdvert(const Item& made, MergeLevelType board)
+{
+    auto& adverts = InterstitialADManager::Instance();
+    adverts.TryPlayInterstitialAD(InterstitialADManager::waitTimeMerge);
+    const bool isHigh
+        = made.CategoryType == Item::container && made.ChainObj && made.ChainObj->ChainSize() - made.ChainPosition <= 1;
+    if (isHigh && !IsOrderQuickly(board))
+        adverts.TryPlayInterstitialAD(InterstitialADManager::mergeHeightLv);
+}
+
 bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
 {
     const auto& definition = item->Definition;
@@ -112,7 +123,7 @@ bool Play::merge(const MergeItemPtr& item, const MergeItemPtr& target)
     put(made, cell, Event::Merged, target);
     openNearBox(cell);
     MergeActionSystem::Instance().merged(board.levelType);
-    // TODO(ads): InterstitialADManager waitTimeMerge; mergeHeightLv for one of the last two producers of a chain
+    askForAdvert(made->Definition, board.levelType);
     if (IsOrderQuickly(board.levelType))
         return true;
 

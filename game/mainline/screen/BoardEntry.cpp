@@ -1,5 +1,6 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "base/AssetSystem.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
@@ -37,7 +38,11 @@ bool BoardEntry::ShowMergePanelByLevelType(MergeLevelType type, const std::funct
         showBoard(type, finishCB, animUp);
         return true;
     }
-    // TODO(ads): ManualEnterMergePanel, for the advert that comes with a board
-    panels.TransitionAnimationDown([=, &panels] { panels.HideUI(menu, {}, [=] { showBoard(type, finishCB, true); }); });
+    const auto stands = [finishCB] {
+        if (finishCB)
+            finishCB();
+        InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::enterMerge, .5);
+    };
+    panels.TransitionAnimationDown([=, &panels] { panels.HideUI(menu, {}, [=] { showBoard(type, stands, true); }); });
     return true;
 }

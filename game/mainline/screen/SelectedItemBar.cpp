@@ -150,7 +150,8 @@ void SelectedItemBar::RefreshButtons(const MergeItemPtr& item)
     btn_ClearCDbyGem->setVisible(canHurry);
     btn_ClearCDbyAD->setVisible(canHurry);
     if (canHurry)
-        OfferAd(btn_ClearCDbyAD, ADTag::ClearItemCD, [item](QPointF) { BoardPrices::HurryByAd(item); });
+        OfferAd(btn_ClearCDbyAD, ADTag::ClearItemCD, [item](QPointF) { BoardPrices::HurryByAd(item); },
+            { .can = [item] { return BoardPrices::IsThere(item) && BoardPrices::CanHurry(*item); } });
 }
 
 // ---- What changes with time
@@ -253,5 +254,6 @@ void SelectedItemBar::NeedleClick()
         if (auto* board = MergeController::CurrentController())
             board->Show(events);
     };
-    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, watched, "SaveAD_Daily");
+    AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, watched, "SaveAD_Daily",
+        {}, [bubble = m_item] { return bubble->IsInBubble && BoardPrices::IsThere(bubble); });
 }

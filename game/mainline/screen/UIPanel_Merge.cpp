@@ -5,6 +5,7 @@
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "engine/Upstairs.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -54,6 +55,7 @@ void UIPanel_Merge::BindButtons()
         if (!IsCanClickButton)
             return wantsHome()();
         btn_Close->setEnabled(false); // until the next time
+        m_isLeftByHand = true;
         Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
         UISystem::Instance().HideMergeUIAndShowMain();
     };
@@ -132,7 +134,8 @@ Steps UIPanel_Merge::OnHideUI()
         TellFlyTargets(false);
         AudioManager::Instance().PlayInMergeBGM(false);
     }
-    // TODO(ads): an advert may come with the way back
+    if (std::exchange(m_isLeftByHand, false))
+        AskForAdvert();
 
     co_await UIMergeBase::OnHideUI();
     DestroyAllTaskItem();
@@ -141,6 +144,15 @@ Steps UIPanel_Merge::OnHideUI()
     if (const int experience = PlayerData::Instance().Experience; experience > 0)
         Quelto::BraxoSdk::Instance().UpdateLeaderboard("world_rank", experience);
     onEnterAndRefreshRedPointState()();
+}
+
+void UIPanel_Merge::AskForAdvert() const // the awning is down: it comes between the two screens
+{
+    auto& adverts = InterstitialADManager::Instance();
+    const auto board = m_board.lock();
+    if (!adverts.TryPlayInterstitialAD(InterstitialADManager::backMainMenu) && board
+        && board->levelType != MergeLevelType::mainLine)
+        adverts.TryPlayInterstitialAD(InterstitialADManager::activeExit);
 }
 
 // An event's board may have backgrounds of its own.

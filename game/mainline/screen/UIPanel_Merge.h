@@ -75,6 +75,7 @@ private:
     void SetMergeBg();
     void RefreshDailyTime();
     void Teach();
+    void AskForAdvert() const;
     bool IsQuiet() const; // nothing but the board is there, and nobody leaves it
     void ShowFinds(double seconds);
     void TellFlyTargets(bool here) const;
@@ -98,6 +99,7 @@ private:
 
     std::weak_ptr<MergeMapData> m_board; // that it shows
     bool IsCanClickButton = true;        // the one that leads home; false while a level ends
+    bool m_isLeftByHand = false;         // by that button
     QList<QPointer<UI_TaskItem>> m_cards;
     QPointer<UI_TaskItem> m_completeTask; // in the bar
     int m_completeTaskLeft = 0;           // seconds that it is still there

@@ -7,6 +7,7 @@
 #include "engine/Random.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/view/MergeItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -111,7 +112,7 @@ void UI_TaskItem::CompleteBtnClick()
         return RefreshItem();
 
     m_isServed = true;
-    // TODO(ads): an advert may follow, "finishOrder"
+    InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishOrder, 1.5);
     QList<QPair<QString, QPointF>> items; // the board still shows them until the end of this frame
     auto* board = MergeController::CurrentController();
     if (board)

@@ -1,30 +1,59 @@
 #include "game/menu/panels/UIPanel_TopNoticeBar.h"
+#include "base/AssetSystem.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
+#include "game/ads/AdRetry.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/tips/ItemTips.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_TopNoticeBar)
 
+using Localization::Translate;
+
 constexpr double slide = .6;
 
 namespace {
 struct Notice {
-    const char *text, *icon, *panel;
+    QString text, icon;
+    const char* panel = nullptr;
 };
 }
 
-static const Notice* noticeOf(TopNoticeType type)
+static std::optional<Notice> film() // none: the offer is over
 {
-    static const QMap<TopNoticeType, Notice> notices {
-        { TopNoticeType::CompleteDailyTask, { "Obj/Banner/Text3", "1f4c5", "UIPanel_DailyTask" } },
-        { TopNoticeType::PlayerLevelRewardReady, { "Obj/Banner/Text4", "2b50", "UIPanel_LevelGrowthFund" } },
-        { TopNoticeType::StarRewardReady, { "Obj/Banner/Text5", "1f31f", "UIPanel_StarRewards" } },
-        { TopNoticeType::LevelRewardReady, { "Obj/Banner/Text6", "1f381", "UIPanel_LevelRewards" } },
-    };
-    const auto found = notices.constFind(type);
-    return found == notices.constEnd() ? nullptr : &*found;
+    static const QMap<ADTag, const char*> rewards { { ADTag::Energy, "energy" },
+        { ADTag::dailydeals_EnergyChest, "EnergyChest" }, { ADTag::dailydeals_coin, "coins" },
+        { ADTag::dailydeals_gem, "gems" }, { ADTag::dailydeals_needle, "needle" } };
+    const auto tag = AdRetry::Instance().OnOffer();
+    if (!tag)
+        return {};
+    const MergeRewardItem reward { rewards.value(*tag) };
+    if (reward.name.isEmpty())
+        return Notice { Translate("Obj/Chain/WatchVideo_Ready"), "1f3ac" };
+    return Notice { Translate("Obj/Chain/WatchVideo_Text7", { WordsOf(reward).name }),
+        AssetSystem::PictureOfItem(reward.ShowRewardPrefabName()) };
+}
+
+static std::optional<Notice> noticeOf(TopNoticeType type)
+{
+    switch (type) {
+    case TopNoticeType::ADReady:
+        return film();
+    case TopNoticeType::CompleteDailyTask:
+        return Notice { Translate("Obj/Banner/Text3"), "1f4c5", "UIPanel_DailyTask" };
+    case TopNoticeType::PlayerLevelRewardReady:
+        return Notice { Translate("Obj/Banner/Text4"), "2b50", "UIPanel_LevelGrowthFund" };
+    case TopNoticeType::StarRewardReady:
+        return Notice { Translate("Obj/Banner/Text5"), "1f31f", "UIPanel_StarRewards" };
+    case TopNoticeType::LevelRewardReady:
+        return Notice { Translate("Obj/Banner/Text6"), "1f381", "UIPanel_LevelRewards" };
+    case TopNoticeType::None:
+        break;
+    }
+    return {};
 }
 
 void UIPanel_TopNoticeBar::OnInitUI()
@@ -32,7 +61,10 @@ void UIPanel_TopNoticeBar::OnInitUI()
     UIPanelBase::OnInitUI();
     m_startPosY = tweenRoot->y();
     btn_Goto->onClick = [this] {
-        if (const auto* notice = noticeOf(data<UIPanelData_TopNoticeBar>()->type))
+        const auto type = data<UIPanelData_TopNoticeBar>()->type;
+        if (type == TopNoticeType::ADReady)
+            AdRetry::Instance().Watch(FlyTargets::MiddleOf(btn_Goto));
+        else if (const auto notice = noticeOf(type))
             UISystem::Instance().ShowUI(UIPanelDataBase(notice->panel, UIShowLayer::Popup));
         Close();
     };
@@ -43,16 +75,21 @@ Steps UIPanel_TopNoticeBar::OnShowUI()
 {
     co_await UIPanelBase::OnShowUI();
     tweenRoot->setY(m_startPosY);
-    const auto* notice = noticeOf(data<UIPanelData_TopNoticeBar>()->type);
-    btn_Goto->setVisible(notice);
-    if (!notice)
+    const auto type = data<UIPanelData_TopNoticeBar>()->type;
+    const auto notice = noticeOf(type);
+    if (!notice) {
+        Close();
         co_return;
+    }
     icon->setSource(notice->icon);
-    t_Desc->SetText(Localization::Translate(notice->text));
+    t_Desc->SetText(notice->text);
     co_await WaitFrame {};
     tw::play(tw::y(tweenRoot, m_startPosY + tweenRoot->height() + stage().safeArea().top(), slide), tweenRoot);
     btn_Close->setEnabled(false);
     loop().after(slide + 1, btn_Close, [this] { btn_Close->setEnabled(true); }); // once it has been read
+    constexpr double stays = 12;
+    if (type == TopNoticeType::ADReady) // it comes by itself, and leaves by itself
+        loop().after(stays, this, [this] { TweenBack(); });
 }
 
 void UIPanel_TopNoticeBar::TweenBack()

@@ -1,28 +1,10 @@
-// A notice that slides down from the top edge: something is ready, and one tap leads there.
-//
-//   UISystem::Instance().ShowUI(UIPanelData_TopNoticeBar(TopNoticeType::StarRewardReady));
+// The notice that UIPanelData_TopNoticeBar.h asks for.
 #pragma once
 #include "engine/Picture.h"
+#include "game/shell/tips/UIPanelData_TopNoticeBar.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiText.h"
-
-enum class TopNoticeType {
-    None,
-    ADReady, // TODO(ads): watch an advert for a reward. One of the shop's goods of today counts as bought then
-    CompleteDailyTask,
-    PlayerLevelRewardReady,
-    StarRewardReady,
-    LevelRewardReady
-};
-
-struct UIPanelData_TopNoticeBar : UIPanelDataBase {
-    explicit UIPanelData_TopNoticeBar(TopNoticeType type)
-        : UIPanelDataBase("UIPanel_TopNoticeBar", UIShowLayer::TopPopup), type(type)
-    {
-    }
-    TopNoticeType type;
-};
 
 class UIPanel_TopNoticeBar : public UIPanelBase {
     Q_OBJECT

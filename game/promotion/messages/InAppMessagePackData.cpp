@@ -1,5 +1,6 @@
 #include "game/promotion/messages/InAppMessagePackData.h"
 #include "base/SaveUtils.h"
+#include "game/items/RewardText.h"
 #include "sdk/core/config/RemoteConfigGroupReward.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/JsonUtil.h"
@@ -63,6 +64,14 @@ void Pack::Read(const InAppMessageData& message)
         RewardsContainer = rewardsIn(content["rewards"]);
 }
 
+PayPackDefinition Pack::ForSale() const
+{
+    return { .SaveID = SaveID_InAppMessagePack + id,
+        .PayIdText = payID,
+        .RewardItems = RewardText::FromPacks(RewardsContainer),
+        .refreshTime = ShowEndDate.isValid() ? ShowEndDate.toSecsSinceEpoch() : 0 };
+}
+
 // ---- What is saved
 
 namespace {
@@ -75,9 +84,10 @@ struct RewardsAsText {
 };
 struct DateAsTicks { // 0: none
     static Json Write(const QDateTime& date) { return date.isValid() ? SaveUtils::Ticks(date) : 0; }
-    static QDateTime Read(const Json& ticks)
+    static QDateTime Read(const Json& saved) // a number, or its text, as the other members
     {
-        return ticks.toInt() ? SaveUtils::FromTicks(ticks.toInt()) : QDateTime();
+        const qint64 ticks = Quelto::ConvertExtensions::Long(saved);
+        return ticks ? SaveUtils::FromTicks(ticks) : QDateTime();
     }
 };
 }

@@ -23,7 +23,6 @@ void UIPanel_TopPopup::OnInitUI()
         if (panel)
             panel->Refresh();
     };
-    // TODO(ads): AdRetry, where it fails
     OfferAd(btn_AD, ADTag::Energy, paid,
         { .can = TimeManager::IsGetServerUtcSuccess, .text = Translate("Obj/Eliminate/Engery/Text3") });
     // TODO(teams): energy that a member has sent takes the advert's place

@@ -37,7 +37,7 @@ void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QP
     const auto paid = [buy, picture = btn_info](QPointF button) { // the shop may have gone
         buy(picture ? FlyTargets::MiddleOf(picture) : button);
     };
-    if (isForAdvert) // TODO(ads): AdRetry, where it fails
+    if (isForAdvert)
         OfferAd(btn_watchAD, pack->WatchedFor(), paid,
             { .can = TimeManager::IsGetServerUtcSuccess,
                 .saveAdKey = "SaveAD_Daily",

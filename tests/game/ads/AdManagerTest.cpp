@@ -130,6 +130,42 @@ TEST_F(Adverts, WhoAsksAgainAfterALostAnswerGetsANewOne)
     EXPECT_EQ(told, QStringList({ "lost refused", "new paid" }));
 }
 
+TEST_F(Adverts, AnEndThatIsToldTwicePaysOnce)
+{
+    phone().settings.Set("advertSeconds", 300);
+    auto& listener = Quelto::BraxoSdkListener::Instance();
+    const auto end = [&] {
+        listener.Receive("adReward", "Energy|1");
+        run(.2);
+    };
+    Ask(ADTag::Energy, "first ");
+    run(1);
+    end();
+    end();
+    Ask(ADTag::Energy, "second ");
+    end(); // still of the first one
+    EXPECT_EQ(told, QStringList("first paid"));
+    listener.Receive("onAdShow", "2|Energy");
+    end();
+    run(1);
+    EXPECT_EQ(told, QStringList({ "first paid", "second paid" }));
+}
+
+TEST_F(Adverts, AKilledOnePaysNothingAndCostsNothing)
+{
+    Ask(ADTag::ClearItemCD);
+    run(1);
+    const qint64 now = clocks().device.now();
+    kill();
+    clocks().device.set(now);
+    Connect("succeed");
+    run(10);
+    EXPECT_TRUE(told.isEmpty());
+    EXPECT_EQ(PlayerData::Instance().Total_Reward_Ads, 0);
+    EXPECT_EQ(Watch(ADTag::ClearItemCD), QStringList("paid"));
+    EXPECT_EQ(Watch(ADTag::ClearItemCD), QStringList("paid")) << "two an hour";
+}
+
 TEST_F(Adverts, AnOverlayWaitsForOneThatIsStillLoading)
 {
     phone().settings.Set("advert", "none");
@@ -283,4 +319,69 @@ TEST_F(AdButton, TriesAgainAfterALostAnswer)
     Quelto::BraxoSdkListener::Instance().Receive("onReceiveReward", "0|1|ClearItemCD");
     run(.2);
     EXPECT_EQ(told, QStringList({ "refused", "paid" }));
+}
+
+// What the phone didn't have is offered again, once, by a notice.
+struct Retry : Adverts {
+    Retry()
+    {
+        panels.ShowUI(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Normal)); // some screen
+        run(2);
+        phone().settings.Set("advert", "none");
+        AdManager::Instance().PlayAd(
+            {}, ADTag::Energy, [this] { told << "paid"; }, "", [this] { told << "refused"; }, [this] { return can; });
+        run(7);
+        EXPECT_EQ(std::exchange(told, {}), QStringList("refused"));
+    }
+    QQuickItem* notice(double seconds = 4)
+    {
+        run(seconds);
+        return findItem(stage().canvas, "UIPanel_TopNoticeBar/go");
+    }
+    void haveOne() { phone().settings.Set("advert", "succeed"); }
+    UISystem& panels = UISystem::Instance();
+    bool can = true;
+};
+
+TEST_F(Retry, PaysWhatTheFirstOneWouldHave)
+{
+    EXPECT_FALSE(notice()) << "there is still none";
+    haveOne();
+    ASSERT_TRUE(notice());
+    picture("ad_notice");
+    click(notice(0));
+    click(notice(0)); // in vain
+    run(7);
+    EXPECT_EQ(told, QStringList("paid"));
+    EXPECT_FALSE(notice(60)) << "it was offered once";
+    EXPECT_EQ(PlayerData::Instance().Total_Reward_Ads, 1);
+}
+
+TEST_F(Retry, LeavesByItself)
+{
+    haveOne();
+    EXPECT_TRUE(notice());
+    EXPECT_FALSE(notice(15));
+    EXPECT_FALSE(notice(60));
+}
+
+TEST_F(Retry, StaysAwayWhereItHasNoPointAnyMore)
+{
+    can = false;
+    haveOne();
+    EXPECT_FALSE(notice());
+}
+
+TEST_F(Retry, StaysAwayFromWhoHasAskedAgain)
+{
+    haveOne();
+    EXPECT_EQ(Watch(ADTag::Energy), QStringList("paid"));
+    EXPECT_FALSE(notice());
+}
+
+TEST_F(Retry, IsForgottenAfterSomeMinutes)
+{
+    run(300);
+    haveOne();
+    EXPECT_FALSE(notice());
 }

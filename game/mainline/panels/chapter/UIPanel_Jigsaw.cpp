@@ -4,6 +4,7 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "engine/Tween.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chapter/JigsawPiece.h"
@@ -135,7 +136,6 @@ Steps UIPanel_Jigsaw::Uncover()
 
 Steps UIPanel_Jigsaw::ShowStory()
 {
-    // TODO(ads): an advert may come first, "finishChapter"
     constexpr double room = 186;
     tw::play(tw::y(scene, -room, .5, QEasingCurve::InOutQuad), this);
     co_await WaitSeconds { .3 };
@@ -164,11 +164,20 @@ void UIPanel_Jigsaw::ShowPrizes()
         }
 }
 
+// All has been celebrated, and the awning is down.
+static void askForAdvert(bool isChapter)
+{
+    auto& adverts = InterstitialADManager::Instance();
+    if (!isChapter || !adverts.TryPlayInterstitialAD(InterstitialADManager::finishChapter))
+        adverts.TryPlayInterstitialAD(InterstitialADManager::finishLevel);
+}
+
 void UIPanel_Jigsaw::BackToMenu()
 {
     if (!std::exchange(m_canPointBtn, false))
         return;
-    UISystem::Instance().TransitionAnimationDown([panel = QPointer(this)] {
+    UISystem::Instance().TransitionAnimationDown([panel = QPointer(this), isChapter = m_isCompleteChapter] {
+        askForAdvert(isChapter);
         if (panel)
             panel->Close();
         UISystem::Instance().HideMergeUIAndShowMain(); // behind the awning, which is down already

@@ -85,7 +85,7 @@ void UIPanel_Task::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     for (auto* button : { completeBtn.get(), singleCompleteBtn.get() })
-        button->onClick = [] { endLevel(false); }; // TODO(ads): an advert may come first, "finishLevel"
+        button->onClick = [] { endLevel(false); };
     OfferAd(doubleCompleteBtn, ADTag::TaskDoubleReward,
         [level = line().curLevelIndex(), prizes = prizesOfLevel()](QPointF) { doubleLevel(level, prizes); });
     SetupLanguageText();

@@ -1,0 +1,47 @@
+#include "game/ads/AdRetry.h"
+#include "engine/Loop.h"
+#include "game/shell/tips/UIPanelData_TopNoticeBar.h"
+#include "sdk/core/time/TimerSystem.h"
+#include "ui/panels/UISystem.h"
+
+void AdRetry::PlayAdFail(const Film& film)
+{
+    m_film = film;
+    m_failed = loop().unscaledTime;
+    auto& second = Quelto::TimerSystem::Instance().OnUpdatePerSecond;
+    second.forget(this);
+    second.listen(this, &AdRetry::Look);
+}
+
+void AdRetry::RemovePlayAdFailEvent(ADTag adTag)
+{
+    if (m_film && m_film->adTag == adTag)
+        m_film.reset();
+}
+
+std::optional<ADTag> AdRetry::OnOffer() const
+{
+    constexpr double soon = 300; // seconds; later nobody remembers
+    if (!m_film || loop().unscaledTime - m_failed > soon || (m_film->can && !m_film->can()))
+        return {};
+    return m_film->adTag;
+}
+
+void AdRetry::Look()
+{
+    const auto tag = OnOffer();
+    const auto& panels = UISystem::Instance();
+    const bool isReady
+        = tag && Quelto::BraxoSdk::Instance().HasRewardAd() && AdManager::Instance().CanShowAD_Normal(*tag);
+    if (tag && !(isReady && panels.IsBaseUIFirst() && !panels.HasInShowingUI()))
+        return;
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
+    if (tag)
+        UISystem::Instance().AddToWaitShowList(UIPanelData_TopNoticeBar(TopNoticeType::ADReady));
+}
+
+void AdRetry::Watch(QPointF from)
+{
+    if (const auto film = std::exchange(m_film, {}))
+        AdManager::Instance().PlayAd(from, film->adTag, film->completedCB, film->saveAdKey, {}, film->can);
+}

@@ -1,0 +1,146 @@
+#include "game/promotion/PushNotificationSystem.h"
+#include "base/ExtensionTool.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Random.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/offers/bundle/CombinatieGiftManager.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shop/passes/CardManager.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/data/JsonConverters.h"
+
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+
+// ---- When: seconds from now. 0 or less: there is nothing to tell
+
+static qint64 soonest(const std::vector<qint64>& moments)
+{
+    qint64 first = 0;
+    for (const qint64 seconds : moments)
+        if (seconds > 0 && (!first || seconds < first))
+            first = seconds;
+    return first;
+}
+
+static qint64 untilAnOfferEnds() // two hours before, and of several only the first. He must be able to buy it
+{
+    const auto secondsOf = [](const auto& offer, bool canBuy) {
+        return canBuy ? TimeManager::ServerUtcNow().secsTo(offer.GetEndTime()) - 2 * 60 * 60 : 0;
+    };
+    const auto& bundle = CombinatieGiftManager::Instance();
+    const auto& pair = OneAddOneGiftManager::Instance();
+    const auto& pot = SavingPotManager::Instance();
+    return soonest({
+        // TODO(events): three cycle gifts, from CycleOpenLv on
+        secondsOf(bundle, bundle.IsOpen()),
+        secondsOf(pair, pair.ChickOpen() && pair.CanBuy()),
+        secondsOf(pot, pot.IsOpenSavingPot() && pot.GetPotValue() >= pot.CanBuyValue),
+    });
+}
+
+static qint64 untilTheFerryComes() // at noon, with what a ticket gives every day
+{
+    const auto secondsOf = [](const CardManager& ticket) -> qint64 {
+        const QDateTime now = TimeManager::ServerUtcNow();
+        QDateTime noon(now.date(), { 12, 0 }, Qt::UTC);
+        if (noon <= now || ticket.IsReceiveTodayGift())
+            noon = noon.addDays(1);
+        return ticket.IsBought() && noon < ticket.GetEndTime() ? now.secsTo(noon) : 0;
+    };
+    return soonest({ secondsOf(MonthCardManager::Instance()), secondsOf(WeekCardManager::Instance()) });
+}
+
+static qint64 untilHeIsMissed() // at eight in the morning, a day from now at least
+{
+    const QDateTime now = TimeManager::UtcNow();
+    const qint64 seconds = now.secsTo(QDateTime(now.date().addDays(1), { 8, 0 }, Qt::UTC)), day = 24 * 60 * 60;
+    return seconds < day ? seconds + day : seconds;
+}
+
+// ---- What
+
+namespace {
+struct Notice {
+    const char* key;              // the phone has one of each
+    std::function<qint64()> when; // seconds from now
+    const char* text;             // "#" stands for 1 or 2
+    const char* title = "Title/GameName";
+    int times = 1; // every twelve hours
+
+    void Push(const QString& phoneKey, qint64 seconds) const
+    {
+        const QString which = QString::number(1 + chance().below(2));
+        const QString titleKey = QString(title).replace('#', which), textKey = QString(text).replace('#', which);
+        const QString heading = Localization::Translate(titleKey), words = Localization::Translate(textKey);
+        if (heading != titleKey && words != textKey) // else it isn't written yet
+            Quelto::BraxoSdk::Instance().PushLocalNotification(
+                phoneKey, heading, words, int(seconds), 0, false, "", "");
+    }
+};
+
+const Notice notices[] {
+    { "key_EnergyFull", [] { return Currencies::Instance().ReturnRecoveryEnergyTime(); }, "Obj/Notice/Energy/Text#" },
+    { "key_ChargeOver", [] { return MergeLevelManager::Instance().ReturnCurrentChargeOverTime(); },
+        "Obj/Notice/Container/Text#" },
+    { "key_OpenBox", [] { return MergeLevelManager::Instance().ReturnCurrentBoxOpenTime(); },
+        "Obj/Notice/BoxOpen/Text#" },
+    // TODO(seasons): the end of a branch, and the day after, when the next one begins
+    { "GiftEndTimeTips", untilAnOfferEnds, "Notice/Pack/Text#", "Notice/Pack/Title#" },
+    { "key_TicketGift", untilTheFerryComes, "Notice/Ticket/Text", "Notice/Ticket/Title" },
+    // TODO(events): tomorrow's event and the end of today's, the day's goals
+    // TODO(cards): the album, every third day at noon
+    { "key_OneDayNoPlay", untilHeIsMissed, "Notice/Unlogin/Text#", "Notice/Unlogin/Title#", 14 },
+};
+}
+
+// ---- Planning
+
+PushNotificationSystem::PushNotificationSystem()
+{
+    GameManager::Instance().paused.listen(nullptr, [this](bool leaves) { leaves ? PushNotification() : InitSystem(); });
+}
+
+int PushNotificationSystem::ShownToday() const
+{
+    return ExtensionTool::IsDateToday(curTime, TimeManager::UtcNow()) ? pushCountToday : 0;
+}
+
+void PushNotificationSystem::InitSystem()
+{
+    const QDateTime now = TimeManager::UtcNow();
+    int shown = ShownToday();
+    const Json planned = Json::parse(pushDataDic->toUtf8());
+    for (const auto& [key, time] : planned.object()) {
+        const QDateTime at = DateText::Read(time);
+        shown += ExtensionTool::IsDateToday(at, now) && at <= now;
+        Quelto::BraxoSdk::Instance().CancelLocalNotification(QString::fromStdString(key));
+    }
+    pushDataDic = QString();
+    pushCountToday = shown;
+    curTime = now;
+}
+
+void PushNotificationSystem::PushNotification()
+{
+    constexpr qint64 quiet = 5 * 60; // he may only look at an advert, or at the store
+    QList<std::pair<const Notice*, qint64>> chosen;
+    for (const auto& notice : notices)
+        if (const qint64 seconds = notice.when(); seconds > 0)
+            chosen.append({ &notice, std::max(seconds, quiet) });
+    while (chosen.size() > std::max(0, maxPushCount - ShownToday()))
+        chosen.removeAt(chance().below(int(chosen.size())));
+
+    Json planned = Json::Object();
+    for (const auto& [notice, first] : chosen)
+        for (int i = 0; i < notice->times; ++i) {
+            const QString key = notice->key + (notice->times > 1 ? QString::number(i + 1) : QString());
+            const qint64 seconds = first + i * 12 * 60 * 60;
+            notice->Push(key, seconds);
+            planned.set(key.toStdString(), DateText::Write(TimeManager::UtcNow().addSecs(seconds)));
+        }
+    pushDataDic = QString::fromStdString(planned.write());
+}
