@@ -21,7 +21,7 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money
+    bool hasOffered = false; // something that wants something of him
 };
 }
 static Visit& visit() { return single<Visit>(); }

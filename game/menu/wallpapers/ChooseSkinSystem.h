@@ -5,12 +5,10 @@
 #include "engine/Json.h"
 #include "engine/Single.h"
 #include "game/items/MergeLevelType.h"
-#include <QStringList>
 
 class ChooseSkinSystem {
 public:
     static ChooseSkinSystem& Instance() { return single<ChooseSkinSystem>(); }
-    ChooseSkinSystem();
 
     QString curSkinName() const { return m_curSkinName; }
     void SetSkinByName(const QString& name);    // the home page wears it from now on, if it has been won
@@ -40,5 +38,5 @@ private:
 
     Saved<QString> m_curSkinName { "SaveKey_ChooseSkin", "chapter00_Skin" };
     Saved<QString> m_newSkins { "SaveKey_NewSkins" }; // "chapter01_Skin,chapter02_Skin"
-    QStringList m_festivalSkins;                      // in the order in which they were won
+    Saved<QStringList> m_festivalSkins { "ChooseFestivalSkin" }; // in the order in which they were won
 };

@@ -29,6 +29,7 @@ public:
     static void SetAside(const QString& key);
     static Json::Array GetList(const QString& key); // of a damaged one, which is set aside, the records that are whole
     static QStringList GetNames(const QString& key); // likewise, where the records are names like "Avatar_BP2"
+    static void SetNames(const QString& key, const QStringList& names);
 
     static void CreateID(const QString& collectionName);
     static bool HasKey2(const QString& collectionName, const QString& key);
