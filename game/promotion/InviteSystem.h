@@ -21,9 +21,9 @@ public:
     using Notices = QMap<QString, QString>; // by the service's name for each friend
     void GetReward(const Notices& notices); // each is worth something once, if a friend's game has written it
 
-    // Friends write to the phone, whoever plays on it. Which of them this game was given something for stands in its copy in
-    // the cloud, beside the wallet. Where an older copy takes its place, it gets once more what it lacks; the game of another
-    // account doesn't get what this one had.
+    // Friends write to the phone, whoever plays on it. Who was paid for in this game stands in its copy in the cloud, beside
+    // the wallet: where an older copy takes its place, what that one lacks is given once more. The game of another account
+    // gets none of it.
     void LeaveGame(); // another one takes its place
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
