@@ -68,10 +68,10 @@ class DeviceVoice : public Voice {
 public:
     void start(const QString& url, bool endless) override
     {
-        stop();
         if (endless) {
+            stop();
             m_tape = std::make_unique<Tape>(url);
-            rest(false);
+            play();
         } else if (!QMediaDevices::defaultAudioOutput().isNull()) {
             m_effect.setSource(url);
             m_effect.play();
@@ -92,15 +92,21 @@ public:
     {
         m_effect.stop();
         m_player.reset();
-        const auto device = QMediaDevices::defaultAudioOutput(); // it may be another one by now
-        if (isOn || !m_tape || device.isNull())
+        if (!isOn && m_tape)
+            play();
+    }
+
+private:
+    void play()
+    {
+        const auto device = QMediaDevices::defaultAudioOutput(); // maybe another one than before
+        if (device.isNull())
             return;
         m_player = std::make_unique<QAudioSink>(device, m_tape->format());
         m_player->setVolume(m_effect.volume());
         m_player->start(m_tape.get());
     }
 
-private:
     QSoundEffect m_effect; // answers quickly, and can't go on from its middle
     std::unique_ptr<Tape> m_tape;
     std::unique_ptr<QAudioSink> m_player;

@@ -42,6 +42,6 @@ void AdRetry::Look()
 
 void AdRetry::Watch(QPointF from)
 {
-    if (const auto film = std::exchange(m_film, {}))
+    if (const auto film = std::exchange(m_film, {}); film && (!film->can || film->can()))
         AdManager::Instance().PlayAd(from, film->adTag, film->completedCB, film->saveAdKey, {}, film->can);
 }
