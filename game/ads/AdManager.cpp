@@ -10,6 +10,7 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Quelto::BraxoSdk;
 
@@ -61,9 +62,11 @@ static bool isBackFrom(double begun)
     return loop().unscaledTime - stage().sinceTouch() - begun >= AdManager::surelyLost;
 }
 
-bool AdManager::IsPlaying() const
+bool AdManager::IsCalm() const
 {
-    return std::ranges::any_of(m_requests, [](const Request& request) { return !isBackFrom(request.begun); });
+    const auto flying = UISystem::Instance().GetUIParent(UIShowLayer::Top)->childItems();
+    return !UI_TutorManager::Instance().IsTutoring() && std::ranges::none_of(flying, &QQuickItem::isVisible)
+        && std::ranges::all_of(m_requests, [](const Request& request) { return isBackFrom(request.begun); });
 }
 
 void AdManager::PlayInterstitial(ADTag tag) { BraxoSdk::Instance().ShowAd(NameOf(tag)); }

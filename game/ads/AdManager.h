@@ -57,7 +57,7 @@ public:
     // anything; `completedCB` then follows after all.
     void PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey = {},
         std::function<void()> failCB = {}, std::function<bool()> can = {});
-    bool IsPlaying() const; // or looks for one
+    bool IsCalm() const; // no advert plays or is looked for, no lesson runs and no reward flies
 
     // One that comes by itself and pays nothing. InterstitialADManager says when.
     void PlayInterstitial(ADTag tag);

@@ -10,7 +10,6 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
-#include "ui/tutorial/UI_TutorManager.h"
 
 using Quelto::ConvertExtensions::Int;
 
@@ -66,9 +65,7 @@ static bool isCalm()
 {
     constexpr double pause = .5; // a quick finger doesn't hit it
     const auto& panels = UISystem::Instance();
-    const auto flying = panels.GetUIParent(UIShowLayer::Top)->childItems();
-    if (AdManager::Instance().IsPlaying() || UI_TutorManager::Instance().IsTutoring() || stage().sinceTouch() <= 0
-        || std::any_of(flying.begin(), flying.end(), [](auto* item) { return item->isVisible(); }))
+    if (!AdManager::Instance().IsCalm() || stage().sinceTouch() <= 0)
         return false;
     if (panels.Curtain()->isVisible())
         return panels.Curtain()->IsDown();

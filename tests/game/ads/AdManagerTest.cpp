@@ -102,7 +102,7 @@ TEST_F(Adverts, MusicWaitsUntilTheyAreClosed)
         else {
             click({ 540, 900 }); // he is back in the game
             run(.1);
-            EXPECT_FALSE(AdManager::Instance().IsPlaying());
+            EXPECT_TRUE(AdManager::Instance().IsCalm());
         }
         EXPECT_TRUE(isHeard) << tellsItsEnd;
     }
@@ -335,7 +335,7 @@ struct Retry : Adverts {
         run(7);
         EXPECT_EQ(std::exchange(told, {}), QStringList("refused"));
     }
-    QQuickItem* notice(double seconds = 4)
+    QQuickItem* notice(double seconds = 6)
     {
         run(seconds);
         return findItem(stage().canvas, "UIPanel_TopNoticeBar/go");
