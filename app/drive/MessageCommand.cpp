@@ -32,9 +32,8 @@ static const std::map<QString, Sample> samples {
 };
 
 static const DriveCommand message("message",
-    "KIND: the game's makers send one: free, gift, gems, coins, money, advert, words, game, event; or an address of "
-    "your "
-    "own, like app://pack?type=free&rewards=gems:5",
+    "KIND: the game's makers send one: free, gift, gems, coins, money, advert, words, game, event; or an address, "
+    "like app://pack?type=free&rewards=gems:5",
     [](Drive& drive, const DriveText& kind) {
         const bool isOwn = kind.text.contains("://");
         if (!isOwn && !samples.contains(kind.text))

@@ -26,10 +26,10 @@ static qint64 soonest(const std::vector<qint64>& moments)
     return first;
 }
 
-static qint64 untilAnOfferEnds() // two hours before, and of several only the first
+static qint64 untilAnOfferEnds() // two hours before, and of several only the first. He must be able to buy it
 {
-    const auto secondsOf = [](const auto& offer, bool isOpen) {
-        return isOpen ? TimeManager::ServerUtcNow().secsTo(offer.GetEndTime()) - 2 * 60 * 60 : 0;
+    const auto secondsOf = [](const auto& offer, bool canBuy) {
+        return canBuy ? TimeManager::ServerUtcNow().secsTo(offer.GetEndTime()) - 2 * 60 * 60 : 0;
     };
     const auto& bundle = CombinatieGiftManager::Instance();
     const auto& pair = OneAddOneGiftManager::Instance();
@@ -37,8 +37,8 @@ static qint64 untilAnOfferEnds() // two hours before, and of several only the fi
     return soonest({
         // TODO(events): three cycle gifts, from CycleOpenLv on
         secondsOf(bundle, bundle.IsOpen()),
-        secondsOf(pair, pair.ChickOpen()),
-        secondsOf(pot, pot.IsOpenSavingPot()),
+        secondsOf(pair, pair.ChickOpen() && pair.CanBuy()),
+        secondsOf(pot, pot.IsOpenSavingPot() && pot.GetPotValue() >= pot.CanBuyValue),
     });
 }
 
@@ -126,10 +126,11 @@ void PushNotificationSystem::InitSystem()
 
 void PushNotificationSystem::PushNotification()
 {
+    constexpr qint64 quiet = 5 * 60; // he may only look at an advert, or at the store
     QList<std::pair<const Notice*, qint64>> chosen;
     for (const auto& notice : notices)
         if (const qint64 seconds = notice.when(); seconds > 0)
-            chosen.append({ &notice, seconds });
+            chosen.append({ &notice, std::max(seconds, quiet) });
     while (chosen.size() > std::max(0, maxPushCount - ShownToday()))
         chosen.removeAt(chance().below(int(chosen.size())));
 

@@ -14,10 +14,9 @@ struct Notifications {
     explicit Notifications(LocalNative& phone) : phone(phone)
     {
         loop().startSteps(&phone.host, [this]() -> Steps {
-            co_await WaitFrame {};
             for (bool isNews = false;; isNews = true) { // a phone has told the rest while the game was closed
-                ShowDue(isNews);
                 co_await WaitSeconds { 1, true };
+                ShowDue(isNews);
             }
         });
     }

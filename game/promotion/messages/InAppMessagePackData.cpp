@@ -1,5 +1,6 @@
 #include "game/promotion/messages/InAppMessagePackData.h"
 #include "base/SaveUtils.h"
+#include "game/items/RewardText.h"
 #include "sdk/core/config/RemoteConfigGroupReward.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/JsonUtil.h"
@@ -61,6 +62,14 @@ void Pack::Read(const InAppMessageData& message)
         discount = off;
     if (content.contains("rewards"))
         RewardsContainer = rewardsIn(content["rewards"]);
+}
+
+PayPackDefinition Pack::ForSale() const
+{
+    return { .SaveID = SaveID_InAppMessagePack + id,
+        .PayIdText = payID,
+        .RewardItems = RewardText::FromPacks(RewardsContainer),
+        .refreshTime = ShowEndDate.isValid() ? ShowEndDate.toSecsSinceEpoch() : 0 };
 }
 
 // ---- What is saved

@@ -2,6 +2,7 @@
 // advert.
 #pragma once
 #include "game/promotion/messages/InAppMessageData.h"
+#include "game/shop/purchase/PayPackDefinition.h"
 #include "sdk/core/data/RewardPack.h"
 #include <QDateTime>
 
@@ -43,6 +44,7 @@ struct InAppMessagePackData {
 
     bool IsValid() const { return !id.isEmpty() && packType != InAppMessagePackType::None; }
     bool Lasts() const { return lifeTime >= 1; }
+    PayPackDefinition ForSale() const;
 
     Json Saved() const;
     static InAppMessagePackData FromSaved(const Json& saved); // an invalid one where it can't be read

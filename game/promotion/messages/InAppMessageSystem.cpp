@@ -17,7 +17,12 @@ using enum InAppMessagePackType;
 
 static constexpr auto currentKey = "Quelto_InAppMessage_CurrentPack", waitingKey = "Quelto_InAppMessage_WaitList",
                       takenKey = "Quelto_InAppMessage_Taken";
-static constexpr int mostWaiting = 5, mostTaken = 200;
+static constexpr int mostWaiting = 5;
+
+static bool isRecent(const QDateTime& time) // less than half a day ago
+{
+    return time.isValid() && time.secsTo(TimerSystem::ServerUtcNow()) < 12 * 60 * 60;
+}
 
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
 
@@ -31,7 +36,6 @@ static std::optional<InAppMessagePackData> readCurrent()
     auto message = InAppMessagePackData::FromSaved(Json::parse(text.toUtf8()));
     if (!message.IsValid()) {
         SaveUtils::SetAside(currentKey);
-        SaveUtils::DeleteKey(currentKey); // the player is told once
         return {};
     }
     message.hasShow &= message.Lasts(); // else its panel was open when the game ended, so it comes again
@@ -44,7 +48,8 @@ InAppMessageSystem::InAppMessageSystem() : m_current(readCurrent())
         if (const auto message = InAppMessagePackData::FromSaved(saved); message.IsValid())
             m_waiting << message;
     for (const Json& saved : SaveUtils::GetList(takenKey))
-        m_taken << saved["id"].toQString();
+        m_taken[saved["id"].toQString()] = SaveUtils::FromTicks(saved["at"].toInt());
+    Save(); // of what is damaged the player is told once
 }
 
 static void save(const char* key, const Json& value)
@@ -60,8 +65,8 @@ void InAppMessageSystem::Save() const
     Json waiting, taken; // null while there are none
     for (const auto& message : m_waiting)
         waiting.add(message.Saved());
-    for (const QString& id : m_taken)
-        taken.add(Json::Object { { "id", id } });
+    for (const auto& [id, time] : m_taken.asKeyValueRange())
+        taken.add(Json::Object { { "id", id }, { "at", SaveUtils::Ticks(time) } });
     save(currentKey, m_current ? m_current->Saved() : Json());
     save(waitingKey, waiting);
     save(takenKey, taken);
@@ -75,7 +80,6 @@ void InAppMessageSystem::InitSystem()
     TimerSystem::TryExcuteWithServerUtc([this] {
         if (std::exchange(m_isInit, true))
             return;
-        Save();
         TimerSystem::Instance().OnLateUpdatePerSecond.listen(nullptr, [this] { Refresh(); });
         auto& phone = Quelto::BraxoSdkListener::Instance();
         phone.OnInAppMessageDisplayed.listen(nullptr, [this](auto& json) { Receive(json); });
@@ -115,9 +119,11 @@ static bool makesSense(const InAppMessagePackData& message)
     }
 }
 
+bool InAppMessageSystem::WasJustTaken(const QString& id) const { return isRecent(m_taken.value(id)); }
+
 bool InAppMessageSystem::IsNew(const QString& id) const
 {
-    return !m_taken.contains(id) && !(m_current && m_current->id == id)
+    return !WasJustTaken(id) && !IsCurrent(id)
         && std::ranges::none_of(m_waiting, [&](auto& message) { return message.id == id; });
 }
 
@@ -162,31 +168,32 @@ bool InAppMessageSystem::HasPicturesOfGame()
     if (!m_patience.isValid()) {
         m_patience = now.addSecs(60); // then it comes without them: the panel looks for them again
         const QString game = m_current->crossPromotion_packageID;
-        games().LoadPicture(game, Activity_CrossPromotion::Art::Background, nullptr,
-            [=, this](auto&) { m_hasPictures |= m_current && m_current->crossPromotion_packageID == game; });
+        games().LoadPicture(
+            game, Activity_CrossPromotion::Art::Background, nullptr, [=, id = m_current->id, this](auto&) {
+                if (IsCurrent(id))
+                    m_patience = now;
+            });
         games().IconOf(game); // for the home page
     }
-    return m_hasPictures || now >= m_patience;
+    return now >= m_patience;
 }
 
 bool InAppMessageSystem::TryShowPackUIAuto()
 {
-    if (!m_current || m_current->hasShow || m_wasAsked)
+    if (!m_current || m_current->hasShow)
         return false;
-    const bool isGame = m_current->packType == CrossPromotion;
-    if (isGame && !(games().IsOpen() && HasPicturesOfGame()))
-        return false;
-    m_wasAsked = true; // first: the panel may open at once, and end the message
-    if (isGame)
+    if (m_current->packType != CrossPromotion)
+        UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_InAppMessage", UIShowLayer::Popup));
+    else if (games().IsOpen() && HasPicturesOfGame())
         UISystem::Instance().AddToWaitShowList(UIPanelData_CrossPromotion(m_current->id));
     else
-        UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_InAppMessage", UIShowLayer::Popup));
+        return false;
     return true;
 }
 
 void InAppMessageSystem::SetPackShow(const QString& id)
 {
-    if (!m_current || m_current->id != id || m_current->hasShow)
+    if (!IsCurrent(id) || m_current->hasShow)
         return;
     m_current->hasShow = true;
     if (m_current->Lasts())
@@ -194,53 +201,56 @@ void InAppMessageSystem::SetPackShow(const QString& id)
     Save();
     if (m_current->packType != CrossPromotion)
         return;
-    games().SaveNewPromotion(m_current->crossPromotion_packageID); // which goes on by itself
-    Leave();
+    games().SaveNewPromotion(m_current->crossPromotion_packageID); // which goes on by itself, and thanks once
+    Take(id);
 }
 
 void InAppMessageSystem::SetPackHide(const QString& id)
 {
-    if (!m_current || m_current->id != id || m_current->Lasts())
+    if (!IsCurrent(id) || m_current->Lasts())
         return;
-    const auto rewards = RewardText::FromPacks(m_current->RewardsContainer);
-    if (m_current->packType != Free)
+    if (m_current->packType == Free) // nobody turns down a gift by a tap beside it
+        SetPackCollect(*m_current, stage().center());
+    else
         Leave();
-    else if (SetPackCollect(id)) // nobody turns down a gift by a tap beside it
-        GameManager::Instance().GiveRewardItem(rewards, "iam", stage().center());
 }
 
 void InAppMessageSystem::Leave()
 {
-    if (m_current->packType == AD && m_current->hasShow)
-        m_maybeWatched << m_current->id;
     m_current.reset();
-    m_wasAsked = m_hasPictures = false;
     m_patience = {};
     Save();
 }
 
-bool InAppMessageSystem::SetPackCollect(const QString& id)
+// ---- What it gives
+
+bool InAppMessageSystem::CanCollect(const InAppMessagePackData& message) const
 {
-    const bool isThere = (m_current && m_current->id == id) || m_maybeWatched.contains(id);
-    if (isThere)
-        Take(id);
-    return isThere;
+    return IsCurrent(message.id) || (message.packType == AD && !WasJustTaken(message.id));
+}
+
+void InAppMessageSystem::SetPackCollect(InAppMessagePackData message, QPointF from)
+{
+    if (!CanCollect(message))
+        return;
+    Take(message.id);
+    GameManager::Instance().GiveRewardItem(RewardText::FromPacks(message.RewardsContainer), "iam", from);
 }
 
 void InAppMessageSystem::Bought(const PayPackDefinition& pack)
 {
-    Take(pack.SaveID.mid(qstrlen(InAppMessagePackData::SaveID_InAppMessagePack)));
+    const auto sold = m_current ? m_current->ForSale() : PayPackDefinition();
+    if (pack.SaveID == sold.SaveID && pack.refreshTime == sold.refreshTime) // else that one is over, and it came late
+        Take(m_current->id);
 }
 
-void InAppMessageSystem::Take(const QString& id)
+void InAppMessageSystem::Take(QString id)
 {
-    m_taken << id;
-    while (m_taken.size() > mostTaken)
-        m_taken.removeFirst();
+    m_taken.removeIf([](auto taken) { return !isRecent(taken.value()); });
+    m_taken[id] = TimerSystem::ServerUtcNow();
     m_waiting.removeIf([&](auto& message) { return message.id == id; });
-    if (m_current && m_current->id == id)
+    if (IsCurrent(id))
         Leave();
     else
         Save();
-    m_maybeWatched.remove(id);
 }

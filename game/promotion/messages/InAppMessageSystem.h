@@ -1,13 +1,12 @@
 // Messages from the game's makers, one at a time: the current one, and up to five that wait. The bare main menu shows a new
-// one by itself; one that lasts can be opened again from the home page. Each pays once, whatever comes twice: makers who
-// want to give something again send it under another id.
+// one by itself; one that lasts can be opened again from the home page. Each pays once in half a day, whatever comes
+// twice: a campaign that gives something every day may send it under the same id.
 #pragma once
 #include "engine/Single.h"
 #include "game/promotion/messages/InAppMessagePackData.h"
-#include <QSet>
+#include <QMap>
+#include <QPointF>
 #include <optional>
-
-struct PayPackDefinition;
 
 class InAppMessageSystem {
 public:
@@ -22,27 +21,26 @@ public:
     // What panels tell of the message that they show.
     void SetPackShow(const QString& id);
     void SetPackHide(const QString& id); // one that doesn't last is over; a gift is his all the same
-    // The player takes it, and it is over. False: it was over already, and there is nothing to give. One for an advert may
-    // still be taken later in this run: he may just be watching it.
-    bool SetPackCollect(const QString& id);
-    void Bought(const PayPackDefinition& pack); // its route
+    // What it holds is the player's, and it is over. One that was over before gives nothing.
+    void SetPackCollect(InAppMessagePackData message, QPointF from);
+    bool CanCollect(const InAppMessagePackData& message) const; // also if it has ended while its advert ran
+    void Bought(const PayPackDefinition& pack);                 // its route
 
 private:
     void Receive(const QString& json);
+    bool IsCurrent(const QString& id) const { return m_current && m_current->id == id; }
+    bool WasJustTaken(const QString& id) const;
     bool IsNew(const QString& id) const;
     void Refresh();
     bool HasPicturesOfGame();
-    void Take(const QString& id);
+    void Take(QString id);
     void Leave();
     void Save() const;
 
     std::optional<InAppMessagePackData> m_current;
     QList<InAppMessagePackData> m_waiting; // the oldest first
-    QStringList m_taken;                   // by id, the last ones
-    QSet<QString> m_maybeWatched;          // over, but their adverts may still pay
+    QMap<QString, QDateTime> m_taken;      // by id: when, in the server's time
 
     bool m_isInit = false;
-    bool m_wasAsked = false; // the current one's panel, in this run
-    QDateTime m_patience;    // so long it waits for its pictures
-    bool m_hasPictures = false;
+    QDateTime m_patience; // so long the current one waits for its pictures
 };

@@ -3,7 +3,6 @@
 #include "game/ads/AdOffer.h"
 #include "game/items/RewardText.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
-#include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/content/RemoteTextureSystem.h"
@@ -17,20 +16,6 @@ using Localization::Translate;
 using Quelto::RemotePicture;
 
 static InAppMessageSystem& messages() { return InAppMessageSystem::Instance(); }
-
-static Rewards rewardsOf(const InAppMessagePackData& message)
-{
-    switch (message.packType) {
-    case Gems:
-    case Coins:
-    case Pay:
-    case AD:
-    case Free:
-        return RewardText::FromPacks(message.RewardsContainer);
-    default:
-        return {};
-    }
-}
 
 bool UIPanel_InAppMessage::IsOnOffer() const
 {
@@ -54,7 +39,7 @@ void UIPanel_InAppMessage::OnInitUI()
 Steps UIPanel_InAppMessage::OnShowUI()
 {
     if (const auto* message = messages().CurrentPackData())
-        messages().SetPackShow(QString(message->id)); // its time begins
+        messages().SetPackShow(message->id); // its time begins
     const auto* message = messages().CurrentPackData();
     if (!message) { // it has ended on the way
         Close();
@@ -66,7 +51,7 @@ Steps UIPanel_InAppMessage::OnShowUI()
     countDownGO->setVisible(packData.ShowEndDate.isValid());
     text_countDown->RefreshEndTime(packData.ShowEndDate);
     ShowPicture();
-    ShowCoupon(rewardsOf(packData));
+    ShowCoupon(packData.packType == UI ? Rewards() : RewardText::FromPacks(packData.RewardsContainer));
     co_await OfferPanel::OnShowUI();
 }
 
@@ -98,15 +83,6 @@ void UIPanel_InAppMessage::ShowPicture()
 
 // ---- The coupon
 
-// Whatever is tapped, watched or bought late, a message pays once. False: it was over already.
-static bool take(const InAppMessagePackData& message, QPointF from)
-{
-    const bool isMine = messages().SetPackCollect(message.id);
-    if (isMine)
-        GameManager::Instance().GiveRewardItem(rewardsOf(message), "iam", from);
-    return isMine;
-}
-
 void UIPanel_InAppMessage::ShowCoupon(const Rewards& rewards)
 {
     coupon->setVisible(!rewards.isEmpty());
@@ -122,15 +98,14 @@ void UIPanel_InAppMessage::ShowCoupon(const Rewards& rewards)
     case Coins:
         return SellFor(CurrencyID::Coins);
     case Pay:
-        return btn_Buy->Sell({ .SaveID = packData.SaveID_InAppMessagePack + packData.id,
-            .PayIdText = packData.payID,
-            .RewardItems = rewards });
+        return btn_Buy->Sell(packData.ForSale());
     case AD:
-        return OfferAd(btn_Buy, ADTag::InAppMessage, [message = packData](QPointF from) { take(message, from); },
-            { .text = free });
+        return OfferAd(btn_Buy, ADTag::InAppMessage,
+            [message = packData](QPointF from) { messages().SetPackCollect(message, from); },
+            { .can = [message = packData] { return messages().CanCollect(message); }, .text = free });
     default:
         btn_Buy->SetText(free);
-        btn_Buy->onClick = [this] { take(packData, FlyTargets::MiddleOf(btn_Buy)); };
+        btn_Buy->onClick = [this] { messages().SetPackCollect(packData, FlyTargets::MiddleOf(btn_Buy)); };
     }
 }
 
@@ -141,9 +116,8 @@ void UIPanel_InAppMessage::SellFor(CurrencyID currency)
     btn_Buy->SetIcon(isForGems ? "1f48e" : "1fa99");
     btn_Buy->SetText(QLocale("en").toString(packData.costNum));
     btn_Buy->onClick = [=, this] {
-        auto& wallet = Currencies::Instance();
-        if (wallet.CanAffordOrTip(currency, packData.costNum) && take(packData, FlyTargets::MiddleOf(btn_Buy)))
-            wallet.Spend(currency, packData.costNum, "iam");
+        if (IsOnOffer() && Currencies::Instance().Spend(currency, packData.costNum, "iam"))
+            messages().SetPackCollect(packData, FlyTargets::MiddleOf(btn_Buy));
     };
 }
 

@@ -212,6 +212,7 @@ UIPanel_InAppMessage {
                         id: rows
                         anchors.horizontalCenter: parent.horizontalCenter
                         y: 62
+                        scale: Math.min(1, 800 / width)
                         spacing: 20
                         Row {
                             anchors.horizontalCenter: parent.horizontalCenter

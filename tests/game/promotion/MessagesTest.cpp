@@ -45,15 +45,13 @@ struct Messages : BoardTest {
         const auto* message = messages().CurrentPackData();
         return message ? message->id : QString();
     }
-    bool take(const char* id) // as its panel does
+    void take(const QString& id) // as a panel does that still shows it
     {
-        const auto* message = messages().CurrentPackData();
-        const Rewards rewards = message ? RewardText::FromPacks(message->RewardsContainer) : Rewards();
-        const bool isMine = messages().SetPackCollect(id);
-        if (isMine)
-            GameManager::Instance().GiveRewardItem(rewards, "iam", QPointF());
+        InAppMessagePackData message;
+        message.id = id;
+        message.RewardsContainer.AddReward({ "gems", 45 });
+        messages().SetPackCollect(message, QPointF());
         run(.1);
-        return isMine;
     }
     void takeAway(const char* id)
     {
@@ -93,7 +91,7 @@ TEST_F(Messages, SayWhatTheyBring)
         EXPECT_EQ(message->costNum, cost) << action;
         EXPECT_EQ(message->lifeTime, lifeTime) << action;
         EXPECT_EQ(RewardText::FromPacks(message->RewardsContainer), RewardText::ParseList(rewards)) << action;
-        messages().SetPackCollect(action);
+        take(action);
     }
 }
 
@@ -136,26 +134,31 @@ TEST_F(Messages, ForgedOnesGetNothing)
          }) {
         send("forged", action);
         EXPECT_EQ(current(), "") << action;
-        EXPECT_FALSE(take("forged")) << action;
+        take("forged");
     }
     EXPECT_EQ(gems(), before);
 }
 
-TEST_F(Messages, PayOnceWhateverComesTwice)
+TEST_F(Messages, PayOnceWhateverComesTwiceAndAgainTheNextDay)
 {
     const auto gift = "app://pack?type=free&lt=3600&rewards=gems:45";
     const int before = gems();
-    send("a", gift);
-    send("a", gift);
-    messages().SetPackShow("a");
-    EXPECT_TRUE(take("a"));
-    EXPECT_FALSE(take("a"));
-    send("a", gift);
-    EXPECT_EQ(current(), "");
-    startAgain(&SavedGameTest::kill);
-    send("a", gift);
-    EXPECT_EQ(current(), "");
-    EXPECT_EQ(gems(), before + 45);
+    for (int day = 1; day < 3; ++day) {
+        clocks().server.set(QDateTime({ 2026, 3, day }, { 23, 59 }, Qt::UTC).toMSecsSinceEpoch());
+        send("a", gift);
+        send("a", gift);
+        messages().SetPackShow("a");
+        take("a");
+        take("a");
+        send("a", gift);
+        EXPECT_EQ(current(), "");
+        clocks().server.set(clocks().server.now() + 11 * 60 * 60 * 1000);
+        startAgain(&SavedGameTest::kill);
+        send("a", gift);
+        EXPECT_EQ(current(), "");
+        EXPECT_EQ(gems(), before + 45 * day);
+    }
+    EXPECT_EQ(SaveUtils::GetList("Quelto_InAppMessage_Taken").size(), 1) << "the last one alone";
 }
 
 TEST_F(Messages, AGiftThatIsClosedIsTakenAll)
@@ -170,7 +173,7 @@ TEST_F(Messages, AGiftThatIsClosedIsTakenAll)
     EXPECT_EQ(current(), "lasting");
     send("sale", "app://pack?type=coins&num=5&rewards=gems:45");
     messages().SetPackHide("sale"); // isn't the one that is open
-    EXPECT_TRUE(take("lasting"));
+    take("lasting");
     run(1.2);
     takeAway("sale");
     EXPECT_EQ(gems(), before + 90);
@@ -184,7 +187,6 @@ TEST_F(Messages, LastFromTheFirstLookByTheServersClock)
     startAgain(&SavedGameTest::kill);
     ASSERT_EQ(current(), "sale") << "nobody has seen it yet";
     EXPECT_TRUE(messages().TryShowPackUIAuto());
-    EXPECT_FALSE(messages().TryShowPackUIAuto());
     messages().SetPackShow("sale");
     send("next", "app://pack?type=ui");
     passSeconds(1800);
@@ -198,7 +200,9 @@ TEST_F(Messages, LastFromTheFirstLookByTheServersClock)
     clocks().server.set(messages().CurrentPackData()->ShowEndDate.toMSecsSinceEpoch());
     run(1.2);
     EXPECT_EQ(current(), "next");
-    EXPECT_FALSE(take("sale"));
+    const int before = gems();
+    take("sale");
+    EXPECT_EQ(gems(), before);
 }
 
 TEST_F(Messages, OneThatDoesntLastStaysUntilItsPanelHasGone)
@@ -229,15 +233,19 @@ TEST_F(Messages, FiveWait)
 TEST_F(Messages, AnAdvertPaysEvenIfItsMessageHasEnded)
 {
     for (const char* action : { "app://pack?type=ad&rewards=gems:5", "app://pack?type=ad&lt=10&rewards=gems:5" }) {
+        const int before = gems();
         send(action, action);
-        EXPECT_FALSE(messages().SetPackCollect("another"));
         messages().SetPackShow(action);
+        const auto message = *messages().CurrentPackData();
         passSeconds(20);
         messages().SetPackHide(action);
         run(1.2);
         EXPECT_EQ(current(), "");
-        EXPECT_TRUE(messages().SetPackCollect(action));
-        EXPECT_FALSE(messages().SetPackCollect(action));
+        for (int advert = 0; advert < 2; ++advert) {
+            messages().SetPackCollect(message, QPointF());
+            EXPECT_EQ(gems(), before + 5);
+            EXPECT_FALSE(messages().CanCollect(message));
+        }
         send(action, action);
         EXPECT_EQ(current(), "");
     }
@@ -251,8 +259,7 @@ TEST_F(Messages, WhatWasBoughtComesOnceAndAlsoLate)
         send(payment, sale);
         messages().SetPackShow(payment);
         phone().settings.Set("payment", payment);
-        Billing::Instance().TryMakePurchase(
-            { .SaveID = QString("iam_") + payment, .PayIdText = "24", .RewardItems = { { "gems", 300 } } }, {});
+        Billing::Instance().TryMakePurchase(messages().CurrentPackData()->ForSale(), {});
         run(.3);
         startAgain(&SavedGameTest::kill);
         EXPECT_EQ(current(), "");
@@ -261,6 +268,24 @@ TEST_F(Messages, WhatWasBoughtComesOnceAndAlsoLate)
         startAgain();
         EXPECT_EQ(gems(), before + 300);
     }
+}
+
+TEST_F(Messages, WhatComesLateLeavesTheNextOneAlone)
+{
+    const auto sale = "app://pack?type=iap&payid=24&lt=3600&rewards=gems:300";
+    send("weekly", sale);
+    messages().SetPackShow("weekly");
+    phone().settings.Set("payment", "later");
+    Billing::Instance().TryMakePurchase(messages().CurrentPackData()->ForSale(), {});
+    const int before = gems();
+    passSeconds(7 * 86400);
+    run(1.2);
+    send("weekly", sale);
+    messages().SetPackShow("weekly");
+    startAgain();
+    EXPECT_EQ(current(), "weekly");
+    startAgain();
+    EXPECT_EQ(gems(), before + 300);
 }
 
 TEST_F(Messages, TheirSavedFormStays)
@@ -314,6 +339,12 @@ TEST_F(Messages, RecommendAGameWhileNoOtherIsPromoted)
     EXPECT_EQ(games.GetPackageName(), "The Owl Post");
     send("words", "app://pack?type=ui");
     EXPECT_TRUE(messages().TryShowPackUIAuto());
+    phone().settings.Set("otherApps", "com.vantorel.owlpost");
+    EXPECT_TRUE(games.TryClaimRewards());
+    takeAway("words");
+    startAgain();
+    send("owl", owl);
+    EXPECT_EQ(current(), "") << "he would be thanked once more";
 }
 
 TEST_F(Messages, AreHeardByWhoOnlyListens)

@@ -1,6 +1,7 @@
 // What the phone is told to say while nobody plays.
 #include "base/TimeManager.h"
 #include "engine/AppPause.h"
+#include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/PushNotificationSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -52,6 +53,13 @@ struct Notifications : MainlineTest {
         Currencies::Instance().Spend(CurrencyID::Energy, 20, "test");
         Currencies::Instance().RefreshEnergyValue();
     }
+    static void fillJar()
+    {
+        auto& jar = SavingPotManager::Instance();
+        const int cost = int(jar.CanBuyValue * jar.Rate());
+        Currencies::Instance().Add(CurrencyID::Energy, cost, "test");
+        Currencies::Instance().Spend(CurrencyID::Energy, cost, "test");
+    }
     void putOven(int x, int coolDown) // one that has just given all it had
     {
         auto& oven = m_kinds.emplace_back();
@@ -97,15 +105,25 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
         { "producers and chests keep him waiting", 1, "2026-01-06T07:00:00Z", {},
             [&] { putOven(1, 0), putOven(2, 1800), putOven(3, 3600), putChest(1, 900), putChest(2, 600); },
             { "01-06 07:10:00 board", "01-06 08:00:00 ready", "01-07 08:00:00 " + home } },
+        { "he may be back in a minute", 1, "2026-01-06T07:00:00Z", {}, [&] { putOven(1, 60), putChest(1, 299); },
+            { "01-06 07:05:00 board|ready", "01-06 07:05:00 board|ready", "01-07 08:00:00 " + home } },
         { "they are ready", 1, "2026-01-06T07:00:00Z", {}, [&] { putOven(1, 60), putChest(1, 60), passSeconds(60); },
             { "01-07 08:00:00 " + home } },
         { "offers run, and he has come far enough", 12, "2026-01-06T07:00:00Z", {}, {},
             { "01-07 08:00:00 " + home, "01-07 22:00:00 " + offer } },
         { "he hasn't", 4, "2026-01-06T07:00:00Z", {}, {}, { "01-07 08:00:00 " + home } },
-        { "the first is about to end, and the next one's turn", 12, "2026-01-07T22:00:00Z", {}, {},
+        { "he has bought two for one, and the second one waits", 12, "2026-01-06T07:00:00Z", {},
+            [] { OneAddOneGiftManager::Instance().Bought(OneAddOneGiftManager::Instance().Pack()); },
+            { "01-07 08:00:00 " + home } },
+        { "the first is about to end, and the jar is empty", 12, "2026-01-07T22:00:00Z", {}, {},
+            { "01-09 08:00:00 " + home } },
+        { "there is enough in the jar", 12, "2026-01-07T22:00:00Z", {}, fillJar,
             { "01-09 08:00:00 " + home, "01-10 22:00:00 " + offer } },
         { "the jar was taken home", 12, "2026-01-09T09:00:00Z", {},
-            [] { SavingPotManager::Instance().Bought(SavingPotManager::Instance().Pack()); },
+            [] {
+                fillJar();
+                SavingPotManager::Instance().Bought(SavingPotManager::Instance().Pack());
+            },
             { "01-11 08:00:00 " + home, "01-11 22:00:00 " + offer } },
         { "the phone's clock is three hours behind", 12, "2026-01-06T07:00:00Z", "2026-01-06T10:00:00Z", {},
             { "01-07 08:00:00 " + home, "01-07 19:00:00 " + offer } },
