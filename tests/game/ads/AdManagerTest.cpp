@@ -367,6 +367,15 @@ TEST_F(Retry, LeavesByItself)
     EXPECT_FALSE(notice(60));
 }
 
+TEST_F(Retry, GivesWayToWhatWaits)
+{
+    haveOne();
+    EXPECT_TRUE(notice());
+    panels.AddToWaitShowList(UIPanelDataBase("UIPanel_NeedleTutor", UIShowLayer::Popup));
+    EXPECT_FALSE(notice(2));
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_NeedleTutor"));
+}
+
 TEST_F(Retry, StaysAwayWhereItHasNoPointAnyMore)
 {
     can = false;
