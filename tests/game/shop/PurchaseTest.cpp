@@ -8,7 +8,7 @@
 #include "base/TimeManager.h"
 #include "engine/Clock.h"
 #include "engine/Store.h"
-#include "game/ads/AdManager.h"
+#include "game/ads/AdRetry.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -366,7 +366,7 @@ struct Purchases : GameTest {
     {
         loop().run(1, 1); // the next one has its turn
         auto& messages = InAppMessageSystem::Instance();
-        if (!messages.CurrentPackData())
+        if (!messages.CurrentPackData() || !phone.film.isEmpty()) // nobody can touch what lies under an advert
             return;
         const auto message = *messages.CurrentPackData();
         messages.SetPackShow(message.id);
@@ -569,6 +569,8 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
             visitGame();
         if (oneIn(3))
             whileItIsWet([&] { endFilm(FilmEnd(below(filmEnds))); });
+        if (oneIn(10) && phone.film.isEmpty()) // one that the phone didn't have
+            AdRetry::Instance().Watch({});
         if (oneIn(20))
             phone.friends[QString::number(phone.friends.size() + friendsOfOther.size())]
                 = R"({"name":"energy","num":50})";
