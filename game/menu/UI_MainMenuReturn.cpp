@@ -21,7 +21,7 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money
+    bool hasOffered = false; // something that wants money, or anything that has waited for him
 };
 }
 static Visit& visit() { return single<Visit>(); }
@@ -74,7 +74,7 @@ static bool isLeftInPeace() // he has just closed an offer on the board, or an a
 
 static void offerSomething()
 {
-    if (!isLeftInPeace())
+    if (!visit().hasOffered && !isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
             || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
@@ -133,7 +133,7 @@ static bool isCalm(const HVPageView& pages)
 // It ends with the menu: what it hasn't come to, comes the next time.
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
-    visit() = {};
+    visit() = { .hasOffered = UISystem::Instance().HasWaiting() };
     SavingPotManager::Instance().ToggleLevelToUnlock();
     co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open

@@ -71,6 +71,7 @@ public:
     bool HasInShowingUI() const; // a panel is on its way
     bool HasUIInShow() const;    // that, or more is open than the menu
     bool HasUI() const;          // that, or one waits
+    bool HasWaiting() const { return !m_waiting.isEmpty(); }
     bool IsOnlyShowMainMenuUI() const;
     bool IsBaseUI(const QString& prefabName) const; // an open screen: the menu or a board
     bool IsBaseUIFirst() const;                     // one of them stands in front

@@ -333,8 +333,9 @@ TEST_F(HomePage, WhoComesHomeIsGreetedBeforeAnybodyTeachesHim)
     EXPECT_GT(greeted, 5);
 }
 
-TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
+TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcardsAlone)
 {
+    haveOffers();
     for (const int level : { 7, 8 }) {
         goToLevel(level);
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
@@ -344,6 +345,9 @@ TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
         click(panels.TryGetUI<UIPanel_Jigsaw>("UIPanel_Jigsaw")->btn_Continue);
         run(4);
         EXPECT_EQ(panels.TryGetUI("UIPanel_FollowFaceBook") != nullptr, level == 8);
+        panels.HideUI("UIPanel_FollowFaceBook");
+        run(4);
+        EXPECT_EQ(panels.IsOnlyShowMainMenuUI(), level == 8) << "no offer on top of them";
         learn();
     }
 }
