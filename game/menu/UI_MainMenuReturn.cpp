@@ -21,7 +21,7 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money, or anything that has waited for him
+    bool hasOffered = false; // something that wants money; or something else has come first, which is enough
 };
 }
 static Visit& visit() { return single<Visit>(); }
@@ -133,15 +133,18 @@ static bool isCalm(const HVPageView& pages)
 // It ends with the menu: what it hasn't come to, comes the next time.
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
-    visit() = { .hasOffered = UISystem::Instance().HasWaiting() };
+    visit() = {};
     SavingPotManager::Instance().ToggleLevelToUnlock();
-    co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open
     // TODO(events): so does the day's event
     const auto calm = [this] { return isCalm(*pageView); };
-    co_await WaitUntil { calm };
+    co_await WaitUntil { [calm, soon = loop().time + .3] {
+        visit().hasOffered |= UISystem::Instance().HasWaiting(); // like a friend's thanks
+        return loop().time >= soon && calm();
+    } };
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
+    visit().hasOffered |= !calm();
     co_await WaitUntil { calm };
     receive();
     for (;; co_await WaitSeconds { 1 }) // a message may come at any time, and is to be seen at once

@@ -234,6 +234,12 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
     comeBack(4);
     EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "right after one on the board";
     passSeconds(900);
+    comeBack(.6);
+    panels.AddToWaitShowList(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
+    run(1);
+    panels.HideUI("UIPanel_FollowFaceBook");
+    run(4);
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "something else has come first";
     for (const char* offered : { "UIPanel_NovicePackage2", "UIPanel_MonthCard", "UIPanel_NewComerGift", "", "" }) {
         comeBack(4);
         EXPECT_EQ(panels.TryGetUIOnlyOpen(offered) != nullptr, *offered != 0) << offered;
