@@ -57,8 +57,8 @@ bool InterstitialADManager::MayPlay(Type type) const
     const auto& player = PlayerData::Instance();
     const auto now = TimeManager::ServerUtcNow();
     const auto moment = m_moments.constFind(type);
-    return moment != m_moments.cend() && player.curLevelIndex >= m_openLv && player.Pay_Totals <= 0
-        && !player.IsBuyADGift() && (!m_lastPlayTime.isValid() || m_lastPlayTime.secsTo(now) >= m_wait)
+    return moment != m_moments.cend() && player.curLevelIndex >= m_openLv && !player.IsSparedAdverts()
+        && (!m_lastPlayTime.isValid() || m_lastPlayTime.secsTo(now) >= m_wait)
         && moment->lastPlay.secsTo(now) >= moment->waitTime;
 }
 

@@ -122,7 +122,7 @@ static int remote(const char* key) { return Quelto::RemoteConfigSystem::Instance
 static Banner phonesAdvert()
 {
     if (!remote("strategy_banner_level") || ScreenInsets::Instance().BottomAdaptY_()
-        || PlayerData::Instance().Pay_Totals > 0)
+        || PlayerData::Instance().IsSparedAdverts())
         return {};
     Banner banner = chapter();
     banner.kind = Banner::PhonesAdvert;

@@ -10,6 +10,7 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
+#include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
@@ -21,7 +22,7 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money; or something else has come first, which is enough
+    bool hasOffered = false; // something that wants money, or a favour. Whatever else comes first is enough, too
 };
 }
 static Visit& visit() { return single<Visit>(); }
@@ -67,14 +68,15 @@ static bool offerTickets() // to who has none and hasn't seen them today
     return true;
 }
 
-static bool isLeftInPeace() // he has just closed an offer on the board, or an advert on the way
+static bool isLeftInPeace() // he has just closed an offer, here or on the board, or an advert on the way
 {
-    return OfferPushChain::Instance().IsResting() || InterstitialADManager::Instance().HasJustPlayed();
+    return visit().hasOffered || OfferPushChain::Instance().IsResting()
+        || InterstitialADManager::Instance().HasJustPlayed();
 }
 
 static void offerSomething()
 {
-    if (!visit().hasOffered && !isLeftInPeace())
+    if (!isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
             || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
     // TODO(events): the sign-in, once a run, if there is a day to claim
@@ -111,15 +113,21 @@ static void receive()
     offerSomething();
 }
 
-static void showMessage()
+static bool showMessage()
 {
     auto& messages = InAppMessageSystem::Instance();
     const auto* message = messages.CurrentPackData();
     const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
-    if (wantsMoney && (visit().hasOffered || isLeftInPeace()))
-        return;
-    if (messages.TryShowPackUIAuto())
-        visit().hasOffered |= wantsMoney;
+    if ((wantsMoney && isLeftInPeace()) || !messages.TryShowPackUIAuto())
+        return false;
+    visit().hasOffered |= wantsMoney;
+    return true;
+}
+
+static void showOtherGames() // if the phone has asked for them
+{
+    if (!isLeftInPeace())
+        visit().hasOffered = CrossPromotionADSystem::Instance().TryShowADAuto();
 }
 
 // Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
@@ -148,8 +156,8 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     co_await WaitUntil { calm };
     receive();
     for (;; co_await WaitSeconds { 1 }) // a message may come at any time, and is to be seen at once
-        if (calm() && stage().sinceTouch() > .5)
-            showMessage();
+        if (calm() && stage().sinceTouch() > .5 && !showMessage())
+            showOtherGames();
 }
 
 void UI_MainMenu::ShowNewLevelView()

@@ -18,7 +18,7 @@ bool GameManager::IsShowBannerAD()
     if (Quelto::BraxoSdk::Instance().isDebugMode())
         return true;
     const auto& player = PlayerData::Instance();
-    if (player.Pay_Totals > 0)
+    if (player.IsSparedAdverts())
         return false;
     if (!m_showsBanner) {
         using Quelto::ConvertExtensions::Int;

@@ -22,12 +22,15 @@ void CrossPromotionADBase::InitSystem()
     sendRequest({ .url = WebAddresses::Instance().promotions + about,
                     .method = HttpRequest::Post,
                     .contentType = "application/json" },
-        &host, [this](const HttpAnswer& answer) {
+        &m_host, [this](const HttpAnswer& answer) {
             if (answer.isGood())
                 ParseConfig(answer.body);
         });
     if (!std::exchange(m_hasAddListener, true))
-        BraxoSdkListener::Instance().OnCrossPromotionDisplayed.listen(&host, [this] { ShowAD(); });
+        BraxoSdkListener::Instance().OnCrossPromotionDisplayed.listen(&m_host, [this] {
+            if (!std::exchange(m_isAsked, true)) // else they are on their way, or there
+                ShowAD();
+        });
 }
 
 void CrossPromotionADBase::ParseConfig(const QByteArray& reply)
@@ -43,7 +46,7 @@ void CrossPromotionADBase::ParseConfig(const QByteArray& reply)
             m_infos << *info;
     for (const auto& info : m_infos)
         if (!RemoteTextureSystem::HasTextureCache(info.image))
-            RemoteTextureSystem::DownloadTextureAsync(info.image, [this, bond = Bond(&host)] {
+            RemoteTextureSystem::DownloadTextureAsync(info.image, [this, bond = Bond(&m_host)] {
                 if (!bond.isBroken())
                     LookWhetherAllAreHere();
             });
@@ -58,4 +61,8 @@ void CrossPromotionADBase::LookWhetherAllAreHere()
         BraxoSdk::Instance().CrossPromotionResPrepared();
 }
 
-void CrossPromotionADBase::ShowFinish() { BraxoSdk::Instance().CrossPromotionFinished(); }
+void CrossPromotionADBase::ShowFinish()
+{
+    if (std::exchange(m_isAsked, false))
+        BraxoSdk::Instance().CrossPromotionFinished();
+}

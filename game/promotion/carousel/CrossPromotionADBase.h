@@ -19,20 +19,21 @@ class CrossPromotionADBase {
 public:
     virtual ~CrossPromotionADBase() = default;
     void InitSystem();
-    void ShowFinish(); // the player has closed them
+    void ShowFinish(); // the player has closed them, or never gets to see them
 
     bool IsReady() const { return m_initSuccess; } // every poster is here, and there is one
     const QList<CrossPromotionADInfo>& CrossPromotionADInfos() const { return m_infos; }
 
 protected:
     virtual QString PackageName() const; // whom the service recommends them for
-    virtual void ShowAD() = 0;           // the phone asks for them
-    QObject host;                        // what waits ends with it
+    virtual void ShowAD() = 0;           // the phone asks for them, and waits until ShowFinish()
+    bool IsAsked() const { return m_isAsked; }
 
 private:
     void ParseConfig(const QByteArray& reply);
     void LookWhetherAllAreHere();
 
     QList<CrossPromotionADInfo> m_infos;
-    bool m_initSuccess = false, m_hasAddListener = false;
+    bool m_initSuccess = false, m_hasAddListener = false, m_isAsked = false;
+    QObject m_host; // what waits ends with it
 };

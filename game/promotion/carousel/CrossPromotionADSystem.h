@@ -1,16 +1,16 @@
-// Posters of our other games, when the phone asks for them and the menu has time.
+// Posters of our other games, when the phone asks for them and the menu has time. Who pays for this one never meets them.
 #pragma once
 #include "engine/Single.h"
-#include "engine/Steps.h"
 #include "game/promotion/carousel/CrossPromotionADBase.h"
 
 class CrossPromotionADSystem : public CrossPromotionADBase {
 public:
     static CrossPromotionADSystem& Instance() { return single<CrossPromotionADSystem>(); }
+    bool TryShowADAuto(); // it is a good moment for them. False: nobody has asked
 
 protected:
     void ShowAD() override;
 
 private:
-    RunPtr m_asked; // until the menu has time for it
+    bool MayShow() const;
 };

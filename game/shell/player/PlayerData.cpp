@@ -164,4 +164,5 @@ QDateTime PlayerData::ADGiftEnd() const { return buyADTime->addDays(30); }
 bool PlayerData::IsBuyADGift() const { return buyADTime->isValid() && ADGiftEnd() > TimeManager::ServerUtcNow(); }
 void PlayerData::AddADGift() { buyADTime = IsBuyADGift() ? ADGiftEnd() : TimeManager::ServerUtcNow(); }
 
+bool PlayerData::IsSparedAdverts() const { return Pay_Totals > 0 || IsBuyADGift(); }
 bool PlayerData::IsShowADGift() const { return !buyADTime->isValid() && SaveUtils::GetInt("showADCount") % 50 == 1; }

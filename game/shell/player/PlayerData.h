@@ -64,6 +64,7 @@ public:
     QDateTime ADGiftEnd() const; // no date: never bought
     void AddADGift();            // 30 days more
     bool IsShowADGift() const;
+    bool IsSparedAdverts() const; // those that come by themselves: he has paid for something, or holds that pass
 
 private:
     Saved<bool> m_isMusicOn { "PlayerData_Music", true }, m_isEffectOn { "PlayerData_Effect", true };

@@ -1,11 +1,15 @@
 // Posters of other games: what the web service says, what the phone hears, and the carousel, played by touch.
 #include "engine/DataFolder.h"
+#include "game/menu/HVPageView.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/carousel/UIPanel_CrossPromotionAD.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "tests/support/SavedGame.h"
 #include "tests/support/WebServer.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include <QBuffer>
 
@@ -28,6 +32,12 @@ struct Carousel : SavedGameTest {
     }
     ~Carousel() override { setDataFolder("."); }
 
+    void openMenu()
+    {
+        TopResourceManager::Make();
+        UISystem::Instance().ShowUI(UIPanelData_MainMenu());
+        run(3);
+    }
     void connect()
     {
         Quelto::BraxoSdkListener::Instance().Enable();
@@ -55,11 +65,19 @@ struct Carousel : SavedGameTest {
     }
     UIPanel_CrossPromotionAD* ask()
     {
-        run(2); // no finger has been on the screen for a while
+        if (!UISystem::Instance().IsBaseUI("UI_MainMenu"))
+            openMenu();
         phone().SendCallback("onCrossPromotionDisplayed", "");
-        run(1.5);
+        for (int tenths = 0; tenths < 20 && !panel(); ++tenths)
+            run(.1);
+        run(1); // it comes
+        return panel();
+    }
+    static UIPanel_CrossPromotionAD* panel()
+    {
         return UISystem::Instance().TryGetUI<UIPanel_CrossPromotionAD>("UIPanel_CrossPromotionAD");
     }
+    int finished() const { return reports().count("crossPromotionFinished"); }
     QStringList visited() const // pages in the store
     {
         QStringList packages;
@@ -144,16 +162,16 @@ TEST_F(Carousel, TheCrossComesAfterFiveSeconds)
     ASSERT_TRUE(panel);
     EXPECT_FALSE(panel->tabGroup->isVisible());
     click(panel->btn_close);
-    click(QPointF(540, 30));
-    run(3.2);
+    click(QPointF(60, 1900));
+    run(3.6);
     EXPECT_FALSE(panel->btn_close->isVisible());
     EXPECT_TRUE(panel->txt_close->text().endsWith('1')) << panel->txt_close->text().toStdString();
     run(1);
-    EXPECT_FALSE(reports().contains("crossPromotionFinished"));
+    EXPECT_EQ(finished(), 0);
     click(panel->btn_close);
     run(1);
-    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_CrossPromotionAD"));
-    EXPECT_EQ(reports().count("crossPromotionFinished"), 1);
+    EXPECT_FALSE(Carousel::panel());
+    EXPECT_EQ(finished(), 1);
 }
 
 TEST_F(Carousel, OfTwoEachHasTheOtherOnBothSides)
@@ -178,12 +196,39 @@ TEST_F(Carousel, NobodyIsCalledAway)
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_MoreGame", UIShowLayer::Popup));
     run(1);
     EXPECT_FALSE(ask()) << "from another panel";
-    EXPECT_FALSE(ask());
     UISystem::Instance().HideUI("UIPanel_MoreGame");
-    run(2);
-    auto* panel = UISystem::Instance().TryGetUI("UIPanel_CrossPromotionAD");
-    ASSERT_TRUE(panel);
-    panel->Close();
+    HVPageView::SkipToPage(HVPageView::Shop);
+    run(1);
+    EXPECT_FALSE(ask()) << "from the shop";
+    HVPageView::SkipToPage(HVPageView::Home);
     run(3);
-    EXPECT_FALSE(UISystem::Instance().HasUI()) << "asked for twice, it came twice";
+    ASSERT_TRUE(panel());
+    EXPECT_TRUE(ask()) << "it is there";
+    panel()->Close();
+    run(4);
+    EXPECT_FALSE(UISystem::Instance().HasUIInShow()) << "asked for three times, it came twice";
+    EXPECT_EQ(finished(), 1);
+    EXPECT_FALSE(ask()) << "one thing a visit";
+}
+
+TEST_F(Carousel, WhoPaysNeverMeetsItAndThePhoneWaitsForNothing)
+{
+    beginWith(1);
+    auto& player = PlayerData::Instance();
+    player.AddADGift();
+    EXPECT_FALSE(ask());
+    EXPECT_EQ(finished(), 1);
+    player.buyADTime = QDateTime();
+    player.Pay_Totals = 1;
+    EXPECT_FALSE(ask());
+    EXPECT_EQ(finished(), 2);
+    player.Pay_Totals = 0;
+    HVPageView::SkipToPage(HVPageView::Shop);
+    run(1);
+    EXPECT_FALSE(ask());
+    player.Pay_Totals = 1; // just now, in the shop
+    HVPageView::SkipToPage(HVPageView::Home);
+    run(3);
+    EXPECT_FALSE(panel());
+    EXPECT_EQ(finished(), 3);
 }

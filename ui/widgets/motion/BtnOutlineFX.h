@@ -16,7 +16,6 @@ public:
     explicit BtnOutlineFX(QQuickItem* parent = nullptr);
     void StartFX();
     void StopFX();
-    bool IsPlaying() const { return m_sequence && m_sequence->isAlive(); }
 
     void onEnabled() override;
     void onDisabled() override;

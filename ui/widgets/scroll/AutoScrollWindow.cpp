@@ -47,7 +47,7 @@ void AutoScrollWindow::PlaceCells()
         const double place = home + rounds * round + (Span() - shown) / 2;
         m_vertical ? cells[i]->setY(place) : cells[i]->setX(place);
         if (onPlaced)
-            onPlaced(cells[i], (home + rounds * round - Place()) / Step());
+            onPlaced(cells[i], (place - Place() - (Span() - CellLength()) / 2) / Step());
     }
 }
 
