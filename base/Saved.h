@@ -41,6 +41,8 @@ private:
             return SaveUtils::GetFloat(m_key, m_fallback);
         else if constexpr (std::is_same_v<T, QDateTime>)
             return SaveUtils::GetDate(m_key);
+        else if constexpr (std::is_same_v<T, QStringList>)
+            return SaveUtils::GetNames(m_key);
         else
             return SaveUtils::GetString(m_key, m_fallback);
     }
@@ -50,6 +52,7 @@ private:
     void Write(float value) { SaveUtils::SetFloat(m_key, value); }
     void Write(const QDateTime& value) { SaveUtils::SetDate(m_key, value); }
     void Write(const QString& value) { SaveUtils::SetString(m_key, value); }
+    void Write(const QStringList& value) { SaveUtils::SetNames(m_key, value); }
 
     const char* const m_key;
     const T m_fallback;

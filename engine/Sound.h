@@ -14,7 +14,7 @@ public:
     virtual void loop(const QString& address, double fadeSeconds = 1, const QString& accompaniment = {}) = 0;
     virtual void stopLoop(double fadeSeconds = 1) = 0;
     virtual void setVolume(double effects, double music) = 0; // 0 to 1
-    virtual void rest(bool isOn) = 0; // nothing sounds while it is on; music begins anew afterwards
+    virtual void rest(bool isOn) = 0; // nothing sounds while it is on; music goes on afterwards where it stood
     virtual double length(const QString& address) const = 0; // seconds; a sound's end is taken from this
 };
 

@@ -2,6 +2,8 @@
 #include "engine/Catalogue.h"
 #include "engine/Loop.h"
 #include <QAudioDevice>
+#include <QAudioSink>
+#include <QFile>
 #include <QMediaDevices>
 #include <QSoundEffect>
 #include <QUrl>
@@ -9,36 +11,106 @@
 
 namespace {
 
+struct Wave {
+    QAudioFormat format;
+    QByteArray samples;
+};
+
+Wave waveOf(const QByteArray& file)
+{
+    const auto number = [&](qsizetype at) -> qint64 { return qFromLittleEndian<quint32>(file.constData() + at); };
+    Wave wave;
+    for (qsizetype at = 12; at + 8 <= file.size(); at += 8 + number(at + 4) + number(at + 4) % 2) {
+        const auto name = QByteArrayView(file).sliced(at, 4);
+        if (name == "fmt " && at + 24 <= file.size()) {
+            wave.format.setChannelCount(int(number(at + 8) >> 16));
+            wave.format.setSampleRate(int(number(at + 12)));
+            wave.format.setSampleFormat(QAudioFormat::Int16);
+        }
+        if (name == "data")
+            wave.samples = file.mid(at + 8, number(at + 4));
+    }
+    return wave;
+}
+
+// After its end comes its beginning. While nobody listens it keeps its place.
+class Tape : public QIODevice {
+public:
+    explicit Tape(const QString& url)
+    {
+        QFile file(QString(url).remove(0, int(qstrlen("qrc"))));
+        if (file.open(ReadOnly))
+            m_wave = waveOf(file.readAll());
+        open(ReadOnly | Unbuffered);
+    }
+    const QAudioFormat& format() const { return m_wave.format; }
+    bool isSequential() const override { return true; }
+
+protected:
+    qint64 readData(char* to, qint64 size) override
+    {
+        const qint64 length = m_wave.samples.size();
+        for (qint64 done = 0, part = 0; length && done < size; done += part) {
+            part = std::min(size - done, length - m_at);
+            std::copy_n(m_wave.samples.constData() + m_at, part, to + done);
+            m_at = (m_at + part) % length;
+        }
+        return length ? size : 0;
+    }
+    qint64 writeData(const char*, qint64) override { return -1; }
+
+private:
+    Wave m_wave;
+    qint64 m_at = 0;
+};
+
 class DeviceVoice : public Voice {
 public:
     void start(const QString& url, bool endless) override
     {
-        if (QMediaDevices::defaultAudioOutput().isNull())
-            return;
-        m_effect.setLoopCount(endless ? QSoundEffect::Infinite : 1);
-        m_effect.setSource(url);
-        m_effect.play();
+        if (endless) {
+            stop();
+            m_tape = std::make_unique<Tape>(url);
+            play();
+        } else if (!QMediaDevices::defaultAudioOutput().isNull()) {
+            m_effect.setSource(url);
+            m_effect.play();
+        }
     }
-    void setVolume(double volume) override { m_effect.setVolume(volume); }
-    void stop() override { m_effect.stop(); }
+    void setVolume(double volume) override
+    {
+        m_effect.setVolume(volume);
+        if (m_player)
+            m_player->setVolume(volume);
+    }
+    void stop() override
+    {
+        rest(true);
+        m_tape.reset();
+    }
+    void rest(bool isOn) override
+    {
+        m_effect.stop();
+        m_player.reset();
+        if (!isOn && m_tape)
+            play();
+    }
 
 private:
-    QSoundEffect m_effect;
-};
-
-double secondsOf(const QByteArray& wav)
-{
-    const auto number = [&](qsizetype at) -> qint64 { return qFromLittleEndian<quint32>(wav.constData() + at); };
-    double bytesASecond = 0;
-    for (qsizetype at = 12; at + 8 <= wav.size(); at += 8 + number(at + 4) + number(at + 4) % 2) {
-        const auto name = QByteArrayView(wav).sliced(at, 4);
-        if (name == "fmt " && at + 20 <= wav.size())
-            bytesASecond = number(at + 16);
-        if (name == "data" && bytesASecond > 0)
-            return number(at + 4) / bytesASecond;
+    void play()
+    {
+        const auto device = QMediaDevices::defaultAudioOutput(); // maybe another one than before
+        if (device.isNull())
+            return;
+        m_player = std::make_unique<QAudioSink>(device, m_tape->format());
+        m_player->setVolume(m_effect.volume());
+        m_player->start(m_tape.get());
     }
-    return 0;
-}
+
+    QSoundEffect m_effect; // answers quickly, and can't go on from its middle
+    std::unique_ptr<Tape> m_tape;
+    std::unique_ptr<QAudioSink> m_player;
+};
 
 }
 
@@ -64,8 +136,10 @@ Speakers::~Speakers()
 
 double Speakers::length(const QString& address) const
 {
-    if (!m_lengths.contains(address))
-        m_lengths[address] = secondsOf(catalogue().read(address));
+    if (!m_lengths.contains(address)) {
+        const Wave wave = waveOf(catalogue().read(address));
+        m_lengths[address] = wave.format.durationForBytes(int(wave.samples.size())) / 1e6;
+    }
     return m_lengths[address];
 }
 
@@ -80,8 +154,9 @@ Speakers::Effect* Speakers::start(const QString& address, double volume, bool en
     effect.end = endless ? HUGE_VAL : ::loop().unscaledTime + seconds;
     effect.volume = volume;
     effect.voice->setVolume(volume * m_effectVolume);
-    if (!m_rests)
-        effect.voice->start(catalogue().url(address), endless);
+    effect.voice->start(catalogue().url(address), endless);
+    if (m_rests)
+        effect.voice->rest(true);
     return &effect;
 }
 
@@ -118,8 +193,9 @@ Speakers::Music* Speakers::track(const QString& address, const Music* taken)
         next->address = address;
         next->level = 0;
         next->voice->setVolume(0);
-        if (!m_rests)
-            next->voice->start(catalogue().url(address), true);
+        next->voice->start(catalogue().url(address), true);
+        if (m_rests)
+            next->voice->rest(true);
     }
     return next;
 }
@@ -161,16 +237,10 @@ void Speakers::fade(Music& music, double level, double seconds)
 void Speakers::rest(bool isOn)
 {
     m_rests = isOn;
-    const auto follow = [isOn](Voice& voice, const QString& goesOn) {
-        if (isOn)
-            voice.stop();
-        else if (!goesOn.isEmpty())
-            voice.start(catalogue().url(goesOn), true);
-    };
     for (const auto& effect : m_effects)
-        follow(*effect.voice, effect.held ? effect.address : QString());
+        effect.voice->rest(isOn);
     for (const auto& music : m_music)
-        follow(*music.voice, music.address);
+        music.voice->rest(isOn);
 }
 
 void Speakers::setVolume(double effects, double music)

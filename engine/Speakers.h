@@ -12,6 +12,7 @@ public:
     virtual void start(const QString& url, bool endless) = 0;
     virtual void setVolume(double volume) = 0;
     virtual void stop() = 0;
+    virtual void rest(bool isOn) = 0; // what is endless goes on afterwards where it stood; all else ends
 };
 
 class Speakers : public Sound {

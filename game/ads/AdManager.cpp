@@ -10,6 +10,7 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Quelto::BraxoSdk;
 
@@ -56,6 +57,18 @@ void AdManager::PlayAd(QPointF from, ADTag tag, std::function<void()> completedC
     loop().startSteps(this, [this, name] { return Show(name); });
 }
 
+static bool isBackFrom(double begun)
+{
+    return loop().unscaledTime - stage().sinceTouch() - begun >= AdManager::surelyLost;
+}
+
+bool AdManager::IsCalm() const
+{
+    const auto flying = UISystem::Instance().GetUIParent(UIShowLayer::Top)->childItems();
+    return !UI_TutorManager::Instance().IsTutoring() && std::ranges::none_of(flying, &QQuickItem::isVisible)
+        && std::ranges::all_of(m_requests, [](const Request& request) { return isBackFrom(request.begun); });
+}
+
 void AdManager::PlayInterstitial(ADTag tag) { BraxoSdk::Instance().ShowAd(NameOf(tag)); }
 
 Steps AdManager::Show(QString tag)
@@ -83,8 +96,7 @@ void AdManager::OnAdEvent(BraxoSdk::AdEventType type, int, const QString& tag, i
         auto& seen = PlayerData::Instance().Total_Full_Ads;
         seen = seen + 1;
         BraxoSdk::Instance().SetUserProperty("total_full_ads", QString::number(seen));
-        Silence(tag);
-        return PlayMusicSoon(tag);
+        return Silence(tag);
     }
     const bool hasFailed = type == Type::RewardAdShowFailed || type == Type::AdLoadFailed;
     const bool isClosed = type == Type::RewardAdClosed || type == Type::AdClosed || hasFailed;
@@ -123,28 +135,26 @@ void AdManager::Silence(const QString& tag)
     m_onScreen = tag;
     m_openSince = loop().unscaledTime;
     AudioManager::Instance().PauseBGM();
+    loop().startSteps(this, [this] { return PlayMusicAfter(m_openSince); });
+}
+
+Steps AdManager::PlayMusicAfter(double opened) // it may never tell that it was closed
+{
+    co_await WaitUntil { [=, this] { return m_openSince != opened || isBackFrom(opened); } };
+    if (m_openSince == opened)
+        PlayMusicAgain();
 }
 
 void AdManager::PlayMusicAgain()
 {
     m_onScreen.clear();
+    m_openSince = 0;
     AudioManager::Instance().UnPauseBGM();
-}
-
-// It may never tell that it was closed.
-void AdManager::PlayMusicSoon(const QString& tag)
-{
-    loop().after(surelyLost, this, [this, tag, since = m_openSince] {
-        if (m_onScreen == tag && m_openSince == since)
-            PlayMusicAgain();
-    });
 }
 
 void AdManager::Answer(const QString& tag)
 {
     const Request request = m_requests.take(tag);
-    if (m_onScreen == tag) // it may have paid, but is still open
-        PlayMusicSoon(tag);
     if (!request.isEarned) {
         if (request.hasFailed) {
             tip(request.from, "Obj/Chain/WatchVideo_Text8");

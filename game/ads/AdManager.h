@@ -57,13 +57,13 @@ public:
     // anything; `completedCB` then follows after all.
     void PlayAd(QPointF from, ADTag tag, std::function<void()> completedCB, const QString& saveAdKey = {},
         std::function<void()> failCB = {}, std::function<bool()> can = {});
-    bool IsPlaying() const { return !m_requests.isEmpty(); } // or looks for one
+    bool IsCalm() const; // no advert plays or is looked for, no lesson runs and no reward flies
 
     // One that comes by itself and pays nothing. InterstitialADManager says when.
     void PlayInterstitial(ADTag tag);
     static QString NameOf(ADTag tag); // as the phone knows it
 
-    // Who asks again after so many seconds is back from an advert that never told its end.
+    // Who touches the game so many seconds after an advert began is back from it, even if it never told its end.
     static constexpr double surelyLost = 10;
 
     Signal<> playAdEvent; // one was watched, and is about to pay
@@ -83,8 +83,8 @@ private:
     void OnAdEvent(Quelto::BraxoSdk::AdEventType type, int rewardId, const QString& tag, int kind);
     void Answer(const QString& tag);
     void Silence(const QString& tag);
+    Steps PlayMusicAfter(double opened);
     void PlayMusicAgain();
-    void PlayMusicSoon(const QString& tag);
     void Pay(const QString& tag, const Request& request);
 
     AdLimits m_limits;

@@ -50,18 +50,21 @@ void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid,
         if (terms.can && !terms.can()) // since the last second
             return refresh();
         const auto isOpen = std::make_shared<bool>(true); // it may be answered at once
-        const auto answer = [=](const auto& tell) {
+        const auto answered = [=] {
             *isOpen = false;
             if (button)
                 button->SetWaiting(false);
             if (offer)
                 refresh();
-            tell();
         };
         const QPointF from = FlyTargets::MiddleOf(button);
         AdManager::Instance().PlayAd(
-            from, purpose, [=] { answer([=] { paid(from); }); }, terms.saveAdKey,
-            [=] { answer(terms.failed ? terms.failed : [] {}); }, terms.can);
+            from, purpose,
+            [=] {
+                answered();
+                paid(from);
+            },
+            terms.saveAdKey, answered, terms.can);
         button->SetWaiting(*isOpen);
         giveUpLate(button);
     };

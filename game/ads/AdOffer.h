@@ -9,12 +9,11 @@
 class UiButton;
 
 struct AdTerms {
-    std::function<void()> failed; // in place of `paid`
-    std::function<bool()> can;    // what else must hold, if anything; asked when the button has gone, too
-    QString saveAdKey;            // counts by itself what is watched for this
-    QString text;                 // of the button. None left: it tells when; no advert before it: "Free"
+    std::function<bool()> can; // what else must hold, if anything; asked when the button has gone, too
+    QString saveAdKey;         // counts by itself what is watched for this
+    QString text;              // of the button. None left: it tells when; no advert before it: "Free"
 };
 
-// An earlier offer of the button ends. `paid` and `failed` may come after the screen has gone: they hold data, and the panel
-// as a QPointer. `from`: the middle of the button on the canvas.
+// An earlier offer of the button ends. `paid` may come after the screen has gone: it holds data, and the panel as a QPointer.
+// `from`: the middle of the button on the canvas.
 void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF from)> paid, const AdTerms& terms = {});

@@ -29,11 +29,14 @@ std::optional<ADTag> AdRetry::OnOffer() const
 
 void AdRetry::Look()
 {
+    constexpr int pause = 3; // what follows on a reward or an advert has come by then
     const auto tag = OnOffer();
+    const auto& adverts = AdManager::Instance();
     const auto& panels = UISystem::Instance();
-    const bool isReady
-        = tag && Quelto::BraxoSdk::Instance().HasRewardAd() && AdManager::Instance().CanShowAD_Normal(*tag);
-    if (tag && !(isReady && panels.IsBaseUIFirst() && !panels.HasInShowingUI()))
+    const bool isCalm = adverts.IsCalm() && panels.IsBaseUIFirst() && !panels.HasInShowingUI();
+    m_calmSeconds = isCalm ? m_calmSeconds + 1 : 0;
+    const bool isReady = tag && Quelto::BraxoSdk::Instance().HasRewardAd() && adverts.CanShowAD_Normal(*tag);
+    if (tag && !(isReady && m_calmSeconds > pause))
         return;
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
     if (tag)
@@ -42,6 +45,6 @@ void AdRetry::Look()
 
 void AdRetry::Watch(QPointF from)
 {
-    if (const auto film = std::exchange(m_film, {}))
+    if (const auto film = std::exchange(m_film, {}); film && (!film->can || film->can()))
         AdManager::Instance().PlayAd(from, film->adTag, film->completedCB, film->saveAdKey, {}, film->can);
 }

@@ -25,4 +25,5 @@ private:
     void Look();
     std::optional<Film> m_film;
     double m_failed = 0; // of the loop's unscaled time
+    int m_calmSeconds = 0;
 };

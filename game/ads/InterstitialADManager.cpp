@@ -1,7 +1,7 @@
 #include "game/ads/InterstitialADManager.h"
 #include "base/GameConfig.h"
-#include "base/TimeManager.h"
 #include "engine/Loop.h"
+#include "engine/Pace.h"
 #include "engine/Stage.h"
 #include "game/ads/AdManager.h"
 #include "game/shell/player/PlayerData.h"
@@ -10,7 +10,6 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
-#include "ui/tutorial/UI_TutorManager.h"
 
 using Quelto::ConvertExtensions::Int;
 
@@ -23,13 +22,15 @@ static ADTag tagOf(InterstitialADManager::Type type)
     return tags[type];
 }
 
+static double now() { return pace().sinceStart(); } // no clock that is set changes a pause
+
 InterstitialADManager::InterstitialADManager()
 {
     using Event = Quelto::BraxoSdk::AdEventType;
     Quelto::BraxoSdkListener::Instance().OnAdEvent.listen(this, [this](Event event, int, auto&, int) {
         if (event == Event::FullAdShown || event == Event::FullAdClosed || event == Event::RewardAdShown
             || event == Event::RewardAdClosed || event == Event::RewardAdShowFinished)
-            m_lastPlayTime = TimeManager::ServerUtcNow();
+            m_lastPlayTime = now();
     });
 }
 
@@ -41,25 +42,22 @@ void InterstitialADManager::Init()
     const TableRow rule(*remote);
     rule.Read("openLv", m_openLv);
     rule.Read("wait", m_wait);
-    const auto now = TimeManager::ServerUtcNow();
     const Json moments = Quelto::JsonUtil::Parse(rule.Text("adDef"));
     for (const auto& [name, cell] : moments.object()) {
         const auto moment = Quelto::JsonUtil::Deserialize<Json>(Quelto::ConvertExtensions::Text(cell));
         bool isKnown = false;
         const int type = QMetaEnum::fromType<Type>().keyToValue(name.c_str(), &isKnown);
         if (isKnown && Int(moment["isOpen"]) == open)
-            m_moments[Type(type)] = { Int(moment["time"], -1), now };
+            m_moments[Type(type)] = { Int(moment["time"]), now() };
     }
 }
 
 bool InterstitialADManager::MayPlay(Type type) const
 {
     const auto& player = PlayerData::Instance();
-    const auto now = TimeManager::ServerUtcNow();
     const auto moment = m_moments.constFind(type);
     return moment != m_moments.cend() && player.curLevelIndex >= m_openLv && !player.IsSparedAdverts()
-        && (!m_lastPlayTime.isValid() || m_lastPlayTime.secsTo(now) >= m_wait)
-        && moment->lastPlay.secsTo(now) >= moment->waitTime;
+        && now() - m_lastPlayTime >= m_wait && now() - moment->lastPlay >= moment->waitTime;
 }
 
 // Behind the awning nothing is interrupted. Else a popup in front is the player's own.
@@ -67,9 +65,7 @@ static bool isCalm()
 {
     constexpr double pause = .5; // a quick finger doesn't hit it
     const auto& panels = UISystem::Instance();
-    const auto flying = panels.GetUIParent(UIShowLayer::Top)->childItems();
-    if (AdManager::Instance().IsPlaying() || UI_TutorManager::Instance().IsTutoring() || stage().sinceTouch() <= 0
-        || std::any_of(flying.begin(), flying.end(), [](auto* item) { return item->isVisible(); }))
+    if (!AdManager::Instance().IsCalm() || stage().sinceTouch() <= 0)
         return false;
     if (panels.Curtain()->isVisible())
         return panels.Curtain()->IsDown();
@@ -103,11 +99,11 @@ Steps InterstitialADManager::PlayWhenCalm(Type type, double delayTime)
 bool InterstitialADManager::HasJustPlayed() const
 {
     constexpr int rest = 60;
-    return m_lastPlayTime.isValid() && m_lastPlayTime.secsTo(TimeManager::ServerUtcNow()) < rest;
+    return now() - m_lastPlayTime < rest;
 }
 
 void InterstitialADManager::Play(Type type)
 {
-    m_lastPlayTime = m_moments[type].lastPlay = TimeManager::ServerUtcNow();
+    m_lastPlayTime = m_moments[type].lastPlay = now();
     AdManager::Instance().PlayInterstitial(tagOf(type));
 }

@@ -8,7 +8,6 @@
 #pragma once
 #include "engine/Single.h"
 #include "engine/Steps.h"
-#include <QDateTime>
 #include <QMap>
 #include <QObject>
 
@@ -39,7 +38,7 @@ public:
 private:
     struct Moment {
         int waitTime; // seconds from one to the next
-        QDateTime lastPlay;
+        double lastPlay;
     };
     bool MayPlay(Type type) const;
     Steps PlayWhenCalm(Type type, double delayTime);
@@ -47,6 +46,6 @@ private:
 
     QMap<Type, Moment> m_moments; // the open ones
     int m_openLv = -1, m_wait = 90;
-    QDateTime m_lastPlayTime; // of any advert: the player's own count, too
-    bool m_isWaiting = false; // for a calm moment
+    double m_lastPlayTime = -1e9; // of any advert, in the pace's seconds: the player's own count, too
+    bool m_isWaiting = false;     // for a calm moment
 };

@@ -11,17 +11,10 @@
 #include "sdk/core/reports/AnalyticsUtils.h"
 #include "ui/panels/UISystem.h"
 
-static constexpr auto paidKey = "InviteRewardID", leftKey = "InviteRewardID_left", panelName = "UIPanel_InviteFriends",
-                      reward = "energy";
+static constexpr auto reward = "energy";
 
 static Quelto::InvitePlayerWithLinkSystem& links() { return Quelto::InvitePlayerWithLinkSystem::Instance(); }
-
-static void save(const char* key, const QStringList& names)
-{
-    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(names));
-}
-
-InviteSystem::InviteSystem() : saveGetRewardList(SaveUtils::GetNames(paidKey)), m_left(SaveUtils::GetNames(leftKey)) {}
+static QString account() { return Quelto::FirebaseSystem::LastCache_FirebaseID(); } // to whom this game belongs
 
 void InviteSystem::InitRemote()
 {
@@ -44,10 +37,11 @@ bool InviteSystem::IsOpen() const { return isOpen && TaskGoalsManager::Instance(
 bool InviteSystem::OfferOnce()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
-    if (!IsOpen() || (lastPopTime->isValid() && lastPopTime->addDays(7) > now))
+    const bool isRecent = lastPopTime->isValid() && std::abs(lastPopTime->secsTo(now)) < 7 * 86400;
+    if (!IsOpen() || isRecent)
         return false;
     lastPopTime = now;
-    UISystem::Instance().AddToWaitShowList(UIPanelDataBase(panelName, UIShowLayer::Popup));
+    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_InviteFriends", UIShowLayer::Popup));
     return true;
 }
 
@@ -73,24 +67,24 @@ int InviteSystem::EnergyIn(const QString& notice) const
 
 bool InviteSystem::IsPaid(const QString& id) const
 {
-    const QString account = Quelto::FirebaseSystem::LastCache_FirebaseID();
     const auto isElsewhere
-        = [&](const QString& left) { return left.section('/', 1) == id && left.section('/', 0, 0) != account; };
-    return saveGetRewardList.contains(id) || std::any_of(m_left.begin(), m_left.end(), isElsewhere);
+        = [&](const QString& left) { return left.section('/', 1) == id && left.section('/', 0, 0) != account(); };
+    return saveGetRewardList->contains(id) || std::ranges::any_of(m_left.get(), isElsewhere);
 }
 
 void InviteSystem::GetReward(const Notices& notices)
 {
     Rewards rewards;
+    QStringList paid = saveGetRewardList;
     for (const auto& [id, notice] : notices.asKeyValueRange())
         if (const int num = EnergyIn(notice); num && !IsPaid(id)) {
             rewards << MergeRewardItem { reward, num };
-            saveGetRewardList << id;
+            paid << id;
             Quelto::AnalyticsUtils::TrackEvent("invite_link_reward", { { "label", id } });
         }
     if (rewards.isEmpty())
         return;
-    save(paidKey, saveGetRewardList);
+    saveGetRewardList = paid;
     GameManager::Instance().GiveRewardItem(rewards, "InviteFriends",
         RewardPopup { .isAddWait = true, .desc = Localization::Translate("Tutorial/Invite/Joined") });
 }
@@ -99,15 +93,17 @@ void InviteSystem::GetReward(const Notices& notices)
 
 void InviteSystem::LeaveGame()
 {
-    const QString account = Quelto::FirebaseSystem::LastCache_FirebaseID();
-    if (account.isEmpty()) // nobody finds a guest's game again
-        return;
-    for (const QString& id : saveGetRewardList)
-        m_left << account + '/' + id;
-    m_left.removeDuplicates();
-    save(leftKey, m_left);
+    QStringList left = m_left;
+    if (!account().isEmpty()) // nobody finds a guest's game again
+        for (const QString& id : saveGetRewardList.get())
+            left << account() + '/' + id;
+    left.removeDuplicates();
+    m_left = left;
 }
 
-Json InviteSystem::GetSaveDataToFirestore() const { return Quelto::JsonUtil::Serialize(saveGetRewardList); }
+Json InviteSystem::GetSaveDataToFirestore() const { return Quelto::JsonUtil::Serialize(saveGetRewardList.get()); }
 
-void InviteSystem::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(paidKey, data.toQString()); }
+void InviteSystem::SetSaveDataFromFirestore(const Json& data)
+{
+    saveGetRewardList = Quelto::JsonUtil::Deserialize<QStringList>(data.toQString());
+}

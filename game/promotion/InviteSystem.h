@@ -8,7 +8,6 @@
 class InviteSystem {
 public:
     static InviteSystem& Instance() { return single<InviteSystem>(); }
-    InviteSystem();
 
     void InitRemote(); // the terms, and what friends have left since the last start
     bool IsOpen() const;
@@ -22,16 +21,16 @@ public:
     using Notices = QMap<QString, QString>; // by the service's name for each friend
     void GetReward(const Notices& notices); // each is worth something once, if a friend's game has written it
 
-    // Each friend is paid for in one game. Those of this game are in its copy in the cloud, beside the wallet that belongs to
-    // it: where a copy takes its place that lacks one, that one is paid for there. Not so those that left with the game of
-    // another account, which may come back.
-    void LeaveGame();
+    // Friends write to the phone, whoever plays on it. Who was paid for in this game stands in its copy in the cloud, beside
+    // the wallet: where an older copy takes its place, what that one lacks is given once more. The game of another account
+    // gets none of it.
+    void LeaveGame(); // another one takes its place
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
     int EnergyIn(const QString& notice) const; // 0: this game hasn't written it
-    bool IsPaid(const QString& id) const;
+    bool IsPaid(const QString& id) const;      // here, or in the game of another account
 
     bool isOpen = false;
     int unlockLV = 9999; // of the main line, as the goal
@@ -39,6 +38,6 @@ private:
     int rewardNum = 50;
     int rewardMax = 100; // a friend's game may have other terms; it gives no more than this
     Saved<QDateTime> lastPopTime { "InvitePopTime" };
-    QStringList saveGetRewardList; // the friends who were paid for
-    QStringList m_left;            // "ACCOUNT/FRIEND": they stay on the phone
+    Saved<QStringList> saveGetRewardList { "InviteRewardID" }; // the friends who were paid for
+    Saved<QStringList> m_left { "InviteRewardID_left" };       // "ACCOUNT/FRIEND", of games that were here before
 };

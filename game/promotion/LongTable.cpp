@@ -5,11 +5,7 @@
 
 REGISTER(LongTable)
 
-static QColor faint(QColor color, double opacity)
-{
-    color.setAlphaF(opacity);
-    return color;
-}
+using paint::faint;
 
 static void paintRoofs(QPainter& painter)
 {

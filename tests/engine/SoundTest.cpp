@@ -7,7 +7,7 @@ namespace {
 
 struct Heard {
     QString url;
-    bool isPlaying = false, endless = false;
+    bool isPlaying = false, endless = false, rests = false;
     double volume = 1;
     int starts = 0;
 };
@@ -24,6 +24,11 @@ public:
     }
     void setVolume(double volume) override { m_heard.volume = volume; }
     void stop() override { m_heard.isPlaying = false; }
+    void rest(bool isOn) override
+    {
+        m_heard.rests = isOn;
+        m_heard.isPlaying &= m_heard.endless;
+    }
 
 private:
     Heard& m_heard;
@@ -153,7 +158,7 @@ TEST_F(SoundTest, WhatIsEndlessGoesOnAfterARest)
     const auto playing = [this] {
         QStringList names;
         for (const auto& voice : voices)
-            if (voice.isPlaying)
+            if (voice.isPlaying && !voice.rests)
                 names << voice.url.section('/', -1).section('.', 0, 0);
         names.sort();
         return names.join(' ');
@@ -166,8 +171,11 @@ TEST_F(SoundTest, WhatIsEndlessGoesOnAfterARest)
     EXPECT_EQ(playing(), "");
     speakers.play("Get_Good", 1); // by a late answer
     EXPECT_EQ(playing(), "");
+    speakers.hold("chest_open", 1);
+    EXPECT_EQ(playing(), "");
     speakers.rest(false);
-    EXPECT_EQ(playing(), endless);
+    EXPECT_EQ(playing(), "chest_open " + endless);
+    EXPECT_EQ(voiceOf("homeBgm").starts, 1) << "where it stood";
 }
 
 TEST_F(SoundTest, AnUnknownSoundLeavesTheRestAlone)

@@ -255,5 +255,8 @@ void SelectedItemBar::NeedleClick()
             board->Show(events);
     };
     AdManager::Instance().PlayAd(FlyTargets::MiddleOf(btn_Needle), ADTag::dailydeals_needle, watched, "SaveAD_Daily",
-        {}, [bubble = m_item] { return bubble->IsInBubble && BoardPrices::IsThere(bubble); });
+        {}, [bubble = m_item] { // and for as long as an advert lasts
+            return bubble->IsInBubble && BoardPrices::IsThere(bubble)
+                && TimeManager::ServerUtcNow().secsTo(bubble->bubbleDieTime) > 60;
+        });
 }

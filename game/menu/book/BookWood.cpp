@@ -4,6 +4,8 @@
 
 REGISTER(BookWood)
 
+using paint::faint;
+
 QMarginsF BookWood::spill() const { return piece() == Plate ? paint::shadowSpill(8, 14) : QMarginsF(); }
 
 void BookWood::paint(QPainter& painter, const QRectF& rect) const
@@ -12,19 +14,13 @@ void BookWood::paint(QPainter& painter, const QRectF& rect) const
     pieces[piece()](painter, rect);
 }
 
-static QColor glass(QColor color, double strength)
-{
-    color.setAlphaF(strength);
-    return color;
-}
-
 void BookWood::PaintWall(QPainter& painter, const QRectF& rect)
 {
     const auto& c = palette();
     painter.fillRect(rect, paint::down(rect, { { 0, c.wood.darker(104) }, { 1, c.bark } }));
     for (double x = 0; x < rect.width(); x += 120) {
-        painter.fillRect(QRectF(x, 0, 5, rect.height()), glass(c.bark.darker(130), .45));
-        painter.fillRect(QRectF(x + 5, 0, 4, rect.height()), glass(c.lamp, .14));
+        painter.fillRect(QRectF(x, 0, 5, rect.height()), faint(c.bark.darker(130), .45));
+        painter.fillRect(QRectF(x + 5, 0, 4, rect.height()), faint(c.lamp, .14));
     }
     painter.setOpacity(.5);
     paintPicture(painter, paint::square({ rect.center().x(), 950 }, 1300), { .address = "glow", .tint = c.sunLow });
@@ -38,14 +34,14 @@ void BookWood::PaintBoard(QPainter& painter, const QRectF& rect)
     painter.fillRect(front,
         paint::down(
             front, { { 0, c.woodLight.lighter(107) }, { .2, c.wood.lighter(108) }, { 1, c.wood.darker(110) } }));
-    painter.fillRect(QRectF(0, 0, rect.width(), 5), glass(c.lamp, .8));
+    painter.fillRect(QRectF(0, 0, rect.width(), 5), faint(c.lamp, .8));
 }
 
 void BookWood::PaintLedge(QPainter& painter, const QRectF& rect)
 {
     const QRectF wood(0, 0, rect.width(), 24), below(0, 24, rect.width(), rect.height() - 24);
     painter.fillRect(
-        below, paint::down(below, { { 0, glass(palette().shadow, .5) }, { 1, glass(palette().shadow, 0) } }));
+        below, paint::down(below, { { 0, faint(palette().shadow, .5) }, { 1, faint(palette().shadow, 0) } }));
     PaintBoard(painter, wood);
 }
 

@@ -85,11 +85,19 @@ Steps UIPanel_TopNoticeBar::OnShowUI()
     t_Desc->SetText(notice->text);
     co_await WaitFrame {};
     tw::play(tw::y(tweenRoot, m_startPosY + tweenRoot->height() + stage().safeArea().top(), slide), tweenRoot);
+    SwallowTaps(slide + .3);
     btn_Close->setEnabled(false);
     loop().after(slide + 1, btn_Close, [this] { btn_Close->setEnabled(true); }); // once it has been read
-    constexpr double stays = 12;
     if (type == TopNoticeType::ADReady) // it comes by itself, and leaves by itself
-        loop().after(stays, this, [this] { TweenBack(); });
+        loop().startSteps(this, [this] { return LeaveSoon(); });
+}
+
+Steps UIPanel_TopNoticeBar::LeaveSoon()
+{
+    constexpr double stays = 12;
+    const double end = loop().unscaledTime + stays;
+    co_await WaitUntil { [end] { return loop().unscaledTime >= end || UISystem::Instance().HasWaiting(); } };
+    TweenBack();
 }
 
 void UIPanel_TopNoticeBar::TweenBack()

@@ -18,6 +18,7 @@ public:
     Steps OnShowUI() override;
 
 private:
+    Steps LeaveSoon(); // at once where something else waits for its turn
     void TweenBack();
     double m_startPosY = 0;
 };

@@ -8,8 +8,6 @@
 using Quelto::JsonUtil::Serialize;
 using Quelto::JsonUtil::TryDeserialize;
 
-constexpr auto festivalKey = "ChooseFestivalSkin";
-
 namespace {
 struct FestivalSkin {
     QString name;
@@ -57,8 +55,6 @@ static int chapterNumber(const QString& name) // below 0: it belongs to none
     return chapter ? int(chapter - ChapterData::All().data()) : -1;
 }
 
-ChooseSkinSystem::ChooseSkinSystem() : m_festivalSkins(SaveUtils::GetNames(festivalKey)) {}
-
 // ---- Winning and choosing
 
 void ChooseSkinSystem::SetSkinByName(const QString& name)
@@ -87,10 +83,9 @@ void ChooseSkinSystem::CompleteLevel(int level)
 void ChooseSkinSystem::SetFestivalSkin(MergeLevelType board)
 {
     const QString name = SkinOf(board);
-    if (name.isEmpty() || m_festivalSkins.contains(name))
+    if (name.isEmpty() || m_festivalSkins->contains(name))
         return;
-    m_festivalSkins << name;
-    SaveUtils::SetString(festivalKey, Serialize(m_festivalSkins));
+    m_festivalSkins = m_festivalSkins.get() + QStringList(name);
     Win(name);
 }
 
@@ -110,7 +105,7 @@ QStringList ChooseSkinSystem::ReturnAllSkinList(int* usable) const
     QStringList all, locked;
     for (const auto& chapter : ChapterData::All())
         (chapter.maxLevel < level ? all : locked) << chapter.picture;
-    all << m_festivalSkins; // TODO(seasons): and those that can be won now, TODO(events): Easter's too
+    all << m_festivalSkins.get(); // TODO(seasons): and those that can be won now, TODO(events): Easter's too
     if (usable)
         *usable = int(all.size());
     return all + locked;
@@ -123,7 +118,7 @@ QStringList ChooseSkinSystem::ReturnUnLockSkinList() const
     for (const auto& chapter : ChapterData::All())
         if (chapter.maxLevel < line.curLevelIndex() + line.IsCompleteAllChapter())
             names << chapter.picture;
-    return names + m_festivalSkins;
+    return names + m_festivalSkins.get();
 }
 
 QString ChooseSkinSystem::SkinOf(MergeLevelType board)
@@ -170,7 +165,7 @@ QString ChooseSkinSystem::GetLockDesc(const QString& name) const
 
 Json ChooseSkinSystem::GetSaveDataToFirestore() const
 {
-    return Json::Object { { "curName", curSkinName() }, { "festivalSkin", Serialize(m_festivalSkins, "[]") } };
+    return Json::Object { { "curName", curSkinName() }, { "festivalSkin", Serialize(m_festivalSkins.get()) } };
 }
 
 void ChooseSkinSystem::SetSaveDataFromFirestore(const Json& block)
@@ -179,6 +174,6 @@ void ChooseSkinSystem::SetSaveDataFromFirestore(const Json& block)
         m_curSkinName = name;
     QStringList won;
     if (TryDeserialize(block["festivalSkin"].toQString(), won) && !won.isEmpty())
-        SaveUtils::SetString(festivalKey, Serialize(m_festivalSkins = won));
+        m_festivalSkins = won;
     m_newSkins = QString(); // those of the game that was here before
 }

@@ -5,12 +5,10 @@
 #include "engine/Json.h"
 #include "engine/Single.h"
 #include "game/items/MergeLevelType.h"
-#include <QStringList>
 
 class ChooseSkinSystem {
 public:
     static ChooseSkinSystem& Instance() { return single<ChooseSkinSystem>(); }
-    ChooseSkinSystem();
 
     QString curSkinName() const { return m_curSkinName; }
     void SetSkinByName(const QString& name);    // the home page wears it from now on, if it has been won
@@ -18,7 +16,7 @@ public:
     void SetFestivalSkin(MergeLevelType board); // it has been won there, and is worn at once
 
     QStringList ReturnAllSkinList(int* usable = nullptr) const; // first those that can be worn or won now: so many
-    QStringList ReturnUnLockSkinList() const; // those that can be worn, in the order of the town's story
+    QStringList ReturnUnLockSkinList() const;    // those that can be worn, in the order of the town's story
     static QString SkinOf(MergeLevelType board); // empty: no festival has one there
 
     // Translated.
@@ -39,6 +37,6 @@ private:
     void Win(const QString& name);
 
     Saved<QString> m_curSkinName { "SaveKey_ChooseSkin", "chapter00_Skin" };
-    Saved<QString> m_newSkins { "SaveKey_NewSkins" }; // "chapter01_Skin,chapter02_Skin"
-    QStringList m_festivalSkins;                      // in the order in which they were won
+    Saved<QString> m_newSkins { "SaveKey_NewSkins" };            // "chapter01_Skin,chapter02_Skin"
+    Saved<QStringList> m_festivalSkins { "ChooseFestivalSkin" }; // in the order in which they were won
 };

@@ -4,6 +4,8 @@
 
 REGISTER(PackageCase)
 
+using paint::faint;
+
 namespace {
 struct Form { // of a half: its corners may be rounder on one side
     QRectF rect;
@@ -29,19 +31,13 @@ using Fitting = void (*)(QPainter&, const QRectF&);
 
 // ---- Patterns
 
-static QColor veil(QColor colour, double strength)
-{
-    colour.setAlphaF(strength);
-    return colour;
-}
-
 // Lines side by side, `step` from one to the next. A gradient has them all at once: one by one they take ten times as long.
 static void lines(QPainter& painter, const QRectF& rect, const QColor& colour, double wide, const QPointF& step)
 {
     const double whole = std::hypot(step.x(), step.y()), half = wide / whole / 2, soft = 1 / whole;
     QLinearGradient across(rect.topLeft(), rect.topLeft() + step);
     across.setSpread(QGradient::RepeatSpread);
-    const QColor none = veil(colour, 0);
+    const QColor none = faint(colour, 0);
     across.setStops({ { 0, none }, { .5 - half - soft, none }, { .5 - half + soft, colour },
         { .5 + half - soft, colour }, { .5 + half + soft, none }, { 1, none } });
     painter.fillRect(rect, across);
@@ -71,7 +67,7 @@ static void outline(QPainter& painter, const QPainterPath& path, const QPen& pen
 
 static void leather(QPainter& painter, const Form& form, const UiRamp&)
 {
-    QPen thread(veil(palette().lamp, .75), 5, Qt::SolidLine, Qt::FlatCap);
+    QPen thread(faint(palette().lamp, .75), 5, Qt::SolidLine, Qt::FlatCap);
     thread.setDashPattern({ 4, 3 });
     outline(painter, form.Path(20), thread);
 }
@@ -79,13 +75,13 @@ static void leather(QPainter& painter, const Form& form, const UiRamp&)
 static void canvas(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
     for (bool upright : { true, false })
-        stripes(painter, form.rect, veil(ramp.edge, .12), 4, 12, upright);
+        stripes(painter, form.rect, faint(ramp.edge, .12), 4, 12, upright);
     leather(painter, form, ramp);
 }
 
 static void satin(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    stripes(painter, form.rect, veil(palette().milk, .6), 46, 92, true);
+    stripes(painter, form.rect, faint(palette().milk, .6), 46, 92, true);
     outline(painter, form.Path(16), QPen(ramp.lip, 10));
     outline(painter, form.Path(16), QPen(palette().sunTop, 4));
 }
@@ -116,7 +112,7 @@ static void planks(QPainter& painter, const Form& form, const UiRamp& ramp)
         painter.fillRect(plank, paint::down(plank, { { 0, ramp.light }, { .14, ramp.base }, { 1, ramp.lip } }));
         for (double grain : { .3, .52, .78 })
             painter.fillRect(
-                QRectF(plank.x() + 400 * grain, y + high * grain, plank.width() * .6, 3), veil(ramp.edge, .3));
+                QRectF(plank.x() + 400 * grain, y + high * grain, plank.width() * .6, 3), faint(ramp.edge, .3));
         for (double x : { plank.x() + 26, plank.right() - 26 })
             paint::box(painter, paint::square({ x, plank.center().y() }, 14), 7, ramp.edge);
     }
@@ -127,7 +123,7 @@ static void steel(QPainter& painter, const Form& form, const UiRamp& ramp)
     for (double y : { .3, .5, .7 }) { // pressed ribs
         const QRectF rib(form.rect.x() + 70, form.rect.y() + form.rect.height() * y, form.rect.width() - 140, 18);
         paint::box(painter, rib, 9, ramp.lip);
-        paint::box(painter, rib.adjusted(0, 12, 0, 0), 3, veil(palette().milk, .4));
+        paint::box(painter, rib.adjusted(0, 12, 0, 0), 3, faint(palette().milk, .4));
     }
     for (double x = form.rect.x() + 96; x < form.rect.right() - 80; x += 112)
         for (double y : { form.rect.y() + 27, form.rect.bottom() - 27 }) {
@@ -138,7 +134,7 @@ static void steel(QPainter& painter, const Form& form, const UiRamp& ramp)
 
 static void enamel(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    dots(painter, form.rect, veil(palette().milk, .6), 30, 82);
+    dots(painter, form.rect, faint(palette().milk, .6), 30, 82);
     outline(painter, form.Path(14), QPen(ramp.lip, 14));
     outline(painter, form.Path(13), QPen(palette().milk, 8));
 }
@@ -146,16 +142,16 @@ static void enamel(QPainter& painter, const Form& form, const UiRamp& ramp)
 static void ribbed(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
     for (double inset : { 18., 34. }) {
-        outline(painter, form.Path(inset), QPen(veil(ramp.edge, .7), 7));
-        outline(painter, form.Path(inset + 5), QPen(veil(ramp.light, .7), 3));
+        outline(painter, form.Path(inset), QPen(faint(ramp.edge, .7), 7));
+        outline(painter, form.Path(inset + 5), QPen(faint(ramp.light, .7), 3));
     }
 }
 
 static void cardboard(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    stripes(painter, form.rect, veil(ramp.lip, .3), 4, 22, false);
+    stripes(painter, form.rect, faint(ramp.lip, .3), 4, 22, false);
     const QRectF tape(form.rect.center().x() - 62, form.rect.y(), 124, form.rect.height());
-    painter.fillRect(tape, veil(palette().milk, .6));
+    painter.fillRect(tape, faint(palette().milk, .6));
 }
 
 // ---- What its lid is lined with
@@ -163,32 +159,32 @@ static void cardboard(QPainter& painter, const Form& form, const UiRamp& ramp)
 static void gingham(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
     for (bool upright : { true, false })
-        stripes(painter, form.rect, veil(ramp.base, .3), 30, 62, upright);
+        stripes(painter, form.rect, faint(ramp.base, .3), 30, 62, upright);
 }
 
 static void ticking(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    stripes(painter, form.rect, veil(ramp.base, .4), 34, 86, true);
-    stripes(painter, form.rect.adjusted(43, 0, 0, 0), veil(ramp.lip, .4), 5, 86, true);
+    stripes(painter, form.rect, faint(ramp.base, .4), 34, 86, true);
+    stripes(painter, form.rect.adjusted(43, 0, 0, 0), faint(ramp.lip, .4), 5, 86, true);
 }
 
 static void quilt(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    painter.fillRect(form.rect, veil(ramp.light, .75));
-    lattice(painter, form.rect, veil(ramp.lip, .6), 5, 98);
-    lattice(painter, form.rect.translated(0, 5), veil(palette().milk, .6), 3, 98);
+    painter.fillRect(form.rect, faint(ramp.light, .75));
+    lattice(painter, form.rect, faint(ramp.lip, .6), 5, 98);
+    lattice(painter, form.rect.translated(0, 5), faint(palette().milk, .6), 3, 98);
 }
 
 static void pegboard(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    painter.fillRect(form.rect, veil(ramp.light, .5));
-    dots(painter, form.rect, veil(ramp.edge, .5), 13, 54);
+    painter.fillRect(form.rect, faint(ramp.light, .5));
+    dots(painter, form.rect, faint(ramp.edge, .5), 13, 54);
 }
 
 static void net(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    painter.fillRect(form.rect, veil(ramp.light, .6));
-    lattice(painter, form.rect, veil(palette().milk, .8), 6, 62);
+    painter.fillRect(form.rect, faint(ramp.light, .6));
+    lattice(painter, form.rect, faint(palette().milk, .8), 6, 62);
 }
 
 static void boards(QPainter& painter, const Form& form, const UiRamp&)
@@ -199,7 +195,7 @@ static void boards(QPainter& painter, const Form& form, const UiRamp&)
 
 static void confetti(QPainter& painter, const Form& form, const UiRamp& ramp)
 {
-    dots(painter, form.rect, veil(ramp.base, .5), 24, 76);
+    dots(painter, form.rect, faint(ramp.base, .5), 24, 76);
 }
 
 // ---- What keeps it shut
@@ -295,7 +291,7 @@ static void pouch(QPainter& painter, const QRectF& rect)
 {
     const QRectF bag = rect.adjusted(-6, -50, 6, -2);
     plate(painter, bag, 46, wood());
-    QPen thread(veil(palette().lamp, .9), 5, Qt::SolidLine, Qt::FlatCap);
+    QPen thread(faint(palette().lamp, .9), 5, Qt::SolidLine, Qt::FlatCap);
     thread.setDashPattern({ 4, 3 });
     QPainterPath flap(bag.topLeft() + QPointF(20, 44));
     flap.quadTo(bag.center() + QPointF(0, 34), bag.topRight() + QPointF(-20, 44));
@@ -366,8 +362,8 @@ static void half(QPainter& painter, const Form& form, const Look& look)
     look.skin(painter, form, ramp);
     painter.fillRect(form.rect,
         paint::down(form.rect,
-            { { 0, veil(Qt::white, .25) }, { .15, veil(Qt::white, 0) }, { .7, veil(ramp.edge, 0) },
-                { 1, veil(ramp.edge, .35) } }));
+            { { 0, faint(Qt::white, .25) }, { .15, faint(Qt::white, 0) }, { .7, faint(ramp.edge, 0) },
+                { 1, faint(ramp.edge, .35) } }));
     painter.restore();
     outline(painter, form.Path(3), QPen(ramp.edge, 7));
 }
@@ -401,7 +397,8 @@ static void hollow(QPainter& painter, const Form& form, const UiRamp& ramp, cons
     const QColor& shade = palette().shadow;
     painter.fillRect(form.rect,
         paint::down(form.rect,
-            { { 0, veil(shade, .42) }, { .3, veil(shade, .05) }, { .7, veil(shade, 0) }, { 1, veil(shade, .25) } }));
+            { { 0, faint(shade, .42) }, { .3, faint(shade, .05) }, { .7, faint(shade, 0) },
+                { 1, faint(shade, .25) } }));
     painter.restore();
 }
 

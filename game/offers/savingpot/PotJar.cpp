@@ -8,11 +8,7 @@ REGISTER(PotShelf)
 REGISTER(LidRattle)
 REGISTER(JamLabel)
 
-static QColor faint(QColor color, double opacity)
-{
-    color.setAlphaF(opacity);
-    return color;
-}
+using paint::faint;
 
 static void begin(QPainter& painter, const QRectF& rect, QSizeF design)
 {

@@ -1,5 +1,4 @@
 #include "game/shell/player/AvatarSystem.h"
-#include "base/SaveUtils.h"
 #include "game/shell/player/UIPanel_NewAvatarTips.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
@@ -7,10 +6,7 @@
 using Quelto::JsonUtil::Serialize;
 using Quelto::JsonUtil::TryDeserialize;
 
-static const QString savedKey = "saveKey_myAvatarList";
 static const QString isWon = "Avatar_BP"; // so begin those that not everybody has
-
-AvatarSystem::AvatarSystem() : m_special(SaveUtils::GetNames(savedKey)) {}
 
 QStringList AvatarSystem::normalAvatarList()
 {
@@ -20,18 +16,11 @@ QStringList AvatarSystem::normalAvatarList()
     return all;
 }
 
-void AvatarSystem::Save(const QStringList& avatars)
-{
-    if (!avatars.isEmpty())
-        SaveUtils::SetString(savedKey, Serialize(avatars));
-}
-
 void AvatarSystem::GetNewAvatar(const QString& name)
 {
-    if (!name.startsWith(isWon) || m_special.contains(name))
+    if (!name.startsWith(isWon) || m_special->contains(name))
         return;
-    m_special << name;
-    Save(m_special);
+    m_special = m_special.get() + QStringList(name);
     UIPanelData_NewAvatarTips question(name);
     question.DataUniqueID = name; // each of several has its own
     UISystem::Instance().AddToWaitShowList(question);
@@ -39,11 +28,11 @@ void AvatarSystem::GetNewAvatar(const QString& name)
 
 Json AvatarSystem::GetSaveDataToFirestore() const
 {
-    return Json::Object { { "AvatarList", Serialize(m_special, "[]") } };
+    return Json::Object { { "AvatarList", Serialize(m_special.get()) } };
 }
 
 void AvatarSystem::SetSaveDataFromFirestore(const Json& block)
 {
-    if (QStringList won; TryDeserialize(block["AvatarList"].toQString(), won))
-        Save(won);
+    if (QStringList won; TryDeserialize(block["AvatarList"].toQString(), won) && !won.isEmpty())
+        m_special = won;
 }

@@ -1,14 +1,13 @@
 // The portraits that the player can wear: eleven that everybody has, and those that were won. Which one he wears stands in
 // PlayerData.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Json.h"
 #include "engine/Single.h"
-#include <QStringList>
 
 class AvatarSystem {
 public:
     static AvatarSystem& Instance() { return single<AvatarSystem>(); }
-    AvatarSystem();
 
     static QStringList normalAvatarList();
     const QStringList& mySpecialAvatarList() const { return m_special; } // in the order in which they were won
@@ -18,6 +17,5 @@ public:
     void SetSaveDataFromFirestore(const Json& block);
 
 private:
-    static void Save(const QStringList& avatars);
-    QStringList m_special;
+    Saved<QStringList> m_special { "saveKey_myAvatarList" };
 };

@@ -99,16 +99,21 @@ QStringList SaveUtils::GetNames(const QString& key)
     const Json list = Json::parse(text.toUtf8(), &fault);
     QStringList names;
     for (const Json& name : list.array())
-        names << name.toQString();
-    names.removeAll("");
+        if (name.isText())
+            names << name.toQString();
     if (text.isEmpty() || fault.what.empty())
         return names;
     static const QRegularExpression whole(R"re("([\w./-]+)")re");
     for (const auto& name : whole.globalMatch(text))
         names << name.captured(1);
     SetAside(key);
-    SetString(key, QString::fromStdString(Json(Json::Array(names.begin(), names.end())).write())); // told once
+    SetNames(key, names); // or it would be found damaged with every start
     return names;
+}
+
+void SaveUtils::SetNames(const QString& key, const QStringList& names)
+{
+    SetString(key, QString::fromStdString(Json(Json::Array(names.begin(), names.end())).write()));
 }
 
 void SaveUtils::CreateID(const QString& collectionName) { phone().MMStoreWithId(collectionName); }

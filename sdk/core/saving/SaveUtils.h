@@ -27,8 +27,9 @@ public:
     // A text that can't be read as a whole stays saved as "KEY_damaged", and the player is told. Whoever saves it reads
     // what is left of it, and may write over it then.
     static void SetAside(const QString& key);
-    static Json::Array GetList(const QString& key); // of a damaged one, which is set aside, the records that are whole
+    static Json::Array GetList(const QString& key);  // of a damaged one, which is set aside, the records that are whole
     static QStringList GetNames(const QString& key); // likewise, where the records are names like "Avatar_BP2"
+    static void SetNames(const QString& key, const QStringList& names);
 
     static void CreateID(const QString& collectionName);
     static bool HasKey2(const QString& collectionName, const QString& key);

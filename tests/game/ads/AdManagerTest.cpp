@@ -78,7 +78,7 @@ TEST_F(Adverts, MusicWaitsUntilTheyAreClosed)
         void setVolume(double, double music) override { isHeard = music > 0; }
         bool isHeard = false;
     };
-    for (const bool tellsItsEnd : { true, false }) {
+    for (const char* tellsItsEnd : { "closed", "paid", "" }) {
         restart();
         Connect("succeed");
         phone().settings.Set("advertSeconds", 300);
@@ -89,17 +89,22 @@ TEST_F(Adverts, MusicWaitsUntilTheyAreClosed)
         Ask(ADTag::Energy);
         run(20);
         EXPECT_FALSE(isHeard);
-        listener.Receive("onReceiveReward", "0|1|Energy");
-        run(2);
-        EXPECT_EQ(told.last(), "paid");
-        EXPECT_FALSE(isHeard);
+        if (*tellsItsEnd) {
+            listener.Receive("onReceiveReward", "0|1|Energy");
+            run(2);
+            EXPECT_EQ(told.last(), "paid");
+            EXPECT_FALSE(isHeard);
+        }
         listener.Receive("onReceiveReward", "1|1|StarReward"); // another one, which isn't to be had meanwhile
         EXPECT_FALSE(isHeard);
-        if (tellsItsEnd)
+        if (tellsItsEnd == QString("closed"))
             listener.Receive("onVideoAdClosed", "Energy");
-        else
-            run(10);
-        EXPECT_TRUE(isHeard);
+        else {
+            click({ 540, 900 }); // he is back in the game
+            run(.1);
+            EXPECT_TRUE(AdManager::Instance().IsCalm());
+        }
+        EXPECT_TRUE(isHeard) << tellsItsEnd;
     }
 }
 
@@ -230,9 +235,7 @@ struct AdButton : Adverts {
     }
     void offer(const QString& word)
     {
-        const AdTerms terms { .failed = [=, this] { told << "refused"; }, .can = [this] { return can; } };
-        OfferAd(
-            button, ADTag::ClearItemCD, [=, this](QPointF) { told << word; }, terms);
+        OfferAd(button, ADTag::ClearItemCD, [=, this](QPointF) { told << word; }, { .can = [this] { return can; } });
     }
     void tap(double seconds)
     {
@@ -255,7 +258,7 @@ TEST_F(AdButton, WaitsForEachAnswer)
 
     phone().settings.Set("advert", "cancel");
     tap(7);
-    EXPECT_EQ(told, QStringList({ "paid", "refused" }));
+    EXPECT_EQ(told, QStringList("paid"));
     EXPECT_FALSE(button->waiting());
 }
 
@@ -314,11 +317,10 @@ TEST_F(AdButton, TriesAgainAfterALostAnswer)
     tap(6);
     EXPECT_EQ(told, QStringList());
     tap(1);
-    EXPECT_EQ(told, QStringList("refused"));
     EXPECT_TRUE(button->waiting()) << "for the second one";
     Quelto::BraxoSdkListener::Instance().Receive("onReceiveReward", "0|1|ClearItemCD");
     run(.2);
-    EXPECT_EQ(told, QStringList({ "refused", "paid" }));
+    EXPECT_EQ(told, QStringList("paid"));
 }
 
 // What the phone didn't have is offered again, once, by a notice.
@@ -333,7 +335,7 @@ struct Retry : Adverts {
         run(7);
         EXPECT_EQ(std::exchange(told, {}), QStringList("refused"));
     }
-    QQuickItem* notice(double seconds = 4)
+    QQuickItem* notice(double seconds = 6)
     {
         run(seconds);
         return findItem(stage().canvas, "UIPanel_TopNoticeBar/go");
@@ -363,6 +365,15 @@ TEST_F(Retry, LeavesByItself)
     EXPECT_TRUE(notice());
     EXPECT_FALSE(notice(15));
     EXPECT_FALSE(notice(60));
+}
+
+TEST_F(Retry, GivesWayToWhatWaits)
+{
+    haveOne();
+    EXPECT_TRUE(notice());
+    panels.AddToWaitShowList(UIPanelDataBase("UIPanel_NeedleTutor", UIShowLayer::Popup));
+    EXPECT_FALSE(notice(2));
+    EXPECT_TRUE(panels.TryGetUI("UIPanel_NeedleTutor"));
 }
 
 TEST_F(Retry, StaysAwayWhereItHasNoPointAnyMore)

@@ -61,6 +61,7 @@ TEST_F(InterstitialTest, OnlySomeMeetThem)
 
 TEST_F(InterstitialTest, TheyKeepTheirPauses)
 {
+    clocks().server.set(timeFrom("2026-02-01T10:00:00Z").toMSecsSinceEpoch()); // it was ahead
     EXPECT_EQ(comes(Interstitials::finishLevel, 95), 1);
     EXPECT_EQ(comes(Interstitials::finishOrder, 10), 0) << "too soon after any other";
     EXPECT_EQ(comes(Interstitials::finishOrder, 10), 1);

@@ -1,4 +1,5 @@
 // The dialogs over the board, used by touch.
+#include "game/ads/AdRetry.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/StoreManager.h"
 #include "game/mainline/panels/lessons/UIPanelData_Tutorial.h"
@@ -172,6 +173,14 @@ TEST_F(Dialogs, ASaleAndANewOrderHappenOnce)
     touch("watch", 8);
     EXPECT_EQ(refreshed, 2);
     EXPECT_FALSE(panels().TryGetUI("UIPanel_RefreshOrder"));
+
+    phone().settings.Set("advert", "none");
+    show(order);
+    touch("watch", 8);
+    EXPECT_TRUE(AdRetry::Instance().OnOffer());
+    touch("pay");
+    EXPECT_EQ(refreshed, 3);
+    EXPECT_FALSE(AdRetry::Instance().OnOffer()) << "there is a new order already";
 }
 
 TEST_F(Dialogs, AnAdvertGivesANeedle)

@@ -1,5 +1,5 @@
 // Who invites friends is thanked for each of them once, and for nothing else.
-#include "engine/Clock.h"
+#include "base/TimeManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/UIPanel_InviteFriends.h"
@@ -131,6 +131,10 @@ TEST_F(InviteTest, ItIsOpenOnItsTermsAndComesOnceAWeek)
     EXPECT_FALSE(invites().OfferOnce());
     passSeconds(61);
     EXPECT_TRUE(invites().OfferOnce());
+
+    SaveUtils::SetDate("InvitePopTime", TimeManager::ServerUtcNow().addYears(4));
+    beginWith(R"({"isopen":2,"open_lv":12})");
+    EXPECT_TRUE(invites().OfferOnce()) << "the clock was ahead then";
 }
 
 TEST_F(InviteTest, ThePanelSharesTheLink)

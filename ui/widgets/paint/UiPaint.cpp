@@ -21,6 +21,12 @@ QBrush down(const QRectF& rect, std::initializer_list<QGradientStop> stops)
     return gradient;
 }
 
+QColor faint(QColor color, double opacity)
+{
+    color.setAlphaF(opacity);
+    return color;
+}
+
 static double smooth(double share) { return share * share * (3 - 2 * share); }
 
 static QRgb shade(double strength)

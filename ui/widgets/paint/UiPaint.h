@@ -15,6 +15,7 @@ void glow(QPainter& painter, const QRectF& rect, double strength);         // wh
 void box(QPainter& painter, const QRectF& rect, double radius, const QBrush& fill);
 QRectF square(QPointF middle, double side);
 QBrush down(const QRectF& rect, std::initializer_list<QGradientStop> stops); // from top to bottom
+QColor faint(QColor color, double opacity);
 
 // A rounded board: the rim shows all around and thicker at the foot. Gives the face inside it.
 QRectF slab(QPainter& painter, const QRectF& rect, double radius, const QColor& rim, const QColor& top,

@@ -9,10 +9,16 @@ REGISTER(UIPanel_RefreshOrder)
 
 static constexpr int CoinCost = 40;
 
+static std::function<void()>* endOf(const UIRequest& request) // null: there was a new order already
+{
+    auto* order = dynamic_cast<UIPanelData_RefreshOrder*>(request.get());
+    return order && order->endAction ? &order->endAction : nullptr;
+}
+
 static void refresh(const UIRequest& request)
 {
-    if (const auto* order = dynamic_cast<UIPanelData_RefreshOrder*>(request.get()); order && order->endAction)
-        guard("a new order", order->endAction);
+    if (auto* end = endOf(request))
+        guard("a new order", std::exchange(*end, {}));
 }
 
 void UIPanel_RefreshOrder::OnInitUI()
@@ -23,11 +29,13 @@ void UIPanel_RefreshOrder::OnInitUI()
     t_desc->SetText(Translate("Obj/Chain/RefreshOrder/Text"));
     btn_Ad->SetText(Translate("Obj/Chain/WatchVideo_Text1"));
     btn_coin->SetText(QString::number(CoinCost));
-    OfferAd(btn_Ad, ADTag::specialOrderRefresh, [request = UIPanelData, self = QPointer(this)](QPointF) {
-        refresh(request);
-        if (self)
-            self->Close();
-    });
+    OfferAd(btn_Ad, ADTag::specialOrderRefresh,
+        [request = UIPanelData, self = QPointer(this)](QPointF) {
+            refresh(request);
+            if (self)
+                self->Close();
+        },
+        { .can = [request = UIPanelData] { return endOf(request); } });
     btn_coin->onClick = [this] { UseCoin(); };
 }
 

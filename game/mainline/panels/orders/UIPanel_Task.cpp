@@ -4,6 +4,7 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/ads/AdOffer.h"
+#include "game/ads/InterstitialADManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -187,6 +188,7 @@ void UIPanel_Task::RefreshTaskView(Item_Task* row)
     if (!delivered)
         return RefreshTaskItem();
 
+    InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishOrder, 1.5);
     AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
     if (auto* board = MergeController::CurrentController())
         board->RefreshMergeItemByCompleteTask();
