@@ -74,7 +74,8 @@ static bool isCalm()
 
 bool InterstitialADManager::TryPlayInterstitialAD(Type type, double delayTime)
 {
-    if (m_isWaiting || !MayPlay(type) || !Quelto::BraxoSdk::Instance().HasInterstitial(AdManager::NameOf(tagOf(type))))
+    if (m_isWaiting || UISystem::Instance().HasWaiting() || !MayPlay(type)
+        || !Quelto::BraxoSdk::Instance().HasInterstitial(AdManager::NameOf(tagOf(type))))
         return false;
     if (delayTime <= 0 && isCalm())
         Play(type);

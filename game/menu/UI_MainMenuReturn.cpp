@@ -22,7 +22,7 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money, or a favour
+    bool hasOffered = false; // something that wants money, or a favour. Whatever else comes first is enough, too
 };
 }
 static Visit& visit() { return single<Visit>(); }
@@ -143,13 +143,16 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
     visit() = {};
     SavingPotManager::Instance().ToggleLevelToUnlock();
-    co_await WaitSeconds { .3 };
     // TODO(seasons): dungeons, then festivals look whether they are open
     // TODO(events): so does the day's event
     const auto calm = [this] { return isCalm(*pageView); };
-    co_await WaitUntil { calm };
+    co_await WaitUntil { [calm, soon = loop().time + .3] {
+        visit().hasOffered |= UISystem::Instance().HasWaiting(); // like a friend's thanks
+        return loop().time >= soon && calm();
+    } };
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
+    visit().hasOffered |= !calm();
     co_await WaitUntil { calm };
     receive();
     for (;; co_await WaitSeconds { 1 }) // a message may come at any time, and is to be seen at once

@@ -76,7 +76,7 @@ bool UISystem::HasInShowingUI() const { return !Shows().isEmpty(); }
 
 bool UISystem::HasUIInShow() const { return HasInShowingUI() || (Front() && !IsOnlyShowMainMenuUI()); }
 
-bool UISystem::HasUI() const { return HasUIInShow() || !m_waiting.isEmpty(); }
+bool UISystem::HasUI() const { return HasUIInShow() || HasWaiting(); }
 
 void UISystem::AddToWaitShowList(const UIRequest& request)
 {

@@ -93,6 +93,19 @@ TEST_F(InterstitialTest, TheyWaitForACalmMomentOrStayAway)
     EXPECT_EQ(player().Total_Full_Ads, 1);
 }
 
+TEST_F(InterstitialTest, APanelThatWaitsComesInTheirPlace)
+{
+    auto* button = fromText("TouchItem { width: 200; height: 200 }");
+    press(centerOf(button));
+    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Popup));
+    EXPECT_FALSE(Interstitials::Instance().TryPlayInterstitialAD(Interstitials::finishLevel));
+    release(centerOf(button));
+    run(2);
+    UISystem::Instance().HideUI("UIPanel_LoadingAD");
+    run(2);
+    EXPECT_EQ(comes(), 1);
+}
+
 TEST_F(InterstitialTest, WhoPaysWhileOneWaitsIsSparedIt)
 {
     Interstitials::Instance().TryPlayInterstitialAD(Interstitials::finishOrder, 1.5);

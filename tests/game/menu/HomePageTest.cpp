@@ -234,6 +234,12 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
     comeBack(4);
     EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "right after one on the board";
     passSeconds(900);
+    comeBack(.6);
+    panels.AddToWaitShowList(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
+    run(1);
+    panels.HideUI("UIPanel_FollowFaceBook");
+    run(4);
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "something else has come first";
     for (const char* offered : { "UIPanel_NovicePackage2", "UIPanel_MonthCard", "UIPanel_NewComerGift", "", "" }) {
         comeBack(4);
         EXPECT_EQ(panels.TryGetUIOnlyOpen(offered) != nullptr, *offered != 0) << offered;
@@ -333,8 +339,9 @@ TEST_F(HomePage, WhoComesHomeIsGreetedBeforeAnybodyTeachesHim)
     EXPECT_GT(greeted, 5);
 }
 
-TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
+TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcardsAlone)
 {
+    haveOffers();
     for (const int level : { 7, 8 }) {
         goToLevel(level);
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
@@ -344,6 +351,9 @@ TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcards)
         click(panels.TryGetUI<UIPanel_Jigsaw>("UIPanel_Jigsaw")->btn_Continue);
         run(4);
         EXPECT_EQ(panels.TryGetUI("UIPanel_FollowFaceBook") != nullptr, level == 8);
+        panels.HideUI("UIPanel_FollowFaceBook");
+        run(4);
+        EXPECT_EQ(panels.IsOnlyShowMainMenuUI(), level == 8) << "no offer on top of them";
         learn();
     }
 }

@@ -177,11 +177,11 @@ void UIPanel_Jigsaw::BackToMenu()
     if (!std::exchange(m_canPointBtn, false))
         return;
     UISystem::Instance().TransitionAnimationDown([panel = QPointer(this), isChapter = m_isCompleteChapter] {
+        pictureSeen()(); // what waits for him now comes in place of an advert
         askForAdvert(isChapter);
         if (panel)
             panel->Close();
         UISystem::Instance().HideMergeUIAndShowMain(); // behind the awning, which is down already
-        pictureSeen()();
     });
 }
 
