@@ -271,8 +271,9 @@ TEST_F(Goods, AreForTheNewOrdersAsSoonAsALevelBegins)
         const QString boughtOut = packs[0]->saveID;
         buyOut(packs[0]);
         complete();
-        if (const auto again = forOrders(boughtOut)) // a later order wants a larger one, so a few more help
+        if (const auto again = forOrders(boughtOut)) { // a later order wants a larger one, so a few more help
             EXPECT_GT(again->todayBuyCount, 0);
+        }
     }
 
     const int before = owned("Needle");
