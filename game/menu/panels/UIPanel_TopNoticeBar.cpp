@@ -103,5 +103,6 @@ Steps UIPanel_TopNoticeBar::LeaveSoon()
 void UIPanel_TopNoticeBar::TweenBack()
 {
     btn_Close->setEnabled(false);
-    tw::play(tw::y(tweenRoot, m_startPosY, slide), tweenRoot)->completed = [this] { Close(); };
+    tw::play(tw::y(tweenRoot, m_startPosY, slide), tweenRoot);
+    loop().after(slide + LastClick::burst, this, [this] { Close(); }); // the last tap was meant for it
 }

@@ -12,6 +12,12 @@ UIPanel_TopNoticeBar {
     uiType: UIPanelBase.Tip
     anchors.fill: parent
 
+    TouchItem { // what lies below takes no touch meant for the notice, nor for one that slides away
+        x: bar.x + card.x
+        y: ScreenInsets.notch + card.y
+        width: card.width
+        height: card.height
+    }
     Item {
         id: bar
         anchors.horizontalCenter: parent.horizontalCenter
@@ -19,7 +25,6 @@ UIPanel_TopNoticeBar {
         width: 1080
         height: 240
 
-        TouchItem { anchors.fill: card } // what lies below takes no touch meant for the notice
         UiCard { id: card; x: 30; y: 30; width: 1020; height: 180; radius: 50 }
         Picture { id: icon; x: 54; y: 48; width: 138; height: 138 }
         UiText {

@@ -90,15 +90,23 @@ TEST_F(MenuTest, ANoticeLeadsToWhatIsReady)
 
 TEST_F(MenuTest, ANoticeSlidesAwayAgain)
 {
+    int hits = 0;
+    TouchItem below(stage().canvas);
+    below.setZ(-1);
+    below.setSize(stage().canvas->size());
+    below.onClick = [&] { ++hits; };
     panels.ShowUI(UIPanelData_TopNoticeBar(TopNoticeType::LevelRewardReady));
     run(1);
     auto* bar = panels.TryGetUI<UIPanel_TopNoticeBar>("UIPanel_TopNoticeBar");
-    click(bar->btn_Close);
+    const QPointF cross = bar->btn_Close->mapToItem(stage().canvas, bar->btn_Close->boundingRect().center());
+    click(cross);
     run(1.5);
     ASSERT_TRUE(panels.TryGetUI("UIPanel_TopNoticeBar")) << "nobody can have read it yet";
-    click(bar->btn_Close);
-    run(.4);
-    EXPECT_TRUE(panels.TryGetUI("UIPanel_TopNoticeBar"));
+    for (int taps = 0; taps < 3; ++taps, run(.3)) // the hasty one taps on
+        click(cross);
+    EXPECT_EQ(hits, 0) << "what it uncovers";
     run(.5);
     EXPECT_FALSE(panels.TryGetUI("UIPanel_TopNoticeBar"));
+    click(cross);
+    EXPECT_EQ(hits, 1);
 }
