@@ -29,6 +29,9 @@ void AppPause::cover(std::function<void(double)> by)
 void AppPause::look()
 {
     const bool isOn = m_isAway || loop().standsStill() || stage().window.visibility() == QWindow::Minimized;
-    if (std::exchange(m_isOn, isOn) != isOn)
-        changed(isOn);
+    if (std::exchange(m_isOn, isOn) == isOn)
+        return;
+    constexpr double quickTap = .3; // the second one on an advert's cross
+    stage().ignoreFingers(isOn ? 0 : quickTap);
+    changed(isOn);
 }

@@ -64,6 +64,8 @@ void Stage::takeFingerFrom(const QQuickItem* item)
         window.mouseGrabberItem()->ungrabMouse();
 }
 
+void Stage::ignoreFingers(double seconds) { m_hearsFrom = loop().unscaledTime + seconds; }
+
 double Stage::sinceTouch() const { return window.mouseGrabberItem() ? 0 : loop().unscaledTime - m_released; }
 
 void Stage::follow(const QTouchEvent& fingers)
@@ -97,6 +99,8 @@ bool Stage::eventFilter(QObject*, QEvent* event)
         follow(*static_cast<QTouchEvent*>(event));
         event->accept(); // or Qt makes a mouse of it, too
         return true;
+    case QEvent::MouseButtonPress:
+        return loop().unscaledTime < m_hearsFrom;
     case QEvent::MouseButtonRelease:
         m_released = loop().unscaledTime;
         return false;

@@ -43,6 +43,7 @@ public:
     void touch(QEvent::Type mouse, QPointF windowPixels, quint64 ms);
     bool isFingerOn(const QQuickItem* item) const; // or on something in it
     void takeFingerFrom(const QQuickItem* item);   // it moves and presses nothing until it comes down anew
+    void ignoreFingers(double seconds);            // that come down now: they were meant for what has just gone
     double sinceTouch() const;                     // seconds; 0 while a finger is on something
 
 signals:
@@ -58,6 +59,7 @@ private:
     QMarginsF m_insets;
     std::optional<int> m_finger; // the one that counts
     double m_released = -1e9;    // when it last went up, of the loop's unscaled time
+    double m_hearsFrom = -1e9;   // of the same
 };
 
 Stage& stage();

@@ -69,6 +69,23 @@ TEST_F(PhoneDialogsTest, AnAdvertRewardsWhoStaysAndTheGameRests)
     EXPECT_EQ(pauses, QList<bool>({ true, false, true, false, true, false }));
 }
 
+TEST_F(PhoneDialogsTest, ASecondTapOnAnAdvertsCrossIsNotForTheGame)
+{
+    auto* below = qobject_cast<TouchItem*>(fromText("TouchItem { anchors.fill: parent }"));
+    int clicks = 0;
+    below->onClick = [&] { ++clicks; };
+    phone.CallStatic("showRewardAd", { "Energy", 3 });
+    run(1);
+    const auto* cross = findItem(stage().canvas, "UIPanel_PhoneAdvert/close");
+    const QPointF place = cross->mapToItem(stage().canvas, cross->boundingRect().center());
+    for (int taps = 0; taps < 3; ++taps, run(.1))
+        click(place);
+    EXPECT_EQ(clicks, 0);
+    run(.2);
+    click(place);
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(PhoneDialogsTest, ASignInTakesAName)
 {
     EXPECT_EQ(ask("loginGoogle", {}, "yes", "phone_signin"), "onLoginGoogleSuccess Marigold");
