@@ -1,6 +1,7 @@
 #include "game/promotion/games/CrossPromotionGames.h"
 #include "base/Localization.h"
 #include "engine/Catalogue.h"
+#include "engine/Stage.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/core/content/RemoteTextureSystem.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
@@ -29,8 +30,9 @@ QString CrossPromotionGames::NameOf(const QString& package) const
 
 // ---- The ways there
 
-static void report(const QString& label, const QString& package)
+static void leave(const QString& label, const QString& package)
 {
+    stage().ignoreFingers(.5); // the phone takes a moment, and a second tap would open it twice
     AnalyticsUtils::TrackEvent(
         "click_promote_link", AnalyticsUtils::Texts { { "label", label }, { "promoteapp", package } });
 }
@@ -38,7 +40,7 @@ static void report(const QString& label, const QString& package)
 void CrossPromotionGames::OpenCrossPromoteUrl(const QString& package) const
 {
     if (const auto* game = Find(package)) {
-        report("crosspromotion", game->Android_ID);
+        leave("crosspromotion", game->Android_ID);
         BraxoSdk::Instance().OpenPromoteUrl(game->Android_ID, game->promotion_url);
     }
 }
@@ -51,7 +53,7 @@ void CrossPromotionGames::GetMoreGameApp(const QString& package, const QString& 
 
 void CrossPromotionGames::OpenStorePage(const QString& package, const QString& trackLabel)
 {
-    report(trackLabel, package);
+    leave(trackLabel, package);
     BraxoSdk::Instance().GetApp(package);
 }
 

@@ -141,6 +141,8 @@ TEST_F(Carousel, TheMiddlePosterAndTheButtonLeadToItsGame)
     ASSERT_TRUE(panel);
     const QPointF middle = centerOf(findItem(panel, "posters"));
     click(middle);
+    click(middle); // the store is on its way
+    run(.6);
     click(middle + QPointF(470, 0)); // its neighbour is no button
     EXPECT_EQ(visited(), QStringList { "1" });
     drag(middle, middle - QPointF(300, 0));
@@ -184,6 +186,7 @@ TEST_F(Carousel, OfTwoEachHasTheOtherOnBothSides)
         drag(middle, middle + QPointF(300, 0));
         run(1);
         click(panel->btn_start);
+        run(1);
         EXPECT_EQ(visited().last(), next);
     }
     EXPECT_EQ(panel->tabGroup->chosen(), 1);

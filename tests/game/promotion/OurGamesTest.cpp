@@ -109,6 +109,7 @@ TEST_F(OurGamesTest, PostersGoOnByThemselvesAndLeadThere)
         { "The Owl Post", "com.vantorel.owlpost" }, { "Cloud Harbour", "com.vantorel.clouds" } };
     for (const auto& [name, package] : packages)
         EXPECT_EQ(toldOf("crosspromotion", package), panel->txt_Title->text() == name);
+    run(1);
     click(QPointF(540, 300));
     run(1);
     EXPECT_FALSE(UISystem::Instance().HasUIInShow());
