@@ -84,7 +84,7 @@ private:
     std::vector<std::function<void()>> m_endOfFrame;
     std::function<void(double)> m_meanwhile;
     quint64 m_lastFrame = 0; // before it stands still
-    size_t m_known = 0; // hooks that were there when the frame began: later ones tick from the next frame on
+    size_t m_known = 0;      // hooks that were there when the frame began: later ones tick from the next frame on
     double m_fixedLeft = 0, m_restUntil = 0, m_stirUntil = 0, m_nextDue = HUGE_VAL;
     bool m_ticking = false;
 };

@@ -10,9 +10,9 @@ struct WebAddresses {
     QString pictures;  // empty: the one that the list of its pictures names
     QString helpDesk = "https://help.example/messages";
     QString rateFeedback = "https://feedback.example/rate";
-    QString rateGame = "vantorel"; // the name of this game there
+    QString rateGame = "vantorel";                                    // the name of this game there
     QString followPage = "https://www.facebook.com/vantorel.example"; // where the town shows itself
-    QString inviteNotify = "https://invite.example/notify"; // a friend leaves word for who invited him
+    QString inviteNotify = "https://invite.example/notify";           // a friend leaves word for who invited him
     QString inviteNotices = "https://invite.example/notices";
     QString inviteGame = "vt"; // begins the name of this game there; its application's id follows
     QString promotions = "https://promotion.example/games"; // posters of other games
