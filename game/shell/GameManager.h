@@ -22,6 +22,7 @@ struct RewardPopup { // shows them first
     bool skipHide = false;
     bool isAddWait = false; // when nothing else is open
     QString desc {};
+    double delay = 0; // until it opens: something flies there first. What is in it is owed from the start
 };
 
 class GameManager : public Service {

@@ -1,26 +1,55 @@
 // Who asks for items on a board: the main line, a season, a dungeon, … Each feature adds itself in app/start/Features.
 #pragma once
 #include "engine/Single.h"
+#include "game/board/model/MergeItemData.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
+#include <QHash>
 #include <QSet>
+#include <optional>
 
 struct BoardOrder {
     QString id, pictureName, characterPic, text;
     Rewards needItemList, rewardItemList;
 
     static QString HeadOf(const QString& characterPic) { return "HeadIconAtlas[" + characterPic + "_Round]"; }
-    // TODO(events): in the outfit that the player has chosen
-    static QString FigureOf(const QString& pictureName) { return "Figures[" + pictureName + "_0]"; }
+    static QString FigureOf(const QString& pictureName) // in the outfit that the player has chosen
+    {
+        return QString("Figures[%1_%2]").arg(pictureName).arg(WornOutfits().value(pictureName));
+    }
+    static QHash<QString, int>& WornOutfits() { return single<Outfits>(); } // game/events/signin tells them
+
+private:
+    struct Outfits : QHash<QString, int> {};
+};
+
+struct BoardScore {           // hearts, or a season's points
+    int have = 0, target = 0; // of the step that is next; 0: this board counts none
+    bool claimedAll = false;
 };
 
 class BoardOrders {
 public:
     virtual ~BoardOrders() = default;
     virtual bool Serves(MergeLevelType type) const = 0;
-    virtual QList<BoardOrder> Open(MergeLevelType type) const = 0; // boards with one aim: one order
+    virtual bool IsOpen(MergeLevelType) const { return true; }     // an event's: it runs, and isn't done yet
+    virtual QList<BoardOrder> Open(MergeLevelType type) const = 0; // boards with one aim: one order; with a score: none
+
+    struct Delivered {
+        QList<MergeItemPtr> items; // from the board and the storage
+        Rewards
+            rewards; // the player's already; GameManager::GiveRewardItem_anim lets them fly. An event that shows its
+                     // prizes in the popup has none here
+    };
+    virtual std::optional<Delivered> CompleteTask(MergeLevelType, const QString&) { return {}; } // none: it can't
+
+    virtual BoardScore Score(MergeLevelType) const { return {}; }
+    virtual void AddScore(MergeLevelType, int) {} // rewards "love" and "SubEXP"
+    virtual void TargetReached(MergeLevelType) {} // all that is asked for is there; told as often as it is seen
+    virtual void ShowPanel(MergeLevelType) {}     // behind the order card. It pays where the order itself can't
 
     static QList<BoardOrders*>& All() { return single<List>(); }
+    static BoardOrders* Of(MergeLevelType type);           // null: nobody asks for anything there
     static QSet<QString> WantedItems(MergeLevelType type); // the keys of what all of them ask for there
 
 private:

@@ -30,11 +30,8 @@ public:
     const TaskGoalsDefinition* ReadyOrder() const; // the first that can be served; null: none
     QStringList GetLackTaskItemList() const;       // what open orders lack, once for each of them
 
-    struct Delivered {
-        QList<MergeItemPtr> items; // from the board and the storage
-        Rewards rewards;           // the player's already; GameManager::GiveRewardItem_anim lets them fly
-    };
     std::optional<Delivered> CompleteTask(QString taskId); // none: it isn't open, or lacks something
+    std::optional<Delivered> CompleteTask(MergeLevelType, const QString& id) override { return CompleteTask(id); }
 
     // The reward is shown, twice as much if it was doubled, and the next level begins.
     bool CanCompleteLevel() const;

@@ -2,6 +2,7 @@
 #include "base/AudioManager.h"
 #include "base/ExtensionTool.h"
 #include "engine/Guard.h"
+#include "engine/Loop.h"
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
@@ -96,8 +97,12 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
     const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType);
     if (std::any_of(others.begin(), others.end(), Item_Reward::CanShow)) // else it is given with this frame
         showOthers = [=] { show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc)); };
-    if (jokers.isEmpty() && showOthers)
-        showOthers();
+    if (jokers.isEmpty() && showOthers) {
+        if (popup.delay > 0)
+            loop().after(popup.delay, this, showOthers);
+        else
+            showOthers();
+    }
     for (const QString& joker : jokers) {
         UIPanelData_GetjokerCard_Vorl request(joker, std::exchange(showOthers, {}));
         request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two at once are two

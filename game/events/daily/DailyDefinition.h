@@ -1,0 +1,14 @@
+// What the day's event asks for on its board: the rows of the table "MergeDailyEvent".
+#pragma once
+#include "game/items/MergeLevelType.h"
+#include "game/items/MergeRewardItem.h"
+
+struct DailyDefinition {
+    static void LoadDailyDefinitions();
+    static const DailyDefinition* Find(MergeLevelType type); // null: there is none
+
+    MergeLevelType type;
+    Rewards AmiMergeItems; // they must lie on the board
+    MergeRewardItem Score; // or so many hearts were gathered
+    QString pictureName, characterPic, textTitle;
+};

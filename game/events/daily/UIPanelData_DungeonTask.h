@@ -1,0 +1,12 @@
+// Asks for the panel with what an event's board wants, and what it gives for it.
+#pragma once
+#include "game/items/MergeLevelType.h"
+#include "ui/panels/UIPanelDataBase.h"
+
+struct UIPanelData_DungeonTask : UIPanelDataBase {
+    explicit UIPanelData_DungeonTask(MergeLevelType levelType)
+        : UIPanelDataBase("UIPanel_DungeonTask", UIShowLayer::Popup), levelType(levelType)
+    {
+    }
+    MergeLevelType levelType;
+};

@@ -1,0 +1,8 @@
+// The season pass, as far as the day's goals know it: their points count there, too. game/seasons tells it.
+#pragma once
+
+struct PassPoints {
+    virtual ~PassPoints() = default;
+    virtual bool IsOpen() const { return false; }
+    virtual void AddExpByCompleteDailyTask(int) {}
+};

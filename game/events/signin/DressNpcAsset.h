@@ -1,0 +1,27 @@
+// The outfits that the townsfolk can wear, from content/settings/DressNpcAssetData.json. Outfit 0 is how everybody knows them.
+#pragma once
+#include <QDateTime>
+#include <QList>
+#include <QStringList>
+
+struct NPCDressData {
+    QString name; // of the figure, without '_'
+    int id = 0;
+    bool IsSpicalSkin = false; // it can be won around its day only
+    QDateTime OpenTime;
+    QString str_DressNPCPageName_halfSprite; // the head in it
+
+    QString Key() const { return QString("%1_%2").arg(name).arg(id); } // "Rozez_1"
+    QString Str_IconName() const { return "DressNpc_" + Key(); }       // as a reward
+    QString Str_SignBannerName() const { return Str_IconName() + "_Banner"; }
+    QString Str_DressNpcPageName() const { return "DressNPC_NPCSkin_" + Key(); }
+};
+
+struct DressNpcAsset {
+    static const DressNpcAsset& Instance();
+    const NPCDressData* Find(const QString& key) const; // "Rozez_1"; null: there is none
+    QList<NPCDressData> OutfitsOf(const QString& name) const;
+
+    QStringList NpcNameList; // as the wardrobe shows them
+    QList<NPCDressData> defineData;
+};

@@ -1,0 +1,22 @@
+// Which outfits the player has won for his townsfolk, and which of them they wear at their orders.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Json.h"
+#include "engine/Signal.h"
+#include "engine/Single.h"
+
+class DressNpcManager {
+public:
+    static DressNpcManager& Instance() { return single<DressNpcManager>(); }
+    void Init();
+
+    int GetNpcSkinIndex(const QString& name) const;          // that is worn
+    QList<int> GetNpcGetSkinList(const QString& name) const; // that are his; 0 is always among them
+    void SetCurNpcSkin(const QString& name, int id);
+    void TryAddNewSkin(const QString& name, int id);
+    QString TryGetNotAcquiredSkin(int cycleIndex) const; // "Rozez_1": the prize of this cycle of the sign-in
+    Signal<const QString&> changed;                      // somebody wears something else
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data);
+};
