@@ -2,7 +2,9 @@
 #include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/items/MergeItemDefinition.h"
@@ -40,7 +42,14 @@ void PlugInFeatures()
     // The first route that takes a reward gives it, so the reward box of the boards, which takes any item, comes last.
     auto& routes = GameManager::Instance().rewardRoutes;
     routes = WalletRoutes();
-    // TODO(seasons): love, SubEXP and points, the season pass by mail
+    // Hearts count for the event whose board is open.
+    const auto openBoard = [] { return MergeLevelManager::Instance().CurrentLevelType(); };
+    routes << RewardRoute { [=](auto& reward) { return reward.IsRewardLove() && BoardOrders::Of(openBoard()); },
+        [=](auto& reward, auto&, auto&) { BoardOrders::Of(openBoard())->AddScore(openBoard(), reward.num); } };
+    // An event's picture for the home page.
+    routes << RewardRoute { [](auto& reward) { return reward.name == "MainBG_F01"; },
+        [](auto&, auto&, auto& flight) { ChooseSkinSystem::Instance().SetFestivalSkin(flight.levelType); }, {}, true };
+    // TODO(seasons): SubEXP and points, the season pass by mail
     routes << RewardRoute { [](auto& reward) { return reward.IsAvatarItem(); },
         [](auto& reward, auto&, auto&) { AvatarSystem::Instance().GetNewAvatar(reward.name); } };
     const auto card = [](const char* name, CardManager& cards) {
@@ -82,6 +91,9 @@ void PlugInFeatures()
             SignInSystem::Instance().Init();
     });
     ShowItemInfo::PreviewOutfit().listen(nullptr, [] { SignInSystem::Instance().TryShowSkinPreview(); });
+
+    TaskGoalsManager::Instance().changeLevelAction.listen(
+        nullptr, [](int) { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); });
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();
@@ -128,7 +140,7 @@ void PlugInFeatures()
 
     PlayerData::Instance().hasLevelReward = [] { return GrowthFundManager::Instance().LevelHasReward() > 0; };
 
-    BoardOrders::All() << &TaskGoalsManager::Instance();
+    BoardOrders::All() << &TaskGoalsManager::Instance() << &DailyActiveSystem::Instance();
     // TODO(seasons): orders of the other boards
 
     // What item tips ask of floors above, see engine/Upstairs.h.

@@ -1,6 +1,7 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -31,7 +32,7 @@ Steps LoadGameData()
     // TODO(seasons): festivals, the season pass and its decorations
     LoadGroup({ { "ShopSystem", [] { ShopSystem::Instance().InitSystem(); } } });
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
-    // TODO(events): the day's event
+    LoadGroup({ { "DailyActiveSystem", [] { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); } } });
     // TODO(seasons): quick merge
     LoadGroup({ { "InterstitialADManager", [] { InterstitialADManager::Instance().Init(); } } });
     // TODO(minigame): its host

@@ -29,6 +29,8 @@ static const char interstitials[] = R"({
 // can't bear that.
 static const Json usual = Json::Object {
     { "pushpopcd", 900 }, // seconds: whoever has just closed an offer plays on in peace
+    { "first_daily_event", 1 },
+    { "easter_dailyopen", "2027-03-28" },
     { "activity_cyclegift_level", 6 },
     { "activity_open_level", 10 },
     { "activate_luxuryreward", 200 },
