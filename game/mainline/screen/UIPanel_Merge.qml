@@ -13,6 +13,7 @@ UIPanel_Merge {
     mapBgRoot: mat
     txtDailyTime: day
     smoothTweenScroll: orders
+    targetItemParent: counter
     completeAllTaskRoot: doneSlide
     btn_OpenTask: next
     t_CompleteAllTask: doneText
@@ -125,19 +126,26 @@ UIPanel_Merge {
                     }
                 }
             }
+            IconRoot {
+                id: counter
+                x: strip.x
+                y: strip.y
+                width: strip.width
+                height: strip.height
+            }
             UiTag {
                 id: day
-                x: 24
+                x: 1056 - width
                 y: 216
                 ramp: UiPalette.blue
             }
 
             IconRoot {
                 id: mat
-                anchors {
-                    fill: board
-                    margins: -12
-                }
+                x: 3
+                y: 674
+                width: 1074
+                height: 1224
                 Rectangle {
                     anchors.fill: parent
                     radius: 34
@@ -352,7 +360,7 @@ UIPanel_Merge {
                 id: board
                 objectName: "board"
                 x: (1080 - width) / 2
-                y: 686
+                y: 686 + (1200 - height) / 2 // some have fewer rows
                 storeTrans: shelf
                 rewardBoxTrans: bag
             }
