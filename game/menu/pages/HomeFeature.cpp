@@ -139,9 +139,9 @@ struct Table {
         {
             .name = "wardrobe",
             .side = HomeFeature::Right,
-            .picture = "1f9e5",
+            .picture = "1f457",
             .label = "Obj/Home/Wardrobe",
-            .isOpen = [] { return level() >= 6; },
+            .isOpen = [] { return level() >= SignInSystem::UnlockLv; },
             .open = popup("UIPanel_DressNpcPage"),
         },
         {
