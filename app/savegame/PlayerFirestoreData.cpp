@@ -230,7 +230,7 @@ static std::vector<Member> members()
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
         always("collectCardData", nullptr), // TODO(cards): the album
         feature("dailyTaskData", DailyTaskSystem::Instance()),
-        always("cycleGift3", nullptr),      // TODO(events): cycle gifts
+        always("cycleGift3", nullptr), // TODO(events): cycle gifts
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),
         feature("InviteRewardData", InviteSystem::Instance()),

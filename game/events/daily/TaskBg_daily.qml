@@ -8,6 +8,7 @@ Item {
     clip: true
 
     DailyPlace {
+        id: place
         width: parent.width
         height: (parent.height - 160) / .76
         board: parent.board
@@ -16,5 +17,6 @@ Item {
     UiAwning {
         width: parent.width
         height: 190 + ScreenInsets.notch
+        color: place.ramp.base
     }
 }

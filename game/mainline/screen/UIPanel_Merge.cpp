@@ -191,10 +191,16 @@ void UIPanel_Merge::SetMergeBg()
 
 void UIPanel_Merge::RefreshDailyTime()
 {
-    txtDailyTime->setVisible(IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()));
-    if (txtDailyTime->isVisible())
-        txtDailyTime->SetText(Localization::Translate("Obj/Chain/BatterpassText2",
-            { MyTimer::ReturnTextUntilSecond_MaxShowTwo(TimeManager::GetTomorrowRefreshTimeSpan()) }));
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    const auto* event = BoardOrders::Of(type);
+    t_EventTitle->SetText(event ? Localization::Translate(event->Title(type)) : QString());
+    txtDailyTime->setVisible(event && IsDailyActive(type));
+    if (!txtDailyTime->isVisible())
+        return;
+    const auto left = event->End(type) - TimeManager::ServerUtcNow();
+    txtDailyTime->SetText(left.count() > 0
+            ? Localization::Translate("Obj/Chain/BatterpassText2", { MyTimer::ReturnTextUntilSecond_MaxShowTwo(left) })
+            : Localization::Translate("Obj/DailyEvent/Late"));
 }
 
 void UIPanel_Merge::TellFlyTargets(bool here) const

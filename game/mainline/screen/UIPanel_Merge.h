@@ -12,7 +12,6 @@
 #include "ui/widgets/scroll/SmoothTweenItem.h"
 #include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
 #include "ui/widgets/surfaces/UiDot.h"
-#include "ui/widgets/surfaces/UiTag.h"
 #include "ui/widgets/words/UiText.h"
 
 enum class CurrencyID;
@@ -29,10 +28,12 @@ class UIPanel_Merge : public UIMergeBase {
     REF(IconRoot, taskBgRoot) // the backgrounds of an event's board, in place of those of the main line
     REF(IconRoot, tableBgRoot)
     REF(IconRoot, mapBgRoot)
-    REF(UiTag, txtDailyTime) // until tomorrow, on boards that are there for a day
+    REF(UiText, t_EventTitle)
+    REF(UiText, txtDailyTime) // until tomorrow, on boards that are there for a day
 
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
-    REF(IconRoot, targetItemParent) // on an event's board that wants one thing its counter stands there, in place of cards
+    REF(IconRoot,
+        targetItemParent) // on an event's board that wants one thing its counter stands there, in place of cards
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
     REF(UiButton, btn_OpenTask)
     REF(UiText, t_CompleteAllTask)

@@ -11,6 +11,7 @@ UIPanel_Merge {
     taskBgRoot: sky
     tableBgRoot: wood
     mapBgRoot: mat
+    t_EventTitle: eventTitle
     txtDailyTime: day
     smoothTweenScroll: orders
     targetItemParent: counter
@@ -132,12 +133,6 @@ UIPanel_Merge {
                 y: strip.y
                 width: strip.width
                 height: strip.height
-            }
-            UiTag {
-                id: day
-                x: 1056 - width
-                y: 216
-                ramp: UiPalette.blue
             }
 
             IconRoot {
@@ -287,6 +282,33 @@ UIPanel_Merge {
                             }
                         }
                     }
+                }
+            }
+            UiCard { // an event's board has no storage, but a name
+                x: shelf.x
+                y: 2036
+                width: shelf.width
+                height: 112
+                visible: !shelf.visible && eventTitle.text
+                UiText {
+                    id: eventTitle
+                    x: 20
+                    y: day.visible ? 8 : 26
+                    width: parent.width - 40
+                    height: 58
+                    alignment: Qt.AlignCenter
+                    px: 46
+                    weight: Font.Bold
+                }
+                UiText {
+                    id: day
+                    x: 20
+                    y: 60
+                    width: parent.width - 40
+                    height: 40
+                    alignment: Qt.AlignCenter
+                    px: 32
+                    color: UiPalette.ink2
                 }
             }
             UiButton {

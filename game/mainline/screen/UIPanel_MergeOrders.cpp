@@ -165,8 +165,7 @@ void UIPanel_Merge::RefreshTopTaskUI()
     const bool isMainLine = openBoard() == MergeLevelType::mainLine;
     const bool isOver = isMainLine && TaskGoalsManager::Instance().IsCompleteAllChapter();
     btn_OpenTask->setVisible(!isOver);
-    btn_OpenTask->SetText(
-        Localization::Translate(isMainLine ? "Obj/Chain/Orders_Celebrate" : "Obj/Chain/Home_Title"));
+    btn_OpenTask->SetText(Localization::Translate(isMainLine ? "Obj/Chain/Orders_Celebrate" : "Obj/Chain/Home_Title"));
     t_CompleteAllTask->SetText(Localization::Translate(isOver ? "Obj/Eliminate/PassTask/Text"
             : isMainLine                                      ? "Obj/Chain/Orders_Button4"
                                                               : "Obj/Chain/Orders_Button5"));

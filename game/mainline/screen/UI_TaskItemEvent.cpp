@@ -32,8 +32,9 @@ void UI_TaskItemEvent::onCreated()
 static QString hostOf(MergeLevelType board, const QString& pictureName)
 {
     const QString own = BoardOrder::FigureOf(GetName(board));
-    return AssetSystem::Instance().ContainsKey(own) ? own
-                                                    : BoardOrder::FigureOf(pictureName.isEmpty() ? "Mirel" : pictureName);
+    return AssetSystem::Instance().ContainsKey(own)
+        ? own
+        : BoardOrder::FigureOf(pictureName.isEmpty() ? "Mirel" : pictureName);
 }
 
 void UI_TaskItemEvent::Init(MergeLevelType board)
@@ -50,7 +51,7 @@ void UI_TaskItemEvent::Init(MergeLevelType board)
     m_needs.Init(order.needItemList, board, itemRoot, "TaskItemStand");
     const auto stands = itemRoot->childItems();
     for (int i = 0; i < stands.size(); ++i)
-        stands[i]->setX(itemRoot->width() * (i + 1) / (stands.size() + 1) - stands[i]->width() / 2);
+        stands[i]->setX(itemRoot->width() * (i + .5) / stands.size() - stands[i]->width() / 2);
     RefreshScore();
 }
 
