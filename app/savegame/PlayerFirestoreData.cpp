@@ -4,6 +4,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -227,7 +228,7 @@ static std::vector<Member> members()
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
         always("collectCardData", nullptr), // TODO(cards): the album
         always("dailyTaskData", nullptr),   // TODO(events): the day's goals
-        always("cycleGift3", nullptr),      // TODO(events): cycle gifts
+        feature("cycleGift3", Activity_CycleGift_Vorl2_Manager::Instance()),
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),
         feature("InviteRewardData", InviteSystem::Instance()),
@@ -241,6 +242,9 @@ static std::vector<Member> members()
         feature("paidMails", Quelto::Mail::MailClaims::Instance()),
         feature("billings", OrderBook::Instance()),
         feature("oneAddOneGift", OneAddOneGiftManager::Instance()),
+        flag("CycleGift2_Buy"),
+        flag("CycleGift3_Buy"),
+        flag("CycleGift4_Buy"),
     };
 }
 

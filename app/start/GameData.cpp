@@ -1,6 +1,7 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -40,7 +41,8 @@ Steps LoadGameData()
 Steps InitActivity()
 {
     co_await WaitFrame {};
-    // TODO(events): the day's goals, cycle gifts
+    // TODO(events): the day's goals
+    LoadGroup({ { "Activity_CycleGift_Vorl2_Manager", [] { Activity_CycleGift_Vorl2_Manager::Instance().Init(); } } });
     // TODO(cards): the album
     LoadGroup({ { "SavingPotManager", [] { SavingPotManager::Instance().Init(); } },
         { "CombinatieGiftManager", [] { CombinatieGiftManager::Instance().Init(); } },

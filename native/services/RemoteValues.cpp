@@ -30,6 +30,9 @@ static const char interstitials[] = R"({
 static const Json usual = Json::Object {
     { "pushpopcd", 900 }, // seconds: whoever has just closed an offer plays on in peace
     { "activity_cyclegift_level", 6 },
+    { "activity_cyclegift2", Json::parse(remoteOffers::activity_cyclegift2) },
+    { "activity_cyclegift3", Json::parse(remoteOffers::activity_cyclegift3) },
+    { "activity_cyclegift4", Json::parse(remoteOffers::activity_cyclegift4) },
     { "activity_open_level", 10 },
     { "activate_luxuryreward", 200 },
     { "loopcd_reducetime", 900 },

@@ -3,6 +3,7 @@
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/RandomUtil.h"
 
@@ -38,6 +39,26 @@ MergeRewardItem MainlineDynamicRewardManager::TryGetDynamicRewardName(const QStr
     }
     const QString& name = RewardNameDict[id];
     return name == defaultRewardItem.name ? defaultRewardItem : MergeRewardItem { name, num };
+}
+
+static bool isDynamic(const MergeRewardItem& reward) { return reward.name.startsWith("DynamicReward"); }
+static std::optional<int> indexOf(const MergeRewardItem& dynamic)
+{
+    return Quelto::ConvertExtensions::Parse<int>(dynamic.name.section('_', 1));
+}
+
+Rewards MainlineDynamicRewardManager::Resolve(Rewards rewards, const QString& id)
+{
+    for (auto& reward : rewards)
+        if (isDynamic(reward))
+            reward = TryGetDynamicRewardName(id, indexOf(reward).value_or(-1), reward.num);
+    return rewards;
+}
+
+bool MainlineDynamicRewardManager::CanGive(const MergeRewardItem& reward)
+{
+    return reward.IsValidReward()
+        && (isDynamic(reward) ? indexOf(reward).has_value() : GameManager::Instance().CanGive(reward));
 }
 
 void MainlineDynamicRewardManager::TryRemoveDynamicRewardName(const QString& id)

@@ -13,6 +13,8 @@ public:
 
     // `index`: the level in the item's chain, as in "DynamicReward_3"; -1: that of the item itself.
     MergeRewardItem TryGetDynamicRewardName(const QString& id, int index, int num);
+    Rewards Resolve(Rewards rewards, const QString& id); // with such an item for each "DynamicReward_3" in them
+    static bool CanGive(const MergeRewardItem& reward);  // such a one, or any other that this game has
     void TryRemoveDynamicRewardName(const QString& id);
     void TryRemoveByStartWithName(const QString& starName); // all whose id begins so
 
