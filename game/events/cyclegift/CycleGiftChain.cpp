@@ -12,6 +12,7 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/RewardPack.h"
 #include "sdk/core/time/TimerSystem.h"
+#include "ui/panels/UISystem.h"
 
 using namespace Quelto::Activity;
 using enum ActivityModuleState;
@@ -200,7 +201,9 @@ bool CycleGiftChain::Take(int index)
 void CycleGiftChain::Give(int index, const Rewards& promised)
 {
     ClaimReward(index);
-    GameManager::Instance().GiveRewardItem(promised, name);
+    const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen(Panel()); // else he has gone on after the advert
+    GameManager::Instance().GiveRewardItem(
+        promised, name, RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });
 }
 
 PayPackDefinition CycleGiftChain::ForSale(int index)

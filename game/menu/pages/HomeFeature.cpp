@@ -89,9 +89,9 @@ struct Table {
             .open = popup("UIPanel_CrossPromotion"),
             .end = [] { return games().ActivityData().Claimed ? QDateTime() : games().ActivityData().EndDate; },
         },
-        gifts("CycleGift", "1f381"),
-        gifts("CycleGift3", "1f381"),
-        gifts("CycleGift4", "1f381"),
+        gifts("CycleGift", "giftmachine"),
+        gifts("CycleGift3", "giftmachine_spare"),
+        gifts("CycleGift4", "giftlift"),
         // TODO(seasons): five festivals, from level 5 on. By the device's clock
         // TODO(events): the day's event, with the picture of its board. By the device's clock
         // TODO(seasons): the branch, with the picture of its board. By the device's clock
