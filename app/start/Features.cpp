@@ -2,9 +2,13 @@
 #include "app/savegame/CloudSystem.h"
 #include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/cyclegift/Activity_CycleGift2.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -25,6 +29,7 @@
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shell/tips/ShowItemInfo.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
@@ -39,7 +44,14 @@ void PlugInFeatures()
     // The first route that takes a reward gives it, so the reward box of the boards, which takes any item, comes last.
     auto& routes = GameManager::Instance().rewardRoutes;
     routes = WalletRoutes();
-    // TODO(seasons): love, SubEXP and points, the season pass by mail
+    // Hearts count for the event whose board is open.
+    const auto openBoard = [] { return MergeLevelManager::Instance().CurrentLevelType(); };
+    routes << RewardRoute { [=](auto& reward) { return reward.IsRewardLove() && BoardOrders::Of(openBoard()); },
+        [=](auto& reward, auto&, auto&) { BoardOrders::Of(openBoard())->AddScore(openBoard(), reward.num); } };
+    // An event's picture for the home page.
+    routes << RewardRoute { [](auto& reward) { return reward.name == "MainBG_F01"; },
+        [](auto&, auto&, auto& flight) { ChooseSkinSystem::Instance().SetFestivalSkin(flight.levelType); }, {}, true };
+    // TODO(seasons): SubEXP and points, the season pass by mail
     routes << RewardRoute { [](auto& reward) { return reward.IsAvatarItem(); },
         [](auto& reward, auto&, auto&) { AvatarSystem::Instance().GetNewAvatar(reward.name); } };
     const auto card = [](const char* name, CardManager& cards) {
@@ -54,7 +66,11 @@ void PlugInFeatures()
     };
     routes << giftTaken("mail_cycleGift", Activity_CycleGift2::Instance())
            << giftTaken("mail_cycleGift3", Activity_CycleGift_Vorl2_Manager::Instance().cycleGift3);
-    // TODO(events): outfits
+    routes << RewardRoute { [](auto& reward) { return reward.IsDressNpcSkin(); },
+        [](auto& reward, auto&, auto&) {
+            DressNpcManager::Instance().TryAddNewSkin(
+                reward.name.section('_', 1, 1), reward.name.section('_', 2).toInt());
+        } };
     // TODO(minigame): its items
     const auto isForBoards = [](const MergeRewardItem& reward) {
         const auto* item = MergeItemDefinition::Find(reward.name);
@@ -77,6 +93,14 @@ void PlugInFeatures()
         nullptr, [](int) { ShopSystem::Instance().TakeUpNewOrders(); });
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int level) { InviteSystem::Instance().CompleteInviteTask(level); });
+    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int level) {
+        if (level == SignInSystem::UnlockLv)
+            SignInSystem::Instance().Init();
+    });
+    ShowItemInfo::PreviewOutfit().listen(nullptr, [] { SignInSystem::Instance().TryShowSkinPreview(); });
+
+    TaskGoalsManager::Instance().changeLevelAction.listen(
+        nullptr, [](int) { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); });
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();
@@ -94,6 +118,7 @@ void PlugInFeatures()
         { "newComerGift_local", [](auto& pack) { NewComerGiftManager::Instance().Bought(pack); } },
         { "levelGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
         { "CheckPointGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
+        { "SignInVipBuy", [](auto& pack) { SignInSystem::Instance().Bought(pack); } },
         { "PotEnergy", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
         { "PotGems", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
         { InAppMessagePackData::SaveID_InAppMessagePack,
@@ -128,7 +153,7 @@ void PlugInFeatures()
 
     PlayerData::Instance().hasLevelReward = [] { return GrowthFundManager::Instance().LevelHasReward() > 0; };
 
-    BoardOrders::All() << &TaskGoalsManager::Instance();
+    BoardOrders::All() << &TaskGoalsManager::Instance() << &DailyActiveSystem::Instance();
     // TODO(seasons): orders of the other boards
 
     // What item tips ask of floors above, see engine/Upstairs.h.

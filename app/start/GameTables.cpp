@@ -1,6 +1,7 @@
 #include "app/start/GameTables.h"
 #include "app/start/LoadGroup.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/events/daily/DailyDefinition.h"
 #include "game/items/CurrencyChest.h"
 #include "game/items/LootTable.h"
 #include "game/items/MergeItemDefinition.h"
@@ -31,7 +32,7 @@ Steps LoadAllConfig()
     LoadGroup({ { "RandomBag", RandomBagConfig::Init }, { "RandomItemPond", RandomItemPondConfig::LoadDefinitions } });
     co_await WaitFrame {};
     // TODO(seasons): dungeons
-    // TODO(events): the day's event
+    LoadGroup({ { "MergeDailyEvent", DailyDefinition::LoadDailyDefinitions } });
     LoadGroup({ { "Goals_Main", TaskGoalsDefinition::Init } });
     co_await WaitFrame {};
     // TODO(seasons): quick merge

@@ -1,4 +1,5 @@
 #include "native/NativeFamily.h"
+#include "native/services/RemoteGoals.h"
 #include "native/services/RemoteOffers.h"
 
 static const char ourGames[] = R"({
@@ -29,6 +30,8 @@ static const char interstitials[] = R"({
 // can't bear that.
 static const Json usual = Json::Object {
     { "pushpopcd", 900 }, // seconds: whoever has just closed an offer plays on in peace
+    { "first_daily_event", 1 },
+    { "easter_dailyopen", "2027-03-28" },
     { "activity_cyclegift_level", 6 },
     { "activity_cyclegift2", Json::parse(remoteOffers::activity_cyclegift2) },
     { "activity_cyclegift3", Json::parse(remoteOffers::activity_cyclegift3) },
@@ -44,6 +47,7 @@ static const Json usual = Json::Object {
     { "daily_pack", Json::parse(remoteOffers::daily_pack) },
     { "CombiatieGift", Json::parse(remoteOffers::CombiatieGift) },
     { "SavingPotGift", Json::parse(remoteOffers::SavingPotGift) },
+    { "daily_goals_week", Json::parse(remoteGoals::daily_goals_week) },
     { "invitefriends",
         Json::Object {
             { "isopen", 2 }, { "open_lv", 5 }, { "goal_lv", 6 }, { "reward_count", 50 }, { "reward_max", 100 } } },

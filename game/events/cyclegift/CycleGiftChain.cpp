@@ -179,10 +179,12 @@ bool CycleGiftChain::ClaimReward(int index)
 Rewards CycleGiftChain::RewardsOf(int index)
 {
     Rewards rewards = Packs()[index].rewards;
-    for (auto& reward : rewards)
+    for (auto& reward : rewards) {
         if (reward.name == anyBox)
             reward.name = m_boxes.GetCurrentRewardBox(index, m_data.EndDate);
-    return MainlineDynamicRewardManager::Instance().Resolve(rewards, Slot(index));
+        reward = MainlineDynamicRewardManager::Instance().Choose(Slot(index), reward);
+    }
+    return rewards;
 }
 
 bool CycleGiftChain::Take(int index)

@@ -4,6 +4,7 @@
 //   if (DailyActiveSystem::Instance().GetNoComplete())
 //       BoardEntry::ShowMergePanelByLevelType(DailyActiveSystem::Instance().Daily_Type());
 #pragma once
+#include "base/Saved.h"
 #include "engine/Signal.h"
 #include "game/board/model/BoardOrders.h"
 
@@ -12,28 +13,33 @@ struct RewardPopup;
 class DailyActiveSystem : public BoardOrders {
 public:
     static DailyActiveSystem& Instance() { return single<DailyActiveSystem>(); }
-    void TryInitDailyActiveSystem(); // looks for a new day, once in a run, from level 5 on
+    static constexpr int firstLevel = 5;
+    void TryInitDailyActiveSystem(); // looks for a new day, once in a run, from this level on
 
     // ---- Today
     bool GetNoComplete() const; // there is an event, and it isn't handed in
-    MergeLevelType Daily_Type() const;
-    const Rewards& ItemRewardList() const;
+    MergeLevelType Daily_Type() const { return m_state.Daily_Type; }
+    QDateTime
+    End() const; // by the server's clock. The first start after it brings the next event: until then this goes on
+    MergeLevelType NextType(const QDateTime& day) const; // that comes, if the player's next start is on this day
+    const Rewards& ItemRewardList() const { return m_state.ItemRewardList; }
     bool IsTargetMet() const; // everything that is asked for is there
-    bool HandIn(
-        double popupDelay = 0); // takes nothing off the board. Pays, and the prizes' popup leads home; false: it can't
+    // Takes nothing off the board. It pays, and the popup of the prizes leads home; false: it can't.
+    bool HandIn(double popupDelay = 0);
     Signal<> refreshDaily;
 
     // ---- The day before, as long as it still owes something
     enum class DayEnd { None, Reached, Missed }; // its gifts, or a consolation
     DayEnd LastDay() const;
-    MergeLevelType LastDailyType() const;
-    const Rewards& LastRewardList() const;
+    MergeLevelType LastDailyType() const { return m_state.LastDailyType; }
+    const Rewards& LastRewardList() const { return m_state.LastRewardList; }
     static Rewards GuaranteedRewards();
     void PayLastDay(const RewardPopup& popup);
 
     static MergeLevelType ChickIsSpecialDay(const QDateTime& day); // Easter has a board of its own; none: any other day
     void TryAddOrReduceCollectCardReward(); // a pack of cards comes with the gifts while there is an album
 
+    // ---- Its board
     bool Serves(MergeLevelType type) const override { return IsDailyActive(type); }
     bool IsOpen(MergeLevelType type) const override { return GetNoComplete() && type == Daily_Type(); }
     QList<BoardOrder> Open(MergeLevelType type) const override;
@@ -43,4 +49,35 @@ public:
     void AddScore(MergeLevelType type, int hearts) override;
     void TargetReached(MergeLevelType type) override;
     void ShowPanel(MergeLevelType type) override;
+
+private:
+    struct State {
+        Rewards ItemRewardList, LastRewardList;
+        MergeLevelType Daily_Type = MergeLevelType::none, LastDailyType = MergeLevelType::none;
+        bool IsComplete = false, IsGetTarget = false; // it was handed in; its aim was reached
+        int Score = 0;                                // hearts
+
+        void Members(auto& member)
+        {
+            member("ItemRewardList", ItemRewardList);
+            member("LastRewardList", LastRewardList);
+            member("Daily_Type", Daily_Type);
+            member("LastDailyType", LastDailyType);
+            member("IsComplete", IsComplete);
+            member("IsGetTarget", IsGetTarget);
+            member("Score", Score);
+        }
+    };
+
+    void LoadData();
+    void SaveData();
+    void PushNextDailyActive();
+    static Rewards RewardsOf(MergeLevelType type);
+    Rewards TakeLastDay();
+
+    State m_state;
+    bool m_isInit = false;
+    Saved<qint64> m_lastSaved { "SaveKey_Daily_LastRefreshDate" };       // in ticks
+    Saved<bool> m_isLastDayOpen { "Save_Key_DailyGuaranteeRewardsPop" }, // the last event wasn't handed in
+        m_wasTargetReached { "Save_Key_DailyGetTarget" };                // but its aim was reached
 };

@@ -7,8 +7,9 @@ struct DailyDefinition {
     static void LoadDailyDefinitions();
     static const DailyDefinition* Find(MergeLevelType type); // null: there is none
 
-    MergeLevelType type;
+    MergeLevelType type = MergeLevelType::none;
     Rewards AmiMergeItems; // they must lie on the board
     MergeRewardItem Score; // or so many hearts were gathered
+    bool CountsScore() const { return Score.IsValidReward(); }
     QString pictureName, characterPic, textTitle;
 };

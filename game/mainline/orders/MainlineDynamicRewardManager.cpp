@@ -29,6 +29,24 @@ static QString chooseItem(int index)
     return item ? item->PrefabName : defaultRewardItem.name;
 }
 
+static bool isDynamic(const MergeRewardItem& reward) { return reward.name.startsWith("DynamicReward"); }
+static std::optional<int> indexOf(const MergeRewardItem& dynamic)
+{
+    return Quelto::ConvertExtensions::Parse<int>(dynamic.name.section('_', 1));
+}
+
+MergeRewardItem MainlineDynamicRewardManager::Choose(const QString& id, const MergeRewardItem& reward)
+{
+    return isDynamic(reward) ? TryGetDynamicRewardName(id, indexOf(reward).value_or(-1), reward.num) : reward;
+}
+
+bool MainlineDynamicRewardManager::CanGive(
+    const MergeRewardItem& reward) // a newer game may have things that this one can't
+{
+    return reward.IsValidReward()
+        && (isDynamic(reward) ? indexOf(reward).has_value() : GameManager::Instance().CanGive(reward));
+}
+
 MergeRewardItem MainlineDynamicRewardManager::TryGetDynamicRewardName(const QString& id, int index, int num)
 {
     if (id.isEmpty())
@@ -39,26 +57,6 @@ MergeRewardItem MainlineDynamicRewardManager::TryGetDynamicRewardName(const QStr
     }
     const QString& name = RewardNameDict[id];
     return name == defaultRewardItem.name ? defaultRewardItem : MergeRewardItem { name, num };
-}
-
-static bool isDynamic(const MergeRewardItem& reward) { return reward.name.startsWith("DynamicReward"); }
-static std::optional<int> indexOf(const MergeRewardItem& dynamic)
-{
-    return Quelto::ConvertExtensions::Parse<int>(dynamic.name.section('_', 1));
-}
-
-Rewards MainlineDynamicRewardManager::Resolve(Rewards rewards, const QString& id)
-{
-    for (auto& reward : rewards)
-        if (isDynamic(reward))
-            reward = TryGetDynamicRewardName(id, indexOf(reward).value_or(-1), reward.num);
-    return rewards;
-}
-
-bool MainlineDynamicRewardManager::CanGive(const MergeRewardItem& reward)
-{
-    return reward.IsValidReward()
-        && (isDynamic(reward) ? indexOf(reward).has_value() : GameManager::Instance().CanGive(reward));
 }
 
 void MainlineDynamicRewardManager::TryRemoveDynamicRewardName(const QString& id)

@@ -16,7 +16,7 @@ static Rewards readRewards(const QString& text) // none where one is damaged: no
         if (part.count(',') != 1)
             continue;
         const auto reward = RewardText::TryParseMergeRewardItem(part);
-        if (!reward || !MainlineDynamicRewardManager::CanGive(*reward)) // a newer game may have more
+        if (!reward || !MainlineDynamicRewardManager::CanGive(*reward))
             return {};
         rewards << *reward;
     }
@@ -84,12 +84,17 @@ RemoteGiftInfo RemoteGiftInfo::InForce(QList<RemoteGiftInfo> all)
 
 bool RemoteGiftInfo::IsUnlocked() const { return isOpen && TaskGoalsManager::Instance().curLevelIndex() >= openLv; }
 
+static void choose(Rewards& rewards, const QString& slot)
+{
+    for (auto& reward : rewards)
+        reward = MainlineDynamicRewardManager::Instance().Choose(slot, reward);
+}
+
 PayPackDefinition RemoteGiftInfo::Pack(const QString& slot, const QDateTime& until) const
 {
     PayPackDefinition sold = pack;
     sold.refreshTime = until.isValid() ? until.toSecsSinceEpoch() : 0;
-    auto& choice = MainlineDynamicRewardManager::Instance();
-    sold.RewardItems = choice.Resolve(sold.RewardItems, slot + "_buy");
-    sold.LaterItems = choice.Resolve(sold.LaterItems, slot + "_free");
+    choose(sold.RewardItems, slot + "_buy");
+    choose(sold.LaterItems, slot + "_free");
     return sold;
 }

@@ -1,0 +1,272 @@
+#include "game/events/daily/DailyActiveSystem.h"
+#include "base/AnalyticsUtil.h"
+#include "base/GameConfig.h"
+#include "base/TimeManager.h"
+#include "engine/Random.h"
+#include "engine/Upstairs.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/events/daily/DailyDefinition.h"
+#include "game/events/daily/UIPanelData_DungeonTask.h"
+#include "game/items/CardSeason.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/data/DateTimeExtensions.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "ui/panels/UISystem.h"
+
+using L = MergeLevelType;
+
+static constexpr auto key = "Save_Key_DailyActiveSystem", background = "MainBG_F01", cardPack = "Season_Pack1";
+static const QList boardsInTurn { L::daily1, L::daily2, L::daily3, L::daily4, L::daily5, L::daily6, L::daily7 };
+
+static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
+static QDate today() { return TimeManager::ServerUtcNow().date(); }
+
+// ---- Saving
+
+void DailyActiveSystem::LoadData()
+{
+    m_state = {};
+    if (!SaveUtils::HasKey(key))
+        return;
+    try {
+        m_state = Quelto::FromJson<State>(Quelto::JsonUtil::Parse(SaveUtils::GetString(key)));
+    } catch (const Quelto::Error& error) { // no event until tomorrow: today's gifts may have been paid
+        Quelto::LogUtils::LogErrorToSDK("[ DailyActiveSystem LoadData error]", error);
+        SaveUtils::SetAside(key);
+        SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
+    }
+}
+
+void DailyActiveSystem::SaveData()
+{
+    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
+    m_lastSaved = SaveUtils::Ticks(TimeManager::ServerUtcNow());
+}
+
+// ---- A new day
+
+void DailyActiveSystem::TryInitDailyActiveSystem()
+{
+    if (m_isInit || level() < firstLevel)
+        return;
+    LoadData();
+    if (!SaveUtils::HasKey(key) || SaveUtils::FromTicks(m_lastSaved).date() != today()) {
+        PushNextDailyActive();
+        SaveData();
+        refreshDaily();
+    }
+    m_isInit = true;
+}
+
+void DailyActiveSystem::PushNextDailyActive()
+{
+    const MergeLevelType before = Daily_Type();
+    if (!m_state.IsComplete)
+        AnalyticsUtil::trackActivityEnd(GetName(before));
+    if (before != L::none) {
+        if (LastDay() != DayEnd::None) // of the day before that one, whose end the player has never seen
+            GameManager::Instance().GiveRewardItem(
+                TakeLastDay(), GetName(LastDailyType()), {}, { .needFlyCurrency = false, .needRefresh = false });
+        m_isLastDayOpen = !m_state.IsComplete;
+        m_wasTargetReached = m_state.IsGetTarget;
+    }
+    const MergeLevelType next = NextType(TimeManager::ServerUtcNow());
+    m_state = { .ItemRewardList = RewardsOf(next),
+        .LastRewardList = m_state.ItemRewardList,
+        .Daily_Type = next,
+        .LastDailyType = before };
+    AnalyticsUtil::trackActivityStart(GetName(next), "");
+    MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(next);
+}
+
+QDateTime DailyActiveSystem::End() const // what is saved on a new day keeps the event for that day, too
+{
+    const bool lastsToday = SaveUtils::FromTicks(m_lastSaved).date() == today();
+    return QDateTime(today().addDays(lastsToday), {}, Qt::UTC);
+}
+
+MergeLevelType DailyActiveSystem::NextType(const QDateTime& day) const
+{
+    if (const auto special = ChickIsSpecialDay(day); special != L::none)
+        return special;
+    if (const auto last = boardsInTurn.indexOf(Daily_Type()); last >= 0)
+        return boardsInTurn[(last + 1) % boardsInTurn.size()];
+    const int first = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("first_daily_event");
+    return boardsInTurn[first >= 1 && first <= 6 ? first - 1 : 0];
+}
+
+MergeLevelType DailyActiveSystem::ChickIsSpecialDay(const QDateTime& day)
+{
+    const auto set = Quelto::DateTimeExtensions::ParseDate(
+        Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_String("easter_dailyopen"), Qt::UTC);
+    const QDate easter = set.isValid() ? set.date() : QDate(2024, 3, 31);
+    return day.toUTC().date() == easter ? L::daily8 : L::none;
+}
+
+// What every player can use, and more with each chapter.
+static MergeRewardItem randomProducer()
+{
+    static const std::pair<int, const char*> producers[] = {
+        { 0, "Blender_1" },
+        { 0, "Drawer_1" },
+        { 0, "CoffeeCup_1" },
+        { 0, "GardeningToolBox_1" },
+        { 15, "ToolBox_1" },
+        { 30, "FlowerPot_1" },
+        { 45, "Tree_1" },
+        { 75, "BroomCabinet_1" },
+        { 90, "Fishing_1" },
+        { 105, "Cupboard_1" },
+        { 135, "Fridge_1" },
+        { 150, "Heating_1" },
+        { 165, "SushiCraft_1" },
+        { 180, "Oven_1" },
+        { 195, "FoodTruck_1" },
+        { 210, "IceMachine_1" },
+        { 225, "SnackStorage_1" },
+    };
+    const auto count = std::ranges::count_if(producers, [](auto& one) { return one.first < level(); });
+    return { producers[chance().below(int(count))].second, 1 };
+}
+
+Rewards DailyActiveSystem::RewardsOf(MergeLevelType type)
+{
+    static const std::map<MergeLevelType, std::pair<const char*, const char*>> own {
+        { L::daily1, { "Booster_1", "EnergyChest" } },
+        { L::daily2, { "Energy_4", "CoinChest" } },
+        { L::daily3, { "TimeBooster_1", "EnergyChest" } },
+        { L::daily4, { "TimeBooster_1", "EnergyChest" } },
+        { L::daily5, { "Energy_4", "CoinChest" } },
+        { L::daily6, { "TimeBooster_1", "EnergyChest" } },
+        { L::daily7, { "Energy_4", "CoinChest" } },
+        { L::daily8, { background, "CoinChest" } },
+    };
+    const auto& [first, chest] = own.at(type);
+    return { { first, 1 }, { "Coins", 55 }, { chest, 1 }, randomProducer(), randomProducer() };
+}
+
+void DailyActiveSystem::TryAddOrReduceCollectCardReward()
+{
+    const MergeRewardItem pack { cardPack, 1 };
+    m_state.ItemRewardList.removeIf([](auto& reward) { return reward.name == cardPack; });
+    if (upstairs<CardSeason>().IsRunning())
+        m_state.ItemRewardList << pack;
+    refreshDaily();
+}
+
+// ---- Today
+
+bool DailyActiveSystem::GetNoComplete() const
+{
+    return level() >= firstLevel && Daily_Type() != L::none && !m_state.IsComplete;
+}
+
+bool DailyActiveSystem::IsTargetMet() const
+{
+    const auto* event = DailyDefinition::Find(Daily_Type());
+    if (!event)
+        return false;
+    if (event->CountsScore())
+        return m_state.Score >= event->Score.num;
+    return !event->AmiMergeItems.isEmpty() && std::ranges::all_of(event->AmiMergeItems, [&](auto& aim) {
+        return MergeLevelManager::Instance().ReturnItemNumByPrefabName(aim.name, event->type) >= aim.num;
+    });
+}
+
+static void leadHome() // unless the player has gone there meanwhile
+{
+    if (MergeLevelManager::Instance().CurrentMapData())
+        UISystem::Instance().HideMergeUIAndShowMain();
+}
+
+// The picture for the home page is worn at once, the rest comes in a popup.
+static void give(Rewards rewards, const QString& reason, MergeLevelType board, const RewardPopup& popup)
+{
+    if (rewards.removeIf([](auto& reward) { return reward.name == background; }))
+        GameManager::Instance().GiveRewardItem(
+            MergeRewardItem { background, 1 }, reason, {}, { .needFlyCurrency = false, .levelType = board });
+    GameManager::Instance().GiveRewardItem(rewards, reason, popup);
+}
+
+bool DailyActiveSystem::HandIn(double popupDelay)
+{
+    if (!GetNoComplete() || !IsTargetMet())
+        return false;
+    const QString name = GetName(Daily_Type());
+    m_state.IsComplete = m_state.IsGetTarget = true;
+    SaveData();
+    give(ItemRewardList(), "Complete:" + name, Daily_Type(), { .cb = leadHome, .delay = popupDelay });
+    AnalyticsUtil::trackActivityEnd(name);
+    refreshDaily();
+    return true;
+}
+
+// ---- The day before
+
+DailyActiveSystem::DayEnd DailyActiveSystem::LastDay() const
+{
+    if (!m_isLastDayOpen || LastRewardList().isEmpty())
+        return DayEnd::None;
+    return m_wasTargetReached ? DayEnd::Reached : DayEnd::Missed;
+}
+
+Rewards DailyActiveSystem::GuaranteedRewards() { return { { "Coins_2", 1 } }; }
+
+Rewards DailyActiveSystem::TakeLastDay()
+{
+    const auto end = LastDay();
+    m_isLastDayOpen = false;
+    m_wasTargetReached = false;
+    return end == DayEnd::Reached ? LastRewardList() : end == DayEnd::Missed ? GuaranteedRewards() : Rewards();
+}
+
+void DailyActiveSystem::PayLastDay(const RewardPopup& popup)
+{
+    if (LastDay() != DayEnd::None)
+        give(TakeLastDay(), GetName(LastDailyType()), LastDailyType(), popup);
+}
+
+// ---- Its board
+
+QList<BoardOrder> DailyActiveSystem::Open(MergeLevelType type) const
+{
+    const auto* event = IsOpen(type) ? DailyDefinition::Find(type) : nullptr;
+    if (!event || event->CountsScore())
+        return {};
+    return { { GetName(type), event->pictureName, event->characterPic, event->textTitle, event->AmiMergeItems, {} } };
+}
+
+std::optional<BoardOrders::Delivered> DailyActiveSystem::CompleteTask(MergeLevelType type, const QString&)
+{
+    constexpr double itemsFly = .9;
+    if (!IsOpen(type) || !HandIn(itemsFly))
+        return {};
+    return Delivered {
+        MergeLevelManager::Instance().RemoveDateFromMap(type, DailyDefinition::Find(type)->AmiMergeItems), {}
+    };
+}
+
+BoardScore DailyActiveSystem::Score(MergeLevelType type) const
+{
+    const auto* event = DailyDefinition::Find(type);
+    if (!event || !event->CountsScore() || type != Daily_Type())
+        return {};
+    return { m_state.Score, event->Score.num, m_state.IsComplete };
+}
+
+void DailyActiveSystem::AddScore(MergeLevelType, int hearts)
+{
+    m_state.Score += hearts;
+    SaveData();
+}
+
+void DailyActiveSystem::TargetReached(MergeLevelType type)
+{
+    if (!IsOpen(type) || m_state.IsGetTarget)
+        return;
+    m_state.IsGetTarget = true;
+    SaveData();
+}
+
+void DailyActiveSystem::ShowPanel(MergeLevelType type) { UISystem::Instance().ShowUI(UIPanelData_DungeonTask(type)); }
