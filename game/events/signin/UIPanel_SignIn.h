@@ -1,15 +1,15 @@
 // Seven days at the tailor's: his window shows this week's outfit, and his dresser has a drawer for each day.
 #pragma once
 #include "game/events/signin/TailorWindow.h"
+#include "game/offers/OfferPanel.h"
 #include "game/shop/purchase/PayButton.h"
-#include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiTitle.h"
 
 class Picture;
 class UI_SignInItem;
 
-class UIPanel_SignIn : public UIPanelBase {
+class UIPanel_SignIn : public OfferPanel {
     Q_OBJECT
     Q_MOC_INCLUDE("engine/Picture.h")
     REF(UiRibbon, t_title)
@@ -31,6 +31,7 @@ signals:
     void sewing();
 
 private:
+    bool IsOnOffer() const override;
     void Refresh();
     void ShowOutfit();
     void PullIn();
