@@ -21,8 +21,7 @@ class UIPanel_SignIn : public OfferPanel {
     REF(PayButton, btn_buy)
     REF(UiTitle, t_bought) // in place of the price
     REF(QQuickItem, trans_content)
-    Q_PROPERTY(double progress_day MEMBER progress_day NOTIFY
-            sewing) // days whose button is sewn on, the last one maybe in part
+    Q_PROPERTY(double progress_day MEMBER progress_day NOTIFY sewing)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -37,6 +36,6 @@ private:
     void PullIn();
     void Sew();
 
-    double progress_day = 0;
+    double progress_day = 0; // days whose button is sewn on, the last one maybe in part
     QList<UI_SignInItem*> signItemList;
 };

@@ -72,38 +72,32 @@ TEST_F(Tailor, DrawersOpenWithTheirDaysAndWithVip)
     EXPECT_EQ(panel->trans_content->childItems().size(), SignInSystem::CycleDay);
 }
 
-// Where he has collected there is a price now, and the popup's button may lie over another one.
+// Where he has collected there is a price now, and the popup's button lies over another one.
 TEST_F(Tailor, WhoTapsOnAndOnBuysNothing)
 {
-    for (const double pause : { .07, .2 }) {
-        for (const char* first : { "day1/collect", "UIPanel_ShowRewards/collect" }) {
+    for (const double pause : { .07, .2 })
+        for (const bool isInPopup : { false, true }) {
+            SaveUtils::SetString("saveKey_SignInData",
+                R"({"curDay":"6","lastSignIn":"3/2/2026 9:00:00 AM +00:00","curClaim_Free":"[2,3,4,5,6]"})");
             startOn("2026-03-02T10:00:00Z");
-            SaveUtils::DeleteKey("saveKey_SignInData");
-            for (const char* day : { "2026-03-03T10:00:00Z", "2026-03-04T10:00:00Z", "2026-03-05T10:00:00Z",
-                     "2026-03-06T10:00:00Z", "2026-03-07T10:00:00Z" })
-                startOn(day);
-            for (int day = 2; day <= signIn().curDay(); ++day)
-                signIn().TryClaimReward(day);
-            run(1);
-            UISystem::Instance().HideAllUI();
-            run(1);
             auto* panel = show<UIPanel_SignIn>("UIPanel_SignIn");
             ASSERT_TRUE(panel);
-            if (first[0] == 'U') {
-                click(findItem(panel, "day1/collect"));
+            ASSERT_EQ(answers(panel), "collect get get get get get handle");
+            QPointF place = centerOf(findItem(panel, "day1/collect"));
+            if (isInPopup) {
+                click(place);
                 run(2);
+                const auto* button = findItem(stage().canvas, "UIPanel_ShowRewards/collect");
+                ASSERT_TRUE(button);
+                place = centerOf(button) + QPointF(button->width() / 2 - 6, 0);
             }
-            const auto* button = findItem(stage().canvas, first);
-            ASSERT_TRUE(button);
-            const QPointF place = centerOf(button) + QPointF(first[0] == 'U' ? 200 : 0, 0);
             for (double time = 0; time < 4; time += pause) {
                 click(place);
                 run(pause);
             }
             EXPECT_TRUE(signIn().ChickClaimPassReward(1, true));
-            EXPECT_FALSE(signIn().IsVip()) << first << " every " << pause;
+            EXPECT_FALSE(signIn().IsVip()) << isInPopup << ", every " << pause;
         }
-    }
 }
 
 TEST_F(Tailor, WhatWasLeftComesOnce)
