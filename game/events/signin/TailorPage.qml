@@ -3,9 +3,10 @@ import Vantorel
 import "."
 
 // What is in front in the tailor's panels, with its title and the cross.
-TailorRoom {
+BelowCounters {
     default property alias inside: inside.data
     property alias title: title
+    height: Math.max(2010, free)
 
     UI_Base {
         enterActionDescription_: "Comes with its wall"

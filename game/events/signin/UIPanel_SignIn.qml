@@ -28,7 +28,8 @@ UIPanel_SignIn {
             color: UiPalette.berry.lip
             foot: UiPalette.berry.edge
         }
-        TailorRoom {
+        BelowCounters {
+            height: page.height
             TailorWindow {
                 id: window
                 x: 40
