@@ -58,8 +58,10 @@ void SignInSystem::Init()
     if (TaskGoalsManager::Instance().curLevelIndex() < UnlockLv)
         return;
     m_ladder.isOpen = [this](int day, auto side) { return day <= m_day && (side == Free || m_isVip); };
-    if (m_skinKey.isEmpty())
+    if (m_skinKey.isEmpty()) { // the first start, or it was damaged
         m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
+        Save();
+    }
     InitReward();
     ChickDay();
 }
