@@ -260,31 +260,23 @@ TEST_F(SignIn, NothingIsLostOrPaidTwiceInAWinter)
         startDaysLater(days, chance().below(2) ? &SavedGameTest::kill : &SavedGameTest::restart);
     };
     const int before = gems();
-    for (int start = 0; start < 40; ++start) {
-        if (!signIn().IsVip() && !chance().below(6)) {
+    for (int start = 0; start < 30 || signIn().curDay() != 1; ++start) {
+        if (start < 30 && !signIn().IsVip() && !chance().below(6)) {
             buyVip(chance().below(2) ? "later" : "succeed");
             ++bought;
         }
-        if (chance().below(3))
+        if (chance().below(2))
             signIn().TryClaimReward(1 + chance().below(7));
-        if (chance().below(3) == 0)
+        if (chance().below(2))
             signIn().ChickClaimLostReward();
         endSomehow(0);
         if (signIn().curDay() == 7) {
-            for (const int day : readyDays())
-                signIn().TryClaimReward(day);
+            if (!signIn().IsVip()) // who else would keep it for him?
+                signIn().TryClaimReward(5);
             run(.1);
             ++cycles;
         }
         endSomehow(1 + chance().below(3));
-    }
-    if (signIn().curDay() >= 5) {
-        signIn().TryClaimReward(5);
-        ++cycles;
-    }
-    for (int day = 0; day < 7; ++day) {
-        run(.1);
-        startDaysLater(1);
     }
     signIn().ChickClaimLostReward();
     takePopups();
