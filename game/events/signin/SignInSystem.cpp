@@ -124,7 +124,8 @@ bool SignInSystem::TryClaimReward(int day)
     const Rewards rewards = m_ladder.Take(day, Free) + m_ladder.Take(day, Paid);
     if (!rewards.isEmpty()) {
         Save();
-        GameManager::Instance().GiveRewardItem(rewards, "SignIn", RewardPopup { .delay = .3 }); // the drawer jumps first
+        GameManager::Instance().GiveRewardItem(
+            rewards, "SignIn", RewardPopup { .delay = .3 }); // the drawer jumps first
     }
     refreshed(); // also for who has shown it as ready
     return !rewards.isEmpty();
@@ -221,8 +222,5 @@ void SignInSystem::Save() const
 
 Json SignInSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
 
-void SignInSystem::SetSaveDataFromFirestore(const Json& data)
-{
-    if (!data.toQString().isEmpty())
-        SaveUtils::SetString(saveKey, data.toQString());
-}
+// Also where it has none: what this game was given here, that one's wallet lacks.
+void SignInSystem::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(saveKey, data.toQString()); }

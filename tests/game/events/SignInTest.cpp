@@ -232,6 +232,23 @@ TEST_F(SignIn, VipThatComesLateIsWorthTheSame)
     EXPECT_EQ(gems() - before, gemsOfVip);
 }
 
+TEST_F(SignIn, AnotherGameHasDaysOfItsOwn)
+{
+    const PayPackDefinition pack = signIn().VipPack();
+    const Json copy = signIn().GetSaveDataToFirestore();
+    for (const Json& other : { copy, Json() }) { // the second one had not come so far
+        signIn().Bought(pack);
+        signIn().TryClaimReward(1);
+        takePopups();
+        signIn().SetSaveDataFromFirestore(other);
+        startAgain();
+        EXPECT_FALSE(signIn().IsVip());
+        EXPECT_EQ(readyDays(), QList<int> { 1 });
+    }
+    signIn().Bought(pack); // what he has paid for is delivered there, too
+    EXPECT_TRUE(signIn().IsVip());
+}
+
 TEST_F(SignIn, VipThatIsPaidTwiceIsGivenTwice)
 {
     buyVip("later");
