@@ -10,7 +10,7 @@ void TaskItemNeed::Init(const MergeRewardItem& item, MergeLevelType board)
     m_item = item;
     m_canBeBought = board == MergeLevelType::mainLine;
     icon->Show(item.ShowRewardPrefabName());
-    info->RefreshPrefabName(item.name, { .showBuy = m_canBeBought, .isTipUI = true });
+    info->RefreshPrefabName(item.ShowRewardPrefabName(), { .showBuy = m_canBeBought, .isTipUI = true });
 }
 
 void TaskItemNeed::Refresh(int held)

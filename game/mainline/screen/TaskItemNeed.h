@@ -21,7 +21,7 @@ public:
     void Init(const MergeRewardItem& item, MergeLevelType board);
     void Refresh(int held);
     bool IsHeld() const { return m_held >= m_item.num; }
-    const QString& ItemName() const { return m_item.name; }
+    const MergeRewardItem& Item() const { return m_item; }
 
 private:
     MergeRewardItem m_item;

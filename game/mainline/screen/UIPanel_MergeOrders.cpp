@@ -98,7 +98,7 @@ void UIPanel_Merge::RefreshCounter()
         return;
     counter->Init(type);
     auto& targets = FlyTargets::Instance();
-    targets.love = targets.branchPoints = counter->scoreIcon;
+    targets.love = targets.branchPoints = counter->ScoreIcon();
 }
 
 template <class Cards> static void sortByReadiness(Cards& cards)
