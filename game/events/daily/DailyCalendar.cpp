@@ -80,6 +80,14 @@ static void binding(QPainter& painter, const QRectF& rect, const UiRamp& ramp)
     }
 }
 
+static void line(QPainter& painter, const QRectF& rect)
+{
+    QPainterPath rope({ 0, 10 });
+    rope.quadTo({ rect.width() / 2, rect.height() - 26 }, { rect.width(), 10 });
+    painter.strokePath(rope, QPen(palette().bark, 12));
+    painter.strokePath(rope, QPen(palette().sunLow, 7));
+}
+
 QMarginsF DailyCalendar::spill() const
 {
     return piece() == Below ? paint::shadowSpill(20, 34) : QMarginsF(0, piece() == Binding ? 26 : 0, 0, 0);
@@ -87,8 +95,14 @@ QMarginsF DailyCalendar::spill() const
 
 void DailyCalendar::paint(QPainter& painter, const QRectF& rect) const
 {
-    if (piece() == Binding)
-        binding(painter, rect, ramp());
-    else
-        (piece() == Below ? below : leaf)(painter, rect);
+    switch (piece()) {
+    case Below:
+        return below(painter, rect);
+    case Leaf:
+        return leaf(painter, rect);
+    case Binding:
+        return binding(painter, rect, ramp());
+    case Line:
+        return line(painter, rect);
+    }
 }

@@ -116,7 +116,7 @@ void UI_TaskItemEvent::CompleteBtnClick()
         return ShowPanel();
     m_isServed = true;
     InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishOrder, 1.5);
-    ShowDelivery(*delivered, m_needs, taskItemNPCAnim);
+    ShowDelivery(*delivered, m_needs, itemRoot);
     btn_OpenTask->onClick = btn_Rewards->onClick = {};
     btn_Complete->setEnabled(false);
     TryBreath(false);
