@@ -65,7 +65,7 @@ private:
         }
     };
 
-    void LoadData();
+    bool LoadData(); // false: there is nothing yet
     void SaveData();
     void PushNextDailyActive();
     MergeLevelType NextType() const;
@@ -74,7 +74,7 @@ private:
 
     State m_state;
     bool m_isInit = false;
-    Saved<qint64> m_lastSaved { "SaveKey_Daily_LastRefreshDate" }; // in ticks
+    Saved<qint64> m_lastSaved { "SaveKey_Daily_LastRefreshDate" };       // in ticks
     Saved<bool> m_isLastDayOpen { "Save_Key_DailyGuaranteeRewardsPop" }, // the last event wasn't handed in
         m_wasTargetReached { "Save_Key_DailyGetTarget" };                // but its aim was reached
 };
