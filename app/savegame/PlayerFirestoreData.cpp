@@ -4,6 +4,10 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
+#include "game/events/goals/DailyTaskSystem.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -226,14 +230,14 @@ static std::vector<Member> members()
         feature("achievementDic", AchievementManager::Instance()),
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
         always("collectCardData", nullptr), // TODO(cards): the album
-        always("dailyTaskData", nullptr),   // TODO(events): the day's goals
-        always("cycleGift3", nullptr),      // TODO(events): cycle gifts
+        feature("dailyTaskData", DailyTaskSystem::Instance()),
+        feature("cycleGift3", Activity_CycleGift_Vorl2_Manager::Instance()),
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),
         feature("InviteRewardData", InviteSystem::Instance()),
-        always("matchActiveData", nullptr),  // TODO(minigame): its host
-        always("SignInData", nullptr),       // TODO(events): the seven days' sign-in
-        always("dressNpcData", nullptr),     // TODO(events): outfits
+        always("matchActiveData", nullptr), // TODO(minigame): its host
+        feature("SignInData", SignInSystem::Instance()),
+        feature("dressNpcData", DressNpcManager::Instance()),
         always("specialOrderData", nullptr), // TODO(seasons): special orders
         { "firstPlayGameData", [] { return SaveUtils::GetString("GameData_FirstGame", never); },
             [](const Json& value) { SaveUtils::SetString("GameData_FirstGame", Text(value)); } },
@@ -241,6 +245,9 @@ static std::vector<Member> members()
         feature("paidMails", Quelto::Mail::MailClaims::Instance()),
         feature("billings", OrderBook::Instance()),
         feature("oneAddOneGift", OneAddOneGiftManager::Instance()),
+        flag("CycleGift2_Buy"),
+        flag("CycleGift3_Buy"),
+        flag("CycleGift4_Buy"),
     };
 }
 

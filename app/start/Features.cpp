@@ -4,7 +4,11 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/events/cyclegift/Activity_CycleGift2.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -25,6 +29,7 @@
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shell/tips/ShowItemInfo.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
@@ -55,7 +60,17 @@ void PlugInFeatures()
     };
     routes << card("mail_monthlyCard", MonthCardManager::Instance())
            << card("mail_weeklyCard", WeekCardManager::Instance());
-    // TODO(events): cycle gifts by mail, outfits
+    const auto giftTaken = [](const char* name, CycleGiftChain& chain) {
+        return RewardRoute { [=](auto& reward) { return reward.name == name; },
+            [&chain](auto& reward, auto&, auto&) { chain.ClaimReward(reward.num); }, {}, true };
+    };
+    routes << giftTaken("mail_cycleGift", Activity_CycleGift2::Instance())
+           << giftTaken("mail_cycleGift3", Activity_CycleGift_Vorl2_Manager::Instance().cycleGift3);
+    routes << RewardRoute { [](auto& reward) { return reward.IsDressNpcSkin(); },
+        [](auto& reward, auto&, auto&) {
+            DressNpcManager::Instance().TryAddNewSkin(
+                reward.name.section('_', 1, 1), reward.name.section('_', 2).toInt());
+        } };
     // TODO(minigame): its items
     const auto isForBoards = [](const MergeRewardItem& reward) {
         const auto* item = MergeItemDefinition::Find(reward.name);
@@ -78,6 +93,11 @@ void PlugInFeatures()
         nullptr, [](int) { ShopSystem::Instance().TakeUpNewOrders(); });
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int level) { InviteSystem::Instance().CompleteInviteTask(level); });
+    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int level) {
+        if (level == SignInSystem::UnlockLv)
+            SignInSystem::Instance().Init();
+    });
+    ShowItemInfo::PreviewOutfit().listen(nullptr, [] { SignInSystem::Instance().TryShowSkinPreview(); });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); });
@@ -98,6 +118,7 @@ void PlugInFeatures()
         { "newComerGift_local", [](auto& pack) { NewComerGiftManager::Instance().Bought(pack); } },
         { "levelGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
         { "CheckPointGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
+        { "SignInVipBuy", [](auto& pack) { SignInSystem::Instance().Bought(pack); } },
         { "PotEnergy", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
         { "PotGems", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
         { InAppMessagePackData::SaveID_InAppMessagePack,
@@ -106,8 +127,14 @@ void PlugInFeatures()
     for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
         billing.purchaseRoutes << PurchaseRoute { part,
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
+    for (auto* chain : CycleGiftChain::All())
+        billing.purchaseRoutes << PurchaseRoute { chain->name, [chain](auto& pack) { chain->Bought(pack); } };
     StripFeature::All() = { &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
+    OfferPushChain::Instance().others << [] {
+        const auto* gifts = CycleGiftChain::OnOffer();
+        return gifts ? gifts->Panel() : "";
+    };
     MergeController::energyOut().listen(nullptr, [](int before) {
         if (before > 0 && !EnergyOffer::IsFree()) // that one comes first, also after a restart
             NewComerGiftManager::Instance().TryOpenGift();

@@ -1,7 +1,11 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/goals/DailyTaskSystem.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -34,14 +38,16 @@ Steps LoadGameData()
     // TODO(seasons): quick merge
     LoadGroup({ { "InterstitialADManager", [] { InterstitialADManager::Instance().Init(); } } });
     // TODO(minigame): its host
-    // TODO(events): outfits, the seven days' sign-in
+    LoadGroup({ { "DressNpcManager", [] { DressNpcManager::Instance().Init(); } } });
+    LoadGroup({ { "SignInSystem", [] { SignInSystem::Instance().Init(); } } });
     // TODO(seasons): special orders
 }
 
 Steps InitActivity()
 {
     co_await WaitFrame {};
-    // TODO(events): the day's goals, cycle gifts
+    LoadGroup({ { "DailyTaskSystem", [] { DailyTaskSystem::Instance().TryInitSystem(); } } });
+    LoadGroup({ { "Activity_CycleGift_Vorl2_Manager", [] { Activity_CycleGift_Vorl2_Manager::Instance().Init(); } } });
     // TODO(cards): the album
     LoadGroup({ { "SavingPotManager", [] { SavingPotManager::Instance().Init(); } },
         { "CombinatieGiftManager", [] { CombinatieGiftManager::Instance().Init(); } },

@@ -28,6 +28,7 @@ static constexpr struct {
     { 12, 49.99, "Sledge of Coins" },
     { 14, .99, "Rosalie's Lunch Box" },
     { 15, 1.99, "Jar of Gems, or Week Ticket" },
+    { 16, 9.99, "Dress-up Week" },
     { 18, .49, "Jar of Energy" },
     { 19, 4.99, "Month Ticket" },
     { 21, 4.99, "First Month Ticket" },
@@ -67,6 +68,9 @@ static constexpr struct {
     { 78, 4.99, "Large Plate" },
     { 79, 5.99, "Tea for Three" },
     { 80, 2.99, "Crate from Upriver" },
+    { 81, .99, "Small Crate off the Belt" },
+    { 82, 1.99, "Crate off the Belt" },
+    { 83, 4.99, "Large Crate off the Belt" },
 };
 
 static Json products()

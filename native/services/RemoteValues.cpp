@@ -1,4 +1,5 @@
 #include "native/NativeFamily.h"
+#include "native/services/RemoteGoals.h"
 #include "native/services/RemoteOffers.h"
 
 static const char ourGames[] = R"({
@@ -32,6 +33,9 @@ static const Json usual = Json::Object {
     { "first_daily_event", 1 },
     { "easter_dailyopen", "2027-03-28" },
     { "activity_cyclegift_level", 6 },
+    { "activity_cyclegift2", Json::parse(remoteOffers::activity_cyclegift2) },
+    { "activity_cyclegift3", Json::parse(remoteOffers::activity_cyclegift3) },
+    { "activity_cyclegift4", Json::parse(remoteOffers::activity_cyclegift4) },
     { "activity_open_level", 10 },
     { "activate_luxuryreward", 200 },
     { "loopcd_reducetime", 900 },
@@ -43,6 +47,7 @@ static const Json usual = Json::Object {
     { "daily_pack", Json::parse(remoteOffers::daily_pack) },
     { "CombiatieGift", Json::parse(remoteOffers::CombiatieGift) },
     { "SavingPotGift", Json::parse(remoteOffers::SavingPotGift) },
+    { "daily_goals_week", Json::parse(remoteGoals::daily_goals_week) },
     { "invitefriends",
         Json::Object {
             { "isopen", 2 }, { "open_lv", 5 }, { "goal_lv", 6 }, { "reward_count", 50 }, { "reward_max", 100 } } },

@@ -1,5 +1,7 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
+#include "game/events/cyclegift/CycleGiftChain.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -42,6 +44,17 @@ static QString packagePicture() // those without one only come by themselves
     return package ? package->MainViewIcon : QString();
 }
 
+static HomeFeature gifts(const char* name, const char* picture)
+{
+    auto& chain = *CycleGiftChain::Find(name);
+    return { .name = name,
+        .side = HomeFeature::Left,
+        .picture = picture,
+        .isOpen = [&] { return chain.IsOnOffer(); },
+        .open = [&] { UISystem::Instance().ShowUI(UIPanelDataBase(chain.Panel(), UIShowLayer::Popup)); },
+        .end = [&] { return chain.GetEndTime(); } };
+}
+
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
 
 namespace {
@@ -77,7 +90,9 @@ struct Table {
             .open = popup("UIPanel_CrossPromotion"),
             .end = [] { return games().ActivityData().Claimed ? QDateTime() : games().ActivityData().EndDate; },
         },
-        // TODO(events): three cycle gifts
+        gifts("CycleGift", "giftmachine"),
+        gifts("CycleGift3", "giftmachine_spare"),
+        gifts("CycleGift4", "giftlift"),
         // TODO(seasons): five festivals, from level 5 on. By the device's clock
         // TODO(events): the day's event, with the picture of its board. By the device's clock
         // TODO(seasons): the branch, with the picture of its board. By the device's clock
@@ -126,7 +141,23 @@ struct Table {
             .open = popup("UIPanel_FollowFaceBook"),
         },
         // TODO(seasons): the season pass
-        // TODO(events): the sign-in; the wardrobe, from level 6 on
+        {
+            .name = "signIn",
+            .side = HomeFeature::Right,
+            .picture = "1f9f5",
+            .label = "Obj/Home/SignIn",
+            .isOpen = [] { return SignInSystem::Instance().IsOpen(); },
+            .open = popup("UIPanel_SignIn"),
+            .news = [] { return SignInSystem::Instance().HasCanClaim() ? "!" : ""; },
+        },
+        {
+            .name = "wardrobe",
+            .side = HomeFeature::Right,
+            .picture = "1f457",
+            .label = "Obj/Home/Wardrobe",
+            .isOpen = [] { return level() >= SignInSystem::UnlockLv; },
+            .open = popup("UIPanel_DressNpcPage"),
+        },
         {
             .name = "pot",
             .side = HomeFeature::Right,
