@@ -16,7 +16,6 @@ using Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Text;
 
 static constexpr auto key = "SaveKey_DailyTaskData", daySlot = "dailytask_day_", weekSlot = "dailytask_week_";
 static constexpr int dailyLastTime = 1, weekLastTime = 7; // days
-static constexpr int firstDays = 3;                       // up to this level goals are those that come with the game
 
 // ---- What is saved: every member is a text
 
