@@ -414,6 +414,31 @@ static void cover(QPainter& painter, QPointF foot, double radius) // of silver
     block(painter, { foot.x() - radius * 1.1, foot.y() - 8, radius * 2.2, 16 }, 8, "#AEBCCC");
 }
 
+static void giftMachine(QPainter& painter, const QColor& metal, const QImage& gift) // a present comes out of its hatch
+{
+    block(painter, { 40, 22, 36, 70 }, 8, metal);
+    block(painter, { 32, 12, 52, 24 }, 9, "#F0524A");
+    block(painter, { 14, 66, 228, 108 }, 26, metal);
+    for (int i = 0; i < 3; ++i)
+        knob(painter, { 138. + i * 36, 96 }, 12, QList<QColor> { "#F0524A", "#FFC23D", "#7BD63F" }[i]);
+    block(painter, { 40, 116, 176, 58 }, 14, "#2A3350");
+    block(painter, { 6, 212, 244, 34 }, 16, gold);
+    block(painter, { 22, 216, 212, 18 }, 8, "#5D6280");
+    painter.drawImage(QRectF(66, 108, 124, 124), gift);
+}
+
+static void giftLift(QPainter& painter, const QImage& gift)
+{
+    for (const double x : { 34., 204. })
+        block(painter, { x, 26, 18, 222 }, 8, gold);
+    block(painter, { 122, 30, 12, 60 }, 4, "#8A93A8");
+    block(painter, { 18, 10, 220, 34 }, 14, "#3E94B5");
+    knob(painter, { 128, 36 }, 24, gold);
+    block(painter, { 46, 78, 164, 20 }, 8, "#3E94B5");
+    block(painter, { 46, 206, 164, 26 }, 10, "#3E94B5");
+    painter.drawImage(QRectF(62, 84, 132, 132), gift);
+}
+
 static void trayForTwo(QPainter& painter, const QImage& cake) // the second one is a surprise
 {
     painter.translate(0, -14);
@@ -536,6 +561,9 @@ int main(int count, char** arguments)
         teaStand(p, { emoji("1f370"), emoji("1f9c1"), emoji("1f950") });
     }));
     save("tray", canvas(256, [&](QPainter& p) { trayForTwo(p, emoji("1f9c1")); }));
+    save("giftmachine", canvas(256, [&](QPainter& p) { giftMachine(p, "#25B7A5", emoji("1f381")); }));
+    save("giftmachine_spare", canvas(256, [&](QPainter& p) { giftMachine(p, "#F08DB1", emoji("1f381")); }));
+    save("giftlift", canvas(256, [&](QPainter& p) { giftLift(p, emoji("1f381")); }));
     save("ferryticket", canvas(256, [&](QPainter& p) { ferryTicket(p, emoji("26f5")); }));
     int number = 0;
     for (const auto& flag : flags) {
