@@ -20,8 +20,9 @@ void DailyTable::paint(QPainter& painter, const QRectF& rect) const
     const QRectF mat = paint::slab(
         painter, rect, 34, ramp.edge, ramp.pale(.4), mixed(ramp.light, mixed(ramp.light, ramp.base)), 6, 6);
     const QStringList things = DailyPlace::ThingsOf(day) << DailyPlace::PictureOf(day);
-    const double left = mat.left() + 130, right = mat.right() - 130, top = mat.top() + 120, foot = mat.bottom() - 130;
-    int print = 0; // on the cloth, in the corners where these boards have no cells
-    for (const QPointF at : { QPointF(left, top), { right, top }, { left, foot }, { right, foot } })
-        paint::icon(painter, paint::square(at, 190), things[print++ % things.size()], {}, .4);
+    constexpr double step = 150; // printed on the cloth, and seen where the board has no cells
+    int print = 0;
+    for (double y = mat.top() + step / 2; y < mat.bottom(); y += step)
+        for (double x = mat.left() + step / 2; x < mat.right(); x += step)
+            paint::icon(painter, paint::square({ x, y }, 90), things[print++ % things.size()], {}, .4);
 }

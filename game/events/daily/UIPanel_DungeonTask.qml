@@ -74,7 +74,7 @@ UIPanel_DungeonTask {
             }
             Item {
                 id: wants
-                x: wants.children.length > 1 ? 0 : 380
+                x: wants.children.length > 1 ? 0 : 330
                 y: 232
                 width: wants.children.length > 1 ? 1020 : 640
                 height: 370

@@ -26,7 +26,7 @@ void TaskNeeds::InitEvent(MergeLevelType board, QQuickItem* room)
     const int target = event.Score(board).target;
     const auto wanted = target > 0 ? Rewards { { score, target } } : event.Open(board).value(0).needItemList;
     for (const auto& item : wanted)
-        Add(item, "TaskItemStand", room);
+        Add(item, target > 0 ? "TaskItemScore" : "TaskItemStand", room);
     for (int i = 0; i < m_cells.size(); ++i)
         m_cells[i]->setX(room->width() * (i + .5) / m_cells.size() - m_cells[i]->width() / 2);
 }
