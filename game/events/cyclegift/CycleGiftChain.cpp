@@ -106,23 +106,13 @@ void CycleGiftData::SaveToLocal()
     SaveUtils::SetInt(indexKey, currentIndex);
 }
 
-Json CycleGiftChain::GetLocalDataForCloudData() const
+ActivityKeys CycleGiftData::Keys() const
 {
-    if (!SaveUtils::HasKey(m_data.versionKey))
-        return Json::Object();
-    return Json::Object { { m_data.versionKey.toStdString(), SaveUtils::GetInt(m_data.versionKey) },
-        { m_data.endKey.toStdString(), SaveUtils::GetString(m_data.endKey) },
-        { m_data.indexKey.toStdString(), SaveUtils::GetInt(m_data.indexKey) } };
+    return { { { versionKey, ActivityKeys::Int }, { endKey, ActivityKeys::Text }, { indexKey, ActivityKeys::Int } } };
 }
 
-void CycleGiftChain::SetCloudDataToLocalData(const Json& block)
-{
-    for (const QString& key : { m_data.versionKey, m_data.indexKey })
-        if (const Json* value = block.find(key.toStdString()))
-            SaveUtils::SetInt(key, Quelto::ConvertExtensions::Int(*value));
-    if (const Json* end = block.find(m_data.endKey.toStdString()))
-        SaveUtils::SetString(m_data.endKey, end->toQString());
-}
+Json CycleGiftChain::GetLocalDataForCloudData() const { return m_data.Keys().Read(); }
+void CycleGiftChain::SetCloudDataToLocalData(const Json& block) { m_data.Keys().Write(block); }
 
 // ---- Its rounds
 

@@ -7,6 +7,7 @@
 #include "game/events/cyclegift/CycleGiftBoxes.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "sdk/cloud/activity/ActivityBase.h"
+#include "sdk/cloud/activity/ActivityKeys.h"
 
 struct CycleGiftPack {
     enum Price { Free, Advert, Gems, Money };
@@ -32,6 +33,7 @@ struct CycleGiftData : Quelto::Activity::ActivityDataBase {
     void LoadFromLocal() override;
     void SaveToLocal() override;
     void Clear() override { currentIndex = 0; }
+    Quelto::Activity::ActivityKeys Keys() const;
 };
 
 class CycleGiftChain : public Quelto::Activity::ActivityBase {
