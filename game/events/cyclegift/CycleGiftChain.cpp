@@ -160,7 +160,7 @@ bool CycleGiftChain::ClaimReward(int index)
     MainlineDynamicRewardManager::Instance().TryRemoveDynamicRewardName(Slot(index));
     m_data.currentIndex = (index + 1) % int(Packs().size());
     m_data.SaveToLocal();
-    ++m_steps;
+    ++m_moves;
     return true;
 }
 
@@ -182,17 +182,18 @@ bool CycleGiftChain::Take(int index)
     if (!CanBuy(index))
         return false;
     const auto& pack = Packs()[index];
+    const QString reason = 'c' + name.mid(1) + "_buy"; // "cycleGift4_buy"
     const bool isHis = pack.price == CycleGiftPack::Free
-        || (pack.price == CycleGiftPack::Gems
-            && Currencies::Instance().Spend(CurrencyID::Gems, pack.cost, 'c' + name.mid(1) + "_buy"));
+        || (pack.price == CycleGiftPack::Gems && Currencies::Instance().Spend(CurrencyID::Gems, pack.cost, reason));
     if (isHis)
-        Give(index, RewardsOf(index));
+        Give(index, RewardsOf(index), m_data.EndDate);
     return isHis;
 }
 
-void CycleGiftChain::Give(int index, const Rewards& promised)
+void CycleGiftChain::Give(int index, const Rewards& promised, const QDateTime& endOfRound)
 {
-    ClaimReward(index);
+    if (endOfRound == m_data.EndDate)
+        ClaimReward(index);
     const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen(Panel()); // else he has gone on after the advert
     GameManager::Instance().GiveRewardItem(
         promised, name, RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });

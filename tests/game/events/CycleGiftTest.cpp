@@ -367,7 +367,7 @@ TEST_F(CycleGifts, NothingIsTakenWhileTheyRoll)
     run(2);
     click(findItem(stage().canvas, "collect"));
     run(1.2); // they are on their way
-    panel->Close();
+    click(findItem(panel, "close"));
     run(1);
     EXPECT_EQ(coins(), before + 10);
     panel = show(gifts());
@@ -480,9 +480,9 @@ struct GiftsAtRandom : PhoneGameTest, testing::WithParamInterface<int> {
             return;
         const auto& pack = chain.Packs()[index];
         const Rewards rewards = chain.RewardsOf(index);
-        const int steps = chain.Steps();
+        const int moves = chain.Moves();
         if (pack.price == CycleGiftPack::Advert) {
-            chain.Give(index, rewards);
+            chain.Give(index, rewards, chain.GetEndTime());
             promise(rewards);
         } else if (pack.price != CycleGiftPack::Money) {
             if (chain.Take(index))
@@ -491,20 +491,20 @@ struct GiftsAtRandom : PhoneGameTest, testing::WithParamInterface<int> {
             phone.asked = chain.ForSale(index);
             Billing::Instance().TryMakePurchase(phone.asked, {});
         }
-        add(chain.name, chain.Steps() - steps);
+        add(chain.name, chain.Moves() - moves);
     }
     void deliver()
     {
         const QString text = phone.underway.takeFirst();
         const auto& order = *std::ranges::find(phone.orders, text.section('|', -1), &Phone::Order::token);
         auto& chain = *CycleGiftChain::Find(order.pack.SaveID);
-        const int before = PlayerData::Instance().Pay_Orders, steps = chain.Steps();
+        const int before = PlayerData::Instance().Pay_Orders, moves = chain.Moves();
         const bool wasPaid = chain.IsPaid();
         phone.callback("onPaymentMerchantWithPayload", text);
         if (PlayerData::Instance().Pay_Orders == before)
             return;
-        EXPECT_EQ(chain.Steps() - steps + chain.IsPaid() - wasPaid, 1) << "it opens the way once";
-        add(chain.name, chain.Steps() - steps);
+        EXPECT_EQ(chain.Moves() - moves + chain.IsPaid() - wasPaid, 1) << "it opens the way once";
+        add(chain.name, chain.Moves() - moves);
         promise(order.pack.RewardItems);
     }
 };
