@@ -1,0 +1,42 @@
+#include "game/menu/pages/FairWood.h"
+#include "engine/Node.h"
+
+REGISTER(FairWood)
+
+using paint::faint;
+
+QMarginsF FairWood::spill() const
+{
+    return piece() == Frame ? paint::shadowSpill(16, 26) : piece() == Sign ? paint::shadowSpill(8, 14) : QMarginsF();
+}
+
+void FairWood::paint(QPainter& painter, const QRectF& rect) const
+{
+    const auto& c = palette();
+    const QColor rim = c.bark.darker(130);
+    switch (piece()) {
+    case Frame:
+        paint::shadow(painter, rect, 36, 16, 26, .75);
+        paint::box(painter, rect, 36, rim);
+        break;
+    case Shade:
+        painter.fillRect(rect, paint::down(rect, { { 0, faint(c.shadow, .44) }, { 1, faint(c.shadow, 0) } }));
+        break;
+    case Counter: {
+        paint::box(painter, rect, 34, rim);
+        const QRectF face = rect.adjusted(5, 4, -5, -8);
+        paint::box(painter, face, 31,
+            paint::down(
+                face, { { 0, c.sandFoot.lighter(112) }, { .14, c.woodLight }, { 1, c.wood.lighter(102) } }));
+        break;
+    }
+    case Sign: {
+        paint::shadow(painter, rect, 34, 8, 14, .6);
+        paint::box(painter, rect, 34, ramp().edge);
+        const QRectF face = rect.adjusted(4, 4, -4, -9);
+        paint::box(painter, face, 31,
+            paint::down(face, { { 0, ramp().light }, { .6, ramp().base }, { 1, ramp().lip } }));
+        paint::box(painter, { face.x() + 10, face.y() + 5, face.width() - 20, 34 }, 17, faint(Qt::white, .22));
+    }
+    }
+}
