@@ -13,14 +13,22 @@ class DailyPlace : public UiPainted {
     LOOK(double, radius, SetRadius, 34)
     LOOK(bool, isFront, SetIsFront)
     LOOK(bool, isEvening, SetIsEvening) // the day is over, and the lamps are lit
+    // For what stands around in it.
+    Q_PROPERTY(UiRamp ramp READ Ramp NOTIFY lookChanged)
+    Q_PROPERTY(QString picture READ ItsPicture NOTIFY lookChanged)
+    Q_PROPERTY(QStringList things READ Things NOTIFY lookChanged)
 public:
     explicit DailyPlace(QQuickItem* parent = nullptr) : UiPainted({ 932, 520 }, parent) {}
 
-    static QString PictureOf(MergeLevelType board);    // what the day is about, for a small button
-    static QStringList ThingsOf(MergeLevelType board); // two that lie about there
-    static UiRamp RampOf(MergeLevelType board);        // its colour
-    static double FrontAt(double height);              // where the table begins
+    static QString PictureOf(MergeLevelType board); // what the day is about
+    static UiRamp RampOf(MergeLevelType board);     // its colour
+    static double FrontAt(double height);           // where the table begins
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
+
+private:
+    UiRamp Ramp() const { return RampOf(MergeLevelType(board())); }
+    QString ItsPicture() const { return PictureOf(MergeLevelType(board())); }
+    QStringList Things() const; // two that lie about there
 };

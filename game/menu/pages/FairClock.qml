@@ -3,7 +3,7 @@ import Vantorel
 
 // The time that is left, on a dark plate.
 Rectangle {
-    property alias text: time.text
+    property alias words: time
     width: 240
     height: 66
     radius: 33

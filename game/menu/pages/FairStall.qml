@@ -11,7 +11,7 @@ Item {
     property alias title: title
     property alias host: host
     property alias speech: speech
-    property alias clock: clock
+    property alias countDown: clock.words
     property alias prizes: prizes
     property alias btn_desc: info
     property alias btn_enter: enter
@@ -46,9 +46,9 @@ Item {
     }
     SpeechBubble {
         x: 316
-        y: 146
+        y: 140
         width: 386
-        height: 136
+        height: 148
         UiText {
             id: speech
             anchors {
@@ -56,7 +56,7 @@ Item {
                 leftMargin: 24
                 rightMargin: 20
             }
-            px: 35
+            px: 34
             weight: Font.DemiBold
             alignment: Qt.AlignLeft | Qt.AlignVCenter
         }

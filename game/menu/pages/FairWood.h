@@ -9,7 +9,8 @@ public:
         Frame,   // the whole stall from behind: its scene lies in it
         Shade,   // below the awning
         Counter, // with the prizes and the way in
-        Sign     // over the awning, with its name
+        Sign,    // over the awning, with its name
+        Curtain  // of the band's stage, with lamps
     };
     Q_ENUM(Piece)
     LOOK(int, piece, SetPiece)
