@@ -13,7 +13,9 @@ void DailyItem::SetData(const MergeRewardItem& reward, MergeLevelType board)
 void DailyItem::Fill(QQuickItem* shelf, const Rewards& rewards, MergeLevelType board)
 {
     constexpr double gap = 12;
-    const double side = std::min(shelf->height(), (shelf->width() + gap) / std::max(1., double(rewards.size())) - gap);
+    const double count = std::max(1., double(rewards.size()));
+    const double side = std::min(shelf->height(), (shelf->width() + gap) / count - gap);
+    const double left = (shelf->width() + gap - count * (side + gap)) / 2;
     auto cells = shelf->childItems();
     while (cells.size() < rewards.size())
         cells << AssetSystem::Instance().Instantiate("DailyItem", shelf);
@@ -22,7 +24,7 @@ void DailyItem::Fill(QQuickItem* shelf, const Rewards& rewards, MergeLevelType b
         if (i >= rewards.size())
             continue;
         cells[i]->setSize({ side, side });
-        cells[i]->setPosition({ i * (side + gap), (shelf->height() - side) / 2 });
+        cells[i]->setPosition({ left + i * (side + gap), (shelf->height() - side) / 2 });
         qobject_cast<DailyItem*>(cells[i])->SetData(rewards[i], board);
     }
 }

@@ -13,6 +13,6 @@ class DailyItem : public Node {
 public:
     void SetData(const MergeRewardItem& reward, MergeLevelType board);
 
-    // Side by side from the left, as high as the shelf, or smaller where there are many. They stay for the next filling.
+    // Side by side in the middle, as high as the shelf, or smaller where there are many. They stay for the next filling.
     static void Fill(QQuickItem* shelf, const Rewards& rewards, MergeLevelType board);
 };

@@ -1,7 +1,5 @@
 #include "game/menu/pages/DailyGoItem.h"
 #include "base/Localization.h"
-#include "base/MyTimer.h"
-#include "base/TimeManager.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/daily/DailyItem.h"
@@ -41,14 +39,8 @@ void DailyGoItem::Init()
     text_desc->SetText(Translate("Obj/Host/" + GetName(board)));
     btn_enter->SetText(Translate("Obj/Dungeon/ButtonText2"));
     DailyItem::Fill(rewardRoot, daily().ItemRewardList(), board);
-    ShowTime();
-}
-
-void DailyGoItem::ShowTime()
-{
-    const std::chrono::milliseconds left(TimeManager::ServerUtcNow().msecsTo(daily().End()));
-    text_countDown->SetText(
-        left.count() > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(left) : Translate("Obj/DailyEvent/Late"));
+    text_countDown->over = Translate("Obj/DailyEvent/Late");
+    text_countDown->RefreshEndTime(daily().End());
 }
 
 void DailyGoItem::RollOut()

@@ -5,6 +5,7 @@
 #include "game/events/daily/DailyPlace.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiAwning.h"
+#include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiTitle.h"
 
 class DailyGoItem : public Node {
@@ -14,13 +15,12 @@ class DailyGoItem : public Node {
     REF(Picture, host)
     REF(UiTitle, text_title)
     REF(UiText, text_desc)
-    REF(UiText, text_countDown)
+    REF(ClockItem, text_countDown)
     REF(QQuickItem, rewardRoot)
     REF(UiButton, btn_desc)
     REF(UiButton, btn_enter)
 public:
     void onCreated() override;
-    void Init();     // today's
-    void ShowTime(); // once a second
-    void RollOut();  // its awning, and who keeps it says hello
+    void Init();    // today's
+    void RollOut(); // its awning, and who keeps it says hello
 };

@@ -8,7 +8,7 @@ DailyGoItem {
     host: stall.host
     text_title: stall.title
     text_desc: stall.speech
-    text_countDown: stall.countDown
+    text_countDown: stall.clock
     rewardRoot: stall.prizes
     btn_desc: stall.btn_desc
     btn_enter: stall.btn_enter

@@ -1,6 +1,5 @@
 #include "game/menu/pages/FairStage.h"
 #include "base/Localization.h"
-#include "base/MyTimer.h"
 #include "base/TimeManager.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
@@ -28,6 +27,6 @@ void FairStage::Refresh()
             : daily.GetNoComplete() ? Translate("Obj/Fair/Open")
                                     : Translate("Obj/Fair/Done"));
 
-    clock->setVisible(!isLocked && !isOver && !daily.GetNoComplete()); // else today's stall has one
-    countDown->SetText(MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::milliseconds(now.msecsTo(end))));
+    plate->setVisible(!isLocked && !isOver && !daily.GetNoComplete()); // else today's stall has one
+    countDown->RefreshEndTime(end);
 }

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/Node.h"
 #include "game/events/daily/DailyPlace.h"
+#include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiTitle.h"
 
 class FairStage : public Node {
@@ -10,8 +11,8 @@ class FairStage : public Node {
     REF(UiText, speech)
     REF(UiText, day)
     REF(UiTitle, title)
-    REF(UiText, countDown)
-    REF(QQuickItem, clock)
+    REF(QQuickItem, plate)
+    REF(ClockItem, countDown)
 public:
-    void Refresh(); // once a second
+    void Refresh();
 };

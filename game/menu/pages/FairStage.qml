@@ -7,8 +7,8 @@ FairStage {
     speech: speech
     day: day
     title: title
-    countDown: clock.words
-    clock: clock
+    plate: plate
+    countDown: plate.clock
     width: 1040
     height: 732
 
@@ -118,7 +118,7 @@ FairStage {
                 edge: place.ramp.edge
                 alignment: Qt.AlignLeft | Qt.AlignVCenter
             }
-            FairClock { id: clock }
+            ClockPlate { id: plate }
         }
     }
     FairWood { // the boards that she stands on

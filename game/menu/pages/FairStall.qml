@@ -11,7 +11,7 @@ Item {
     property alias title: title
     property alias host: host
     property alias speech: speech
-    property alias countDown: clock.words
+    property alias clock: plate.clock
     property alias prizes: prizes
     property alias btn_desc: info
     property alias btn_enter: enter
@@ -71,7 +71,7 @@ Item {
         id: prizes
         x: 26
         y: 358
-        width: 670
+        width: 628
         height: 116
     }
     UiButton {
@@ -112,8 +112,8 @@ Item {
             alignment: Qt.AlignCenter
         }
     }
-    FairClock {
-        id: clock
+    ClockPlate {
+        id: plate
         x: 782
         y: 96
     }

@@ -47,18 +47,11 @@ void Page_Dungeon::OnEnter()
 void Page_Dungeon::onEnabled()
 {
     MenuPage::onEnabled();
-    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &Page_Dungeon::ShowTime);
-    ShowTime();
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(stage.get(), &FairStage::Refresh); // midnight may come
 }
 
 void Page_Dungeon::onDisabled()
 {
-    Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(stage.get());
     MenuPage::onDisabled();
-}
-
-void Page_Dungeon::ShowTime()
-{
-    dailyGo->ShowTime();
-    stage->Refresh();
 }

@@ -19,7 +19,6 @@ public:
 
 private:
     void InitDailyAcitve();
-    void ShowTime();
 
     QPointer<DailyGoItem> dailyGo;
 };

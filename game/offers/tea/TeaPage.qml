@@ -6,7 +6,7 @@ import "."
 // kitchen stays open. It is as large as the window allows; inside it is always 1080 x 2010.
 Item {
     property alias ribbon: ribbon
-    property alias clock: clock
+    property alias clock: plate.clock
     property alias ledge: onLedge
     readonly property real free: parent.height - ScreenInsets.notch - 150 - ScreenInsets.foot
     x: (parent.width - width) / 2
@@ -49,33 +49,11 @@ Item {
         x: 14
         y: 446
 
-        Rectangle {
+        ClockPlate {
+            id: plate
             x: 22
             y: 16
             width: 218
-            height: 66
-            radius: 33
-            color: UiPalette.bark
-        }
-        Picture {
-            x: 32
-            y: 20
-            width: 56
-            height: 56
-            source: "23f0"
-        }
-        UiText {
-            x: 92
-            y: 20
-            width: 142
-            height: 56
-            px: 38
-            weight: Font.Bold
-            color: UiPalette.lamp
-            alignment: Qt.AlignLeft | Qt.AlignVCenter
-            shrinks: true
-            text: clock.text
-            ClockItem { id: clock }
         }
     }
 }
