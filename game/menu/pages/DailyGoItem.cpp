@@ -50,6 +50,7 @@ void DailyGoItem::RollOut()
         nudge->update();
     };
     show(.1);
-    motion::play(tw::value(.32, show, QEasingCurve::OutBack), awning)->completed
-        = [this] { ObjectAnim::PlayGrabbed(host); };
+    const auto roll = motion::play(tw::value(.32, show, QEasingCurve::OutBack), awning);
+    roll->delay = .2; // the page is still on its way
+    roll->completed = [this] { ObjectAnim::PlayGrabbed(host); };
 }
