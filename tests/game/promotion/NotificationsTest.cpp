@@ -148,7 +148,7 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
             { "03-27 22:00:00 " + fair, "03-28 00:00:00 The hen", "03-28 00:05:00 " + goals,
                 "03-28 08:00:00 " + home } },
         { "he has handed in all that the fair wanted", 5, "2026-01-06T07:00:00Z", {}, handIn,
-            { "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home } },
+            { "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home, "01-07 22:00:00 " + offer } },
         { "the ferry waits for him today", 1, "2026-01-06T07:00:00Z", {}, buyTicket,
             { "01-06 12:00:00 " + ferry, "01-07 08:00:00 " + home } },
         { "he has been there", 1, "2026-01-06T07:00:00Z", {},
