@@ -177,7 +177,7 @@ static const Place& placeOf(MergeLevelType day)
 }
 
 QString DailyPlace::PictureOf(MergeLevelType board) { return placeOf(board).picture; }
-QStringList DailyPlace::Things() const { return placeOf(MergeLevelType(board())).things; }
+QStringList DailyPlace::ThingsOf(MergeLevelType board) { return placeOf(board).things; }
 UiRamp DailyPlace::RampOf(MergeLevelType board) { return placeOf(board).ramp; }
 double DailyPlace::FrontAt(double height) { return height * .76; }
 

@@ -14,21 +14,21 @@ class DailyPlace : public UiPainted {
     LOOK(bool, isFront, SetIsFront)
     LOOK(bool, isEvening, SetIsEvening) // the day is over, and the lamps are lit
     // For what stands around in it.
-    Q_PROPERTY(UiRamp ramp READ Ramp NOTIFY lookChanged)
-    Q_PROPERTY(QString picture READ ItsPicture NOTIFY lookChanged)
-    Q_PROPERTY(QStringList things READ Things NOTIFY lookChanged)
+    Q_PROPERTY(UiRamp ramp READ ramp NOTIFY lookChanged)
+    Q_PROPERTY(QString picture READ picture NOTIFY lookChanged)
+    Q_PROPERTY(QStringList things READ things NOTIFY lookChanged)
 public:
     explicit DailyPlace(QQuickItem* parent = nullptr) : UiPainted({ 932, 520 }, parent) {}
 
-    static QString PictureOf(MergeLevelType board); // what the day is about
-    static UiRamp RampOf(MergeLevelType board);     // its colour
-    static double FrontAt(double height);           // where the table begins
+    UiRamp ramp() const { return RampOf(MergeLevelType(board())); }
+    QString picture() const { return PictureOf(MergeLevelType(board())); }
+    QStringList things() const { return ThingsOf(MergeLevelType(board())); }
+
+    static QString PictureOf(MergeLevelType board);    // what the day is about
+    static QStringList ThingsOf(MergeLevelType board); // two that lie about there
+    static UiRamp RampOf(MergeLevelType board);        // its colour
+    static double FrontAt(double height);              // where the table begins
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
-
-private:
-    UiRamp Ramp() const { return RampOf(MergeLevelType(board())); }
-    QString ItsPicture() const { return PictureOf(MergeLevelType(board())); }
-    QStringList Things() const; // two that lie about there
 };

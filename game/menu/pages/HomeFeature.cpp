@@ -1,5 +1,6 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
+#include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyPlace.h"
 #include "game/events/daily/UIPanelData_Daily.h"
@@ -48,6 +49,17 @@ static QString packagePicture() // those without one only come by themselves
 
 static const DailyActiveSystem& today() { return DailyActiveSystem::Instance(); }
 
+static HomeFeature gifts(const char* name, const char* picture)
+{
+    auto& chain = *CycleGiftChain::Find(name);
+    return { .name = name,
+        .side = HomeFeature::Left,
+        .picture = picture,
+        .isOpen = [&] { return chain.IsOnOffer(); },
+        .open = [&] { UISystem::Instance().ShowUI(UIPanelDataBase(chain.Panel(), UIShowLayer::Popup)); },
+        .end = [&] { return chain.GetEndTime(); } };
+}
+
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
 
 namespace {
@@ -83,7 +95,9 @@ struct Table {
             .open = popup("UIPanel_CrossPromotion"),
             .end = [] { return games().ActivityData().Claimed ? QDateTime() : games().ActivityData().EndDate; },
         },
-        // TODO(events): three cycle gifts
+        gifts("CycleGift", "giftmachine"),
+        gifts("CycleGift3", "giftmachine_spare"),
+        gifts("CycleGift4", "giftlift"),
         // TODO(seasons): five festivals, from level 5 on. By the device's clock
         {
             .name = "dailyEvent",
