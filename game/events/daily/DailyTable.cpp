@@ -1,5 +1,7 @@
 #include "game/events/daily/DailyTable.h"
 #include "engine/Node.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/view/MergeGrid.h"
 #include "game/events/daily/DailyPlace.h"
 
 REGISTER(DailyTable)
@@ -19,10 +21,18 @@ void DailyTable::paint(QPainter& painter, const QRectF& rect) const
     }
     const QRectF mat = paint::slab(
         painter, rect, 34, ramp.edge, ramp.pale(.4), mixed(ramp.light, mixed(ramp.light, ramp.base)), 6, 6);
+    const auto* map = MergeLevelManager::Instance().Find(day);
+    if (!map)
+        return;
     const QStringList things = DailyPlace::ThingsOf(day) << DailyPlace::PictureOf(day);
-    constexpr double step = 150; // printed on the cloth, and seen where the board has no cells
-    int print = 0;
-    for (double y = mat.top() + step / 2; y < mat.bottom(); y += step)
-        for (double x = mat.left() + step / 2; x < mat.right(); x += step)
-            paint::icon(painter, paint::square({ x, y }, 90), things[print++ % things.size()], {}, .4);
+    int rows = 0;
+    for (const auto cell : map->Cells)
+        rows = std::max(rows, cell.y);
+    const QPointF corner = rect.center() - QPointF(boardColumns, rows) * MergeGrid::side / 2;
+    int print = 0; // on the cloth, where the board has no cells
+    for (int y = 1; y <= rows; ++y)
+        for (int x = 1; x <= boardColumns; ++x)
+            if (!map->HasCell({ x, y }))
+                paint::icon(painter, paint::square(corner + MergeGrid::CenterOf({ x, y }), 110),
+                    things[print++ % things.size()], {}, .45);
 }
