@@ -90,7 +90,12 @@ void UI_TaskItemEvent::TryBreath(bool start)
     m_breath->loops = -1;
 }
 
-void UI_TaskItemEvent::Introduce() { speech->Say(Localization::Translate("Obj/Host/" + GetName(m_board)), 3.6); }
+void UI_TaskItemEvent::Introduce()
+{
+    const QString key = "Obj/Host/" + GetName(m_board), words = Localization::Translate(key);
+    if (words != key) // not everybody has something to say
+        speech->Say(words, 3.6);
+}
 
 // ---- Handing in. The day's board is served here, a season's gives its prizes step by step in a panel of its own.
 
