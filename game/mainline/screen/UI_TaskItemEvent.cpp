@@ -1,6 +1,7 @@
 #include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "base/AssetSystem.h"
 #include "base/LanguageManager.h"
+#include "engine/Loop.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/mainline/screen/TaskDelivery.h"
 #include "game/mainline/screen/TaskItemNeed.h"
@@ -63,7 +64,8 @@ void UI_TaskItemEvent::Refresh()
     if (m_isServed)
         return;
     m_needs.Refresh();
-    m_isComplete = m_needs.IsComplete();
+    if (!std::exchange(m_isComplete, m_needs.IsComplete()))
+        m_completeSince = loop().unscaledTime;
     if (m_isComplete)
         BoardOrders::Of(m_board)->TargetReached(m_board);
     else if (!CountsScore())
@@ -102,7 +104,8 @@ void UI_TaskItemEvent::Introduce()
 bool UI_TaskItemEvent::HasToTell() const
 {
     const bool paysInPanel = IsDungeon(m_board) || (IsDailyActive(m_board) && CountsScore());
-    return m_isComplete && paysInPanel && !m_hasTold;
+    constexpr double pause = 1; // he sees it first, and the last hearts land
+    return m_isComplete && paysInPanel && !m_hasTold && loop().unscaledTime > m_completeSince + pause;
 }
 
 void UI_TaskItemEvent::ShowPanel()

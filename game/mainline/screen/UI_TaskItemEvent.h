@@ -44,4 +44,5 @@ private:
     TaskNeeds m_needs;
     tw::PlayPtr m_breath;
     bool m_isComplete = false, m_isServed = false, m_hasTold = false;
+    double m_completeSince = 0; // of the loop's unscaled time
 };

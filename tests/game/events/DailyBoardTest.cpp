@@ -82,12 +82,6 @@ TEST_P(EveryDay, IsHandedInOnceHoweverQuicklyOneTaps)
     const QPointF place = centerOf(counter->btn_Complete);
     click(place);
     click(place);
-    run(1);
-    if (GetParam() == L::daily4) { // hearts are handed in at the calendar
-        ASSERT_TRUE(leaf());
-        click(leaf()->btn_Complete);
-        click(centerOf(leaf()->btn_Complete));
-    }
     collect();
     EXPECT_EQ(coins(), before + 55);
 }
@@ -118,6 +112,18 @@ TEST_F(DailyBoardTest, TheLeafTellsWhatIsMissingAndIsTornOffOnce)
     click(place);
     click(cross);
     EXPECT_EQ(board().Items().size(), items) << "the board itself is over";
+    collect();
+    EXPECT_EQ(coins(), before + 55);
+}
+
+TEST_F(DailyBoardTest, EnoughHeartsBringTheLeafByThemselves)
+{
+    begin(L::daily4);
+    const int before = coins();
+    fulfil();
+    run(3);
+    ASSERT_TRUE(leaf());
+    click(leaf()->btn_Complete);
     collect();
     EXPECT_EQ(coins(), before + 55);
 }
