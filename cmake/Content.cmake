@@ -69,7 +69,7 @@ add_custom_command(OUTPUT written/done
   COMMAND ${tools}/from-orders ${content} written
   COMMAND ${CMAKE_COMMAND} -E touch written/done
   DEPENDS ${tools}/from-items ${tools}/from-boards ${tools}/from-orders ${tools}/itemrules.py ${tools}/orderrules.py
-    ${content}/items.json ${content}/boards.txt ${content}/orders.txt ${texts}
+    ${content}/items.json ${content}/boards.txt ${content}/orders.txt ${content}/settings/DressNpcAssetData.json ${texts}
   COMMENT "Writing what follows from the items, boards and orders" VERBATIM)
 
 # The built-in net-config; a second copy lies where tools/server looks, to be changed by hand.

@@ -4,6 +4,8 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -231,9 +233,9 @@ static std::vector<Member> members()
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),
         feature("InviteRewardData", InviteSystem::Instance()),
-        always("matchActiveData", nullptr),  // TODO(minigame): its host
-        always("SignInData", nullptr),       // TODO(events): the seven days' sign-in
-        always("dressNpcData", nullptr),     // TODO(events): outfits
+        always("matchActiveData", nullptr), // TODO(minigame): its host
+        feature("SignInData", SignInSystem::Instance()),
+        feature("dressNpcData", DressNpcManager::Instance()),
         always("specialOrderData", nullptr), // TODO(seasons): special orders
         { "firstPlayGameData", [] { return SaveUtils::GetString("GameData_FirstGame", never); },
             [](const Json& value) { SaveUtils::SetString("GameData_FirstGame", Text(value)); } },

@@ -5,6 +5,8 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -25,6 +27,7 @@
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/WalletRoutes.h"
+#include "game/shell/tips/ShowItemInfo.h"
 #include "game/shop/EnergyOffer.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
@@ -55,7 +58,12 @@ void PlugInFeatures()
     };
     routes << card("mail_monthlyCard", MonthCardManager::Instance())
            << card("mail_weeklyCard", WeekCardManager::Instance());
-    // TODO(events): cycle gifts by mail, outfits
+    routes << RewardRoute { [](auto& reward) { return reward.IsDressNpcSkin(); },
+        [](auto& reward, auto&, auto&) {
+            DressNpcManager::Instance().TryAddNewSkin(
+                reward.name.section('_', 1, 1), reward.name.section('_', 2).toInt());
+        } };
+    // TODO(events): cycle gifts by mail
     // TODO(minigame): its items
     const auto isForBoards = [](const MergeRewardItem& reward) {
         const auto* item = MergeItemDefinition::Find(reward.name);
@@ -78,6 +86,11 @@ void PlugInFeatures()
         nullptr, [](int) { ShopSystem::Instance().TakeUpNewOrders(); });
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int level) { InviteSystem::Instance().CompleteInviteTask(level); });
+    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int level) {
+        if (level == SignInSystem::UnlockLv)
+            SignInSystem::Instance().Init();
+    });
+    ShowItemInfo::PreviewOutfit().listen(nullptr, [] { SignInSystem::Instance().TryShowSkinPreview(); });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); });
@@ -98,6 +111,7 @@ void PlugInFeatures()
         { "newComerGift_local", [](auto& pack) { NewComerGiftManager::Instance().Bought(pack); } },
         { "levelGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
         { "CheckPointGrowthfund group:", [](auto& pack) { GrowthFundManager::Instance().Bought(pack); } },
+        { "SignInVipBuy", [](auto& pack) { SignInSystem::Instance().Bought(pack); } },
         { "PotEnergy", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
         { "PotGems", [](auto& pack) { SavingPotManager::Instance().Bought(pack); } },
         { InAppMessagePackData::SaveID_InAppMessagePack,

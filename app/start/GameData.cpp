@@ -2,6 +2,8 @@
 #include "app/start/LoadGroup.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -34,7 +36,8 @@ Steps LoadGameData()
     // TODO(seasons): quick merge
     LoadGroup({ { "InterstitialADManager", [] { InterstitialADManager::Instance().Init(); } } });
     // TODO(minigame): its host
-    // TODO(events): outfits, the seven days' sign-in
+    LoadGroup({ { "DressNpcManager", [] { DressNpcManager::Instance().Init(); } } });
+    LoadGroup({ { "SignInSystem", [] { SignInSystem::Instance().Init(); } } });
     // TODO(seasons): special orders
 }
 

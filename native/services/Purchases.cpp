@@ -28,6 +28,7 @@ static constexpr struct {
     { 12, 49.99, "Sledge of Coins" },
     { 14, .99, "Rosalie's Lunch Box" },
     { 15, 1.99, "Jar of Gems, or Week Ticket" },
+    { 16, 9.99, "Dress-up Week" },
     { 18, .49, "Jar of Energy" },
     { 19, 4.99, "Month Ticket" },
     { 21, 4.99, "First Month Ticket" },

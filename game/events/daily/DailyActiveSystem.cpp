@@ -17,7 +17,6 @@
 using L = MergeLevelType;
 
 static constexpr auto key = "Save_Key_DailyActiveSystem", background = "MainBG_F01", cardPack = "Season_Pack1";
-static constexpr int firstLevel = 5;
 static const QList boardsInTurn { L::daily1, L::daily2, L::daily3, L::daily4, L::daily5, L::daily6, L::daily7 };
 
 static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
@@ -72,7 +71,7 @@ void DailyActiveSystem::PushNextDailyActive()
         m_isLastDayOpen = !m_state.IsComplete;
         m_wasTargetReached = m_state.IsGetTarget;
     }
-    const MergeLevelType next = NextType();
+    const MergeLevelType next = NextType(TimeManager::ServerUtcNow());
     m_state = { .ItemRewardList = RewardsOf(next),
         .LastRewardList = m_state.ItemRewardList,
         .Daily_Type = next,
@@ -81,9 +80,15 @@ void DailyActiveSystem::PushNextDailyActive()
     MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(next);
 }
 
-MergeLevelType DailyActiveSystem::NextType() const
+QDateTime DailyActiveSystem::End() const // what is saved on a new day keeps the event for that day, too
 {
-    if (const auto special = ChickIsSpecialDay(TimeManager::ServerUtcNow()); special != L::none)
+    const bool lastsToday = SaveUtils::FromTicks(m_lastSaved).date() == today();
+    return QDateTime(today().addDays(lastsToday), {}, Qt::UTC);
+}
+
+MergeLevelType DailyActiveSystem::NextType(const QDateTime& day) const
+{
+    if (const auto special = ChickIsSpecialDay(day); special != L::none)
         return special;
     if (const auto last = boardsInTurn.indexOf(Daily_Type()); last >= 0)
         return boardsInTurn[(last + 1) % boardsInTurn.size()];
@@ -237,9 +242,9 @@ std::optional<BoardOrders::Delivered> DailyActiveSystem::CompleteTask(MergeLevel
     constexpr double itemsFly = .9;
     if (!IsOpen(type) || !HandIn(itemsFly))
         return {};
-    return Delivered { MergeLevelManager::Instance().RemoveDateFromMap(
-                           type, DailyDefinition::Find(type)->AmiMergeItems),
-        {} };
+    return Delivered {
+        MergeLevelManager::Instance().RemoveDateFromMap(type, DailyDefinition::Find(type)->AmiMergeItems), {}
+    };
 }
 
 BoardScore DailyActiveSystem::Score(MergeLevelType type) const

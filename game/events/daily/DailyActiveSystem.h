@@ -13,11 +13,15 @@ struct RewardPopup;
 class DailyActiveSystem : public BoardOrders {
 public:
     static DailyActiveSystem& Instance() { return single<DailyActiveSystem>(); }
-    void TryInitDailyActiveSystem(); // looks for a new day, once in a run, from level 5 on
+    static constexpr int firstLevel = 5;
+    void TryInitDailyActiveSystem(); // looks for a new day, once in a run, from this level on
 
     // ---- Today
     bool GetNoComplete() const; // there is an event, and it isn't handed in
     MergeLevelType Daily_Type() const { return m_state.Daily_Type; }
+    QDateTime
+    End() const; // by the server's clock. The first start after it brings the next event: until then this goes on
+    MergeLevelType NextType(const QDateTime& day) const; // that comes, if the player's next start is on this day
     const Rewards& ItemRewardList() const { return m_state.ItemRewardList; }
     bool IsTargetMet() const; // everything that is asked for is there
     // Takes nothing off the board. It pays, and the popup of the prizes leads home; false: it can't.
@@ -68,13 +72,12 @@ private:
     void LoadData();
     void SaveData();
     void PushNextDailyActive();
-    MergeLevelType NextType() const;
     static Rewards RewardsOf(MergeLevelType type);
     Rewards TakeLastDay();
 
     State m_state;
     bool m_isInit = false;
-    Saved<qint64> m_lastSaved { "SaveKey_Daily_LastRefreshDate" }; // in ticks
+    Saved<qint64> m_lastSaved { "SaveKey_Daily_LastRefreshDate" };       // in ticks
     Saved<bool> m_isLastDayOpen { "Save_Key_DailyGuaranteeRewardsPop" }, // the last event wasn't handed in
         m_wasTargetReached { "Save_Key_DailyGetTarget" };                // but its aim was reached
 };

@@ -3,6 +3,7 @@
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 #include "sdk/bridge/BraxoSdk.h"
+#include "sdk/cloud/activity/ActivityKeys.h"
 #include "sdk/core/time/TimerSystem.h"
 
 using namespace Quelto;
@@ -57,24 +58,10 @@ void ActivityData_CrossPromotion::Clear()
     EndDate = {};
 }
 
-Json Activity_CrossPromotion::GetLocalDataForCloudData() const
-{
-    if (!::SaveUtils::HasKey(version))
-        return Json::Object();
-    return Json::Object { { version, ::SaveUtils::GetInt(version) }, { endDate, ::SaveUtils::GetString(endDate) },
-        { packageID, ::SaveUtils::GetString(packageID) }, { claimed, ::SaveUtils::GetBool(claimed) } };
-}
-
-void Activity_CrossPromotion::SetCloudDataToLocalData(const Json& block)
-{
-    if (const Json* value = block.find(version))
-        ::SaveUtils::SetInt(version, int(value->toInt()));
-    for (const char* key : { endDate, packageID })
-        if (const Json* value = block.find(key))
-            ::SaveUtils::SetString(key, value->toQString());
-    if (const Json* value = block.find(claimed))
-        ::SaveUtils::SetBool(claimed, value->toBool());
-}
+static const ActivityKeys keys { { { version, ActivityKeys::Int }, { endDate, ActivityKeys::Text },
+    { packageID, ActivityKeys::Text }, { claimed, ActivityKeys::Bool } } };
+Json Activity_CrossPromotion::GetLocalDataForCloudData() const { return keys.Read(); }
+void Activity_CrossPromotion::SetCloudDataToLocalData(const Json& block) { keys.Write(block); }
 
 // ---- The list
 

@@ -28,6 +28,8 @@ void Item_Reward::SetData(const MergeRewardItem& reward, bool isDouble, int inde
     const QString picture = reward.ShowRewardPrefabName();
     if (const auto* item = MergeItemDefinition::Find(picture))
         text_des->SetText(item->GetTranslatedItemName());
+    else if (reward.IsDressNpcSkin())
+        text_des->SetText(Localization::Translate("Obj/Name/" + reward.name));
     else if (reward.IsRewardExp())
         text_des->SetText(Localization::Translate("Obj/Chain/EXP"));
 

@@ -51,12 +51,12 @@ struct MemberWriter {
 struct MemberReader {
     const Json& json;
 
-    template <class T> void operator()(const char* name, T& value)
+    template <class T> void operator()(const char* name, T& value) const
     {
         if (const Json* found = json.find(name))
             value = FromJson<T>(*found);
     }
-    template <class T, class Converter> void operator()(const char* name, T& value, Converter)
+    template <class T, class Converter> void operator()(const char* name, T& value, Converter) const
     {
         if (const Json* found = json.find(name))
             value = Converter::Read(*found);

@@ -1,0 +1,44 @@
+// A picture in pieces: those that the player has earned go to free places of it by chance, and some of its rewards become
+// his. Whoever runs it says when a reward is due, and gives it.
+#pragma once
+#include "engine/Single.h"
+#include "sdk/cloud/activity/ActivityBase.h"
+#include "sdk/core/data/RewardPack.h"
+#include <QMap>
+
+struct ActivityConfig_Jigsaw : Quelto::Activity::ActivityConfigBase {
+    explicit ActivityConfig_Jigsaw(const QString& config = {});
+    int TotalJigsaw = 0; // places, from 1
+    QMap<int, Quelto::RewardPackContainer> Rewards;
+};
+
+struct ActivityData_Jigsaw : Quelto::Activity::ActivityDataBase {
+    int JigsawCount = 0;  // pieces earned
+    QList<int> UnlockPos; // where some of them lie
+    QList<int> ClaimedReward;
+
+    int DataVersion() const override { return 2; }
+    void LoadFromLocal() override;
+    void SaveToLocal() override;
+    void Clear() override;
+};
+
+class Activity_Jigsaw : public Quelto::Activity::ActivityBase {
+public:
+    static Activity_Jigsaw& Instance() { return single<Activity_Jigsaw>(); }
+    void InitActivity(const QString& config) override;
+    Json GetLocalDataForCloudData() const override;
+    void SetCloudDataToLocalData(const Json& block) override;
+
+    const ActivityConfig_Jigsaw& ActivityConfig() const { return m_config; }
+    const ActivityData_Jigsaw& ActivityData() const { return m_data; }
+
+    // False while it isn't open.
+    bool TryAddJigsawCount(int count);
+    bool TryUnlockJigsaw(int& position); // false, and 0: no piece is left, or no place
+    bool TryClaimReward(int key);        // false: there is none, or he had it
+
+private:
+    ActivityConfig_Jigsaw m_config;
+    ActivityData_Jigsaw m_data;
+};

@@ -1,0 +1,60 @@
+// Signing in day by day, as it is set from afar: either one day after the other, where some may be missed, or on any days.
+// Beside it days may be counted without end, for rewards of their own. Whoever runs it gives the rewards.
+//
+// The game's own seven days are in game/events/signin.
+#pragma once
+#include "engine/Single.h"
+#include "sdk/cloud/activity/ActivityBase.h"
+#include "sdk/core/data/RewardPack.h"
+#include <QMap>
+
+enum class DailySignInType { None, Consecutive, Cumulative };
+
+struct ActivityConfig_SignIn : Quelto::Activity::ActivityConfigBase {
+    explicit ActivityConfig_SignIn(const QString& config = {});
+    DailySignInType SignInType = DailySignInType::None;
+    int MaxMissDay = 0, DailyCycle = 0, CumulativeCycle = 0;
+    QMap<int, Quelto::RewardPackContainer> DailyRewardsDic, CumulativeRewardsDic; // by the day, from 1
+};
+
+struct ActivityData_SignIn : Quelto::Activity::ActivityDataBase {
+    QDateTime resetDate, lastSignInDate; // the first day of these; the last time
+    QList<QDateTime> signInDates;        // one for each day of the cycle; no date: not signed
+    int cumulativeDays = 0;
+    QList<int> collectCumulativeReward;
+
+    int SignedDays() const;
+    int DataVersion() const override { return 1; }
+    void LoadFromLocal() override;
+    void SaveToLocal() override;
+    void Clear() override;
+};
+
+class Activity_SignIn : public Quelto::Activity::ActivityBase {
+public:
+    static Activity_SignIn& Instance() { return single<Activity_SignIn>(); }
+    void InitActivity(const QString& config) override;
+    Json GetLocalDataForCloudData() const override;
+    void SetCloudDataToLocalData(const Json& block) override;
+
+    const ActivityConfig_SignIn& GetCurrentInfo() const { return m_config; }
+    const ActivityData_SignIn& ActivityData() const { return m_data; }
+    int CurrentDay() const; // of the cycle, from 1
+    bool IsToday(int day) const { return day == CurrentDay(); }
+
+    // False while it isn't open.
+    bool HasSignedInToday() const;
+    bool TrySignInNow();
+    bool HasSignedInAtDay(int day) const;
+    bool TrySignInAtMissDay(int day); // makes up for it, where the days follow each other
+
+    bool HasCollcetedCumulativeRewardAtDay(int day) const;
+    bool CanCollcetCumulativeRewardAtDay(int day) const;
+    bool TryCollectCumulativeReward(int day);
+
+private:
+    void ProgressData();
+
+    ActivityConfig_SignIn m_config;
+    ActivityData_SignIn m_data;
+};

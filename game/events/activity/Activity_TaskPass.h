@@ -1,0 +1,94 @@
+// Tasks with up to three stars each, whose points open the steps of a pass: some for everybody, some for who has bought it.
+// Whoever runs it counts what is done, and gives what was claimed.
+#pragma once
+#include "engine/Single.h"
+#include "sdk/cloud/activity/ActivityBase.h"
+#include "sdk/core/data/RewardPack.h"
+#include <QMap>
+
+struct TaskConfig {
+    struct StarInfo {
+        int targetCount = 0, point = 0;
+    };
+    QString TaskID, Type, Target, Icon, Description; // without a target it counts for each
+    QList<StarInfo> Stars;                           // three, or none
+    int MaxStar = 0;                                 // the highest that was set
+};
+
+struct PassConfig {
+    int Position = 0;
+    bool IsPayReward = false;
+    int Need_points = 0, Tier_points = 0; // in all, and from the step before
+    Quelto::RewardPackContainer Rewards;
+};
+
+struct ActivityConfig_TaskPass : Quelto::Activity::ActivityConfigBase {
+    explicit ActivityConfig_TaskPass(const QString& config = {});
+    const TaskConfig* FindTask(const QString& id) const; // null: there is none
+    const PassConfig* FindPass(int position) const;
+
+    int PayID = 0;
+    QList<TaskConfig> Tasks;
+    QList<PassConfig> Passes;
+};
+
+struct ActivityData_TaskPass : Quelto::Activity::ActivityDataBase {
+    struct TaskData {
+        QString id;
+        int progress = 0, finishStar = 0;
+        void Members(auto& member)
+        {
+            member("id", id);
+            member("progress", progress);
+            member("star", finishStar);
+        }
+    };
+    int totalPayCount = 0; // passes bought since the last free one
+    bool isPay = false;
+    int points = 0;
+    QMap<QString, TaskData> taskDatas; // those that something was done for, by id
+    QList<int> collectedPass;
+
+    int DataVersion() const override { return 1; }
+    void LoadFromLocal() override;
+    void SaveToLocal() override;
+    void Clear() override; // the count of bought passes stays
+    static void SavePayPass();
+};
+
+struct TaskInfo { // what there is to do next
+    QString TaskID;
+    int progress = 0, finishStar = 0, targetStar = 1, targtCount = 0, targetRewardPoint = 0;
+    bool CanClaim = false, IsFinish = false;
+};
+
+class Activity_TaskPass : public Quelto::Activity::ActivityBase {
+public:
+    static Activity_TaskPass& Instance() { return single<Activity_TaskPass>(); }
+    void InitActivity(const QString& config) override;
+    Json GetLocalDataForCloudData() const override;
+    void SetCloudDataToLocalData(const Json& block) override;
+
+    const ActivityConfig_TaskPass& ActivityConfig() const { return m_config; }
+    const ActivityData_TaskPass& ActivityData() const { return m_data; }
+    QList<TaskInfo> CurrentTasks() const;
+    bool HasTaskCanClaim() const;
+    bool HasPassCanClaim() const;
+
+    // False while it isn't open, or where nothing is meant by it.
+    bool AddTaskFinishCount(const QString& type, const QString& target, int count);
+    bool AddTaskFinishCount(const QString& taskID, int count);
+    bool ClaimTaskReward(const QString& taskID); // one star of it
+    bool TryClaimPassReward(int position);
+
+    void OnBuyPassComplete();      // also after it has ended: then it counts for the next free one
+    bool CanClaimFreePass() const; // who has bought four has the next one for nothing
+    bool TryClaimFreePass();
+
+private:
+    TaskInfo InfoOf(const TaskConfig& task) const;
+    bool CanClaimPass(const PassConfig& pass) const;
+
+    ActivityConfig_TaskPass m_config;
+    ActivityData_TaskPass m_data;
+};

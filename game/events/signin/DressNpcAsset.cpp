@@ -1,0 +1,40 @@
+#include "game/events/signin/DressNpcAsset.h"
+#include "engine/Catalogue.h"
+#include "engine/Json.h"
+#include "engine/Single.h"
+#include "sdk/core/data/DateTimeExtensions.h"
+
+static DressNpcAsset read()
+{
+    const Json file = Json::parse(catalogue().read("settings/DressNpcAssetData.json"));
+    DressNpcAsset asset;
+    for (const Json& name : file["NpcNameList"].array())
+        asset.NpcNameList << name.toQString();
+    for (const Json& npc : file["defineData"].array())
+        for (const Json& outfit : npc["DressData"].array())
+            asset.defineData << NPCDressData { npc["NpcName"].toQString(), int(outfit["id"].toInt()),
+                outfit["IsSpicalSkin"].toBool(),
+                Quelto::DateTimeExtensions::ParseDate(outfit["OpenTime"].toQString(), Qt::LocalTime) };
+    return asset;
+}
+
+DressNpcAsset& DressNpcAsset::Instance()
+{
+    struct FromFile : DressNpcAsset {
+        FromFile() : DressNpcAsset(read()) {}
+    };
+    return single<FromFile>();
+}
+
+const NPCDressData* DressNpcAsset::Find(const QString& key) const
+{
+    const auto found = std::ranges::find(defineData, key, &NPCDressData::Key);
+    return found == defineData.end() ? nullptr : &*found;
+}
+
+QList<NPCDressData> DressNpcAsset::OutfitsOf(const QString& name) const
+{
+    QList<NPCDressData> outfits;
+    std::ranges::copy_if(defineData, std::back_inserter(outfits), [&](auto& one) { return one.name == name; });
+    return outfits;
+}

@@ -1,0 +1,226 @@
+#include "game/events/signin/SignInSystem.h"
+#include "base/ExtensionTool.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Upstairs.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/UIPanelData_DressNpcPreview.h"
+#include "game/items/CardSeason.h"
+#include "game/items/RewardText.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "ui/panels/UISystem.h"
+#include <QRegularExpression>
+
+using enum RewardLadder::Side;
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+using namespace Quelto::ConvertExtensions;
+
+static constexpr auto saveKey = "saveKey_SignInData", slot = "signin";
+
+// ---- What the days pay
+
+void SignInSystem::InitReward()
+{
+    const bool hasCards = upstairs<CardSeason>().HasCollectCard();
+    const auto cards = [&](const char* pack, const char* others) { return hasCards ? pack : others; };
+    const struct {
+        const char *free, *vip; // beside the first VIP day's outfit
+    } days[CycleDay] {
+        { "energy,10", "energy,50" },
+        { cards("Season_Pack1,1", ""), "gems,10;energy,100" }, // else something that the orders lack
+        { cards("Season_Pack2,1", "coins,100"), cards("gems,15;Season_Pack2,1", "gems,15;InfiniteEnergy,60") },
+        { "energy,20", "gems,20;energy,100" },
+        { "gems,10", cards("gems,30;Season_Pack3,1", "gems,30;InfiniteEnergy,60") },
+        { cards("Season_Pack3,1", "energy,30"), "gems,40;energy,100" },
+        { "energy,50", "gems,50;energy,100" },
+    };
+    m_ladder.steps.clear();
+    for (const auto& [free, vip] : days)
+        m_ladder.steps << RewardLadder::Step { int(m_ladder.steps.size()) + 1,
+            { RewardText::ParseList(free), RewardText::ParseList(vip) } };
+    m_ladder.steps[0].rewards[Paid].prepend({ Outfit(), 1 });
+    if (auto& second = m_ladder.steps[1].rewards[Free]; second.isEmpty())
+        second << MainlineDynamicRewardManager::Instance().TryGetDynamicRewardName(slot, 2, 1);
+}
+
+Rewards SignInSystem::RewardsOf(int day, RewardLadder::Side side) const
+{
+    return m_ladder.steps.value(day - 1).rewards[side];
+}
+
+// ---- The days
+
+void SignInSystem::Init()
+{
+    if (TaskGoalsManager::Instance().curLevelIndex() < UnlockLv)
+        return;
+    m_ladder.isOpen = [this](int day, auto side) { return day <= m_day && (side == Free || m_isVip); };
+    if (m_skinKey.isEmpty())
+        m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
+    InitReward();
+    ChickDay();
+}
+
+// The server's date differs from the last one, be it later or earlier.
+void SignInSystem::ChickDay()
+{
+    const QDateTime now = TimeManager::ServerUtcNow();
+    if (ExtensionTool::IsDateToday(m_lastSignIn, now))
+        return;
+    if (m_lastSignIn.isValid() && ++m_day > CycleDay)
+        Restart();
+    m_lastSignIn = now;
+    Save();
+}
+
+void SignInSystem::Restart()
+{
+    ChickLostReward();
+    ++m_cycle;
+    m_day = 1;
+    m_isVip = false;
+    m_ladder.taken = {};
+    m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
+    MainlineDynamicRewardManager::Instance().TryRemoveDynamicRewardName(slot);
+    InitReward();
+}
+
+static QString textOf(const Rewards& rewards)
+{
+    QStringList parts;
+    for (const auto& reward : rewards)
+        parts << QString("%1,%2").arg(reward.name).arg(reward.num);
+    return parts.join(';');
+}
+
+void SignInSystem::ChickLostReward()
+{
+    if (m_isVip)
+        for (const auto& step : m_ladder.steps)
+            for (const auto side : { Free, Paid })
+                if (!m_ladder.taken[side].contains(step.key))
+                    m_lost << textOf(step.rewards[side]);
+}
+
+// ---- Claims
+
+bool SignInSystem::HasCanClaim() const
+{
+    return !m_ladder.AllReady(Free).isEmpty() || !m_ladder.AllReady(Paid).isEmpty();
+}
+
+bool SignInSystem::ChickClaimPassReward(int day, bool isFree) const
+{
+    return m_ladder.taken[isFree ? Free : Paid].contains(day);
+}
+
+bool SignInSystem::TryClaimReward(int day)
+{
+    const Rewards rewards = m_ladder.Take(day, Free) + m_ladder.Take(day, Paid);
+    if (!rewards.isEmpty()) {
+        Save();
+        GameManager::Instance().GiveRewardItem(rewards, "SignIn", RewardPopup {});
+    }
+    refreshed(); // also for who has shown it as ready
+    return !rewards.isEmpty();
+}
+
+void SignInSystem::ChickClaimLostReward()
+{
+    Rewards rewards;
+    for (const QString& day : std::exchange(m_lost, {}))
+        for (const QString& reward : day.split(';', Qt::SkipEmptyParts))
+            rewards << RewardText::ParseList(reward);
+    if (rewards.isEmpty())
+        return;
+    Save();
+    GameManager::Instance().GiveRewardItem(
+        rewards, "SignInLostReward", RewardPopup { .desc = Localization::Translate("SignIn/LeftOver") });
+}
+
+// ---- VIP
+
+PayPackDefinition SignInSystem::VipPack() const
+{
+    PayPackDefinition pack { .SaveID = "SignInVipBuy", .PayIdText = QString::number(VipPayID), .Cost = 9.99f };
+    for (const auto& step : m_ladder.steps)
+        pack.LaterItems << step.rewards[Paid];
+    return pack;
+}
+
+// Where the seven days are over for which it was meant, or were paid for already, all that is in it comes at once.
+void SignInSystem::Bought(const PayPackDefinition& pack)
+{
+    const auto isPrize = [this](const MergeRewardItem& reward) { return reward.name == Outfit(); };
+    if (!pack.LaterItems.isEmpty() && (m_isVip || !std::ranges::any_of(pack.LaterItems, isPrize)))
+        return GameManager::Instance().GiveRewardItem(pack.LaterItems, "SignInLostReward",
+            RewardPopup { .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
+    m_isVip = true;
+    Save();
+    refreshed();
+}
+
+// ---- The outfit
+
+const NPCDressData* SignInSystem::GetCurDressNpcData() const { return DressNpcAsset::Instance().Find(m_skinKey); }
+
+void SignInSystem::TryShowSkinPreview() const
+{
+    if (!m_skinKey.isEmpty())
+        UISystem::Instance().ShowUI(UIPanelData_DressNpcPreview(m_skinKey));
+}
+
+// ---- Saving. All members are texts: {"cycleIndex":"0","curDay":"2",…,"curClaim_Free":"[1,2]",…}
+
+SignInSystem::SignInSystem()
+{
+    const QString text = SaveUtils::GetString(saveKey);
+    QMap<QString, QString> saved;
+    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*("(?:[^"\\]|\\.)*"))re"); // also within a damaged text
+    for (const auto& one : whole.globalMatch(text))
+        saved[one.captured(1)] = Json::parse(one.captured(2).toUtf8()).toQString();
+
+    m_cycle = std::max(0, Int(saved["cycleIndex"]));
+    m_day = std::clamp(Int(saved["curDay"]), 1, CycleDay);
+    m_lastSignIn = DateText::Read(saved["lastSignIn"]);
+    m_isVip = Bool(saved["isVip"]);
+    m_skinKey = saved["SkinIndex"];
+    using Quelto::JsonUtil::Deserialize;
+    m_ladder.taken
+        = { Deserialize<QList<int>>(saved["curClaim_Free"]), Deserialize<QList<int>>(saved["curClaim_Vip"]) };
+    if (Bool(saved["hasLostReward"]))
+        m_lost = Deserialize<QStringList>(saved["lostRewardList"]);
+
+    if (text.isEmpty() || Json::parse(text.toUtf8()).isObject())
+        return;
+    SaveUtils::SetAside(saveKey);
+    Save(); // once is enough
+}
+
+void SignInSystem::Save() const
+{
+    using Quelto::JsonUtil::Serialize;
+    const Json all = Json::Object {
+        { "cycleIndex", Text(m_cycle) },
+        { "curDay", Text(m_day) },
+        { "lastSignIn", DateText::Write(m_lastSignIn) },
+        { "isVip", Text(m_isVip) },
+        { "curClaim_Free", Serialize(m_ladder.taken[Free]) },
+        { "curClaim_Vip", Serialize(m_ladder.taken[Paid]) },
+        { "SkinIndex", m_skinKey },
+        { "hasLostReward", Text(!m_lost.isEmpty()) },
+        { "lostRewardList", m_lost.isEmpty() ? "null" : Serialize(m_lost) },
+    };
+    SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
+}
+
+Json SignInSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
+
+void SignInSystem::SetSaveDataFromFirestore(const Json& data)
+{
+    if (!data.toQString().isEmpty())
+        SaveUtils::SetString(saveKey, data.toQString());
+}

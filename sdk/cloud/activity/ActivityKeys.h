@@ -1,0 +1,20 @@
+// The keys under which a timed activity saves, for its block in the cloud. The first one is that of its version: as long as
+// it isn't there, nothing was saved yet.
+#pragma once
+#include "engine/Json.h"
+#include <QList>
+
+namespace Quelto::Activity {
+struct ActivityKeys {
+    enum Kind { Int, Bool, Text };
+    QList<std::pair<QString, Kind>> keys;
+
+    Json Read() const;                           // what is saved; an empty object where nothing is
+    void Write(const Json& block) const;         // those that it has, and that are of their kind
+    void WriteOrForget(const Json& block) const; // without a version the activity begins anew
+};
+
+// "1,4,7". What is no number is left out, and so is what stands there twice.
+QString JoinNumbers(const QList<int>& numbers);
+QList<int> SplitNumbers(const QString& text);
+}
