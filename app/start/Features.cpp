@@ -5,6 +5,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/goals/UI_TopDailyTask.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/items/MergeItemDefinition.h"
@@ -120,7 +121,7 @@ void PlugInFeatures()
     for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
         billing.purchaseRoutes << PurchaseRoute { part,
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
-    StripFeature::All() = { &single<SavingPotStrip>() };
+    StripFeature::All() = { &single<DailyTaskStrip>(), &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
     MergeController::energyOut().listen(nullptr, [](int before) {
         if (before > 0 && !EnergyOffer::IsFree()) // that one comes first, also after a restart

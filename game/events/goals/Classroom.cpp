@@ -32,8 +32,8 @@ void ClassroomWall::paint(QPainter& painter, const QRectF& rect) const
         return;
     const QRectF table(0, rect.height() - floor(), rect.width(), floor());
     painter.fillRect(table, c.bark);
-    painter.fillRect(table.adjusted(0, 6, 0, 0),
-        paint::down(table, { { 0, c.woodLight }, { .1, c.wood }, { 1, c.groove } }));
+    painter.fillRect(
+        table.adjusted(0, 6, 0, 0), paint::down(table, { { 0, c.woodLight }, { .1, c.wood }, { 1, c.groove } }));
 }
 
 void Blackboard::paint(QPainter& painter, const QRectF& rect) const
@@ -110,8 +110,8 @@ void GoalBoxes::paint(QPainter& painter, const QRectF& rect) const
             continue;
         const QRectF filled = box.adjusted(2 * line, 2 * line, -2 * line, -2 * line);
         paint::box(painter, filled, width / 10, palette().sunLow);
-        paint::icon(painter, paint::square(box.center(), std::min(filled.width(), 38.)), "tick",
-            { .color = palette().slate });
+        paint::icon(
+            painter, paint::square(box.center(), std::min(filled.width(), 38.)), "tick", { .color = palette().slate });
     }
 }
 
@@ -135,7 +135,9 @@ void ExerciseSheet::paint(QPainter& painter, const QRectF& rect) const
 void RedPen::Draw()
 {
     SetDrawn(0);
-    motion::play(tw::value(.25, [this](double share) { SetDrawn(share); }, QEasingCurve::InOutSine), this);
+    motion::play(tw::value(
+                     .25, [this](double share) { SetDrawn(share); }, QEasingCurve::InOutSine),
+        this);
 }
 
 void RedPen::paint(QPainter& painter, const QRectF& rect) const
@@ -168,7 +170,8 @@ QSGNode* RedPen::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data)
 
 void WeekRuler::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto &c = palette(), &honey = c.honey;
+    const auto& c = palette();
+    const auto& honey = c.honey;
     paint::shadow(painter, rect, 20, 10, 18, .6);
     const QRectF face = paint::slab(painter, rect, 18, honey.edge, c.sunTop, c.sunFoot, 4, 9);
     if (reached() > 0) {

@@ -62,8 +62,8 @@ void UIPanel_DailyTask::RefreshChest()
     t_RewardDesc->SetText(Translate("DailyChallenge/Content", { QString::number(needed) }));
     slider_DailyProgress->SetCount(needed);
     slider_DailyProgress->SetDone(done);
-    t_DailyProgress->SetText(m_isChestClaimed ? Translate("Obj/Chain/EctypeDescribe11")
-                                              : QString("%1 / %2").arg(done).arg(needed));
+    t_DailyProgress->SetText(
+        m_isChestClaimed ? Translate("Obj/Chain/EctypeDescribe11") : QString("%1 / %2").arg(done).arg(needed));
     stageReward->RefreshItem(goals().StageReward(), { .hasInfo = true });
 }
 

@@ -28,8 +28,6 @@ void UIPanel_Merge::InitTask()
             card->left.listen(this, [this, card] { DestroyTaskItem(card); });
             m_cards << card;
         }
-        for (auto* feature : StripFeature::All())
-            feature->Enter();
     }
     // TODO(seasons): cards of the event boards
     ResetTaskLayout();
