@@ -4,6 +4,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
@@ -228,7 +229,7 @@ static std::vector<Member> members()
         feature("achievementDic", AchievementManager::Instance()),
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
         always("collectCardData", nullptr), // TODO(cards): the album
-        always("dailyTaskData", nullptr),   // TODO(events): the day's goals
+        feature("dailyTaskData", DailyTaskSystem::Instance()),
         always("cycleGift3", nullptr),      // TODO(events): cycle gifts
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),

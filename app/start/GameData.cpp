@@ -2,6 +2,7 @@
 #include "app/start/LoadGroup.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -44,7 +45,8 @@ Steps LoadGameData()
 Steps InitActivity()
 {
     co_await WaitFrame {};
-    // TODO(events): the day's goals, cycle gifts
+    LoadGroup({ { "DailyTaskSystem", [] { DailyTaskSystem::Instance().TryInitSystem(); } } });
+    // TODO(events): cycle gifts
     // TODO(cards): the album
     LoadGroup({ { "SavingPotManager", [] { SavingPotManager::Instance().Init(); } },
         { "CombinatieGiftManager", [] { CombinatieGiftManager::Instance().Init(); } },

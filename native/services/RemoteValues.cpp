@@ -1,4 +1,5 @@
 #include "native/NativeFamily.h"
+#include "native/services/RemoteGoals.h"
 #include "native/services/RemoteOffers.h"
 
 static const char ourGames[] = R"({
@@ -43,6 +44,7 @@ static const Json usual = Json::Object {
     { "daily_pack", Json::parse(remoteOffers::daily_pack) },
     { "CombiatieGift", Json::parse(remoteOffers::CombiatieGift) },
     { "SavingPotGift", Json::parse(remoteOffers::SavingPotGift) },
+    { "daily_goals_week", Json::parse(remoteGoals::daily_goals_week) },
     { "invitefriends",
         Json::Object {
             { "isopen", 2 }, { "open_lv", 5 }, { "goal_lv", 6 }, { "reward_count", 50 }, { "reward_max", 100 } } },

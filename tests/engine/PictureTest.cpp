@@ -61,12 +61,16 @@ TEST_F(PictureTest, WearsItsBadgeAtTheLowerRight)
     const QString address = "Items[EnergyChest]";
     const auto parts = catalogue().picture(address);
     ASSERT_FALSE(parts.badge.isEmpty());
-    const QSize size(100, 100);
+    const QSize size(200, 200);
     const QImage bare = pictureOf({ parts.picture, size }), whole = pictureOf({ address, size });
-    const QRect corner(55, 55, 45, 45);
+    const QRect corner(110, 110, 90, 90);
     EXPECT_NE(whole.copy(corner), bare.copy(corner));
-    for (const QRect rest : { QRect(0, 0, 100, 55), QRect(0, 55, 55, 45) })
+    for (const QRect rest : { QRect(0, 0, 200, 110), QRect(0, 110, 110, 90) })
         EXPECT_EQ(whole.copy(rest), bare.copy(rest));
+    for (int i = 0; i < whole.width() * whole.height(); ++i) { // no seam around it in wild colours
+        const QRgb pixel = reinterpret_cast<const QRgb*>(whole.constBits())[i];
+        ASSERT_LE(std::max({ qRed(pixel), qGreen(pixel), qBlue(pixel) }), qAlpha(pixel)) << i;
+    }
 }
 
 TEST_F(PictureTest, FollowsItsProperties)

@@ -4,10 +4,22 @@ struct Layer { // in pixels of an emoji's picture
     const char* emoji;
     QRectF place;
     QPolygonF without {}; // what is cut out of it
+    double turn = 0;      // clockwise
 };
 
 constexpr int size = 256;
-constexpr QRectF whole(0, 0, size, size);
+constexpr QRectF whole(0, 0, size, size), mirrored(size, 0, -size, size);
+
+static QPolygonF circle(QPointF middle, double radius)
+{
+    QPainterPath path;
+    path.addEllipse(middle, radius, radius);
+    return path.toFillPolygon();
+}
+static QPolygonF outside(const QPolygonF& piece)
+{
+    return QPolygonF(whole) + piece + QList<QPointF> { piece.first(), whole.topLeft() };
+}
 
 // Somebody else's body without that one's head, and the own one over it.
 static const QHash<QString, QList<Layer>> busts {
@@ -25,7 +37,34 @@ static const QHash<QString, QList<Layer>> busts {
                   { 160, 152 }, { 157, 150 }, { 99, 150 }, { 95, 152 }, { 92, 157 }, { 92, 162 }, { 84, 166 },
                   { 0, 166 } } },
             { "👵🏻", { 51, 20, 154, 154 } }, { "🧶", { 152, 150, 92, 92 } } } },
+
+    // Their outfits
+    { "Rozez_1", // without her fork, behind which she is mirrored
+        { { rosalie, mirrored,
+              outside({ { 0, 112 }, { 69, 112 }, { 69, 80 }, { 73, 68 }, { 84, 58 }, { 100, 52 }, { 128, 52 },
+                  { 128, 256 }, { 0, 256 } }) },
+            { rosalie, whole,
+                outside({ { 0, 112 }, { 69, 112 }, { 69, 80 }, { 73, 68 }, { 84, 58 }, { 100, 52 }, { 156, 52 },
+                    { 172, 58 }, { 183, 68 }, { 187, 87 }, { 177, 87 }, { 177, 160 }, { 186, 160 }, { 186, 256 },
+                    { 0, 256 } }) },
+            { "👒", { 30, -36, 196, 115 } } } },
+    { "Rozez_2",
+        { { rosalie, mirrored, QRectF(128, 0, 128, 256) },
+            { rosalie, whole,
+                QList<QPointF> { { 177, 87 }, { 240, 87 }, { 240, 184 }, { 186, 184 }, { 186, 160 }, { 177, 160 } } },
+            { "💐", { 144, 86, 118, 118 }, {}, 42 } } },
+    { "Lily_1", // one so large that her eye is seen in it
+        { { lily, whole,
+              QList<QPointF> {
+                  { 178, 106 }, { 238, 106 }, { 238, 166 }, { 217, 166 }, { 217, 192 }, { 196, 192 }, { 178, 160 } } },
+            { lily, { -89, -79, 448, 448 }, outside(circle({ 142, 112 }, 21)) },
+            { "🔍", { 104, 68, 130, 130 }, circle({ 103, 103 }, 71), 13 } } },
+    { "George_1", { { george, whole }, { "⚓", { 140, 134, 114, 114 } } } },
+    { "Max_1", { { max, whole }, { "🧢", { 80, -14, 150, 106 } } } },
+    { "Victoria_1", { { victoria, whole }, { "👑", { 84, -18, 90, 90 } } } },
 };
+
+QStringList withBusts() { return busts.keys(); }
 
 static void cut(QImage& picture, const QPolygonF& piece)
 {
@@ -46,7 +85,10 @@ static QImage bust(const QDir& emoji, const QList<Layer>& layers)
     for (const auto& layer : layers) {
         QImage picture = pictureOf(emoji, layer.emoji);
         cut(picture, layer.without);
-        painter.drawImage(layer.place, picture);
+        QTransform place = QTransform::fromTranslate(layer.place.center().x(), layer.place.center().y());
+        place.rotate(layer.turn).scale(layer.place.width() / size, layer.place.height() / size);
+        painter.setTransform(place.translate(-size / 2, -size / 2));
+        painter.drawImage(0, 0, picture);
     }
     return image;
 }

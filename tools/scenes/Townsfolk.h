@@ -7,4 +7,5 @@ constexpr auto alex = "👨🏼‍🔧", rosalie = "👩🏻‍🌾", andrew = "
                william = "🤵🏾‍♂️";
 constexpr auto george = "George", lily = "Lily", max = "Max", victoria = "Victoria";
 
-QImage pictureOf(const QDir& emoji, const QString& name); // of an emoji, or one of those four
+QImage pictureOf(const QDir& emoji, const QString& name); // of an emoji, or of somebody painted here
+QStringList withBusts();                                  // who is painted here: those four, and all outfits

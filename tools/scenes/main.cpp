@@ -50,7 +50,7 @@ int main(int count, char** arguments)
     if (count < 4)
         qFatal("usage: scenes EMOJI TO WEB [NAME]");
     const QDir emoji(arguments[1]), to(arguments[2]), web(arguments[3]);
-    for (const auto* name : { george, lily, max, victoria })
+    for (const QString& name : withBusts())
         save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
     std::vector<std::future<void>> painted;
     for (const auto& [name, paint, height, isForWeb] : pictures)

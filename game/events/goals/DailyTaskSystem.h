@@ -3,11 +3,15 @@
 //   const auto& goals = DailyTaskSystem::Instance();
 //   for (const DailyTaskData& goal : goals.Goals())
 //       show(goal, goals.CountOf(goal), goals.GetDailyTaskState(goal.taskID));
+//
+// A new day begins at midnight, UTC, also while the game runs. What wasn't collected until then is gone.
 #pragma once
 #include "base/Saved.h"
 #include "engine/Signal.h"
 #include "engine/Single.h"
-#include "game/events/goals/DailyTaskData.h"
+#include "game/events/goals/DailyTask_RemoteDailyData.h"
+#include "game/events/goals/DailyTask_RemoteWeekData.h"
+#include "sdk/core/time/Timers.h"
 #include <QPointF>
 
 class DailyTaskSystem {
@@ -16,15 +20,15 @@ public:
     void TryInitSystem(); // once in a run, when the menu stands
 
     bool IsDailyTaskOpen() const; // from this level on
-    int StartLv() const;
+    int StartLv() const { return m_weeks.startLv; }
 
     enum DailyTaskState { None, InProgress, CanClaim, Claimed };
 
     // ---- The day
-    const QList<DailyTaskData>& Goals() const;    // all of today's, also those that don't show yet
-    int CountOf(const DailyTaskData& goal) const; // may be more than it needs
+    const QList<DailyTaskData>& Goals() const { return m_goals; } // all of today's, also those that don't show yet
+    int CountOf(const DailyTaskData& goal) const;                 // may be more than it needs
     DailyTaskState GetDailyTaskState(const QString& taskId) const;
-    int GetShowDailyIndex() const; // goals of this tier and below show
+    int GetShowDailyIndex() const; // goals of this tier and below show; 100: all were claimed
     bool IsHideTask() const;       // there are more
     int GetLeftTaskCount() const;  // to claim before they come
     int CompletedGoals() const;
@@ -32,15 +36,15 @@ public:
 
     // ---- Its chest, for so many completed goals
     int GetNextNotClaimStage() const;
-    MergeRewardItem StageReward() const;
+    const MergeRewardItem& StageReward() const { return m_chest; }
     DailyTaskState GetStageTaskState() const;
     bool TryClaimStageReward(QPointF from);
 
     QDateTime DayEnd() const; // by the server's clock
 
     // ---- The week: a reward at each threshold of points
-    const QList<QPair<int, MergeRewardItem>>& WeekRewards() const; // empty: this week has no track
-    int WeekPoint() const;
+    const DailyTask_RemoteWeekData::Track& WeekRewards() const { return m_track; } // empty: this week has none
+    int WeekPoint() const { return m_state.weekPoint; }
     DailyTaskState GetWeekTaskState(int score) const;
     bool TryClaimWeekReward(int score, QPointF from);
     QDateTime GetWeekEndTime() const;
@@ -50,4 +54,35 @@ public:
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
+
+private:
+    struct State {
+        QDateTime dayStart, weekStart; // midnights
+        QMap<dailyTaskType, int> counts;
+        int weekPoint = 0;
+        QStringList claimedGoals;
+        QList<int> claimedChests, claimedWeekRewards;
+        QString dailyOpenID, weekOpenID; // which of those that are set from afar
+
+        void Members(auto& member);
+    };
+
+    void InitSystem();
+    void CheckIsSameDay();
+    void BeginDay(const QDateTime& now);
+    void BeginWeek(const QDateTime& now);
+    void TakeGoals();
+    void Count(dailyTaskType type, int count);
+    void CheckHasTaskComplete() { HasRewardCanClaim(HasRewardToClaim()); }
+    void SaveData() const;
+
+    bool m_isInit = false;
+    DailyTask_RemoteWeekData m_weeks;
+    DailyTask_RemoteDailyData::Sets m_days;
+    State m_state;
+
+    QList<DailyTaskData> m_goals;
+    MergeRewardItem m_chest;
+    DailyTask_RemoteWeekData::Track m_track;
+    std::shared_ptr<Quelto::Timer_DeadTime> m_nextDay;
 };

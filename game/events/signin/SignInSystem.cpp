@@ -122,7 +122,7 @@ bool SignInSystem::TryClaimReward(int day)
     const Rewards rewards = m_ladder.Take(day, Free) + m_ladder.Take(day, Paid);
     if (!rewards.isEmpty()) {
         Save();
-        GameManager::Instance().GiveRewardItem(rewards, "SignIn", RewardPopup {});
+        GameManager::Instance().GiveRewardItem(rewards, "SignIn", RewardPopup { .delay = .3 }); // the drawer jumps first
     }
     refreshed(); // also for who has shown it as ready
     return !rewards.isEmpty();

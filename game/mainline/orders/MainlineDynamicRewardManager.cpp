@@ -3,6 +3,7 @@
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/RandomUtil.h"
 
@@ -26,6 +27,24 @@ static QString chooseItem(int index)
     if (item && item->ChainObj && index != -1)
         item = item->ChainObj->At(std::clamp(index, 1, item->ChainObj->ChainSize()));
     return item ? item->PrefabName : defaultRewardItem.name;
+}
+
+static bool isDynamic(const MergeRewardItem& reward) { return reward.name.startsWith("DynamicReward"); }
+static std::optional<int> indexOf(const MergeRewardItem& dynamic)
+{
+    return Quelto::ConvertExtensions::Parse<int>(dynamic.name.section('_', 1));
+}
+
+MergeRewardItem MainlineDynamicRewardManager::Choose(const QString& id, const MergeRewardItem& reward)
+{
+    return isDynamic(reward) ? TryGetDynamicRewardName(id, indexOf(reward).value_or(-1), reward.num) : reward;
+}
+
+bool MainlineDynamicRewardManager::CanGive(
+    const MergeRewardItem& reward) // a newer game may have things that this one can't
+{
+    return reward.IsValidReward()
+        && (isDynamic(reward) ? indexOf(reward).has_value() : GameManager::Instance().CanGive(reward));
 }
 
 MergeRewardItem MainlineDynamicRewardManager::TryGetDynamicRewardName(const QString& id, int index, int num)

@@ -11,7 +11,11 @@ public:
     static MainlineDynamicRewardManager& Instance() { return single<MainlineDynamicRewardManager>(); }
     MainlineDynamicRewardManager();
 
-    // `index`: the level in the item's chain, as in "DynamicReward_3"; -1: that of the item itself.
+    // "DynamicReward_3,1" is the third of a kind that the orders lack. Other rewards stay as they are.
+    MergeRewardItem Choose(const QString& id, const MergeRewardItem& reward);
+    static bool CanGive(const MergeRewardItem& reward); // now, or once it is chosen
+
+    // `index`: the level in the item's chain; -1: that of the item itself.
     MergeRewardItem TryGetDynamicRewardName(const QString& id, int index, int num);
     void TryRemoveDynamicRewardName(const QString& id);
     void TryRemoveByStartWithName(const QString& starName); // all whose id begins so

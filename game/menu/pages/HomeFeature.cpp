@@ -1,5 +1,6 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
@@ -126,7 +127,23 @@ struct Table {
             .open = popup("UIPanel_FollowFaceBook"),
         },
         // TODO(seasons): the season pass
-        // TODO(events): the sign-in; the wardrobe, from level 6 on
+        {
+            .name = "signIn",
+            .side = HomeFeature::Right,
+            .picture = "1f9f5",
+            .label = "Obj/Home/SignIn",
+            .isOpen = [] { return SignInSystem::Instance().IsOpen(); },
+            .open = popup("UIPanel_SignIn"),
+            .news = [] { return SignInSystem::Instance().HasCanClaim() ? "!" : ""; },
+        },
+        {
+            .name = "wardrobe",
+            .side = HomeFeature::Right,
+            .picture = "1f457",
+            .label = "Obj/Home/Wardrobe",
+            .isOpen = [] { return level() >= SignInSystem::UnlockLv; },
+            .open = popup("UIPanel_DressNpcPage"),
+        },
         {
             .name = "pot",
             .side = HomeFeature::Right,

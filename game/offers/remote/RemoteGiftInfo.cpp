@@ -4,20 +4,10 @@
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/shell/GameManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/reports/LogUtils.h"
 
 using Quelto::ConvertExtensions::Parse;
-
-static bool isDynamic(const MergeRewardItem& reward) { return reward.name.startsWith("DynamicReward"); }
-static std::optional<int> indexOf(const MergeRewardItem& dynamic) { return Parse<int>(dynamic.name.section('_', 1)); }
-
-static bool isSound(const MergeRewardItem& reward) // a newer game may have things that this one can't give
-{
-    return reward.IsValidReward()
-        && (isDynamic(reward) ? indexOf(reward).has_value() : GameManager::Instance().CanGive(reward));
-}
 
 static Rewards readRewards(const QString& text) // none where one is damaged: nobody shall pay for what is left
 {
@@ -26,7 +16,7 @@ static Rewards readRewards(const QString& text) // none where one is damaged: no
         if (part.count(',') != 1)
             continue;
         const auto reward = RewardText::TryParseMergeRewardItem(part);
-        if (!reward || !isSound(*reward))
+        if (!reward || !MainlineDynamicRewardManager::CanGive(*reward))
             return {};
         rewards << *reward;
     }
@@ -97,9 +87,7 @@ bool RemoteGiftInfo::IsUnlocked() const { return isOpen && TaskGoalsManager::Ins
 static void choose(Rewards& rewards, const QString& slot)
 {
     for (auto& reward : rewards)
-        if (isDynamic(reward))
-            reward = MainlineDynamicRewardManager::Instance().TryGetDynamicRewardName(
-                slot, indexOf(reward).value_or(-1), reward.num);
+        reward = MainlineDynamicRewardManager::Instance().Choose(slot, reward);
 }
 
 PayPackDefinition RemoteGiftInfo::Pack(const QString& slot, const QDateTime& until) const

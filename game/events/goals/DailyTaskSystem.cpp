@@ -1,0 +1,286 @@
+#include "game/events/goals/DailyTaskSystem.h"
+#include "base/TimeManager.h"
+#include "engine/Catalogue.h"
+#include "engine/Upstairs.h"
+#include "game/board/model/MergeActionSystem.h"
+#include "game/events/goals/PassPoints.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/core/data/DateTimeExtensions.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
+
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+using Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Text;
+
+static constexpr auto key = "SaveKey_DailyTaskData", daySlot = "dailytask_day_", weekSlot = "dailytask_week_";
+static constexpr int dailyLastTime = 1, weekLastTime = 7; // days
+static constexpr int firstDays = 3;                       // up to this level goals are those that come with the game
+
+// ---- What is saved: every member is a text
+
+namespace {
+struct NumberText {
+    static Json Write(int value) { return QString::number(value); }
+    static int Read(const Json& value) { return std::max(0, Int(value)); }
+};
+template <class T> struct ListText {
+    static Json Write(const QList<T>& list) { return Quelto::JsonUtil::Serialize(list); }
+    static QList<T> Read(const Json& value) { return Quelto::JsonUtil::Deserialize<QList<T>>(Text(value)); }
+};
+}
+
+void DailyTaskSystem::State::Members(auto& member)
+{
+    member("dailyTime", dayStart, DateText());
+    member("weekTime", weekStart, DateText());
+    member("spendGems", counts[dailyTaskType::spendGem], NumberText());
+    member("spendCoins", counts[dailyTaskType::spendCoin], NumberText());
+    member("spendEnergy", counts[dailyTaskType::spendEnergy], NumberText());
+    member("mergeCount", counts[dailyTaskType::merge], NumberText());
+    member("weekPoint", weekPoint, NumberText());
+    member("claimDaily", claimedGoals, ListText<QString>());
+    member("claimStage", claimedChests, ListText<int>());
+    member("claimWeek", claimedWeekRewards, ListText<int>());
+    member("dailyOpenID", dailyOpenID);
+    member("weekOpenID", weekOpenID);
+}
+
+void DailyTaskSystem::SaveData() const { SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state)); }
+
+Json DailyTaskSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(key); }
+void DailyTaskSystem::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(key, data.toQString()); }
+
+// ---- Days and weeks
+
+void DailyTaskSystem::TryInitSystem()
+{
+    if (std::exchange(m_isInit, true))
+        return;
+    const QString saved = SaveUtils::GetString(key);
+    if (!saved.isEmpty() && !Quelto::JsonUtil::TryDeserialize(saved, m_state))
+        SaveUtils::SetAside(key);
+
+    Currencies::Instance().spent.listen(nullptr, [this](CurrencyID currency, int cost) {
+        static const QMap<CurrencyID, dailyTaskType> types { { CurrencyID::Coins, dailyTaskType::spendCoin },
+            { CurrencyID::Gems, dailyTaskType::spendGem }, { CurrencyID::Energy, dailyTaskType::spendEnergy } };
+        if (types.contains(currency) && IsDailyTaskOpen()) {
+            Count(types[currency], cost);
+            SaveData();
+        }
+    });
+    MergeActionSystem::Instance().merged.listen(nullptr, [this](MergeLevelType board) {
+        if (!IsOrderQuickly(board) && IsDailyTaskOpen())
+            Count(dailyTaskType::merge, 1); // saved with what comes next, or when the player leaves
+    });
+    GameManager::Instance().paused.listen(nullptr, [this](bool leaves) {
+        if (leaves && IsDailyTaskOpen())
+            SaveData();
+    });
+    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [this](int level) {
+        if (level == StartLv())
+            InitSystem();
+    });
+    InitSystem();
+}
+
+bool DailyTaskSystem::IsDailyTaskOpen() const { return TaskGoalsManager::Instance().curLevelIndex() >= StartLv(); }
+
+void DailyTaskSystem::InitSystem()
+{
+    m_goals.clear();
+    m_track.clear();
+    m_weeks.Init();
+    if (m_weeks.dailyConfig_count > 0)
+        m_days = DailyTask_RemoteDailyData::Init(m_weeks.dailyConfig_count);
+    if (!IsDailyTaskOpen())
+        return;
+    CheckIsSameDay();
+    TakeGoals();
+    CheckHasTaskComplete();
+
+    const QDateTime next = DayEnd().addMSecs(1);
+    if (m_nextDay && m_nextDay->DeadTime == next)
+        return;
+    auto& timers = Quelto::TimerSystem::Instance();
+    timers.RemoveTimer(m_nextDay);
+    m_nextDay = timers.AddTimer(next, nullptr, [this] { InitSystem(); });
+}
+
+QDateTime DailyTaskSystem::DayEnd() const { return m_state.dayStart.addDays(dailyLastTime); }
+QDateTime DailyTaskSystem::GetWeekEndTime() const { return m_state.weekStart.addDays(weekLastTime); }
+
+static bool isOver(const QDateTime& start, int days, const QDateTime& now)
+{
+    return !start.isValid() || start.addDays(days) < now;
+}
+
+void DailyTaskSystem::CheckIsSameDay()
+{
+    const QDateTime now = TimeManager::ServerUtcNow();
+    if (isOver(m_state.dayStart, dailyLastTime, now))
+        BeginDay(now);
+    if (isOver(m_state.weekStart, weekLastTime, now))
+        BeginWeek(now);
+}
+
+void DailyTaskSystem::BeginDay(const QDateTime& now)
+{
+    const int today = m_state.dailyOpenID.isEmpty() ? 1 : DailyTask_RemoteDailyData::GetTodayDailyData(m_days);
+    const bool isNew = TaskGoalsManager::Instance().curLevelIndex() <= firstDays;
+    m_state.dailyOpenID = QString::number(isNew ? 0 : today);
+    m_state.dayStart = Quelto::DateTimeExtensions::GetDayStart(now);
+    m_state.counts.clear();
+    m_state.claimedGoals.clear();
+    m_state.claimedChests.clear();
+    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(daySlot);
+    SaveData();
+}
+
+void DailyTaskSystem::BeginWeek(const QDateTime& now)
+{
+    const int weeks = int(m_weeks.totalWeekDataDict.size());
+    const int next = m_state.weekOpenID.isEmpty() ? 1 : weeks ? m_state.weekOpenID.toInt() % weeks + 1 : 0;
+    const bool isNew = TaskGoalsManager::Instance().curLevelIndex() <= firstDays;
+    m_state.weekOpenID = QString::number(isNew ? 0 : next);
+    const auto day = Quelto::DateTimeExtensions::GetDayStart(now);
+    m_state.weekStart = day.addDays(-(m_weeks.startTime.date().daysTo(day.date()) % weekLastTime));
+    m_state.weekPoint = 0;
+    m_state.claimedWeekRewards.clear();
+    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(weekSlot);
+    SaveData();
+}
+
+void DailyTaskSystem::TakeGoals()
+{
+    const auto set = m_days.find(m_state.dailyOpenID.toInt());
+    const bool isThere = set != m_days.end() && !set->dailyTaskDic.isEmpty();
+    static constexpr auto own = "daily_goals_new";
+    const auto today = isThere ? *set : DailyTask_RemoteDailyData(Json::parse(catalogue().read(own)), own);
+    m_goals = today.dailyTaskDic;
+    m_chest = today.final_reward;
+    m_track = m_weeks.totalWeekDataDict.value(m_state.weekOpenID.toInt());
+
+    auto& chosen = MainlineDynamicRewardManager::Instance();
+    for (auto& goal : m_goals)
+        goal.taskReward = chosen.Choose(daySlot + goal.taskID, goal.taskReward);
+    for (auto& [score, reward] : m_track)
+        reward = chosen.Choose(weekSlot + QString::number(score), reward);
+}
+
+// ---- Goals
+
+void DailyTaskSystem::Count(dailyTaskType type, int count)
+{
+    m_state.counts[type] += count;
+    CheckHasTaskComplete();
+}
+
+int DailyTaskSystem::CountOf(const DailyTaskData& goal) const { return m_state.counts.value(goal.taskType); }
+
+static bool isComplete(const DailyTaskData& goal)
+{
+    return DailyTaskSystem::Instance().CountOf(goal) >= goal.needCount;
+}
+
+int DailyTaskSystem::CompletedGoals() const { return int(std::ranges::count_if(m_goals, isComplete)); }
+
+DailyTaskSystem::DailyTaskState DailyTaskSystem::GetDailyTaskState(const QString& taskId) const
+{
+    if (m_state.claimedGoals.contains(taskId))
+        return Claimed;
+    const auto goal = std::ranges::find(m_goals, taskId, &DailyTaskData::taskID);
+    return goal != m_goals.end() && isComplete(*goal) ? CanClaim : InProgress;
+}
+
+int DailyTaskSystem::GetShowDailyIndex() const
+{
+    int lowest = 100;
+    for (const auto& goal : m_goals)
+        if (GetDailyTaskState(goal.taskID) != Claimed)
+            lowest = std::min(lowest, goal.ishide);
+    return lowest;
+}
+
+bool DailyTaskSystem::IsHideTask() const
+{
+    return std::ranges::any_of(m_goals, [shown = GetShowDailyIndex()](auto& goal) { return goal.ishide > shown; });
+}
+
+int DailyTaskSystem::GetLeftTaskCount() const
+{
+    return int(std::ranges::count_if(m_goals, [this, shown = GetShowDailyIndex()](auto& goal) {
+        return goal.ishide == shown && GetDailyTaskState(goal.taskID) != Claimed;
+    }));
+}
+
+bool DailyTaskSystem::TryClaimDailyReward(const QString& taskId, QPointF from)
+{
+    const auto found = std::ranges::find(m_goals, taskId, &DailyTaskData::taskID);
+    if (!IsDailyTaskOpen() || found == m_goals.end() || GetDailyTaskState(taskId) != CanClaim)
+        return false;
+    const DailyTaskData goal = *found;
+    m_state.claimedGoals << taskId;
+    m_state.weekPoint += goal.weekScore;
+    SaveData();
+    GameManager::Instance().GiveRewardItem(goal.taskReward, "dailyTask_Daily", from);
+    guard("the season pass", [&] { upstairs<PassPoints>().AddExpByCompleteDailyTask(goal.weekScore); });
+    Quelto::AnalyticsUtils::TrackEventWithTypes("dailyTask", { { "label", taskId } });
+    CheckHasTaskComplete();
+    return true;
+}
+
+// ---- The chest
+
+int DailyTaskSystem::GetNextNotClaimStage() const
+{
+    return int(std::ranges::count(m_goals, 0, &DailyTaskData::ishide));
+}
+
+DailyTaskSystem::DailyTaskState DailyTaskSystem::GetStageTaskState() const
+{
+    if (!m_state.claimedChests.isEmpty()) // whatever it was for: other goals may have been set since
+        return Claimed;
+    return !m_goals.isEmpty() && CompletedGoals() >= GetNextNotClaimStage() ? CanClaim : InProgress;
+}
+
+bool DailyTaskSystem::TryClaimStageReward(QPointF from)
+{
+    if (!IsDailyTaskOpen() || GetStageTaskState() != CanClaim)
+        return false;
+    m_state.claimedChests << GetNextNotClaimStage();
+    SaveData();
+    GameManager::Instance().GiveRewardItem(m_chest, "dailyTask_Stage", from);
+    CheckHasTaskComplete();
+    return true;
+}
+
+// ---- The week
+
+DailyTaskSystem::DailyTaskState DailyTaskSystem::GetWeekTaskState(int score) const
+{
+    if (m_state.claimedWeekRewards.contains(score))
+        return Claimed;
+    return m_state.weekPoint >= score ? CanClaim : InProgress;
+}
+
+bool DailyTaskSystem::TryClaimWeekReward(int score, QPointF from)
+{
+    const auto step = std::ranges::find(m_track, score, &DailyTask_RemoteWeekData::Track::value_type::first);
+    if (!IsDailyTaskOpen() || step == m_track.end() || GetWeekTaskState(score) != CanClaim)
+        return false;
+    m_state.claimedWeekRewards << score;
+    SaveData();
+    GameManager::Instance().GiveRewardItem(step->second, "dailyTask_Week", from);
+    CheckHasTaskComplete();
+    return true;
+}
+
+bool DailyTaskSystem::HasRewardToClaim() const
+{
+    const int shown = GetShowDailyIndex();
+    return GetStageTaskState() == CanClaim || std::ranges::any_of(m_goals, [&](auto& goal) {
+        return goal.ishide <= shown && GetDailyTaskState(goal.taskID) == CanClaim;
+    }) || std::ranges::any_of(m_track, [&](auto& step) { return GetWeekTaskState(step.first) == CanClaim; });
+}

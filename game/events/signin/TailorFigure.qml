@@ -1,0 +1,13 @@
+import QtQuick
+import Vantorel
+
+// Somebody on the stage of the tailor's window.
+Picture {
+    anchors {
+        horizontalCenter: parent.horizontalCenter
+        bottom: parent.bottom
+        bottomMargin: 84
+    }
+    width: Math.min(580, parent.height - 160)
+    height: width
+}

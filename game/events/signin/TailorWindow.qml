@@ -1,0 +1,52 @@
+import QtQuick
+import Vantorel
+import "."
+
+TailorWindow {
+    id: window
+    default property alias inside: stage.data // it stands on the stage
+    property bool isInside // who looks at it
+    width: 1000
+    height: 570
+
+    Item {
+        id: room
+        anchors.fill: parent
+        anchors.margins: 18 // its corners are behind the frame
+        clip: true
+
+        TailorStage {
+            anchors.fill: parent
+            inside: window.isInside
+        }
+        Item {
+            id: stage
+            anchors.fill: parent
+        }
+        TailorCurtain {
+            width: parent.width / 2 + 4
+            height: parent.height
+            transform: Scale { xScale: 1 - .86 * window.drawn }
+        }
+        TailorCurtain {
+            x: parent.width - width
+            width: parent.width / 2 + 4
+            height: parent.height
+            transform: Scale { origin.x: room.width / 2 + 4; xScale: 1 - .86 * window.drawn }
+        }
+        TailorCurtain {
+            height: parent.height
+            tied: true
+        }
+        TailorCurtain {
+            x: parent.width - width
+            height: parent.height
+            tied: true
+            transform: Scale { origin.x: 125; xScale: -1 }
+        }
+    }
+    TailorFrame {
+        anchors.fill: parent
+        glass: !window.isInside
+    }
+}

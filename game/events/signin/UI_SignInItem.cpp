@@ -1,0 +1,89 @@
+#include "game/events/signin/UI_SignInItem.h"
+#include "base/Localization.h"
+#include "game/events/signin/SignInSystem.h"
+#include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
+
+REGISTER(UI_SignInItem)
+
+using Localization::Translate;
+
+static SignInSystem& signIn() { return SignInSystem::Instance(); }
+
+void UI_SignInItem::onCreated()
+{
+    btn_Claim->SetText(Translate("Obj/SpurLine/Reward/Btn1"));
+    btn_Claim->onClick = [this] { Claim(); };
+    btn_buy->SetText(Translate("SignIn/Get"));
+    btn_buy->onClick = [this] { onBuy(); };
+    btn_Lock->onClick = [this] {
+        motion::refuse(btn_Lock);
+        UiTip::Say(btn_Lock, Translate("SignIn/NotYet", { QString::number(m_day) }));
+    };
+}
+
+static void show(SimpleItem* place, const MergeRewardItem& reward, bool isTaken, bool isLocked = false)
+{
+    if (!reward.IsValidReward())
+        return place->setVisible(false);
+    place->RefreshItem(reward, { .hasCount = !isTaken && !reward.IsDressNpcSkin(), .showYes = isTaken });
+    place->trans_icon->setOpacity(isTaken ? .5 : 1);
+    if (!isTaken && !reward.IsCurrency())
+        place->m_info->RefreshPrefabName(reward.name, { .isTipUI = true });
+    place->m_info->setOpacity(!isLocked); // the padlock hangs there; a tap tells all the same
+}
+
+void UI_SignInItem::SetData(int day)
+{
+    m_day = day;
+    m_isToday = day == signIn().curDay();
+    emit filled();
+    t_word->SetText(Translate("Puzzle/7DaysGift/Time", { "" }).trimmed()); // the number stands large below it
+    t_day->SetText(QString::number(day));
+    go_lock_vip->setVisible(!signIn().IsVip());
+    RefreshUI();
+}
+
+void UI_SignInItem::RefreshUI()
+{
+    const bool isReached = m_day <= signIn().curDay(), isVip = signIn().IsVip();
+    const bool isFreeTaken = signIn().ChickClaimPassReward(m_day, true),
+               isVipTaken = signIn().ChickClaimPassReward(m_day, false);
+    const Rewards velvet = signIn().VipRewards(m_day);
+    show(free, signIn().FreeRewards(m_day).value(0), isFreeTaken);
+    show(vip1, velvet.value(0), isVipTaken, !isVip);
+    show(vip2, velvet.value(1), isVipTaken, !isVip);
+    if (isVip && go_lock_vip->isVisible())
+        DropLocks();
+
+    const bool canClaim = isReached && (!isFreeTaken || (isVip && !isVipTaken));
+    btn_Lock->setVisible(!isReached);
+    btn_Claim->setVisible(canClaim);
+    btn_buy->setVisible(isReached && !canClaim && !isVip);
+    btn_Claimed->setVisible(isReached && !canClaim && isVip);
+    if (std::exchange(m_canClaim, canClaim) && !canClaim)
+        SwallowTaps(.5); // there stands a price now
+}
+
+void UI_SignInItem::DropLocks()
+{
+    const auto fall = [this, nudge = Nudge::Of(go_lock_vip)](double share) {
+        nudge->shift = { 0, 90 * share * share };
+        nudge->update();
+        go_lock_vip->setOpacity(1 - share);
+        go_lock_vip->setVisible(share < 1);
+    };
+    motion::play(tw::value(.45, fall, QEasingCurve::Linear), go_lock_vip);
+}
+
+void UI_SignInItem::Claim()
+{
+    if (!signIn().TryClaimReward(m_day))
+        return;
+    const auto jump = [nudge = Nudge::Of(this)](double share) { // the drawer flies open
+        nudge->scale = 1 + .05 * std::sin(M_PI * share);
+        nudge->update();
+    };
+    motion::play(tw::value(.3, jump, QEasingCurve::OutSine), this);
+}
