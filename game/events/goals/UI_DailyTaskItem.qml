@@ -55,7 +55,7 @@ UI_DailyTaskItem {
         height: 60
         px: 42
         weight: Font.Bold
-        alignment: Qt.AlignVCenter
+        alignment: Qt.AlignLeft | Qt.AlignVCenter
         shrinks: true
         color: goal.isClaimed ? UiPalette.hint : UiPalette.ink
     }
