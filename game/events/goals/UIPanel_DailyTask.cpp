@@ -149,23 +149,25 @@ void UIPanel_DailyTask::Arrange(bool glides)
         else
             (row->IsClaimed() ? claimed : lines) << row;
     go_hideTask->setVisible(goals().IsHideTask());
+    if (go_hideTask->isVisible())
+        lines << go_hideTask;
     t_LockTaskCount->SetText(Translate("DailyChallenge/Tip", { QString::number(goals().GetLeftTaskCount()) }));
-    t_Praise->setVisible(!claimed.isEmpty());
-    lines << go_hideTask << claimed << t_Praise;
 
-    constexpr double seconds = .3;
     double y = 0;
-    for (auto* line : lines) {
-        if (!line->isVisible())
-            continue;
-        if (!glides)
+    const auto put = [&](QQuickItem* line, bool isThere) {
+        constexpr double seconds = .3;
+        if (!glides || !isThere)
             line->setY(y);
         else if (line->y() != y) {
             motion::play(tw::y(line, y, seconds, QEasingCurve::InOutCubic), line);
             sheet->SwallowTaps(seconds + .2);
         }
         y += line->height();
-    }
+    };
+    for (auto* line : lines + claimed)
+        put(line, true);
+    put(t_Praise, t_Praise->isVisible());
+    t_Praise->setVisible(!claimed.isEmpty());
     itemGrid->setHeight(y);
 }
 
@@ -239,5 +241,5 @@ void UIPanel_DailyTask::ScoreTweenAnim(const UI_DailyTaskItem& from)
             panel->RefreshWeek();
     };
     GameManager::Instance().PlayTweenRewardFly("Icon_Reward_DailyTaskScore", points,
-        FlyTargets::MiddleOf(bottonScoreTarge), FlyTargets::MiddleOf(from.reward), landed);
+        FlyTargets::MiddleOf(bottonScoreTarge), FlyTargets::MiddleOf(from.t_WeeklyScore), landed);
 }

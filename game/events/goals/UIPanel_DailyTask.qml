@@ -223,7 +223,14 @@ UIPanel_DailyTask {
                             id: more
                             width: 1000
                             height: 122
+                            z: 1
 
+                            Rectangle {
+                                x: 74
+                                width: 920
+                                height: parent.height
+                                color: UiPalette.cardTop
+                            }
                             Picture {
                                 x: 104
                                 y: 14

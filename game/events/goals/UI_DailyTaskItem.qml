@@ -14,7 +14,14 @@ UI_DailyTaskItem {
     tick: tick
     width: 1000
     height: isClaimed ? 128 : 188
+    z: isClaimed ? 0 : 1 // what sinks to the end passes behind the others
 
+    Rectangle {
+        x: 74
+        width: 920
+        height: parent.height
+        color: UiPalette.cardTop
+    }
     Rectangle { // a marker went over it
         visible: goal.isReady
         x: 78
