@@ -2,11 +2,7 @@
 // two phones and maybe two accounts, and days go by. Between purchases he watches adverts, reads messages and invites friends.
 // At the end the books of both must agree to the coin: what was paid for or earned was given, once.
 #include "app/savegame/PlayerFirestoreData.h"
-#include "app/start/Features.h"
-#include "app/start/GameData.h"
-#include "app/start/GameTables.h"
 #include "base/TimeManager.h"
-#include "engine/Clock.h"
 #include "engine/Store.h"
 #include "game/ads/AdRetry.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -27,173 +23,22 @@
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
-#include "native/NativeSide.h"
 #include "native/services/RemoteOffers.h"
-#include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/bridge/BraxoSdk_Android.h"
-#include "sdk/cloud/FirebaseSystem.h"
-#include "sdk/core/config/ConfigService.h"
-#include "sdk/core/time/TimerSystem.h"
-#include "tests/support/Game.h"
+#include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
 #include <random>
 
-namespace {
-// What somebody has, or should have: things by their names, and "orders", "fund groups", "days of tickets" and "routes".
-struct Goods : QMap<QString, qint64> {
-    void Add(const Rewards& rewards, int times = 1)
-    {
-        for (const auto& reward : rewards)
-            (*this)[reward.name] += reward.num * times;
-    }
-    Goods& operator+=(const Goods& more)
-    {
-        for (const auto& [name, count] : more.asKeyValueRange())
-            (*this)[name] += count;
-        return *this;
-    }
-    bool operator==(const Goods& other) const
-    {
-        Goods all = *this;
-        for (const auto& [name, count] : other.asKeyValueRange())
-            all[name] -= count;
-        return std::ranges::all_of(all, [](qint64 count) { return !count; });
-    }
-    friend void PrintTo(const Goods& all, std::ostream* to)
-    {
-        for (const auto& [name, count] : all.asKeyValueRange())
-            if (count)
-                *to << count << ' ' << name.toStdString() << ", ";
-    }
-};
-
-// A phone in memory, since a test that waits for a disk would take minutes. It keeps what a killed program leaves, and what
-// is left when its power is cut.
-struct Phone : NativeSide {
-    using Values = QMap<QString, QVariant>;
-    Values now, landed, safe;
-    bool isFull = false; // nothing more can be written
-
-    QString account; // that it is signed in to
-
-    struct Order {
-        int payId, store;
-        QString payload, token;
-        PayPackDefinition pack;
-        bool isDone = false;
-    };
-    QList<Order> orders;
-    PayPackDefinition asked; // what the player taps on
-    int store = 0;           // its own, or that of both phones
-    QStringList underway;    // texts of deliveries
-    std::function<bool()> pays;
-    std::function<bool()> isBroken = [] { return false; }; // a call that saves nothing
-    std::function<bool()> hears = [] { return true; };     // that an order is shipped
-    QString film;                                          // an advert that it shows, by its purpose
-    InviteSystem::Notices friends;                         // who were invited from it
-
-    bool Land()
-    {
-        beforeLanding()();
-        if (!isFull)
-            landed = now;
-        return !isFull;
-    }
-    bool SyncSaves() override
-    {
-        if (Land())
-            safe = landed;
-        return !isFull;
-    }
-
-    QVariant CallStatic(const QString& method, const QVariantList& given) override
-    {
-        if (method == "mmContainsKey")
-            return now.contains(given[0].toString());
-        if (method == "mmRemoveKey")
-            now.remove(given[0].toString());
-        else if (method.startsWith("mmSet") && !method.endsWith('2'))
-            now[given[0].toString()] = given[1];
-        else if (method.startsWith("mmGet") && !method.endsWith('2'))
-            return now.value(given[0].toString(), given[1]);
-        else if (method == "pay" && pays()) {
-            orders << Order { given[0].toInt(), store, given[2].toString(), QString("token%1").arg(orders.size()),
-                asked };
-            underway << Delivery(orders.last());
-        } else if (method == "pay")
-            callback("onPaymentCanceled", given[0].toString());
-        else if (method == "query") {
-            for (const Order& order : orders)
-                if (!order.isDone && order.store == store)
-                    underway << Delivery(order);
-        } else if (method == "shippingGoods") {
-            const auto order
-                = std::ranges::find(orders, given[0].toString(), &Order::token); // none: the game makes one up
-            EXPECT_NE(order, orders.end());
-            const bool isHeard = hears();
-            order->isDone |= isHeard;
-            loop().after(.01, &host, [=, this] { // it may be killed before it hears so
-                callback("onPaymentShippingResult", given[0].toString() + (isHeard ? "|1" : "|2"));
-            });
-        } else if (method == "hasRewardAd")
-            return pays();
-        else if (method == "checkAppInstalled")
-            return !pays();
-        else if (method == "showRewardAd")
-            film = given[0].toString();
-        else if (method == "getFirebaseUserId")
-            return account;
-        else if (method == "getRemoteConfigString")
-            return onOffer.value(given[0].toString());
-        else if (isBroken())
-            throw std::runtime_error("the phone is wet");
-        return {};
-    }
-    static QString Delivery(const Order& order)
-    {
-        return QString::number(order.payId) + '|' + order.payload + '|' + order.token;
-    }
-    QObject host;
-    const QMap<QString, QString> onOffer { { "oneandonegift", remoteOffers::oneandonegift },
-        { "daily_pack", remoteOffers::daily_pack }, { "CombiatieGift", remoteOffers::CombiatieGift },
-        { "SavingPotGift", remoteOffers::SavingPotGift } };
-};
-}
-
-struct Purchases : GameTest {
+struct Purchases : PhoneGameTest {
     Purchases()
     {
-        setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
+        phone.onOffer = { { "oneandonegift", remoteOffers::oneandonegift }, { "daily_pack", remoteOffers::daily_pack },
+            { "CombiatieGift", remoteOffers::CombiatieGift }, { "SavingPotGift", remoteOffers::SavingPotGift } };
         begin();
     }
-    ~Purchases() override
-    {
-        end();
-        SetNativeSide(nullptr);
-    }
 
-    static void setClocks(qint64 ms)
+    void begin() override
     {
-        clocks().device.set(ms);
-        clocks().server.set(ms);
-    }
-    static void passDays(int days) { setClocks(clocks().server.now() + days * 86'400'000ll); }
-
-    void begin()
-    {
-        SetNativeSide(&phone);
-        single<Quelto::BraxoSdk_Android>().CreateBridge();
-        Quelto::TimerSystem::Instance().InitSystem();
-        Quelto::ConfigService::Initialize(true);
-        PlugInFeatures();
-        load(LoadAllConfig);
-        if (auto& player = PlayerData::Instance(); !player.Experience) {
-            player.Experience = 3000;
-            player.curLevelIndex = 13;
-        }
-        load(LoadGameData);
-        MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine);
-        load(InitActivity);
+        loadGame();
         auto& routes = Billing::Instance().purchaseRoutes;
         for (auto& route : routes)
             for (int i = 0; i < 2; ++i)
@@ -209,43 +54,11 @@ struct Purchases : GameTest {
                                 throw std::runtime_error("the fund is jammed");
                             count("routes");
                         } });
-        Quelto::BraxoSdkListener::Instance().Enable();
-        Quelto::FirebaseSystem::Instance().InitSystem();
         Activity_CrossPromotion::Instance().InitActivity(R"({ "duration": 90000,
             "rewards": [{ "name": "Desserts_2", "num": 1 }], "app_info": [{ "android": "tea" }, { "android": "kites" }] })");
         InAppMessageSystem::Instance().InitSystem();
-        phone.callback("onFirestoreConnected", "");
-        run(.12);
-        OwedRewards::Instance().GiveAll();
-        InviteSystem::Instance().GetReward(phone.friends);
-        Billing::Instance().QueryOrder();
-    }
-    void load(Steps (*part)())
-    {
-        const auto steps = loop().startSteps(nullptr, part);
-        while (steps->state == Run::Running)
-            run(.016);
-    }
-    void end()
-    {
-        const qint64 now = clocks().server.now();
-        loop().clear();
-        renewSingles();
-        setClocks(now); // they go on
-    }
-    void restart(const Phone::Values& left)
-    {
-        phone.underway.clear();
-        phone.film.clear();
-        end();
-        phone.account = left["LOCAL_DATA_FIREBASE_ID"].toString();
-        phone.now = phone.landed = left;
-        begin();
-    }
-    void frame()
-    {
-        run(.016);
-        phone.Land();
+        connect();
+        InviteSystem::Instance().GetReward(friends);
     }
 
     void pickUpOtherPhone(bool hasOwnStore)
@@ -253,7 +66,7 @@ struct Purchases : GameTest {
         const auto left = std::exchange(otherPhone, phone.landed);
         phone.safe = left;
         phone.store = hasOwnStore ? 1 - phone.store : 0;
-        std::swap(phone.friends, friendsOfOther);
+        std::swap(friends, friendsOfOther);
         restart(left);
     }
     Phone::Values otherPhone;
@@ -460,6 +273,7 @@ struct Purchases : GameTest {
                     if (fund->Of(step.key, side) == RewardLadder::Taken)
                         all.Add(step.rewards[side], -1);
         }
+        all.remove("Coins_2"); // of the day's event, to who has missed it
         return all;
     }
     static Goods contentOf(const PayPackDefinition& pack)
@@ -491,7 +305,7 @@ struct Purchases : GameTest {
             }
     }
 
-    Phone phone;
+    InviteSystem::Notices friends; // who were invited from this phone
     std::function<bool()> routeFails = [] { return false; };
 };
 
@@ -572,10 +386,9 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         if (oneIn(10) && phone.film.isEmpty()) // one that the phone didn't have
             AdRetry::Instance().Watch({});
         if (oneIn(20))
-            phone.friends[QString::number(phone.friends.size() + friendsOfOther.size())]
-                = R"({"name":"energy","num":50})";
+            friends[QString::number(friends.size() + friendsOfOther.size())] = R"({"name":"energy","num":50})";
         if (oneIn(20))
-            InviteSystem::Instance().GetReward(phone.friends);
+            InviteSystem::Instance().GetReward(friends);
         if (oneIn(20)) // until then it waits
             OneAddOneGiftManager::Instance().GetFreeReward();
         if (oneIn(8))
@@ -613,7 +426,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         given += owned();
         paid += atFirst;
     }
-    paid["energy"] += 50 * (phone.friends.size() + friendsOfOther.size());
+    paid["energy"] += 50 * (friends.size() + friendsOfOther.size());
     for (const auto& order : phone.orders) {
         EXPECT_TRUE(order.isDone);
         paid += contentOf(order.pack);

@@ -1,0 +1,318 @@
+// A hundred and twenty days with events, at random: days are skipped, midnight comes in play or while a popup waits, the phone's
+// clock is anything, the server's is set back at times, and the game is killed at any moment. At the end every gift was given
+// once: what the player has is what he was promised.
+#include "engine/Random.h"
+#include "game/board/model/MergeActionSystem.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/goals/DailyTaskSystem.h"
+#include "game/events/signin/DressNpcManager.h"
+#include "game/events/signin/SignInSystem.h"
+#include "game/items/RewardText.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shop/purchase/Billing.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "tests/support/PhoneGame.h"
+#include "ui/panels/UISystem.h"
+#include <random>
+
+// What was promised stands on the phone beside the game, and lands or is lost together with it.
+struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
+    HundredDays() { begin(); }
+
+    void begin() override
+    {
+        loadGame();
+        connect();
+        if (const int today = int(event().Daily_Type()); today != SaveUtils::GetInt("event's board")) {
+            SaveUtils::SetInt("event's board", today);
+            SaveUtils::SetInt("event", SaveUtils::GetInt("event") + 1);
+            if (const auto owed = SaveUtils::GetString("owed by the last event"); !owed.isEmpty())
+                promise(RewardText::ParseList(owed), eventName(-2)); // nobody looked after it for a whole day
+        }
+        beforeLanding().listen(nullptr, [] { SaveUtils::SetString("owed by the last event", owedByLastEvent()); });
+    }
+
+    static DailyActiveSystem& event() { return DailyActiveSystem::Instance(); }
+    static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
+    static SignInSystem& signIn() { return SignInSystem::Instance(); }
+    static QString eventName(int offset) { return QString("event %1").arg(SaveUtils::GetInt("event") + offset); }
+
+    // ---- The books
+
+    static void promise(const Rewards& rewards, const QString& reason)
+    {
+        const QStringList before = SaveUtils::GetNames("reasons");
+        EXPECT_FALSE(before.contains(reason)) << reason.toStdString() << " pays twice";
+        SaveUtils::SetNames("reasons", before + QStringList { reason });
+        Goods all = promised();
+        for (const auto& [name, num, source] : rewards)
+            if (name.startsWith("DressNpc_"))
+                all[name] = 1; // a second one is the same
+            else
+                all[name == "Coins" ? "coins" : name] += num;
+        SaveUtils::SetString("promised", Quelto::JsonUtil::Serialize(static_cast<QMap<QString, qint64>&>(all)));
+    }
+    static Goods promised()
+    {
+        return { Quelto::JsonUtil::Deserialize<QMap<QString, qint64>>(SaveUtils::GetString("promised")) };
+    }
+    static Goods owned()
+    {
+        const auto& wallet = Currencies::Instance();
+        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
+        all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
+        for (const char* name : { "Rozez", "Lily", "George", "Max", "Victoria" })
+            for (const int outfit : DressNpcManager::Instance().GetNpcGetSkinList(name))
+                if (outfit)
+                    all[QString("DressNpc_%1_%2").arg(name).arg(outfit)] = 1;
+        return all;
+    }
+
+    // ---- The day's event
+
+    static QString owedByLastEvent()
+    {
+        using enum DailyActiveSystem::DayEnd;
+        const auto end = event().LastDay();
+        return end == None ? ""
+                           : textOf(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
+    }
+    static QString textOf(const Rewards& rewards)
+    {
+        QStringList parts;
+        for (const auto& reward : rewards)
+            parts << QString("%1,%2").arg(reward.name).arg(reward.num);
+        return parts.join(';');
+    }
+    static void reachAim()
+    {
+        const auto type = event().Daily_Type();
+        auto* board = MergeLevelManager::Instance().Find(type);
+        event().AddScore(type, 30);
+        for (const auto& order : event().Open(type))
+            for (const auto& item : order.needItemList)
+                for (int i = 0; i < item.num; ++i)
+                    if (const auto cell = board->TryGetNearEmptyGrid({ 4, 4 }))
+                        board->ChangeItemData(*cell, MergeItemData::Create(item.name));
+        board->AddOrRemoveItemData();
+    }
+    static void handIn(bool byCard)
+    {
+        const auto type = event().Daily_Type();
+        const Rewards gifts = event().ItemRewardList();
+        const auto orders = event().Open(type);
+        const bool isTargetMet = event().IsTargetMet();
+        if (isTargetMet)
+            event().TargetReached(type);
+        const bool paid
+            = byCard && !orders.isEmpty() ? event().CompleteTask(type, orders[0].id).has_value() : event().HandIn();
+        EXPECT_LE(paid, isTargetMet);
+        if (paid)
+            promise(gifts, eventName(0));
+        EXPECT_FALSE(paid && event().HandIn());
+    }
+    static void lookAfterLastEvent() // as the menu does
+    {
+        const QString owed = owedByLastEvent();
+        event().PayLastDay({ .isAddWait = true });
+        if (!owed.isEmpty())
+            promise(RewardText::ParseList(owed), eventName(-1));
+        event().PayLastDay({});
+    }
+
+    // ---- Its goals
+
+    static void claimGoals()
+    {
+        const QString day = goals().DayEnd().toString("'of 'd.M. "),
+                      week = goals().GetWeekEndTime().toString("'of 'd.M. ");
+        for (const auto& goal : QList(goals().Goals()))
+            if (goals().TryClaimDailyReward(goal.taskID, {}))
+                promise({ goal.taskReward }, "goal " + day + goal.taskID);
+        const auto chest = goals().StageReward();
+        if (goals().TryClaimStageReward({}))
+            promise({ chest }, "chest " + day);
+        for (const auto& [score, reward] : QList(goals().WeekRewards()))
+            if (goals().TryClaimWeekReward(score, {}))
+                promise({ reward }, "week " + week + QString::number(score));
+    }
+
+    // ---- Signing in
+
+    static Json signInData() { return Json::parse(signIn().GetSaveDataToFirestore().toQString().toUtf8()); }
+    static QString cycle() { return "sign-in " + signInData()["cycleIndex"].toQString(); }
+    static Rewards counted(Rewards rewards) // time can't be counted here
+    {
+        rewards.removeIf([](auto& reward) { return reward.IsInfiniteEnergyTime(); });
+        return rewards;
+    }
+    static void claimDay(int day)
+    {
+        const bool isFree = !signIn().ChickClaimPassReward(day, true),
+                   isVip = signIn().IsVip() && !signIn().ChickClaimPassReward(day, false);
+        const Rewards free = signIn().FreeRewards(day), vip = signIn().VipRewards(day);
+        const bool isReached = day <= signIn().curDay();
+        EXPECT_EQ(signIn().TryClaimReward(day), isReached && (isFree || isVip));
+        if (isReached && isFree)
+            promise(free, QString("%1, day %2").arg(cycle()).arg(day));
+        if (isReached && isVip)
+            promise(counted(vip), QString("%1, VIP day %2").arg(cycle()).arg(day));
+    }
+    static void claimLost() // all that a VIP hasn't taken in past cycles
+    {
+        Rewards lost;
+        for (const QString& rewards :
+            Quelto::JsonUtil::Deserialize<QStringList>(signInData()["lostRewardList"].toQString()))
+            lost << RewardText::ParseList(rewards);
+        signIn().ChickClaimLostReward();
+        if (!lost.isEmpty())
+            promise(counted(lost), "what was left before " + cycle());
+    }
+
+    // ---- The store
+
+    void buy(const PayPackDefinition& pack)
+    {
+        phone.asked = pack;
+        Billing::Instance().TryMakePurchase(pack, {});
+    }
+    void deliver()
+    {
+        const QString text = phone.underway.takeFirst();
+        const int before = PlayerData::Instance().Pay_Orders;
+        const bool wasVip = signIn().IsVip();
+        phone.callback("onPaymentMerchantWithPayload", text);
+        if (PlayerData::Instance().Pay_Orders == before)
+            return;
+        const auto& order = *std::ranges::find(phone.orders, text.section('|', -1), &Phone::Order::token);
+        const bool isNowVip = signIn().IsVip() && !wasVip;
+        promise(isNowVip ? Rewards() : counted(order.pack.LaterItems), "order " + order.token);
+    }
+};
+INSTANTIATE_TEST_SUITE_P(, HundredDays, testing::Range(0, 12));
+
+TEST_P(HundredDays, EveryGiftIsGivenOnce)
+{
+    std::mt19937 dice(GetParam());
+    const auto below = [&](int end) { return int(dice() % end); };
+    const auto oneIn = [&](int n) { return !below(n); };
+    phone.pays = [&] { return !oneIn(5); };
+    constexpr qint64 minute = 60'000, day = 1440 * minute;
+    const qint64 firstDay = clocks().server.now();
+    const Goods atFirst = owned();
+
+    while (clocks().server.now() < firstDay + 120 * day) {
+        switch (below(16)) {
+        case 0:
+            Currencies::Instance().spent(CurrencyID(below(3)), below(300)); // as if he had
+            break;
+        case 1:
+            for (int merges = below(80); merges > 0; --merges)
+                MergeActionSystem::Instance().merged(MergeLevelType::mainLine);
+            break;
+        case 2:
+            reachAim();
+            break;
+        case 3:
+            handIn(oneIn(2));
+            break;
+        case 4:
+            lookAfterLastEvent();
+            break;
+        case 5:
+        case 6:
+            claimGoals();
+            break;
+        case 7:
+            claimDay(1 + below(7));
+            break;
+        case 8:
+            claimLost();
+            break;
+        case 9:
+            if (oneIn(4))
+                buy(signIn().VipPack());
+            break;
+        case 10:
+            if (!phone.underway.isEmpty())
+                deliver();
+            break;
+        case 11:
+            UISystem::Instance().HideAllUI(); // what lies in a popup is given
+            break;
+        case 12: // time passes in play, maybe over midnight
+            clocks().server.set(clocks().server.now() + below(600) * minute);
+            run(1.1);
+            break;
+        case 13:
+            clocks().device.set(clocks().server.now() + (below(72) - 36) * 60 * minute);
+            break;
+        case 14:
+            run(below(30) / 10.);
+            break;
+        default: // the game ends, and begins again on another day, or an earlier one
+            const bool isKilled = oneIn(2);
+            if (!isKilled)
+                frame();
+            const qint64 pause = oneIn(12) ? -below(2000) * minute : oneIn(30) ? below(40) * day : below(3000) * minute;
+            clocks().server.set(clocks().server.now() + pause);
+            restart(phone.landed);
+        }
+        if (oneIn(3))
+            frame();
+    }
+
+    while (!phone.underway.isEmpty())
+        deliver();
+    lookAfterLastEvent();
+    frame();
+    restart(phone.landed); // what was still owed is given
+    Goods due = atFirst;
+    due += promised();
+    EXPECT_EQ(owned(), due);
+    const QStringList reasons = SaveUtils::GetNames("reasons");
+    for (int past = SaveUtils::GetInt("event") - 1; past > 0; --past)
+        EXPECT_TRUE(reasons.contains(QString("event %1").arg(past))) << "nothing came for event " << past;
+}
+
+// What a countdown says comes true: until then all stays, and after it the next one is there.
+TEST_P(HundredDays, CountdownsTellTheTruth)
+{
+    std::mt19937 dice(GetParam());
+    constexpr qint64 second = 1000, minute = 60 * second;
+    for (int visit = 0; visit < 15; ++visit) {
+        clocks().server.set(clocks().server.now() + qint64(dice() % 4000) * minute);
+        clocks().device.set(clocks().server.now() + (qint64(dice() % 72) - 36) * 60 * minute);
+        if (dice() % 2) { // else he plays on over midnight
+            frame();
+            restart(phone.landed);
+        }
+        run(1.1);
+        if (dice() % 2)
+            event().AddScore(event().Daily_Type(), 1);
+        frame();
+
+        const auto today = event().Daily_Type();
+        const qint64 eventEnd = event().End().toMSecsSinceEpoch();
+        if (eventEnd > clocks().server.now()) { // else the next start brings the next one, however soon
+            clocks().server.set(eventEnd - 5 * second);
+            restart(phone.landed);
+            EXPECT_EQ(event().Daily_Type(), today);
+            clocks().server.set(eventEnd + second);
+        }
+        restart(phone.landed);
+        EXPECT_NE(event().Daily_Type(), today);
+
+        const auto goalsEnd = goals().DayEnd();
+        clocks().server.set(goalsEnd.toMSecsSinceEpoch() - 3 * second);
+        run(1.1);
+        EXPECT_EQ(goals().DayEnd(), goalsEnd);
+        run(3);
+        EXPECT_EQ(goals().DayEnd(), goalsEnd.addDays(1));
+        frame();
+    }
+}
