@@ -54,7 +54,7 @@ void Blackboard::paint(QPainter& painter, const QRectF& rect) const
         wipe.quadTo(480, 20 + i * 62, slate.width() - 68 - i * 53 % 160, 90 + i * 50);
         painter.strokePath(wipe, pen(faint(Qt::white, .025 + i % 3 * .012), 60 + i % 4 * 18));
     }
-    painter.translate(84, 108); // a sun, for good weather
+    painter.translate(84, 100); // a sun, for good weather
     painter.setPen(pen(faint(Qt::white, .75), 6));
     painter.drawEllipse(QPointF(), 30, 30);
     for (int i = 0; i < 8; ++i, painter.rotate(45))

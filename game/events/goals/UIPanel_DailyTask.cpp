@@ -27,7 +27,6 @@ void UIPanel_DailyTask::OnInitUI()
     btn_ClaimStageReward->onClick = stageRewardParent->onClick = [this] { ClaimChest(); };
     t_LeftTime->over = "0";
     goals().HasRewardCanClaim.listen(this, [this](bool) { m_isStale = true; });
-    RefreshUI();
 }
 
 Steps UIPanel_DailyTask::OnShowUI()

@@ -88,9 +88,9 @@ UIPanel_DailyTask {
             UiText {
                 id: task
                 x: 92
-                y: 248
+                y: 258
                 width: 500
-                height: 130
+                height: 126
                 px: 50
                 weight: Font.Bold
                 color: UiPalette.chalk

@@ -28,9 +28,10 @@ UI_DailyTask_WeekItem {
     }
     SimpleItem {
         id: reward
-        x: 23
-        width: 134
-        height: 134
+        x: 14
+        y: -16
+        width: 152
+        height: 152
         opacity: prize.isClaimed ? .5 : 1
         PrizeHop { on: prize.isReady }
     }

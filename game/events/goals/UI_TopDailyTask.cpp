@@ -6,8 +6,8 @@
 
 REGISTER(UI_TopDailyTask)
 
-static const UIPanelDataBase allGoals("UIPanel_DailyTask", UIShowLayer::Popup);
 static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
+static UIPanelDataBase allGoals() { return { "UIPanel_DailyTask", UIShowLayer::Popup }; }
 
 // ---- In the strip of orders
 
@@ -19,7 +19,7 @@ void DailyTaskStrip::Enter()
         m_isNew = true;
     else if (m_isNew) {
         m_isNew = false;
-        UIPanelDataBase request = allGoals;
+        auto request = allGoals();
         request.pause = .5;
         UISystem::Instance().AddToWaitShowList(request);
     }
@@ -37,7 +37,7 @@ QList<StripCard*> DailyTaskStrip::Cards(QQuickItem* strip)
 void UI_TopDailyTask::onCreated()
 {
     isOrder = false;
-    btn_OpenTaskView->onClick = [] { UISystem::Instance().ShowUI(allGoals); };
+    btn_OpenTaskView->onClick = [] { UISystem::Instance().ShowUI(allGoals()); };
     t_finish->SetText(Localization::Translate("Obj/Chain/EctypeDescribe11"));
     t_LeftTime->over = "0";
     redPoint->Ask([] { return goals().HasRewardToClaim() ? "!" : ""; });
