@@ -17,7 +17,7 @@ void DailyTaskStrip::Enter()
 {
     if (!IsOpen())
         m_isNew = true;
-    else if (m_isNew) {
+    else if (m_isNew && m_slate) { // it stays away from a level that only has to be ended
         m_isNew = false;
         auto request = allGoals();
         request.pause = .5;
