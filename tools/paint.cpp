@@ -400,6 +400,22 @@ static void teaStand(QPainter& painter, const QList<QImage>& cakes)
         cake(i, 50 + i * 78, 233);
 }
 
+static void cakeStand(QPainter& painter) // what stands on it comes on its plate, 62 from the top
+{
+    const auto oval = [](double y, double width, double height) {
+        QPainterPath shape;
+        shape.addEllipse(QPointF(128, y), width / 2, height / 2);
+        return shape;
+    };
+    const QColor china("#EEDCFF"), rim("#8B5FB8");
+    painter.fillPath(oval(158, 140, 42), rim);
+    solid(painter, oval(154, 130, 32), china);
+    block(painter, { 110, 72, 36, 82 }, 6, "#D9BDF5");
+    painter.fillPath(oval(66, 252, 72), rim);
+    painter.fillPath(oval(62, 240, 60), QColor("#F6ECFF"));
+    painter.fillPath(oval(58, 194, 40), QColor("#E3CCFA"));
+}
+
 static void cover(QPainter& painter, QPointF foot, double radius) // of silver
 {
     QPainterPath dome({ foot.x() - radius, foot.y() });
@@ -412,6 +428,31 @@ static void cover(QPainter& painter, QPointF foot, double radius) // of silver
     shine.quadTo(foot.x() - radius * .56, foot.y() - radius * .66, foot.x() - radius * .2, foot.y() - radius * .78);
     painter.strokePath(shine, QPen(QColor(255, 255, 255, 200), radius * .11, Qt::SolidLine, Qt::RoundCap));
     block(painter, { foot.x() - radius * 1.1, foot.y() - 8, radius * 2.2, 16 }, 8, "#AEBCCC");
+}
+
+static void giftMachine(QPainter& painter, const QColor& metal, const QImage& gift) // a present comes out of its hatch
+{
+    block(painter, { 40, 22, 36, 70 }, 8, metal);
+    block(painter, { 32, 12, 52, 24 }, 9, "#F0524A");
+    block(painter, { 14, 66, 228, 108 }, 26, metal);
+    for (int i = 0; i < 3; ++i)
+        knob(painter, { 138. + i * 36, 96 }, 12, QList<QColor> { "#F0524A", "#FFC23D", "#7BD63F" }[i]);
+    block(painter, { 40, 116, 176, 58 }, 14, "#2A3350");
+    block(painter, { 6, 212, 244, 34 }, 16, gold);
+    block(painter, { 22, 216, 212, 18 }, 8, "#5D6280");
+    painter.drawImage(QRectF(66, 108, 124, 124), gift);
+}
+
+static void giftLift(QPainter& painter, const QImage& gift)
+{
+    for (const double x : { 34., 204. })
+        block(painter, { x, 26, 18, 222 }, 8, gold);
+    block(painter, { 122, 30, 12, 60 }, 4, "#8A93A8");
+    block(painter, { 18, 10, 220, 34 }, 14, "#3E94B5");
+    knob(painter, { 128, 36 }, 24, gold);
+    block(painter, { 46, 78, 164, 20 }, 8, "#3E94B5");
+    block(painter, { 46, 206, 164, 26 }, 10, "#3E94B5");
+    painter.drawImage(QRectF(62, 84, 132, 132), gift);
 }
 
 static void trayForTwo(QPainter& painter, const QImage& cake) // the second one is a surprise
@@ -520,7 +561,7 @@ int main(int count, char** arguments)
     save("catbasket", canvas(300, catBasket));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
              { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley },
-             { "lunchbox", &lunchBox }, { "vine", &vine } })
+             { "lunchbox", &lunchBox }, { "vine", &vine }, { "cakestand", &cakeStand } })
         save(name, canvas(256, draw));
     const auto emoji = [&](const char* code) {
         const QImage image(animals.filePath(QString(code) + ".webp"));
@@ -536,6 +577,9 @@ int main(int count, char** arguments)
         teaStand(p, { emoji("1f370"), emoji("1f9c1"), emoji("1f950") });
     }));
     save("tray", canvas(256, [&](QPainter& p) { trayForTwo(p, emoji("1f9c1")); }));
+    save("giftmachine", canvas(256, [&](QPainter& p) { giftMachine(p, "#25B7A5", emoji("1f381")); }));
+    save("giftmachine_spare", canvas(256, [&](QPainter& p) { giftMachine(p, "#F08DB1", emoji("1f381")); }));
+    save("giftlift", canvas(256, [&](QPainter& p) { giftLift(p, emoji("1f381")); }));
     save("ferryticket", canvas(256, [&](QPainter& p) { ferryTicket(p, emoji("26f5")); }));
     int number = 0;
     for (const auto& flag : flags) {

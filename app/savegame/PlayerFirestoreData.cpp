@@ -4,6 +4,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
@@ -230,7 +231,7 @@ static std::vector<Member> members()
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
         always("collectCardData", nullptr), // TODO(cards): the album
         feature("dailyTaskData", DailyTaskSystem::Instance()),
-        always("cycleGift3", nullptr),      // TODO(events): cycle gifts
+        feature("cycleGift3", Activity_CycleGift_Vorl2_Manager::Instance()),
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),
         feature("InviteRewardData", InviteSystem::Instance()),
@@ -244,6 +245,9 @@ static std::vector<Member> members()
         feature("paidMails", Quelto::Mail::MailClaims::Instance()),
         feature("billings", OrderBook::Instance()),
         feature("oneAddOneGift", OneAddOneGiftManager::Instance()),
+        flag("CycleGift2_Buy"),
+        flag("CycleGift3_Buy"),
+        flag("CycleGift4_Buy"),
     };
 }
 

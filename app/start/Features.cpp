@@ -4,6 +4,8 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/events/cyclegift/Activity_CycleGift2.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/goals/UI_TopDailyTask.h"
 #include "game/events/signin/DressNpcManager.h"
@@ -59,12 +61,17 @@ void PlugInFeatures()
     };
     routes << card("mail_monthlyCard", MonthCardManager::Instance())
            << card("mail_weeklyCard", WeekCardManager::Instance());
+    const auto giftTaken = [](const char* name, CycleGiftChain& chain) {
+        return RewardRoute { [=](auto& reward) { return reward.name == name; },
+            [&chain](auto& reward, auto&, auto&) { chain.ClaimReward(reward.num); }, {}, true };
+    };
+    routes << giftTaken("mail_cycleGift", Activity_CycleGift2::Instance())
+           << giftTaken("mail_cycleGift3", Activity_CycleGift_Vorl2_Manager::Instance().cycleGift3);
     routes << RewardRoute { [](auto& reward) { return reward.IsDressNpcSkin(); },
         [](auto& reward, auto&, auto&) {
             DressNpcManager::Instance().TryAddNewSkin(
                 reward.name.section('_', 1, 1), reward.name.section('_', 2).toInt());
         } };
-    // TODO(events): cycle gifts by mail
     // TODO(minigame): its items
     const auto isForBoards = [](const MergeRewardItem& reward) {
         const auto* item = MergeItemDefinition::Find(reward.name);
@@ -121,8 +128,14 @@ void PlugInFeatures()
     for (const char* part : { "CombinatieGift1", "CombinatieGift2", "CombinatieGift3", "CombinatieGiftAll" })
         billing.purchaseRoutes << PurchaseRoute { part,
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
+    for (auto* chain : CycleGiftChain::All())
+        billing.purchaseRoutes << PurchaseRoute { chain->name, [chain](auto& pack) { chain->Bought(pack); } };
     StripFeature::All() = { &single<DailyTaskStrip>(), &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
+    OfferPushChain::Instance().others << [] {
+        const auto* gifts = CycleGiftChain::OnOffer();
+        return gifts ? gifts->Panel() : "";
+    };
     MergeController::energyOut().listen(nullptr, [](int before) {
         if (before > 0 && !EnergyOffer::IsFree()) // that one comes first, also after a restart
             NewComerGiftManager::Instance().TryOpenGift();

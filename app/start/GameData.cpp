@@ -1,6 +1,7 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/signin/DressNpcManager.h"
@@ -46,7 +47,7 @@ Steps InitActivity()
 {
     co_await WaitFrame {};
     LoadGroup({ { "DailyTaskSystem", [] { DailyTaskSystem::Instance().TryInitSystem(); } } });
-    // TODO(events): cycle gifts
+    LoadGroup({ { "Activity_CycleGift_Vorl2_Manager", [] { Activity_CycleGift_Vorl2_Manager::Instance().Init(); } } });
     // TODO(cards): the album
     LoadGroup({ { "SavingPotManager", [] { SavingPotManager::Instance().Init(); } },
         { "CombinatieGiftManager", [] { CombinatieGiftManager::Instance().Init(); } },

@@ -23,7 +23,7 @@ void OfferPushChain::ChickContinuousPushGift()
     if (Currencies::Instance().Energy() > 1 || IsResting())
         return;
 
-    const auto panel = [](const char* name) {
+    const auto panel = [](const QString& name) {
         return [=] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase(name, UIShowLayer::Popup)); };
     };
     const std::pair<bool, std::function<void()>> all[] {
@@ -37,6 +37,9 @@ void OfferPushChain::ChickContinuousPushGift()
     for (const auto& [isOpen, show] : all)
         if (isOpen)
             open << show;
+    for (const auto& other : others)
+        if (const QString name = other(); !name.isEmpty())
+            open << panel(name);
     if (open.isEmpty())
         return;
     Rest();

@@ -4,6 +4,7 @@
 #include "base/TimeManager.h"
 #include "engine/Random.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
@@ -34,12 +35,14 @@ static qint64 untilAnOfferEnds() // two hours before, and of several only the fi
     const auto& bundle = CombinatieGiftManager::Instance();
     const auto& pair = OneAddOneGiftManager::Instance();
     const auto& pot = SavingPotManager::Instance();
-    return soonest({
-        // TODO(events): three cycle gifts, from CycleOpenLv on
+    std::vector<qint64> moments {
         secondsOf(bundle, bundle.IsOpen()),
         secondsOf(pair, pair.ChickOpen() && pair.CanBuy()),
         secondsOf(pot, pot.IsOpenSavingPot() && pot.GetPotValue() >= pot.CanBuyValue),
-    });
+    };
+    for (const auto* gifts : CycleGiftChain::All())
+        moments.push_back(secondsOf(*gifts, gifts->IsOnOffer()));
+    return soonest(moments);
 }
 
 static qint64 untilTheFerryComes() // at noon, with what a ticket gives every day

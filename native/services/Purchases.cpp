@@ -68,6 +68,9 @@ static constexpr struct {
     { 78, 4.99, "Large Plate" },
     { 79, 5.99, "Tea for Three" },
     { 80, 2.99, "Crate from Upriver" },
+    { 81, .99, "Small Crate off the Belt" },
+    { 82, 1.99, "Crate off the Belt" },
+    { 83, 4.99, "Large Crate off the Belt" },
 };
 
 static Json products()

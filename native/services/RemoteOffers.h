@@ -1,6 +1,6 @@
 // What the game's makers have on offer for money, as long as no server says anything else. Windows are in UTC and come again
-// after so many days: from Monday the second pack for nothing, from Friday tea for three, and a jar in between. Each product
-// has its price in Purchases.cpp.
+// after so many days: from Monday the second pack for nothing, from Wednesday one of the three chains of gifts, from Friday
+// tea for three, and a jar in between. Each product has its price in Purchases.cpp.
 #pragma once
 
 namespace remoteOffers {
@@ -45,6 +45,64 @@ inline constexpr const char* CombiatieGift = R"({
 inline constexpr const char* SavingPotGift = R"({
     "energy": { "startTime": "2026-01-05 00:00", "endTime": "2026-01-11 00:00", "Rate": 5, "loopDay": 14, "payID": 18 },
     "gems": { "startTime": "2026-01-12 00:00", "endTime": "2026-01-18 00:00", "Rate": 1, "loopDay": 14, "payID": 15 }
+})";
+
+// Of what is paid for, as much again lies behind it for nothing. A machine's crate has room for two things.
+inline constexpr const char* activity_cyclegift2 = R"({
+    "start": "2026-01-07 00:00", "end": "2026-01-12 00:00", "cycle": 21, "title": "CycleGift/Machine", "packages": [
+        { "type": "free", "rewards": [{ "name": "energy", "num": 20 }, { "name": "TimeBooster_1" }] },
+        { "type": "ad", "rewards": [{ "name": "coins", "num": 160 }] },
+        { "type": "free", "rewards": [{ "name": "RewardBox" }] },
+        { "type": "pay", "pay_id": 81, "rewards": [{ "name": "gems", "num": 60 }, { "name": "EnergyChest" }] },
+        { "type": "free", "rewards": [{ "name": "energy", "num": 50 }] },
+        { "type": "ad", "rewards": [{ "name": "RewardBox" }, { "name": "energy", "num": 20 }] },
+        { "type": "free", "rewards": [{ "name": "DynamicReward_4" }] },
+        { "type": "pay", "pay_id": 82, "rewards": [{ "name": "gems", "num": 130 }, { "name": "energy", "num": 100 }] },
+        { "type": "free", "rewards": [{ "name": "coins", "num": 300 }] },
+        { "type": "free", "rewards": [{ "name": "FancyChest_1" }] },
+        { "type": "ad", "rewards": [{ "name": "EnergyChest" }] },
+        { "type": "pay", "pay_id": 83, "rewards": [{ "name": "gems", "num": 340 }, { "name": "FancyChest_2" }] },
+        { "type": "free", "rewards": [{ "name": "energy", "num": 200 }] },
+        { "type": "free", "rewards": [{ "name": "RewardBox", "num": 2 }, { "name": "coins", "num": 500 }] }
+    ]
+})";
+
+inline constexpr const char* activity_cyclegift3 = R"({
+    "start": "2026-01-14 00:00", "end": "2026-01-19 00:00", "cycle": 21, "title": "CycleGift/Spare", "packages": [
+        { "type": "free", "rewards": [{ "name": "coins", "num": 100 }, { "name": "Booster_1" }] },
+        { "type": "free", "rewards": [{ "name": "DynamicReward_3" }] },
+        { "type": "ad", "rewards": [{ "name": "energy", "num": 40 }] },
+        { "type": "pay", "pay_id": 81, "rewards": [{ "name": "gems", "num": 60 }, { "name": "DynamicReward_5" }] },
+        { "type": "free", "rewards": [{ "name": "RewardBox" }] },
+        { "type": "free", "rewards": [{ "name": "energy", "num": 40 }] },
+        { "type": "ad", "rewards": [{ "name": "TimeBooster_2" }, { "name": "coins", "num": 80 }] },
+        { "type": "pay", "pay_id": 82, "rewards": [{ "name": "gems", "num": 130 }, { "name": "MagicWand" }] },
+        { "type": "free", "rewards": [{ "name": "EnergyChest", "num": 2 }] },
+        { "type": "free", "rewards": [{ "name": "coins", "num": 250 }] },
+        { "type": "ad", "rewards": [{ "name": "RewardBox" }] },
+        { "type": "pay", "pay_id": 83, "rewards": [{ "name": "gems", "num": 340 }, { "name": "energy", "num": 150 }] },
+        { "type": "free", "rewards": [{ "name": "FancyChest_2" }] },
+        { "type": "free", "rewards": [{ "name": "energy", "num": 150 }, { "name": "UniversalPrefb_1", "num": 2 }] }
+    ]
+})";
+
+// The lift has room for one.
+inline constexpr const char* activity_cyclegift4 = R"({
+    "start": "2026-01-21 00:00", "end": "2026-01-26 00:00", "cycle": 21, "title": "CycleGift/Lift", "packages": [
+        { "type": "free", "rewards": [{ "name": "energy", "num": 30 }] },
+        { "type": "free", "rewards": [{ "name": "coins", "num": 120 }] },
+        { "type": "gems", "cost": 5, "rewards": [{ "name": "RewardBox", "num": 2 }] },
+        { "type": "free", "rewards": [{ "name": "TimeBooster_1" }] },
+        { "type": "pay", "pay_id": 81, "rewards": [{ "name": "gems", "num": 80 }] },
+        { "type": "free", "rewards": [{ "name": "energy", "num": 60 }] },
+        { "type": "free", "rewards": [{ "name": "RewardBox" }] },
+        { "type": "gems", "cost": 12, "rewards": [{ "name": "EnergyChest", "num": 2 }] },
+        { "type": "free", "rewards": [{ "name": "DynamicReward_5" }] },
+        { "type": "pay", "pay_id": 82, "rewards": [{ "name": "gems", "num": 170 }] },
+        { "type": "free", "rewards": [{ "name": "energy", "num": 150 }] },
+        { "type": "gems", "cost": 15, "rewards": [{ "name": "FancyChest_2" }] },
+        { "type": "free", "rewards": [{ "name": "coins", "num": 400 }] }
+    ]
 })";
 
 }

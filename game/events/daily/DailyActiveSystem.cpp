@@ -229,6 +229,12 @@ void DailyActiveSystem::PayLastDay(const RewardPopup& popup)
 
 // ---- Its board
 
+QString DailyActiveSystem::Title(MergeLevelType type) const
+{
+    const auto* event = DailyDefinition::Find(type);
+    return event ? event->textTitle : QString();
+}
+
 QList<BoardOrder> DailyActiveSystem::Open(MergeLevelType type) const
 {
     const auto* event = IsOpen(type) ? DailyDefinition::Find(type) : nullptr;

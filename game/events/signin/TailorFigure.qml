@@ -8,6 +8,6 @@ Picture {
         bottom: parent.bottom
         bottomMargin: 84
     }
-    width: Math.min(580, parent.height - 160)
+    width: Math.min(580, parent.height - 184) // below the ribbon
     height: width
 }

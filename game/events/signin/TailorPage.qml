@@ -1,13 +1,37 @@
 import QtQuick
 import Vantorel
+import "."
 
-// The room below the counters, 1080 wide and at least 2010 high: as large as the window allows.
-Item {
-    readonly property real free: parent.height - y - ScreenInsets.foot
-    x: (parent.width - width) / 2
-    y: ScreenInsets.notch + 150
-    width: 1080
+// What is in front in the tailor's panels, with its title and the cross.
+BelowCounters {
+    default property alias inside: inside.data
+    property alias title: title
     height: Math.max(2010, free)
-    scale: Math.min(1, free / height)
-    transformOrigin: Item.Top
+
+    UI_Base {
+        enterActionDescription_: "Comes with its wall"
+        outActionDescription_: "Goes with its wall"
+    }
+    Item {
+        id: inside
+        anchors.fill: parent
+    }
+    UiRibbon {
+        id: title
+        x: 150
+        width: 740
+        height: 128
+        px: 70
+        ramp: UiPalette.honey
+    }
+    UiButton {
+        objectName: "close"
+        x: 936
+        y: 8
+        width: 112
+        height: 112
+        radius: 56
+        ramp: UiPalette.coral
+        icon: "cross"
+    }
 }

@@ -20,8 +20,9 @@ void TailorStage::paint(QPainter& painter, const QRectF& rect) const
     const auto& colours = palette();
     const double floor = rect.bottom() - 152, middle = rect.center().x();
     if (inside()) {
-        const double wide = rect.width(), quay = wide * 1.084;
-        paint::icon(painter, { rect.x(), floor - quay, wide, 2 * wide }, "chapter02_Skin");
+        constexpr double quay = 1.084; // its foot, in widths of the picture
+        const double wide = std::max(rect.width(), floor / quay);
+        paint::icon(painter, { middle - wide / 2, floor - quay * wide, wide, 2 * wide }, "chapter02_Skin");
         painter.fillRect(rect, faint(colours.horizon, .3));
     } else {
         painter.fillRect(rect, down(rect, { { 0, colours.rose.base.lighter(112) }, { 1, colours.cell } }));

@@ -21,10 +21,9 @@ public:
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
-    QMarginsF spill() const override { return paint::shadowSpill(10, 24); }
 };
 
-class TailorCurtain : public UiPainted { // half a pair: the left one, unless it is mirrored
+class TailorCurtain : public UiPainted { // the left one of a pair, unless it is mirrored
     Q_OBJECT
     LOOK(bool, tied, SetTied) // to the side; else it hangs straight down
 public:
@@ -55,7 +54,7 @@ protected:
     QMarginsF spill() const override { return paint::shadowSpill(16, 30); }
 };
 
-class TailorButton : public UiPainted { // with four holes; grey-blue until it is sewn on
+class TailorButton : public UiPainted { // with four holes; dull until it is sewn on
     Q_OBJECT
     LOOK(bool, sewn, SetSewn)
 public:

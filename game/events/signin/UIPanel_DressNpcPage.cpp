@@ -49,7 +49,7 @@ Steps UIPanel_DressNpcPage::OnShowUI()
 
 void UIPanel_DressNpcPage::SelectNpc(const QString& name)
 {
-    if (name == cur_NPCname)
+    if (name == cur_NPCname && !name.isEmpty())
         return;
     cur_NPCname = name;
     const auto* thisWeek = SignInSystem::Instance().IsOpen() ? SignInSystem::Instance().GetCurDressNpcData() : nullptr;
@@ -85,13 +85,13 @@ QStringList UIPanel_DressNpcPage::Pages() const
 
 void UIPanel_DressNpcPage::BringIntoView(const UI_DressNpcItem* npc) // with those beside him
 {
+    trans_Content->ensurePolished(); // they may have come just now
     const double room = people->width(), from = people->property("contentX").toDouble();
     const double to = std::clamp(npc->x() + (npc->width() - room) / 2, 0., std::max(0., trans_Content->width() - room));
     const auto slide = [=, this](double share) { people->setProperty("contentX", from + (to - from) * share); };
-    if (to == from)
-        return;
     constexpr double seconds = .25;
-    heads->SwallowTaps(seconds);
+    if (to != from)
+        heads->SwallowTaps(seconds);
     motion::play(tw::value(seconds, slide), people);
 }
 

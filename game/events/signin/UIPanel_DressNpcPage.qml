@@ -6,7 +6,7 @@ UIPanel_DressNpcPage {
     id: panel
     mainGroup: page
     maskGroup: room
-    t_title: title
+    t_title: page.title
     window: mirror
     skinSSV: turner
     t_outfit: outfit
@@ -37,10 +37,6 @@ UIPanel_DressNpcPage {
         id: page
         readonly property real card: height - 900
 
-        UI_Base {
-            enterActionDescription_: "Comes with its wall"
-            outActionDescription_: "Goes with its wall"
-        }
         TailorWindow {
             id: mirror
             x: 40
@@ -67,24 +63,6 @@ UIPanel_DressNpcPage {
                     }
                 }
             }
-        }
-        UiRibbon {
-            id: title
-            x: 150
-            width: 740
-            height: 128
-            px: 70
-            ramp: UiPalette.honey
-        }
-        UiButton {
-            objectName: "close"
-            x: 936
-            y: 8
-            width: 112
-            height: 112
-            radius: 56
-            ramp: UiPalette.coral
-            icon: "cross"
         }
         UiButton {
             id: back

@@ -13,10 +13,13 @@ using Localization::Translate;
 
 static SignInSystem& signIn() { return SignInSystem::Instance(); }
 
+bool UIPanel_SignIn::IsOnOffer() const { return signIn().IsOpen(); }
+
 void UIPanel_SignIn::OnInitUI()
 {
-    UIPanelBase::OnInitUI();
+    OfferPanel::OnInitUI();
     t_title->SetText(Translate("SignIn/Title"));
+    t_offer->SetText(Translate("SignIn/AllVelvet"));
     t_bought->SetText(Translate("SignIn/AllYours"));
     btn_PreviewSkin->onClick = [] { signIn().TryShowSkinPreview(); };
     for (int day = 1; day <= SignInSystem::CycleDay; ++day) {
@@ -37,7 +40,7 @@ Steps UIPanel_SignIn::OnShowUI()
     ShowOutfit();
     Refresh();
     PullIn();
-    co_await UIPanelBase::OnShowUI();
+    co_await OfferPanel::OnShowUI();
     window->Open();
     Sew();
     signIn().ChickClaimLostReward();
@@ -58,7 +61,6 @@ void UIPanel_SignIn::ShowOutfit()
     btn_PreviewSkin->setVisible(outfit);
     trans_skinBanner->setSource(outfit ? outfit->str_DressNPCPageName_halfSprite() : QString());
     t_outfit->SetText(outfit ? Translate(outfit->NameKey()) : QString());
-    t_offer->SetText(Translate("SignIn/AllVelvet"));
 }
 
 // ---- How it comes

@@ -1,15 +1,15 @@
 // Seven days at the tailor's: his window shows this week's outfit, and his dresser has a drawer for each day.
 #pragma once
 #include "game/events/signin/TailorWindow.h"
+#include "game/offers/OfferPanel.h"
 #include "game/shop/purchase/PayButton.h"
-#include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiTitle.h"
 
 class Picture;
 class UI_SignInItem;
 
-class UIPanel_SignIn : public UIPanelBase {
+class UIPanel_SignIn : public OfferPanel {
     Q_OBJECT
     Q_MOC_INCLUDE("engine/Picture.h")
     REF(UiRibbon, t_title)
@@ -21,8 +21,7 @@ class UIPanel_SignIn : public UIPanelBase {
     REF(PayButton, btn_buy)
     REF(UiTitle, t_bought) // in place of the price
     REF(QQuickItem, trans_content)
-    Q_PROPERTY(double progress_day MEMBER progress_day NOTIFY
-            sewing) // days whose button is sewn on, the last one maybe in part
+    Q_PROPERTY(double progress_day MEMBER progress_day NOTIFY sewing)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -31,11 +30,12 @@ signals:
     void sewing();
 
 private:
+    bool IsOnOffer() const override;
     void Refresh();
     void ShowOutfit();
     void PullIn();
     void Sew();
 
-    double progress_day = 0;
+    double progress_day = 0; // days whose button is sewn on, the last one maybe in part
     QList<UI_SignInItem*> signItemList;
 };

@@ -7,7 +7,7 @@ UIPanel_SignIn {
     mainGroup: page
     maskGroup: front
     autoChangeMaskAlphaWhenCovered: false // the window stays to be seen behind what the store says
-    t_title: title
+    t_title: page.title
     window: window
     trans_skinBanner: figure
     btn_PreviewSkin: magnifier
@@ -19,42 +19,37 @@ UIPanel_SignIn {
     uiType: UIPanelBase.BASE // who has collected something comes back to it
     anchors.fill: parent
 
-    TailorFront {
+    TouchItem {
         id: front
-        TailorWindow {
-            id: window
-            x: 40
-            y: 30
-            height: page.card + 24
-            TailorFigure { id: figure }
+        anchors.fill: parent
+
+        UiBackdrop {
+            anchors.fill: parent
+            color: UiPalette.berry.lip
+            foot: UiPalette.berry.edge
+        }
+        BelowCounters {
+            height: page.height
+            TailorWindow {
+                id: window
+                x: 40
+                y: 30
+                height: page.card + 24
+                TailorFigure { id: figure }
+            }
+        }
+        UiAwning {
+            width: parent.width
+            height: plain + 64
+            plain: ScreenInsets.notch + 150
+            color: UiPalette.berry.base
+            stripes: 2 * Math.round(width / 196) + 1
         }
     }
     TailorPage {
         id: page
         readonly property real card: height - 1464 // where the outfit's name and price begin
 
-        UI_Base {
-            enterActionDescription_: "Comes with its wall"
-            outActionDescription_: "Goes with its wall"
-        }
-        UiRibbon {
-            id: title
-            x: 150
-            width: 740
-            height: 128
-            px: 70
-            ramp: UiPalette.honey
-        }
-        UiButton {
-            objectName: "close"
-            x: 936
-            y: 8
-            width: 112
-            height: 112
-            radius: 56
-            ramp: UiPalette.coral
-            icon: "cross"
-        }
         UiButton {
             id: magnifier
             objectName: "preview"

@@ -41,8 +41,8 @@ void UI_SignInItem::SetData(int day)
     emit filled();
     t_word->SetText(Translate("Puzzle/7DaysGift/Time", { "" }).trimmed()); // the number stands large below it
     t_day->SetText(QString::number(day));
-    go_lock_vip->setVisible(!signIn().IsVip());
-    RefreshUI();
+    m_isVip = signIn().IsVip();
+    go_lock_vip->setVisible(!m_isVip);
 }
 
 void UI_SignInItem::RefreshUI()
@@ -54,7 +54,7 @@ void UI_SignInItem::RefreshUI()
     show(free, signIn().FreeRewards(m_day).value(0), isFreeTaken);
     show(vip1, velvet.value(0), isVipTaken, !isVip);
     show(vip2, velvet.value(1), isVipTaken, !isVip);
-    if (isVip && go_lock_vip->isVisible())
+    if (isVip && !std::exchange(m_isVip, isVip))
         DropLocks();
 
     const bool canClaim = isReached && (!isFreeTaken || (isVip && !isVipTaken));
@@ -62,8 +62,6 @@ void UI_SignInItem::RefreshUI()
     btn_Claim->setVisible(canClaim);
     btn_buy->setVisible(isReached && !canClaim && !isVip);
     btn_Claimed->setVisible(isReached && !canClaim && isVip);
-    if (std::exchange(m_canClaim, canClaim) && !canClaim)
-        SwallowTaps(.5); // there stands a price now
 }
 
 void UI_SignInItem::DropLocks()

@@ -1,11 +1,10 @@
 // A day's drawer in the tailor's dresser: what it pays to everybody, and on velvet what it pays to a VIP.
 #pragma once
 #include "game/shell/tips/SimpleItem.h"
-#include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiDot.h"
 
-class UI_SignInItem : public TapShield {
+class UI_SignInItem : public Node {
     Q_OBJECT
     REF(UiText, t_word)
     REF(UiText, t_day)
@@ -19,9 +18,9 @@ class UI_SignInItem : public TapShield {
     REF(UiDot, btn_Claimed)
     Q_PROPERTY(bool isToday MEMBER m_isToday NOTIFY filled)
 public:
-    using TapShield::TapShield;
+    using Node::Node;
     void onCreated() override;
-    void SetData(int day);
+    void SetData(int day); // before the first RefreshUI()
     void RefreshUI();
 
     std::function<void()> onBuy; // what lies on velvet was wanted
@@ -34,5 +33,5 @@ private:
     void DropLocks();
 
     int m_day = 0;
-    bool m_isToday = false, m_canClaim = false;
+    bool m_isToday = false, m_isVip = false;
 };

@@ -106,6 +106,7 @@ UI_SignInItem {
     }
     UiDot {
         id: done
+        objectName: "done"
         anchors.verticalCenter: parent.verticalCenter
         anchors.verticalCenterOffset: -4
         x: 778

@@ -1,5 +1,6 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
+#include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
@@ -43,6 +44,17 @@ static QString packagePicture() // those without one only come by themselves
     return package ? package->MainViewIcon : QString();
 }
 
+static HomeFeature gifts(const char* name, const char* picture)
+{
+    auto& chain = *CycleGiftChain::Find(name);
+    return { .name = name,
+        .side = HomeFeature::Left,
+        .picture = picture,
+        .isOpen = [&] { return chain.IsOnOffer(); },
+        .open = [&] { UISystem::Instance().ShowUI(UIPanelDataBase(chain.Panel(), UIShowLayer::Popup)); },
+        .end = [&] { return chain.GetEndTime(); } };
+}
+
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
 
 namespace {
@@ -78,7 +90,9 @@ struct Table {
             .open = popup("UIPanel_CrossPromotion"),
             .end = [] { return games().ActivityData().Claimed ? QDateTime() : games().ActivityData().EndDate; },
         },
-        // TODO(events): three cycle gifts
+        gifts("CycleGift", "giftmachine"),
+        gifts("CycleGift3", "giftmachine_spare"),
+        gifts("CycleGift4", "giftlift"),
         // TODO(seasons): five festivals, from level 5 on. By the device's clock
         // TODO(events): the day's event, with the picture of its board. By the device's clock
         // TODO(seasons): the branch, with the picture of its board. By the device's clock

@@ -3,18 +3,11 @@ import Vantorel
 import "."
 
 // What all of Mr William's offers have in common: below the bar at the top hangs their name, and he says how long the
-// kitchen stays open. It is as large as the window allows; inside it is always 1080 x 2010.
-Item {
+// kitchen stays open.
+BelowCounters {
     property alias ribbon: ribbon
     property alias clock: clock
     property alias ledge: onLedge
-    readonly property real free: parent.height - ScreenInsets.notch - 150 - ScreenInsets.foot
-    x: (parent.width - width) / 2
-    y: ScreenInsets.notch + 150 + Math.max(0, free - height) / 2
-    width: 1080
-    height: 2010
-    scale: Math.min(1, free / height)
-    transformOrigin: Item.Top
 
     UI_Base {
         enterActionDescription_: "Comes with its wall"

@@ -15,7 +15,7 @@ void SimpleItem::RefreshItem(const MergeRewardItem& reward, const Parts& parts)
     plate->SetIcon(isKnown ? "" : "1f381");
     go_gou->setVisible(parts.showYes);
     const bool hasCount = parts.hasCount && (reward.num > 1 || !parts.hidesOne);
-    t_count->SetText(hasCount ? reward.ShowRewardCountTxt() : "");
+    t_count->SetText(hasCount ? (parts.times ? "x" : "") + reward.ShowRewardCountTxt() : "");
     trans_icon->Show(isKnown ? picture : "");
     if (parts.hasInfo && !reward.IsCurrency() && !reward.IsCollectCardItem() && !reward.IsActiveItem())
         m_info->RefreshPrefabName(reward.name, { .isTipUI = true });

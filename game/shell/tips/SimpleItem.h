@@ -25,6 +25,7 @@ public:
         bool hasInfo = false, hasCount = true, showBG = false, showYes = false;
         bool hasPlate = false; // in full colour, as in the popup of rewards
         bool hidesOne = false; // a single one needs no number
+        bool times = false;    // "x20"
     };
     void RefreshItem(const MergeRewardItem& reward, const Parts& parts);
     void ShowBGLight() { go_BGlight->setVisible(true); }

@@ -1,0 +1,15 @@
+// The third and the fourth chain of gifts: opens them, and carries what they have saved to the cloud and back.
+#pragma once
+#include "engine/Single.h"
+#include "game/events/cyclegift/Activity_CycleGift_Vorl2.h"
+
+class Activity_CycleGift_Vorl2_Manager {
+public:
+    static Activity_CycleGift_Vorl2_Manager& Instance() { return single<Activity_CycleGift_Vorl2_Manager>(); }
+    void Init();
+
+    Activity_CycleGift_Vorl2 cycleGift3 { "3" }, cycleGift4 { "4" };
+
+    Json GetSaveDataToFirestore() const;
+    void SetSaveDataFromFirestore(const Json& data); // for the next start
+};

@@ -1,0 +1,101 @@
+#include "game/events/cyclegift/CycleGiftPanel.h"
+#include "base/AssetSystem.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "game/events/cyclegift/CycleGiftChain.h"
+#include "game/events/cyclegift/UI_CycleGift_Card.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(CycleGiftPanel)
+
+using Localization::Translate;
+
+static constexpr double shrink = .3, roll = .5; // seconds
+
+bool CycleGiftPanel::IsOnOffer() const { return m_chain && m_chain->HasCycleGift() && m_chain->GetEndTime() == m_end; }
+
+void CycleGiftPanel::OnInitUI()
+{
+    OfferPanel::OnInitUI();
+    m_chain = CycleGiftChain::Find(m_gifts);
+    for (const auto& place : m_places) {
+        auto* card
+            = qobject_cast<UI_CycleGift_Card*>(AssetSystem::Instance().Instantiate("UI_CycleGift_Card", cardItems));
+        card->setPosition(place.toPointF());
+        card->setSize(m_cardSize);
+        card->mostPrizes = m_mostPrizes;
+        m_cards << card;
+    }
+}
+
+Steps CycleGiftPanel::OnShowUI()
+{
+    m_end = m_chain->GetEndTime();
+    clock->RefreshEndTime(m_end);
+    const auto& config = m_chain->ActivityConfig();
+    tmp_title->SetText(Translate(config.title.isEmpty() ? "CycleGift/Machine" : config.title));
+    tmp_desc->SetText(Translate(config.desc.isEmpty() ? "CycleGift/OneAtATime" : config.desc));
+    RefreshCard();
+    co_await OfferPanel::OnShowUI();
+}
+
+// The gift at that place, counted from the one whose turn it is. After the last one comes the first again.
+void CycleGiftPanel::Show(int place)
+{
+    const int count = int(m_chain->Packs().size());
+    m_cards[place]->setVisible(count > 0);
+    if (count > 0)
+        m_cards[place]->Refresh(*m_chain, (m_chain->CurrentIndex() + place) % count);
+}
+
+void CycleGiftPanel::RefreshCard()
+{
+    m_steps = m_chain->Steps();
+    for (int i = 0; i < m_cards.size(); ++i)
+        Show(i);
+}
+
+// Whoever has moved the chain on, be it a purchase that came late: the belt follows.
+void CycleGiftPanel::onTick(double seconds)
+{
+    OfferPanel::onTick(seconds);
+    const bool isMoving = m_moving && m_moving->state == Run::Running;
+    if (m_chain && !isMoving && m_steps != m_chain->Steps() && IsOnOffer())
+        m_moving = loop().startSteps(this, [this] { return ShowNextCardTween(); });
+}
+
+Steps CycleGiftPanel::ShowNextCardTween()
+{
+    m_steps = m_chain->Steps();
+    auto* taken = m_cards.first();
+    taken->ShowTaken();
+    const auto isSeen = [this] {
+        const auto& panels = UISystem::Instance();
+        return !panels.HasInShowingUI() && panels.IsFirstUI(UIPanelData->UIPrefabName);
+    };
+    co_await WaitUntil { isSeen };
+    SwallowTaps(.3 + shrink + roll);
+    co_await WaitSeconds { .3 };
+
+    const auto back = tw::sequence(); // into the hatch
+    back->append(tw::scale(taken, 0, shrink, QEasingCurve::InQuad)).join(tw::y(taken, taken->y() - 200, shrink));
+    motion::play(back, taken);
+    co_await WaitSeconds { shrink };
+    if (!IsOnOffer())
+        co_return;
+    m_cards.append(m_cards.takeFirst());
+    for (int i = 0; i + 1 < m_cards.size(); ++i) {
+        Show(i);
+        motion::play(tw::move(m_cards[i], m_places[i].toPointF(), roll, QEasingCurve::InOutQuad), m_cards[i]);
+    }
+    const auto turn = [this, from = m_belt](double share) {
+        m_belt = from + share;
+        emit beltMoved();
+    };
+    motion::play(tw::value(roll, turn, QEasingCurve::InOutQuad), cardItems);
+    co_await WaitSeconds { roll };
+    Show(int(m_cards.size()) - 1);
+    taken->setPosition(m_places.last().toPointF());
+    taken->setScale(1);
+}

@@ -1,0 +1,221 @@
+import QtQuick
+import Vantorel
+import "."
+
+CycleGiftPanel {
+    id: panel
+    mainGroup: all
+    tmp_title: ribbon
+    clock: clock
+    tmp_desc: words
+    cardItems: crates
+    uiType: UIPanelBase.BASE // who has bought something comes back for the next
+    anchors.fill: parent
+
+    property var ramp: UiPalette.teal // of the machine
+    property string way // of the belt
+    default property alias works: works.data // what lies on it, or turns beside it
+
+    Item {
+        id: all
+        anchors.fill: parent
+
+        UI_Base {
+            enterActionDescription_: "Popup comes"
+            outActionDescription_: "Popup goes"
+        }
+        TouchItem { anchors.fill: parent }
+        GiftWorkshop {
+            anchors.fill: parent
+            floorY: page.y + 1886 * page.scale
+        }
+        BelowCounters {
+            id: page
+
+            GiftBelt {
+                width: parent.width + page.x / page.scale
+                way: panel.way
+            }
+            Item {
+                id: works
+                anchors.fill: parent
+            }
+            GiftMachine {
+                id: machine
+                x: 36
+                y: 176
+                ramp: panel.ramp
+                hatch: Qt.rect(20, 210, 412, 110)
+            }
+            Picture {
+                x: 66
+                y: -4
+                width: 120
+                height: 120
+                source: "1f4a8"
+                rotation: 60
+                opacity: .8
+            }
+            Item { // time left, on its gauge
+                x: 76
+                y: 232
+                width: 396
+                height: 124
+
+                Rectangle {
+                    anchors.fill: parent
+                    radius: 62
+                    color: panel.ramp.edge
+                }
+                Rectangle {
+                    anchors {
+                        fill: parent
+                        margins: 6
+                        topMargin: 8
+                    }
+                    radius: 55
+                    color: UiPalette.milk
+                }
+                Picture {
+                    x: 34
+                    y: 16
+                    width: 92
+                    height: 92
+                    source: "23f0"
+                }
+                UiText {
+                    x: 142
+                    width: 230
+                    height: parent.height
+                    px: 60
+                    weight: Font.Bold
+                    alignment: Qt.AlignLeft | Qt.AlignVCenter
+                    shrinks: true
+                    text: clock.text
+                    ClockItem { id: clock }
+                }
+            }
+            Rectangle { // Alex, who built it
+                x: 560
+                y: 222
+                width: 300
+                height: 214
+                radius: 44
+                color: panel.ramp.edge
+
+                Rectangle {
+                    anchors {
+                        fill: parent
+                        margins: 7
+                        topMargin: 9
+                    }
+                    radius: 38
+                    gradient: Gradient {
+                        GradientStop {
+                            position: 0
+                            color: UiPalette.skyLow
+                        }
+                        GradientStop {
+                            position: 1
+                            color: UiPalette.horizon
+                        }
+                    }
+                }
+                MaskedPicture {
+                    x: 20
+                    y: 9
+                    width: 260
+                    height: 200
+                    radius: 30
+                    source: "Figures[Alex_0]"
+                }
+            }
+            Repeater { // and the lamps that still need a name
+                model: [UiPalette.coral, UiPalette.honey, UiPalette.green]
+                Rectangle {
+                    x: 904
+                    y: 232 + index * 66
+                    width: 54
+                    height: 54
+                    radius: 27
+                    color: panel.ramp.edge
+
+                    Rectangle {
+                        anchors {
+                            fill: parent
+                            margins: 5
+                        }
+                        radius: 22
+                        color: modelData.base
+                    }
+                    Rectangle {
+                        x: 14
+                        y: 10
+                        width: 18
+                        height: 12
+                        radius: 6
+                        color: UiPalette.milk
+                        opacity: .7
+                    }
+                }
+            }
+            Item {
+                id: crates
+                anchors.fill: parent
+            }
+            Picture {
+                x: 14
+                y: 1810
+                width: 190
+                height: 190
+                source: "1f9f0"
+            }
+            Picture {
+                x: 872
+                y: 1800
+                width: 200
+                height: 200
+                source: "1f408"
+            }
+            UiCard {
+                x: 236
+                y: 1896
+                width: 620
+                height: 104
+                radius: 40
+
+                UiText {
+                    id: words
+                    anchors {
+                        fill: parent
+                        margins: 20
+                    }
+                    px: 42
+                    weight: Font.Bold
+                    lines: 1
+                    shrinks: true
+                    alignment: Qt.AlignCenter
+                }
+            }
+            UiRibbon {
+                id: ribbon
+                x: 190
+                y: 10
+                width: 700
+                height: 140
+                px: 70
+                ramp: UiPalette.honey
+            }
+            UiButton {
+                objectName: "close"
+                x: 936
+                y: 24
+                width: 112
+                height: 112
+                radius: 56
+                ramp: UiPalette.coral
+                icon: "cross"
+            }
+        }
+    }
+}

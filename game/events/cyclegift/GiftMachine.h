@@ -1,0 +1,67 @@
+// What Alex has built to hand out presents: his workshop's wall, the belt or the lift, and the machine at its end.
+#pragma once
+#include "ui/widgets/surfaces/UiBackdrop.h"
+
+class GiftWorkshop : public UiBackdrop { // swept as far as the broom was mended
+    Q_OBJECT
+    LOOK(double, floorY, SetFloorY, 2000)
+public:
+    explicit GiftWorkshop(QQuickItem* parent = nullptr);
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class GiftBelt : public UiPainted {
+    Q_OBJECT
+    LOOK(QString, way, SetWay) // from corner to corner: "262 326, 262 722"
+public:
+    explicit GiftBelt(QQuickItem* parent = nullptr) : UiPainted({ 1080, 2000 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class GiftBeltArrow : public UiPainted { // it points to the left
+    Q_OBJECT
+public:
+    explicit GiftBeltArrow(QQuickItem* parent = nullptr) : UiPainted({ 42, 106 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class GiftGear : public UiPainted {
+    Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().honey)
+    LOOK(int, teeth, SetTeeth, 10)
+public:
+    explicit GiftGear(QQuickItem* parent = nullptr) : UiPainted({ 190, 190 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class GiftMachine : public UiPainted { // with its chimney, and the hatch where presents are unpacked
+    Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().teal)
+    LOOK(QRectF, hatch, SetHatch)
+public:
+    explicit GiftMachine(QQuickItem* parent = nullptr) : UiPainted({ 1008, 300 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return { 24, 110, 24, 60 }; }
+};
+
+class GiftCrate : public UiPainted { // a window above, with what is in it, and room for a button
+    Q_OBJECT
+    LOOK(UiRamp, ramp, SetRamp, palette().teal)
+    LOOK(bool, lit, SetLit) // it is its turn
+public:
+    explicit GiftCrate(QQuickItem* parent = nullptr) : UiPainted({ 404, 382 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return QMarginsF(70, 70, 70, 70); }
+};

@@ -1,0 +1,5 @@
+import QtQuick
+import Vantorel
+import "."
+
+GiftBeltPanel { gifts: "CycleGift" }

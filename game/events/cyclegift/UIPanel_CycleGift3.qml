@@ -1,0 +1,8 @@
+import QtQuick
+import Vantorel
+import "."
+
+GiftBeltPanel {
+    gifts: "CycleGift3"
+    ramp: UiPalette.rose
+}

@@ -1,0 +1,76 @@
+#include "game/events/cyclegift/UI_CycleGift_Card.h"
+#include "base/Localization.h"
+#include "game/ads/AdOffer.h"
+#include "game/events/cyclegift/CycleGiftChain.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
+
+REGISTER(UI_CycleGift_Card)
+
+using Localization::Translate;
+using Pack = CycleGiftPack;
+
+void UI_CycleGift_Card::Price(UiButton* button) // alone: the others keep what they were for
+{
+    for (auto* one : { btn_buy.get(), btn_ad.get(), static_cast<UiButton*>(btn_pay) })
+        one->setVisible(one == button);
+}
+
+void UI_CycleGift_Card::Lock(UiButton* button)
+{
+    button->SetRamp(palette().cream);
+    button->SetPulse(false);
+    button->onClick = [button] {
+        motion::refuse(button);
+        UiTip::Say(button, Translate("CycleGift/NotYet"));
+    };
+}
+
+void UI_CycleGift_Card::Refresh(CycleGiftChain& chain, int index)
+{
+    const Pack& pack = chain.Packs()[index];
+    const bool isNext = chain.CanBuy(index), isPaid = isNext && pack.price == Pack::Money && chain.IsPaid();
+    const Rewards rewards = chain.RewardsOf(index);
+    crate->SetLit(isNext);
+    crate->SetRamp(pack.price == Pack::Money ? palette().berry : palette().teal);
+    icon_Lock->setVisible(!isNext);
+    go_gou->setVisible(false);
+    prizes->Show(rewards.first(std::min(mostPrizes, int(rewards.size()))),
+        { .hasInfo = true, .hidesOne = true, .times = mostPrizes > 1 });
+
+    const QString free = Translate("Obj/Eliminate/Engery/Text3");
+    UiButton* button = pack.price == Pack::Money && !isPaid ? btn_pay.get()
+        : pack.price == Pack::Advert && isNext              ? btn_ad.get()
+                                                            : btn_buy.get();
+    Price(button);
+    btn_buy->SetIcon(pack.price == Pack::Gems ? "1f48e" : pack.price == Pack::Advert ? "1f3ac" : "");
+    btn_buy->SetText(isPaid            ? Translate("CycleGift/Paid")
+            : pack.price == Pack::Gems ? QString::number(pack.cost)
+                                       : free);
+    if (button == btn_pay)
+        btn_pay->Sell(chain.ForSale(index));
+    if (!isNext)
+        return Lock(button);
+
+    button->SetRamp(pack.price == Pack::Gems ? palette().berry : palette().green);
+    button->SetPulse(true);
+    btn_buy->costs = pack.price == Pack::Gems;
+    if (pack.price == Pack::Advert)
+        OfferAd(btn_ad, ADTag::cycle_gift, [&chain, index, rewards](QPointF) { chain.Give(index, rewards); },
+            { .can = [&chain, index] { return chain.CanBuy(index); }, .text = free });
+    else if (isPaid)
+        btn_buy->onClick = [&chain, index] { chain.MoveOnPaid(index); };
+    else if (pack.price != Pack::Money)
+        btn_buy->onClick = [&chain, index] { chain.Take(index); };
+    button->onClick = [&chain, index, take = button->onClick] {
+        if (chain.CanBuy(index))
+            chain.ReportPress(index);
+        take();
+    };
+}
+
+void UI_CycleGift_Card::ShowTaken()
+{
+    Price(nullptr);
+    go_gou->setVisible(true);
+}

@@ -1,0 +1,87 @@
+// Two weeks at the tailor's in the real program: collected, bought, worn and left lying by touch.
+#include "tests/journeys/Player.h"
+#include <gtest/gtest.h>
+
+static void comeHomeOn(Player& player, int day)
+{
+    player.clock = QString("2026-03-%1T10:00:00Z").arg(day, 2, 10, QChar('0'));
+    player.start();
+    player.command("set payment succeed");
+    player.comeHome();
+    player.wait(4); // what comes by itself
+    for (int i = 0; i < 5 && player.sees("opup/UIPanel_"); ++i) {
+        player.touch(player.sees("UIPanel_ShowRewards") ? "UIPanel_ShowRewards/collect" : "close");
+        player.wait(3);
+    }
+}
+
+static void tap(Player& player, const char* place)
+{
+    player.touch(place);
+    player.wait(2.5);
+}
+
+static QString saved(Player& player, const char* key)
+{
+    return player.ask("mmGetStringValue", { key, "" }).toQString();
+}
+
+static int gems(Player& player) { return player.ask("mmGetIntValue", { "Currency_Gems", 0 }).toQString().toInt(); }
+
+TEST(TailorJourney, DressesRosalieInTwoWeeks)
+{
+    Player player;
+    player.comeHome();
+    player.command("level 9"); // she orders something there
+    for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnGetReward", "OpenDressNpc" })
+        player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
+    player.wait(.1);
+    player.quit();
+
+    for (int day = 1; day <= 3; ++day) {
+        comeHomeOn(player, day);
+        if (day == 2) { // the other days he only looks in
+            tap(player, "right/signIn");
+            tap(player, "day2/collect");
+        }
+        player.kill(); // with the popup open
+    }
+    comeHomeOn(player, 4);
+    tap(player, "right/signIn");
+    player.picture("tailor-day4");
+    tap(player, "UIPanel_SignIn/preview");
+    player.picture("tailor-preview");
+    tap(player, "UIPanel_DressNpcPreview/close");
+    tap(player, "day2/get");
+    player.picture("tailor-vip");
+    tap(player, "day1/collect");
+    tap(player, "UIPanel_ShowRewards/collect");
+    tap(player, "UIPanel_SignIn/close");
+    tap(player, "right/wardrobe");
+    tap(player, "UIPanel_DressNpcPage/next");
+    tap(player, "UIPanel_DressNpcPage/wear");
+    player.picture("tailor-wardrobe");
+    player.kill();
+    comeHomeOn(player, 4);
+    EXPECT_EQ(saved(player, "DressNpcData"), R"({"useSkin":"{\"Rozez\":1}","mySkinDict":"{\"Rozez\":[0,1]}"})");
+    player.command("open mainLine");
+    player.wait(5);
+    player.picture("tailor-order");
+    player.quit();
+
+    for (int day = 5; day <= 7; ++day) {
+        comeHomeOn(player, day);
+        player.quit();
+    }
+    comeHomeOn(player, 8);
+    const int before = gems(player);
+    tap(player, "right/signIn");
+    player.kill(); // what he has left is his with the popup
+    comeHomeOn(player, 8);
+    tap(player, "right/signIn");
+    EXPECT_FALSE(player.sees("UIPanel_ShowRewards"));
+    EXPECT_EQ(gems(player), before + 175);
+    player.picture("tailor-next-week");
+    EXPECT_EQ(player.state()["faults"].write(), "[]");
+    player.quit();
+}
