@@ -71,7 +71,7 @@ private:
         }
     };
 
-    void LoadData();
+    bool LoadData(); // false: there is nothing yet
     void SaveData();
     void PushNextDailyActive();
     static Rewards RewardsOf(MergeLevelType type);
