@@ -98,7 +98,7 @@ UIPanel_DailyTask {
             GoalBoxes {
                 id: boxes
                 x: 92
-                y: 396
+                y: 390
             }
             UiText {
                 id: count
@@ -149,18 +149,18 @@ UIPanel_DailyTask {
             }
             UiCard {
                 x: 420
-                y: 446
+                y: 472
                 width: 160
-                height: 150
+                height: 144
                 radius: 40
                 visible: !panel.isChestClaimed
 
                 SimpleItem {
                     id: inside
-                    x: 14
-                    y: 6
-                    width: 130
-                    height: 130
+                    x: 16
+                    y: 4
+                    width: 128
+                    height: 128
                 }
             }
             UiButton {
