@@ -69,7 +69,7 @@ void UIPanel_DailyTask::RefreshChest()
 void UIPanel_DailyTask::ClaimChest()
 {
     if (goals().TryClaimStageReward(FlyTargets::MiddleOf(stageRewardParent)))
-        return RefreshUI();
+        return;
     motion::refuse(stageRewardParent);
     if (!m_isChestClaimed)
         UiTip::Say(stageRewardParent, t_RewardDesc->text());
