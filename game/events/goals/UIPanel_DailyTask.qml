@@ -83,7 +83,7 @@ UIPanel_DailyTask {
             UiText {
                 id: task
                 x: 92
-                y: 258
+                y: 252
                 width: 500
                 height: 126
                 px: 50
@@ -93,7 +93,7 @@ UIPanel_DailyTask {
             GoalBoxes {
                 id: boxes
                 x: 92
-                y: 390
+                y: 398
             }
             UiText {
                 id: count
