@@ -269,10 +269,10 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
         goalsWeek();
         switch (below(19)) {
         case 0:
-            Currencies::Instance().spent(CurrencyID(below(3)), below(300)); // as if he had
+            Currencies::Instance().spent(CurrencyID(below(3)), below(1500)); // as if he had
             break;
         case 1:
-            for (int merges = below(80); merges > 0; --merges)
+            for (int merges = below(400); merges > 0; --merges)
                 MergeActionSystem::Instance().merged(MergeLevelType::mainLine);
             break;
         case 2:
