@@ -3,6 +3,7 @@
 #include "game/events/signin/SignInSystem.h"
 #include "game/events/signin/UIPanel_DressNpcPage.h"
 #include "game/events/signin/UIPanel_SignIn.h"
+#include "game/events/signin/UI_DressNpcItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -145,7 +146,10 @@ TEST_F(Tailor, TheWardrobeShowsWhatIsHisAndWhatHeCanWin)
         EXPECT_EQ(pages.value(panel->skinSSV->CurrenIndex() - 1), QString("Figures[%1]").arg(one.page));
         EXPECT_EQ(panel->btn_select->isVisible(), QString("wear") == one.button) << one.pages;
         EXPECT_FALSE(panel->btn_preview->isVisible()) << one.pages;
-        EXPECT_TRUE(findItem(panel, QString("people/") + one.who)) << one.who;
+        const auto* npc = findItem<UI_DressNpcItem>(panel->people, one.who);
+        EXPECT_TRUE(npc->go_SelectOutLine->isVisible()) << one.who;
+        const QRectF place = npc->mapRectToItem(panel->people, npc->boundingRect());
+        EXPECT_TRUE(panel->people->boundingRect().contains(place)) << one.who << " can be seen";
     }
 }
 
