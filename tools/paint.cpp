@@ -400,6 +400,22 @@ static void teaStand(QPainter& painter, const QList<QImage>& cakes)
         cake(i, 50 + i * 78, 233);
 }
 
+static void cakeStand(QPainter& painter) // what stands on it comes on its plate, 62 from the top
+{
+    const auto oval = [](double y, double width, double height) {
+        QPainterPath shape;
+        shape.addEllipse(QPointF(128, y), width / 2, height / 2);
+        return shape;
+    };
+    const QColor china("#EEDCFF"), rim("#8B5FB8");
+    painter.fillPath(oval(158, 140, 42), rim);
+    solid(painter, oval(154, 130, 32), china);
+    block(painter, { 110, 72, 36, 82 }, 6, "#D9BDF5");
+    painter.fillPath(oval(66, 252, 72), rim);
+    painter.fillPath(oval(62, 240, 60), QColor("#F6ECFF"));
+    painter.fillPath(oval(58, 194, 40), QColor("#E3CCFA"));
+}
+
 static void cover(QPainter& painter, QPointF foot, double radius) // of silver
 {
     QPainterPath dome({ foot.x() - radius, foot.y() });
@@ -545,7 +561,7 @@ int main(int count, char** arguments)
     save("catbasket", canvas(300, catBasket));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
              { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley },
-             { "lunchbox", &lunchBox }, { "vine", &vine } })
+             { "lunchbox", &lunchBox }, { "vine", &vine }, { "cakestand", &cakeStand } })
         save(name, canvas(256, draw));
     const auto emoji = [&](const char* code) {
         const QImage image(animals.filePath(QString(code) + ".webp"));

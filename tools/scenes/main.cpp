@@ -6,6 +6,7 @@
 #include <QCoreApplication>
 #include <future>
 
+void paintFloors(const QDir& to);
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
     greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), trams(Scene&), owlPost(Scene&),
     cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&), tramsForWeb(Scene&),
@@ -52,6 +53,7 @@ int main(int count, char** arguments)
     const QDir emoji(arguments[1]), to(arguments[2]), web(arguments[3]);
     for (const QString& name : withBusts())
         save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
+    paintFloors(to);
     std::vector<std::future<void>> painted;
     for (const auto& [name, paint, height, isForWeb] : pictures)
         if (count == 4 || QString(name).contains(arguments[4]))

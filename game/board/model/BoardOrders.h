@@ -33,6 +33,8 @@ public:
     virtual ~BoardOrders() = default;
     virtual bool Serves(MergeLevelType type) const = 0;
     virtual bool IsOpen(MergeLevelType) const { return true; }     // an event's: it runs, and isn't done yet
+    virtual QString Title(MergeLevelType) const { return {}; }     // an event's name, as a key of the texts
+    virtual QDateTime End(MergeLevelType) const { return {}; }     // of an event, by the server's clock
     virtual QList<BoardOrder> Open(MergeLevelType type) const = 0; // boards with one aim: one order; with a score: none
 
     struct Delivered {

@@ -62,6 +62,8 @@ void MergeGrid::Show(BoardCell cell, paint::CellFace face)
                  paint::cell(painter, face, isOdd);
              else if (isOdd)
                  paintPicture(painter, rect, { .address = floor });
+             else
+                 paint::box(painter, rect.adjusted(3, 5, -3, -4), 19, paint::faint(Qt::white, .5));
          } });
 }
 

@@ -13,7 +13,7 @@ public:
     static constexpr double side = 150;
 
     using QQuickItem::QQuickItem;
-    // And takes their size. With a floor of its own, that picture lies on every second cell, and the ground shows between.
+    // And takes their size. With a floor of its own, that picture lies on every second cell, and the ground shines through the others.
     void Build(const QList<BoardCell>& cells, const QString& floor = {});
     static QString FloorOf(MergeLevelType type); // an event's board may have one; empty: that of the main board
     void Show(BoardCell cell, paint::CellFace face);

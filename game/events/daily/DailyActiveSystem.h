@@ -42,6 +42,8 @@ public:
     // ---- Its board
     bool Serves(MergeLevelType type) const override { return IsDailyActive(type); }
     bool IsOpen(MergeLevelType type) const override { return GetNoComplete() && type == Daily_Type(); }
+    QString Title(MergeLevelType type) const override;
+    QDateTime End(MergeLevelType) const override { return End(); }
     QList<BoardOrder> Open(MergeLevelType type) const override;
     std::optional<Delivered> CompleteTask(
         MergeLevelType type, const QString& id) override; // takes the items, and hands in
@@ -69,7 +71,7 @@ private:
         }
     };
 
-    void LoadData();
+    bool LoadData(); // false: there is nothing yet
     void SaveData();
     void PushNextDailyActive();
     static Rewards RewardsOf(MergeLevelType type);

@@ -13,13 +13,15 @@ class DailyPlace : public UiPainted {
     LOOK(double, radius, SetRadius, 34)
     LOOK(bool, isFront, SetIsFront)
     LOOK(bool, isEvening, SetIsEvening) // the day is over, and the lamps are lit
+    Q_PROPERTY(UiRamp ramp READ ramp NOTIFY lookChanged)
 public:
     explicit DailyPlace(QQuickItem* parent = nullptr) : UiPainted({ 932, 520 }, parent) {}
 
     static QString PictureOf(MergeLevelType board);    // what the day is about, for a small button
     static QStringList ThingsOf(MergeLevelType board); // two that lie about there
     static UiRamp RampOf(MergeLevelType board);        // its colour
-    static double FrontAt(double height);              // where the table begins
+    UiRamp ramp() const { return RampOf(MergeLevelType(board())); }
+    static double FrontAt(double height); // where the table begins
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

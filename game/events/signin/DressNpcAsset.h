@@ -10,10 +10,8 @@ struct NPCDressData {
     bool IsSpicalSkin = false; // it can be won around its day only
     QDateTime OpenTime {};
 
-    QString Key() const { return QString("%1_%2").arg(name).arg(id); } // "Rozez_1"
-    QString Str_IconName() const { return "DressNpc_" + Key(); }       // as a reward
-    QString Str_SignBannerName() const { return Str_IconName() + "_Banner"; }
-    QString Str_DressNpcPageName() const { return "DressNPC_NPCSkin_" + Key(); }
+    QString Key() const { return QString("%1_%2").arg(name).arg(id); }                   // "Rozez_1"
+    QString Str_IconName() const { return "DressNpc_" + Key(); }                         // as a reward
     QString str_DressNPCPageName_halfSprite() const { return "Figures[" + Key() + "]"; } // who wears it, to the chest
     QString NameKey() const { return "Obj/Name/" + Str_IconName(); }                     // "Rosalie's Bouquet"
 };

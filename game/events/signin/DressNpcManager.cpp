@@ -106,10 +106,10 @@ static bool isItsTime(const NPCDressData& outfit)
 QString DressNpcManager::TryGetNotAcquiredSkin(int cycleIndex) const
 {
     static constexpr auto first = "Rozez_1";
-    const auto& all = DressNpcAsset::Instance().defineData;
-    const auto special = std::ranges::find_if(all, isItsTime);
     if (cycleIndex <= 0)
         return first;
+    const auto& all = DressNpcAsset::Instance().defineData;
+    const auto special = std::ranges::find_if(all, isItsTime);
     if (special != all.end() && !IsOwned(*special))
         return special->Key();
 

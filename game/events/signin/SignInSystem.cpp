@@ -58,8 +58,10 @@ void SignInSystem::Init()
     if (TaskGoalsManager::Instance().curLevelIndex() < UnlockLv)
         return;
     m_ladder.isOpen = [this](int day, auto side) { return day <= m_day && (side == Free || m_isVip); };
-    if (m_skinKey.isEmpty())
+    if (m_skinKey.isEmpty()) { // the first start, or it was damaged
         m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
+        Save();
+    }
     InitReward();
     ChickDay();
 }
@@ -122,7 +124,8 @@ bool SignInSystem::TryClaimReward(int day)
     const Rewards rewards = m_ladder.Take(day, Free) + m_ladder.Take(day, Paid);
     if (!rewards.isEmpty()) {
         Save();
-        GameManager::Instance().GiveRewardItem(rewards, "SignIn", RewardPopup { .delay = .3 }); // the drawer jumps first
+        GameManager::Instance().GiveRewardItem(
+            rewards, "SignIn", RewardPopup { .delay = .3 }); // the drawer jumps first
     }
     refreshed(); // also for who has shown it as ready
     return !rewards.isEmpty();
@@ -219,8 +222,5 @@ void SignInSystem::Save() const
 
 Json SignInSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
 
-void SignInSystem::SetSaveDataFromFirestore(const Json& data)
-{
-    if (!data.toQString().isEmpty())
-        SaveUtils::SetString(saveKey, data.toQString());
-}
+// Also where it has none: what this game was given here, that one's wallet lacks.
+void SignInSystem::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(saveKey, data.toQString()); }

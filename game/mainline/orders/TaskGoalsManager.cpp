@@ -11,6 +11,7 @@
 #include "sdk/core/content/Asset.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
+#include "ui/panels/UISystem.h"
 
 using Quelto::AnalyticsUtils, Quelto::Asset;
 using namespace Quelto::ConvertExtensions;
@@ -176,6 +177,11 @@ QList<BoardOrder> TaskGoalsManager::Open(MergeLevelType) const
             orders << BoardOrder { id, task->PictureName, task->CharacterPic, task->Text, task->needItemList,
                 task->GetMyReward() };
     return orders;
+}
+
+void TaskGoalsManager::ShowPanel(MergeLevelType)
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Task", UIShowLayer::Popup));
 }
 
 // The player's from now on; a screen may show it later.

@@ -55,6 +55,7 @@ public:
 
     bool Serves(MergeLevelType type) const override { return type == MergeLevelType::mainLine; }
     QList<BoardOrder> Open(MergeLevelType type) const override;
+    void ShowPanel(MergeLevelType type) override;
 
 private:
     struct State {

@@ -5,11 +5,12 @@
 
 REGISTER(TaskItemNeed)
 
-void TaskItemNeed::Init(const MergeRewardItem& item)
+void TaskItemNeed::Init(const MergeRewardItem& item, MergeLevelType board)
 {
     m_item = item;
+    m_canBeBought = board == MergeLevelType::mainLine;
     icon->Show(item.ShowRewardPrefabName());
-    info->RefreshPrefabName(item.name, { .showBuy = true, .isTipUI = true });
+    info->RefreshPrefabName(item.name, { .showBuy = m_canBeBought, .isTipUI = true });
 }
 
 void TaskItemNeed::Refresh(int held)
@@ -17,7 +18,7 @@ void TaskItemNeed::Refresh(int held)
     m_held = held;
     tray->SetRamp(IsHeld() ? palette().green : palette().cream);
     completeTag->setVisible(IsHeld());
-    trans_itemCanbuy->setVisible(!IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
+    trans_itemCanbuy->setVisible(m_canBeBought && !IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
         && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
     t_ItemNum->SetText(QString("%1/%2").arg(held).arg(m_item.num));
     t_ItemNum->SetColor(IsHeld() ? palette().tick : palette().ink2);

@@ -1,6 +1,7 @@
 // One thing that an order wants: its picture, how many of it are there, and a tick once these are enough.
 #pragma once
 #include "engine/Node.h"
+#include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
@@ -17,12 +18,13 @@ class TaskItemNeed : public Node {
     REF(UiDot, trans_itemCanbuy)
     REF(ShowItemInfo, info)
 public:
-    void Init(const MergeRewardItem& item);
+    void Init(const MergeRewardItem& item, MergeLevelType board);
     void Refresh(int held);
     bool IsHeld() const { return m_held >= m_item.num; }
     const QString& ItemName() const { return m_item.name; }
 
 private:
     MergeRewardItem m_item;
+    bool m_canBeBought = false;
     int m_held = 0;
 };

@@ -4,19 +4,19 @@
 #include "game/mainline/screen/TaskItemNeed.h"
 #include "ui/widgets/layout/IconRoot.h"
 
-void TaskNeeds::Init(const Rewards& items, QQuickItem* row)
+void TaskNeeds::Init(const Rewards& items, MergeLevelType board, QQuickItem* row, const char* cell)
 {
+    m_board = board;
     for (const auto& item : items) {
-        auto* cell = qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate("TaskItemNeed", row));
-        cell->Init(item);
-        m_cells << cell;
+        m_cells << qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate(cell, row));
+        m_cells.last()->Init(item, board);
     }
 }
 
-void TaskNeeds::Refresh(MergeLevelType board)
+void TaskNeeds::Refresh()
 {
     for (auto* cell : m_cells)
-        cell->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(cell->ItemName(), board));
+        cell->Refresh(MergeLevelManager::Instance().ReturnItemNumByPrefabName(cell->ItemName(), m_board));
     const auto lacking
         = std::stable_partition(m_cells.begin(), m_cells.end(), [](auto* cell) { return cell->IsHeld(); });
     m_held = int(lacking - m_cells.begin());

@@ -9,14 +9,15 @@ class TaskItemNeed;
 
 class TaskNeeds {
 public:
-    void Init(const Rewards& items, QQuickItem* row);
-    void Refresh(MergeLevelType board);
+    void Init(const Rewards& items, MergeLevelType board, QQuickItem* row, const char* cell = "TaskItemNeed");
+    void Refresh();
     bool IsComplete() const { return m_held == m_cells.size(); }
     bool IsCompletePart() const { return m_held && !IsComplete(); }
     const QString& FirstLacking() const;                     // where it isn't complete
     const QQuickItem* IconOf(const QString& itemName) const; // one of them
 
 private:
+    MergeLevelType m_board = MergeLevelType::none;
     QList<TaskItemNeed*> m_cells;
     int m_held = 0; // of them in full: the first ones
 };

@@ -1,6 +1,8 @@
-// What an order pays: coins, a star and sometimes an item.
+// What an order pays: coins, a star or a season's points, and sometimes an item.
 #pragma once
 #include "engine/Node.h"
+#include "engine/Picture.h"
+#include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/words/UiText.h"
@@ -8,7 +10,9 @@
 class TaskReward : public Node {
     Q_OBJECT
     REF(UiText, t_Coins)
+    REF(Picture, star)
+    REF(UiText, t_Stars)
     REF(IconRoot, extraReward)
 public:
-    void Init(const Rewards& rewards);
+    void Init(const Rewards& rewards, MergeLevelType board);
 };

@@ -3,6 +3,8 @@ import Vantorel
 
 TaskReward {
     t_Coins: coins
+    star: star
+    t_Stars: stars
     extraReward: extra
     width: row.width
     height: row.height
@@ -18,6 +20,7 @@ TaskReward {
         id: row
         spacing: 8
         Picture {
+            visible: coins.text
             width: 54
             height: 54
             source: "1fa99"
@@ -28,11 +31,13 @@ TaskReward {
             height: 1
         }
         Picture {
+            id: star
+            visible: stars.text
             width: 54
             height: 54
             source: "2b50"
         }
-        Amount { text: "1" }
+        Amount { id: stars }
         IconRoot {
             id: extra
             width: 60

@@ -14,6 +14,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/NewContainerItemData.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/tips/ItemBook.h"
@@ -26,6 +27,7 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include <QRegularExpression>
 
 REGISTER(UIPanel_Merge)
 
@@ -65,7 +67,12 @@ void UIPanel_Merge::BindButtons()
         UISystem::Instance().ShowUI(InternalShopData());
     };
     btn_OpenStore->onClick = [] { openPopup("UIPanel_Store"); };
-    btn_OpenTask->onClick = [] { openPopup("UIPanel_Task"); };
+    btn_OpenTask->onClick = [this] {
+        if (MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine)
+            openPopup("UIPanel_Task");
+        else
+            btn_Close->onClick();
+    };
     btn_CompleteTask->onClick = [this] {
         if (m_completeTask)
             m_completeTask->CompleteBtnClick();
@@ -98,6 +105,10 @@ Steps UIPanel_Merge::OnShowUI()
     const auto changed = [this] { m_isStale = true; };
     MergeActionSystem::Instance().AddOrRemoveItem.listen(this, changed);
     RewardBoxManager::Instance().changed.listen(this, [this](MergeLevelType) { RefreshRewardBox(); });
+    GameManager::Instance().rewardLanded.listen(this, [this](auto&, MergeLevelType) {
+        if (auto* counter = EventCounter())
+            counter->RefreshScore();
+    });
     TaskGoalsManager::Instance().changeLevelAction.listen(this, [this](int) { InitTask(); });
 
     co_await UIMergeBase::OnShowUI();
@@ -128,6 +139,7 @@ void UIPanel_Merge::Teach()
 Steps UIPanel_Merge::OnHideUI()
 {
     MergeActionSystem::Instance().AddOrRemoveItem.forget(this);
+    GameManager::Instance().rewardLanded.forget(this);
     RewardBoxManager::Instance().changed.forget(this);
     TaskGoalsManager::Instance().changeLevelAction.forget(this);
     if (FlyTargets::Instance().boardGoods == btn_spawn) { // else the next board is there already
@@ -155,26 +167,40 @@ void UIPanel_Merge::AskForAdvert() const // the awning is down: it comes between
         adverts.TryPlayInterstitialAD(InterstitialADManager::activeExit);
 }
 
-// An event's board may have backgrounds of its own.
+// An event's board may have backgrounds of its own, "MapBg_lover". Boards that take turns share theirs, "MapBg_daily", and
+// it is told which one it is.
 void UIPanel_Merge::SetMergeBg()
 {
     const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    const auto find = [name = GetName(type)](const QString& layer) {
+        static const QRegularExpression number("\\d+$");
+        for (const QString& key : { layer + name, layer + QString(name).remove(number) })
+            if (AssetSystem::Instance().ContainsKey(key))
+                return key;
+        return QString();
+    };
     for (const auto& [layer, root] :
         { std::pair("TaskBg_", taskBgRoot.get()), { "TableBg_", tableBgRoot.get() }, { "MapBg_", mapBgRoot.get() } }) {
-        const QString own = layer + GetName(type);
-        const bool isThere = type != MergeLevelType::mainLine && AssetSystem::Instance().ContainsKey(own);
-        root->Show(isThere ? own : QString());
+        root->Show(type == MergeLevelType::mainLine ? QString() : find(layer));
         for (auto* main : root->childItems())
-            main->setVisible(!isThere || main == root->icon());
+            main->setVisible(!root->icon() || main == root->icon());
+        if (root->icon())
+            root->icon()->setProperty("board", int(type));
     }
 }
 
 void UIPanel_Merge::RefreshDailyTime()
 {
-    txtDailyTime->setVisible(IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()));
-    if (txtDailyTime->isVisible())
-        txtDailyTime->SetText(Localization::Translate("Obj/Chain/BatterpassText2",
-            { MyTimer::ReturnTextUntilSecond_MaxShowTwo(TimeManager::GetTomorrowRefreshTimeSpan()) }));
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
+    const auto* event = BoardOrders::Of(type);
+    t_EventTitle->SetText(event ? Localization::Translate(event->Title(type)) : QString());
+    txtDailyTime->setVisible(event && IsDailyActive(type));
+    if (!txtDailyTime->isVisible())
+        return;
+    const auto left = event->End(type) - TimeManager::ServerUtcNow();
+    txtDailyTime->SetText(left.count() > 0
+            ? Localization::Translate("Obj/Chain/BatterpassText2", { MyTimer::ReturnTextUntilSecond_MaxShowTwo(left) })
+            : Localization::Translate("Obj/DailyEvent/Late"));
 }
 
 void UIPanel_Merge::TellFlyTargets(bool here) const
@@ -209,14 +235,16 @@ bool UIPanel_Merge::IsQuiet() const
         && !panels.Curtain()->isVisible() && !UI_TutorManager::Instance().IsTutoring();
 }
 
-// They wait for a pause: nobody is interrupted in the middle of a move, or while an order is served.
-void UIPanel_Merge::ShowFinds(double seconds)
+// What opens by itself waits for a pause: nobody is interrupted in the middle of a move, or while an order is served.
+void UIPanel_Merge::ShowNews(double seconds)
 {
-    const bool isServing
-        = std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsShowCompletedTween(); });
-    m_calm = IsQuiet() && !isServing && !window()->mouseGrabberItem() ? m_calm + seconds : 0;
+    m_calm = IsQuiet() && !IsServing() && !window()->mouseGrabberItem() ? m_calm + seconds : 0;
     constexpr double pause = .4;
-    if (m_finds.isEmpty() || m_calm < pause)
+    if (m_calm < pause)
+        return;
+    if (auto* counter = EventCounter(); m_finds.isEmpty() && counter && counter->HasToTell())
+        return counter->ShowPanel();
+    if (m_finds.isEmpty())
         return;
     NewContainerItemData request(m_finds.takeFirst());
     request.next = std::exchange(m_finds, {});
@@ -227,7 +255,7 @@ void UIPanel_Merge::ShowFinds(double seconds)
 void UIPanel_Merge::onTick(double seconds)
 {
     RefreshSpawnTip(seconds);
-    ShowFinds(seconds);
+    ShowNews(seconds);
     m_second += seconds;
     if (m_second < 1)
         return;

@@ -12,13 +12,14 @@
 #include "ui/widgets/scroll/SmoothTweenItem.h"
 #include "ui/widgets/scroll/SmoothTweenScrollRectExtend.h"
 #include "ui/widgets/surfaces/UiDot.h"
-#include "ui/widgets/surfaces/UiTag.h"
 #include "ui/widgets/words/UiText.h"
 
 enum class CurrencyID;
 class MergeMapData;
 class StripCard;
 class UI_TaskItem;
+class UI_TaskItemEvent;
+struct BoardOrder;
 
 class UIPanel_Merge : public UIMergeBase {
     Q_OBJECT
@@ -27,9 +28,12 @@ class UIPanel_Merge : public UIMergeBase {
     REF(IconRoot, taskBgRoot) // the backgrounds of an event's board, in place of those of the main line
     REF(IconRoot, tableBgRoot)
     REF(IconRoot, mapBgRoot)
-    REF(UiTag, txtDailyTime) // until tomorrow, on boards that are there for a day
+    REF(UiText, t_EventTitle)
+    REF(UiText, txtDailyTime) // until tomorrow, on boards that are there for a day
 
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
+    REF(IconRoot,
+        targetItemParent) // on an event's board that wants one thing its counter stands there, in place of cards
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
     REF(UiButton, btn_OpenTask)
     REF(UiText, t_CompleteAllTask)
@@ -56,7 +60,7 @@ public:
     void onTick(double seconds) override;
     void onLate(double) override;
 
-    void InitTask(); // the strip of orders, once the board stands
+    void InitTask(); // what the board asks for, once it stands
 
     void RefreshSelectItemInfo() override;
     void RefreshRewardBox() override;
@@ -77,12 +81,16 @@ private:
     void Teach();
     void AskForAdvert() const;
     bool IsQuiet() const; // nothing but the board is there, and nobody leaves it
-    void ShowFinds(double seconds);
+    void ShowNews(double seconds);
     void TellFlyTargets(bool here) const;
     void ShieldButtons(bool shielded) { IsCanClickButton = !shielded; }
 
     // UIPanel_MergeOrders.cpp
     void RefreshTaskItem();
+    void AddCard(const BoardOrder& order);
+    bool IsServing() const;                 // somebody is, and it is being shown
+    UI_TaskItemEvent* EventCounter() const; // null: the board has orders, or wants nothing more
+    void RefreshCounter();
     void ResetTaskLayout();
     void LookForFeatures();
     void RefreshTopTaskUI();

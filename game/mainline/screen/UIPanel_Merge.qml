@@ -11,8 +11,10 @@ UIPanel_Merge {
     taskBgRoot: sky
     tableBgRoot: wood
     mapBgRoot: mat
+    t_EventTitle: eventTitle
     txtDailyTime: day
     smoothTweenScroll: orders
+    targetItemParent: counter
     completeAllTaskRoot: doneSlide
     btn_OpenTask: next
     t_CompleteAllTask: doneText
@@ -125,19 +127,20 @@ UIPanel_Merge {
                     }
                 }
             }
-            UiTag {
-                id: day
-                x: 24
-                y: 216
-                ramp: UiPalette.blue
+            IconRoot {
+                id: counter
+                x: strip.x
+                y: strip.y
+                width: strip.width
+                height: strip.height
             }
 
             IconRoot {
                 id: mat
-                anchors {
-                    fill: board
-                    margins: -12
-                }
+                x: 3
+                y: 674
+                width: 1074
+                height: 1224
                 Rectangle {
                     anchors.fill: parent
                     radius: 34
@@ -281,6 +284,33 @@ UIPanel_Merge {
                     }
                 }
             }
+            UiCard { // an event's board has no storage, but a name
+                x: shelf.x
+                y: 2036
+                width: shelf.width
+                height: 112
+                visible: !shelf.visible && eventTitle.text
+                UiText {
+                    id: eventTitle
+                    x: 20
+                    y: day.visible ? 8 : 26
+                    width: parent.width - 40
+                    height: 58
+                    alignment: Qt.AlignCenter
+                    px: 46
+                    weight: Font.Bold
+                }
+                UiText {
+                    id: day
+                    x: 20
+                    y: 60
+                    width: parent.width - 40
+                    height: 40
+                    alignment: Qt.AlignCenter
+                    px: 32
+                    color: UiPalette.ink2
+                }
+            }
             UiButton {
                 id: openStore
                 objectName: "store"
@@ -352,7 +382,7 @@ UIPanel_Merge {
                 id: board
                 objectName: "board"
                 x: (1080 - width) / 2
-                y: 686
+                y: 686 + (1200 - height) / 2 // some have fewer rows
                 storeTrans: shelf
                 rewardBoxTrans: bag
             }

@@ -11,34 +11,44 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
+static MergeLevelType openBoard() { return MergeLevelManager::Instance().CurrentLevelType(); }
+
+// Dungeons and the day's event want one thing, and some seasons only points.
+static bool hasCounter(MergeLevelType board)
+{
+    const auto* orders = BoardOrders::Of(board);
+    return IsDungeon(board) || IsDailyActive(board) || (orders && orders->Score(board).target > 0);
+}
+
 void UIPanel_Merge::InitTask()
 {
     DestroyAllTaskItem();
-    if (MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine) {
-        auto& line = TaskGoalsManager::Instance();
-        line.ReturnSortTask();
-        for (const auto& order : line.Open(MergeLevelType::mainLine)) {
-            auto* card
-                = qobject_cast<UI_TaskItem*>(AssetSystem::Instance().Instantiate("UI_TaskItem", smoothTweenScroll));
-            card->InitMainLineItem(order, int(m_cards.size()));
-            card->left.listen(this, [this, card] { DestroyTaskItem(card); });
-            m_cards << card;
-        }
-    }
-    // TODO(seasons): cards of the event boards
-    ResetTaskLayout();
+    if (openBoard() == MergeLevelType::mainLine)
+        TaskGoalsManager::Instance().ReturnSortTask();
+    RefreshTaskItem();
 }
 
 void UIPanel_Merge::RefreshTaskItem()
 {
-    const auto& open = TaskGoalsManager::Instance().leftTaskIdList();
+    RefreshCounter();
+    const auto type = openBoard();
+    const auto* orders = hasCounter(type) ? nullptr : BoardOrders::Of(type);
+    const auto open = orders ? orders->Open(type) : QList<BoardOrder>();
+    const auto isIn = [](auto& all, const QString& id, auto idOf) {
+        return std::ranges::any_of(all, [&](auto& one) { return idOf(one) == id; });
+    };
     m_cards.removeIf([&](auto& card) { // it was served elsewhere
-        return !card->IsShowCompletedTween() && !open.contains(card->order().id);
+        return !card->IsShowCompletedTween() && !isIn(open, card->order().id, [](auto& order) { return order.id; });
     });
+    for (const auto& order : IsServing() ? QList<BoardOrder>() : open)
+        if (!isIn(m_cards, order.id, [](auto& card) { return card->order().id; }))
+            AddCard(order);
+
     UI_TaskItem* ready = nullptr;
     for (const auto& card : m_cards) {
         const bool wasComplete = card->isComplete;
@@ -51,6 +61,44 @@ void UIPanel_Merge::RefreshTaskItem()
     else if (!m_completeTask || !m_completeTask->isComplete || m_completeTask->IsShowCompletedTween())
         HideCompleteTask(); // it was served by its card, or what it asks for is gone
     ResetTaskLayout();
+}
+
+void UIPanel_Merge::AddCard(const BoardOrder& order)
+{
+    auto* card = qobject_cast<UI_TaskItem*>(AssetSystem::Instance().Instantiate("UI_TaskItem", smoothTweenScroll));
+    card->Init(order, openBoard(), int(m_cards.size()));
+    card->left.listen(this, [this, card] { DestroyTaskItem(card); });
+    m_cards << card;
+}
+
+bool UIPanel_Merge::IsServing() const
+{
+    const auto* counter = EventCounter();
+    return (counter && counter->IsShowCompletedTween())
+        || std::ranges::any_of(m_cards, [](auto& card) { return card->IsShowCompletedTween(); });
+}
+
+UI_TaskItemEvent* UIPanel_Merge::EventCounter() const
+{
+    return qobject_cast<UI_TaskItemEvent*>(targetItemParent->icon());
+}
+
+void UIPanel_Merge::RefreshCounter()
+{
+    auto* counter = EventCounter();
+    if (counter && counter->IsShowCompletedTween())
+        return; // its event leads home now
+    const auto type = openBoard();
+    const bool isWanted = hasCounter(type) && UI_TaskItemEvent::IsWanted(type);
+    if (counter && isWanted)
+        return counter->RefreshItem();
+    targetItemParent->Show(isWanted ? "UI_TaskItemEvent" : QString());
+    counter = EventCounter();
+    if (!counter)
+        return;
+    counter->Init(type);
+    auto& targets = FlyTargets::Instance();
+    targets.love = targets.branchPoints = counter->scoreIcon;
 }
 
 template <class Cards> static void sortByReadiness(Cards& cards)
@@ -74,11 +122,10 @@ static void addCards(QList<StripCard*> own, QList<StripCard*>& cards, QList<Stri
 
 void UIPanel_Merge::ResetTaskLayout()
 {
-    // A card stays where it is while it is served: the things that it asked for fly there.
-    if (std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsShowCompletedTween(); }))
+    if (IsServing()) // a card stays where it is meanwhile: the things that it asked for fly there
         return;
     const auto& line = TaskGoalsManager::Instance();
-    const bool isMainLine = MergeLevelManager::Instance().CurrentLevelType() == MergeLevelType::mainLine;
+    const bool isMainLine = openBoard() == MergeLevelType::mainLine;
     const bool isLevelDone = line.leftTaskIdList().isEmpty() && !line.IsCompleteAllChapter();
     QList<StripCard*> cards, later;
     for (auto* feature : isMainLine && !isLevelDone ? StripFeature::All() : QList<StripFeature*>())
@@ -95,7 +142,7 @@ void UIPanel_Merge::ResetTaskLayout()
     SmoothTweenScrollRectExtend::Cards elements;
     for (auto* card : cards)
         elements << card->smoothTweenItem;
-    if (isMainLine && std::none_of(cards.begin(), cards.end(), [](auto* card) { return card->isOrder; })) {
+    if (!EventCounter() && std::none_of(cards.begin(), cards.end(), [](auto* card) { return card->isOrder; })) {
         RefreshTopTaskUI();
         elements << completeAllTaskRoot;
     }
@@ -107,7 +154,7 @@ void UIPanel_Merge::ResetTaskLayout()
 // One may begin or end while the player is here.
 void UIPanel_Merge::LookForFeatures()
 {
-    QList<bool> open;
+    QList<bool> open { UI_TaskItemEvent::IsWanted(openBoard()) };
     for (const auto* feature : StripFeature::All())
         open << feature->IsOpen();
     m_isStale |= std::exchange(m_openFeatures, open) != open;
@@ -115,11 +162,13 @@ void UIPanel_Merge::LookForFeatures()
 
 void UIPanel_Merge::RefreshTopTaskUI()
 {
-    const bool isOver = TaskGoalsManager::Instance().IsCompleteAllChapter();
+    const bool isMainLine = openBoard() == MergeLevelType::mainLine;
+    const bool isOver = isMainLine && TaskGoalsManager::Instance().IsCompleteAllChapter();
     btn_OpenTask->setVisible(!isOver);
-    btn_OpenTask->SetText(Localization::Translate("Obj/Chain/Orders_Celebrate"));
-    t_CompleteAllTask->SetText(
-        Localization::Translate(isOver ? "Obj/Eliminate/PassTask/Text" : "Obj/Chain/Orders_Button4"));
+    btn_OpenTask->SetText(Localization::Translate(isMainLine ? "Obj/Chain/Orders_Celebrate" : "Obj/Chain/Home_Title"));
+    t_CompleteAllTask->SetText(Localization::Translate(isOver ? "Obj/Eliminate/PassTask/Text"
+            : isMainLine                                      ? "Obj/Chain/Orders_Button4"
+                                                              : "Obj/Chain/Orders_Button5"));
 }
 
 void UIPanel_Merge::DestroyTaskItem(UI_TaskItem* card)
@@ -132,6 +181,7 @@ void UIPanel_Merge::DestroyTaskItem(UI_TaskItem* card)
 void UIPanel_Merge::DestroyAllTaskItem()
 {
     HideCompleteTask();
+    targetItemParent->Show({});
     m_cards.clear();
     smoothTweenScroll->ResetElements({}, false);
     for (auto* feature : StripFeature::All())
@@ -148,6 +198,10 @@ void UIPanel_Merge::IntroduceNext()
     if (!IsQuiet() || std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); }))
         return;
     auto& introduced = single<Introduced>();
+    if (auto* counter = EventCounter(); counter && !introduced.contains(GetName(openBoard()))) {
+        introduced << GetName(openBoard());
+        return counter->Introduce();
+    }
     for (const auto& card : m_cards) {
         const double middle = FlyTargets::MiddleOf(card).x();
         const bool isSeen = middle > 0 && middle < stage().canvas->width();

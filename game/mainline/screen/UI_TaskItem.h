@@ -1,13 +1,15 @@
 // An open order in the strip over the board: who asks, what they want, and what they pay. Once all of it is there, one tap
-// serves it.
+// serves it. An event's board that wants one thing alone has a counter instead: UI_TaskItemEvent.
 #pragma once
 #include "engine/Signal.h"
+#include "engine/Steps.h"
 #include "engine/Touch.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/OrderStrip.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "game/mainline/screen/TaskReward.h"
+#include "game/mainline/screen/TaskSpeech.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/layout/IconRoot.h"
 #include "ui/widgets/surfaces/UiCard.h"
@@ -25,13 +27,11 @@ class UI_TaskItem : public StripCard {
     REF(QQuickItem, bubble) // what the figure thinks of: something that is not there yet, in the end the money
     REF(IconRoot, wish)
     REF(UiText, t_Pay)
-    REF(QQuickItem, speech) // over the neighbours, for a moment
-    REF(UiText, t_Speech)
+    REF(TaskSpeech, speech)
 public:
     void onCreated() override;
-    void InitMainLineItem(const BoardOrder& order, int cardIndex); // their figures come one after the other
+    void Init(const BoardOrder& order, MergeLevelType board, int cardIndex); // their figures come one after the other
     void RefreshItem() override;
-    void onTick(double) override;
     void CompleteBtnClick();
     void Introduce(); // the figure says why it has come
     bool IsSpeaking() const { return speech->isVisible(); }
@@ -42,12 +42,11 @@ public:
     Signal<> left;                                           // that is over, and the card may go
 
 private:
-    void ShowDelivery(const QList<QPair<QString, QPointF>>& items, const Rewards& rewards);
     void ShowComplete(bool complete);
-    void Say(const QString& words, double seconds);
-    void Hush();
+    Steps Leave();
 
     BoardOrder m_order;
+    MergeLevelType m_board = MergeLevelType::none;
     TaskNeeds m_needs;
     bool m_isServed = false;
 };

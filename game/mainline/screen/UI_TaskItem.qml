@@ -15,7 +15,6 @@ UI_TaskItem {
     wish: wish
     t_Pay: pay
     speech: speech
-    t_Speech: words
     width: 336
     height: 464
 
@@ -110,20 +109,9 @@ UI_TaskItem {
         height: 116
         px: 52
     }
-    SpeechBubble {
+    TaskSpeech {
         id: speech
-        visible: false
-        transformOrigin: isLeft ? Item.BottomRight : Item.BottomLeft
         x: isLeft ? 40 - width : 190
         y: 152 - height
-        width: words.width + 48
-        height: Math.max(76, words.height + 28)
-        UiText {
-            id: words
-            anchors.centerIn: parent
-            width: Math.min(380, implicitWidth)
-            alignment: Qt.AlignCenter
-            px: 30
-        }
     }
 }

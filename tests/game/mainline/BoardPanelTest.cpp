@@ -530,8 +530,8 @@ TEST_F(BoardPanelTest, AskersSayWhyTheyCameAndThankYou)
     for (int i = 0; i < 20; ++i) {
         run(1);
         for (const auto* card : cards())
-            if (card->IsSpeaking() && card->t_Speech->text() != heard.value(heard.size() - 1)) {
-                heard << card->t_Speech->text();
+            if (card->IsSpeaking() && card->speech->t_Speech->text() != heard.value(heard.size() - 1)) {
+                heard << card->speech->t_Speech->text();
                 run(.5);
                 picture(QString("board-speech-%1").arg(heard.size()));
             }

@@ -8,23 +8,22 @@ REGISTER(Item_Task)
 void Item_Task::InitMainLineNeedItems(const BoardOrder& order)
 {
     Init(order, MergeLevelType::mainLine);
-    reward->Init(order.rewardItemList);
+    reward->Init(order.rewardItemList, MergeLevelType::mainLine);
 }
 
 void Item_Task::Init(const BoardOrder& order, MergeLevelType board)
 {
     m_taskId = order.id;
-    m_board = board;
     headIcon->setSource(BoardOrder::FigureOf(order.pictureName));
     t_Text->SetText(Localization::Translate(order.text));
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
-    m_needs.Init(order.needItemList, itemRoot);
+    m_needs.Init(order.needItemList, board, itemRoot);
     RefreshNeedItems();
 }
 
 void Item_Task::RefreshNeedItems()
 {
-    m_needs.Refresh(m_board);
+    m_needs.Refresh();
     completeBg->SetRamp(IsCompleteTask() ? palette().green : palette().cream);
     btn_Complete->setVisible(IsCompleteTask());
 }

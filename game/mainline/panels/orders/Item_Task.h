@@ -30,6 +30,5 @@ private:
     void Init(const BoardOrder& order, MergeLevelType board);
 
     QString m_taskId;
-    MergeLevelType m_board = MergeLevelType::mainLine;
     TaskNeeds m_needs;
 };

@@ -1,0 +1,3 @@
+import Vantorel
+
+DailyTable { isMat: true }

@@ -1,0 +1,22 @@
+import QtQuick
+import Vantorel
+import "."
+
+// Behind the host of the day's event: where it takes place, down to the counter.
+Item {
+    property int board
+    clip: true
+
+    DailyPlace {
+        id: place
+        width: parent.width
+        height: (parent.height - 160) / .76
+        board: parent.board
+        radius: 0
+    }
+    UiAwning {
+        width: parent.width
+        height: 190 + ScreenInsets.notch
+        color: place.ramp.base
+    }
+}

@@ -1,0 +1,24 @@
+import QtQuick
+import Vantorel
+import "."
+
+TaskSpeech {
+    id: speech
+    t_Speech: words
+    visible: false
+    transformOrigin: isLeft ? Item.BottomRight : Item.BottomLeft
+    width: words.width + 48
+    height: Math.max(76, words.height + 28)
+
+    SpeechBubble {
+        anchors.fill: parent
+        isLeft: speech.isLeft
+    }
+    UiText {
+        id: words
+        anchors.centerIn: parent
+        width: Math.min(380, implicitWidth)
+        alignment: Qt.AlignCenter
+        px: 30
+    }
+}

@@ -1,0 +1,52 @@
+// The counter on an event's board that wants one thing: some items, or so many hearts or points. Its host stands behind it.
+// Once all of that is there, one tap hands it in; where the event pays in its panel, the panel comes by itself.
+#pragma once
+#include "engine/Touch.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/mainline/screen/TaskItemNPCAnim.h"
+#include "game/mainline/screen/TaskNeeds.h"
+#include "game/mainline/screen/TaskSpeech.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/surfaces/UiCard.h"
+
+class UI_TaskItemEvent : public Node {
+    Q_OBJECT
+    REF(TaskItemNPCAnim, taskItemNPCAnim)
+    REF(TaskSpeech, speech)
+    REF(TouchItem, btn_OpenTask)
+    REF(UiButton, btn_Rewards)
+    REF(UiCard, rect_BG)
+    REF(QQuickItem, itemRoot)
+    REF(QQuickItem, scoreRoot)
+    REF(Picture, scoreIcon) // where they fly to
+    REF(UiBar, t_Score)
+    REF(QQuickItem, breathRoot)
+    REF(UiButton, btn_Complete)
+public:
+    static bool IsWanted(MergeLevelType board); // its event runs, and still wants something
+
+    void onCreated() override;
+    void Init(MergeLevelType board);
+    void RefreshItem();  // something has come to the board, or has left it
+    void RefreshScore(); // hearts or points have landed
+    void Introduce();
+
+    bool IsShowCompletedTween() const { return m_isServed; }
+    bool HasToTell() const; // all is there, and the panel where it is handed in hasn't come yet
+    void ShowPanel();
+
+private:
+    void ShowComplete(bool complete);
+    void TryBreath(bool start);
+    void CompleteBtnClick();
+
+    bool CountsScore() const { return m_orderId.isEmpty(); }
+
+    MergeLevelType m_board = MergeLevelType::none;
+    QString m_orderId; // empty: a score is counted
+    TaskNeeds m_needs;
+    tw::PlayPtr m_breath;
+    bool m_isEnough = false; // of the score
+    bool m_isComplete = false, m_isServed = false, m_hasTold = false;
+};
