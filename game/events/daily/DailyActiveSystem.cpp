@@ -213,6 +213,12 @@ DailyActiveSystem::DayEnd DailyActiveSystem::LastDay() const
 
 Rewards DailyActiveSystem::GuaranteedRewards() { return { { "Coins_2", 1 } }; }
 
+void DailyActiveSystem::PayConsolation(QPointF from)
+{
+    if (LastDay() == DayEnd::Missed)
+        GameManager::Instance().GiveRewardItem(TakeLastDay(), "DAILYEND", from);
+}
+
 Rewards DailyActiveSystem::TakeLastDay()
 {
     const auto end = LastDay();
