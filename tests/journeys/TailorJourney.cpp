@@ -32,7 +32,7 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
 {
     Player player;
     player.comeHome();
-    player.command("level 9"); // she orders something there
+    player.command("level 6"); // from there on he has opened
     for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnGetReward", "OpenDressNpc" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
     player.wait(.1);
@@ -61,9 +61,6 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
     player.kill();
     comeHomeOn(player, 4);
     EXPECT_EQ(saved(player, "DressNpcData"), R"({"useSkin":"{\"Rozez\":1}","mySkinDict":"{\"Rozez\":[0,1]}"})");
-    player.command("open mainLine");
-    player.wait(5);
-    player.picture("tailor-order");
     player.quit();
 
     for (int day = 5; day <= 7; ++day) {
