@@ -9,7 +9,7 @@ static void comeHomeOn(Player& player, int day)
     player.command("set payment succeed");
     player.comeHome();
     player.wait(4); // what comes by itself
-    for (int i = 0; i < 5 && player.sees("opup/UIPanel_"); ++i) {
+    for (int i = 0; i < 5 && player.sees("opup/UI"); ++i) {
         player.touch(player.sees("UIPanel_ShowRewards") ? "UIPanel_ShowRewards/collect" : "close");
         player.wait(3);
     }
@@ -69,13 +69,13 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
     player.picture("tailor-order");
     player.quit();
 
+    int before = 0;
     for (int day = 5; day <= 7; ++day) {
         comeHomeOn(player, day);
+        before = gems(player);
         player.quit();
     }
     comeHomeOn(player, 8);
-    const int before = gems(player);
-    tap(player, "right/signIn");
     player.kill(); // what he has left is his with the popup
     comeHomeOn(player, 8);
     tap(player, "right/signIn");
