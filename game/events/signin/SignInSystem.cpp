@@ -58,7 +58,8 @@ void SignInSystem::Init()
     if (TaskGoalsManager::Instance().curLevelIndex() < UnlockLv)
         return;
     m_ladder.isOpen = [this](int day, auto side) { return day <= m_day && (side == Free || m_isVip); };
-    if (m_skinKey.isEmpty()) { // the first start, or it was damaged
+    // The first start; or it was damaged, or is known to a newer game only. Who has paid for that one keeps it.
+    if (m_skinKey.isEmpty() || (!m_isVip && !GetCurDressNpcData())) {
         m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
         Save();
     }
@@ -90,21 +91,13 @@ void SignInSystem::Restart()
     InitReward();
 }
 
-static QString textOf(const Rewards& rewards)
-{
-    QStringList parts;
-    for (const auto& reward : rewards)
-        parts << QString("%1,%2").arg(reward.name).arg(reward.num);
-    return parts.join(';');
-}
-
 void SignInSystem::ChickLostReward()
 {
     if (m_isVip)
         for (const auto& step : m_ladder.steps)
             for (const auto side : { Free, Paid })
                 if (!m_ladder.taken[side].contains(step.key))
-                    m_lost << textOf(step.rewards[side]);
+                    m_lost << RewardText::WriteList(step.rewards[side]);
 }
 
 // ---- Claims
@@ -134,9 +127,8 @@ bool SignInSystem::TryClaimReward(int day)
 void SignInSystem::ChickClaimLostReward()
 {
     Rewards rewards;
-    for (const QString& day : std::exchange(m_lost, {}))
-        for (const QString& reward : day.split(';', Qt::SkipEmptyParts))
-            rewards << RewardText::ParseList(reward);
+    for (const QString& reward : std::exchange(m_lost, {}).join(';').split(';', Qt::SkipEmptyParts)) // ';' may end a day
+        rewards << RewardText::ParseList(reward);
     if (rewards.isEmpty())
         return;
     Save();

@@ -135,7 +135,7 @@ TEST_F(Tailor, TheWardrobeShowsWhatIsHisAndWhatHeCanWin)
     for (const auto& one : cases) {
         SaveUtils::SetString("DressNpcData", QString(R"({"useSkin":"%1","mySkinDict":"%2"})").arg(one.worn, one.owned));
         SaveUtils::SetString("saveKey_SignInData",
-            QString(R"({"cycleIndex":"1","curDay":"1","lastSignIn":"3/2/2026 9:00:00 AM +00:00","SkinIndex":"%1"})")
+            QString(R"({"lastSignIn":"3/2/2026 9:00:00 AM +00:00","isVip":"True","SkinIndex":"%1"})")
                 .arg(one.thisWeek));
         startOn("2026-03-02T10:00:00Z");
         auto* panel = show<UIPanel_DressNpcPage>("UIPanel_DressNpcPage");
