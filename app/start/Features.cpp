@@ -7,6 +7,7 @@
 #include "game/events/cyclegift/Activity_CycleGift2.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/goals/UI_TopDailyTask.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/events/signin/UIPanelData_DressNpcPreview.h"
@@ -132,7 +133,7 @@ void PlugInFeatures()
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
     for (auto* chain : CycleGiftChain::All())
         billing.purchaseRoutes << PurchaseRoute { chain->name, [chain](auto& pack) { chain->Bought(pack); } };
-    StripFeature::All() = { &single<SavingPotStrip>() };
+    StripFeature::All() = { &single<DailyTaskStrip>(), &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
     OfferPushChain::Instance().others << [] {
         const auto* gifts = CycleGiftChain::OnOffer();

@@ -2,6 +2,7 @@
 // item on the board, or one of the words below: a currency, a counter, or goods of another feature.
 #pragma once
 #include <QString>
+#include <optional>
 
 struct MergeRewardItem {
     QString name;
@@ -16,7 +17,9 @@ struct MergeRewardItem {
     {
         member("name", name);
         member("num", num);
-        member("source", source);
+        auto known = source.isNull() ? std::nullopt : std::optional(source);
+        member("source", known);
+        source = known.value_or(QString());
         bool isCurrency = IsCurrency(); // for others to see
         member("IsCurrency", isCurrency);
     }

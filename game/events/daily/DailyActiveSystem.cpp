@@ -24,18 +24,20 @@ static QDate today() { return TimeManager::ServerUtcNow().date(); }
 
 // ---- Saving
 
-void DailyActiveSystem::LoadData()
+// Without a record the first day begins; after a damaged one the next day does: today's gifts may have been paid.
+bool DailyActiveSystem::LoadData()
 {
-    m_state = {};
-    if (!SaveUtils::HasKey(key))
-        return;
+    const QString saved = SaveUtils::GetString(key);
     try {
-        m_state = Quelto::FromJson<State>(Quelto::JsonUtil::Parse(SaveUtils::GetString(key)));
-    } catch (const Quelto::Error& error) { // no event until tomorrow: today's gifts may have been paid
+        m_state = Quelto::FromJson<State>(Quelto::JsonUtil::Parse(saved));
+        if (!IsDailyActive(Daily_Type()))
+            m_state.Daily_Type = L::none;
+    } catch (const Quelto::Error& error) {
         Quelto::LogUtils::LogErrorToSDK("[ DailyActiveSystem LoadData error]", error);
         SaveUtils::SetAside(key);
         SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
     }
+    return !saved.isEmpty();
 }
 
 void DailyActiveSystem::SaveData()
@@ -50,8 +52,7 @@ void DailyActiveSystem::TryInitDailyActiveSystem()
 {
     if (m_isInit || level() < firstLevel)
         return;
-    LoadData();
-    if (!SaveUtils::HasKey(key) || SaveUtils::FromTicks(m_lastSaved).date() != today()) {
+    if (!LoadData() || SaveUtils::FromTicks(m_lastSaved).date() != today()) {
         PushNextDailyActive();
         SaveData();
         refreshDaily();
@@ -65,9 +66,9 @@ void DailyActiveSystem::PushNextDailyActive()
     if (!m_state.IsComplete)
         AnalyticsUtil::trackActivityEnd(GetName(before));
     if (before != L::none) {
-        if (LastDay() != DayEnd::None) // of the day before that one, whose end the player has never seen
-            GameManager::Instance().GiveRewardItem(
-                TakeLastDay(), GetName(LastDailyType()), {}, { .needFlyCurrency = false, .needRefresh = false });
+        // What the day before that one still owes: the player has never been home since.
+        GameManager::Instance().GiveRewardItem(
+            TakeLastDay(), GetName(LastDailyType()), {}, { .needFlyCurrency = false });
         m_isLastDayOpen = !m_state.IsComplete;
         m_wasTargetReached = m_state.IsGetTarget;
     }
@@ -174,29 +175,28 @@ bool DailyActiveSystem::IsTargetMet() const
     });
 }
 
-static void leadHome() // unless the player has gone there meanwhile
+static void leadHome() // unless the player has left meanwhile
 {
-    if (MergeLevelManager::Instance().CurrentMapData())
+    if (IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()))
         UISystem::Instance().HideMergeUIAndShowMain();
 }
 
-// The picture for the home page is worn at once, the rest comes in a popup.
-static void give(Rewards rewards, const QString& reason, MergeLevelType board, const RewardPopup& popup)
+// The picture for the home page is worn at once: it leaves the list, and the rest is for the popup.
+static void giveBackground(Rewards& rewards, const QString& reason, MergeLevelType board)
 {
     if (rewards.removeIf([](auto& reward) { return reward.name == background; }))
-        GameManager::Instance().GiveRewardItem(
-            MergeRewardItem { background, 1 }, reason, {}, { .needFlyCurrency = false, .levelType = board });
-    GameManager::Instance().GiveRewardItem(rewards, reason, popup);
+        GameManager::Instance().GiveRewardItem(MergeRewardItem { background, 1 }, reason, {}, { .levelType = board });
 }
 
 bool DailyActiveSystem::HandIn(double popupDelay)
 {
     if (!GetNoComplete() || !IsTargetMet())
         return false;
-    const QString name = GetName(Daily_Type());
+    const QString name = GetName(Daily_Type()), reason = "Complete:" + name;
     m_state.IsComplete = m_state.IsGetTarget = true;
+    giveBackground(m_state.ItemRewardList, reason, Daily_Type());
     SaveData();
-    give(ItemRewardList(), "Complete:" + name, Daily_Type(), { .cb = leadHome, .delay = popupDelay });
+    GameManager::Instance().GiveRewardItem(ItemRewardList(), reason, { .cb = leadHome, .delay = popupDelay });
     AnalyticsUtil::trackActivityEnd(name);
     refreshDaily();
     return true;
@@ -213,18 +213,28 @@ DailyActiveSystem::DayEnd DailyActiveSystem::LastDay() const
 
 Rewards DailyActiveSystem::GuaranteedRewards() { return { { "Coins_2", 1 } }; }
 
+void DailyActiveSystem::PayConsolation(QPointF from)
+{
+    if (LastDay() == DayEnd::Missed)
+        GameManager::Instance().GiveRewardItem(TakeLastDay(), "DAILYEND", from);
+}
+
 Rewards DailyActiveSystem::TakeLastDay()
 {
     const auto end = LastDay();
     m_isLastDayOpen = false;
     m_wasTargetReached = false;
-    return end == DayEnd::Reached ? LastRewardList() : end == DayEnd::Missed ? GuaranteedRewards() : Rewards();
+    Rewards rewards = end == DayEnd::Reached ? LastRewardList()
+        : end == DayEnd::Missed              ? GuaranteedRewards()
+                                             : Rewards();
+    giveBackground(rewards, GetName(LastDailyType()), LastDailyType());
+    return rewards;
 }
 
 void DailyActiveSystem::PayLastDay(const RewardPopup& popup)
 {
     if (LastDay() != DayEnd::None)
-        give(TakeLastDay(), GetName(LastDailyType()), LastDailyType(), popup);
+        GameManager::Instance().GiveRewardItem(TakeLastDay(), GetName(LastDailyType()), popup);
 }
 
 // ---- Its board
@@ -261,8 +271,10 @@ BoardScore DailyActiveSystem::Score(MergeLevelType type) const
     return { m_state.Score, event->Score.num, m_state.IsComplete };
 }
 
-void DailyActiveSystem::AddScore(MergeLevelType, int hearts)
+void DailyActiveSystem::AddScore(MergeLevelType type, int hearts)
 {
+    if (type != Daily_Type())
+        return;
     m_state.Score += hearts;
     SaveData();
 }

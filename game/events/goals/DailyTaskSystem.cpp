@@ -16,7 +16,6 @@ using Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Text;
 
 static constexpr auto key = "SaveKey_DailyTaskData", daySlot = "dailytask_day_", weekSlot = "dailytask_week_";
 static constexpr int dailyLastTime = 1, weekLastTime = 7; // days
-static constexpr int firstDays = 3;                       // up to this level goals are those that come with the game
 
 // ---- What is saved: every member is a text
 
@@ -111,6 +110,14 @@ void DailyTaskSystem::InitSystem()
 QDateTime DailyTaskSystem::DayEnd() const { return m_state.dayStart.addDays(dailyLastTime); }
 QDateTime DailyTaskSystem::GetWeekEndTime() const { return m_state.weekStart.addDays(weekLastTime); }
 
+static QDateTime midnight(const QDateTime& now) { return Quelto::DateTimeExtensions::GetDayStart(now); }
+
+// It begins on the weekday of the day that was set for it. Before that day a first week may be as long as two.
+QDateTime DailyTaskSystem::WeekStart(const QDateTime& now) const
+{
+    return midnight(now).addDays(-(m_weeks.startTime.date().daysTo(now.date()) % weekLastTime));
+}
+
 static bool isOver(const QDateTime& start, int days, const QDateTime& now)
 {
     return !start.isValid() || start.addDays(days) < now;
@@ -123,14 +130,33 @@ void DailyTaskSystem::CheckIsSameDay()
         BeginDay(now);
     if (isOver(m_state.weekStart, weekLastTime, now))
         BeginWeek(now);
+    for (auto* set : { &m_state.dailyOpenID, &m_state.weekOpenID })
+        if (set->isEmpty())
+            *set = "1";
+
+    // A clock was set back. Nobody waits for the day that it had shown, and what was claimed then stays claimed.
+    const bool isDayFar = m_state.dayStart > now.addDays(dailyLastTime);
+    const bool isWeekFar = m_state.weekStart > now.addDays(weekLastTime);
+    if (isDayFar)
+        m_state.dayStart = midnight(now);
+    if (isWeekFar)
+        m_state.weekStart = WeekStart(now);
+    if (isDayFar || isWeekFar)
+        SaveData();
+}
+
+// Whoever has just begun gets the goals that come with the game.
+static QString idOf(int set)
+{
+    constexpr int firstLevels = 3;
+    return QString::number(TaskGoalsManager::Instance().curLevelIndex() > firstLevels ? set : 0);
 }
 
 void DailyTaskSystem::BeginDay(const QDateTime& now)
 {
-    const int today = m_state.dailyOpenID.isEmpty() ? 1 : DailyTask_RemoteDailyData::GetTodayDailyData(m_days);
-    const bool isNew = TaskGoalsManager::Instance().curLevelIndex() <= firstDays;
-    m_state.dailyOpenID = QString::number(isNew ? 0 : today);
-    m_state.dayStart = Quelto::DateTimeExtensions::GetDayStart(now);
+    const bool isFirst = m_state.dailyOpenID.isEmpty();
+    m_state.dailyOpenID = idOf(isFirst ? 1 : DailyTask_RemoteDailyData::GetTodayDailyData(m_days));
+    m_state.dayStart = midnight(now);
     m_state.counts.clear();
     m_state.claimedGoals.clear();
     m_state.claimedChests.clear();
@@ -140,12 +166,10 @@ void DailyTaskSystem::BeginDay(const QDateTime& now)
 
 void DailyTaskSystem::BeginWeek(const QDateTime& now)
 {
-    const int weeks = int(m_weeks.totalWeekDataDict.size());
-    const int next = m_state.weekOpenID.isEmpty() ? 1 : weeks ? m_state.weekOpenID.toInt() % weeks + 1 : 0;
-    const bool isNew = TaskGoalsManager::Instance().curLevelIndex() <= firstDays;
-    m_state.weekOpenID = QString::number(isNew ? 0 : next);
-    const auto day = Quelto::DateTimeExtensions::GetDayStart(now);
-    m_state.weekStart = day.addDays(-(m_weeks.startTime.date().daysTo(day.date()) % weekLastTime));
+    const int tracks = int(m_weeks.totalWeekDataDict.size());
+    const bool isFirst = m_state.weekOpenID.isEmpty();
+    m_state.weekOpenID = idOf(isFirst ? 1 : tracks ? m_state.weekOpenID.toInt() % tracks + 1 : 0);
+    m_state.weekStart = WeekStart(now);
     m_state.weekPoint = 0;
     m_state.claimedWeekRewards.clear();
     MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(weekSlot);
@@ -179,19 +203,17 @@ void DailyTaskSystem::Count(dailyTaskType type, int count)
 
 int DailyTaskSystem::CountOf(const DailyTaskData& goal) const { return m_state.counts.value(goal.taskType); }
 
-static bool isComplete(const DailyTaskData& goal)
+int DailyTaskSystem::CompletedGoals() const
 {
-    return DailyTaskSystem::Instance().CountOf(goal) >= goal.needCount;
+    return int(std::ranges::count_if(m_goals, [this](auto& goal) { return CountOf(goal) >= goal.needCount; }));
 }
-
-int DailyTaskSystem::CompletedGoals() const { return int(std::ranges::count_if(m_goals, isComplete)); }
 
 DailyTaskSystem::DailyTaskState DailyTaskSystem::GetDailyTaskState(const QString& taskId) const
 {
     if (m_state.claimedGoals.contains(taskId))
         return Claimed;
     const auto goal = std::ranges::find(m_goals, taskId, &DailyTaskData::taskID);
-    return goal != m_goals.end() && isComplete(*goal) ? CanClaim : InProgress;
+    return goal != m_goals.end() && CountOf(*goal) >= goal->needCount ? CanClaim : InProgress;
 }
 
 int DailyTaskSystem::GetShowDailyIndex() const

@@ -69,6 +69,7 @@ private:
 
     void InitSystem();
     void CheckIsSameDay();
+    QDateTime WeekStart(const QDateTime& now) const;
     void BeginDay(const QDateTime& now);
     void BeginWeek(const QDateTime& now);
     void TakeGoals();

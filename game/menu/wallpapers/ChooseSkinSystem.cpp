@@ -1,5 +1,6 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "base/Localization.h"
+#include "game/events/daily/DailyActiveSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/core/data/JsonUtil.h"
@@ -105,7 +106,10 @@ QStringList ChooseSkinSystem::ReturnAllSkinList(int* usable) const
     QStringList all, locked;
     for (const auto& chapter : ChapterData::All())
         (chapter.maxLevel < level ? all : locked) << chapter.picture;
-    all << m_festivalSkins.get(); // TODO(seasons): and those that can be won now, TODO(events): Easter's too
+    all << m_festivalSkins.get(); // TODO(seasons): and those that can be won now
+    if (const auto& day = DailyActiveSystem::Instance(); day.GetNoComplete())
+        if (const QString prize = SkinOf(day.Daily_Type()); !prize.isEmpty() && !all.contains(prize))
+            all << prize;
     if (usable)
         *usable = int(all.size());
     return all + locked;

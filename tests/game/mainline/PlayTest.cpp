@@ -1,6 +1,6 @@
 #include "engine/Random.h"
 #include "tests/game/mainline/Mainline.h"
-#include "tests/game/mainline/OrderPlayer.h"
+#include "tests/support/OrderPlayer.h"
 
 struct PlayTest : MainlineTest {
     void beginAnew()

@@ -1,4 +1,4 @@
-#include "tests/game/mainline/OrderPlayer.h"
+#include "tests/support/OrderPlayer.h"
 #include "engine/Clock.h"
 #include "engine/Loop.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -210,7 +210,7 @@ void OrderPlayer::FindEnergy()
         Pass(11 * 3600);
         ++m_level.nights;
         m_awake = 0;
-        m_refills = 3;
+        m_refills = m_refillsOfADay;
     }
 }
 
@@ -228,6 +228,8 @@ OrderPlayer::Level OrderPlayer::PlayLevel()
                 for (const auto& item : TaskGoalsDefinition::Find(id)->needItemList)
                     m_wanted[item.name] += item.num;
         }
+        if (between)
+            between();
         Look();
         if (!Use() && !Merge(false) && !Unpack() && !line.CanCompleteLevel() && !TapForMissing() && !SkipRest()) {
             Pass(10); // all producers rest

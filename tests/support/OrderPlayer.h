@@ -7,6 +7,9 @@
 
 class OrderPlayer {
 public:
+    explicit OrderPlayer(int refills = 3) : m_refillsOfADay(refills), m_refills(refills) {}
+    std::function<void()> between; // what he does besides, before he touches the board again
+
     struct Level {
         int energy = 0, taps = 0, drags = 0;
         int rest = 0;     // seconds in which all that could help rested
@@ -37,6 +40,7 @@ private:
     QHash<const MergeItemChain*, int> m_useful;
     Level m_level;
     int m_touches = 0;              // since the last served order
-    int m_awake = 0, m_refills = 3; // seconds since the morning; the first day has a free one
+    const int m_refillsOfADay;
+    int m_awake = 0, m_refills; // seconds since the morning; the first day has a free one
     bool m_hasRefilled = false;     // since the last pause
 };
