@@ -1,5 +1,6 @@
 // Seven days of signing in, VIP for them, and the outfits that are won there.
 #include "base/TimeManager.h"
+#include "engine/Random.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/signin/DressNpcManager.h"
@@ -10,7 +11,6 @@
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Boards.h"
 #include "ui/panels/UISystem.h"
-#include <random>
 
 struct SignIn : BoardTest {
     SignIn()
