@@ -1,4 +1,5 @@
 // The day's event: which board comes when, and that its gifts come once, whatever happens.
+#include "base/Localization.h"
 #include "engine/Random.h"
 #include "engine/SavingTrouble.h"
 #include "game/board/model/RewardBoxManager.h"
@@ -98,6 +99,18 @@ TEST_F(DailyEventTest, EachNewDayBringsTheNextBoard)
             return GameManager::Instance().CanGive(gift);
         })) << time;
     }
+}
+
+TEST_F(DailyEventTest, EveryBoardHasAHostATitleAndAnAim)
+{
+    for (int type = 0; type <= int(L::daily8); ++type)
+        if (IsDailyActive(L(type))) {
+            const auto* event = DailyDefinition::Find(L(type));
+            ASSERT_TRUE(event) << type;
+            EXPECT_TRUE(catalogue().has(BoardOrder::FigureOf(event->pictureName))) << type;
+            EXPECT_FALSE(Localization::Translate(event->textTitle).contains('/')) << type;
+            EXPECT_EQ(event->AmiMergeItems.isEmpty(), event->CountsScore()) << type;
+        }
 }
 
 TEST_F(DailyEventTest, TheFirstBoardAndEasterAreSetFromAfar)
