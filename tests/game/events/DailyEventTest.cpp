@@ -374,12 +374,12 @@ TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
     std::puts("board   minutes  energy  taps  drags  rest  sittings  hours");
     for (int player = 0; player < 5; ++player) {
         beginAnew();
-        chance().seed(player);
         for (int turn = 0; turn < 8; ++turn) {
             start(turn < 7 ? QString("2026-06-0%1T08:00:00Z").arg(turn + 1) : "2027-03-28T08:00:00Z");
             const L type = day().Daily_Type();
             MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
             Currencies::Instance().Add(CurrencyID::Energy, 100 - Currencies::Instance().Energy(), "test");
+            chance().seed(player * 8 + turn);
             const auto took = DailyPlayer().PlayToAim();
             std::printf("%s %8.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes, took.energy,
                 took.taps, took.drags, took.rest, took.sittings, took.hours);
