@@ -69,7 +69,7 @@ void UIPanel_DailyTask::RefreshChest()
 void UIPanel_DailyTask::ClaimChest()
 {
     if (goals().TryClaimStageReward(FlyTargets::MiddleOf(stageRewardParent)))
-        return RefreshUI();
+        return;
     motion::refuse(stageRewardParent);
     if (!m_isChestClaimed)
         UiTip::Say(stageRewardParent, t_RewardDesc->text());
@@ -124,6 +124,7 @@ Steps UIPanel_DailyTask::Settle()
         co_return;
     }
     constexpr double turn = .3, write = .4;
+    itemGrid->setEnabled(false); // a finger may still be on it
     sheet->SwallowTaps(turn + write);
     const auto show = [this](double share) {
         m_turned = share;
@@ -132,6 +133,7 @@ Steps UIPanel_DailyTask::Settle()
     motion::play(tw::value(turn, show, QEasingCurve::InQuad), itemGrid);
     co_await WaitSeconds { turn, true };
     WritePage();
+    itemGrid->setEnabled(true);
     show(0);
     for (int i = 0; i < m_rows.size(); ++i) {
         m_rows[i]->setOpacity(0);
@@ -197,9 +199,9 @@ void UIPanel_DailyTask::MakeWeekItems()
             AssetSystem::Instance().Instantiate("UI_DailyTask_WeekItem", bottomWeekItems));
         item->InitWeekItem(score, reward);
         m_weekItems << item;
-        const double share = double(m_weekItems.size()) / rewards.size(), most = slider_WeekProgress->At(share);
-        item->setX(most - item->width() / 2);
-        item->setScale(std::min(1., slider_WeekProgress->width() / rewards.size() / item->width()));
+        const double each = (slider_WeekProgress->At(1) - slider_WeekProgress->At(0)) / rewards.size();
+        item->setX(slider_WeekProgress->At(0) + each * m_weekItems.size() - item->width() / 2);
+        item->setScale(std::min(1., each / item->width()));
     }
 }
 

@@ -31,8 +31,6 @@ UIPanel_DailyTask {
 
     Item {
         id: room
-        readonly property real head: 150 + ScreenInsets.notch // the counters stay in sight, and prizes fly there
-        readonly property real foot: (week.visible ? 360 : 40) + ScreenInsets.foot
         anchors.fill: parent
 
         UI_Base {
@@ -42,14 +40,11 @@ UIPanel_DailyTask {
         TouchItem { anchors.fill: parent }
         ClassroomWall {
             anchors.fill: parent
-            floor: week.visible ? room.foot : 0
+            floor: week.visible ? week.height + ScreenInsets.foot : 0
         }
-        Item {
+        BelowCounters {
             id: page
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: room.head
-            width: 1080
-            height: parent.height - y
+            height: free
 
             Blackboard {
                 x: 24
@@ -88,7 +83,7 @@ UIPanel_DailyTask {
             UiText {
                 id: task
                 x: 92
-                y: 258
+                y: 252
                 width: 500
                 height: 126
                 px: 50
@@ -98,7 +93,7 @@ UIPanel_DailyTask {
             GoalBoxes {
                 id: boxes
                 x: 92
-                y: 396
+                y: 398
             }
             UiText {
                 id: count
@@ -149,18 +144,18 @@ UIPanel_DailyTask {
             }
             UiCard {
                 x: 420
-                y: 446
+                y: 472
                 width: 160
-                height: 150
+                height: 144
                 radius: 40
                 visible: !panel.isChestClaimed
 
                 SimpleItem {
                     id: inside
-                    x: 14
-                    y: 6
-                    width: 130
-                    height: 130
+                    x: 16
+                    y: 4
+                    width: 128
+                    height: 128
                 }
             }
             UiButton {
@@ -198,7 +193,7 @@ UIPanel_DailyTask {
                 x: 40
                 y: 686
                 width: 1000
-                height: page.height - y - room.foot - 24
+                height: page.height - y - (week.visible ? week.height : 40) - 24
                 transform: Scale { xScale: 1 - panel.turned }
 
                 ExerciseSheet {
@@ -273,7 +268,8 @@ UIPanel_DailyTask {
             }
             Item {
                 id: week
-                y: page.height - room.foot
+                y: page.height - height
+                height: 360
 
                 WeekRuler {
                     id: ruler

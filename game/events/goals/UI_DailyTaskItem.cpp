@@ -66,7 +66,6 @@ void UI_DailyTaskItem::Claim()
 {
     if (!goals().TryClaimDailyReward(m_goal.taskID, FlyTargets::MiddleOf(reward)))
         return;
-    RefreshItem();
     stroke->Draw();
     tick->Draw();
     claimed(*this);
