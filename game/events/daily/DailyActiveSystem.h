@@ -51,6 +51,8 @@ public:
     BoardScore Score(MergeLevelType type) const override;
     void AddScore(MergeLevelType type, int hearts) override;
     void TargetReached(MergeLevelType type) override;
+    Rewards Prizes(MergeLevelType) const override { return ItemRewardList(); }
+    bool HandIn(MergeLevelType type, double popupDelay) override { return IsOpen(type) && HandIn(popupDelay); }
     void ShowPanel(MergeLevelType type) override;
 
 private:
