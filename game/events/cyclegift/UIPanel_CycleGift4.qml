@@ -5,7 +5,7 @@ import "."
 // A lift. Three crates are to be seen, the fourth waits below. It needs no power, only a sloth as heavy as a crate.
 CycleGiftPanel {
     id: panel
-    readonly property real down: 80 * Math.abs(belt % 8 - 4)
+    readonly property real down: 80 * (4 - Math.abs(belt % 8 - 4)) // as the crates go up, and then back
     gifts: "CycleGift4"
     ramp: UiPalette.steel
     isLift: true

@@ -43,6 +43,7 @@ void UI_CycleGift_Card::Refresh(CycleGiftChain& chain, int index)
     go_gou->setVisible(false);
     prizes->Show(rewards.first(std::min(isLift ? 1 : 2, int(rewards.size()))), // the others are in it, too
         { .hasInfo = true, .hidesOne = true, .times = !isLift });
+    prizes->item()->setOpacity(isPaid ? .4 : 1); // he has got them
 
     const QString free = Translate("Obj/Eliminate/Engery/Text3");
     UiButton* button = pack.price == Pack::Money && !isPaid ? btn_pay.get()

@@ -5,6 +5,8 @@
 #include "game/events/daily/DailyItem.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/rewards/FlyTargets.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
+#include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UI_Panel_Daily)
@@ -20,16 +22,31 @@ void UI_Panel_Daily::OnInitUI()
     text_awardDes->SetText(Translate("Obj/DailyEvent/DailyEventParticipationRewards"));
     btn_enter->SetText(Translate("Obj/Dungeon/ButtonText2"));
     btn_award->SetText(Translate("Obj/Chain/Level_Button"));
-    btn_enter->onClick = [this] { Enter(); };
+    btn_enter->onClick = [this] {
+        Close();
+        EnterBoard();
+    };
     btn_award->onClick = [this] { Close(); };
+}
+
+static bool hasNews(DailyOpenType kind)
+{
+    switch (kind) {
+    case DailyOpenType::NORMAL:
+        return daily().GetNoComplete();
+    case DailyOpenType::DAILYEND:
+        return daily().LastDay() == DailyActiveSystem::DayEnd::Missed;
+    case DailyOpenType::BRANCHEND: // TODO(seasons): its title, its gifts and its consolation come with the request
+        return false;
+    }
+    return false;
 }
 
 Steps UI_Panel_Daily::OnShowUI()
 {
-    m_isEnd = data<UIPanelData_Daily>()->dailyOpen != DailyOpenType::NORMAL;
-    // TODO(seasons): BRANCHEND, with what its request tells: title, gifts, and the branch's own consolation
-    const bool isTrue = m_isEnd ? daily().LastDay() == DailyActiveSystem::DayEnd::Missed : daily().GetNoComplete();
-    if (!isTrue) {
+    const auto kind = data<UIPanelData_Daily>()->dailyOpen;
+    m_isEnd = kind == DailyOpenType::DAILYEND;
+    if (!hasNews(kind)) {
         Close();
         co_return;
     }
@@ -59,10 +76,10 @@ void UI_Panel_Daily::Fill(MergeLevelType board, const Rewards& gifts)
     emit filled();
 }
 
-void UI_Panel_Daily::Enter()
+void UI_Panel_Daily::EnterBoard()
 {
-    if (BoardEntry::ShowMergePanelByLevelType(daily().Daily_Type()))
-        Close();
+    if (!BoardEntry::ShowMergePanelByLevelType(daily().Daily_Type()))
+        UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Translate("Obj/Home/NotYet")));
 }
 
 Steps UI_Panel_Daily::OnHideUI()

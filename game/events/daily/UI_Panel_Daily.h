@@ -30,12 +30,13 @@ public:
     Steps OnShowUI() override;
     Steps OnHideUI() override;
 
+    static void EnterBoard(); // of the day
+
 signals:
     void filled();
 
 private:
     void Fill(MergeLevelType board, const Rewards& gifts);
-    void Enter();
 
     bool m_isEnd = false;
 };

@@ -3,9 +3,8 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/daily/DailyItem.h"
-#include "game/mainline/screen/BoardEntry.h"
+#include "game/events/daily/UI_Panel_Daily.h"
 #include "game/shell/tips/UIPanel_ShowText.h"
-#include "ui/panels/UIPanel_LockAndComingSoon.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/ObjectAnim.h"
@@ -19,10 +18,7 @@ static const DailyActiveSystem& daily() { return DailyActiveSystem::Instance(); 
 
 void DailyGoItem::onCreated()
 {
-    btn_enter->onClick = [] {
-        if (!BoardEntry::ShowMergePanelByLevelType(daily().Daily_Type()))
-            UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Translate("Obj/Home/NotYet")));
-    };
+    btn_enter->onClick = UI_Panel_Daily::EnterBoard;
     btn_desc->onClick = [] {
         const QString words = Translate(DailyDefinition::DescriptionOf(daily().Daily_Type()));
         UISystem::Instance().ShowUI(

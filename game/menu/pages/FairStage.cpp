@@ -28,5 +28,6 @@ void FairStage::Refresh()
                                     : Translate("Obj/Fair/Done"));
 
     plate->setVisible(!isLocked && !isOver && !daily.GetNoComplete()); // else today's stall has one
-    countDown->RefreshEndTime(end);
+    if (std::exchange(m_end, end) != end)
+        countDown->RefreshEndTime(end);
 }

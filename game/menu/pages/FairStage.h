@@ -15,4 +15,7 @@ class FairStage : public Node {
     REF(ClockItem, countDown)
 public:
     void Refresh();
+
+private:
+    QDateTime m_end;
 };

@@ -22,19 +22,15 @@ Page_Dungeon {
         id: lane
         objectName: "lane"
         readonly property real bar: 196 // the menu's, with some air
-        anchors {
-            fill: parent
-            topMargin: 130 + ScreenInsets.notch
-        }
-        clip: true
-        contentHeight: Math.max(height, stalls.height + 44 + stage.height + bar)
+        anchors.fill: parent
+        topMargin: 206 + ScreenInsets.notch
+        contentHeight: Math.max(height - topMargin, stalls.height + 44 + stage.height + bar)
         UI_NestedScrollRect {}
 
         Column {
             id: stalls
             anchors.horizontalCenter: parent.horizontalCenter
             width: 1040
-            topPadding: 76
             spacing: 44
         }
         FairStage {
@@ -42,5 +38,9 @@ Page_Dungeon {
             anchors.horizontalCenter: parent.horizontalCenter
             y: lane.contentHeight - height - lane.bar
         }
+    }
+    TouchItem { // what has slid under the counters can't be hit
+        width: parent.width
+        height: 140 + ScreenInsets.notch
     }
 }

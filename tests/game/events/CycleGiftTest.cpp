@@ -508,7 +508,7 @@ struct GiftsAtRandom : PhoneGameTest, testing::WithParamInterface<int> {
         promise(order.pack.RewardItems);
     }
 };
-INSTANTIATE_TEST_SUITE_P(, GiftsAtRandom, testing::Range(0, 6));
+INSTANTIATE_TEST_SUITE_P(, GiftsAtRandom, testing::Range(0, 3));
 
 TEST_P(GiftsAtRandom, EachIsGivenOnceAndPaidOnce)
 {

@@ -271,20 +271,22 @@ TEST_F(SignIn, VipThatIsPaidTwiceIsGivenTwice)
 // Whatever he claims or buys, and whenever the game is killed: in the end he has what he has paid for, and each day's gift.
 TEST_F(SignIn, NothingIsLostOrPaidTwiceInAWinter)
 {
+    Random dice; // the game's own is made anew with each start
+    dice.seed(1);
     int bought = 0, cycles = 0;
     const auto endSomehow = [&](int days) {
-        run(chance().below(2) * .1); // else nothing of this frame has landed
-        startDaysLater(days, chance().below(2) ? &SavedGameTest::kill : &SavedGameTest::restart);
+        run(dice.below(2) * .1); // else nothing of this frame has landed
+        startDaysLater(days, dice.below(2) ? &SavedGameTest::kill : &SavedGameTest::restart);
     };
     const int before = gems();
     for (int start = 0; start < 30 || signIn().curDay() != 1; ++start) {
-        if (start < 30 && !signIn().IsVip() && !chance().below(6)) {
-            buyVip(chance().below(2) ? "later" : "succeed");
+        if (start < 30 && !signIn().IsVip() && !dice.below(6)) {
+            buyVip(dice.below(2) ? "later" : "succeed");
             ++bought;
         }
-        if (chance().below(2))
-            signIn().TryClaimReward(1 + chance().below(7));
-        if (chance().below(2))
+        if (dice.below(2))
+            signIn().TryClaimReward(1 + dice.below(7));
+        if (dice.below(2))
             signIn().ChickClaimLostReward();
         endSomehow(0);
         if (signIn().curDay() == 7) {
@@ -293,7 +295,7 @@ TEST_F(SignIn, NothingIsLostOrPaidTwiceInAWinter)
             run(.1);
             ++cycles;
         }
-        endSomehow(1 + chance().below(3));
+        endSomehow(1 + dice.below(3));
     }
     signIn().ChickClaimLostReward();
     takePopups();
