@@ -88,15 +88,9 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     {
         using enum DailyActiveSystem::DayEnd;
         const auto end = event().LastDay();
-        return end == None ? ""
-                           : textOf(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
-    }
-    static QString textOf(const Rewards& rewards)
-    {
-        QStringList parts;
-        for (const auto& reward : rewards)
-            parts << QString("%1,%2").arg(reward.name).arg(reward.num);
-        return parts.join(';');
+        return end == None
+            ? ""
+            : RewardText::WriteList(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
     }
     static void reachAim()
     {
