@@ -14,6 +14,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/purchase/Billing.h"
+#include "native/services/RemoteGoals.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
@@ -21,7 +22,13 @@
 
 // What was promised stands on the phone beside the game, and lands or is lost together with it.
 struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
-    HundredDays() { begin(); }
+    HundredDays()
+    {
+        phone.onOffer["daily_goals_week"] = textOf(remoteGoals::week());
+        for (int day = 1; day <= 7; ++day)
+            phone.onOffer[goalsOf(day)] = textOf(remoteGoals::day(day));
+        begin();
+    }
 
     void begin() override
     {
@@ -34,6 +41,8 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
                 promise(RewardText::ParseList(owed), eventName(-2)); // nobody looked after it for a whole day
         }
         beforeLanding().listen(nullptr, [] { SaveUtils::SetString("owed by the last event", owedByLastEvent()); });
+        countGoalDays();
+        goals().HasRewardCanClaim.listen(nullptr, [](bool) { countGoalDays(); });
     }
 
     static DailyActiveSystem& event() { return DailyActiveSystem::Instance(); }
@@ -126,10 +135,18 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
 
     // ---- Its goals
 
+    static QString goalsOf(int day) { return QString("daily_goals_%1").arg(day); }
+    static QString textOf(const Json& value) { return QString::fromStdString(value.write()); }
+    static void countGoalDays() // one that comes again, since the clock was set back, is still the same
+    {
+        if (goals().DayEnd() > SaveUtils::GetDate("goals until"))
+            SaveUtils::SetInt("goals' day", SaveUtils::GetInt("goals' day") + 1);
+        SaveUtils::SetDate("goals until", goals().DayEnd());
+    }
     static void claimGoals()
     {
-        const QString day = goals().DayEnd().toString("'of 'd.M. "),
-                      week = goals().GetWeekEndTime().toString("'of 'd.M. ");
+        const QString day = QString("of day %1 ").arg(SaveUtils::GetInt("goals' day")),
+                      week = goals().GetWeekEndTime().toString("'until 'd.M. ");
         for (const auto& goal : QList(goals().Goals()))
             if (goals().TryClaimDailyReward(goal.taskID, {}))
                 promise({ goal.taskReward }, "goal " + day + goal.taskID);
@@ -260,6 +277,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
                 frame();
             const qint64 pause = oneIn(12) ? -below(2000) * minute : oneIn(30) ? below(40) * day : below(3000) * minute;
             clocks().server.set(clocks().server.now() + pause);
+            phone.onOffer[goalsOf(1 + below(7))] = oneIn(3) ? "{" : textOf(remoteGoals::day(1 + below(7)));
             restart(phone.landed);
         }
         if (oneIn(3))
@@ -307,12 +325,14 @@ TEST_P(HundredDays, CountdownsTellTheTruth)
         restart(phone.landed);
         EXPECT_NE(event().Daily_Type(), today);
 
-        const auto goalsEnd = goals().DayEnd();
+        const auto goalsEnd = goals().DayEnd(), weekEnd = goals().GetWeekEndTime();
         clocks().server.set(goalsEnd.toMSecsSinceEpoch() - 3 * second);
         run(1.1);
         EXPECT_EQ(goals().DayEnd(), goalsEnd);
+        EXPECT_EQ(goals().GetWeekEndTime(), weekEnd);
         run(3);
         EXPECT_EQ(goals().DayEnd(), goalsEnd.addDays(1));
+        EXPECT_EQ(goals().GetWeekEndTime(), weekEnd > goalsEnd ? weekEnd : weekEnd.addDays(7));
         frame();
     }
 }
