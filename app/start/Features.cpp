@@ -7,8 +7,10 @@
 #include "game/events/cyclegift/Activity_CycleGift2.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/goals/UI_TopDailyTask.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
+#include "game/events/signin/UIPanelData_DressNpcPreview.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -97,7 +99,9 @@ void PlugInFeatures()
         if (level == SignInSystem::UnlockLv)
             SignInSystem::Instance().Init();
     });
-    ShowItemInfo::PreviewOutfit().listen(nullptr, [] { SignInSystem::Instance().TryShowSkinPreview(); });
+    ShowItemInfo::PreviewOutfit().listen(nullptr, [](const QString& outfit) {
+        UISystem::Instance().ShowUI(UIPanelData_DressNpcPreview(outfit.section('_', 1)));
+    });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); });
@@ -129,7 +133,7 @@ void PlugInFeatures()
             [](auto& pack) { CombinatieGiftManager::Instance().Bought(pack); } };
     for (auto* chain : CycleGiftChain::All())
         billing.purchaseRoutes << PurchaseRoute { chain->name, [chain](auto& pack) { chain->Bought(pack); } };
-    StripFeature::All() = { &single<SavingPotStrip>() };
+    StripFeature::All() = { &single<DailyTaskStrip>(), &single<SavingPotStrip>() };
     UIPanel_TopPopup::closed().listen(nullptr, [] { OfferPushChain::Instance().ChickContinuousPushGift(); });
     OfferPushChain::Instance().others << [] {
         const auto* gifts = CycleGiftChain::OnOffer();

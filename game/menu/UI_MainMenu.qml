@@ -42,13 +42,7 @@ UI_MainMenu {
                 cloth: UiPalette.blue.base
                 says: "Obj/Soon/Team"
             }
-            Page_Soon {
-                id: events
-                who: "1f469-1f3fc-200d-1f3a4"
-                wares: ["1f941", "1f39f-fe0f", "1f3ba", "1f388"]
-                cloth: UiPalette.berry.base
-                says: "Obj/Soon/Events"
-            }
+            Page_Dungeon { id: events }
         }
         UiTabBar {
             id: tabs

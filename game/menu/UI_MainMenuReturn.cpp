@@ -1,9 +1,14 @@
 // What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want something of him
 // there is one at most; the next visit has the next.
+#include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/daily/DailyDefinition.h"
+#include "game/events/daily/UIPanelData_Daily.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/offers/OfferPushChain.h"
@@ -12,6 +17,7 @@
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
@@ -38,7 +44,7 @@ static bool teachWhatIsNew()
     };
     const Lesson all[] {
         { "ShowPaper", line().curLevelIndex() == 2 },
-        // TODO(events): OpenDressNpcPage, from level 6 on
+        { "OpenDressNpcPage", line().curLevelIndex() >= SignInSystem::UnlockLv },
         { "YurnLevelChest1", line().CanOpenLevelChest(), "YurnLevelChest2" },
         { "YurnStarChest1", line().CanOpenStarChest(), "YurnStarChest2" },
     };
@@ -74,12 +80,40 @@ static bool isLeftInPeace() // he has just closed an offer, here or on the board
         || InterstitialADManager::Instance().HasJustPlayed();
 }
 
-static void offerSomething()
+static bool showSignIn() // once a run
 {
+    struct IsDone {
+        bool value = false;
+    };
+    if (!SignInSystem::Instance().HasCanClaim() || std::exchange(single<IsDone>().value, true))
+        return false;
+    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
+    return true;
+}
+
+static bool showLastDay() // what the event before today's still owes him
+{
+    auto& daily = DailyActiveSystem::Instance();
+    switch (daily.LastDay()) {
+    case DailyActiveSystem::DayEnd::None:
+        return false;
+    case DailyActiveSystem::DayEnd::Reached:
+        daily.PayLastDay({ .isAddWait = true,
+            .desc
+            = Localization::Translate("Obj/DailyEvent/Reached", { DailyDefinition::TitleOf(daily.LastDailyType()) }) });
+        break;
+    case DailyActiveSystem::DayEnd::Missed:
+        UISystem::Instance().AddToWaitShowList(UIPanelData_Daily(DailyOpenType::DAILYEND));
+    }
+    return true;
+}
+
+static void offerSomething() // to who has just been given something: nothing
+{
+    visit().hasOffered |= showSignIn();
     if (!isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
             || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
-    // TODO(events): the sign-in, once a run, if there is a day to claim
 }
 
 static bool showTheWay()
@@ -109,7 +143,7 @@ static void receive()
     // TODO(seasons): the new season pass, from level 4 on, once the home page has unveiled its decoration: what the last
     // one still owes, then the new one's lesson
     // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
-    // TODO(events): the end of a day's event: its prizes, if the goal was reached, else what it has to say
+    visit().hasOffered |= showLastDay();
     offerSomething();
 }
 
@@ -144,7 +178,6 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     visit() = {};
     SavingPotManager::Instance().ToggleLevelToUnlock();
     // TODO(seasons): dungeons, then festivals look whether they are open
-    // TODO(events): so does the day's event
     const auto calm = [this] { return isCalm(*pageView); };
     co_await WaitUntil { [calm, soon = loop().time + .3] {
         visit().hasOffered |= UISystem::Instance().HasWaiting(); // like a friend's thanks

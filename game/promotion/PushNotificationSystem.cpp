@@ -5,6 +5,8 @@
 #include "engine/Random.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/goals/DailyTaskSystem.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
@@ -57,6 +59,29 @@ static qint64 untilTheFerryComes() // at noon, with what a ticket gives every da
     return soonest({ secondsOf(MonthCardManager::Instance()), secondsOf(WeekCardManager::Instance()) });
 }
 
+static qint64 untilTheFairCloses() // two hours before. He has just been there, else
+{
+    const auto& daily = DailyActiveSystem::Instance();
+    const qint64 left = TimeManager::ServerUtcNow().secsTo(daily.End()), hour = 60 * 60;
+    return daily.GetNoComplete() && left >= 3 * hour ? left - 2 * hour : 0;
+}
+
+static std::function<qint64()> untilItOpens(MergeLevelType event)
+{
+    return [=] {
+        const auto& daily = DailyActiveSystem::Instance();
+        const bool isNext = daily.GetNoComplete() && daily.NextType(daily.End()) == event;
+        return isNext ? TimeManager::ServerUtcNow().secsTo(daily.End()) : 0;
+    };
+}
+
+static qint64 untilNewGoals()
+{
+    const auto& goals = DailyTaskSystem::Instance();
+    const qint64 left = TimeManager::ServerUtcNow().secsTo(goals.DayEnd());
+    return goals.IsDailyTaskOpen() && left > 0 ? left + 5 * 60 : 0;
+}
+
 static qint64 untilHeIsMissed() // at eight in the morning, a day from now at least
 {
     const QDateTime now = TimeManager::UtcNow();
@@ -94,7 +119,16 @@ const Notice notices[] {
     // TODO(seasons): the end of a branch, and the day after, when the next one begins
     { "GiftEndTimeTips", untilAnOfferEnds, "Notice/Pack/Text#", "Notice/Pack/Title#" },
     { "key_TicketGift", untilTheFerryComes, "Notice/Ticket/Text", "Notice/Ticket/Title" },
-    // TODO(events): tomorrow's event and the end of today's, the day's goals
+    { "key_Daily1Open", untilItOpens(MergeLevelType::daily1), "Obj/Notice/DailyEvent1/Text" },
+    { "key_Daily2Open", untilItOpens(MergeLevelType::daily2), "Obj/Notice/DailyEvent2/Text" },
+    { "key_Daily3Open", untilItOpens(MergeLevelType::daily3), "Obj/Notice/DailyEvent3/Text" },
+    { "key_Daily4Open", untilItOpens(MergeLevelType::daily4), "Obj/Notice/DailyEvent4/Text" },
+    { "key_Daily5Open", untilItOpens(MergeLevelType::daily5), "Obj/Notice/DailyEvent5/Text" },
+    { "key_Daily6Open", untilItOpens(MergeLevelType::daily6), "Obj/Notice/DailyEvent6/Text" },
+    { "key_Daily7Open", untilItOpens(MergeLevelType::daily7), "Obj/Notice/DailyEvent7/Text" },
+    { "key_Daily8Open", untilItOpens(MergeLevelType::daily8), "Obj/Notice/DailyEvent8/Text" },
+    { "key_DailyEnd", untilTheFairCloses, "Obj/Notice/DailyEventEnd/Text" },
+    { "key_DailyTask", untilNewGoals, "Notice/DailyChallenge/Text", "Notice/DailyChallenge/Title" },
     // TODO(cards): the album, every third day at noon
     { "key_OneDayNoPlay", untilHeIsMissed, "Notice/Unlogin/Text#", "Notice/Unlogin/Title#", 14 },
 };

@@ -68,7 +68,8 @@ inline constexpr const char* activity_cyclegift2 = R"({
 })";
 
 inline constexpr const char* activity_cyclegift3 = R"({
-    "start": "2026-01-14 00:00", "end": "2026-01-19 00:00", "cycle": 21, "title": "CycleGift/Spare", "packages": [
+    "start": "2026-01-14 00:00", "end": "2026-01-19 00:00", "cycle": 21, "title": "CycleGift/Spare", "desc": "CycleGift/BuiltFirst",
+    "packages": [
         { "type": "free", "rewards": [{ "name": "coins", "num": 100 }, { "name": "Booster_1" }] },
         { "type": "free", "rewards": [{ "name": "DynamicReward_3" }] },
         { "type": "ad", "rewards": [{ "name": "energy", "num": 40 }] },
@@ -88,7 +89,8 @@ inline constexpr const char* activity_cyclegift3 = R"({
 
 // The lift has room for one.
 inline constexpr const char* activity_cyclegift4 = R"({
-    "start": "2026-01-21 00:00", "end": "2026-01-26 00:00", "cycle": 21, "title": "CycleGift/Lift", "packages": [
+    "start": "2026-01-21 00:00", "end": "2026-01-26 00:00", "cycle": 21, "title": "CycleGift/Lift", "desc": "CycleGift/Sloth",
+    "packages": [
         { "type": "free", "rewards": [{ "name": "energy", "num": 30 }] },
         { "type": "free", "rewards": [{ "name": "coins", "num": 120 }] },
         { "type": "gems", "cost": 5, "rewards": [{ "name": "RewardBox", "num": 2 }] },

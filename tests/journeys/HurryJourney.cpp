@@ -45,7 +45,8 @@ public:
         Store saved(player.file("store.sqlite"));
         for (const Json& item : items.array())
             saved.set("BookMap_" + item["PrefabName"].toQString(), R"(t{"state":"unlock"})");
-        saved.set("Tutorial_SettingChangePos", "b1"); // nothing holds him up
+        for (const char* lesson : { "SettingChangePos", "OpenDressNpc" }) // nothing holds him up
+            saved.set(QString("Tutorial_%1").arg(lesson), "b1");
         saved.set("GoalsTask", R"(t{"curLevelIndex":12,"finalTaskId":"12_final","YellowStarNum":90})");
         CloudStore(player.file("")).Set("codes", "LAMP", Json::parse(R"({"gift":[{"name":"gems","num":7}]})"));
     }

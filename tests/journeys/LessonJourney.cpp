@@ -105,6 +105,7 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
 
     player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":11,"YellowStarNum":12})" });
     player.ask("mmSetIntValue", { "SaveKey_curLV", 11 });
+    learn(player, { { "Lesson/Wardrobe", "Tutorial_OpenDressNpc", {} } });
     for (const char* flag : { "Tutorial_YurnLevelChest1", "Tutorial_YurnStarChest1" })
         player.ask("mmSetBoolValue", { flag, false });
     learn(player,

@@ -25,7 +25,7 @@ static void tap(Player& player, const char* place) // and takes what comes of it
 
 static void closePopups(Player& player)
 {
-    for (int i = 0; i < 5 && player.sees("opup/UIPanel_"); ++i)
+    for (int i = 0; i < 5 && player.sees("opup/UI"); ++i)
         tap(player, "close");
 }
 
@@ -56,8 +56,8 @@ TEST(Offers, AreAllBoughtByTouch)
     Player player;
     player.comeHome();
     player.command("level 13");
-    for (const char* lesson :
-        { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnLevelReward2", "YurnLevelChest1", "YurnStarChest1" })
+    for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnLevelReward2",
+             "YurnLevelChest1", "YurnStarChest1", "OpenDressNpc" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
     player.ask("mmSetIntValue", { "PlayerData_Exp", 60 });
 

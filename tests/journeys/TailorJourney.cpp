@@ -2,15 +2,15 @@
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
-static void comeHomeOn(Player& player, int day)
+static void comeHomeOn(Player& player, int day) // the tailor's shop opens by itself, maybe with what he has left there
 {
     player.clock = QString("2026-03-%1T10:00:00Z").arg(day, 2, 10, QChar('0'));
     player.start();
     player.command("set payment succeed");
     player.comeHome();
-    player.wait(4); // what comes by itself
-    for (int i = 0; i < 5 && player.sees("opup/UIPanel_"); ++i) {
-        player.touch(player.sees("UIPanel_ShowRewards") ? "UIPanel_ShowRewards/collect" : "close");
+    player.wait(4);
+    for (int i = 0; i < 5 && !player.sees("UIPanel_SignIn") && !player.sees("UIPanel_ShowRewards"); ++i) {
+        player.touch("close");
         player.wait(3);
     }
 }
@@ -32,7 +32,7 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
 {
     Player player;
     player.comeHome();
-    player.command("level 9"); // she orders something there
+    player.command("level 6"); // from there on he has opened
     for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnGetReward", "OpenDressNpc" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
     player.wait(.1);
@@ -40,14 +40,11 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
 
     for (int day = 1; day <= 3; ++day) {
         comeHomeOn(player, day);
-        if (day == 2) { // the other days he only looks in
-            tap(player, "right/signIn");
+        if (day == 2) // the other days he only looks in
             tap(player, "day2/collect");
-        }
         player.kill(); // with the popup open
     }
     comeHomeOn(player, 4);
-    tap(player, "right/signIn");
     player.picture("tailor-day4");
     tap(player, "UIPanel_SignIn/preview");
     player.picture("tailor-preview");
@@ -64,9 +61,6 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
     player.kill();
     comeHomeOn(player, 4);
     EXPECT_EQ(saved(player, "DressNpcData"), R"({"useSkin":"{\"Rozez\":1}","mySkinDict":"{\"Rozez\":[0,1]}"})");
-    player.command("open mainLine");
-    player.wait(5);
-    player.picture("tailor-order");
     player.quit();
 
     for (int day = 5; day <= 7; ++day) {
@@ -74,11 +68,10 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
         player.quit();
     }
     comeHomeOn(player, 8);
+    EXPECT_TRUE(player.sees("UIPanel_ShowRewards"));
     const int before = gems(player);
-    tap(player, "right/signIn");
     player.kill(); // what he has left is his with the popup
     comeHomeOn(player, 8);
-    tap(player, "right/signIn");
     EXPECT_FALSE(player.sees("UIPanel_ShowRewards"));
     EXPECT_EQ(gems(player), before + 175);
     player.picture("tailor-next-week");

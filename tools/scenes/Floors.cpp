@@ -1,5 +1,6 @@
-// What every second cell of an event's board is laid with: paper lines where recipes are sorted, a wafer on the day of the
-// ice cream. The atlas UISpriteAtlas_…_Map of a board names its floor. The goods lie on it, so it is light and quiet.
+// What the cells of an event's board are laid with: every second one with paper lines where recipes are sorted, with a wafer
+// on the day of the ice cream, the others plain. The atlas UISpriteAtlas_…_Map of a board names its floor. The goods lie on
+// it, so it is light and quiet.
 #include "Scene.h"
 #include <QtMath>
 #include <cmath>
@@ -93,41 +94,50 @@ static void paintedEgg(QPainter& painter)
     }
 }
 
+struct Floor {
+    const char* name;
+    Colour rim, top, foot, mark;
+    void (*pattern)(QPainter&);
+};
+static const Floor floors[] {
+    { "daily1", 0xD9A46A, 0xFFF0D2, 0xFFF7E4, 0xE59A7C, paper },
+    { "daily2", 0xE58FAE, 0xFFDCE6, 0xFFE8EE, 0xF7A9C2, sprinkles },
+    { "daily3", 0x86BD4F, 0xE2F5B9, 0xECF9CC, 0xC3E58A, leaves },
+    { "daily4", 0xB98BDB, 0xF1DCFF, 0xF7E9FF, 0xE2BDF8, hearts },
+    { "daily5", 0x62B2DE, 0xD3EFFF, 0xE1F5FF, 0xA6DBF7, waves },
+    { "daily6", 0x53B7A8, 0xCDF3EA, 0xDCF8F1, 0x9FE0D3, ripples },
+    { "daily7", 0xDDA35A, 0xFFE3B0, 0xFFECC6, 0xF3C37F, wafer },
+    { "daily8", 0xE0B13C, 0xFFF1B5, 0xFFF6CE, 0xFFD56B, paintedEgg },
+};
+
+static QImage tile(const Floor& floor, bool isPlain)
+{
+    QImage image(QSize(side, side) * 2, QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.scale(2, 2);
+    painter.setPen(Qt::NoPen);
+    painter.fillPath(rounded({ 1, 1, side - 2, side - 2 }, 20), QColor(floor.rim));
+    const QRectF face(5, 10, side - 10, side - 15);
+    QLinearGradient light(face.topLeft(), face.bottomLeft());
+    light.setColorAt(0, QColor(mixed(floor.top, 0xFFFFFF, isPlain * .45)));
+    light.setColorAt(1, QColor(mixed(floor.foot, 0xFFFFFF, isPlain * .45)));
+    painter.fillPath(rounded(face, 17), light);
+    painter.setClipPath(rounded(face, 17));
+    painter.setBrush(QColor(floor.mark));
+    painter.setOpacity(.7);
+    if (!isPlain)
+        floor.pattern(painter);
+    return image;
+}
+
 void paintFloors(const QDir& to)
 {
-    static const struct {
-        const char* name;
-        Colour rim, top, foot, mark;
-        void (*pattern)(QPainter&);
-    } floors[] {
-        { "daily1", 0xD9A46A, 0xFFF0D2, 0xFFF7E4, 0xE59A7C, paper },
-        { "daily2", 0xE58FAE, 0xFFDCE6, 0xFFE8EE, 0xF7A9C2, sprinkles },
-        { "daily3", 0x86BD4F, 0xE2F5B9, 0xECF9CC, 0xC3E58A, leaves },
-        { "daily4", 0xB98BDB, 0xF1DCFF, 0xF7E9FF, 0xE2BDF8, hearts },
-        { "daily5", 0x62B2DE, 0xD3EFFF, 0xE1F5FF, 0xA6DBF7, waves },
-        { "daily6", 0x53B7A8, 0xCDF3EA, 0xDCF8F1, 0x9FE0D3, ripples },
-        { "daily7", 0xDDA35A, 0xFFE3B0, 0xFFECC6, 0xF3C37F, wafer },
-        { "daily8", 0xE0B13C, 0xFFF1B5, 0xFFF6CE, 0xFFD56B, paintedEgg },
-    };
-    for (const auto& floor : floors) {
-        QImage image(QSize(side, side) * 2, QImage::Format_ARGB32_Premultiplied);
-        image.fill(Qt::transparent);
-        QPainter painter(&image);
-        painter.setRenderHint(QPainter::Antialiasing);
-        painter.scale(2, 2);
-        painter.setPen(Qt::NoPen);
-        painter.fillPath(rounded({ 1, 1, side - 2, side - 2 }, 20), QColor(floor.rim));
-        const QRectF face(5, 10, side - 10, side - 15);
-        QLinearGradient light(face.topLeft(), face.bottomLeft());
-        light.setColorAt(0, QColor(floor.top));
-        light.setColorAt(1, QColor(floor.foot));
-        painter.fillPath(rounded(face, 17), light);
-        painter.setClipPath(rounded(face, 17));
-        painter.setBrush(QColor(floor.mark));
-        painter.setOpacity(.7);
-        floor.pattern(painter);
-        painter.end();
-        if (const QString file = to.filePath(QString("floor_%1.png").arg(floor.name)); !image.save(file))
-            qFatal("%s can't be written", qPrintable(file));
-    }
+    for (const auto& floor : floors)
+        for (const bool isPlain : { false, true }) {
+            const QString file = to.filePath(QString("floor_%1%2.png").arg(floor.name, isPlain ? "_plain" : ""));
+            if (!tile(floor, isPlain).save(file))
+                qFatal("%s can't be written", qPrintable(file));
+        }
 }

@@ -8,9 +8,9 @@
 
 void paintFloors(const QDir& to);
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
-    greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), trams(Scene&), owlPost(Scene&),
-    cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&), tramsForWeb(Scene&),
-    owlPostForWeb(Scene&), cloudHarbourForWeb(Scene&);
+    greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), eggHunt(Scene&), trams(Scene&),
+    owlPost(Scene&), cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&),
+    tramsForWeb(Scene&), owlPostForWeb(Scene&), cloudHarbourForWeb(Scene&);
 
 struct Town {
     const char* name;
@@ -28,6 +28,7 @@ static const Town pictures[] {
     { "chapter06_Skin", wishingTree },
     { "chapter07_Skin", soapStreet },
     { "chapter08_Skin", harbour },
+    { "daily8_Skin", eggHunt },
     { "game_trams", trams, 480 },
     { "game_owlpost", owlPost, 480 },
     { "game_clouds", cloudHarbour, 480 },

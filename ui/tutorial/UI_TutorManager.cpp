@@ -26,6 +26,7 @@ static QString flagOf(const QString& lesson)
         { "MergeUseEnergyBox", "Tutorial_UseEnergyBox" },
         { "ShowPaper", "Tutorial_ShowPage" },
         { "SettingChangePosTip", "Tutorial_SettingChangePos" },
+        { "OpenDressNpcPage", "Tutorial_OpenDressNpc" },
     };
     return names.value(lesson, "Tutorial_" + lesson);
 }

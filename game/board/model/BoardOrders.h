@@ -32,23 +32,28 @@ class BoardOrders {
 public:
     virtual ~BoardOrders() = default;
     virtual bool Serves(MergeLevelType type) const = 0;
-    virtual bool IsOpen(MergeLevelType) const { return true; }     // an event's: it runs, and isn't done yet
-    virtual QString Title(MergeLevelType) const { return {}; }     // an event's name, as a key of the texts
-    virtual QDateTime End(MergeLevelType) const { return {}; }     // of an event, by the server's clock
     virtual QList<BoardOrder> Open(MergeLevelType type) const = 0; // boards with one aim: one order; with a score: none
 
     struct Delivered {
         QList<MergeItemPtr> items; // from the board and the storage
-        Rewards
-            rewards; // the player's already; GameManager::GiveRewardItem_anim lets them fly. An event that shows its
-                     // prizes in the popup has none here
+        // The player's already; GameManager::GiveRewardItem_anim lets them fly. An event that shows its prizes in the popup
+        // has none here.
+        Rewards rewards;
     };
     virtual std::optional<Delivered> CompleteTask(MergeLevelType, const QString&) { return {}; } // none: it can't
 
+    virtual void ShowPanel(MergeLevelType) {} // behind the order card. It pays where the order itself can't
+
+    // ---- Of an event
+    virtual bool IsOpen(MergeLevelType) const { return true; } // it runs, and isn't done yet
+    virtual QString Title(MergeLevelType) const { return {}; } // its name, as a key of the texts
+    virtual QDateTime End(MergeLevelType) const { return {}; } // by the server's clock
     virtual BoardScore Score(MergeLevelType) const { return {}; }
-    virtual void AddScore(MergeLevelType, int) {} // rewards "love" and "SubEXP"
-    virtual void TargetReached(MergeLevelType) {} // all that is asked for is there; told as often as it is seen
-    virtual void ShowPanel(MergeLevelType) {}     // behind the order card. It pays where the order itself can't
+    virtual void AddScore(MergeLevelType, int) {}               // rewards "love" and "SubEXP"
+    virtual void TargetReached(MergeLevelType) {}               // told as often as it is seen
+    virtual Rewards Prizes(MergeLevelType) const { return {}; } // for all that it wants
+    // In its panel. It takes no items, pays, and shows the prizes in a popup after so many seconds; false: it can't.
+    virtual bool HandIn(MergeLevelType, double) { return false; }
 
     static QList<BoardOrders*>& All() { return single<List>(); }
     static BoardOrders* Of(MergeLevelType type);           // null: nobody asks for anything there

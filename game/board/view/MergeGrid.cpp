@@ -26,13 +26,14 @@ static QString addressOf(MergeLevelType type)
     }
 }
 
-QString MergeGrid::FloorOf(MergeLevelType type)
+MergeGrid::Floor MergeGrid::FloorOf(MergeLevelType type)
 {
-    const QString floor = addressOf(type);
-    return catalogue().has(floor) ? floor : QString();
+    const auto existing = [](const QString& address) { return catalogue().has(address) ? address : QString(); };
+    const QString odd = addressOf(type);
+    return { existing(odd), existing(QString(odd).replace("Lattice1", "Lattice2")) };
 }
 
-void MergeGrid::Build(const QList<BoardCell>& cells, const QString& floor)
+void MergeGrid::Build(const QList<BoardCell>& cells, const Floor& floor)
 {
     m_floor = floor;
     for (auto* part : m_cells)
@@ -55,16 +56,15 @@ void MergeGrid::Build(const QList<BoardCell>& cells, const QString& floor)
 void MergeGrid::Show(BoardCell cell, paint::CellFace face)
 {
     const bool isOdd = (cell.x + cell.y) % 2;
-    const QString floor = face == paint::CellFace::Plain ? m_floor : QString();
-    m_cells[indexOf(cell)]->Show(
-        { QString("cell%1%2").arg(int(face)).arg(isOdd) + floor, [=](QPainter& painter, const QRectF& rect) {
-             if (floor.isEmpty())
-                 paint::cell(painter, face, isOdd);
-             else if (isOdd)
-                 paintPicture(painter, rect, { .address = floor });
-             else
-                 paint::box(painter, rect.adjusted(3, 5, -3, -4), 19, paint::faint(Qt::white, .5));
-         } });
+    const bool isOwn = face == paint::CellFace::Plain && !m_floor.odd.isEmpty();
+    const QString floor = isOwn ? (isOdd ? m_floor.odd : m_floor.even) : QString();
+    m_cells[indexOf(cell)]->Show({ QString("cell%1%2%3").arg(int(face)).arg(isOdd).arg(isOwn) + floor,
+        [=](QPainter& painter, const QRectF& rect) {
+            if (!isOwn)
+                paint::cell(painter, face, isOdd);
+            else if (!floor.isEmpty())
+                paintPicture(painter, rect, { .address = floor });
+        } });
 }
 
 BoardCell MergeGrid::CellAt(QPointF point)

@@ -13,9 +13,11 @@ public:
     static constexpr double side = 150;
 
     using QQuickItem::QQuickItem;
-    // And takes their size. With a floor of its own, that picture lies on every second cell, and the ground shines through the others.
-    void Build(const QList<BoardCell>& cells, const QString& floor = {});
-    static QString FloorOf(MergeLevelType type); // an event's board may have one; empty: that of the main board
+    struct Floor { // its pictures for every second cell, and for the others; without one the ground shows there
+        QString odd, even;
+    };
+    void Build(const QList<BoardCell>& cells, const Floor& floor = {}); // and takes their size
+    static Floor FloorOf(MergeLevelType type); // an event's board may have one; else it is that of the main board
     void Show(BoardCell cell, paint::CellFace face);
 
     static QPointF CornerOf(BoardCell cell) { return (cell - BoardCell(1, 1)).ToVector2() * side; }
@@ -24,5 +26,5 @@ public:
 
 private:
     std::array<UiPart*, boardColumns * boardRows> m_cells {};
-    QString m_floor;
+    Floor m_floor;
 };

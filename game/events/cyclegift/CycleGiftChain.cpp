@@ -106,23 +106,13 @@ void CycleGiftData::SaveToLocal()
     SaveUtils::SetInt(indexKey, currentIndex);
 }
 
-Json CycleGiftChain::GetLocalDataForCloudData() const
+ActivityKeys CycleGiftData::Keys() const
 {
-    if (!SaveUtils::HasKey(m_data.versionKey))
-        return Json::Object();
-    return Json::Object { { m_data.versionKey.toStdString(), SaveUtils::GetInt(m_data.versionKey) },
-        { m_data.endKey.toStdString(), SaveUtils::GetString(m_data.endKey) },
-        { m_data.indexKey.toStdString(), SaveUtils::GetInt(m_data.indexKey) } };
+    return { { { versionKey, ActivityKeys::Int }, { endKey, ActivityKeys::Text }, { indexKey, ActivityKeys::Int } } };
 }
 
-void CycleGiftChain::SetCloudDataToLocalData(const Json& block)
-{
-    for (const QString& key : { m_data.versionKey, m_data.indexKey })
-        if (const Json* value = block.find(key.toStdString()))
-            SaveUtils::SetInt(key, Quelto::ConvertExtensions::Int(*value));
-    if (const Json* end = block.find(m_data.endKey.toStdString()))
-        SaveUtils::SetString(m_data.endKey, end->toQString());
-}
+Json CycleGiftChain::GetLocalDataForCloudData() const { return m_data.Keys().Read(); }
+void CycleGiftChain::SetCloudDataToLocalData(const Json& block) { m_data.Keys().Write(block); }
 
 // ---- Its rounds
 
@@ -170,7 +160,7 @@ bool CycleGiftChain::ClaimReward(int index)
     MainlineDynamicRewardManager::Instance().TryRemoveDynamicRewardName(Slot(index));
     m_data.currentIndex = (index + 1) % int(Packs().size());
     m_data.SaveToLocal();
-    ++m_steps;
+    ++m_moves;
     return true;
 }
 
@@ -192,17 +182,18 @@ bool CycleGiftChain::Take(int index)
     if (!CanBuy(index))
         return false;
     const auto& pack = Packs()[index];
+    const QString reason = 'c' + name.mid(1) + "_buy"; // "cycleGift4_buy"
     const bool isHis = pack.price == CycleGiftPack::Free
-        || (pack.price == CycleGiftPack::Gems
-            && Currencies::Instance().Spend(CurrencyID::Gems, pack.cost, 'c' + name.mid(1) + "_buy"));
+        || (pack.price == CycleGiftPack::Gems && Currencies::Instance().Spend(CurrencyID::Gems, pack.cost, reason));
     if (isHis)
-        Give(index, RewardsOf(index));
+        Give(index, RewardsOf(index), m_data.EndDate);
     return isHis;
 }
 
-void CycleGiftChain::Give(int index, const Rewards& promised)
+void CycleGiftChain::Give(int index, const Rewards& promised, const QDateTime& endOfRound)
 {
-    ClaimReward(index);
+    if (endOfRound == m_data.EndDate)
+        ClaimReward(index);
     const bool isAwaited = UISystem::Instance().TryGetUIOnlyOpen(Panel()); // else he has gone on after the advert
     GameManager::Instance().GiveRewardItem(
         promised, name, RewardPopup { .skipHide = isAwaited, .isAddWait = !isAwaited });

@@ -7,6 +7,7 @@
 #include "game/events/cyclegift/CycleGiftBoxes.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "sdk/cloud/activity/ActivityBase.h"
+#include "sdk/cloud/activity/ActivityKeys.h"
 
 struct CycleGiftPack {
     enum Price { Free, Advert, Gems, Money };
@@ -32,6 +33,7 @@ struct CycleGiftData : Quelto::Activity::ActivityDataBase {
     void LoadFromLocal() override;
     void SaveToLocal() override;
     void Clear() override { currentIndex = 0; }
+    Quelto::Activity::ActivityKeys Keys() const;
 };
 
 class CycleGiftChain : public Quelto::Activity::ActivityBase {
@@ -55,14 +57,15 @@ public:
     const CycleGiftConfig& ActivityConfig() const { return m_config; }
     const QList<CycleGiftPack>& Packs() const { return m_config.packs; }
     int CurrentIndex() const { return m_data.currentIndex; }
-    int Steps() const { return m_steps; } // how often it has moved on since the game began
+    int Moves() const { return m_moves; } // how often it has moved on since the game began
 
     bool CanBuy(int index) const;
     bool ClaimReward(int index); // it moves on, no more: who calls it gives what was in the pack
 
     Rewards RewardsOf(int index); // as the player gets them now
     bool Take(int index); // for nothing or for gems, and they are his. False: it isn't its turn, or he can't pay
-    void Give(int index, const Rewards& promised); // for an advert, which pays also when the chain has moved or ended
+    // For an advert, which pays what it promised, also when that round has ended.
+    void Give(int index, const Rewards& promised, const QDateTime& endOfRound);
 
     // For money. Delivered before the chain is open, or after its end, a pack leaves a mark: then the next one for money
     // costs nothing and holds nothing, since the player has paid for what comes behind it.
@@ -83,5 +86,5 @@ private:
     CycleGiftConfig m_config;
     CycleGiftData m_data;
     CycleGiftBoxes m_boxes;
-    int m_steps = 0;
+    int m_moves = 0;
 };

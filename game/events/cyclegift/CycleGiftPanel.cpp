@@ -24,7 +24,7 @@ void CycleGiftPanel::OnInitUI()
             = qobject_cast<UI_CycleGift_Card*>(AssetSystem::Instance().Instantiate("UI_CycleGift_Card", cardItems));
         card->setPosition(place.toPointF());
         card->setSize(m_cardSize);
-        card->mostPrizes = m_mostPrizes;
+        card->isLift = m_isLift;
         m_cards << card;
     }
 }
@@ -51,7 +51,7 @@ void CycleGiftPanel::Show(int place)
 
 void CycleGiftPanel::RefreshCard()
 {
-    m_steps = m_chain->Steps();
+    m_moves = m_chain->Moves();
     for (int i = 0; i < m_cards.size(); ++i)
         Show(i);
 }
@@ -61,13 +61,12 @@ void CycleGiftPanel::onTick(double seconds)
 {
     OfferPanel::onTick(seconds);
     const bool isMoving = m_moving && m_moving->state == Run::Running;
-    if (m_chain && !isMoving && m_steps != m_chain->Steps() && IsOnOffer())
+    if (m_chain && !isMoving && m_moves != m_chain->Moves() && IsOnOffer())
         m_moving = loop().startSteps(this, [this] { return ShowNextCardTween(); });
 }
 
 Steps CycleGiftPanel::ShowNextCardTween()
 {
-    m_steps = m_chain->Steps();
     auto* taken = m_cards.first();
     taken->ShowTaken();
     const auto isSeen = [this] {
@@ -75,15 +74,17 @@ Steps CycleGiftPanel::ShowNextCardTween()
         return !panels.HasInShowingUI() && panels.IsFirstUI(UIPanelData->UIPrefabName);
     };
     co_await WaitUntil { isSeen };
-    SwallowTaps(.3 + shrink + roll);
-    co_await WaitSeconds { .3 };
+    constexpr double pause = .3;
+    cardItems->SwallowTaps(pause + shrink + roll);
+    co_await WaitSeconds { pause, true };
 
     const auto back = tw::sequence(); // into the hatch
     back->append(tw::scale(taken, 0, shrink, QEasingCurve::InQuad)).join(tw::y(taken, taken->y() - 200, shrink));
     motion::play(back, taken);
-    co_await WaitSeconds { shrink };
+    co_await WaitSeconds { shrink, true };
     if (!IsOnOffer())
         co_return;
+    m_moves = m_chain->Moves();
     m_cards.append(m_cards.takeFirst());
     for (int i = 0; i + 1 < m_cards.size(); ++i) {
         Show(i);
@@ -94,7 +95,7 @@ Steps CycleGiftPanel::ShowNextCardTween()
         emit beltMoved();
     };
     motion::play(tw::value(roll, turn, QEasingCurve::InOutQuad), cardItems);
-    co_await WaitSeconds { roll };
+    co_await WaitSeconds { roll, true };
     Show(int(m_cards.size()) - 1);
     taken->setPosition(m_places.last().toPointF());
     taken->setScale(1);

@@ -17,10 +17,10 @@ class CycleGiftPanel : public OfferPanel {
     REF(UiRibbon, tmp_title)
     REF(ClockItem, clock)
     REF(UiText, tmp_desc)
-    REF(QQuickItem, cardItems)                            // where the crates are
+    REF(TapShield, cardItems)                             // where the crates are
     Q_PROPERTY(QVariantList cardPosition MEMBER m_places) // of each, from the hatch on; the last one waits out of sight
     Q_PROPERTY(QSizeF cardSize MEMBER m_cardSize)
-    Q_PROPERTY(int mostPrizes MEMBER m_mostPrizes)         // that a crate shows
+    Q_PROPERTY(bool isLift MEMBER m_isLift) // with crates of its own: in three colours by turns, for one thing each
     Q_PROPERTY(double belt MEMBER m_belt NOTIFY beltMoved) // how many places it has moved on
 public:
     void OnInitUI() override;
@@ -39,11 +39,11 @@ private:
     QString m_gifts;
     CycleGiftChain* m_chain = nullptr;
     QDateTime m_end;
-    int m_steps = 0; // of the chain, that are to be seen
+    int m_moves = 0; // of the chain, that are to be seen
     QList<UI_CycleGift_Card*> m_cards;
     QVariantList m_places;
     QSizeF m_cardSize { 404, 382 };
-    int m_mostPrizes = 2;
+    bool m_isLift = false;
     double m_belt = 0;
     RunPtr m_moving;
 };

@@ -41,11 +41,9 @@ CycleGiftPanel {
                 anchors.fill: parent
             }
             GiftMachine {
-                id: machine
                 x: 36
                 y: 176
                 ramp: panel.ramp
-                hatch: Qt.rect(20, 210, 412, 110)
             }
             Picture {
                 x: 66
@@ -56,112 +54,42 @@ CycleGiftPanel {
                 rotation: 60
                 opacity: .8
             }
-            Item { // time left, on its gauge
-                x: 76
+            Picture {
+                x: 110
+                y: 248
+                width: 92
+                height: 92
+                source: "23f0"
+            }
+            UiText {
+                x: 218
                 y: 232
-                width: 396
+                width: 230
                 height: 124
-
-                Rectangle {
-                    anchors.fill: parent
-                    radius: 62
-                    color: panel.ramp.edge
-                }
-                Rectangle {
-                    anchors {
-                        fill: parent
-                        margins: 6
-                        topMargin: 8
-                    }
-                    radius: 55
-                    color: UiPalette.milk
-                }
-                Picture {
-                    x: 34
-                    y: 16
-                    width: 92
-                    height: 92
-                    source: "23f0"
-                }
-                UiText {
-                    x: 142
-                    width: 230
-                    height: parent.height
-                    px: 60
-                    weight: Font.Bold
-                    alignment: Qt.AlignLeft | Qt.AlignVCenter
-                    shrinks: true
-                    text: clock.text
-                    ClockItem { id: clock }
-                }
+                px: 60
+                weight: Font.Bold
+                alignment: Qt.AlignLeft | Qt.AlignVCenter
+                shrinks: true
+                text: clock.text
+                ClockItem { id: clock }
             }
-            Rectangle { // Alex, who built it
-                x: 560
-                y: 222
-                width: 300
-                height: 214
-                radius: 44
-                color: panel.ramp.edge
-
-                Rectangle {
-                    anchors {
-                        fill: parent
-                        margins: 7
-                        topMargin: 9
-                    }
-                    radius: 38
-                    gradient: Gradient {
-                        GradientStop {
-                            position: 0
-                            color: UiPalette.skyLow
-                        }
-                        GradientStop {
-                            position: 1
-                            color: UiPalette.horizon
-                        }
-                    }
-                }
-                MaskedPicture {
-                    x: 20
-                    y: 9
-                    width: 260
-                    height: 200
-                    radius: 30
-                    source: "Figures[Alex_0]"
-                }
+            MaskedPicture {
+                x: 580
+                y: 230
+                width: 260
+                height: 200
+                radius: 30
+                source: "Figures[Alex_0]"
             }
-            Repeater { // and the lamps that still need a name
-                model: [UiPalette.coral, UiPalette.honey, UiPalette.green]
-                Rectangle {
-                    x: 904
-                    y: 232 + index * 66
-                    width: 54
-                    height: 54
-                    radius: 27
-                    color: panel.ramp.edge
-
-                    Rectangle {
-                        anchors {
-                            fill: parent
-                            margins: 5
-                        }
-                        radius: 22
-                        color: modelData.base
-                    }
-                    Rectangle {
-                        x: 14
-                        y: 10
-                        width: 18
-                        height: 12
-                        radius: 6
-                        color: UiPalette.milk
-                        opacity: .7
-                    }
-                }
-            }
-            Item {
+            TapShield {
                 id: crates
                 anchors.fill: parent
+            }
+            UiShadow {
+                x: 20
+                y: 1972
+                width: 180
+                height: 44
             }
             Picture {
                 x: 14
@@ -169,6 +97,12 @@ CycleGiftPanel {
                 width: 190
                 height: 190
                 source: "1f9f0"
+            }
+            UiShadow {
+                x: 886
+                y: 1972
+                width: 170
+                height: 44
             }
             Picture {
                 x: 872

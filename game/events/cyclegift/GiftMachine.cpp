@@ -96,9 +96,8 @@ static void metal(QPainter& painter, const QRectF& rect, double round, const UiR
 
 void GiftMachine::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto& colours = palette();
     metal(painter, { rect.x() + 54, rect.y() - 74, 84, 170 }, 18, ramp());
-    metal(painter, { rect.x() + 38, rect.y() - 90, 116, 48 }, 20, colours.coral);
+    metal(painter, { rect.x() + 38, rect.y() - 90, 116, 48 }, 20, palette().coral);
     paint::shadow(painter, rect, 60, 14, 24, .5);
     metal(painter, rect, 60, ramp());
     const QRectF screws = rect.adjusted(38, 38, -38, -48);
@@ -106,16 +105,40 @@ void GiftMachine::paint(QPainter& painter, const QRectF& rect) const
         paint::box(painter, paint::square(screw, 24), 12, ramp().edge);
         paint::box(painter, paint::square(screw - QPointF(0, 2), 18), 9, ramp().pale(.7));
     }
-    if (hatch().isEmpty())
-        return;
-    const QRectF hole = hatch().adjusted(8, 8, -8, 8);
-    paint::box(painter, hatch(), 36, ramp().edge);
+    PaintHatch(painter, { rect.x() + 20, rect.y() + 210, 412, 110 });
+    PaintDials(painter, rect);
+}
+
+void GiftMachine::PaintHatch(QPainter& painter, const QRectF& rect) const
+{
+    const auto& colours = palette();
+    const QRectF hole = rect.adjusted(8, 8, -8, 8);
+    paint::box(painter, rect, 36, ramp().edge);
     paint::box(painter, hole, 30, colours.storm.darker(230));
     constexpr int strips = 9;
     const double wide = (hole.width() - 8) / strips;
     for (int i = 0; i < strips; ++i)
         paint::box(painter, { hole.x() + 5 + i * wide, hole.y() + 2, wide - 2, 64 }, 14,
             i % 2 ? colours.sunFoot.lighter(112) : colours.coral.base);
+}
+
+void GiftMachine::PaintDials(QPainter& painter, const QRectF& rect) const
+{
+    const auto& colours = palette();
+    const auto sunk = [&](const QRectF& place, double round, const QBrush& fill) {
+        paint::box(painter, place, round, ramp().edge);
+        paint::box(painter, place.adjusted(6, 8, -6, -6), round - 6, fill);
+    };
+    sunk({ rect.x() + 40, rect.y() + 56, 396, 124 }, 62, colours.milk);
+    const QRectF window(rect.x() + 524, rect.y() + 46, 300, 214);
+    sunk(window, 44, paint::down(window, { { 0, colours.skyLow }, { 1, colours.horizon } }));
+    double y = rect.y() + 56;
+    for (const UiRamp& lamp : { colours.coral, colours.honey, colours.green }) {
+        const QRectF place(rect.x() + 868, y, 54, 54);
+        sunk(place, 27, lamp.base);
+        paint::box(painter, { place.x() + 14, place.y() + 11, 18, 12 }, 6, paint::faint(Qt::white, .7));
+        y += 66;
+    }
 }
 
 // ---- A crate

@@ -42,16 +42,21 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
 };
 
-class GiftMachine : public UiPainted { // with its chimney, and the hatch where presents are unpacked
+// With its chimney, the hatch where presents are unpacked, a gauge for the time, a window for who built it, and three lamps
+// that still need a name.
+class GiftMachine : public UiPainted {
     Q_OBJECT
     LOOK(UiRamp, ramp, SetRamp, palette().teal)
-    LOOK(QRectF, hatch, SetHatch)
 public:
     explicit GiftMachine(QQuickItem* parent = nullptr) : UiPainted({ 1008, 300 }, parent) {}
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
     QMarginsF spill() const override { return { 24, 110, 24, 60 }; }
+
+private:
+    void PaintHatch(QPainter& painter, const QRectF& rect) const;
+    void PaintDials(QPainter& painter, const QRectF& rect) const;
 };
 
 class GiftCrate : public UiPainted { // a window above, with what is in it, and room for a button

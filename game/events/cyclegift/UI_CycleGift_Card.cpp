@@ -26,17 +26,24 @@ void UI_CycleGift_Card::Lock(UiButton* button)
     };
 }
 
+static UiRamp inLift(int index)
+{
+    const auto& colours = palette();
+    return std::array { colours.teal, colours.blue, colours.rose }[index % 3];
+}
+
 void UI_CycleGift_Card::Refresh(CycleGiftChain& chain, int index)
 {
     const Pack& pack = chain.Packs()[index];
     const bool isNext = chain.CanBuy(index), isPaid = isNext && pack.price == Pack::Money && chain.IsPaid();
     const Rewards rewards = chain.RewardsOf(index);
     crate->SetLit(isNext);
-    crate->SetRamp(pack.price == Pack::Money ? palette().berry : palette().teal);
+    crate->SetRamp(isLift ? inLift(index) : pack.price == Pack::Money ? palette().berry : palette().teal);
     icon_Lock->setVisible(!isNext);
     go_gou->setVisible(false);
-    prizes->Show(rewards.first(std::min(mostPrizes, int(rewards.size()))),
-        { .hasInfo = true, .hidesOne = true, .times = mostPrizes > 1 });
+    prizes->Show(rewards.first(std::min(isLift ? 1 : 2, int(rewards.size()))), // the others are in it, too
+        { .hasInfo = true, .hidesOne = true, .times = !isLift });
+    prizes->item()->setOpacity(isPaid ? .4 : 1); // he has got them
 
     const QString free = Translate("Obj/Eliminate/Engery/Text3");
     UiButton* button = pack.price == Pack::Money && !isPaid ? btn_pay.get()
@@ -55,17 +62,17 @@ void UI_CycleGift_Card::Refresh(CycleGiftChain& chain, int index)
     button->SetRamp(pack.price == Pack::Gems ? palette().berry : palette().green);
     button->SetPulse(true);
     btn_buy->costs = pack.price == Pack::Gems;
+    btn_buy->onClick = [&chain, index] { chain.Take(index); };
     if (pack.price == Pack::Advert)
-        OfferAd(btn_ad, ADTag::cycle_gift, [&chain, index, rewards](QPointF) { chain.Give(index, rewards); },
+        OfferAd(btn_ad, ADTag::cycle_gift,
+            [&chain, index, rewards, end = chain.GetEndTime()](QPointF) { chain.Give(index, rewards, end); },
             { .can = [&chain, index] { return chain.CanBuy(index); }, .text = free });
-    else if (isPaid)
-        btn_buy->onClick = [&chain, index] { chain.MoveOnPaid(index); };
-    else if (pack.price != Pack::Money)
-        btn_buy->onClick = [&chain, index] { chain.Take(index); };
     button->onClick = [&chain, index, take = button->onClick] {
-        if (chain.CanBuy(index))
-            chain.ReportPress(index);
-        take();
+        if (!chain.CanBuy(index))
+            return;
+        chain.ReportPress(index);
+        if (!chain.MoveOnPaid(index))
+            take();
     };
 }
 

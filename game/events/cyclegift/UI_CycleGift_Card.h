@@ -16,7 +16,7 @@ class UI_CycleGift_Card : public Node {
     REF(QQuickItem, icon_Lock)
     REF(QQuickItem, go_gou) // a tick: it was taken
 public:
-    int mostPrizes = 2; // that it shows; all are in it
+    bool isLift = false;
     void Refresh(CycleGiftChain& chain, int index);
     void ShowTaken();
 

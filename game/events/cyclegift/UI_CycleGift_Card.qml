@@ -33,7 +33,7 @@ UI_CycleGift_Card {
         spacing: 12
         PrizeRow {
             id: prizes
-            cell: 164
+            cell: card.width * .41
         }
     }
     Call {

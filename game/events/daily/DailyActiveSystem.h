@@ -20,7 +20,7 @@ public:
     bool GetNoComplete() const; // there is an event, and it isn't handed in
     MergeLevelType Daily_Type() const { return m_state.Daily_Type; }
     QDateTime
-    End() const; // by the server's clock. The first start after it brings the next event: until then this goes on
+    End() const; // the first start after it, by the server's clock, brings the next one; until then it goes on
     MergeLevelType NextType(const QDateTime& day) const; // that comes, if the player's next start is on this day
     const Rewards& ItemRewardList() const { return m_state.ItemRewardList; }
     bool IsTargetMet() const; // everything that is asked for is there
@@ -35,6 +35,7 @@ public:
     const Rewards& LastRewardList() const { return m_state.LastRewardList; }
     static Rewards GuaranteedRewards();
     void PayLastDay(const RewardPopup& popup);
+    void PayConsolation(QPointF from); // as the panel closes that told of a missed day
 
     static MergeLevelType ChickIsSpecialDay(const QDateTime& day); // Easter has a board of its own; none: any other day
     void TryAddOrReduceCollectCardReward(); // a pack of cards comes with the gifts while there is an album
@@ -50,6 +51,8 @@ public:
     BoardScore Score(MergeLevelType type) const override;
     void AddScore(MergeLevelType type, int hearts) override;
     void TargetReached(MergeLevelType type) override;
+    Rewards Prizes(MergeLevelType) const override { return ItemRewardList(); }
+    bool HandIn(MergeLevelType type, double popupDelay) override { return IsOpen(type) && HandIn(popupDelay); }
     void ShowPanel(MergeLevelType type) override;
 
 private:

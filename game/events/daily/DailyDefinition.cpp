@@ -1,6 +1,8 @@
 #include "game/events/daily/DailyDefinition.h"
 #include "base/GameConfig.h"
+#include "base/Localization.h"
 #include "engine/Single.h"
+#include "game/board/model/BoardOrders.h"
 #include "game/items/RewardText.h"
 
 struct DailyBoards : std::map<MergeLevelType, DailyDefinition> {};
@@ -10,6 +12,23 @@ const DailyDefinition* DailyDefinition::Find(MergeLevelType type)
     const auto& boards = single<DailyBoards>();
     const auto found = boards.find(type);
     return found == boards.end() ? nullptr : &found->second;
+}
+
+QString DailyDefinition::TitleOf(MergeLevelType type)
+{
+    const auto* event = Find(type);
+    return event ? Localization::Translate(event->textTitle) : QString();
+}
+
+QString DailyDefinition::HostOf(MergeLevelType type)
+{
+    const auto* event = Find(type);
+    return event ? BoardOrder::FigureOf(event->pictureName) : QString();
+}
+
+QString DailyDefinition::DescriptionOf(MergeLevelType type)
+{
+    return QString("Obj/Notice/DailyEvent%1/Text").arg(GetName(type).mid(5)); // "daily3"
 }
 
 void DailyDefinition::LoadDailyDefinitions()

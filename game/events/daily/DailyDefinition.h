@@ -6,6 +6,9 @@
 struct DailyDefinition {
     static void LoadDailyDefinitions();
     static const DailyDefinition* Find(MergeLevelType type); // null: there is none
+    static QString TitleOf(MergeLevelType type);             // in the player's language
+    static QString HostOf(MergeLevelType type);              // a picture of who keeps its board and its stall
+    static QString DescriptionOf(MergeLevelType type);       // a key of the texts
 
     MergeLevelType type = MergeLevelType::none;
     Rewards AmiMergeItems; // they must lie on the board

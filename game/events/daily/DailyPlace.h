@@ -13,15 +13,21 @@ class DailyPlace : public UiPainted {
     LOOK(double, radius, SetRadius, 34)
     LOOK(bool, isFront, SetIsFront)
     LOOK(bool, isEvening, SetIsEvening) // the day is over, and the lamps are lit
+    // For what stands around in it.
     Q_PROPERTY(UiRamp ramp READ ramp NOTIFY lookChanged)
+    Q_PROPERTY(QString picture READ picture NOTIFY lookChanged)
+    Q_PROPERTY(QStringList things READ things NOTIFY lookChanged)
 public:
     explicit DailyPlace(QQuickItem* parent = nullptr) : UiPainted({ 932, 520 }, parent) {}
 
-    static QString PictureOf(MergeLevelType board);    // what the day is about, for a small button
+    UiRamp ramp() const { return RampOf(MergeLevelType(board())); }
+    QString picture() const { return PictureOf(MergeLevelType(board())); }
+    QStringList things() const { return ThingsOf(MergeLevelType(board())); }
+
+    static QString PictureOf(MergeLevelType board);    // what the day is about
     static QStringList ThingsOf(MergeLevelType board); // two that lie about there
     static UiRamp RampOf(MergeLevelType board);        // its colour
-    UiRamp ramp() const { return RampOf(MergeLevelType(board())); }
-    static double FrontAt(double height); // where the table begins
+    static double FrontAt(double height);              // where the table begins
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -1,5 +1,7 @@
 #include "game/events/daily/DailyTable.h"
 #include "engine/Node.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/view/MergeGrid.h"
 #include "game/events/daily/DailyPlace.h"
 
 REGISTER(DailyTable)
@@ -19,9 +21,18 @@ void DailyTable::paint(QPainter& painter, const QRectF& rect) const
     }
     const QRectF mat = paint::slab(
         painter, rect, 34, ramp.edge, ramp.pale(.4), mixed(ramp.light, mixed(ramp.light, ramp.base)), 6, 6);
+    const auto* map = MergeLevelManager::Instance().Find(day);
+    if (!map)
+        return;
     const QStringList things = DailyPlace::ThingsOf(day) << DailyPlace::PictureOf(day);
-    const double left = mat.left() + 130, right = mat.right() - 130, top = mat.top() + 120, foot = mat.bottom() - 130;
-    int print = 0; // on the cloth, in the corners where these boards have no cells
-    for (const QPointF at : { QPointF(left, top), { right, top }, { left, foot }, { right, foot } })
-        paint::icon(painter, paint::square(at, 190), things[print++ % things.size()], {}, .4);
+    int rows = 0;
+    for (const auto cell : map->Cells)
+        rows = std::max(rows, cell.y);
+    const QPointF corner = rect.center() - QPointF(boardColumns, rows) * MergeGrid::side / 2;
+    int print = 0; // on the cloth, where the board has no cells
+    for (int y = 1; y <= rows; ++y)
+        for (int x = 1; x <= boardColumns; ++x)
+            if (!map->HasCell({ x, y }))
+                paint::icon(painter, paint::square(corner + MergeGrid::CenterOf({ x, y }), 110),
+                    things[print++ % things.size()], {}, .45);
 }

@@ -3,14 +3,11 @@
 
 REGISTER(TailorWindow)
 
-void TailorWindow::SetDrawn(double drawn)
-{
-    if (drawn != std::exchange(m_drawn, drawn))
-        emit drawnChanged();
-}
-
 void TailorWindow::Open()
 {
-    const auto draw = [this, from = m_drawn](double share) { SetDrawn(from + (1 - from) * share); };
-    motion::play(tw::value(.4, draw, QEasingCurve::InOutCubic), this);
+    const auto draw = [this](double share) {
+        m_drawn = share;
+        emit drawing();
+    };
+    motion::play(tw::value(.4, draw, QEasingCurve::InOutCubic), this)->begin();
 }

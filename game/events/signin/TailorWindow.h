@@ -4,15 +4,13 @@
 
 class TailorWindow : public Node {
     Q_OBJECT
-    Q_PROPERTY(double drawn READ drawn WRITE SetDrawn NOTIFY drawnChanged) // its curtains: 0 shut, 1 to the sides
+    Q_PROPERTY(double drawn MEMBER m_drawn NOTIFY drawing) // its curtains: 0 shut, 1 to the sides
 public:
     using Node::Node;
-    double drawn() const { return m_drawn; }
-    void SetDrawn(double drawn);
-    void Open(); // from where they hang now
+    void Open(); // they have just been shut
 
 signals:
-    void drawnChanged();
+    void drawing();
 
 private:
     double m_drawn = 0;

@@ -13,6 +13,11 @@ REGISTER(UIPanel_DressNpcPage)
 using Localization::Translate;
 
 static DressNpcManager& outfits() { return DressNpcManager::Instance(); }
+static const NPCDressData* thisWeeks() // null: nobody can win one
+{
+    const auto& signIn = SignInSystem::Instance();
+    return signIn.IsOpen() ? signIn.GetCurDressNpcData() : nullptr;
+}
 static bool isHis(const NPCDressData& outfit) { return outfits().GetNpcGetSkinList(outfit.name).contains(outfit.id); }
 
 void UIPanel_DressNpcPage::OnInitUI()
@@ -25,14 +30,21 @@ void UIPanel_DressNpcPage::OnInitUI()
     btn_left->onClick = [this] { skinSSV->MoveRight(); };
     btn_right->onClick = [this] { skinSSV->MoveLeft(); };
     btn_select->onClick = [this] { SelectSkin(); };
-    btn_preview->onClick = [this] { GoToTailor(); };
+    btn_preview->onClick = [] { // at once in place of the wardrobe
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup), { .skipHide = true });
+    };
     skinSSV->OnChangePage.listen(this, &UIPanel_DressNpcPage::RefreshShowSkin);
     for (const QString& name : DressNpcAsset::Instance().NpcNameList) {
         auto* npc
             = qobject_cast<UI_DressNpcItem*>(AssetSystem::Instance().Instantiate("UI_DressNpcItem", trans_Content));
         npc->setObjectName(name);
         npc->SetData(name);
-        npc->onClick = [=, this] { SelectNpc(name); };
+        npc->onClick = [=, this] {
+            if (name == cur_NPCname)
+                return;
+            SelectNpc(name);
+            window->Open();
+        };
         npcItemList << npc;
     }
 }
@@ -40,25 +52,21 @@ void UIPanel_DressNpcPage::OnInitUI()
 Steps UIPanel_DressNpcPage::OnShowUI()
 {
     const auto& names = DressNpcAsset::Instance().NpcNameList;
-    const auto* thisWeek = SignInSystem::Instance().GetCurDressNpcData();
-    SelectNpc(thisWeek && names.contains(thisWeek->name) ? thisWeek->name : names.value(0));
+    const auto* prize = thisWeeks();
+    SelectNpc(prize && names.contains(prize->name) ? prize->name : names.value(0));
     co_await UIPanelBase::OnShowUI();
+    window->Open();
 }
 
 // ---- Who
 
 void UIPanel_DressNpcPage::SelectNpc(const QString& name)
 {
-    if (name == cur_NPCname && !name.isEmpty())
-        return;
     cur_NPCname = name;
-    const auto* thisWeek = SignInSystem::Instance().IsOpen() ? SignInSystem::Instance().GetCurDressNpcData() : nullptr;
-    cur_NPCSkinList.clear();
-    for (const auto& outfit : DressNpcAsset::Instance().OutfitsOf(name))
-        if (isHis(outfit))
-            cur_NPCSkinList << outfit;
-    if (thisWeek && thisWeek->name == name && !isHis(*thisWeek))
-        cur_NPCSkinList << *thisWeek;
+    cur_NPCSkinList = DressNpcAsset::Instance().OutfitsOf(name);
+    cur_NPCSkinList.removeIf(std::not_fn(isHis));
+    if (const auto* prize = thisWeeks(); prize && prize->name == name && !isHis(*prize))
+        cur_NPCSkinList << *prize;
     emit chosen();
 
     for (auto* npc : npcItemList) {
@@ -71,8 +79,6 @@ void UIPanel_DressNpcPage::SelectNpc(const QString& name)
     skinSSV->SetTotalItemNum(cur_NPCSkinList.size());
     skinSSV->SetPage(page);
     RefreshShowSkin(page);
-    window->SetDrawn(0);
-    window->Open();
 }
 
 QStringList UIPanel_DressNpcPage::Pages() const
@@ -121,10 +127,4 @@ void UIPanel_DressNpcPage::SelectSkin()
         nudge->update();
     };
     motion::play(tw::value(.3, hop, QEasingCurve::OutSine), skinSSV->item());
-}
-
-void UIPanel_DressNpcPage::GoToTailor()
-{
-    UISystem::Instance().HideUI(
-        this, {}, [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup)); });
 }

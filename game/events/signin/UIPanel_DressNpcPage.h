@@ -31,16 +31,15 @@ class UIPanel_DressNpcPage : public UIPanelBase {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
-    void SelectNpc(const QString& name);
 
 signals:
     void chosen();
 
 private:
+    void SelectNpc(const QString& name);
     QStringList Pages() const;
     void RefreshShowSkin(int page);
     void SelectSkin();
-    void GoToTailor();
     void BringIntoView(const UI_DressNpcItem* npc);
 
     QString cur_NPCname;

@@ -39,8 +39,8 @@ Steps UIPanel_SignIn::OnShowUI()
     btn_buy->Sell(signIn().VipPack());
     ShowOutfit();
     Refresh();
-    PullIn();
     co_await OfferPanel::OnShowUI();
+    PullIn();
     window->Open();
     Sew();
     signIn().ChickClaimLostReward();

@@ -5,8 +5,8 @@ import "."
 UIPanel_SignIn {
     id: panel
     mainGroup: page
-    maskGroup: front
-    autoChangeMaskAlphaWhenCovered: false // the window stays to be seen behind what the store says
+    maskGroup: wall
+    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what the store says
     t_title: page.title
     window: window
     trans_skinBanner: figure
@@ -20,7 +20,7 @@ UIPanel_SignIn {
     anchors.fill: parent
 
     TouchItem {
-        id: front
+        id: wall
         anchors.fill: parent
 
         UiBackdrop {
@@ -28,19 +28,9 @@ UIPanel_SignIn {
             color: UiPalette.berry.lip
             foot: UiPalette.berry.edge
         }
-        BelowCounters {
-            height: page.height
-            TailorWindow {
-                id: window
-                x: 40
-                y: 30
-                height: page.card + 24
-                TailorFigure { id: figure }
-            }
-        }
         UiAwning {
             width: parent.width
-            height: plain + 64
+            height: plain + 34
             plain: ScreenInsets.notch + 150
             color: UiPalette.berry.base
             stripes: 2 * Math.round(width / 196) + 1
@@ -50,6 +40,13 @@ UIPanel_SignIn {
         id: page
         readonly property real card: height - 1464 // where the outfit's name and price begin
 
+        TailorWindow {
+            id: window
+            x: 40
+            y: 30
+            height: page.card + 24
+            TailorFigure { id: figure }
+        }
         UiButton {
             id: magnifier
             objectName: "preview"

@@ -29,7 +29,7 @@ static void show(SimpleItem* place, const MergeRewardItem& reward, bool isTaken,
         return place->setVisible(false);
     place->RefreshItem(reward, { .hasCount = !isTaken && !reward.IsDressNpcSkin(), .showYes = isTaken });
     place->trans_icon->setOpacity(isTaken ? .5 : 1);
-    if (!isTaken && !reward.IsCurrency())
+    if (!isTaken && !reward.IsCurrency()) // packs of cards tell what is in them, too
         place->m_info->RefreshPrefabName(reward.name, { .isTipUI = true });
     place->m_info->setOpacity(!isLocked); // the padlock hangs there; a tap tells all the same
 }
@@ -39,8 +39,9 @@ void UI_SignInItem::SetData(int day)
     m_day = day;
     m_isToday = day == signIn().curDay();
     emit filled();
-    t_word->SetText(Translate("Puzzle/7DaysGift/Time", { "" }).trimmed()); // the number stands large below it
-    t_day->SetText(QString::number(day));
+    QStringList lines = Translate("Puzzle/7DaysGift/Time", { QString::number(day) }).split('\n');
+    t_day->SetText(lines.takeLast());
+    t_word->SetText(lines.join(' '));
     m_isVip = signIn().IsVip();
     go_lock_vip->setVisible(!m_isVip);
 }

@@ -3,6 +3,7 @@
 #include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/mainline/screen/OrderStrip.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "ui/panels/UISystem.h"
 
@@ -12,8 +13,11 @@ static void showBoard(MergeLevelType type, const std::function<void()>& finishCB
 {
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
     const auto stands = [=] {
-        if (type == MergeLevelType::mainLine)
+        if (type == MergeLevelType::mainLine) {
             TaskGoalsManager::Instance().TrackLevelStart();
+            for (auto* feature : StripFeature::All())
+                feature->Enter();
+        }
         if (finishCB)
             finishCB();
     };

@@ -17,6 +17,7 @@ public:
 
 struct StripFeature {
     virtual ~StripFeature() = default;
+    virtual void Enter() {} // the player has come to the main board, also while the feature isn't open
     virtual bool IsOpen() const = 0;
     // Makes those that aren't there yet. What can be served or is begun comes before the level's orders, else the first one.
     virtual QList<StripCard*> Cards(QQuickItem* strip) = 0;

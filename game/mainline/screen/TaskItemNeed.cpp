@@ -10,7 +10,7 @@ void TaskItemNeed::Init(const MergeRewardItem& item, MergeLevelType board)
     m_item = item;
     m_canBeBought = board == MergeLevelType::mainLine;
     icon->Show(item.ShowRewardPrefabName());
-    info->RefreshPrefabName(item.name, { .showBuy = m_canBeBought, .isTipUI = true });
+    info->RefreshPrefabName(item.ShowRewardPrefabName(), { .showBuy = m_canBeBought, .isTipUI = true });
 }
 
 void TaskItemNeed::Refresh(int held)
@@ -22,4 +22,6 @@ void TaskItemNeed::Refresh(int held)
         && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
     t_ItemNum->SetText(QString("%1/%2").arg(held).arg(m_item.num));
     t_ItemNum->SetColor(IsHeld() ? palette().tick : palette().ink2);
+    if (bar)
+        bar->SetValue(std::min(1., double(held) / std::max(1, m_item.num)));
 }

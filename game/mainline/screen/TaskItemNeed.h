@@ -5,6 +5,7 @@
 #include "game/items/MergeRewardItem.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiDot.h"
 #include "ui/widgets/surfaces/UiTray.h"
 #include "ui/widgets/words/UiText.h"
@@ -14,6 +15,7 @@ class TaskItemNeed : public Node {
     REF(UiTray, tray)
     REF(IconRoot, icon)
     REF(UiText, t_ItemNum)
+    REF_OPT(UiBar, bar)
     REF(UiDot, completeTag)
     REF(UiDot, trans_itemCanbuy)
     REF(ShowItemInfo, info)
@@ -21,7 +23,7 @@ public:
     void Init(const MergeRewardItem& item, MergeLevelType board);
     void Refresh(int held);
     bool IsHeld() const { return m_held >= m_item.num; }
-    const QString& ItemName() const { return m_item.name; }
+    const MergeRewardItem& Item() const { return m_item; }
 
 private:
     MergeRewardItem m_item;

@@ -25,6 +25,8 @@ static bool hasCounter(MergeLevelType board)
     return IsDungeon(board) || IsDailyActive(board) || (orders && orders->Score(board).target > 0);
 }
 
+static bool wantsCounter(MergeLevelType board) { return hasCounter(board) && UI_TaskItemEvent::IsWanted(board); }
+
 void UIPanel_Merge::InitTask()
 {
     DestroyAllTaskItem();
@@ -89,7 +91,7 @@ void UIPanel_Merge::RefreshCounter()
     if (counter && counter->IsShowCompletedTween())
         return; // its event leads home now
     const auto type = openBoard();
-    const bool isWanted = hasCounter(type) && UI_TaskItemEvent::IsWanted(type);
+    const bool isWanted = wantsCounter(type);
     if (counter && isWanted)
         return counter->RefreshItem();
     targetItemParent->Show(isWanted ? "UI_TaskItemEvent" : QString());
@@ -98,7 +100,7 @@ void UIPanel_Merge::RefreshCounter()
         return;
     counter->Init(type);
     auto& targets = FlyTargets::Instance();
-    targets.love = targets.branchPoints = counter->scoreIcon;
+    targets.love = targets.branchPoints = counter->ScoreIcon();
 }
 
 template <class Cards> static void sortByReadiness(Cards& cards)
@@ -154,7 +156,7 @@ void UIPanel_Merge::ResetTaskLayout()
 // One may begin or end while the player is here.
 void UIPanel_Merge::LookForFeatures()
 {
-    QList<bool> open { UI_TaskItemEvent::IsWanted(openBoard()) };
+    QList<bool> open { wantsCounter(openBoard()) };
     for (const auto* feature : StripFeature::All())
         open << feature->IsOpen();
     m_isStale |= std::exchange(m_openFeatures, open) != open;

@@ -1,6 +1,7 @@
 #include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "base/AssetSystem.h"
 #include "base/LanguageManager.h"
+#include "engine/Loop.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/mainline/screen/TaskDelivery.h"
 #include "game/mainline/screen/TaskItemNeed.h"
@@ -29,61 +30,50 @@ void UI_TaskItemEvent::onCreated()
 }
 
 // The animal that gives the event its goods; where that is a thing, somebody from the town.
-static QString hostOf(MergeLevelType board, const QString& pictureName)
+QString UI_TaskItemEvent::HostOf(MergeLevelType board)
 {
     const QString own = BoardOrder::FigureOf(GetName(board));
-    return AssetSystem::Instance().ContainsKey(own)
-        ? own
-        : BoardOrder::FigureOf(pictureName.isEmpty() ? "Mirel" : pictureName);
+    if (AssetSystem::Instance().ContainsKey(own))
+        return own;
+    const QString pictureName = BoardOrders::Of(board)->Open(board).value(0).pictureName;
+    return BoardOrder::FigureOf(pictureName.isEmpty() ? "Mirel" : pictureName);
 }
 
 void UI_TaskItemEvent::Init(MergeLevelType board)
 {
     m_board = board;
-    const auto& orders = *BoardOrders::Of(board);
-    const bool countsScore = orders.Score(board).target > 0;
-    const auto order = countsScore ? BoardOrder() : orders.Open(board).value(0);
-    m_orderId = order.id;
-    taskItemNPCAnim->Enter(hostOf(board, order.pictureName), .2);
-    scoreRoot->setVisible(countsScore);
-    scoreIcon->setSource(AssetSystem::PictureOfItem(
-        MergeRewardItem { IsBranch(board) || IsFestivalBranch(board) ? "Points" : "Love" }.ShowRewardPrefabName()));
-    m_needs.Init(order.needItemList, board, itemRoot, "TaskItemStand");
-    const auto stands = itemRoot->childItems();
-    for (int i = 0; i < stands.size(); ++i)
-        stands[i]->setX(itemRoot->width() * (i + .5) / stands.size() - stands[i]->width() / 2);
-    RefreshScore();
-}
-
-void UI_TaskItemEvent::RefreshScore()
-{
-    const auto [have, target, claimedAll] = BoardOrders::Of(m_board)->Score(m_board);
-    t_Score->SetText(QString("%1/%2").arg(have).arg(target));
-    t_Score->SetValue(target > 0 ? std::min(1., double(have) / target) : 0);
-    m_isEnough = target > 0 && have >= target;
-    RefreshItem();
+    taskItemNPCAnim->Enter(HostOf(board), .2);
+    m_needs.InitEvent(board, itemRoot);
+    Refresh();
 }
 
 void UI_TaskItemEvent::RefreshItem()
 {
-    if (m_isServed)
-        return;
     if (!CountsScore())
-        m_needs.Refresh();
-    ShowComplete(CountsScore() ? m_isEnough : m_needs.IsComplete());
+        Refresh();
 }
 
-void UI_TaskItemEvent::ShowComplete(bool complete)
+void UI_TaskItemEvent::RefreshScore()
 {
-    if (complete)
+    if (CountsScore())
+        Refresh();
+}
+
+void UI_TaskItemEvent::Refresh()
+{
+    if (m_isServed)
+        return;
+    m_needs.Refresh();
+    if (!std::exchange(m_isComplete, m_needs.IsComplete()))
+        m_completeSince = loop().unscaledTime;
+    if (m_isComplete)
         BoardOrders::Of(m_board)->TargetReached(m_board);
     else if (!CountsScore())
         m_hasTold = false; // what is lost may be found again
-    m_isComplete = complete;
-    taskItemNPCAnim->SetSmile(complete);
-    rect_BG->SetRamp(complete ? palette().green : palette().cream);
-    btn_Complete->setVisible(complete);
-    TryBreath(complete);
+    taskItemNPCAnim->SetSmile(m_isComplete);
+    rect_BG->SetRamp(m_isComplete ? palette().green : palette().cream);
+    btn_Complete->setVisible(m_isComplete);
+    TryBreath(m_isComplete);
 }
 
 void UI_TaskItemEvent::TryBreath(bool start)
@@ -102,14 +92,20 @@ void UI_TaskItemEvent::TryBreath(bool start)
     m_breath->loops = -1;
 }
 
-void UI_TaskItemEvent::Introduce() { speech->Say(Localization::Translate("Obj/Host/" + GetName(m_board)), 3.6); }
+void UI_TaskItemEvent::Introduce()
+{
+    const QString key = "Obj/Host/" + GetName(m_board), words = Localization::Translate(key);
+    if (words != key) // not everybody has something to say
+        speech->Say(words, 3.6);
+}
 
 // ---- Handing in. The day's board is served here, a season's gives its prizes step by step in a panel of its own.
 
 bool UI_TaskItemEvent::HasToTell() const
 {
     const bool paysInPanel = IsDungeon(m_board) || (IsDailyActive(m_board) && CountsScore());
-    return m_isComplete && paysInPanel && !m_hasTold;
+    constexpr double pause = 1; // he sees it first, and the last hearts land
+    return m_isComplete && paysInPanel && !m_hasTold && loop().unscaledTime > m_completeSince + pause;
 }
 
 void UI_TaskItemEvent::ShowPanel()
@@ -122,12 +118,13 @@ void UI_TaskItemEvent::CompleteBtnClick()
 {
     if (m_isServed)
         return;
-    const auto delivered = BoardOrders::Of(m_board)->CompleteTask(m_board, m_orderId);
+    auto& event = *BoardOrders::Of(m_board);
+    const auto delivered = event.CompleteTask(m_board, event.Open(m_board).value(0).id);
     if (!delivered)
         return ShowPanel();
     m_isServed = true;
     InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishOrder, 1.5);
-    ShowDelivery(*delivered, m_needs, taskItemNPCAnim);
+    ShowDelivery(*delivered, m_needs, itemRoot);
     btn_OpenTask->onClick = btn_Rewards->onClick = {};
     btn_Complete->setEnabled(false);
     TryBreath(false);

@@ -7,7 +7,6 @@
 #include "game/mainline/screen/TaskNeeds.h"
 #include "game/mainline/screen/TaskSpeech.h"
 #include "ui/widgets/controls/UiButton.h"
-#include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiCard.h"
 
 class UI_TaskItemEvent : public Node {
@@ -18,35 +17,32 @@ class UI_TaskItemEvent : public Node {
     REF(UiButton, btn_Rewards)
     REF(UiCard, rect_BG)
     REF(QQuickItem, itemRoot)
-    REF(QQuickItem, scoreRoot)
-    REF(Picture, scoreIcon) // where they fly to
-    REF(UiBar, t_Score)
     REF(QQuickItem, breathRoot)
     REF(UiButton, btn_Complete)
 public:
-    static bool IsWanted(MergeLevelType board); // its event runs, and still wants something
+    static bool IsWanted(MergeLevelType board);  // its event runs, and still wants something
+    static QString HostOf(MergeLevelType board); // the picture of who stands there
 
     void onCreated() override;
     void Init(MergeLevelType board);
     void RefreshItem();  // something has come to the board, or has left it
     void RefreshScore(); // hearts or points have landed
     void Introduce();
+    QQuickItem* ScoreIcon() const { return m_needs.ScoreIcon(); } // where they fly to; null: it wants items
 
     bool IsShowCompletedTween() const { return m_isServed; }
     bool HasToTell() const; // all is there, and the panel where it is handed in hasn't come yet
     void ShowPanel();
 
 private:
-    void ShowComplete(bool complete);
+    bool CountsScore() const { return ScoreIcon(); }
+    void Refresh();
     void TryBreath(bool start);
     void CompleteBtnClick();
 
-    bool CountsScore() const { return m_orderId.isEmpty(); }
-
     MergeLevelType m_board = MergeLevelType::none;
-    QString m_orderId; // empty: a score is counted
     TaskNeeds m_needs;
     tw::PlayPtr m_breath;
-    bool m_isEnough = false; // of the score
     bool m_isComplete = false, m_isServed = false, m_hasTold = false;
+    double m_completeSince = 0; // of the loop's unscaled time
 };

@@ -9,9 +9,6 @@ UI_TaskItemEvent {
     btn_Rewards: gifts
     rect_BG: counter
     itemRoot: wants
-    scoreRoot: jar
-    scoreIcon: heart
-    t_Score: score
     breathRoot: breath
     btn_Complete: handIn
     width: 1080
@@ -71,27 +68,6 @@ UI_TaskItemEvent {
             y: 90
             width: 700
             height: 370
-        }
-        Item {
-            id: jar
-            x: 350
-            y: 90
-            width: 700
-            height: 370
-            Picture {
-                id: heart
-                x: 260
-                y: 20
-                width: 180
-                height: 180
-            }
-            UiBar {
-                id: score
-                x: 40
-                y: 250
-                width: 620
-                height: 70
-            }
         }
         Item {
             id: breath

@@ -1,6 +1,9 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/daily/DailyPlace.h"
+#include "game/events/daily/UIPanelData_Daily.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/panels/UIPanel_FollowFaceBook.h"
@@ -43,6 +46,8 @@ static QString packagePicture() // those without one only come by themselves
     const auto* package = packages().GetGiftPackage();
     return package ? package->MainViewIcon : QString();
 }
+
+static const DailyActiveSystem& today() { return DailyActiveSystem::Instance(); }
 
 static HomeFeature gifts(const char* name, const char* picture)
 {
@@ -94,7 +99,15 @@ struct Table {
         gifts("CycleGift3", "giftmachine_spare"),
         gifts("CycleGift4", "giftlift"),
         // TODO(seasons): five festivals, from level 5 on. By the device's clock
-        // TODO(events): the day's event, with the picture of its board. By the device's clock
+        {
+            .name = "dailyEvent",
+            .side = HomeFeature::Left,
+            .picture = [] { return DailyPlace::PictureOf(today().Daily_Type()); },
+            .label = "Obj/DailyEvent/Late",
+            .isOpen = [] { return today().GetNoComplete(); },
+            .open = [] { UISystem::Instance().ShowUI(UIPanelData_Daily(DailyOpenType::NORMAL)); },
+            .end = [] { return TimeManager::ServerUtcNow() < today().End() ? today().End() : QDateTime(); },
+        },
         // TODO(seasons): the branch, with the picture of its board. By the device's clock
         {
             .name = "bundle",

@@ -6,7 +6,7 @@ import "."
 // kitchen stays open.
 BelowCounters {
     property alias ribbon: ribbon
-    property alias clock: clock
+    property alias clock: plate.clock
     property alias ledge: onLedge
 
     UI_Base {
@@ -42,33 +42,11 @@ BelowCounters {
         x: 14
         y: 446
 
-        Rectangle {
+        ClockPlate {
+            id: plate
             x: 22
             y: 16
             width: 218
-            height: 66
-            radius: 33
-            color: UiPalette.bark
-        }
-        Picture {
-            x: 32
-            y: 20
-            width: 56
-            height: 56
-            source: "23f0"
-        }
-        UiText {
-            x: 92
-            y: 20
-            width: 142
-            height: 56
-            px: 38
-            weight: Font.Bold
-            color: UiPalette.lamp
-            alignment: Qt.AlignLeft | Qt.AlignVCenter
-            shrinks: true
-            text: clock.text
-            ClockItem { id: clock }
         }
     }
 }

@@ -60,6 +60,12 @@ void Pack::Read(const InAppMessageData& message)
             this->*field = Quelto::ConvertExtensions::Int(content[name]);
     if (const float off = Quelto::ConvertExtensions::Float(content.value("discount")); off > 1)
         discount = off;
+    for (const char* name : { "config_key", "remote_config_key", "remote_key" })
+        if (packType == CycleGift && content.contains(name)) {
+            cycleGift_RemoteConfigKey = content[name];
+            cycleGift_RemoteConfig
+                = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_String(cycleGift_RemoteConfigKey);
+        }
     if (content.contains("rewards"))
         RewardsContainer = rewardsIn(content["rewards"]);
 }
@@ -115,6 +121,8 @@ void Pack::Members(auto& member)
     member("ShowEndDate", ShowEndDate, DateAsTicks());
     member("actionStr", actionStr);
     member("CR_PackageID", crossPromotion_packageID);
+    member("CG_RemoteConfigKey", cycleGift_RemoteConfigKey);
+    member("CG_RemoteConfig", cycleGift_RemoteConfig);
     member("hasShow", hasShow);
 }
 

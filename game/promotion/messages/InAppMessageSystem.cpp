@@ -1,6 +1,7 @@
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "base/SaveUtils.h"
 #include "engine/Stage.h"
+#include "game/events/activity/Activity_CycleGift.h"
 #include "game/items/RewardText.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/promotion/messages/InAppMessageEvent.h"
@@ -9,11 +10,13 @@
 #include "game/shell/rewards/Item_Reward.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UISystem.h"
 
 using Quelto::TimerSystem;
 using enum InAppMessagePackType;
+using Quelto::Activity::ActivityModuleState::Success;
 
 static constexpr auto currentKey = "Quelto_InAppMessage_CurrentPack", waitingKey = "Quelto_InAppMessage_WaitList",
                       takenKey = "Quelto_InAppMessage_Taken";
@@ -25,6 +28,7 @@ static bool isRecent(const QDateTime& time) // less than half a day ago
 }
 
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
+static Activity_CycleGift& gifts() { return Activity_CycleGift::Instance(); }
 
 // ---- What is saved
 
@@ -114,7 +118,9 @@ static bool makesSense(const InAppMessagePackData& message)
         return true;
     case CrossPromotion:
         return !message.crossPromotion_packageID.isEmpty();
-    default: // TODO(events): CycleGift, if its "remote_key" leads to a gift that can be read
+    case CycleGift:
+        return ActivityConfig_CycleGift(message.cycleGift_RemoteConfig).LoadState == Success;
+    default:
         return false;
     }
 }
@@ -153,13 +159,17 @@ void InAppMessageSystem::Refresh()
         m_current = m_waiting.takeFirst();
         Save();
     }
-    if (!m_current || m_current->packType != CrossPromotion)
-        return;
-    using enum Quelto::Activity::ActivityModuleState;
-    const auto state = games().InitState();
-    const bool isWelcome = !games().HasPromotion() && games().IsPromotionAppID(m_current->crossPromotion_packageID);
-    if (state == Closed || state == Error || (state == Success && !isWelcome))
+    if (m_current && Quelto::Activity::ActivitySystem::Instance().InitState() == Success && !IsWelcome())
         Leave();
+}
+
+// What it starts goes on by itself, one at a time. Where that is shut, or isn't in this game, nobody waits for it.
+bool InAppMessageSystem::IsWelcome() const
+{
+    if (m_current->packType == CrossPromotion)
+        return games().IsOpen() && !games().HasPromotion()
+            && games().IsPromotionAppID(m_current->crossPromotion_packageID);
+    return m_current->packType != CycleGift || m_current->hasShow || (gifts().IsOpen() && !gifts().HasCycleGift());
 }
 
 bool InAppMessageSystem::HasPicturesOfGame()
@@ -182,6 +192,8 @@ bool InAppMessageSystem::TryShowPackUIAuto()
 {
     if (!m_current || m_current->hasShow)
         return false;
+    if (m_current->packType == CycleGift && !gifts().IsOpen())
+        return false;
     if (m_current->packType != CrossPromotion)
         UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_InAppMessage", UIShowLayer::Popup));
     else if (games().IsOpen() && HasPicturesOfGame())
@@ -199,6 +211,8 @@ void InAppMessageSystem::SetPackShow(const QString& id)
     if (m_current->Lasts())
         m_current->ShowEndDate = TimerSystem::ServerUtcNow().addSecs(m_current->lifeTime);
     Save();
+    if (m_current->packType == CycleGift)
+        gifts().SaveNewCycleGiftPack(m_current->cycleGift_RemoteConfig, m_current->cycleGift_RemoteConfigKey);
     if (m_current->packType != CrossPromotion)
         return;
     games().SaveNewPromotion(m_current->crossPromotion_packageID); // which goes on by itself, and thanks once

@@ -32,6 +32,7 @@ private:
     bool WasJustTaken(const QString& id) const;
     bool IsNew(const QString& id) const;
     void Refresh();
+    bool IsWelcome() const;
     bool HasPicturesOfGame();
     void Take(QString id);
     void Leave();

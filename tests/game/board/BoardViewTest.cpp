@@ -350,7 +350,7 @@ TEST_F(BoardView, AnEventsBoardMayHaveAFloorOfItsOwn)
 {
     MergeGrid grid(stage().canvas);
     const auto middleOf = [&](const QString& floor) {
-        grid.Build({ { 1, 1 }, { 2, 1 } }, floor);
+        grid.Build({ { 1, 1 }, { 2, 1 } }, { floor, {} });
         grid.Show({ 2, 1 }, paint::CellFace::Plain);
         run(.1);
         const QImage seen = picture();
@@ -361,7 +361,7 @@ TEST_F(BoardView, AnEventsBoardMayHaveAFloorOfItsOwn)
     EXPECT_GT(middleOf("1f7e5").red(), 200); // a red square
     EXPECT_LT(middleOf("1f7e5").green(), usual.green() - 50);
     EXPECT_EQ(middleOf({}), usual);
-    EXPECT_EQ(MergeGrid::FloorOf(MergeLevelType::mainLine), "");
+    EXPECT_EQ(MergeGrid::FloorOf(MergeLevelType::mainLine).odd, "");
 }
 
 TEST_F(BoardView, AHungryProducerShowsWhatItWants)

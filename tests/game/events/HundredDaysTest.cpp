@@ -1,10 +1,12 @@
 // A hundred and twenty days with events, at random: days are skipped, midnight comes in play or while a popup waits, the phone's
 // clock is anything, the server's is set back at times, and the game is killed at any moment. At the end every gift was given
 // once: what the player has is what he was promised.
-#include "engine/Random.h"
+#include "app/start/ActivitySystemOpenConfig.h"
+#include "game/ads/AdManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/signin/DressNpcManager.h"
@@ -15,6 +17,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/purchase/Billing.h"
 #include "native/services/RemoteGoals.h"
+#include "native/services/RemoteOffers.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
@@ -24,9 +27,12 @@
 struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     HundredDays()
     {
-        phone.onOffer["daily_goals_week"] = textOf(remoteGoals::week());
+        phone.onOffer = { { "activity_cyclegift2", remoteOffers::activity_cyclegift2 },
+            { "activity_cyclegift3", remoteOffers::activity_cyclegift3 },
+            { "activity_cyclegift4", remoteOffers::activity_cyclegift4 },
+            { "daily_goals_week", QString::fromStdString(remoteGoals::week().write()) } };
         for (int day = 1; day <= 7; ++day)
-            phone.onOffer[goalsOf(day)] = textOf(remoteGoals::day(day));
+            setGoals(day, day);
         begin();
     }
 
@@ -34,6 +40,7 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     {
         loadGame();
         connect();
+        Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
         if (const int today = int(event().Daily_Type()); today != SaveUtils::GetInt("event's board")) {
             SaveUtils::SetInt("event's board", today);
             SaveUtils::SetInt("event", SaveUtils::GetInt("event") + 1);
@@ -41,8 +48,6 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
                 promise(RewardText::ParseList(owed), eventName(-2)); // nobody looked after it for a whole day
         }
         beforeLanding().listen(nullptr, [] { SaveUtils::SetString("owed by the last event", owedByLastEvent()); });
-        countGoalDays();
-        goals().HasRewardCanClaim.listen(nullptr, [](bool) { countGoalDays(); });
     }
 
     static DailyActiveSystem& event() { return DailyActiveSystem::Instance(); }
@@ -87,15 +92,9 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     {
         using enum DailyActiveSystem::DayEnd;
         const auto end = event().LastDay();
-        return end == None ? ""
-                           : textOf(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
-    }
-    static QString textOf(const Rewards& rewards)
-    {
-        QStringList parts;
-        for (const auto& reward : rewards)
-            parts << QString("%1,%2").arg(reward.name).arg(reward.num);
-        return parts.join(';');
+        return end == None
+            ? ""
+            : RewardText::WriteList(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
     }
     static void reachAim()
     {
@@ -135,27 +134,33 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
 
     // ---- Its goals
 
-    static QString goalsOf(int day) { return QString("daily_goals_%1").arg(day); }
-    static QString textOf(const Json& value) { return QString::fromStdString(value.write()); }
-    static void countGoalDays() // one that comes again, since the clock was set back, is still the same
+    void setGoals(int day, int like) // 0: they are damaged
     {
-        if (goals().DayEnd() > SaveUtils::GetDate("goals until"))
-            SaveUtils::SetInt("goals' day", SaveUtils::GetInt("goals' day") + 1);
-        SaveUtils::SetDate("goals until", goals().DayEnd());
+        phone.onOffer[QString("daily_goals_%1").arg(day)]
+            = like ? QString::fromStdString(remoteGoals::day(like).write()) : "{";
     }
+    // A clock that is set back may bring the same date again, and new goals with it: so days are counted as they turn.
+    static QString countedDay(const QString& what, const QDateTime& end)
+    {
+        if (end.toSecsSinceEpoch() > SaveUtils::GetLong(what + "'s end"))
+            SaveUtils::SetInt(what, SaveUtils::GetInt(what) + 1);
+        SaveUtils::SetLong(what + "'s end", end.toSecsSinceEpoch());
+        return QString("%1 %2: ").arg(what).arg(SaveUtils::GetInt(what));
+    }
+    static QString goalsDay() { return countedDay("goals of day", goals().DayEnd()); }
+    static QString goalsWeek() { return countedDay("goals of week", goals().GetWeekEndTime()); }
     static void claimGoals()
     {
-        const QString day = QString("of day %1 ").arg(SaveUtils::GetInt("goals' day")),
-                      week = goals().GetWeekEndTime().toString("'until 'd.M. ");
+        const QString day = goalsDay(), week = goalsWeek();
         for (const auto& goal : QList(goals().Goals()))
             if (goals().TryClaimDailyReward(goal.taskID, {}))
-                promise({ goal.taskReward }, "goal " + day + goal.taskID);
+                promise({ goal.taskReward }, day + goal.taskID);
         const auto chest = goals().StageReward();
         if (goals().TryClaimStageReward({}))
-            promise({ chest }, "chest " + day);
+            promise({ chest }, day + "chest");
         for (const auto& [score, reward] : QList(goals().WeekRewards()))
             if (goals().TryClaimWeekReward(score, {}))
-                promise({ reward }, "week " + week + QString::number(score));
+                promise({ reward }, week + QString::number(score));
     }
 
     // ---- Signing in
@@ -190,6 +195,45 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
             promise(counted(lost), "what was left before " + cycle());
     }
 
+    // ---- Chains of gifts
+
+    void takeGift(CycleGiftChain& chain)
+    {
+        if (!chain.IsOpen())
+            return;
+        const int index = chain.CurrentIndex();
+        const auto& pack = chain.Packs()[index];
+        const Rewards gifts = chain.RewardsOf(index);
+        if (pack.price == CycleGiftPack::Money) {
+            if (!chain.MoveOnPaid(index))
+                buy(chain.ForSale(index));
+        } else if (pack.price == CycleGiftPack::Advert)
+            AdManager::Instance().PlayAd({}, ADTag::cycle_gift, [=, &chain, end = chain.GetEndTime()] {
+                chain.Give(index, gifts, end); // also after midnight, or when the chain has moved on
+                promise(gifts, nextReason("film"));
+            });
+        else if (chain.Take(index)) {
+            EXPECT_FALSE(chain.CanBuy(index));
+            promise(gifts, nextReason("gift"));
+            promise({ { "gems", -pack.cost } }, nextReason("price"));
+        }
+    }
+    static QString nextReason(const QString& kind)
+    {
+        SaveUtils::SetInt(kind, SaveUtils::GetInt(kind) + 1);
+        return QString("%1 %2").arg(kind).arg(SaveUtils::GetInt(kind));
+    }
+    void endFilm(bool isWatched)
+    {
+        const QString film = std::exchange(phone.film, {});
+        if (film.isEmpty())
+            return;
+        phone.callback("onAdShow", "2|" + film);
+        if (isWatched)
+            phone.callback("onReceiveReward", "0|1|" + film);
+        phone.callback("onVideoAdClosed", film);
+    }
+
     // ---- The store
 
     void buy(const PayPackDefinition& pack)
@@ -207,7 +251,8 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
             return;
         const auto& order = *std::ranges::find(phone.orders, text.section('|', -1), &Phone::Order::token);
         const bool isNowVip = signIn().IsVip() && !wasVip;
-        promise(isNowVip ? Rewards() : counted(order.pack.LaterItems), "order " + order.token);
+        promise(
+            order.pack.RewardItems + (isNowVip ? Rewards() : counted(order.pack.LaterItems)), "order " + order.token);
     }
 };
 INSTANTIATE_TEST_SUITE_P(, HundredDays, testing::Range(0, 12));
@@ -223,12 +268,14 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
     const Goods atFirst = owned();
 
     while (clocks().server.now() < firstDay + 120 * day) {
-        switch (below(16)) {
+        goalsDay();
+        goalsWeek();
+        switch (below(19)) {
         case 0:
-            Currencies::Instance().spent(CurrencyID(below(3)), below(300)); // as if he had
+            Currencies::Instance().spent(CurrencyID(below(3)), below(1500)); // as if he had
             break;
         case 1:
-            for (int merges = below(80); merges > 0; --merges)
+            for (int merges = below(400); merges > 0; --merges)
                 MergeActionSystem::Instance().merged(MergeLevelType::mainLine);
             break;
         case 2:
@@ -271,13 +318,20 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
         case 14:
             run(below(30) / 10.);
             break;
+        case 15:
+        case 16:
+            takeGift(*CycleGiftChain::All()[below(3)]);
+            break;
+        case 17:
+            endFilm(!oneIn(4));
+            break;
         default: // the game ends, and begins again on another day, or an earlier one
             const bool isKilled = oneIn(2);
             if (!isKilled)
                 frame();
             const qint64 pause = oneIn(12) ? -below(2000) * minute : oneIn(30) ? below(40) * day : below(3000) * minute;
             clocks().server.set(clocks().server.now() + pause);
-            phone.onOffer[goalsOf(1 + below(7))] = oneIn(3) ? "{" : textOf(remoteGoals::day(1 + below(7)));
+            setGoals(1 + below(7), below(8));
             restart(phone.landed);
         }
         if (oneIn(3))

@@ -3,6 +3,7 @@
 #include "game/events/signin/SignInSystem.h"
 #include "game/events/signin/UIPanel_DressNpcPage.h"
 #include "game/events/signin/UIPanel_SignIn.h"
+#include "game/events/signin/UI_DressNpcItem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -123,19 +124,19 @@ TEST_F(Tailor, TheWardrobeShowsWhatIsHisAndWhatHeCanWin)
     const struct {
         const char *worn, *owned, *thisWeek;
         const char *who, *pages, *page; // that it opens with
-        const char* button;             // below
+        bool canWear = false;
     } cases[] {
-        { "{}", "{}", "Rozez_1", "Rozez", "Rozez_0 Rozez_1", "Rozez_0", "" },
-        { R"({\"Rozez\":1})", R"({\"Rozez\":[0,1]})", "Rozez_1", "Rozez", "Rozez_0 Rozez_1", "Rozez_1", "" },
-        { R"({\"Max\":1})", R"({\"Max\":[1]})", "Max_1", "Max", "Max_0 Max_1", "Max_1", "" },
+        { "{}", "{}", "Rozez_1", "Rozez", "Rozez_0 Rozez_1", "Rozez_0" },
+        { R"({\"Rozez\":1})", R"({\"Rozez\":[0,1]})", "Rozez_1", "Rozez", "Rozez_0 Rozez_1", "Rozez_1" },
+        { R"({\"Max\":1})", R"({\"Max\":[1]})", "Max_1", "Max", "Max_0 Max_1", "Max_1" },
         // Of a newer game: an outfit that has no picture here, and somebody who isn't in the wardrobe.
-        { R"({\"Lily\":7})", R"({\"Lily\":[0,1,7]})", "Lily_1", "Lily", "Lily_0 Lily_1", "Lily_0", "wear" },
-        { "{}", R"({\"Rozez\":[0,2]})", "Robert_3", "Rozez", "Rozez_0 Rozez_2", "Rozez_0", "" },
+        { R"({\"Lily\":7})", R"({\"Lily\":[0,1,7]})", "Lily_1", "Lily", "Lily_0 Lily_1", "Lily_0", true },
+        { "{}", R"({\"Rozez\":[0,2]})", "Robert_3", "Rozez", "Rozez_0 Rozez_2", "Rozez_0" },
     };
     for (const auto& one : cases) {
         SaveUtils::SetString("DressNpcData", QString(R"({"useSkin":"%1","mySkinDict":"%2"})").arg(one.worn, one.owned));
         SaveUtils::SetString("saveKey_SignInData",
-            QString(R"({"cycleIndex":"1","curDay":"1","lastSignIn":"3/2/2026 9:00:00 AM +00:00","SkinIndex":"%1"})")
+            QString(R"({"cycleIndex":"1","lastSignIn":"3/2/2026 9:00:00 AM +00:00","isVip":"True","SkinIndex":"%1"})")
                 .arg(one.thisWeek));
         startOn("2026-03-02T10:00:00Z");
         auto* panel = show<UIPanel_DressNpcPage>("UIPanel_DressNpcPage");
@@ -143,9 +144,12 @@ TEST_F(Tailor, TheWardrobeShowsWhatIsHisAndWhatHeCanWin)
         const QStringList pages = panel->property("pages").toStringList();
         EXPECT_EQ(QString(pages.join(' ')).remove("Figures[").remove(']'), one.pages);
         EXPECT_EQ(pages.value(panel->skinSSV->CurrenIndex() - 1), QString("Figures[%1]").arg(one.page));
-        EXPECT_EQ(panel->btn_select->isVisible(), QString("wear") == one.button) << one.pages;
+        EXPECT_EQ(panel->btn_select->isVisible(), one.canWear) << one.pages;
         EXPECT_FALSE(panel->btn_preview->isVisible()) << one.pages;
-        EXPECT_TRUE(findItem(panel, QString("people/") + one.who)) << one.who;
+        const auto* npc = findItem<UI_DressNpcItem>(panel->people, one.who);
+        EXPECT_TRUE(npc->go_SelectOutLine->isVisible()) << one.who;
+        const QRectF place = npc->mapRectToItem(panel->people, npc->boundingRect());
+        EXPECT_TRUE(panel->people->boundingRect().contains(place)) << one.who << " can be seen";
     }
 }
 
@@ -180,4 +184,5 @@ TEST_F(Tailor, WhoChoosesInAHurryDressesWhomHeSees)
     click(panel->btn_preview);
     run(2);
     EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_SignIn"));
+    EXPECT_FALSE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_DressNpcPage"));
 }

@@ -116,7 +116,7 @@ TEST_F(BoardPanelTest, WhatIsThereStandsFirstOnTheCard)
     run(1);
     picture("board-part");
     const auto needs = card->itemRoot->childItems();
-    EXPECT_EQ(qobject_cast<TaskItemNeed*>(needs[0])->ItemName(), wanted[1].name);
+    EXPECT_EQ(qobject_cast<TaskItemNeed*>(needs[0])->Item().name, wanted[1].name);
     EXPECT_LT(needs[0]->x(), needs[1]->x());
 }
 

@@ -1,4 +1,5 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -246,6 +247,21 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
         panels.HideUI(offered);
         run(2);
         EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << offered;
+    }
+}
+
+TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
+{
+    haveOffers();
+    goToLevel(6);
+    UI_TutorManager::SetKnown("OpenDressNpcPage");
+    SignInSystem::Instance().Init();
+    for (const char* comes : { "UIPanel_SignIn", "UIPanel_NovicePackage2" }) {
+        comeBack(4);
+        EXPECT_TRUE(panels.TryGetUIOnlyOpen(comes)) << comes;
+        panels.HideUI(comes);
+        run(2);
+        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << comes;
     }
 }
 

@@ -1,6 +1,7 @@
 // Messages from the game's makers: what they may bring, how long they stay, and that each pays once. Without a window.
 #include "app/start/ActivitySystemOpenConfig.h"
 #include "base/SaveUtils.h"
+#include "game/events/activity/Activity_CycleGift.h"
 #include "game/items/RewardText.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/promotion/messages/InAppMessageEvent.h"
@@ -345,6 +346,26 @@ TEST_F(Messages, RecommendAGameWhileNoOtherIsPromoted)
     startAgain();
     send("owl", owl);
     EXPECT_EQ(current(), "") << "he would be thanked once more";
+}
+
+TEST_F(Messages, StartAChainOfGiftsWhereTheGameHasIt)
+{
+    phone().settings.Set("remoteConfig", Json::Object { { "eggs", R"({"duration": 3600, "packages": []})" } });
+    auto& gifts = Activity_CycleGift::Instance();
+    send("a", "app://cyclegift?remote_key=eggs");
+    EXPECT_EQ(current(), "") << "it isn't in this game, and nobody waits for it";
+
+    using namespace Quelto::Activity;
+    ActivitySystem::Instance().InitSystemAsync({ { ActivityType::CycleGift, "", "", "", &gifts } });
+    send("b", "app://cycle_gift?config_key=eggs");
+    ASSERT_EQ(current(), "b");
+    EXPECT_TRUE(messages().TryShowPackUIAuto());
+    run(2);
+    EXPECT_TRUE(gifts.HasCycleGift());
+    EXPECT_EQ(current(), "b") << "he is reading it";
+    takeAway("b");
+    send("c", "app://cyclegift?remote_key=eggs");
+    EXPECT_EQ(current(), "") << "one at a time";
 }
 
 TEST_F(Messages, AreHeardByWhoOnlyListens)

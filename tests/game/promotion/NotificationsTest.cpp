@@ -1,6 +1,8 @@
 // What the phone is told to say while nobody plays.
 #include "base/TimeManager.h"
 #include "engine/AppPause.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/daily/DailyDefinition.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/PushNotificationSystem.h"
@@ -60,6 +62,15 @@ struct Notifications : MainlineTest {
         Currencies::Instance().Add(CurrencyID::Energy, cost, "test");
         Currencies::Instance().Spend(CurrencyID::Energy, cost, "test");
     }
+    static void handIn() // what the day's event asks for
+    {
+        auto& day = DailyActiveSystem::Instance();
+        const auto& event = *DailyDefinition::Find(day.Daily_Type());
+        for (const auto& aim : event.AmiMergeItems)
+            for (int i = 0; i < aim.num; ++i)
+                MergeLevelManager::Instance().Find(event.type)->storePackList.insert(MergeItemData::Create(aim.name));
+        ASSERT_TRUE(day.HandIn());
+    }
     void putOven(int x, int coolDown) // one that has just given all it had
     {
         auto& oven = m_kinds.emplace_back();
@@ -90,6 +101,7 @@ private:
 TEST_F(Notifications, TellWhatIsTrueAtItsTime)
 {
     const QString home = "Vantorel|Mill Lane", offer = "two more hours|Two more hours", ferry = "Captain George";
+    const QString fair = "stall at the fair", bakery = "Andrew has overslept", goals = "New goals";
     const auto buyTicket = [] { MonthCardManager::Instance().AddCard(); };
     const struct {
         const char* name;
@@ -110,23 +122,33 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
         { "they are ready", 1, "2026-01-06T07:00:00Z", {}, [&] { putOven(1, 60), putChest(1, 60), passSeconds(60); },
             { "01-07 08:00:00 " + home } },
         { "offers run, and he has come far enough", 12, "2026-01-06T07:00:00Z", {}, {},
-            { "01-07 08:00:00 " + home, "01-07 22:00:00 " + offer } },
-        { "he hasn't", 4, "2026-01-06T07:00:00Z", {}, {}, { "01-07 08:00:00 " + home } },
+            { "01-06 22:00:00 " + fair, "01-07 00:00:00 " + bakery, "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home,
+                "01-07 22:00:00 " + offer } },
+        { "he hasn't", 4, "2026-01-06T07:00:00Z", {}, {}, { "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home } },
         { "he has bought two for one, and the second one waits", 12, "2026-01-06T07:00:00Z", {},
             [] { OneAddOneGiftManager::Instance().Bought(OneAddOneGiftManager::Instance().Pack()); },
-            { "01-07 08:00:00 " + home } },
-        { "the first is about to end, and the jar is empty", 12, "2026-01-07T22:00:00Z", {}, {},
-            { "01-09 08:00:00 " + home } },
+            { "01-06 22:00:00 " + fair, "01-07 00:00:00 " + bakery, "01-07 00:05:00 " + goals,
+                "01-07 08:00:00 " + home } },
+        { "the first is about to end, and so is the fair; the jar is empty", 12, "2026-01-07T22:00:00Z", {}, {},
+            { "01-08 00:00:00 " + bakery, "01-08 00:05:00 " + goals, "01-09 08:00:00 " + home } },
         { "there is enough in the jar", 12, "2026-01-07T22:00:00Z", {}, fillJar,
-            { "01-09 08:00:00 " + home, "01-10 22:00:00 " + offer } },
+            { "01-08 00:00:00 " + bakery, "01-08 00:05:00 " + goals, "01-09 08:00:00 " + home,
+                "01-10 22:00:00 " + offer } },
         { "the jar was taken home", 12, "2026-01-09T09:00:00Z", {},
             [] {
                 fillJar();
                 SavingPotManager::Instance().Bought(SavingPotManager::Instance().Pack());
             },
-            { "01-11 08:00:00 " + home, "01-11 22:00:00 " + offer } },
+            { "01-09 22:00:00 " + fair, "01-10 00:00:00 " + bakery, "01-10 00:05:00 " + goals, "01-11 08:00:00 " + home,
+                "01-11 22:00:00 " + offer } },
         { "the phone's clock is three hours behind", 12, "2026-01-06T07:00:00Z", "2026-01-06T10:00:00Z", {},
-            { "01-07 08:00:00 " + home, "01-07 19:00:00 " + offer } },
+            { "01-06 19:00:00 " + fair, "01-06 21:00:00 " + bakery, "01-06 21:05:00 " + goals, "01-07 08:00:00 " + home,
+                "01-07 19:00:00 " + offer } },
+        { "tomorrow is Easter", 5, "2027-03-27T07:00:00Z", {}, {},
+            { "03-27 22:00:00 " + fair, "03-28 00:00:00 The hen", "03-28 00:05:00 " + goals,
+                "03-28 08:00:00 " + home } },
+        { "he has handed in all that the fair wanted", 5, "2026-01-06T07:00:00Z", {}, handIn,
+            { "01-07 00:05:00 " + goals, "01-07 08:00:00 " + home, "01-07 22:00:00 " + offer } },
         { "the ferry waits for him today", 1, "2026-01-06T07:00:00Z", {}, buyTicket,
             { "01-06 12:00:00 " + ferry, "01-07 08:00:00 " + home } },
         { "he has been there", 1, "2026-01-06T07:00:00Z", {},
@@ -164,14 +186,14 @@ TEST_F(Notifications, SayHelloForAWeekAndAreTakenBackOnReturn)
     leave();
     const Json all = waiting();
     EXPECT_EQ(all["key_OneDayNoPlay14"]["at"].toInt() - all["key_OneDayNoPlay1"]["at"].toInt(), 13 * 12 * 3'600'000);
-    EXPECT_EQ(all.object().size(), 16);
+    EXPECT_EQ(all.object().size(), 19);
     comeBack();
     EXPECT_EQ(waiting().object().size(), 0);
 
     leave();
     run(1 / 60.); // the last frame
     restartGame(&SavedGameTest::kill);
-    EXPECT_EQ(waiting().object().size(), 16);
+    EXPECT_EQ(waiting().object().size(), 19);
     PushNotificationSystem::Instance().InitSystem();
     EXPECT_EQ(waiting().object().size(), 0);
 }

@@ -7,6 +7,7 @@ REGISTER(DelayAutoTweenScale)
 REGISTER(UIButtonScale)
 REGISTER(LightingAnimation)
 REGISTER(RedPointAnimation)
+REGISTER(PrizeHop)
 REGISTER(ObjBreathAnim)
 
 void IdleMotion::Show(const Pose& pose)
@@ -80,6 +81,24 @@ Nudge::Pose RedPointAnimation::At(double seconds) const
     const double crouch = done(now, 0, .3, QEasingCurve::OutQuad) - done(now, .5, .2, QEasingCurve::OutQuad);
     const double slim = 2 * done(now, .8, .3) - done(now, 1.3, .1) - done(now, 1.4, .1);
     return { { 1 - .1 * slim, 1 - .2 * crouch }, { 0, -4 * (done(now, .7, .4) - done(now, 1.4, .2)) } };
+}
+
+void PrizeHop::SetOn(bool on)
+{
+    if (on && !m_on)
+        onEnabled(); // from its beginning
+    m_on = on;
+}
+
+Nudge::Pose PrizeHop::At(double seconds) const
+{
+    constexpr double rest = 1, step = .1875;
+    if (!m_on || seconds < rest)
+        return {};
+    const double now = std::fmod(seconds - rest, 2);
+    const auto did = [=](int steps) { return done(now, steps * step, step, QEasingCurve::OutQuad); };
+    const double wide = did(0) - did(1) + did(6) - did(7), high = did(1) - did(6);
+    return { { 1 + .17 * wide, 1 }, { 0, -20 * high }, 15 * (did(2) - did(3) + did(4) - did(5)) };
 }
 
 Nudge::Pose ObjBreathAnim::At(double seconds) const

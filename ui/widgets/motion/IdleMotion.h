@@ -58,6 +58,18 @@ class RedPointAnimation : public IdleMotion { // crouches and jumps
     Pose At(double seconds) const override;
 };
 
+class PrizeHop : public IdleMotion { // it can be taken: jumps up and wriggles
+    Q_OBJECT
+    Q_PROPERTY(bool on READ on WRITE SetOn)
+public:
+    bool on() const { return m_on; }
+    void SetOn(bool on);
+
+private:
+    Pose At(double seconds) const override;
+    bool m_on = true;
+};
+
 class ObjBreathAnim : public IdleMotion { // bobs, breathes or blinks
     Q_OBJECT
     Q_PROPERTY(AnimType m_type MEMBER m_type)

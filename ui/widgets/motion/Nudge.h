@@ -21,6 +21,7 @@ public:
     QPointF shift;
     struct Pose { // on top of those
         QPointF stretch { 1, 1 }, shift;
+        double turn = 0; // degrees
         bool operator==(const Pose&) const = default;
     } pose;
     using QQuickTransform::update; // call it after a change
@@ -31,6 +32,7 @@ private:
     {
         const QPointF middle = m_item->boundingRect().center(), to = middle + shift + pose.shift;
         matrix->translate(to.x(), to.y());
+        matrix->rotate(float(pose.turn), 0, 0, 1);
         matrix->scale(scale * pose.stretch.x(), scale * pose.stretch.y());
         matrix->translate(-middle.x(), -middle.y());
     }

@@ -92,6 +92,9 @@ public:                                          \
     COLOUR(seaFoot, 0x2277B4)
     COLOUR(teaRoom, 0x3F8F95) // the wall at Mr William's hotel
     COLOUR(teaRoomFoot, 0x8FD3C4)
+    COLOUR(slate, 0x2F6B57) // Miss Lena's blackboard, and what hangs on it
+    COLOUR(slateShade, 0x1E4A3C)
+    COLOUR(chalk, 0xF4FFF8)
     COLOUR(linen, 0xEDE4EC) // the cloth over those that are still to come
     COLOUR(linenFold, 0xC6B6C8)
     COLOUR(linenRim, 0x8D7C8E)

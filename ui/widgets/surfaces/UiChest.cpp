@@ -55,10 +55,12 @@ void UiChest::PaintTreasure(QPainter& painter) const
     paint::box(painter, lid, 70, ramp().edge);
     paint::box(painter, lid.adjusted(10, 10, -10, 0), 62, ramp().lip);
     paint::box(painter, inside, 30, palette().bark);
-    paint::glow(painter, { -30, -40, 480, 420 }, 1);
     static const std::pair<const char*, QRectF> treasure[] { { "1fa99", { 60, 96, 130, 130 } },
         { "1f48e", { 230, 92, 130, 130 } }, { "1fa99", { 262, 138, 110, 110 } }, { "2b50", { 135, 66, 150, 150 } } };
-    for (const auto& [picture, place] : treasure)
-        paint::icon(painter, place, picture);
+    if (!empty()) {
+        paint::glow(painter, { -30, -40, 480, 420 }, 1);
+        for (const auto& [picture, place] : treasure)
+            paint::icon(painter, place, picture);
+    }
     band(painter, { 28, 190, 364, 30 }, 14);
 }

@@ -1,0 +1,37 @@
+// What an event's board wants and what it gives for it: today's leaf of the calendar. Once all of it is there it is handed in
+// here, and the leaf is torn off.
+#pragma once
+#include "engine/Picture.h"
+#include "game/events/daily/DailyPlace.h"
+#include "game/events/daily/UIPanelData_DungeonTask.h"
+#include "game/mainline/screen/TaskNeeds.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class BoardOrders;
+
+class UIPanel_DungeonTask : public UIPanelBase {
+    Q_OBJECT
+    REF(UiTitle, t_Title)
+    REF(QQuickItem, leaf)
+    REF(DailyPlace, place)
+    REF(Picture, host)
+    REF(QQuickItem, needItemRoot)
+    REF(UiText, t_Rewards)
+    REF(QQuickItem, rewardsRoot)
+    REF(UiButton, btn_Close)
+    REF(UiButton, btn_Complete)
+    REF(Picture, tomorrow) // what the next day is about, in the loose corner
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+private:
+    void RefreshUI();
+    void CompleteBtnClick();
+    Steps TearOff();
+
+    MergeLevelType m_levelType = MergeLevelType::none;
+    TaskNeeds m_needs;
+};

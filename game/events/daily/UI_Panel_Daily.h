@@ -1,0 +1,42 @@
+// The day's event before one enters it: what it gives, and for how long. The next day, to who has missed it: what it would
+// have given, and a consolation, which is his when the panel closes.
+#pragma once
+#include "engine/Picture.h"
+#include "game/events/daily/DailyPlace.h"
+#include "game/events/daily/UIPanelData_Daily.h"
+#include "game/items/MergeRewardItem.h"
+#include "game/shell/tips/UINovicePackageItem.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/ClockItem.h"
+
+class UI_Panel_Daily : public UIPanelBase {
+    Q_OBJECT
+    REF(DailyPlace, place)
+    REF(Picture, host)
+    REF(UiText, speech)
+    REF(UiRibbon, text_title)
+    REF(UiText, text_des)
+    REF(ClockItem, text_countDown)
+    REF(QQuickItem, rewardGrid)
+    REF(UiText, text_awardDes)
+    REF(UINovicePackageItem, control) // what he gets all the same
+    REF(UiButton, btn_enter)
+    REF(UiButton, btn_award)
+    Q_PROPERTY(bool isEnd MEMBER m_isEnd NOTIFY filled)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+
+    static void EnterBoard(); // of the day
+
+signals:
+    void filled();
+
+private:
+    void Fill(MergeLevelType board, const Rewards& gifts);
+
+    bool m_isEnd = false;
+};

@@ -1,0 +1,129 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_Panel_Daily {
+    id: daily
+    mainGroup: frame
+    maskGroup: mask
+    place: place
+    host: host
+    speech: speech
+    text_title: frame.ribbon
+    text_des: heading
+    text_countDown: plate.clock
+    rewardGrid: gifts
+    text_awardDes: consolation
+    control: control
+    btn_enter: enter
+    btn_award: award
+    uiType: UIPanelBase.Popup
+    anchors.fill: parent
+
+    UiMask { id: mask }
+    UiPopupFrame {
+        id: frame
+        ramp: place.ramp
+
+        Item {
+            width: parent.width
+            height: 400
+
+            DailyPlace {
+                id: place
+                anchors.fill: parent
+            }
+            Picture {
+                id: host
+                x: 16
+                y: 90
+                width: 310
+                height: 310
+            }
+            SpeechBubble {
+                x: 338
+                y: 104
+                width: 474
+                height: 150
+                UiText {
+                    id: speech
+                    anchors {
+                        fill: parent
+                        leftMargin: 26
+                        rightMargin: 22
+                    }
+                    px: 38
+                    weight: Font.DemiBold
+                    alignment: Qt.AlignLeft | Qt.AlignVCenter
+                }
+            }
+            Picture {
+                x: 620
+                y: 230
+                width: 170
+                height: 170
+                source: place.picture
+                visible: !daily.isEnd
+            }
+            ClockPlate {
+                id: plate
+                x: parent.width - width - 18
+                y: 18
+                visible: !daily.isEnd
+            }
+        }
+        UiText {
+            id: heading
+            width: parent.width
+            px: 44
+            weight: Font.Bold
+            alignment: Text.AlignHCenter
+        }
+        Item {
+            id: gifts
+            width: parent.width
+            height: 152
+            opacity: daily.isEnd ? .55 : 1
+        }
+        UiText {
+            id: consolation
+            visible: daily.isEnd
+            width: parent.width
+            px: 44
+            weight: Font.Bold
+            alignment: Text.AlignHCenter
+        }
+        Item {
+            visible: daily.isEnd
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 460
+            height: 190
+            UINovicePackageItem {
+                id: control
+                anchors.fill: parent
+            }
+        }
+        buttons: [
+            UiButton {
+                id: enter
+                objectName: "enter"
+                visible: !daily.isEnd
+                width: 460
+                height: 150
+                radius: 56
+                px: 66
+                pulse: true
+            },
+            UiButton {
+                id: award
+                objectName: "award"
+                visible: daily.isEnd
+                width: 460
+                height: 150
+                radius: 56
+                px: 66
+                pulse: true
+            }
+        ]
+    }
+}

@@ -1,0 +1,390 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_DailyTask {
+    id: panel
+    mainGroup: room
+    t_Title: title
+    t_LeftTime: clock
+    t_RewardDesc: task
+    slider_DailyProgress: boxes
+    t_DailyProgress: count
+    stageRewardParent: chest
+    stageReward: inside
+    btn_ClaimStageReward: open
+    go_Completed: done
+    sheet: sheet
+    itemGrid: lines
+    go_hideTask: more
+    t_LockTaskCount: moreText
+    t_Praise: praise
+    trans_WeekContent: week
+    t_Week: weekTitle
+    clock_Week: weekClock
+    t_WeekProgress: points
+    slider_WeekProgress: ruler
+    bottonScoreTarge: pencil
+    bottomWeekItems: prizes
+    uiType: UIPanelBase.Popup
+    anchors.fill: parent
+
+    Item {
+        id: room
+        anchors.fill: parent
+
+        UI_Base {
+            enterActionDescription_: "Popup comes"
+            outActionDescription_: "Popup goes"
+        }
+        TouchItem { anchors.fill: parent }
+        ClassroomWall {
+            anchors.fill: parent
+            floor: week.visible ? week.height + ScreenInsets.foot : 0
+        }
+        BelowCounters {
+            id: page
+            height: free
+
+            Blackboard {
+                x: 24
+                y: 66
+            }
+            Item { // how much of the day is left
+                x: 206
+                y: 156
+
+                Rectangle {
+                    width: 270
+                    height: 68
+                    radius: 34
+                    color: UiPalette.slateShade
+                }
+                Picture {
+                    x: 14
+                    y: 8
+                    width: 52
+                    height: 52
+                    source: "23f0"
+                }
+                UiText {
+                    x: 76
+                    width: 180
+                    height: 68
+                    px: 40
+                    weight: Font.Bold
+                    color: UiPalette.lamp
+                    alignment: Qt.AlignLeft | Qt.AlignVCenter
+                    shrinks: true
+                    text: clock.text
+                    ClockItem { id: clock }
+                }
+            }
+            UiText {
+                id: task
+                x: 92
+                y: 252
+                width: 500
+                height: 126
+                px: 50
+                weight: Font.Bold
+                color: UiPalette.chalk
+            }
+            GoalBoxes {
+                id: boxes
+                x: 92
+                y: 398
+            }
+            UiText {
+                id: count
+                x: 92
+                y: 474
+                width: 320
+                height: 70
+                px: 54
+                weight: Font.Bold
+                color: UiPalette.sunLow
+                shrinks: true
+            }
+            Picture {
+                x: 520
+                y: 256
+                width: 400
+                height: 400
+                source: "glow"
+                opacity: .6
+            }
+            TeacherAtDesk {
+                x: 580
+                y: 138
+            }
+            UiShadow {
+                x: 596
+                y: 530
+                width: 270
+                height: 50
+                strength: .6
+            }
+            UiClickable {
+                id: chest
+                objectName: "chest"
+                x: 592
+                y: 318
+                width: 252
+                height: 252
+
+                PrizeHop { on: panel.isChestReady }
+                UiChest {
+                    anchors.fill: parent
+                    ramp: UiPalette.berry
+                    icon: "2b50"
+                    open: panel.isChestClaimed
+                    empty: true
+                }
+            }
+            UiCard {
+                x: 420
+                y: 472
+                width: 160
+                height: 144
+                radius: 40
+                visible: !panel.isChestClaimed
+
+                SimpleItem {
+                    id: inside
+                    x: 16
+                    y: 4
+                    width: 128
+                    height: 128
+                }
+            }
+            UiButton {
+                id: open
+                objectName: "openChest"
+                visible: panel.isChestReady
+                x: 600
+                y: 560
+                width: 300
+                height: 106
+                pulse: true
+                ramp: UiPalette.honey
+            }
+            UiText {
+                id: done
+                visible: panel.isChestClaimed
+                x: 600
+                y: 560
+                width: 424
+                height: 76
+                px: 42
+                weight: Font.Bold
+                color: UiPalette.ink
+                alignment: Qt.AlignCenter
+                shrinks: true
+            }
+
+            ExerciseSheet { // the next page
+                x: 40
+                y: 686
+                height: sheet.height
+            }
+            TapShield {
+                id: sheet
+                x: 40
+                y: 686
+                width: 1000
+                height: page.height - y - (week.visible ? week.height : 40) - 24
+                transform: Scale { xScale: 1 - panel.turned }
+
+                ExerciseSheet {
+                    anchors.fill: parent
+                    visible: panel.turned > 0
+                }
+                Flickable {
+                    objectName: "scroll"
+                    anchors {
+                        fill: parent
+                        topMargin: 14
+                        bottomMargin: 20
+                    }
+                    clip: true
+                    contentHeight: lines.height
+
+                    Item {
+                        id: lines
+                        width: 1000
+
+                        Item {
+                            id: more
+                            width: 1000
+                            height: 122
+                            z: 1
+
+                            Rectangle {
+                                x: 74
+                                width: 920
+                                height: parent.height
+                                color: UiPalette.cardTop
+                            }
+                            Picture {
+                                x: 104
+                                y: 14
+                                width: 90
+                                height: 90
+                                source: "1f512"
+                            }
+                            UiText {
+                                id: moreText
+                                x: 222
+                                width: 740
+                                height: 118
+                                px: 38
+                                weight: Font.DemiBold
+                                color: UiPalette.ink2
+                                alignment: Qt.AlignLeft | Qt.AlignVCenter
+                                shrinks: true
+                            }
+                            Rectangle {
+                                y: 120
+                                width: 1000
+                                height: 3
+                                color: UiPalette.blue.light
+                                opacity: .6
+                            }
+                        }
+                        UiText {
+                            id: praise
+                            x: 560
+                            width: 400
+                            height: 120
+                            px: 50
+                            weight: Font.Bold
+                            color: UiPalette.coral.base
+                            alignment: Qt.AlignCenter
+                            rotation: -6
+                        }
+                    }
+                }
+            }
+            Item {
+                id: week
+                y: page.height - height
+                height: 360
+
+                WeekRuler {
+                    id: ruler
+                    x: 30
+                    y: 190
+                }
+                Item {
+                    id: pencil
+                    y: 190
+                    Picture {
+                        x: 30 - 4
+                        y: -80
+                        width: 104
+                        height: 104
+                        source: "270f-fe0f"
+                    }
+                }
+                Item {
+                    id: prizes
+                    x: 30
+                    y: 62
+                }
+                Item {
+                    x: 24
+                    y: -26
+
+                    UiShadow {
+                        width: 440
+                        height: 74
+                        radius: 36
+                    }
+                    Rectangle {
+                        width: 440
+                        height: 74
+                        radius: 37
+                        color: UiPalette.bark
+                    }
+                    UiText {
+                        id: weekTitle
+                        x: 28
+                        width: 190
+                        height: 72
+                        px: 38
+                        weight: Font.Bold
+                        color: UiPalette.lamp
+                        alignment: Qt.AlignLeft | Qt.AlignVCenter
+                        shrinks: true
+                    }
+                    Picture {
+                        x: 226
+                        y: 12
+                        width: 50
+                        height: 50
+                        source: "23f0"
+                    }
+                    UiText {
+                        x: 284
+                        width: 140
+                        height: 72
+                        px: 36
+                        weight: Font.DemiBold
+                        color: UiPalette.lamp
+                        alignment: Qt.AlignLeft | Qt.AlignVCenter
+                        shrinks: true
+                        text: weekClock.text
+                        ClockItem { id: weekClock }
+                    }
+                }
+                Item {
+                    x: 484
+                    y: -26
+
+                    Rectangle {
+                        width: 180
+                        height: 74
+                        radius: 37
+                        color: UiPalette.bark
+                        Picture {
+                            x: 20
+                            y: 10
+                            width: 54
+                            height: 54
+                            source: "1f3af"
+                        }
+                        UiText {
+                            id: points
+                            x: 84
+                            width: 86
+                            height: 72
+                            px: 40
+                            weight: Font.Bold
+                            color: UiPalette.lamp
+                            alignment: Qt.AlignLeft | Qt.AlignVCenter
+                            shrinks: true
+                        }
+                    }
+                }
+            }
+            UiRibbon {
+                id: title
+                x: 150
+                width: 740
+                height: 136
+                px: 72
+            }
+            UiButton {
+                objectName: "close"
+                x: 940
+                y: 12
+                width: 112
+                height: 112
+                radius: 56
+                ramp: UiPalette.coral
+                icon: "cross"
+            }
+        }
+    }
+}

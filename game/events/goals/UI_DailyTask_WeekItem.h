@@ -1,0 +1,23 @@
+// A reward of the week, on Miss Lena's ruler over the points that it takes.
+#pragma once
+#include "game/shell/tips/SimpleItem.h"
+#include "ui/widgets/words/UiText.h"
+
+class UI_DailyTask_WeekItem : public Node {
+    Q_OBJECT
+    REF(SimpleItem, reward)
+    REF(UiClickable, btn_Claim) // over it, while it can be taken
+    REF(UiText, t_NeedScore)
+    Q_PROPERTY(bool isReady MEMBER m_isReady NOTIFY refreshed)
+    Q_PROPERTY(bool isClaimed MEMBER m_isClaimed NOTIFY refreshed)
+public:
+    void InitWeekItem(int score, const MergeRewardItem& item);
+    void RefreshWeekItem();
+
+signals:
+    void refreshed();
+
+private:
+    int m_score = 0; // that it takes
+    bool m_isReady = false, m_isClaimed = false;
+};

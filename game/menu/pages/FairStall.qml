@@ -1,0 +1,131 @@
+import QtQuick
+import Vantorel
+
+// A stall of the fair, as all cards of the events page are: its scene with whoever keeps it, its prizes on the counter, and
+// the way in.
+Item {
+    id: stall
+    default property alias scene: scene.data // behind whoever keeps it
+    property var ramp: UiPalette.coral
+    property alias awning: awning
+    property alias title: title
+    property alias host: host
+    property alias speech: speech
+    property alias clock: plate.clock
+    property alias prizes: prizes
+    property alias btn_desc: info
+    property alias btn_enter: enter
+    width: 1040
+    height: 494
+
+    FairWood {
+        y: 16
+        width: 1040
+        height: 478
+    }
+    Item {
+        id: scene
+        x: 12
+        y: 40
+        width: 1016
+        height: 306
+    }
+    FairWood {
+        piece: FairWood.Shade
+        x: 12
+        y: 96
+        width: 1016
+        height: 50
+    }
+    Picture {
+        id: host
+        x: 46
+        y: 88
+        width: 260
+        height: 260
+    }
+    SpeechBubble {
+        x: 316
+        y: 140
+        width: 386
+        height: 148
+        UiText {
+            id: speech
+            anchors {
+                fill: parent
+                leftMargin: 24
+                rightMargin: 20
+            }
+            px: 34
+            weight: Font.DemiBold
+            alignment: Qt.AlignLeft | Qt.AlignVCenter
+        }
+    }
+    FairWood {
+        piece: FairWood.Counter
+        y: 342
+        width: 1040
+        height: 152
+    }
+    Item {
+        id: prizes
+        x: 26
+        y: 358
+        width: 628
+        height: 116
+    }
+    UiButton {
+        id: enter
+        objectName: "enter"
+        x: 716
+        y: 356
+        width: 300
+        height: 122
+        radius: 48
+        px: 58
+    }
+    UiAwning {
+        id: awning
+        x: -14
+        y: -4
+        width: 1068
+        height: 112
+        color: stall.ramp.base
+        stripes: 14
+    }
+    FairWood {
+        piece: FairWood.Sign
+        ramp: stall.ramp
+        x: 230
+        y: -22
+        width: 580
+        height: 104
+        UiTitle {
+            id: title
+            x: 16
+            y: 6
+            width: 548
+            height: 84
+            px: 58
+            outline: 5
+            edge: stall.ramp.edge
+            alignment: Qt.AlignCenter
+        }
+    }
+    ClockPlate {
+        id: plate
+        x: 782
+        y: 96
+    }
+    UiButton {
+        id: info
+        objectName: "info"
+        x: 26
+        y: 104
+        width: 76
+        height: 76
+        radius: 38
+        ramp: UiPalette.blue
+        text: "i"
+    }
+}

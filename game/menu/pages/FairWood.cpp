@@ -1,0 +1,69 @@
+#include "game/menu/pages/FairWood.h"
+#include "engine/Node.h"
+#include <QPainterPath>
+
+REGISTER(FairWood)
+
+using paint::faint;
+
+static void paintCurtain(QPainter& painter, const QRectF& rect)
+{
+    const auto& c = palette();
+    painter.fillRect(rect, paint::down(rect, { { 0, c.berry.lip }, { 1, c.berry.base } }));
+    constexpr double fold = 84;
+    QLinearGradient folds(0, 0, fold, 0);
+    folds.setSpread(QGradient::RepeatSpread);
+    folds.setStops(
+        { { 0, faint(c.berry.edge, .55) }, { .35, faint(c.berry.light, .3) }, { 1, faint(c.berry.edge, .55) } });
+    painter.fillRect(rect, folds);
+    paint::icon(painter, paint::square({ rect.width() * .22, rect.height() * .6 }, rect.width() * .9), "rays", {}, .4);
+    paint::icon(painter, paint::square({ rect.width() * .22, rect.height() * .6 }, rect.width() * .6), "glow", {}, .8);
+
+    QPainterPath string({ -10, 60 });
+    string.quadTo({ rect.width() / 4, 150 }, { rect.width() / 2, 70 });
+    string.quadTo({ rect.width() * 3 / 4, 150 }, { rect.width() + 10, 60 });
+    painter.strokePath(string, QPen(c.night, 5));
+    for (int i = 0; i < 12; ++i) {
+        const QPointF at = string.pointAtPercent((i + .5) / 12) + QPointF(0, 16);
+        paint::glow(painter, paint::square(at, 110), .6);
+        paint::box(painter, paint::square(at, 26), 13, i % 2 ? c.lamp : c.honey.light);
+    }
+}
+
+QMarginsF FairWood::spill() const
+{
+    return piece() == Frame ? paint::shadowSpill(16, 26) : piece() == Sign ? paint::shadowSpill(8, 14) : QMarginsF();
+}
+
+void FairWood::paint(QPainter& painter, const QRectF& rect) const
+{
+    const auto& c = palette();
+    const QColor rim = c.bark.darker(130);
+    switch (piece()) {
+    case Frame:
+        paint::shadow(painter, rect, 36, 16, 26, .75);
+        paint::box(painter, rect, 36, rim);
+        break;
+    case Shade:
+        painter.fillRect(rect, paint::down(rect, { { 0, faint(c.shadow, .44) }, { 1, faint(c.shadow, 0) } }));
+        break;
+    case Counter: {
+        paint::box(painter, rect, 34, rim);
+        const QRectF face = rect.adjusted(5, 4, -5, -8);
+        paint::box(painter, face, 31,
+            paint::down(face, { { 0, c.sandFoot.lighter(112) }, { .14, c.woodLight }, { 1, c.wood.lighter(102) } }));
+        break;
+    }
+    case Sign: {
+        paint::shadow(painter, rect, 34, 8, 14, .6);
+        paint::box(painter, rect, 34, ramp().edge);
+        const QRectF face = rect.adjusted(4, 4, -4, -9);
+        paint::box(
+            painter, face, 31, paint::down(face, { { 0, ramp().light }, { .6, ramp().base }, { 1, ramp().lip } }));
+        paint::box(painter, { face.x() + 10, face.y() + 5, face.width() - 20, 34 }, 17, faint(Qt::white, .22));
+        break;
+    }
+    case Curtain:
+        paintCurtain(painter, rect);
+    }
+}

@@ -1,0 +1,46 @@
+import QtQuick
+import Vantorel
+import "."
+
+Page_Dungeon {
+    layout: stalls
+    stage: stage
+    scroll: lane
+
+    component Balloon: Picture {
+        width: 110
+        height: 110
+        source: "1f388"
+        ObjBreathAnim { m_type: ObjBreathAnim.UpDown }
+    }
+
+    FairGround { anchors.fill: parent }
+    Balloon { x: 210; y: 250 }
+    Balloon { x: 820; y: 420; scale: .7 }
+    Balloon { x: 660; y: 600; scale: .5 }
+    Flickable {
+        id: lane
+        objectName: "lane"
+        readonly property real bar: 196 // the menu's, with some air
+        anchors.fill: parent
+        topMargin: 206 + ScreenInsets.notch
+        contentHeight: Math.max(height - topMargin, stalls.height + 44 + stage.height + bar)
+        UI_NestedScrollRect {}
+
+        Column {
+            id: stalls
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 1040
+            spacing: 44
+        }
+        FairStage {
+            id: stage
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: lane.contentHeight - height - lane.bar
+        }
+    }
+    TouchItem { // what has slid under the counters can't be hit
+        width: parent.width
+        height: 140 + ScreenInsets.notch
+    }
+}

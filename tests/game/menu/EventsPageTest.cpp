@@ -1,0 +1,207 @@
+// The events page, and the end of a day's event as the player finds it when he comes home.
+#include "base/Localization.h"
+#include "game/board/model/RewardBoxManager.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/daily/DailyDefinition.h"
+#include "game/events/daily/UI_Panel_Daily.h"
+#include "game/menu/UI_MainMenu.h"
+#include "game/menu/pages/Page_Dungeon.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "sdk/core/run/EventManager.h"
+#include "tests/game/mainline/Mainline.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+using L = MergeLevelType;
+using DayEnd = DailyActiveSystem::DayEnd;
+
+struct EventsPage : MainlineTest {
+    EventsPage()
+    {
+        clocks().device.set(timeFrom("2026-05-04T10:00:00Z").toMSecsSinceEpoch());
+        reach(5);
+    }
+    void reach(int level)
+    {
+        line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
+        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnStarChest1" })
+            UI_TutorManager::SetKnown(lesson);
+        start();
+    }
+    void start(void (SavedGameTest::*how)() = &SavedGameTest::restart)
+    {
+        restartGame(how);
+        OwedRewards::Instance().GiveAll();
+        TopResourceManager::Make();
+    }
+    void comeHome()
+    {
+        panels().HideUI("UI_MainMenu");
+        run(1);
+        panels().ShowUI(UIPanelData_MainMenu());
+        run(4);
+    }
+    Page_Dungeon* page()
+    {
+        panels().HideAllUI();
+        run(1);
+        HVPageView::SkipToPage(HVPageView::Events);
+        run(1);
+        auto* menu = panels().TryGetUI<UI_MainMenu>("UI_MainMenu");
+        return qobject_cast<Page_Dungeon*>(menu->pageView->PageAt(HVPageView::Events));
+    }
+
+    static UISystem& panels() { return UISystem::Instance(); }
+    static DailyActiveSystem& day() { return DailyActiveSystem::Instance(); }
+    static void fulfil() // all that the host asks for is there
+    {
+        const auto& event = *DailyDefinition::Find(day().Daily_Type());
+        for (const auto& aim : event.AmiMergeItems)
+            for (int i = 0; i < aim.num; ++i)
+                MergeLevelManager::Instance().Find(event.type)->storePackList.insert(MergeItemData::Create(aim.name));
+        day().TargetReached(event.type);
+    }
+    static int bags() // of coins, that the player has
+    {
+        int sum = 0;
+        for (const auto& reward : RewardBoxManager::Instance().ItemsToShow(L::mainLine))
+            sum += reward.name == "Coins_2" ? reward.num : 0;
+        return sum;
+    }
+};
+
+TEST_F(EventsPage, SaysWhatIsOpenAndWhatComesNext)
+{
+    const auto expect = [&](const char* now, const QString& open, const QString& comes, const QString& when) {
+        SCOPED_TRACE(now);
+        auto* page = this->page();
+        picture(QString("events-%1").arg(now));
+        auto* stall = findItem<DailyGoItem>(page, "DailyGoItem");
+        ASSERT_TRUE(stall);
+        EXPECT_EQ(stall->isVisible() ? stall->text_title->text() + ", " + stall->text_countDown->text() : "", open);
+        EXPECT_EQ(page->stage->title->text(), comes);
+        EXPECT_EQ(page->stage->day->text(), when);
+    };
+    reach(4);
+    comeHome();
+    expect("locked", "", "Lost Recipes", "From level 5 on");
+
+    reach(5);
+    comeHome();
+    expect("open", "Lost Recipes, 13h 59m", "Sweet Day", "Tomorrow");
+    passSeconds(14 * 60 * 60);
+    run(1.1);
+    expect("late", "Lost Recipes, Open late", "Sweet Day", "Next time");
+
+    start();
+    comeHome();
+    expect("the next day", "Sweet Day, 23h 59m", "Fruit Picking", "Tomorrow");
+    fulfil();
+    ASSERT_TRUE(day().HandIn());
+    run(1);
+    expect("done", "", "Fruit Picking", "Tomorrow");
+}
+
+TEST_F(EventsPage, AStallLeadsToItsBoard)
+{
+    comeHome();
+    auto* stall = findItem<DailyGoItem>(page(), "DailyGoItem");
+    click(stall->btn_desc);
+    run(1);
+    EXPECT_TRUE(panels().TryGetUIOnlyOpen("UIPanel_ShowText"));
+    panels().HideUI("UIPanel_ShowText");
+    run(1);
+    const QPointF place = centerOf(stall->btn_enter);
+    click(place);
+    click(place);
+    run(4);
+    EXPECT_EQ(MergeLevelManager::Instance().CurrentLevelType(), L::daily1);
+    EXPECT_EQ(panels().TryGetUIList({ "UIPanel_Merge" }).size(), 1);
+}
+
+TEST_F(EventsPage, SpeaksAnotherLanguageAtOnce)
+{
+    comeHome();
+    auto* page = this->page();
+    Localization::SpeakLike([](const QString& english) { return english.toUpper(); });
+    Quelto::EventManager::ExecuteEvent("RefreshEvent_LanguageChanged");
+    EXPECT_EQ(findItem<DailyGoItem>(page, "DailyGoItem")->text_title->text(), "LOST RECIPES");
+    EXPECT_EQ(page->stage->day->text(), "TOMORROW");
+}
+
+TEST_F(EventsPage, AMissedDayIsConsoledOnceHoweverItsPanelGoes)
+{
+    const std::pair<const char*, std::function<void(UI_Panel_Daily*)>> ways[] {
+        { "taken", [&](auto* panel) { click(panel->btn_award); } },
+        { "closed", [&](auto* panel) { click(findItem(panel, "close")); } },
+        { "covered by something else, then closed with all",
+            [&](auto*) {
+                panels().ShowUI(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
+                run(1);
+                panels().HideAllUI();
+            } },
+    };
+    int expected = 0;
+    for (const auto& [way, close] : ways) {
+        SCOPED_TRACE(way);
+        passSeconds(24 * 60 * 60);
+        start();
+        for (int again = 0; again < 2; ++again) { // killed before it closes: it comes again
+            comeHome();
+            ASSERT_TRUE(panels().TryGetUIOnlyOpen("UI_Panel_Daily"));
+            if (!again)
+                start(&SavedGameTest::kill);
+        }
+        EXPECT_EQ(bags(), expected);
+        picture("events-missed");
+        close(panels().TryGetUIOnlyOpen<UI_Panel_Daily>("UI_Panel_Daily"));
+        run(.1);
+        start(&SavedGameTest::kill);
+        EXPECT_EQ(bags(), ++expected);
+        comeHome();
+        EXPECT_FALSE(panels().TryGetUIOnlyOpen("UI_Panel_Daily"));
+    }
+}
+
+TEST_F(EventsPage, WhoHadItAllButForgotToHandInGetsHisGifts)
+{
+    fulfil();
+    const Rewards gifts = day().ItemRewardList();
+    const int coins = Currencies::Instance().Coins();
+    passSeconds(24 * 60 * 60);
+    start();
+    comeHome();
+    EXPECT_TRUE(panels().TryGetUIOnlyOpen("UIPanel_ShowRewards"));
+    picture("events-reached");
+    for (int times = 0; times < 2; ++times) { // killed with the popup open
+        start(&SavedGameTest::kill);
+        EXPECT_EQ(Currencies::Instance().Coins(), coins + 55);
+        comeHome();
+        EXPECT_FALSE(panels().TryGetUIOnlyOpen("UIPanel_ShowRewards"));
+    }
+}
+
+TEST_F(EventsPage, ItsPanelOnlyOpensWithSomethingToSay)
+{
+    comeHome();
+    panels().HideAllUI();
+    run(1);
+    const auto isOpen = [&](DailyOpenType kind) {
+        panels().ShowUI(UIPanelData_Daily(kind));
+        run(1);
+        const bool is = panels().TryGetUIOnlyOpen("UI_Panel_Daily");
+        panels().HideUI("UI_Panel_Daily");
+        run(1);
+        return is;
+    };
+    EXPECT_FALSE(isOpen(DailyOpenType::DAILYEND));
+    EXPECT_TRUE(isOpen(DailyOpenType::NORMAL));
+    fulfil();
+    ASSERT_TRUE(day().HandIn());
+    run(1);
+    panels().HideAllUI();
+    run(1);
+    EXPECT_FALSE(isOpen(DailyOpenType::NORMAL));
+    EXPECT_EQ(bags(), 0);
+}
