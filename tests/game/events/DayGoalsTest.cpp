@@ -86,6 +86,10 @@ TEST_F(DayGoals, OpenWithTheThirdLevel)
     line().changeLevelAction(3);
     merge(500);
     EXPECT_TRUE(goals().HasRewardToClaim());
+
+    remote.set("daily_goals_week", R"({ "StartLv": 4 })");
+    start();
+    EXPECT_FALSE(goals().HasRewardToClaim()) << "they have moved to a later one";
 }
 
 // ---- Time

@@ -340,6 +340,8 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
 
     while (!phone.underway.isEmpty())
         deliver();
+    frame();
+    restart(phone.landed); // maybe on a new day
     lookAfterLastEvent();
     frame();
     restart(phone.landed); // what was still owed is given
