@@ -135,6 +135,23 @@ TEST_F(Panels, WhatOpensByItselfWaitsForAFreeScreen)
     EXPECT_EQ(shown, QStringList({ "Test_Popup", "Test_Kept", "Test_Popup" }));
 }
 
+TEST_F(Panels, WhatThePlayerOpensHimselfDoesNotOpenByItselfAfterwards)
+{
+    show("UI_MainMenu");
+    auto popup = request("Test_Popup");
+    popup.pause = .5;
+    panels().AddToWaitShowList(popup);
+    auto* button = findItem<UiButton>(seen().first(), "front");
+    button->onClick = [&] { panels().ShowUI(request("Test_Popup")); };
+    tap(centerOf(button));
+    run(1);
+    EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" }));
+    panels().AddToWaitShowList(popup); // it comes to somebody's mind late
+    panels().HideUI("Test_Popup");
+    run(2);
+    EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
+}
+
 TEST_F(Panels, NothingOpensByItselfOverAGameAgainstTheClock)
 {
     show("UIPanel_Merge");

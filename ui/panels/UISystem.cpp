@@ -78,6 +78,12 @@ bool UISystem::HasUIInShow() const { return HasInShowingUI() || (Front() && !IsO
 
 bool UISystem::HasUI() const { return HasUIInShow() || HasWaiting(); }
 
+bool UISystem::IsNameOnly(const UIPanelDataBase& request)
+{
+    return typeid(request) == typeid(UIPanelDataBase) && !request.ShowStartCallBack && !request.ShowEndCallBack
+        && !request.HideStartCallBack && !request.HideEndCallBack;
+}
+
 void UISystem::AddToWaitShowList(const UIRequest& request)
 {
     if (!request || request->UIPrefabName.isEmpty())
@@ -87,6 +93,8 @@ void UISystem::AddToWaitShowList(const UIRequest& request)
     if (m_waiting.isEmpty()
             ? std::any_of(shows.begin(), shows.end(), [&](auto& s) { return s->id == request->UIUniqueID(); })
             : isSame(m_waiting.first()))
+        return;
+    if (IsNameOnly(*request) && TryGetUIOnlyOpen(request->UIPrefabName)) // he was faster
         return;
     m_waiting << request;
     TryShowWaitShowUI();

@@ -119,6 +119,7 @@ private:
     void FadeMasks();
     void CheckFreeze();
 
+    static bool IsNameOnly(const UIPanelDataBase& request); // it brings nothing, and nobody waits for its end
     QList<UIPanelBase*> Open() const; // the front one first
     QList<UIPanelBase*> Open(const QStringList& prefabNames) const;
     UIPanelBase* Front() const { return Open().value(0); }

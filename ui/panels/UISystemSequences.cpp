@@ -59,6 +59,8 @@ void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
         if (other->id == id)
             return;
     const bool isScreen = IsScreen(request->layer), isTapped = lastClick().time == loop().unscaledTime;
+    if (isTapped) // what he opens himself needn't open by itself any more
+        m_waiting.removeIf([&](auto& other) { return other->UIUniqueID() == id && IsNameOnly(*other); });
     const auto show = std::make_shared<Show>(
         request->UIPrefabName, id, request->layer, !options.skipHide && !isScreen, isTapped || isScreen);
     m_shows << show;
