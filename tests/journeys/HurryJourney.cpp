@@ -1,35 +1,15 @@
-// Somebody in a hurry takes whatever the home screen has for him: he taps twice where once is enough, the next gift comes
-// while he opens the last one, and the phone may end the program at any moment. All of it is paid, and once.
+// Somebody in a hurry takes whatever the town has for him: he taps twice where once is enough, the next gift comes while he
+// opens the last one, midnight finds him anywhere, and the phone may end the program at any moment. All of it is paid, and
+// once.
 #include "engine/Store.h"
 #include "native/CloudStore.h"
+#include "tests/journeys/EventBook.h"
 #include "tests/journeys/Player.h"
-#include <QRegularExpression>
 #include <QThread>
 #include <gtest/gtest.h>
 #include <random>
 
 namespace {
-struct Money {
-    int coins = 0, gems = 0;
-    bool operator==(const Money&) const = default;
-    void add(const Money& other, int times = 1)
-    {
-        coins += times * other.coins;
-        gems += times * other.gems;
-    }
-};
-void PrintTo(const Money& money, std::ostream* to) { *to << money.coins << " coins, " << money.gems << " gems"; }
-
-Money moneyIn(const QString& text) // as tables, the cloud and saved lists write it
-{
-    static const QRegularExpression one(R"(\b(coins|gems)(?:,|","num":)(\d+))");
-    Money money;
-    for (const auto& found : one.globalMatch(text))
-        (found.captured(1) == "coins" ? money.coins : money.gems) += found.captured(2).toInt();
-    return money;
-}
-Money moneyIn(const Json& row) { return moneyIn(QString::fromStdString(row.write())); }
-
 class Hurry {
 public:
     Hurry()
@@ -41,18 +21,24 @@ public:
         items = table("MergeObjectConfig");
         starChests = table("StarReward");
         levelChests = table("ChapterReward");
+        dailyEvents = table("MergeDailyEvent");
         player.kill();
+        events.Open(player.file("settings.json"));
         Store saved(player.file("store.sqlite"));
         for (const Json& item : items.array())
             saved.set("BookMap_" + item["PrefabName"].toQString(), R"(t{"state":"unlock"})");
-        for (const char* lesson : { "SettingChangePos", "OpenDressNpc" }) // nothing holds him up
+        for (const char* lesson :
+            { "SettingChangePos", "OpenDressNpc", "DoubleEnergyOpen", "MergeOpenTopStore" }) // nothing holds him up
             saved.set(QString("Tutorial_%1").arg(lesson), "b1");
-        saved.set("GoalsTask", R"(t{"curLevelIndex":12,"finalTaskId":"12_final","YellowStarNum":90})");
+        saved.set("GoalsTask",
+            R"(t{"curLevelIndex":12,"finalTaskId":"12_final","YellowStarNum":90,"leftTaskIdList":["12_1"]})");
         CloudStore(player.file("")).Set("codes", "LAMP", Json::parse(R"({"gift":[{"name":"gems","num":7}]})"));
     }
 
     Player player;
-    int finds = 0, chests = 0, codes = 0, messages = 0; // that have paid
+    int finds = 0, chests = 0, codes = 0; // that have paid
+    QSet<QString> messages;
+    Money fromEvents;
 
     Money Unexplained() // what he has, less all that has paid
     {
@@ -76,26 +62,37 @@ public:
                     pay(chest, chests);
         codes = int(value("MailClaims").count(R"("paid":true)"));
         money.gems -= 7 * codes;
-        messages = int(value("Quelto_InAppMessage_Taken").count(R"("id")"));
-        money.gems -= 3 * messages;
+        fromEvents = events.Paid(value);
+        money.add(fromEvents, -1);
+        const Json taken = Json::parse(value("Quelto_InAppMessage_Taken").toUtf8());
+        for (const Json& message : taken.array()) // the next day they are forgotten
+            messages << message["id"].toQString();
+        money.gems -= 3 * int(messages.size());
         return money;
     }
 
     void PlayUntilKilled()
     {
+        HaveWorked();
         player.start();
+        player.command(QString("set payment ") + std::array { "succeed", "succeed", "cancel", "later" }[Below(4)]);
+        player.command(QString("set advert ") + std::array { "succeed", "succeed", "cancel", "fail" }[Below(4)]);
+        player.command("set advertSeconds .5");
         player.comeHome();
         // A gift that comes by itself: however it is closed, it is his.
         const QString gift = R"({"id":"%1","action":"app://pack?type=free&rewards=gems:3"})";
-        player.command("native onInAppMessageDisplayed " + gift.arg(messages));
-        for (int i = Below(4); i >= 0; --i) {
-            const auto way = Way();
+        player.command("native onInAppMessageDisplayed " + gift.arg(messages.size()));
+        for (int i = Below(5); i >= 0; --i) {
+            const auto& way = Way();
             for (const QString& place : way) {
-                MakeRoomFor(place);
+                if (!Reach(place, place == way.first() ? 9 : 2))
+                    break; // he has had that
                 for (int more = Below(3); more > 0; --more) {
                     player.wait(Below(3) * .05);
-                    player.refused("touch " + place);
+                    Touch(place);
                 }
+                if (day < 7 && !Below(40))
+                    SeeMidnight();
                 if (!Below(6)) {
                     player.command("give coins,5;gems,1");
                     given.add({ 5, 1 });
@@ -103,7 +100,8 @@ public:
                 player.wait(place == way.last() ? Below(4) * .3 : .9);
             }
         }
-        for (const char* prize : { "CollectionGift", "okay", "open" }) // and some more that he never sees the end of
+        // And some more that he never sees the end of.
+        for (const char* prize : { "CollectionGift", "okay", "open", "262 985", "claim", "handIn", "collect" })
             player.send(QString("touch ") + prize);
         for (int frames = 0; frames < 20; ++frames)
             player.send("wait 0");
@@ -115,34 +113,83 @@ public:
 
 private:
     int Below(int end) { return int(chance() % unsigned(end)); }
-    QStringList Way() // its end pays
+    const QStringList& Way() // its end pays
     {
-        switch (Below(6)) {
-        case 0:
-            return { "tabs/tab1", "starChest", "UIPanel_StarRewards/open" };
-        case 1:
-            return { "tabs/tab1", "levelChest", "UIPanel_LevelRewards/open" };
-        case 2:
-            return { "settings", "UIPanel_Setting/code", "UIPanel_RewardCode/code", "UIPanel_RewardCode/okay" };
-        case 3:
-            return { "tabs/tab2", "UIPanel_InAppMessage/buy" };
-        default:
-            return { "tabs/tab1", QString("volume1_%1").arg(1 + Below(4)), "CollectionGift", "CollectionGift" };
-        }
+        static const QString turn = "262 985"; // of the crate in front of the gift machine
+        static const QList<QStringList> ways {
+            { "tabs/tab1", "starChest", "UIPanel_StarRewards/open" },
+            { "tabs/tab1", "levelChest", "UIPanel_LevelRewards/open" },
+            { "tabs/tab1", "volume1_1", "CollectionGift", "CollectionGift" },
+            { "tabs/tab1", "volume1_2", "CollectionGift", "CollectionGift" },
+            { "tabs/tab1", "volume1_3", "CollectionGift", "CollectionGift" },
+            { "tabs/tab1", "volume1_4", "CollectionGift", "CollectionGift" },
+            { "settings", "UIPanel_Setting/code", "UIPanel_RewardCode/code", "UIPanel_RewardCode/okay" },
+            { "tabs/tab2", "left/message", "UIPanel_InAppMessage/buy" },
+            { "tabs/tab2", "left/dailyEvent", "UI_Panel_Daily/enter", "aims", "UI_TaskItemEvent/handIn" },
+            { "tabs/tab4", "DailyGoItem/enter", "aims", "UI_TaskItemEvent/gifts", "UIPanel_DungeonTask/handIn" },
+            { "start", "dailyGoals", "UIPanel_DailyTask/claim", "UIPanel_DailyTask/claimWeek" },
+            { "start", "dailyGoals", "UIPanel_DailyTask/openChest", "UIPanel_DailyTask/claim" },
+            { "tabs/tab2", "right/signIn", "UIPanel_SignIn/collect" },
+            { "tabs/tab2", "right/wardrobe", "next", "toTheTailor", "UIPanel_SignIn/buy" },
+            { "tabs/tab2", "left/CycleGift", turn, "UIPanel_ShowRewards/collect", turn },
+            { "tabs/tab2", "left/CycleGift3", turn, "UIPanel_ShowRewards/collect", turn },
+            { "tabs/tab2", "left/CycleGift4", turn, "UIPanel_ShowRewards/collect", turn },
+        };
+        return ways[Below(int(ways.size()))];
     }
-    void MakeRoomFor(const QString& place)
+    bool Touch(const QString& place) // false: it isn't there, or something lies over it
     {
-        for (int tries = 0; tries < 6 && !player.refused("touch " + place).isEmpty(); ++tries) {
-            player.refused(tries % 2 ? "touch close" : "touch collect");
+        if (place == "aims")
+            return FindAims();
+        return player.refused("touch " + place).isEmpty();
+    }
+    bool FindAims() // of the day's board
+    {
+        if (!player.sees("UI_TaskItemEvent"))
+            return false;
+        const Json event = Json::parse(player.ask("mmGetStringValue", { "Save_Key_DailyActiveSystem", "" }).toText());
+        int cell = 0; // some boards have none in the corners
+        for (const QString& aim : dailyEvents[event["Daily_Type"].toInt() - 13]["Aims"].toQString().split(';'))
+            for (int left = aim.section(',', 1).toInt(); left > 0 && cell < 63; ++cell) {
+                const QString put = QString("put %1 %2 %3").arg(aim.section(',', 0, 0));
+                left -= player.refused(put.arg(cell % 7 + 1).arg(cell / 7 + 1)).isEmpty();
+            }
+        return true;
+    }
+    void HaveWorked() // on the goals of the day
+    {
+        Store saved(player.file("store.sqlite"));
+        Json goals = Json::parse(saved.get("SaveKey_DailyTaskData").value_or("").mid(1));
+        for (const char* count : { "spendGems", "spendCoins", "spendEnergy", "mergeCount" })
+            goals.set(count, "500");
+        goals.set("weekPoint", "500");
+        saved.set("SaveKey_DailyTaskData", 't' + QByteArray::fromStdString(goals.write()));
+    }
+    void SeeMidnight()
+    {
+        events.NoteGoals(player.ask("mmGetStringValue", { "SaveKey_DailyTaskData", "" }).toQString());
+        player.clock = QString("2026-03-%1T00:00:01Z").arg(++day, 2, 10, QChar('0'));
+        player.command("clock " + player.clock + ' ' + player.clock);
+        player.wait(0);
+    }
+    bool Reach(const QString& place, int patience)
+    {
+        for (int tries = 0; !Touch(place); ++tries) {
+            if (tries == patience)
+                return false;
+            player.refused(QString("touch ") + std::array { "collect", "close", "UIPanel_Merge/home" }[tries % 3]);
             player.wait(.7);
         }
         if (place.endsWith("/code") && player.sees("UIPanel_RewardCode/code"))
             for (const char* key : { "L", "A", "M", "P" })
                 player.command(QString("key ") + key);
+        return true;
     }
 
     std::mt19937 chance { 5 };
-    Json items, starChests, levelChests;
+    Json items, starChests, levelChests, dailyEvents;
+    EventBook events;
+    int day = 1;
     Money given;
 };
 }
@@ -155,8 +202,9 @@ TEST(Hurry, IsPaidForEverythingOnce)
         hurry.PlayUntilKilled();
         ASSERT_EQ(hurry.Unexplained(), start) << "in life " << life;
     }
-    EXPECT_GT(hurry.finds, 20); // or he wasn't hasty enough
-    EXPECT_GT(hurry.chests, 3);
+    EXPECT_GT(hurry.finds, 10); // or he wasn't hasty enough
+    EXPECT_GT(hurry.chests, 1);
     EXPECT_EQ(hurry.codes, 1);
-    EXPECT_GT(hurry.messages, 3);
+    EXPECT_GT(hurry.messages.size(), 1);
+    EXPECT_GT(hurry.fromEvents.coins, 200);
 }

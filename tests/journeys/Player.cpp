@@ -73,24 +73,27 @@ QString Player::refused(const QString& line)
     return answer()["error"].toQString();
 }
 
-bool Player::sees(std::string_view name)
+static bool shows(const Json& state, std::string_view name)
 {
-    const Json state = this->state();
-    const auto& items = state["items"].array();
-    return std::any_of(items.begin(), items.end(),
+    return std::ranges::any_of(state["items"].array(),
         [&](const Json& item) { return item["path"].toText().find(name) != std::string::npos; });
 }
+
+bool Player::sees(std::string_view name) { return shows(state(), name); }
 
 void Player::comeHome(bool isTaught)
 {
     if (isTaught)
         for (const char* lesson : { "Tutorial_YurnGuide", "Tutorial_YurnStarChest1", "Tutorial_YurnLevelChest1" })
             ask("mmSetBoolValue", { lesson, true });
-    const auto hasCome = [this](auto place) { return sees(place) && !sees("UIPanel_Loading") && !sees("curtain"); };
-    for (int tries = 0; tries < 100 && !hasCome("UI_MainMenu"); ++tries) {
-        if (sees("IntroFilm"))
+    for (int tries = 0; tries < 100; ++tries) {
+        const Json now = state();
+        const bool hasCome = !shows(now, "UIPanel_Loading") && !shows(now, "curtain");
+        if (hasCome && shows(now, "UI_MainMenu"))
+            return;
+        if (shows(now, "IntroFilm"))
             touch("IntroFilm"); // seen enough
-        else if (hasCome("UIPanel_Merge"))
+        else if (hasCome && shows(now, "UIPanel_Merge"))
             touch("UIPanel_Merge/home");
         wait(.5);
     }

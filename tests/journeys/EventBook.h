@@ -1,0 +1,36 @@
+// What the town's events have paid in coins and gems, by the marks that they have saved. It holds for the first week of March.
+#pragma once
+#include "engine/Json.h"
+#include <functional>
+#include <map>
+
+struct Money {
+    int coins = 0, gems = 0;
+    bool operator==(const Money&) const = default;
+    void add(const Money& other, int times = 1)
+    {
+        coins += times * other.coins;
+        gems += times * other.gems;
+    }
+};
+void PrintTo(const Money& money, std::ostream* to);
+Money moneyIn(const QString& text); // as tables, the cloud and saved lists write it
+Money moneyIn(const Json& row);
+
+class EventBook {
+public:
+    // Changes what is set from afar: three chains of gifts at once, so long that none begins again.
+    void Open(const QString& settings);
+
+    using Saved = std::function<QString(const QString& key)>;
+    Money Paid(const Saved& saved);       // so far; asked at least once a day
+    void NoteGoals(const QString& saved); // of a day that ends in play
+
+private:
+    Money OfBoards(const Saved& saved);
+    Money OfChain(const QString& chain, const Saved& saved) const;
+
+    Json remote;
+    std::map<QString, Money> days;    // what goals and weeks have paid
+    std::map<int64_t, Money> reached; // boards, and what they pay
+};
