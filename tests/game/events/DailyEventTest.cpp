@@ -371,7 +371,7 @@ TEST_F(DailyEventTest, NoGiftIsLostOrPaidTwice)
 // "build/t_game_events --gtest_filter=*Twenty*" shows what each board takes.
 TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
 {
-    std::puts("board   minutes  energy  taps  drags  rest  sittings  hours");
+    std::puts("board   minutes  last find  energy  taps  drags  rest  sittings  hours");
     for (int player = 0; player < 5; ++player) {
         beginAnew();
         for (int turn = 0; turn < 8; ++turn) {
@@ -381,9 +381,10 @@ TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
             Currencies::Instance().Add(CurrencyID::Energy, 100 - Currencies::Instance().Energy(), "test");
             chance().seed(player * 8 + turn);
             const auto took = DailyPlayer().PlayToAim();
-            std::printf("%s %8.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes, took.energy,
-                took.taps, took.drags, took.rest, took.sittings, took.hours);
+            std::printf("%s %8.1f %10.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes,
+                took.lastFind, took.energy, took.taps, took.drags, took.rest, took.sittings, took.hours);
             EXPECT_TRUE(took.minutes > 10 && took.minutes < 20) << took.minutes;
+            EXPECT_GT(took.lastFind, .6 * took.minutes) << "merging is dull where nothing is left to open";
             EXPECT_LT(took.energy, 250) << "a day gives about 550, and the town wants some of it";
             EXPECT_LT(took.hours, 12);
         }
