@@ -176,13 +176,15 @@ TEST_F(DailyEventTest, HandingInPaysOnceAndLeadsHome)
     EXPECT_FALSE(day().HandIn()) << "nothing is there yet";
     ASSERT_TRUE(BoardEntry::ShowMergePanelByLevelType(L::daily2));
     run(2);
+    const auto items = [] { return board().ReturnItemNum([](auto&) { return true; }); };
+    const int coins = has("Coins"), before = items();
     fulfil();
+    const int wanted = items() - before;
     EXPECT_EQ(day().Open(L::daily2).size(), 1);
-    const int coins = has("Coins"), items = board().ReturnItemNum([](auto&) { return true; });
     const auto delivered = day().CompleteTask(L::daily2, "daily2");
     ASSERT_TRUE(delivered);
-    EXPECT_EQ(delivered->items.size(), 5);
-    EXPECT_EQ(board().ReturnItemNum([](auto&) { return true; }), items - 5);
+    EXPECT_EQ(delivered->items.size(), wanted);
+    EXPECT_EQ(items(), before);
     EXPECT_FALSE(day().HandIn());
     EXPECT_FALSE(day().CompleteTask(L::daily2, "daily2"));
     EXPECT_FALSE(day().GetNoComplete());

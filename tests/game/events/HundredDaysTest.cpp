@@ -99,14 +99,11 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     static void reachAim()
     {
         const auto type = event().Daily_Type();
-        auto* board = MergeLevelManager::Instance().Find(type);
-        event().AddScore(type, 30);
+        event().AddScore(type, event().Score(type).target);
         for (const auto& order : event().Open(type))
             for (const auto& item : order.needItemList)
-                for (int i = 0; i < item.num; ++i)
-                    if (const auto cell = board->TryGetNearEmptyGrid({ 4, 4 }))
-                        board->ChangeItemData(*cell, MergeItemData::Create(item.name));
-        board->AddOrRemoveItemData();
+                for (int i = 0; i < item.num; ++i) // there isn't so much room on the board
+                    MergeLevelManager::Instance().Find(type)->storePackList.insert(MergeItemData::Create(item.name));
     }
     static void handIn(bool byCard)
     {
