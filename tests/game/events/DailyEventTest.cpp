@@ -8,6 +8,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "tests/game/events/DailyPlayer.h"
+#include "tests/game/events/Today.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -50,14 +51,6 @@ struct DailyEventTest : MainlineTest {
     }
     Json remote = Json::Object(); // from the next start on
 
-    static void fulfil() // all that the host asks for is there
-    {
-        const auto& event = *DailyDefinition::Find(day().Daily_Type());
-        for (const auto& aim : event.AmiMergeItems)
-            for (int i = 0; i < aim.num; ++i)
-                MergeLevelManager::Instance().Find(event.type)->storePackList.insert(MergeItemData::Create(aim.name));
-        day().AddScore(event.type, event.Score.num);
-    }
     static int has(const QString& name) // also what still lies in a popup
     {
         int sum = name == "Coins" ? Currencies::Instance().Coins() : 0;
@@ -178,7 +171,7 @@ TEST_F(DailyEventTest, HandingInPaysOnceAndLeadsHome)
     run(2);
     const auto items = [] { return board().ReturnItemNum([](auto&) { return true; }); };
     const int coins = has("Coins"), before = items();
-    fulfil();
+    fulfilToday();
     const int wanted = items() - before;
     EXPECT_EQ(day().Open(L::daily2).size(), 1);
     const auto delivered = day().CompleteTask(L::daily2, "daily2");
@@ -230,7 +223,7 @@ TEST_F(DailyEventTest, WhatADayLeavesIsPaidOnce)
     };
     for (const auto& [did, end, coins, consolation] : days) {
         if (did) {
-            fulfil();
+            fulfilToday();
             day().TargetReached(day().Daily_Type());
         }
         if (did == HandedIn) {
@@ -259,7 +252,7 @@ TEST_F(DailyEventTest, EasterGivesAPictureForTheHomePage)
         setClock("2027-03-28T10:00:00Z");
         beginAnew();
         EXPECT_TRUE(ChooseSkinSystem::Instance().ReturnAllSkinList().contains("daily8_Skin"));
-        fulfil();
+        fulfilToday();
         day().TargetReached(L::daily8);
         if (isHandedIn) {
             EXPECT_TRUE(day().HandIn());
@@ -301,7 +294,7 @@ TEST_F(DailyEventTest, ItsRecordKeepsItsForm)
 
 TEST_F(DailyEventTest, ADamagedRecordCostsOneDay)
 {
-    fulfil();
+    fulfilToday();
     ASSERT_TRUE(day().HandIn());
     run(.1);
     const int coins = has("Coins");
@@ -332,7 +325,7 @@ TEST_F(DailyEventTest, NoGiftIsLostOrPaidTwice)
         switch (chance().below(6)) {
         case 0:
             if (!day().IsTargetMet())
-                fulfil();
+                fulfilToday();
             day().TargetReached(day().Daily_Type());
             now.isReached = true;
             break;

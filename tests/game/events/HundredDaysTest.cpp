@@ -4,7 +4,6 @@
 #include "app/start/ActivitySystemOpenConfig.h"
 #include "game/ads/AdManager.h"
 #include "game/board/model/MergeActionSystem.h"
-#include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/daily/DailyActiveSystem.h"
@@ -19,6 +18,7 @@
 #include "native/services/RemoteGoals.h"
 #include "native/services/RemoteOffers.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "tests/game/events/Today.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
 #include <random>
@@ -95,15 +95,6 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         return end == None
             ? ""
             : RewardText::WriteList(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
-    }
-    static void reachAim()
-    {
-        const auto type = event().Daily_Type();
-        event().AddScore(type, event().Score(type).target);
-        for (const auto& order : event().Open(type))
-            for (const auto& item : order.needItemList)
-                for (int i = 0; i < item.num; ++i) // there isn't so much room on the board
-                    MergeLevelManager::Instance().Find(type)->storePackList.insert(MergeItemData::Create(item.name));
     }
     static void handIn(bool byCard)
     {
@@ -276,7 +267,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
                 MergeActionSystem::Instance().merged(MergeLevelType::mainLine);
             break;
         case 2:
-            reachAim();
+            fulfilToday();
             break;
         case 3:
             handIn(oneIn(2));
