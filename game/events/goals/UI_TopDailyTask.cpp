@@ -7,7 +7,13 @@
 REGISTER(UI_TopDailyTask)
 
 static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
-static UIPanelDataBase allGoals() { return { "UIPanel_DailyTask", UIShowLayer::Popup }; }
+
+static UIRequest allGoals() // one and the same: who taps on the slate needn't be shown them once more
+{
+    static const auto request = std::make_shared<UIPanelDataBase>("UIPanel_DailyTask", UIShowLayer::Popup);
+    request->pause = .5;
+    return request;
+}
 
 // ---- In the strip of orders
 
@@ -19,9 +25,7 @@ void DailyTaskStrip::Enter()
         m_isNew = true;
     else if (m_isNew && m_slate) { // it stays away from a level that only has to be ended
         m_isNew = false;
-        auto request = allGoals();
-        request.pause = .5;
-        UISystem::Instance().AddToWaitShowList(request);
+        UISystem::Instance().AddToWaitShowList(allGoals());
     }
 }
 
