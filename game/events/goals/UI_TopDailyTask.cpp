@@ -1,5 +1,6 @@
 #include "game/events/goals/UI_TopDailyTask.h"
 #include "base/AssetSystem.h"
+#include "base/LanguageManager.h"
 #include "base/Localization.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "ui/panels/UISystem.h"
@@ -42,13 +43,13 @@ void UI_TopDailyTask::onCreated()
 {
     isOrder = false;
     btn_OpenTaskView->onClick = [] { UISystem::Instance().ShowUI(allGoals()); };
-    t_finish->SetText(Localization::Translate("Obj/Chain/EctypeDescribe11"));
     t_LeftTime->over = "0";
     redPoint->Ask([] { return goals().HasRewardToClaim() ? "!" : ""; });
     goals().HasRewardCanClaim.listen(this, [this](bool) {
         redPoint->Refresh();
         RefreshItem();
     });
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_TopDailyTask::RefreshItem);
     RefreshItem();
 }
 
@@ -60,6 +61,7 @@ void UI_TopDailyTask::RefreshItem()
     slider_Progress->SetValue(needed ? double(done) / needed : 1);
     slider_Progress->SetText(QString("%1 / %2").arg(done).arg(needed));
     slider_Progress->setVisible(!isClaimed);
+    t_finish->SetText(Localization::Translate("Obj/Chain/EctypeDescribe11"));
     t_finish->setVisible(isClaimed);
     stageReward->RefreshItem(goals().StageReward(), {});
     stageReward->setOpacity(isClaimed ? .5 : 1);
