@@ -44,7 +44,6 @@ UIPanel_DailyTask {
         }
         BelowCounters {
             id: page
-            above: 176
             height: free
 
             Blackboard {
