@@ -173,6 +173,10 @@ TEST_F(CycleGiftTest, EachPackIsTakenOnceWhileItRuns)
     EXPECT_FALSE(kind().CanBuy(2));
     pass(1);
     EXPECT_FALSE(kind().HasCycleGift());
+    kind().SaveNewCycleGiftPack(chain, "other");
+    EXPECT_TRUE(kind().CanBuy(0));
+    pass(2);
+    EXPECT_FALSE(kind().CanBuy(0)) << "it is over";
 
     kind().SaveNewCycleGiftPack(R"({"duration": 0})", "other");
     EXPECT_EQ(kind().InitState(), Closed);
