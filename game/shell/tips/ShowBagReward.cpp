@@ -24,7 +24,7 @@ void ShowBagReward::Add(const QString& name, const QString& count)
 {
     const MergeRewardItem reward { name };
     const auto& c = palette();
+    const QColor color = reward.IsRewardEnergy() ? c.sunLow : reward.IsRewardGems() ? c.blue.light : Qt::white;
     m_infoItems << QVariantMap { { "icon", reward.ShowRewardPrefabName() }, { "count", count },
-        { "name", WordsOf(reward).name },
-        { "color", reward.IsRewardEnergy() ? c.sunLow : reward.IsRewardGems() ? c.blue.light : QColor(Qt::white) } };
+        { "name", WordsOf(reward).name }, { "color", color } };
 }
