@@ -329,6 +329,8 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
 
     while (!phone.underway.isEmpty())
         deliver();
+    frame();
+    restart(phone.landed); // the day may have turned in play, and the last event with this start
     lookAfterLastEvent();
     frame();
     restart(phone.landed); // what was still owed is given
