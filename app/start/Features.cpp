@@ -10,6 +10,7 @@
 #include "game/events/goals/UI_TopDailyTask.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
+#include "game/events/signin/UIPanelData_DressNpcPreview.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -98,7 +99,9 @@ void PlugInFeatures()
         if (level == SignInSystem::UnlockLv)
             SignInSystem::Instance().Init();
     });
-    ShowItemInfo::PreviewOutfit().listen(nullptr, [] { SignInSystem::Instance().TryShowSkinPreview(); });
+    ShowItemInfo::PreviewOutfit().listen(nullptr, [](const QString& outfit) {
+        UISystem::Instance().ShowUI(UIPanelData_DressNpcPreview(outfit.section('_', 1)));
+    });
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); });

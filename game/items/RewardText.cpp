@@ -26,6 +26,14 @@ Rewards RewardText::ParseList(const QString& text)
     return rewards;
 }
 
+QString RewardText::WriteList(const Rewards& rewards)
+{
+    QStringList parts;
+    for (const auto& reward : rewards)
+        parts << QString("%1,%2").arg(reward.name).arg(reward.num);
+    return parts.join(';');
+}
+
 Rewards RewardText::ReadCells(const TableRow& row, const std::string& column, int count)
 {
     Rewards rewards;

@@ -10,8 +10,9 @@ class RewardPackContainer;
 
 namespace RewardText {
 
-std::optional<MergeRewardItem> TryParseMergeRewardItem(const QString& text);  // nothing is trimmed off the name
-Rewards ParseList(const QString& text);                                       // without the parts that can't be read
+std::optional<MergeRewardItem> TryParseMergeRewardItem(const QString& text); // nothing is trimmed off the name
+Rewards ParseList(const QString& text);                                      // without the parts that can't be read
+QString WriteList(const Rewards& rewards);
 Rewards ReadCells(const TableRow& row, const std::string& column, int count); // "Reward1" to "Reward6"; the same
 
 Rewards FromPacks(const Quelto::RewardPackContainer& packs); // of a letter or a code

@@ -16,6 +16,7 @@ struct TestSeason : CardSeason { // of the card album
     TestSeason() { setUpstairs<CardSeason>(this); }
     ~TestSeason() override { setUpstairs<CardSeason>(nullptr); }
     bool IsRunning() const override { return runs; }
+    bool HasCollectCard() const override { return runs; }
     bool runs = true;
 };
 

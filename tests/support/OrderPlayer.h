@@ -39,8 +39,8 @@ private:
     QHash<QString, int> m_held;
     QHash<const MergeItemChain*, int> m_useful;
     Level m_level;
-    int m_touches = 0;              // since the last served order
+    int m_touches = 0; // since the last served order
     const int m_refillsOfADay;
     int m_awake = 0, m_refills; // seconds since the morning; the first day has a free one
-    bool m_hasRefilled = false;     // since the last pause
+    bool m_hasRefilled = false; // since the last pause
 };

@@ -24,7 +24,7 @@ ActivityConfig_CycleGift::ActivityConfig_CycleGift(const QString& config) : Acti
         const MemberReader read { json };
         read("duration", duration);
         read("title", title);
-        for (const Json& row : json["packages"].array()) {
+        for (const Json& row : FromJson<QList<Json>>(json["packages"])) {
             CyclePack pack { .pack_id = QString("cycle_pack_%1").arg(GiftPacks.size()) };
             const MemberReader readPack { row };
             readPack("type", pack.type);
@@ -106,11 +106,13 @@ void Activity_CycleGift::SetCloudDataToLocalData(const Json& block)
 void Activity_CycleGift::InitActivity(const QString&)
 {
     m_data.LoadFromLocal();
-    if (m_data.EndDate > TimerSystem::ServerUtcNow()) {
-        if (m_data.remoteConfig.isEmpty())
-            CleanCycleGiftPack();
+    m_config = ActivityConfig_CycleGift(); // without a chain nothing can be taken
+    const bool isRunning = m_data.EndDate > TimerSystem::ServerUtcNow();
+    if (isRunning && m_data.remoteConfig.isEmpty())
+        CleanCycleGiftPack();
+    else if (isRunning) {
         m_config = ActivityConfig_CycleGift(m_data.remoteConfig);
-        if (!m_data.remoteConfig.isEmpty() && m_config.LoadState != Success)
+        if (m_config.LoadState != Success)
             return SetInitState(m_config.LoadState);
     }
     SetInitState(Success);

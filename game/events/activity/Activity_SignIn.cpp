@@ -19,6 +19,8 @@ static const ActivityKeys keys { { { version, ActivityKeys::Int }, { dailyCycle,
 
 // ---- How it is set
 
+static constexpr int longestCycle = 1000; // days
+
 // "daily_rewards" has lists, "daily_reward" one for each day.
 static QMap<int, RewardPackContainer> rewardsByDay(const Json& config, const std::string& name)
 {
@@ -48,6 +50,8 @@ ActivityConfig_SignIn::ActivityConfig_SignIn(const QString& config) : ActivityCo
         MaxMissDay = std::max(MaxMissDay, 0);
         read("daily_cycle", DailyCycle);
         read("cumulative_cycle", CumulativeCycle);
+        if (DailyCycle < 0 || DailyCycle > longestCycle)
+            throw Quelto::Error("a cycle can't have so many days");
         DailyRewardsDic = rewardsByDay(json, "daily_reward");
         DailyRewardsDic.removeIf([this](auto reward) { return reward.key() < 1 || reward.key() > DailyCycle; });
         if (CumulativeCycle > 0)
@@ -71,7 +75,7 @@ void ActivityData_SignIn::LoadFromLocal()
     resetDate = ::SaveUtils::GetDate(resetSignIn);
     lastSignInDate = ::SaveUtils::GetDate(lastSignIn);
     const QStringList saved = ::SaveUtils::GetString(dates).split(',');
-    for (int day = 0; day < std::min(::SaveUtils::GetInt(dailyCycle), 1000); ++day)
+    for (int day = 0; day < std::min(::SaveUtils::GetInt(dailyCycle), longestCycle); ++day)
         signInDates << DateTimeExtensions::ParseDate(saved.value(day));
     cumulativeDays = std::max(::SaveUtils::GetInt(days), 0);
     collectCumulativeReward = SplitNumbers(::SaveUtils::GetString(collected));

@@ -97,7 +97,7 @@ void ActivityData_TaskPass::LoadFromLocal()
     points = ::SaveUtils::GetInt(pointsKey);
     taskDatas.clear();
     for (const Json& row : ::SaveUtils::GetList(tasks))
-        if (const auto task = TryFromJson<TaskData>(row); task && !task->id.isEmpty())
+        if (const auto task = TryFromJson<TaskData>(row); task && !task->id.isEmpty() && task->finishStar >= 0)
             taskDatas[task->id] = *task;
     collectedPass = SplitNumbers(::SaveUtils::GetString(collected));
     LoadState = Success;

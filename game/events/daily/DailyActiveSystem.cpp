@@ -70,7 +70,7 @@ void DailyActiveSystem::PushNextDailyActive()
         GameManager::Instance().GiveRewardItem(
             TakeLastDay(), GetName(LastDailyType()), {}, { .needFlyCurrency = false });
         m_isLastDayOpen = !m_state.IsComplete;
-        m_wasTargetReached = m_state.IsGetTarget;
+        m_wasTargetReached = m_state.IsGetTarget || IsTargetMet(); // the game may have ended before that was told
     }
     const MergeLevelType next = NextType(TimeManager::ServerUtcNow());
     m_state = { .ItemRewardList = RewardsOf(next),
@@ -149,10 +149,9 @@ Rewards DailyActiveSystem::RewardsOf(MergeLevelType type)
 
 void DailyActiveSystem::TryAddOrReduceCollectCardReward()
 {
-    const MergeRewardItem pack { cardPack, 1 };
     m_state.ItemRewardList.removeIf([](auto& reward) { return reward.name == cardPack; });
     if (upstairs<CardSeason>().IsRunning())
-        m_state.ItemRewardList << pack;
+        m_state.ItemRewardList << MergeRewardItem { cardPack, 1 };
     refreshDaily();
 }
 

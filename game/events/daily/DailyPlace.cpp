@@ -45,7 +45,7 @@ static void air(QPainter& painter, const QRectF& wall, const QColor& low)
     const auto& c = palette();
     painter.fillRect(wall, down(wall, { { 0, c.skyLow }, { .9, low } }));
     const double size = wall.height() * .5;
-    paint::icon(painter, { wall.x() + wall.width() * .34, wall.y() - size * .1, size, size }, "2601-fe0f", {}, .8);
+    paint::icon(painter, { wall.x() + wall.width() * .78, wall.y() - size * .1, size, size }, "2601-fe0f", {}, .8);
 }
 
 static void hill(

@@ -26,7 +26,10 @@ struct NumberText {
 };
 template <class T> struct ListText {
     static Json Write(const QList<T>& list) { return Quelto::JsonUtil::Serialize(list); }
-    static QList<T> Read(const Json& value) { return Quelto::JsonUtil::Deserialize<QList<T>>(Text(value)); }
+    static QList<T> Read(const Json& value) // a damaged one is an Error: nobody knows what was paid
+    {
+        return Quelto::FromJson<QList<T>>(Quelto::JsonUtil::Parse(Text(value)));
+    }
 };
 }
 
@@ -90,6 +93,7 @@ void DailyTaskSystem::InitSystem()
 {
     m_goals.clear();
     m_track.clear();
+    m_today = std::make_unique<QObject>(); // its timer ends with it
     m_weeks.Init();
     if (m_weeks.dailyConfig_count > 0)
         m_days = DailyTask_RemoteDailyData::Init(m_weeks.dailyConfig_count);
@@ -98,13 +102,7 @@ void DailyTaskSystem::InitSystem()
     CheckIsSameDay();
     TakeGoals();
     CheckHasTaskComplete();
-
-    const QDateTime next = DayEnd().addMSecs(1);
-    if (m_nextDay && m_nextDay->DeadTime == next)
-        return;
-    auto& timers = Quelto::TimerSystem::Instance();
-    timers.RemoveTimer(m_nextDay);
-    m_nextDay = timers.AddTimer(next, nullptr, [this] { InitSystem(); });
+    Quelto::TimerSystem::Instance().AddTimer(DayEnd().addMSecs(1), m_today.get(), [this] { InitSystem(); });
 }
 
 QDateTime DailyTaskSystem::DayEnd() const { return m_state.dayStart.addDays(dailyLastTime); }

@@ -11,7 +11,6 @@
 #include "engine/Single.h"
 #include "game/events/goals/DailyTask_RemoteDailyData.h"
 #include "game/events/goals/DailyTask_RemoteWeekData.h"
-#include "sdk/core/time/Timers.h"
 #include <QPointF>
 
 class DailyTaskSystem {
@@ -85,5 +84,5 @@ private:
     QList<DailyTaskData> m_goals;
     MergeRewardItem m_chest;
     DailyTask_RemoteWeekData::Track m_track;
-    std::shared_ptr<Quelto::Timer_DeadTime> m_nextDay;
+    std::unique_ptr<QObject> m_today;
 };

@@ -3,6 +3,7 @@
 #include "base/TimeManager.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/reports/LogUtils.h"
 
 static dailyTaskType typeOf(const QString& objective)
@@ -53,8 +54,8 @@ DailyTask_RemoteDailyData::DailyTask_RemoteDailyData(const Json& set, const QStr
         else
             *same = goal;
     }
-    if (!dailyTaskDic.isEmpty() && std::ranges::all_of(dailyTaskDic, isSound)
-        && MainlineDynamicRewardManager::CanGive(final_reward))
+    if (!dailyTaskDic.isEmpty() && std::ranges::all_of(dailyTaskDic, isSound) && final_reward.IsValidReward()
+        && GameManager::Instance().CanGive(final_reward))
         return;
     Quelto::LogUtils::LogErrorToSDK("[" + name + "] has no goals, no chest, or what can't be reached or given");
     dailyTaskDic.clear();

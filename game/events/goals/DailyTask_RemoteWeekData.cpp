@@ -1,6 +1,8 @@
 #include "game/events/goals/DailyTask_RemoteWeekData.h"
 #include "base/GameConfig.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/reports/LogUtils.h"
 
 static DailyTask_RemoteWeekData::Track readTrack(const Json& list)
 {
@@ -11,6 +13,10 @@ static DailyTask_RemoteWeekData::Track readTrack(const Json& list)
         if (parts.size() != 2)
             continue;
         const MergeRewardItem reward { parts[0], Quelto::ConvertExtensions::Parse<int>(parts[1]).value_or(1) };
+        if (!MainlineDynamicRewardManager::CanGive(reward)) {
+            Quelto::LogUtils::LogErrorToSDK("[daily_goals_week] can't give " + row.Text("Reward"));
+            continue;
+        }
         int score = -1;
         row.Read("Score", score);
         const auto same = std::ranges::find(track, score, &DailyTask_RemoteWeekData::Track::value_type::first);

@@ -1,29 +1,18 @@
 #include "game/events/signin/DressNpcAsset.h"
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
-#include "engine/Single.h"
 #include "sdk/core/data/DateTimeExtensions.h"
 
-static DressNpcAsset read()
+DressNpcAsset::DressNpcAsset()
 {
     const Json file = Json::parse(catalogue().read("settings/DressNpcAssetData.json"));
-    DressNpcAsset asset;
     for (const Json& name : file["NpcNameList"].array())
-        asset.NpcNameList << name.toQString();
+        NpcNameList << name.toQString();
     for (const Json& npc : file["defineData"].array())
         for (const Json& outfit : npc["DressData"].array())
-            asset.defineData << NPCDressData { npc["NpcName"].toQString(), int(outfit["id"].toInt()),
+            defineData << NPCDressData { npc["NpcName"].toQString(), int(outfit["id"].toInt()),
                 outfit["IsSpicalSkin"].toBool(),
                 Quelto::DateTimeExtensions::ParseDate(outfit["OpenTime"].toQString(), Qt::LocalTime) };
-    return asset;
-}
-
-DressNpcAsset& DressNpcAsset::Instance()
-{
-    struct FromFile : DressNpcAsset {
-        FromFile() : DressNpcAsset(read()) {}
-    };
-    return single<FromFile>();
 }
 
 const NPCDressData* DressNpcAsset::Find(const QString& key) const

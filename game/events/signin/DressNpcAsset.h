@@ -1,5 +1,6 @@
 // The outfits that the townsfolk can wear, from content/settings/DressNpcAssetData.json. Outfit 0 is how everybody knows them.
 #pragma once
+#include "engine/Single.h"
 #include <QDateTime>
 #include <QList>
 #include <QStringList>
@@ -17,7 +18,8 @@ struct NPCDressData {
 };
 
 struct DressNpcAsset {
-    static DressNpcAsset& Instance();
+    static DressNpcAsset& Instance() { return single<DressNpcAsset>(); }
+    DressNpcAsset();
     const NPCDressData* Find(const QString& key) const; // "Rozez_1"; null: there is none
     QList<NPCDressData> OutfitsOf(const QString& name) const;
 

@@ -27,10 +27,10 @@ void SignInSystem::InitReward()
     const bool hasCards = upstairs<CardSeason>().HasCollectCard();
     const auto cards = [&](const char* pack, const char* others) { return hasCards ? pack : others; };
     const struct {
-        const char *free, *vip; // beside the first VIP day's outfit
+        QString free, vip;
     } days[CycleDay] {
-        { "energy,10", "energy,50" },
-        { cards("Season_Pack1,1", ""), "gems,10;energy,100" }, // else something that the orders lack
+        { "energy,10", Outfit() + ",1;energy,50" },
+        { cards("Season_Pack1,1", "DynamicReward_2,1"), "gems,10;energy,100" },
         { cards("Season_Pack2,1", "coins,100"), cards("gems,15;Season_Pack2,1", "gems,15;InfiniteEnergy,60") },
         { "energy,20", "gems,20;energy,100" },
         { "gems,10", cards("gems,30;Season_Pack3,1", "gems,30;InfiniteEnergy,60") },
@@ -38,12 +38,11 @@ void SignInSystem::InitReward()
         { "energy,50", "gems,50;energy,100" },
     };
     m_ladder.steps.clear();
-    for (const auto& [free, vip] : days)
-        m_ladder.steps << RewardLadder::Step { int(m_ladder.steps.size()) + 1,
-            { RewardText::ParseList(free), RewardText::ParseList(vip) } };
-    m_ladder.steps[0].rewards[Paid].prepend({ Outfit(), 1 });
-    if (auto& second = m_ladder.steps[1].rewards[Free]; second.isEmpty())
-        second << MainlineDynamicRewardManager::Instance().TryGetDynamicRewardName(slot, 2, 1);
+    for (const auto& [free, vip] : days) {
+        auto& lacking = MainlineDynamicRewardManager::Instance();
+        const Rewards gift { lacking.Choose(slot, RewardText::ParseList(free).first()) };
+        m_ladder.steps << RewardLadder::Step { int(m_ladder.steps.size()) + 1, { gift, RewardText::ParseList(vip) } };
+    }
 }
 
 Rewards SignInSystem::RewardsOf(int day, RewardLadder::Side side) const
@@ -58,7 +57,8 @@ void SignInSystem::Init()
     if (TaskGoalsManager::Instance().curLevelIndex() < UnlockLv)
         return;
     m_ladder.isOpen = [this](int day, auto side) { return day <= m_day && (side == Free || m_isVip); };
-    if (m_skinKey.isEmpty()) { // the first start, or it was damaged
+    // The first start; or it was damaged, or is known to a newer game only. Who has paid for that one keeps it.
+    if (m_skinKey.isEmpty() || (!m_isVip && !GetCurDressNpcData())) {
         m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
         Save();
     }
@@ -90,21 +90,13 @@ void SignInSystem::Restart()
     InitReward();
 }
 
-static QString textOf(const Rewards& rewards)
-{
-    QStringList parts;
-    for (const auto& reward : rewards)
-        parts << QString("%1,%2").arg(reward.name).arg(reward.num);
-    return parts.join(';');
-}
-
 void SignInSystem::ChickLostReward()
 {
     if (m_isVip)
         for (const auto& step : m_ladder.steps)
             for (const auto side : { Free, Paid })
                 if (!m_ladder.taken[side].contains(step.key))
-                    m_lost << textOf(step.rewards[side]);
+                    m_lost << RewardText::WriteList(step.rewards[side]);
 }
 
 // ---- Claims
@@ -134,9 +126,9 @@ bool SignInSystem::TryClaimReward(int day)
 void SignInSystem::ChickClaimLostReward()
 {
     Rewards rewards;
-    for (const QString& day : std::exchange(m_lost, {}))
-        for (const QString& reward : day.split(';', Qt::SkipEmptyParts))
-            rewards << RewardText::ParseList(reward);
+    for (const QString& reward :
+        std::exchange(m_lost, {}).join(';').split(';', Qt::SkipEmptyParts)) // ';' may end a day
+        rewards << RewardText::ParseList(reward);
     if (rewards.isEmpty())
         return;
     Save();

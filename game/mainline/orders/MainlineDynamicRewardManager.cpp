@@ -40,8 +40,7 @@ MergeRewardItem MainlineDynamicRewardManager::Choose(const QString& id, const Me
     return isDynamic(reward) ? TryGetDynamicRewardName(id, indexOf(reward).value_or(-1), reward.num) : reward;
 }
 
-bool MainlineDynamicRewardManager::CanGive(
-    const MergeRewardItem& reward) // a newer game may have things that this one can't
+bool MainlineDynamicRewardManager::CanGive(const MergeRewardItem& reward)
 {
     return reward.IsValidReward()
         && (isDynamic(reward) ? indexOf(reward).has_value() : GameManager::Instance().CanGive(reward));

@@ -41,14 +41,15 @@ void UIPanel_Merge::RefreshTaskItem()
     const auto type = openBoard();
     const auto* orders = hasCounter(type) ? nullptr : BoardOrders::Of(type);
     const auto open = orders ? orders->Open(type) : QList<BoardOrder>();
-    const auto isIn = [](auto& all, const QString& id, auto idOf) {
-        return std::ranges::any_of(all, [&](auto& one) { return idOf(one) == id; });
+    const auto isOpen = [&](const QString& id) { return std::ranges::count(open, id, &BoardOrder::id) > 0; };
+    const auto hasCard = [this](const QString& id) {
+        return std::ranges::any_of(m_cards, [&](auto& card) { return card->order().id == id; });
     };
     m_cards.removeIf([&](auto& card) { // it was served elsewhere
-        return !card->IsShowCompletedTween() && !isIn(open, card->order().id, [](auto& order) { return order.id; });
+        return !card->IsShowCompletedTween() && !isOpen(card->order().id);
     });
     for (const auto& order : IsServing() ? QList<BoardOrder>() : open)
-        if (!isIn(m_cards, order.id, [](auto& card) { return card->order().id; }))
+        if (!hasCard(order.id))
             AddCard(order);
 
     UI_TaskItem* ready = nullptr;

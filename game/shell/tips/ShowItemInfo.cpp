@@ -13,9 +13,9 @@ REGISTER(ShowItemInfo)
 
 constexpr int mostTips = 3; // open at once
 
-Signal<>& ShowItemInfo::PreviewOutfit()
+Signal<const QString&>& ShowItemInfo::PreviewOutfit()
 {
-    struct OutfitSignal : Signal<> {};
+    struct OutfitSignal : Signal<const QString&> {};
     return single<OutfitSignal>();
 }
 
@@ -29,7 +29,7 @@ void ShowItemInfo::RefreshPrefabName(const QString& prefabName, const InfoPlace&
     onClick = {};
     if (!item) {
         if (prefabName.startsWith("DressNpc_"))
-            onClick = [] { PreviewOutfit()(); };
+            onClick = [=] { PreviewOutfit()(prefabName); };
     } else if (upstairs<CardSeason>().Pack(prefabName))
         onClick = [=, this] { ShowCardPackageInfo(prefabName); };
     else if (item->CategoryType == MergeItemDefinition::bag)

@@ -27,7 +27,7 @@ public:
     void RefreshPrefabName(const QString& prefabName, const InfoPlace& place = {});
     void onDisabled() override;
 
-    static Signal<>& PreviewOutfit(); // somebody wants to see an outfit worn
+    static Signal<const QString&>& PreviewOutfit(); // somebody wants to see it worn: "DressNpc_Rozez_1"
 
 private:
     void ShowTipBtnClick(const MergeItemDefinition& item);

@@ -33,6 +33,14 @@ template <class Kind> struct ActivityKindTest : SavedGameTest {
         clocks().server.set(now += days * 86'400'000ll);
         run(1.1);
     }
+    void expectStates(std::initializer_list<std::pair<const char*, ActivityModuleState>> cases)
+    {
+        for (const auto& [text, state] : cases) {
+            restart();
+            begin(text);
+            EXPECT_EQ(kind().InitState(), state) << text;
+        }
+    }
     static Kind& kind() { return Kind::Instance(); }
 
     qint64 now = timeFrom("2026-03-02T12:00:00Z").toMSecsSinceEpoch(); // a Monday
@@ -134,7 +142,7 @@ TEST_F(TaskPassTest, WhoHasBoughtFourHasTheNextOneForNothing)
 
 TEST_F(TaskPassTest, WhatCannotBeReadStaysShut)
 {
-    const std::pair<const char*, ActivityModuleState> cases[] {
+    expectStates({
         { "", Closed },
         { "no object", Error },
         { R"({"start": "2026-03-02", "end": "2026-03-05", "pass": {}})", Error },
@@ -142,12 +150,7 @@ TEST_F(TaskPassTest, WhatCannotBeReadStaysShut)
             "pass": {}})",
             Error },
         { R"({"start": "2026-03-05", "end": "2026-03-02", "tasks": [], "pass": {}})", Closed },
-    };
-    for (const auto& [text, state] : cases) {
-        restart();
-        begin(text);
-        EXPECT_EQ(kind().InitState(), state) << text;
-    }
+    });
 }
 
 // ---- The chain of gifts that a message starts
@@ -170,6 +173,10 @@ TEST_F(CycleGiftTest, EachPackIsTakenOnceWhileItRuns)
     EXPECT_FALSE(kind().CanBuy(2));
     pass(1);
     EXPECT_FALSE(kind().HasCycleGift());
+    kind().SaveNewCycleGiftPack(chain, "other");
+    EXPECT_TRUE(kind().CanBuy(0));
+    pass(2);
+    EXPECT_FALSE(kind().CanBuy(0)) << "it is over";
 
     kind().SaveNewCycleGiftPack(R"({"duration": 0})", "other");
     EXPECT_EQ(kind().InitState(), Closed);
@@ -211,4 +218,16 @@ TEST_F(SignInKindTest, AnyDaysFillTheCycleAndCountForMore)
     pass(1); // the new day begins while it is open
     EXPECT_EQ(kind().ActivityData().cumulativeDays, 0);
     EXPECT_FALSE(kind().HasCollcetedCumulativeRewardAtDay(2));
+}
+
+TEST_F(SignInKindTest, WhatCannotBeReadStaysShut)
+{
+    expectStates({
+        { "", Closed },
+        { "{}", Error },
+        { R"({"sign_in_type": 0})", Closed },
+        { R"({"sign_in_type": 1, "daily_cycle": 7, "daily_reward": {"1": {"num": 5}}})", Error },
+        { R"({"sign_in_type": 1, "daily_cycle": -7})", Error },
+        { R"({"sign_in_type": 1, "daily_cycle": 2000000000})", Error },
+    });
 }

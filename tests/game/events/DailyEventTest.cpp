@@ -1,4 +1,5 @@
 // The day's event: which board comes when, and that its gifts come once, whatever happens.
+#include "base/Localization.h"
 #include "engine/Random.h"
 #include "engine/SavingTrouble.h"
 #include "game/board/model/RewardBoxManager.h"
@@ -98,6 +99,18 @@ TEST_F(DailyEventTest, EachNewDayBringsTheNextBoard)
             return GameManager::Instance().CanGive(gift);
         })) << time;
     }
+}
+
+TEST_F(DailyEventTest, EveryBoardHasAHostATitleAndAnAim)
+{
+    for (int type = 0; type <= int(L::daily8); ++type)
+        if (IsDailyActive(L(type))) {
+            const auto* event = DailyDefinition::Find(L(type));
+            ASSERT_TRUE(event) << type;
+            EXPECT_TRUE(catalogue().has(BoardOrder::FigureOf(event->pictureName))) << type;
+            EXPECT_FALSE(Localization::Translate(event->textTitle).contains('/')) << type;
+            EXPECT_EQ(event->AmiMergeItems.isEmpty(), event->CountsScore()) << type;
+        }
 }
 
 TEST_F(DailyEventTest, TheFirstBoardAndEasterAreSetFromAfar)
@@ -361,12 +374,12 @@ TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
     std::puts("board   minutes  energy  taps  drags  rest  sittings  hours");
     for (int player = 0; player < 5; ++player) {
         beginAnew();
-        chance().seed(player);
         for (int turn = 0; turn < 8; ++turn) {
             start(turn < 7 ? QString("2026-06-0%1T08:00:00Z").arg(turn + 1) : "2027-03-28T08:00:00Z");
             const L type = day().Daily_Type();
             MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
             Currencies::Instance().Add(CurrencyID::Energy, 100 - Currencies::Instance().Energy(), "test");
+            chance().seed(player * 8 + turn);
             const auto took = DailyPlayer().PlayToAim();
             std::printf("%s %8.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes, took.energy,
                 took.taps, took.drags, took.rest, took.sittings, took.hours);

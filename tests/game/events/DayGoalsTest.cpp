@@ -86,6 +86,10 @@ TEST_F(DayGoals, OpenWithTheThirdLevel)
     line().changeLevelAction(3);
     merge(500);
     EXPECT_TRUE(goals().HasRewardToClaim());
+
+    remote.set("daily_goals_week", R"({ "StartLv": 4 })");
+    start();
+    EXPECT_FALSE(goals().HasRewardToClaim()) << "they have moved to a later one";
 }
 
 // ---- Time
@@ -253,18 +257,13 @@ TEST_F(DayGoals, TakeTheirOwnWhereOthersAreDamaged)
         return QString(sound).replace(from, to);
     };
     const std::pair<QString, bool> sets[] {
-        { sound, true },
-        { changed(R"("gems,1")", R"("DynamicReward_2,1")"), true },
-        { changed(R"("Count": 3)", R"("Count": "3")"), true },
-        { "{", false },
-        { "[]", false },
-        { "{}", false },
-        { changed("Goals", "goals"), false },
-        { changed(R"("GoalID": "late")", R"("id": "late")"), false },
+        { sound, true }, { changed(R"("gems,1")", R"("DynamicReward_2,1")"), true },
+        { changed(R"("Count": 3)", R"("Count": "3")"), true }, { "{", false }, { "[]", false }, { "{}", false },
+        { changed("Goals", "goals"), false }, { changed(R"("GoalID": "late")", R"("id": "late")"), false },
         { changed(R"("Merge")", R"("merge")"), false }, // nobody could open the second page
-        { changed("gems,1", "gms,1"), false },
-        { changed("gems,1", "DynamicReward,1"), false },
+        { changed("gems,1", "gms,1"), false }, { changed("gems,1", "DynamicReward,1"), false },
         { changed("EnergyChest", ""), false },
+        { changed("EnergyChest", "DynamicReward_2"), false }, // a chest holds what it shows
     };
     for (const auto& [set, isTaken] : sets) {
         remote.set("daily_goals_1", set);
@@ -276,9 +275,13 @@ TEST_F(DayGoals, TakeTheirOwnWhereOthersAreDamaged)
         merge(200);
         EXPECT_TRUE(goals().TryClaimDailyReward("merge", {})) << set.toStdString();
     }
-    remote.set("daily_goals_week", R"({ "IsOpen": "true", "config_count": 2000000000, "week": 5 })");
-    start();
-    EXPECT_TRUE(goals().WeekRewards().isEmpty());
+    const std::pair<const char*, int> weeks[] { { "5", 0 },
+        { R"({ "1": [{ "Score": 10, "Reward": "gms,1" }, { "Score": 20, "Reward": "gems,x" }] })", 1 } };
+    for (const auto& [week, steps] : weeks) {
+        remote.set("daily_goals_week", QString(R"({ "config_count": 2000000000, "week": %1 })").arg(week));
+        start();
+        EXPECT_EQ(goals().WeekRewards().size(), steps) << week;
+    }
 }
 
 // The week that comes with the game.

@@ -16,6 +16,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/purchase/Billing.h"
+#include "native/services/RemoteGoals.h"
 #include "native/services/RemoteOffers.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "tests/support/PhoneGame.h"
@@ -27,7 +28,10 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     {
         phone.onOffer = { { "activity_cyclegift2", remoteOffers::activity_cyclegift2 },
             { "activity_cyclegift3", remoteOffers::activity_cyclegift3 },
-            { "activity_cyclegift4", remoteOffers::activity_cyclegift4 } };
+            { "activity_cyclegift4", remoteOffers::activity_cyclegift4 },
+            { "daily_goals_week", QString::fromStdString(remoteGoals::week().write()) } };
+        for (int day = 1; day <= 7; ++day)
+            setGoals(day, day);
         begin();
     }
 
@@ -81,15 +85,9 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     {
         using enum DailyActiveSystem::DayEnd;
         const auto end = event().LastDay();
-        return end == None ? ""
-                           : textOf(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
-    }
-    static QString textOf(const Rewards& rewards)
-    {
-        QStringList parts;
-        for (const auto& reward : rewards)
-            parts << QString("%1,%2").arg(reward.name).arg(reward.num);
-        return parts.join(';');
+        return end == None
+            ? ""
+            : RewardText::WriteList(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
     }
     static void reachAim()
     {
@@ -129,6 +127,11 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
 
     // ---- Its goals
 
+    void setGoals(int day, int like) // 0: they are damaged
+    {
+        phone.onOffer[QString("daily_goals_%1").arg(day)]
+            = like ? QString::fromStdString(remoteGoals::day(like).write()) : "{";
+    }
     // A clock that is set back may bring the same date again, and new goals with it: so days are counted as they turn.
     static QString countedDay(const QString& what, const QDateTime& end)
     {
@@ -321,6 +324,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
                 frame();
             const qint64 pause = oneIn(12) ? -below(2000) * minute : oneIn(30) ? below(40) * day : below(3000) * minute;
             clocks().server.set(clocks().server.now() + pause);
+            setGoals(1 + below(7), below(8));
             restart(phone.landed);
         }
         if (oneIn(3))
@@ -330,7 +334,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
     while (!phone.underway.isEmpty())
         deliver();
     frame();
-    restart(phone.landed); // the day may have turned in play, and the last event with this start
+    restart(phone.landed); // maybe on a new day
     lookAfterLastEvent();
     frame();
     restart(phone.landed); // what was still owed is given
@@ -370,12 +374,14 @@ TEST_P(HundredDays, CountdownsTellTheTruth)
         restart(phone.landed);
         EXPECT_NE(event().Daily_Type(), today);
 
-        const auto goalsEnd = goals().DayEnd();
+        const auto goalsEnd = goals().DayEnd(), weekEnd = goals().GetWeekEndTime();
         clocks().server.set(goalsEnd.toMSecsSinceEpoch() - 3 * second);
         run(1.1);
         EXPECT_EQ(goals().DayEnd(), goalsEnd);
+        EXPECT_EQ(goals().GetWeekEndTime(), weekEnd);
         run(3);
         EXPECT_EQ(goals().DayEnd(), goalsEnd.addDays(1));
+        EXPECT_EQ(goals().GetWeekEndTime(), weekEnd > goalsEnd ? weekEnd : weekEnd.addDays(7));
         frame();
     }
 }

@@ -5,6 +5,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
+#include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
@@ -68,12 +69,9 @@ struct SignIn : BoardTest {
                 days << day;
         return days;
     }
-    static QString textOf(const Rewards& rewards)
+    static QString paysOn(int day)
     {
-        QStringList parts;
-        for (const auto& reward : rewards)
-            parts << QString("%1 %2").arg(reward.num).arg(reward.name);
-        return parts.join(", ");
+        return RewardText::WriteList(signIn().FreeRewards(day) + signIn().VipRewards(day));
     }
 
     static constexpr int gemsOfVip = 10 + 15 + 20 + 30 + 40 + 50, gemsOfDay5 = 10;
@@ -100,20 +98,15 @@ TEST_F(SignIn, EachOfSevenDaysPaysOnceAndThenTheNextOnesBegin)
 
 TEST_F(SignIn, PaysCardsWhileThereIsAnAlbum)
 {
-    struct Album : CardSeason {
-        Album() { setUpstairs<CardSeason>(this); }
-        ~Album() override { setUpstairs<CardSeason>(nullptr); }
-        bool HasCollectCard() const override { return true; }
-    };
     const QString wanted = signIn().FreeRewards(2).value(0).name;
     startAgain();
     EXPECT_EQ(signIn().FreeRewards(2).value(0).name, wanted) << "what the orders lacked on the first day";
-    EXPECT_EQ(textOf(signIn().FreeRewards(3) + signIn().VipRewards(3)), "100 coins, 15 gems, 60 InfiniteEnergy");
-    EXPECT_EQ(textOf(signIn().VipRewards(1)), "1 DressNpc_Rozez_1, 50 energy");
+    EXPECT_EQ(paysOn(3), "coins,100;gems,15;InfiniteEnergy,60");
+    EXPECT_EQ(paysOn(1), "energy,10;DressNpc_Rozez_1,1;energy,50");
     signIn().TryClaimReward(1);
-    const Album album;
+    const TestSeason album;
     signIn().Init();
-    EXPECT_EQ(textOf(signIn().FreeRewards(3) + signIn().VipRewards(3)), "1 Season_Pack2, 15 gems, 1 Season_Pack2");
+    EXPECT_EQ(paysOn(3), "Season_Pack2,1;gems,15;Season_Pack2,1");
     EXPECT_FALSE(signIn().TryClaimReward(1));
 }
 
@@ -321,10 +314,12 @@ TEST_F(SignIn, ADamagedTextCostsWhatIsDamaged)
         EXPECT_EQ(SaveUtils::GetString("saveKey_SignInData_damaged"), damaged);
         EXPECT_EQ(SaveUtils::GetString("saveKey_SignInData"), whole);
     }
-    for (const char* saved : { "", "null", "{", "[]", R"({"curDay":"soon","isVip":1,"curClaim_Free":"{}"})" }) {
+    for (const char* saved : { "", "null", "{", "[]", R"({"curDay":"soon","isVip":1,"curClaim_Free":"{}"})",
+             R"({"SkinIndex":"Rozez_9"})" }) { // of a newer game
         SaveUtils::SetString("saveKey_SignInData", saved);
         startAgain();
         EXPECT_EQ(signIn().curDay(), 1) << saved;
+        EXPECT_TRUE(signIn().GetCurDressNpcData()) << saved;
         EXPECT_TRUE(signIn().TryClaimReward(1)) << saved;
         takePopups();
     }

@@ -7,6 +7,8 @@
 #include "game/ads/AdRetry.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/events/signin/SignInSystem.h"
+#include "game/items/RewardText.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
 #include "game/offers/funds/GrowthFundManager.h"
 #include "game/offers/remote/DailyGiftManager.h"
@@ -24,6 +26,7 @@
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "native/services/RemoteOffers.h"
+#include "sdk/core/data/JsonUtil.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
 #include <random>
@@ -143,6 +146,7 @@ struct Purchases : PhoneGameTest {
         add(message && message->packType == InAppMessagePackType::Pay, [&] { return message->ForSale(); });
         for (const auto* fund : funds())
             all << fund->Pack(1);
+        add(!SignInSystem::Instance().IsVip(), [] { return SignInSystem::Instance().VipPack(); });
         return all;
     }
     void tapOn(const PayPackDefinition& pack)
@@ -271,7 +275,23 @@ struct Purchases : PhoneGameTest {
                     if (fund->Of(step.key, side) == RewardLadder::Taken)
                         all.Add(step.rewards[side], -1);
         }
+        all.Add(ofTailor());
         all.remove("Coins_2"); // of the day's event, to who has missed it
+        return all;
+    }
+    static Rewards ofTailor() // what VIPs have there: this player never claims any of it
+    {
+        const auto& signIn = SignInSystem::Instance();
+        const Json saved = Json::parse(signIn.GetSaveDataToFirestore().toQString().toUtf8());
+        const auto left = Quelto::JsonUtil::Deserialize<QStringList>(saved["lostRewardList"].toQString());
+        Rewards all = signIn.IsVip() ? signIn.VipPack().LaterItems : Rewards();
+        for (int i = 1; i < left.size(); i += 2) // the others are for everybody
+            all << RewardText::ParseList(left[i]);
+        return countable(all);
+    }
+    static Rewards countable(Rewards all)
+    {
+        all.removeIf([](auto& reward) { return reward.IsDressNpcSkin() || reward.IsInfiniteEnergyTime(); });
         return all;
     }
     static Goods contentOf(const PayPackDefinition& pack)
@@ -282,7 +302,7 @@ struct Purchases : PhoneGameTest {
                     : pack.SaveID == "WeeklyCard" ? 7
                                                   : 0 } } };
         all.Add(pack.RewardItems);
-        all.Add(pack.LaterItems);
+        all.Add(countable(pack.LaterItems));
         if (pack.PayID() == 49)
             all["energy"] += 400;
         return all;
@@ -296,7 +316,7 @@ struct Purchases : PhoneGameTest {
         };
         const auto now = offers();
         for (const auto& offer : before)
-            if (!isOfFund(offer)) {
+            if (!isOfFund(offer) && offer.SaveID != "SignInVipBuy") { // of these there is another next week
                 const bool isThere = std::ranges::count(now, offer.SaveID, &PayPackDefinition::SaveID);
                 EXPECT_EQ(isThere, offerOf(offer) != offerOf(sold))
                     << offer.SaveID.toStdString() << " after " << sold.SaveID.toStdString();
