@@ -87,7 +87,9 @@ static bool showSignIn() // once a run
     };
     if (!SignInSystem::Instance().HasCanClaim() || std::exchange(single<IsDone>().value, true))
         return false;
-    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
+    UIPanelDataBase panel("UIPanel_SignIn", UIShowLayer::Popup);
+    panel.pause = 1.4; // what he has just been given flies home first
+    UISystem::Instance().AddToWaitShowList(panel);
     return true;
 }
 

@@ -29,17 +29,12 @@ void UI_Panel_Daily::OnInitUI()
     btn_award->onClick = [this] { Close(); };
 }
 
+// TODO(seasons): BRANCHEND; its title, its gifts and its consolation come with the request
 static bool hasNews(DailyOpenType kind)
 {
-    switch (kind) {
-    case DailyOpenType::NORMAL:
-        return daily().GetNoComplete();
-    case DailyOpenType::DAILYEND:
-        return daily().LastDay() == DailyActiveSystem::DayEnd::Missed;
-    case DailyOpenType::BRANCHEND: // TODO(seasons): its title, its gifts and its consolation come with the request
-        return false;
-    }
-    return false;
+    return kind == DailyOpenType::NORMAL
+        ? daily().GetNoComplete()
+        : kind == DailyOpenType::DAILYEND && daily().LastDay() == DailyActiveSystem::DayEnd::Missed;
 }
 
 Steps UI_Panel_Daily::OnShowUI()

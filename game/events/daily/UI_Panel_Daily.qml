@@ -42,15 +42,17 @@ UI_Panel_Daily {
             }
             SpeechBubble {
                 x: 338
-                y: 104
+                y: 94
                 width: 474
-                height: 150
+                height: 164
                 UiText {
                     id: speech
                     anchors {
                         fill: parent
                         leftMargin: 26
                         rightMargin: 22
+                        topMargin: 8
+                        bottomMargin: 12
                     }
                     px: 38
                     weight: Font.DemiBold

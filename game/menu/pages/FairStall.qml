@@ -55,6 +55,8 @@ Item {
                 fill: parent
                 leftMargin: 24
                 rightMargin: 20
+                topMargin: 8
+                bottomMargin: 12
             }
             px: 34
             weight: Font.DemiBold

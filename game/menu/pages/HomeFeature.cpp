@@ -65,6 +65,17 @@ static SavingPotManager& pot() { return SavingPotManager::Instance(); }
 namespace {
 struct Table {
     QList<HomeFeature> rows {
+        // TODO(seasons): five festivals, from level 5 on. By the device's clock
+        {
+            .name = "dailyEvent",
+            .side = HomeFeature::Left,
+            .picture = [] { return DailyPlace::PictureOf(today().Daily_Type()); },
+            .label = "Obj/DailyEvent/Late",
+            .isOpen = [] { return today().GetNoComplete(); },
+            .open = [] { UISystem::Instance().ShowUI(UIPanelData_Daily(DailyOpenType::NORMAL)); },
+            .end = [] { return TimeManager::ServerUtcNow() < today().End() ? today().End() : QDateTime(); },
+        },
+        // TODO(seasons): the branch, with the picture of its board. By the device's clock
         {
             .name = "package",
             .side = HomeFeature::Left,
@@ -98,17 +109,6 @@ struct Table {
         gifts("CycleGift", "giftmachine"),
         gifts("CycleGift3", "giftmachine_spare"),
         gifts("CycleGift4", "giftlift"),
-        // TODO(seasons): five festivals, from level 5 on. By the device's clock
-        {
-            .name = "dailyEvent",
-            .side = HomeFeature::Left,
-            .picture = [] { return DailyPlace::PictureOf(today().Daily_Type()); },
-            .label = "Obj/DailyEvent/Late",
-            .isOpen = [] { return today().GetNoComplete(); },
-            .open = [] { UISystem::Instance().ShowUI(UIPanelData_Daily(DailyOpenType::NORMAL)); },
-            .end = [] { return TimeManager::ServerUtcNow() < today().End() ? today().End() : QDateTime(); },
-        },
-        // TODO(seasons): the branch, with the picture of its board. By the device's clock
         {
             .name = "bundle",
             .side = HomeFeature::Left,

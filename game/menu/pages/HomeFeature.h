@@ -24,5 +24,5 @@ struct HomeFeature {
     std::function<QString()> news = {};             // the dot: "!", "3"; empty: none
 
     bool IsShown() const;
-    static QList<HomeFeature>& All(); // from top to foot
+    static QList<HomeFeature>& All(); // from top to foot: first what can be played
 };

@@ -40,7 +40,7 @@ void Page_Dungeon::InitDailyAcitve()
 void Page_Dungeon::OnEnter()
 {
     Refresh();
-    if (dailyGo->isVisible())
+    if (dailyGo->isVisible() && !IsInSight()) // a finger that drew the page in has seen it open
         dailyGo->RollOut();
 }
 

@@ -8,6 +8,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "tests/game/events/DailyPlayer.h"
+#include "tests/game/events/Today.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -50,14 +51,6 @@ struct DailyEventTest : MainlineTest {
     }
     Json remote = Json::Object(); // from the next start on
 
-    static void fulfil() // all that the host asks for is there
-    {
-        const auto& event = *DailyDefinition::Find(day().Daily_Type());
-        for (const auto& aim : event.AmiMergeItems)
-            for (int i = 0; i < aim.num; ++i)
-                MergeLevelManager::Instance().Find(event.type)->storePackList.insert(MergeItemData::Create(aim.name));
-        day().AddScore(event.type, event.Score.num);
-    }
     static int has(const QString& name) // also what still lies in a popup
     {
         int sum = name == "Coins" ? Currencies::Instance().Coins() : 0;
@@ -176,7 +169,7 @@ TEST_F(DailyEventTest, HandingInPaysOnceAndLeadsHome)
     EXPECT_FALSE(day().HandIn()) << "nothing is there yet";
     ASSERT_TRUE(BoardEntry::ShowMergePanelByLevelType(L::daily2));
     run(2);
-    fulfil();
+    fulfilToday();
     EXPECT_EQ(day().Open(L::daily2).size(), 1);
     const int coins = has("Coins"), items = board().ReturnItemNum([](auto&) { return true; });
     const auto delivered = day().CompleteTask(L::daily2, "daily2");
@@ -228,7 +221,7 @@ TEST_F(DailyEventTest, WhatADayLeavesIsPaidOnce)
     };
     for (const auto& [did, end, coins, consolation] : days) {
         if (did) {
-            fulfil();
+            fulfilToday();
             day().TargetReached(day().Daily_Type());
         }
         if (did == HandedIn) {
@@ -257,7 +250,7 @@ TEST_F(DailyEventTest, EasterGivesAPictureForTheHomePage)
         setClock("2027-03-28T10:00:00Z");
         beginAnew();
         EXPECT_TRUE(ChooseSkinSystem::Instance().ReturnAllSkinList().contains("daily8_Skin"));
-        fulfil();
+        fulfilToday();
         day().TargetReached(L::daily8);
         if (isHandedIn) {
             EXPECT_TRUE(day().HandIn());
@@ -299,7 +292,7 @@ TEST_F(DailyEventTest, ItsRecordKeepsItsForm)
 
 TEST_F(DailyEventTest, ADamagedRecordCostsOneDay)
 {
-    fulfil();
+    fulfilToday();
     ASSERT_TRUE(day().HandIn());
     run(.1);
     const int coins = has("Coins");
@@ -330,7 +323,7 @@ TEST_F(DailyEventTest, NoGiftIsLostOrPaidTwice)
         switch (chance().below(6)) {
         case 0:
             if (!day().IsTargetMet())
-                fulfil();
+                fulfilToday();
             day().TargetReached(day().Daily_Type());
             now.isReached = true;
             break;

@@ -1,17 +1,17 @@
 // The events page, and the end of a day's event as the player finds it when he comes home.
 #include "base/Localization.h"
 #include "game/board/model/RewardBoxManager.h"
-#include "game/events/daily/DailyActiveSystem.h"
-#include "game/events/daily/DailyDefinition.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/pages/Page_Dungeon.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
+#include "tests/game/events/Today.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/Nudge.h"
 
 using L = MergeLevelType;
 using DayEnd = DailyActiveSystem::DayEnd;
@@ -54,14 +54,6 @@ struct EventsPage : MainlineTest {
 
     static UISystem& panels() { return UISystem::Instance(); }
     static DailyActiveSystem& day() { return DailyActiveSystem::Instance(); }
-    static void fulfil() // all that the host asks for is there
-    {
-        const auto& event = *DailyDefinition::Find(day().Daily_Type());
-        for (const auto& aim : event.AmiMergeItems)
-            for (int i = 0; i < aim.num; ++i)
-                MergeLevelManager::Instance().Find(event.type)->storePackList.insert(MergeItemData::Create(aim.name));
-        day().TargetReached(event.type);
-    }
     static int bags() // of coins, that the player has
     {
         int sum = 0;
@@ -97,7 +89,7 @@ TEST_F(EventsPage, SaysWhatIsOpenAndWhatComesNext)
     start();
     comeHome();
     expect("the next day", "Sweet Day, 23h 59m", "Fruit Picking", "Tomorrow");
-    fulfil();
+    fulfilToday();
     ASSERT_TRUE(day().HandIn());
     run(1);
     expect("done", "", "Fruit Picking", "Tomorrow");
@@ -118,6 +110,23 @@ TEST_F(EventsPage, AStallLeadsToItsBoard)
     run(4);
     EXPECT_EQ(MergeLevelManager::Instance().CurrentLevelType(), L::daily1);
     EXPECT_EQ(panels().TryGetUIList({ "UIPanel_Merge" }).size(), 1);
+}
+
+TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)
+{
+    comeHome();
+    auto* awning = findItem<DailyGoItem>(page(), "DailyGoItem")->awning.get();
+    for (const bool isDrawnIn : { false, true }) { // by a finger
+        HVPageView::SkipToPage(HVPageView::Team);
+        run(1);
+        if (isDrawnIn)
+            drag({ 900, 1000 }, { 300, 1000 });
+        else
+            HVPageView::SkipToPage(HVPageView::Events);
+        EXPECT_EQ(Nudge::Of(awning)->pose.stretch.y() < .5, !isDrawnIn);
+        run(1);
+        EXPECT_EQ(Nudge::Of(awning)->pose.stretch.y(), 1);
+    }
 }
 
 TEST_F(EventsPage, SpeaksAnotherLanguageAtOnce)
@@ -166,7 +175,7 @@ TEST_F(EventsPage, AMissedDayIsConsoledOnceHoweverItsPanelGoes)
 
 TEST_F(EventsPage, WhoHadItAllButForgotToHandInGetsHisGifts)
 {
-    fulfil();
+    fulfilToday();
     const Rewards gifts = day().ItemRewardList();
     const int coins = Currencies::Instance().Coins();
     passSeconds(24 * 60 * 60);
@@ -197,7 +206,7 @@ TEST_F(EventsPage, ItsPanelOnlyOpensWithSomethingToSay)
     };
     EXPECT_FALSE(isOpen(DailyOpenType::DAILYEND));
     EXPECT_TRUE(isOpen(DailyOpenType::NORMAL));
-    fulfil();
+    fulfilToday();
     ASSERT_TRUE(day().HandIn());
     run(1);
     panels().HideAllUI();

@@ -1,13 +1,12 @@
 // What the phone is told to say while nobody plays.
 #include "base/TimeManager.h"
 #include "engine/AppPause.h"
-#include "game/events/daily/DailyActiveSystem.h"
-#include "game/events/daily/DailyDefinition.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/PushNotificationSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/CardManager.h"
+#include "tests/game/events/Today.h"
 #include "tests/game/mainline/Mainline.h"
 #include <QRegularExpression>
 
@@ -62,14 +61,10 @@ struct Notifications : MainlineTest {
         Currencies::Instance().Add(CurrencyID::Energy, cost, "test");
         Currencies::Instance().Spend(CurrencyID::Energy, cost, "test");
     }
-    static void handIn() // what the day's event asks for
+    static void handIn()
     {
-        auto& day = DailyActiveSystem::Instance();
-        const auto& event = *DailyDefinition::Find(day.Daily_Type());
-        for (const auto& aim : event.AmiMergeItems)
-            for (int i = 0; i < aim.num; ++i)
-                MergeLevelManager::Instance().Find(event.type)->storePackList.insert(MergeItemData::Create(aim.name));
-        ASSERT_TRUE(day.HandIn());
+        fulfilToday();
+        ASSERT_TRUE(DailyActiveSystem::Instance().HandIn());
     }
     void putOven(int x, int coolDown) // one that has just given all it had
     {
