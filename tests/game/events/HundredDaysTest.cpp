@@ -23,7 +23,6 @@
 #include "ui/panels/UISystem.h"
 #include <random>
 
-// What was promised stands on the phone beside the game, and lands or is lost together with it.
 struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     HundredDays()
     {
@@ -62,23 +61,17 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         const QStringList before = SaveUtils::GetNames("reasons");
         EXPECT_FALSE(before.contains(reason)) << reason.toStdString() << " pays twice";
         SaveUtils::SetNames("reasons", before + QStringList { reason });
-        Goods all = promised();
-        for (const auto& [name, num, source] : rewards)
-            if (name.startsWith("DressNpc_"))
-                all[name] = 1; // a second one is the same
-            else
-                all[name == "Coins" ? "coins" : name] += num;
-        SaveUtils::SetString("promised", Quelto::JsonUtil::Serialize(static_cast<QMap<QString, qint64>&>(all)));
-    }
-    static Goods promised()
-    {
-        return { Quelto::JsonUtil::Deserialize<QMap<QString, qint64>>(SaveUtils::GetString("promised")) };
+        for (auto reward : rewards) {
+            if (reward.name.startsWith("DressNpc_"))
+                reward.num = 1 - int(promised().value(reward.name)); // a second one is the same
+            else if (reward.name == "Coins")
+                reward.name = "coins";
+            PhoneGameTest::promise({ reward });
+        }
     }
     static Goods owned()
     {
-        const auto& wallet = Currencies::Instance();
-        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
-        all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
+        Goods all = PhoneGameTest::owned();
         for (const char* name : { "Rozez", "Lily", "George", "Max", "Victoria" })
             for (const int outfit : DressNpcManager::Instance().GetNpcGetSkinList(name))
                 if (outfit)
