@@ -3,6 +3,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/Page_Dungeon.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
@@ -175,7 +176,11 @@ TEST_F(EventsPage, AMissedDayIsConsoledOnceHoweverItsPanelGoes)
 
 TEST_F(EventsPage, WhoHadItAllButForgotToHandInGetsHisGifts)
 {
+    const auto dotAtHome
+        = [] { return std::ranges::find(HomeFeature::All(), QString("dailyEvent"), &HomeFeature::name)->news(); };
+    EXPECT_EQ(dotAtHome(), "");
     fulfilToday();
+    EXPECT_EQ(dotAtHome(), "!");
     const Rewards gifts = day().ItemRewardList();
     const int coins = Currencies::Instance().Coins();
     passSeconds(24 * 60 * 60);
