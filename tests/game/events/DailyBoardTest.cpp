@@ -47,7 +47,7 @@ struct DailyBoardTest : MainlineTest {
         board().AddOrRemoveItemData();
         if (const int hearts = day().Score(type).target)
             GameManager::Instance().GiveRewardItem({ "love", hearts }, "test", stage().center());
-        run(1);
+        run(1.5);
     }
     UIPanel_DungeonTask* leaf() const { return panels().TryGetUI<UIPanel_DungeonTask>("UIPanel_DungeonTask"); }
     void collect() // what the popup shows, and home
