@@ -174,10 +174,12 @@ bool DailyActiveSystem::IsTargetMet() const
     });
 }
 
-static void leadHome() // unless the player has left meanwhile
+static void leadHome() // unless the player has left meanwhile, or has opened something: the board shows the way, too
 {
-    if (IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()))
-        UISystem::Instance().HideMergeUIAndShowMain();
+    auto& panels = UISystem::Instance();
+    if (IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()) && panels.IsBaseUIFirst()
+        && !panels.HasInShowingUI())
+        panels.HideMergeUIAndShowMain();
 }
 
 // The picture for the home page is worn at once: it leaves the list, and the rest is for the popup.
