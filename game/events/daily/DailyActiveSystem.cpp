@@ -9,6 +9,7 @@
 #include "game/events/daily/UIPanelData_DungeonTask.h"
 #include "game/items/CardSeason.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/offers/OfferPushChain.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/DateTimeExtensions.h"
 #include "sdk/core/data/JsonUtil.h"
@@ -176,6 +177,7 @@ bool DailyActiveSystem::IsTargetMet() const
 
 static void leadHome() // unless the player has left meanwhile, or has opened something: the board shows the way, too
 {
+    OfferPushChain::Instance().Rest(); // no offer spoils his day
     auto& panels = UISystem::Instance();
     if (IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()) && panels.IsBaseUIFirst()
         && !panels.HasInShowingUI())

@@ -111,6 +111,15 @@ TEST_F(EventsPage, AStallLeadsToItsBoard)
     run(4);
     EXPECT_EQ(MergeLevelManager::Instance().CurrentLevelType(), L::daily1);
     EXPECT_EQ(panels().TryGetUIList({ "UIPanel_Merge" }).size(), 1);
+
+    Quelto::TimerSystem::Instance().InitSystem();
+    SaveUtils::SetString("monthCardPop", ""); // the ferry's tickets haven't been offered today
+    fulfilToday();
+    ASSERT_TRUE(day().HandIn());
+    run(3);
+    click(findItem(panels().TryGetUI("UIPanel_ShowRewards"), "collect"));
+    run(8);
+    EXPECT_TRUE(panels().IsOnlyShowMainMenuUI()) << "at home nobody wants anything of him now";
 }
 
 TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)
