@@ -70,7 +70,6 @@ def produce(item):
     rules = {"charges": 3 + level // 2, "cooldown": 720 - 30 * level, "finish": level + 1}
     if level == 1: # an event's animal: it never grows
         rules = {"charges": 6, "per": 10, "cooldown": 600, "finish": 5, "worth": 50}
-        if "daily" in item["board"]: rules |= {"per": 30, "cooldown": 300} # a day has to do
     elif isOfMain:
         rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
         if item["from"] <= 10: rules["cooldown"] = 280 - 10 * level

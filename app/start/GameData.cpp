@@ -48,7 +48,7 @@ Steps InitActivity()
     co_await WaitFrame {};
     LoadGroup({ { "DailyTaskSystem", [] { DailyTaskSystem::Instance().TryInitSystem(); } } });
     LoadGroup({ { "Activity_CycleGift_Vorl2_Manager", [] { Activity_CycleGift_Vorl2_Manager::Instance().Init(); } } });
-    // TODO(cards): the album
+    // TODO(cards): the album; the day's event hears of it by TryAddOrReduceCollectCardReward()
     LoadGroup({ { "SavingPotManager", [] { SavingPotManager::Instance().Init(); } },
         { "CombinatieGiftManager", [] { CombinatieGiftManager::Instance().Init(); } },
         { "OneAddOneGiftManager", [] { OneAddOneGiftManager::Instance().Init(); } },

@@ -10,10 +10,10 @@ public:
     static OfferPushChain& Instance() { return single<OfferPushChain>(); }
 
     void ChickContinuousPushGift(); // the energy popup has gone
-    void Rest();                    // something was offered: the next one not before a while
+    void Rest();                    // something was offered, or won: nothing more before a while
     bool IsResting() const;
     QList<std::function<QString()>> others; // of higher floors: the panel with their offer, or empty
-    Signal<> quickMerge; // it is its turn; while nobody listens it has none
+    Signal<> quickMerge;                    // it is its turn; while nobody listens it has none
 
 private:
     QDateTime LastPushTime;

@@ -2,14 +2,18 @@
 #include "app/start/Features.h"
 #include "app/start/GameData.h"
 #include "app/start/GameTables.h"
+#include "base/SaveUtils.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/RewardBoxManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/OwedRewards.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/config/ConfigService.h"
+#include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/time/TimerSystem.h"
 
 void PhoneGameTest::loadGame()
@@ -63,4 +67,24 @@ void PhoneGameTest::restart(const Phone::Values& left)
     phone.account = left["LOCAL_DATA_FIREBASE_ID"].toString();
     phone.now = phone.landed = left;
     begin();
+}
+
+Goods PhoneGameTest::owned()
+{
+    const auto& wallet = Currencies::Instance();
+    Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
+    all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
+    return all;
+}
+
+Goods PhoneGameTest::promised()
+{
+    return { Quelto::JsonUtil::Deserialize<QMap<QString, qint64>>(SaveUtils::GetString("promised")) };
+}
+
+void PhoneGameTest::promise(const Rewards& rewards)
+{
+    Goods all = promised();
+    all.Add(rewards);
+    SaveUtils::SetString("promised", Quelto::JsonUtil::Serialize(static_cast<QMap<QString, qint64>&>(all)));
 }

@@ -156,6 +156,11 @@ struct PhoneGameTest : GameTest {
         phone.Land();
     }
 
+    static Goods owned(); // what the player has in his purse, and in his bag
+    // What he should have got. It stands on the phone beside the game, and lands or is lost together with it.
+    static Goods promised();
+    static void promise(const Rewards& rewards);
+
     Phone phone;
 
 private:

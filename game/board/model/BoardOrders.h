@@ -56,7 +56,7 @@ public:
     virtual bool HandIn(MergeLevelType, double) { return false; }
 
     static QList<BoardOrders*>& All() { return single<List>(); }
-    static BoardOrders* Of(MergeLevelType type);           // null: nobody asks for anything there
+    static BoardOrders* Of(MergeLevelType type);           // the first: its orders have cards. Null: there is none
     static QSet<QString> WantedItems(MergeLevelType type); // the keys of what all of them ask for there
 
 private:

@@ -153,6 +153,11 @@ bool CycleGiftChain::CanBuy(int index) const
     return IsOpen() && index == m_data.currentIndex && index < Packs().size();
 }
 
+bool CycleGiftChain::IsNextFree() const
+{
+    return CanBuy(CurrentIndex()) && Packs()[CurrentIndex()].price == CycleGiftPack::Free;
+}
+
 bool CycleGiftChain::ClaimReward(int index)
 {
     if (!CanBuy(index))

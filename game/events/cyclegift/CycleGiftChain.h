@@ -60,6 +60,7 @@ public:
     int Moves() const { return m_moves; } // how often it has moved on since the game began
 
     bool CanBuy(int index) const;
+    bool IsNextFree() const;
     bool ClaimReward(int index); // it moves on, no more: who calls it gives what was in the pack
 
     Rewards RewardsOf(int index); // as the player gets them now

@@ -98,5 +98,5 @@ Steps CycleGiftPanel::ShowNextCardTween()
     co_await WaitSeconds { roll, true };
     Show(int(m_cards.size()) - 1);
     taken->setPosition(m_places.last().toPointF());
-    taken->setScale(1);
+    motion::play(tw::scale(taken, 1, shrink, QEasingCurve::OutBack), taken); // a wide window shows where it waits
 }

@@ -34,6 +34,7 @@ CycleGiftPanel {
 
             GiftBelt {
                 width: parent.width + page.x / page.scale
+                height: (panel.height - page.y) / page.scale
                 way: panel.way
             }
             Item {

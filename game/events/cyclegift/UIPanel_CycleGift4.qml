@@ -10,8 +10,8 @@ CycleGiftPanel {
     ramp: UiPalette.steel
     isLift: true
     cardSize: Qt.size(460, 410)
-    cardPosition: [Qt.point(32, 532), Qt.point(32, 984), Qt.point(32, 1436), Qt.point(32, 2100)]
-    way: "262 326, 262 2300"
+    cardPosition: [Qt.point(32, 532), Qt.point(32, 984), Qt.point(32, 1436), Qt.point(32, 2400)]
+    way: "262 326, 262 2600"
 
     component Rope: Rectangle {
         width: 14

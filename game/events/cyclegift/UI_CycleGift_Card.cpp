@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "game/ads/AdOffer.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
+#include "game/shell/player/PlayerData.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
@@ -50,7 +51,8 @@ void UI_CycleGift_Card::Refresh(CycleGiftChain& chain, int index)
         : pack.price == Pack::Advert && isNext              ? btn_ad.get()
                                                             : btn_buy.get();
     Price(button);
-    btn_buy->SetIcon(pack.price == Pack::Gems ? "1f48e" : pack.price == Pack::Advert ? "1f3ac" : "");
+    const bool hasAdvert = pack.price == Pack::Advert && !PlayerData::Instance().IsBuyADGift();
+    btn_buy->SetIcon(pack.price == Pack::Gems ? "1f48e" : hasAdvert ? "1f3ac" : "");
     btn_buy->SetText(isPaid            ? Translate("CycleGift/Paid")
             : pack.price == Pack::Gems ? QString::number(pack.cost)
                                        : free);

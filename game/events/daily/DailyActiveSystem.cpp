@@ -9,6 +9,7 @@
 #include "game/events/daily/UIPanelData_DungeonTask.h"
 #include "game/items/CardSeason.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/offers/OfferPushChain.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/DateTimeExtensions.h"
 #include "sdk/core/data/JsonUtil.h"
@@ -174,10 +175,13 @@ bool DailyActiveSystem::IsTargetMet() const
     });
 }
 
-static void leadHome() // unless the player has left meanwhile
+static void leadHome() // unless the player has left meanwhile, or has opened something: the board shows the way, too
 {
-    if (IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()))
-        UISystem::Instance().HideMergeUIAndShowMain();
+    OfferPushChain::Instance().Rest(); // no offer spoils his day
+    auto& panels = UISystem::Instance();
+    if (IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()) && panels.IsBaseUIFirst()
+        && !panels.HasInShowingUI())
+        panels.HideMergeUIAndShowMain();
 }
 
 // The picture for the home page is worn at once: it leaves the list, and the rest is for the popup.

@@ -19,8 +19,7 @@ public:
     // ---- Today
     bool GetNoComplete() const; // there is an event, and it isn't handed in
     MergeLevelType Daily_Type() const { return m_state.Daily_Type; }
-    QDateTime
-    End() const; // the first start after it, by the server's clock, brings the next one; until then it goes on
+    QDateTime End() const; // the first start after it brings the next one; until then it goes on
     MergeLevelType NextType(const QDateTime& day) const; // that comes, if the player's next start is on this day
     const Rewards& ItemRewardList() const { return m_state.ItemRewardList; }
     bool IsTargetMet() const; // everything that is asked for is there
@@ -46,8 +45,7 @@ public:
     QString Title(MergeLevelType type) const override;
     QDateTime End(MergeLevelType) const override { return End(); }
     QList<BoardOrder> Open(MergeLevelType type) const override;
-    std::optional<Delivered> CompleteTask(
-        MergeLevelType type, const QString& id) override; // takes the items, and hands in
+    std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override; // hands in, with the items
     BoardScore Score(MergeLevelType type) const override;
     void AddScore(MergeLevelType type, int hearts) override;
     void TargetReached(MergeLevelType type) override;

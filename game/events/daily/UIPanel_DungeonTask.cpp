@@ -2,12 +2,12 @@
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
-#include "engine/Scene.h"
 #include "engine/Stage.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyItem.h"
 #include "game/mainline/screen/UI_TaskItemEvent.h"
+#include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_DungeonTask)
@@ -78,7 +78,7 @@ void UIPanel_DungeonTask::RefreshUI()
 void UIPanel_DungeonTask::CompleteBtnClick()
 {
     if (!BoardOrders::Of(m_levelType)->HandIn(m_levelType, giftsFly + leafSails))
-        return RefreshUI();
+        return Close(); // it has ended meanwhile
     SetBgCloseBtnEnable(false);
     for (auto* button : { btn_Close.get(), btn_Complete.get() })
         button->setEnabled(false);
@@ -102,5 +102,6 @@ Steps UIPanel_DungeonTask::TearOff()
         .join(tw::turn(leaf, 20, leafSails, QEasingCurve::InQuad));
     motion::play(away, leaf);
     co_await WaitSeconds { leafSails, true };
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // the prizes take its place
     Close();
 }

@@ -9,8 +9,6 @@
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiTitle.h"
 
-class BoardOrders;
-
 class UIPanel_DungeonTask : public UIPanelBase {
     Q_OBJECT
     REF(UiTitle, t_Title)

@@ -125,7 +125,7 @@ void ExerciseSheet::paint(QPainter& painter, const QRectF& rect) const
     paint::box(painter, rect, 24, c.oddCellRim);
     const QRectF page = rect.adjusted(3, 2, -3, -6);
     paint::box(painter, page, 22, c.cardTop);
-    painter.fillRect(QRectF(margin - 4, page.y(), 4, page.height()), faint(c.coral.base, .6));
+    painter.fillRect(QRectF(68, page.y(), 4, page.height()), faint(c.coral.base, .6));
     painter.setPen(QPen(c.oddCellRim.darker(112), 3));
     painter.setBrush(c.oddCellRim);
     for (double y = 77; y < page.bottom() - 40; y += 164)

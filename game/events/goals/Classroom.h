@@ -47,7 +47,6 @@ protected:
 class ExerciseSheet : public UiPainted { // the upper one of a pad
     Q_OBJECT
 public:
-    static constexpr double margin = 72; // left of it are the holes
     explicit ExerciseSheet(QQuickItem* parent = nullptr) : UiPainted({ 1000, 940 }, parent) {}
 
 protected:

@@ -155,9 +155,9 @@ void UIPanel_DailyTask::Arrange(bool glides)
     t_LockTaskCount->SetText(Translate("DailyChallenge/Tip", { QString::number(goals().GetLeftTaskCount()) }));
 
     double y = 0;
-    const auto put = [&](QQuickItem* line, bool isThere) {
+    const auto put = [&](QQuickItem* line) {
         constexpr double seconds = .3;
-        if (!glides || !isThere)
+        if (!glides || !line->isVisible())
             line->setY(y);
         else if (line->y() != y) {
             motion::play(tw::y(line, y, seconds, QEasingCurve::InOutCubic), line);
@@ -166,8 +166,9 @@ void UIPanel_DailyTask::Arrange(bool glides)
         y += line->height();
     };
     for (auto* line : lines + claimed)
-        put(line, true);
-    put(t_Praise, t_Praise->isVisible());
+        put(line);
+    if (!claimed.isEmpty())
+        put(t_Praise);
     t_Praise->setVisible(!claimed.isEmpty());
     itemGrid->setHeight(y);
 }

@@ -6,7 +6,7 @@ UIPanel_DailyTask {
     id: panel
     mainGroup: room
     t_Title: title
-    t_LeftTime: clock
+    t_LeftTime: day.clock
     t_RewardDesc: task
     slider_DailyProgress: boxes
     t_DailyProgress: count
@@ -21,7 +21,7 @@ UIPanel_DailyTask {
     t_Praise: praise
     trans_WeekContent: week
     t_Week: weekTitle
-    clock_Week: weekClock
+    clock_Week: weekTime.clock
     t_WeekProgress: points
     slider_WeekProgress: ruler
     bottonScoreTarge: pencil
@@ -50,35 +50,12 @@ UIPanel_DailyTask {
                 x: 24
                 y: 66
             }
-            Item { // how much of the day is left
+            ClockPlate {
+                id: day
                 x: 206
                 y: 156
-
-                Rectangle {
-                    width: 270
-                    height: 68
-                    radius: 34
-                    color: UiPalette.slateShade
-                }
-                Picture {
-                    x: 14
-                    y: 8
-                    width: 52
-                    height: 52
-                    source: "23f0"
-                }
-                UiText {
-                    x: 76
-                    width: 180
-                    height: 68
-                    px: 40
-                    weight: Font.Bold
-                    color: UiPalette.lamp
-                    alignment: Qt.AlignLeft | Qt.AlignVCenter
-                    shrinks: true
-                    text: clock.text
-                    ClockItem { id: clock }
-                }
+                width: 270
+                color: UiPalette.slateShade
             }
             UiText {
                 id: task
@@ -185,13 +162,13 @@ UIPanel_DailyTask {
 
             ExerciseSheet { // the next page
                 x: 40
-                y: 686
+                y: sheet.y
                 height: sheet.height
             }
             TapShield {
                 id: sheet
                 x: 40
-                y: 686
+                y: 672
                 width: 1000
                 height: page.height - y - (week.visible ? week.height : 40) - 24
                 transform: Scale { xScale: 1 - panel.turned }
@@ -204,8 +181,8 @@ UIPanel_DailyTask {
                     objectName: "scroll"
                     anchors {
                         fill: parent
-                        topMargin: 14
-                        bottomMargin: 20
+                        topMargin: 10
+                        bottomMargin: 14
                     }
                     clip: true
                     contentHeight: lines.height
@@ -214,18 +191,11 @@ UIPanel_DailyTask {
                         id: lines
                         width: 1000
 
-                        Item {
+                        SheetLine {
                             id: more
-                            width: 1000
                             height: 122
                             z: 1
 
-                            Rectangle {
-                                x: 74
-                                width: 920
-                                height: parent.height
-                                color: UiPalette.cardTop
-                            }
                             Picture {
                                 x: 104
                                 y: 14
@@ -244,19 +214,12 @@ UIPanel_DailyTask {
                                 alignment: Qt.AlignLeft | Qt.AlignVCenter
                                 shrinks: true
                             }
-                            Rectangle {
-                                y: 120
-                                width: 1000
-                                height: 3
-                                color: UiPalette.blue.light
-                                opacity: .6
-                            }
                         }
                         UiText {
                             id: praise
                             x: 560
                             width: 400
-                            height: 120
+                            height: 90
                             px: 50
                             weight: Font.Bold
                             color: UiPalette.coral.base
@@ -310,7 +273,7 @@ UIPanel_DailyTask {
                     UiText {
                         id: weekTitle
                         x: 28
-                        width: 190
+                        width: 180
                         height: 72
                         px: 38
                         weight: Font.Bold
@@ -318,24 +281,12 @@ UIPanel_DailyTask {
                         alignment: Qt.AlignLeft | Qt.AlignVCenter
                         shrinks: true
                     }
-                    Picture {
-                        x: 226
-                        y: 12
-                        width: 50
-                        height: 50
-                        source: "23f0"
-                    }
-                    UiText {
-                        x: 284
-                        width: 140
-                        height: 72
-                        px: 36
-                        weight: Font.DemiBold
-                        color: UiPalette.lamp
-                        alignment: Qt.AlignLeft | Qt.AlignVCenter
-                        shrinks: true
-                        text: weekClock.text
-                        ClockItem { id: weekClock }
+                    ClockPlate {
+                        id: weekTime
+                        x: 210
+                        y: 4
+                        width: 224
+                        color: UiPalette.bark
                     }
                 }
                 Item {

@@ -43,7 +43,7 @@ void UI_DailyTaskItem::InitItem(const DailyTaskData& goal)
     t_TaskDesc->SetText(Translate(goal.desc_Key, { QString::number(goal.needCount) }));
     reward->RefreshItem(goal.taskReward, { .hasInfo = true });
     t_WeeklyScore->SetText(QString("+%1").arg(goal.weekScore));
-    t_WeeklyScore->setVisible(arePointsCounted());
+    t_WeeklyScore->setVisible(goal.weekScore > 0 && arePointsCounted());
     btn_Claim->onClick = [this] { Claim(); };
     RefreshItem();
 }

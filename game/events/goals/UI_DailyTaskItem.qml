@@ -16,12 +16,7 @@ UI_DailyTaskItem {
     height: isClaimed ? 128 : 188
     z: isClaimed ? 0 : 1 // what sinks to the end passes behind the others
 
-    Rectangle {
-        x: 74
-        width: 920
-        height: parent.height
-        color: UiPalette.cardTop
-    }
+    SheetLine { height: goal.height }
     Rectangle { // a marker went over it
         visible: goal.isReady
         x: 78
@@ -124,12 +119,5 @@ UI_DailyTaskItem {
             radius: 42
             px: 42
         }
-    }
-    Rectangle {
-        y: goal.height - 2
-        width: 1000
-        height: 3
-        color: UiPalette.blue.light
-        opacity: .6
     }
 }

@@ -1,5 +1,6 @@
 #include "game/events/goals/UI_TopDailyTask.h"
 #include "base/AssetSystem.h"
+#include "base/LanguageManager.h"
 #include "base/Localization.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "ui/panels/UISystem.h"
@@ -7,7 +8,13 @@
 REGISTER(UI_TopDailyTask)
 
 static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
-static UIPanelDataBase allGoals() { return { "UIPanel_DailyTask", UIShowLayer::Popup }; }
+
+static UIRequest allGoals() // one and the same: who taps on the slate needn't be shown them once more
+{
+    static const auto request = std::make_shared<UIPanelDataBase>("UIPanel_DailyTask", UIShowLayer::Popup);
+    request->pause = .5;
+    return request;
+}
 
 // ---- In the strip of orders
 
@@ -19,9 +26,7 @@ void DailyTaskStrip::Enter()
         m_isNew = true;
     else if (m_isNew && m_slate) { // it stays away from a level that only has to be ended
         m_isNew = false;
-        auto request = allGoals();
-        request.pause = .5;
-        UISystem::Instance().AddToWaitShowList(request);
+        UISystem::Instance().AddToWaitShowList(allGoals());
     }
 }
 
@@ -38,13 +43,13 @@ void UI_TopDailyTask::onCreated()
 {
     isOrder = false;
     btn_OpenTaskView->onClick = [] { UISystem::Instance().ShowUI(allGoals()); };
-    t_finish->SetText(Localization::Translate("Obj/Chain/EctypeDescribe11"));
     t_LeftTime->over = "0";
     redPoint->Ask([] { return goals().HasRewardToClaim() ? "!" : ""; });
     goals().HasRewardCanClaim.listen(this, [this](bool) {
         redPoint->Refresh();
         RefreshItem();
     });
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_TopDailyTask::RefreshItem);
     RefreshItem();
 }
 
@@ -56,6 +61,7 @@ void UI_TopDailyTask::RefreshItem()
     slider_Progress->SetValue(needed ? double(done) / needed : 1);
     slider_Progress->SetText(QString("%1 / %2").arg(done).arg(needed));
     slider_Progress->setVisible(!isClaimed);
+    t_finish->SetText(Localization::Translate("Obj/Chain/EctypeDescribe11"));
     t_finish->setVisible(isClaimed);
     stageReward->RefreshItem(goals().StageReward(), {});
     stageReward->setOpacity(isClaimed ? .5 : 1);

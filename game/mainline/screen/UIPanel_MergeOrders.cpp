@@ -90,7 +90,7 @@ void UIPanel_Merge::RefreshCounter()
 {
     auto* counter = EventCounter();
     if (counter && counter->IsShowCompletedTween())
-        return; // its event leads home now
+        return;
     const auto type = openBoard();
     const bool isWanted = wantsCounter(type);
     if (counter && isWanted)
@@ -100,6 +100,10 @@ void UIPanel_Merge::RefreshCounter()
     if (!counter)
         return;
     counter->Init(type);
+    counter->left.listen(this, [this] {
+        targetItemParent->Show({});
+        RefreshTaskItem();
+    });
     auto& targets = FlyTargets::Instance();
     targets.love = targets.branchPoints = counter->ScoreIcon();
 }

@@ -4,7 +4,6 @@
 #include "engine/Loop.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/mainline/screen/TaskDelivery.h"
-#include "game/mainline/screen/TaskItemNeed.h"
 
 REGISTER(UI_TaskItemEvent)
 
@@ -64,8 +63,11 @@ void UI_TaskItemEvent::Refresh()
     if (m_isServed)
         return;
     m_needs.Refresh();
-    if (!std::exchange(m_isComplete, m_needs.IsComplete()))
+    const bool wasComplete = std::exchange(m_isComplete, m_needs.IsComplete());
+    if (m_isComplete && !wasComplete) {
         m_completeSince = loop().unscaledTime;
+        breathRoot->SwallowTaps(.3); // the finger may have meant the numbers that stood there
+    }
     if (m_isComplete)
         BoardOrders::Of(m_board)->TargetReached(m_board);
     else if (!CountsScore())
@@ -129,4 +131,5 @@ void UI_TaskItemEvent::CompleteBtnClick()
     btn_Complete->setEnabled(false);
     TryBreath(false);
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
+    loop().after(1.2, this, [this] { left(); });
 }

@@ -1,11 +1,13 @@
 // The counter on an event's board that wants one thing: some items, or so many hearts or points. Its host stands behind it.
 // Once all of that is there, one tap hands it in; where the event pays in its panel, the panel comes by itself.
 #pragma once
+#include "engine/Signal.h"
 #include "engine/Touch.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "game/mainline/screen/TaskSpeech.h"
+#include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiCard.h"
 
@@ -17,7 +19,7 @@ class UI_TaskItemEvent : public Node {
     REF(UiButton, btn_Rewards)
     REF(UiCard, rect_BG)
     REF(QQuickItem, itemRoot)
-    REF(QQuickItem, breathRoot)
+    REF(TapShield, breathRoot)
     REF(UiButton, btn_Complete)
 public:
     static bool IsWanted(MergeLevelType board);  // its event runs, and still wants something
@@ -30,7 +32,8 @@ public:
     void Introduce();
     QQuickItem* ScoreIcon() const { return m_needs.ScoreIcon(); } // where they fly to; null: it wants items
 
-    bool IsShowCompletedTween() const { return m_isServed; }
+    bool IsShowCompletedTween() const { return m_isServed; } // all is paid, and it is being shown
+    Signal<> left;                                           // that is over, and it may go
     bool HasToTell() const; // all is there, and the panel where it is handed in hasn't come yet
     void ShowPanel();
 

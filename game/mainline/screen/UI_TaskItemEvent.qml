@@ -69,7 +69,7 @@ UI_TaskItemEvent {
             width: 700
             height: 370
         }
-        Item {
+        TapShield {
             id: breath
             x: 370
             y: 316

@@ -57,7 +57,8 @@ static HomeFeature gifts(const char* name, const char* picture)
         .picture = picture,
         .isOpen = [&] { return chain.IsOnOffer(); },
         .open = [&] { UISystem::Instance().ShowUI(UIPanelDataBase(chain.Panel(), UIShowLayer::Popup)); },
-        .end = [&] { return chain.GetEndTime(); } };
+        .end = [&] { return chain.GetEndTime(); },
+        .news = [&] { return chain.IsNextFree() ? "!" : ""; } };
 }
 
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
@@ -74,6 +75,7 @@ struct Table {
             .isOpen = [] { return today().GetNoComplete(); },
             .open = [] { UISystem::Instance().ShowUI(UIPanelData_Daily(DailyOpenType::NORMAL)); },
             .end = [] { return TimeManager::ServerUtcNow() < today().End() ? today().End() : QDateTime(); },
+            .news = [] { return today().IsTargetMet() ? "!" : ""; }, // it only has to be handed in
         },
         // TODO(seasons): the branch, with the picture of its board. By the device's clock
         {

@@ -1,6 +1,8 @@
 #include "game/shell/tips/ShowBagReward.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/RewardText.h"
+#include "game/shell/tips/ItemTips.h"
+#include "ui/widgets/paint/UiPalette.h"
 
 REGISTER(ShowBagReward)
 
@@ -20,5 +22,9 @@ void ShowBagReward::SetReward(const Rewards& rewards)
 
 void ShowBagReward::Add(const QString& name, const QString& count)
 {
-    m_infoItems << QVariantMap { { "icon", MergeRewardItem { name }.ShowRewardPrefabName() }, { "count", count } };
+    const MergeRewardItem reward { name };
+    const auto& c = palette();
+    const QColor color = reward.IsRewardEnergy() ? c.sunLow : reward.IsRewardGems() ? c.blue.light : Qt::white;
+    m_infoItems << QVariantMap { { "icon", reward.ShowRewardPrefabName() }, { "count", count },
+        { "name", WordsOf(reward).name }, { "color", color } };
 }

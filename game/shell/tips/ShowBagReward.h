@@ -6,7 +6,7 @@
 
 class ShowBagReward : public InfoBubble {
     Q_OBJECT
-    Q_PROPERTY(QVariantList infoItems MEMBER m_infoItems NOTIFY filled) // each a map of "icon" and "count"
+    Q_PROPERTY(QVariantList infoItems MEMBER m_infoItems NOTIFY filled) // maps of "icon", "count", "name", "color"
 public:
     void SetReward(const QString& bag);
     void SetReward(const Rewards& rewards);

@@ -15,26 +15,39 @@ ShowBagReward {
             id: cells
             anchors.centerIn: parent
             columns: 5
-            width: 180 * Math.min(columns, bubble.infoItems.length)
-            height: 190 * Math.ceil(bubble.infoItems.length / columns)
+            width: 196 * Math.min(columns, bubble.infoItems.length)
+            height: 250 * Math.ceil(bubble.infoItems.length / columns)
             Repeater {
                 model: bubble.infoItems
                 Item {
-                    width: 180
-                    height: 190
+                    width: 196
+                    height: 250
+
                     IconRoot {
-                        x: 20
+                        x: 28
                         width: 140
                         height: 140
                         shown: modelData.icon
                     }
                     UiTitle {
-                        anchors {
-                            horizontalCenter: parent.horizontalCenter
-                            bottom: parent.bottom
-                        }
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 138
                         px: 40
+                        color: modelData.color
                         text: modelData.count
+                    }
+                    UiText {
+                        x: 6
+                        y: 190
+                        width: 184
+                        height: 56
+                        px: 26
+                        lines: 2
+                        shrinks: true
+                        weight: Font.Bold
+                        alignment: Qt.AlignHCenter | Qt.AlignTop
+                        color: UiPalette.ink2
+                        text: modelData.name
                     }
                 }
             }

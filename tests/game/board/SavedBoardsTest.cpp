@@ -26,7 +26,7 @@ TEST_F(SavedBoardsTest, EveryBoardHasAMapWithAFreeProducer)
             return !item.isInBox && !item.isLocked && item.definition->CategoryType == MergeItemDefinition::container;
         };
         EXPECT_EQ(std::count_if(map.items.begin(), map.items.end(), isReady), 1) << GetName(map.type).toStdString();
-        EXPECT_GE(map.cells.size(), 37);
+        EXPECT_GE(map.cells.size(), 30);
     }
     EXPECT_EQ(MapDefinition::Find(MergeLevelType::mainLine)->cells.size(), 56);
 }

@@ -429,7 +429,7 @@ TEST_F(CycleGifts, AnAdvertPaysAlsoWhenTheRoundHasEnded)
 
 // ---- Killed at any moment
 
-// What was promised, and how often each chain has moved on, stands on the phone beside the game: it lands or is lost with it.
+// How often each chain has moved on stands on the phone, beside what was promised.
 struct GiftsAtRandom : PhoneGameTest, testing::WithParamInterface<int> {
     GiftsAtRandom()
     {
@@ -455,23 +455,6 @@ struct GiftsAtRandom : PhoneGameTest, testing::WithParamInterface<int> {
             activities.InitSystemAsync(ActivitySystemOpenConfig());
     }
     static void add(const QString& key, int more) { SaveUtils::SetInt(key, SaveUtils::GetInt(key) + more); }
-    static void promise(const Rewards& rewards)
-    {
-        Goods all = promised();
-        all.Add(rewards);
-        SaveUtils::SetString("promised", Quelto::JsonUtil::Serialize(static_cast<QMap<QString, qint64>&>(all)));
-    }
-    static Goods promised()
-    {
-        return { Quelto::JsonUtil::Deserialize<QMap<QString, qint64>>(SaveUtils::GetString("promised")) };
-    }
-    static Goods owned()
-    {
-        const auto& wallet = Currencies::Instance();
-        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
-        all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
-        return all;
-    }
 
     void use(CycleGiftChain& chain)
     {

@@ -47,7 +47,7 @@ struct DailyBoardTest : MainlineTest {
         board().AddOrRemoveItemData();
         if (const int hearts = day().Score(type).target)
             GameManager::Instance().GiveRewardItem({ "love", hearts }, "test", stage().center());
-        run(1);
+        run(1.5);
     }
     UIPanel_DungeonTask* leaf() const { return panels().TryGetUI<UIPanel_DungeonTask>("UIPanel_DungeonTask"); }
     void collect() // what the popup shows, and home
@@ -147,6 +147,27 @@ TEST_F(DailyBoardTest, WhoLeavesOrIsCutOffAfterHandingInIsPaidOnce)
         EXPECT_EQ(coins(), before + 55);
         EXPECT_FALSE(day().GetNoComplete());
     }
+}
+
+TEST_F(DailyBoardTest, WhoIsInTheShopIsNotLedHome)
+{
+    begin(L::daily2);
+    auto* panel = panels().TryGetUI<UIPanel_Merge>("UIPanel_Merge");
+    fulfil();
+    click(counter->btn_Complete);
+    run(3);
+    click(findItem(panels().TryGetUI("UIPanel_ShowRewards"), "collect"));
+    run(.9);
+    click(panel->btn_openShop);
+    run(4);
+    ASSERT_TRUE(panels().IsFirstUI("UI_InternalShop"));
+    ASSERT_TRUE(panels().TryGetUI("UIPanel_Merge"));
+    panels().HideUI("UI_InternalShop");
+    run(1);
+    EXPECT_FALSE(counter);
+    click(panel->btn_OpenTask);
+    run(4);
+    EXPECT_FALSE(panels().TryGetUI("UIPanel_Merge"));
 }
 
 TEST_F(DailyBoardTest, AnEventThatIsOverHasNoLeaf)

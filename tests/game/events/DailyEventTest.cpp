@@ -169,13 +169,15 @@ TEST_F(DailyEventTest, HandingInPaysOnceAndLeadsHome)
     EXPECT_FALSE(day().HandIn()) << "nothing is there yet";
     ASSERT_TRUE(BoardEntry::ShowMergePanelByLevelType(L::daily2));
     run(2);
+    const auto items = [] { return board().ReturnItemNum([](auto&) { return true; }); };
+    const int coins = has("Coins"), before = items();
     fulfilToday();
+    const int wanted = items() - before;
     EXPECT_EQ(day().Open(L::daily2).size(), 1);
-    const int coins = has("Coins"), items = board().ReturnItemNum([](auto&) { return true; });
     const auto delivered = day().CompleteTask(L::daily2, "daily2");
     ASSERT_TRUE(delivered);
-    EXPECT_EQ(delivered->items.size(), 5);
-    EXPECT_EQ(board().ReturnItemNum([](auto&) { return true; }), items - 5);
+    EXPECT_EQ(delivered->items.size(), wanted);
+    EXPECT_EQ(items(), before);
     EXPECT_FALSE(day().HandIn());
     EXPECT_FALSE(day().CompleteTask(L::daily2, "daily2"));
     EXPECT_FALSE(day().GetNoComplete());
@@ -364,7 +366,7 @@ TEST_F(DailyEventTest, NoGiftIsLostOrPaidTwice)
 // "build/t_game_events --gtest_filter=*Twenty*" shows what each board takes.
 TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
 {
-    std::puts("board   minutes  energy  taps  drags  rest  sittings  hours");
+    std::puts("board   minutes  last find  energy  taps  drags  rest  sittings  hours");
     for (int player = 0; player < 5; ++player) {
         beginAnew();
         for (int turn = 0; turn < 8; ++turn) {
@@ -374,9 +376,10 @@ TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
             Currencies::Instance().Add(CurrencyID::Energy, 100 - Currencies::Instance().Energy(), "test");
             chance().seed(player * 8 + turn);
             const auto took = DailyPlayer().PlayToAim();
-            std::printf("%s %8.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes, took.energy,
-                took.taps, took.drags, took.rest, took.sittings, took.hours);
+            std::printf("%s %8.1f %10.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes,
+                took.lastFind, took.energy, took.taps, took.drags, took.rest, took.sittings, took.hours);
             EXPECT_TRUE(took.minutes > 10 && took.minutes < 20) << took.minutes;
+            EXPECT_GT(took.lastFind, .6 * took.minutes) << "merging is dull where nothing is left to open";
             EXPECT_LT(took.energy, 250) << "a day gives about 550, and the town wants some of it";
             EXPECT_LT(took.hours, 12);
         }

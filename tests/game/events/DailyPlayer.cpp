@@ -43,30 +43,19 @@ bool DailyPlayer::Use()
 
 bool DailyPlayer::Merge()
 {
-    for (const auto& item : items())
-        if (item->IsFree() && !IsWanted(*item))
-            for (const auto& other : items())
-                if (item != other && !other->IsInBox && item->CanMergeWith(*other)) {
-                    BoardRules::Drop(item, other->GridPos);
-                    ++m_day.drags;
-                    Pass(2);
-                    return true;
-                }
+    for (const bool isFind : { true, false }) // what frees something comes first
+        for (const auto& item : items())
+            if (item->IsFree() && !IsWanted(*item))
+                for (const auto& other : items())
+                    if (other->IsLocked == isFind && item->CanMergeWith(*other)) {
+                        BoardRules::Drop(item, other->GridPos);
+                        ++m_day.drags;
+                        Pass(2);
+                        if (isFind)
+                            m_day.lastFind = Minutes();
+                        return true;
+                    }
     return false;
-}
-
-void DailyPlayer::MakeRoom()
-{
-    MergeItemPtr least;
-    for (const auto& item : items())
-        if (item->IsFree() && item->Definition.SellValue > 0 && !IsWanted(*item)
-            && (!least || item->Definition.Level < least->Definition.Level))
-            least = item;
-    if (!least)
-        throw std::logic_error("the board is full of what is wanted");
-    BoardRules::Sell(least);
-    ++m_day.taps;
-    Pass(1);
 }
 
 bool DailyPlayer::TapProducer()
@@ -78,7 +67,7 @@ bool DailyPlayer::TapProducer()
                     Pass(100 * 120);
                     ++m_day.sittings;
                 } else if (event.kind == BoardEvent::NoRoom)
-                    MakeRoom();
+                    throw std::logic_error("the board is full");
                 else if (event.kind == BoardEvent::Thrown)
                     ++m_day.energy;
             ++m_day.taps;
@@ -87,6 +76,8 @@ bool DailyPlayer::TapProducer()
         }
     return false;
 }
+
+double DailyPlayer::Minutes() const { return (m_day.taps + 2.5 * m_day.drags + m_day.rest) / 60.; }
 
 DailyPlayer::Day DailyPlayer::PlayToAim()
 {
@@ -98,6 +89,6 @@ DailyPlayer::Day DailyPlayer::PlayToAim()
             Pass(10);
             m_day.rest += 10;
         }
-    m_day.minutes = (m_day.taps + 2.5 * m_day.drags + m_day.rest) / 60.;
+    m_day.minutes = Minutes();
     return m_day;
 }

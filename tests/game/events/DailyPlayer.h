@@ -10,8 +10,8 @@ public:
         int energy = 0, taps = 0, drags = 0; // the energy that was found on the board is off
         int rest = 0;                        // seconds in which the producer rested, and nothing else was left to do
         int sittings = 1;
-        double minutes = 0; // that he played
-        double hours = 0;   // from the first touch to the last
+        double minutes = 0, lastFind = 0; // that he played, and after which he freed the last thing from its web
+        double hours = 0;                 // from the first touch to the last
     };
     Day PlayToAim(); // on the open board
 
@@ -19,8 +19,8 @@ private:
     bool Use();
     bool Merge();
     bool TapProducer();
-    void MakeRoom();
     void Pass(int seconds);
+    double Minutes() const;
     bool IsWanted(const MergeItemData& item) const;
 
     const DailyDefinition* m_event = nullptr;

@@ -156,3 +156,25 @@ TEST_F(DayGoalsPanel, ShowThemselvesOnceAndThenWaitBesideTheOrders)
     clickWeek(0);
     EXPECT_FALSE(isMarked());
 }
+
+TEST_F(DayGoalsPanel, DontShowThemselvesToWhoWasFaster)
+{
+    setLevel(3);
+    start();
+    BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
+    run(2);
+    const QPointF slate = centerOf(findItem(stage().canvas, "dailyGoals"));
+    press(slate);
+    for (const int level : { 2, 3 }) {
+        setLevel(level);
+        single<DailyTaskStrip>().Enter();
+    }
+    run(1);
+    EXPECT_FALSE(panel()) << "under the finger";
+    release(slate);
+    run(1);
+    ASSERT_TRUE(panel());
+    panel()->Close();
+    run(3);
+    EXPECT_FALSE(panel());
+}

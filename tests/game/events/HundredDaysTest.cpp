@@ -4,7 +4,6 @@
 #include "app/start/ActivitySystemOpenConfig.h"
 #include "game/ads/AdManager.h"
 #include "game/board/model/MergeActionSystem.h"
-#include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/daily/DailyActiveSystem.h"
@@ -19,11 +18,11 @@
 #include "native/services/RemoteGoals.h"
 #include "native/services/RemoteOffers.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "tests/game/events/Today.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
 #include <random>
 
-// What was promised stands on the phone beside the game, and lands or is lost together with it.
 struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     HundredDays()
     {
@@ -62,23 +61,17 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         const QStringList before = SaveUtils::GetNames("reasons");
         EXPECT_FALSE(before.contains(reason)) << reason.toStdString() << " pays twice";
         SaveUtils::SetNames("reasons", before + QStringList { reason });
-        Goods all = promised();
-        for (const auto& [name, num, source] : rewards)
-            if (name.startsWith("DressNpc_"))
-                all[name] = 1; // a second one is the same
-            else
-                all[name == "Coins" ? "coins" : name] += num;
-        SaveUtils::SetString("promised", Quelto::JsonUtil::Serialize(static_cast<QMap<QString, qint64>&>(all)));
-    }
-    static Goods promised()
-    {
-        return { Quelto::JsonUtil::Deserialize<QMap<QString, qint64>>(SaveUtils::GetString("promised")) };
+        for (auto reward : rewards) {
+            if (reward.name.startsWith("DressNpc_"))
+                reward.num = 1 - int(promised().value(reward.name)); // a second one is the same
+            else if (reward.name == "Coins")
+                reward.name = "coins";
+            PhoneGameTest::promise({ reward });
+        }
     }
     static Goods owned()
     {
-        const auto& wallet = Currencies::Instance();
-        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
-        all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
+        Goods all = PhoneGameTest::owned();
         for (const char* name : { "Rozez", "Lily", "George", "Max", "Victoria" })
             for (const int outfit : DressNpcManager::Instance().GetNpcGetSkinList(name))
                 if (outfit)
@@ -95,18 +88,6 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         return end == None
             ? ""
             : RewardText::WriteList(end == Reached ? event().LastRewardList() : DailyActiveSystem::GuaranteedRewards());
-    }
-    static void reachAim()
-    {
-        const auto type = event().Daily_Type();
-        auto* board = MergeLevelManager::Instance().Find(type);
-        event().AddScore(type, 30);
-        for (const auto& order : event().Open(type))
-            for (const auto& item : order.needItemList)
-                for (int i = 0; i < item.num; ++i)
-                    if (const auto cell = board->TryGetNearEmptyGrid({ 4, 4 }))
-                        board->ChangeItemData(*cell, MergeItemData::Create(item.name));
-        board->AddOrRemoveItemData();
     }
     static void handIn(bool byCard)
     {
@@ -279,7 +260,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
                 MergeActionSystem::Instance().merged(MergeLevelType::mainLine);
             break;
         case 2:
-            reachAim();
+            fulfilToday();
             break;
         case 3:
             handIn(oneIn(2));

@@ -3,6 +3,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/Page_Dungeon.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
@@ -110,6 +111,15 @@ TEST_F(EventsPage, AStallLeadsToItsBoard)
     run(4);
     EXPECT_EQ(MergeLevelManager::Instance().CurrentLevelType(), L::daily1);
     EXPECT_EQ(panels().TryGetUIList({ "UIPanel_Merge" }).size(), 1);
+
+    Quelto::TimerSystem::Instance().InitSystem();
+    SaveUtils::SetString("monthCardPop", ""); // the ferry's tickets haven't been offered today
+    fulfilToday();
+    ASSERT_TRUE(day().HandIn());
+    run(3);
+    click(findItem(panels().TryGetUI("UIPanel_ShowRewards"), "collect"));
+    run(8);
+    EXPECT_TRUE(panels().IsOnlyShowMainMenuUI()) << "at home nobody wants anything of him now";
 }
 
 TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)
@@ -175,7 +185,11 @@ TEST_F(EventsPage, AMissedDayIsConsoledOnceHoweverItsPanelGoes)
 
 TEST_F(EventsPage, WhoHadItAllButForgotToHandInGetsHisGifts)
 {
+    const auto dotAtHome
+        = [] { return std::ranges::find(HomeFeature::All(), QString("dailyEvent"), &HomeFeature::name)->news(); };
+    EXPECT_EQ(dotAtHome(), "");
     fulfilToday();
+    EXPECT_EQ(dotAtHome(), "!");
     const Rewards gifts = day().ItemRewardList();
     const int coins = Currencies::Instance().Coins();
     passSeconds(24 * 60 * 60);

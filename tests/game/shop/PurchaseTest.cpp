@@ -257,13 +257,11 @@ struct Purchases : PhoneGameTest {
     // Without what is marked as taken: whoever claims it gets it, once.
     static Goods owned()
     {
-        const auto& wallet = Currencies::Instance();
-        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() },
-            { "Needle", wallet.Needle() }, { "orders", PlayerData::Instance().Pay_Orders },
+        Goods all = PhoneGameTest::owned();
+        all += { { { "Needle", Currencies::Instance().Needle() }, { "orders", PlayerData::Instance().Pay_Orders },
             { "routes", SaveUtils::GetInt("routes") }, { "unpaid films", SaveUtils::GetInt("unpaid films") },
             { "Desserts_2", -SaveUtils::GetInt("gifts") },
             { "days of tickets", SaveUtils::GetInt("days of tickets") } } };
-        all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
         for (int i = 0; i < 2; ++i) {
             all.Add(tickets()[i]->DailyRewardList(), -SaveUtils::GetInt(counts[i]));
             if (const int end = SaveUtils::GetInt(ends[i]))

@@ -1,0 +1,21 @@
+import QtQuick
+import Vantorel
+
+// A line of the exercise sheet. Nothing shows through it that passes behind.
+Item {
+    width: 1000
+
+    Rectangle {
+        x: 74
+        width: 920
+        height: parent.height
+        color: UiPalette.cardTop
+    }
+    Rectangle {
+        y: parent.height - 2
+        width: 1000
+        height: 3
+        color: UiPalette.blue.light
+        opacity: .6
+    }
+}
