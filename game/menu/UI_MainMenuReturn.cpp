@@ -29,6 +29,7 @@
 namespace {
 struct Visit {
     bool hasOffered = false; // something that wants money, or a favour. Whatever else comes first is enough, too
+    bool opensTailor = false;
 };
 }
 static Visit& visit() { return single<Visit>(); }
@@ -80,18 +81,10 @@ static bool isLeftInPeace() // he has just closed an offer, here or on the board
         || InterstitialADManager::Instance().HasJustPlayed();
 }
 
-static bool showSignIn() // once a run
-{
-    struct IsDone {
-        bool value = false;
-    };
-    if (!SignInSystem::Instance().HasCanClaim() || std::exchange(single<IsDone>().value, true))
-        return false;
-    UIPanelDataBase panel("UIPanel_SignIn", UIShowLayer::Popup);
-    panel.pause = 1.4; // what he has just been given flies home first
-    UISystem::Instance().AddToWaitShowList(panel);
-    return true;
-}
+struct HasSeenTailor { // in this run
+    bool value = false;
+};
+static UIPanelBase* tailor() { return UISystem::Instance().TryGetUIOnlyOpen("UIPanel_SignIn"); }
 
 static bool showLastDay() // what the event before today's still owes him
 {
@@ -112,7 +105,8 @@ static bool showLastDay() // what the event before today's still owes him
 
 static void offerSomething() // to who has just been given something: nothing
 {
-    visit().hasOffered |= showSignIn();
+    visit().opensTailor = SignInSystem::Instance().HasCanClaim() && !single<HasSeenTailor>().value;
+    visit().hasOffered |= visit().opensTailor;
     if (!isLeftInPeace())
         visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
             || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
@@ -190,9 +184,16 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     visit().hasOffered |= !calm();
     co_await WaitUntil { calm };
     receive();
-    for (;; co_await WaitSeconds { 1 }) // a message may come at any time, and is to be seen at once
-        if (calm() && stage().sinceTouch() > .5 && !showMessage())
+    for (;; co_await WaitSeconds { 1 }) {
+        if (std::exchange(visit().opensTailor, false)) { // what he has just been given flies home first
+            co_await WaitUntil { [calm] { return tailor() || (calm() && stage().sinceTouch() > 1.4); } };
+            if (!tailor())
+                UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
+            single<HasSeenTailor>().value = true;
+        }
+        if (calm() && stage().sinceTouch() > .5 && !showMessage()) // it may come at any time, and is to be seen at once
             showOtherGames();
+    }
 }
 
 void UI_MainMenu::ShowNewLevelView()

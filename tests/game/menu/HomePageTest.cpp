@@ -256,6 +256,14 @@ TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
     goToLevel(6);
     UI_TutorManager::SetKnown("OpenDressNpcPage");
     SignInSystem::Instance().Init();
+    comeBack(1);
+    click({ 540, 600 }); // he is in a hurry
+    run(1);
+    panels.HideUI("UI_MainMenu");
+    panels.ShowUI(UIPanelDataBase("UIPanel_Merge", UIShowLayer::Normal));
+    run(4);
+    EXPECT_FALSE(panels.TryGetUIOnlyOpen("UIPanel_SignIn")) << "over the board";
+    panels.HideUI("UIPanel_Merge");
     for (const char* comes : { "UIPanel_SignIn", "UIPanel_NovicePackage2" }) {
         comeBack(4);
         EXPECT_TRUE(panels.TryGetUIOnlyOpen(comes)) << comes;
