@@ -9,7 +9,7 @@ struct CardPack {
 
 struct CardSeason {
     virtual ~CardSeason() = default;
-    virtual bool IsRunning() const { return false; }                       // packs come only then
+    virtual bool IsRunning() const { return false; } // packs come only then
     // By the dates that were saved last time: asked before the album has started.
     virtual bool HasCollectCard() const { return false; }
     virtual int StartLevel() const { return 0; }                           // of the main line

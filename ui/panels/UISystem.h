@@ -121,7 +121,7 @@ private:
     void CheckFreeze();
 
     static bool IsNameOnly(const UIPanelDataBase& request); // it brings nothing, and nobody waits for its end
-    QList<UIPanelBase*> Open() const; // the front one first
+    QList<UIPanelBase*> Open() const;                       // the front one first
     QList<UIPanelBase*> Open(const QStringList& prefabNames) const;
     UIPanelBase* Front() const { return Open().value(0); }
     bool IsFirst(const QString& prefabName) const;
