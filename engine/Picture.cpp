@@ -104,8 +104,8 @@ QImage pictureOf(const PictureLook& look)
         QImage image = parts.picture.isEmpty() ? QImage() : load(parts.picture, look.pixels);
         if (image.isNull())
             return image;
-        image = image.convertToFormat(
-            QImage::Format_ARGB32_Premultiplied); // in place, Qt would paint as if it hadn't been
+        // Not in place: Qt would paint as if it hadn't been.
+        image = image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
         if (!parts.badge.isEmpty()) {
             const QSize size = (image.size() * .45).expandedTo({ 1, 1 });
             const QSize corner = image.size() - size;

@@ -32,8 +32,7 @@ struct InAppMessagePackData {
     int lifeTime = -1;                // seconds from when it was first seen; below 1: it goes with its panel
     QDateTime ShowEndDate;            // server's time
     QString crossPromotion_packageID; // the game that it recommends
-    QString cycleGift_RemoteConfigKey,
-        cycleGift_RemoteConfig; // the chain of gifts that it starts: where it is set, and how
+    QString cycleGift_RemoteConfigKey, cycleGift_RemoteConfig; // the chain of gifts that it starts, and where it is set
     bool hasShow = false;
 
     // Kept for makers who send them; nothing in the game asks yet.

@@ -97,11 +97,11 @@ TEST_F(InterstitialTest, APanelThatWaitsComesInTheirPlace)
 {
     auto* button = fromText("TouchItem { width: 200; height: 200 }");
     press(centerOf(button));
-    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_LoadingAD", UIShowLayer::Popup));
+    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_ChangeDoubleEnergy", UIShowLayer::Popup));
     EXPECT_FALSE(Interstitials::Instance().TryPlayInterstitialAD(Interstitials::finishLevel));
     release(centerOf(button));
     run(2);
-    UISystem::Instance().HideUI("UIPanel_LoadingAD");
+    UISystem::Instance().HideUI("UIPanel_ChangeDoubleEnergy");
     run(2);
     EXPECT_EQ(comes(), 1);
 }
