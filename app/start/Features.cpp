@@ -46,9 +46,13 @@ void PlugInFeatures()
     // The first route that takes a reward gives it, so the reward box of the boards, which takes any item, comes last.
     auto& routes = GameManager::Instance().rewardRoutes;
     routes = WalletRoutes();
-    // Hearts count for the event whose board is open.
+    // Hearts count for the event whose board is open, if it wants any.
     const auto openBoard = [] { return MergeLevelManager::Instance().CurrentLevelType(); };
-    routes << RewardRoute { [=](auto& reward) { return reward.IsRewardLove() && BoardOrders::Of(openBoard()); },
+    const auto countsHearts = [=] {
+        const auto* orders = BoardOrders::Of(openBoard());
+        return orders && orders->Score(openBoard()).target > 0;
+    };
+    routes << RewardRoute { [=](auto& reward) { return reward.IsRewardLove() && countsHearts(); },
         [=](auto& reward, auto&, auto&) { BoardOrders::Of(openBoard())->AddScore(openBoard(), reward.num); } };
     // An event's picture for the home page.
     routes << RewardRoute { [](auto& reward) { return reward.name == "MainBG_F01"; },

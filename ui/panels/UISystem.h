@@ -37,8 +37,8 @@ public:
     void HideUI(const QString& prefabName, const CallBack& startCB = {}, const CallBack& endCB = {});
     void HideAllUI(); // but the menu, the boards, the loading screen and what stays in sight
 
-    // For what opens by itself: shown once nothing but the menu or the board is open, and no finger is down. If the same
-    // request is shown before, it waits no more.
+    // For what opens by itself: shown once nothing but the menu or the board is open, and no finger is down. A panel
+    // that brings nothing but itself waits no more once the player has opened it himself.
     void AddToWaitShowList(const UIRequest& request);
     template <std::derived_from<UIPanelDataBase> Data> void AddToWaitShowList(Data request)
     {

@@ -50,7 +50,6 @@ void UISystem::ShowUI(const UIRequest& request, const UIShowOptions& options)
 {
     if (!request || request->UIPrefabName.isEmpty())
         return;
-    m_waiting.removeAll(request);
     if (options.CanSameAsLast)
         request->DataUniqueID = QString::number(++m_repeats);
     freezeHome(true);

@@ -183,18 +183,13 @@ double DailyPlace::FrontAt(double height) { return height * .76; }
 
 // ---- Painting
 
-static void lamps(QPainter& painter, const QRectF& wall)
+static void evening(QPainter& painter, const QRectF& wall)
 {
     const auto& c = palette();
     painter.fillRect(wall, down(wall, { { 0, faint(c.night, .78) }, { 1, faint(c.awningBook, .5) } }));
     QPainterPath string(wall.topLeft() + QPointF(-10, 10));
     string.quadTo({ wall.center().x(), wall.y() + wall.height() * .3 }, wall.topRight() + QPointF(10, 10));
-    painter.strokePath(string, QPen(c.night, 5));
-    for (int i = 0; i < 9; ++i) {
-        const QPointF at = string.pointAtPercent((i + .5) / 9) + QPointF(0, 16);
-        paint::glow(painter, paint::square(at, 130), .6);
-        paint::box(painter, paint::square(at, 28), 14, c.lamp);
-    }
+    paint::lamps(painter, string, 9);
 }
 
 void DailyPlace::paint(QPainter& painter, const QRectF& rect) const
@@ -213,7 +208,7 @@ void DailyPlace::paint(QPainter& painter, const QRectF& rect) const
         paint::icon(painter, paint::square({ wall.x() + wall.width() * .8, wall.center().y() }, wall.width() * .8),
             "rays", {}, isEvening() ? 0 : .5);
         if (isEvening())
-            lamps(painter, wall);
+            evening(painter, wall);
     }
     place.front(painter, front);
     if (isEvening())

@@ -6,11 +6,6 @@
 
 REGISTER(DailyTable)
 
-static QColor mixed(const QColor& a, const QColor& b)
-{
-    return QColor::fromRgbF((a.redF() + b.redF()) / 2, (a.greenF() + b.greenF()) / 2, (a.blueF() + b.blueF()) / 2);
-}
-
 void DailyTable::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto day = MergeLevelType(board());
@@ -19,8 +14,7 @@ void DailyTable::paint(QPainter& painter, const QRectF& rect) const
         painter.fillRect(rect, paint::down(rect, { { 0, ramp.base }, { 1, ramp.lip } }));
         return;
     }
-    const QRectF mat = paint::slab(
-        painter, rect, 34, ramp.edge, ramp.pale(.4), mixed(ramp.light, mixed(ramp.light, ramp.base)), 6, 6);
+    paint::slab(painter, rect, 34, ramp.edge, ramp.pale(.4), paint::mix(ramp.light, ramp.base, .25), 6, 6);
     const auto* map = MergeLevelManager::Instance().Find(day);
     if (!map)
         return;

@@ -9,12 +9,7 @@ REGISTER(UI_TopDailyTask)
 
 static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
 
-static UIRequest allGoals() // one and the same: who taps on the slate needn't be shown them once more
-{
-    static const auto request = std::make_shared<UIPanelDataBase>("UIPanel_DailyTask", UIShowLayer::Popup);
-    request->pause = .5;
-    return request;
-}
+static UIPanelDataBase allGoals() { return { "UIPanel_DailyTask", UIShowLayer::Popup }; }
 
 // ---- In the strip of orders
 
@@ -26,7 +21,9 @@ void DailyTaskStrip::Enter()
         m_isNew = true;
     else if (m_isNew && m_slate) { // it stays away from a level that only has to be ended
         m_isNew = false;
-        UISystem::Instance().AddToWaitShowList(allGoals());
+        auto panel = allGoals();
+        panel.pause = .5;
+        UISystem::Instance().AddToWaitShowList(panel);
     }
 }
 

@@ -116,8 +116,8 @@ bool SignInSystem::TryClaimReward(int day)
     const Rewards rewards = m_ladder.Take(day, Free) + m_ladder.Take(day, Paid);
     if (!rewards.isEmpty()) {
         Save();
-        GameManager::Instance().GiveRewardItem(
-            rewards, "SignIn", RewardPopup { .delay = .3 }); // the drawer jumps first
+        const RewardPopup afterJump { .delay = .3 }; // of the drawer
+        GameManager::Instance().GiveRewardItem(rewards, "SignIn", afterJump);
     }
     refreshed(); // also for who has shown it as ready
     return !rewards.isEmpty();
@@ -126,8 +126,8 @@ bool SignInSystem::TryClaimReward(int day)
 void SignInSystem::ChickClaimLostReward()
 {
     Rewards rewards;
-    for (const QString& reward :
-        std::exchange(m_lost, {}).join(';').split(';', Qt::SkipEmptyParts)) // ';' may end a day
+    const QString left = std::exchange(m_lost, {}).join(';');
+    for (const QString& reward : left.split(';', Qt::SkipEmptyParts)) // ';' may end a day
         rewards << RewardText::ParseList(reward);
     if (rewards.isEmpty())
         return;

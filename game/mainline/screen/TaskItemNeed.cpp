@@ -16,10 +16,12 @@ void TaskItemNeed::Init(const MergeRewardItem& item, MergeLevelType board)
 void TaskItemNeed::Refresh(int held)
 {
     m_held = held;
-    tray->SetRamp(IsHeld() ? palette().green : palette().cream);
+    if (tray)
+        tray->SetRamp(IsHeld() ? palette().green : palette().cream);
     completeTag->setVisible(IsHeld());
-    trans_itemCanbuy->setVisible(m_canBeBought && !IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
-        && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
+    if (trans_itemCanbuy)
+        trans_itemCanbuy->setVisible(m_canBeBought && !IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
+            && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
     t_ItemNum->SetText(QString("%1/%2").arg(held).arg(m_item.num));
     t_ItemNum->SetColor(IsHeld() ? palette().tick : palette().ink2);
     if (bar)

@@ -12,12 +12,12 @@
 
 class TaskItemNeed : public Node {
     Q_OBJECT
-    REF(UiTray, tray)
+    REF_OPT(UiTray, tray)
     REF(IconRoot, icon)
     REF(UiText, t_ItemNum)
     REF_OPT(UiBar, bar)
     REF(UiDot, completeTag)
-    REF(UiDot, trans_itemCanbuy)
+    REF_OPT(UiDot, trans_itemCanbuy) // on the main line
     REF(ShowItemInfo, info)
 public:
     void Init(const MergeRewardItem& item, MergeLevelType board);

@@ -3,12 +3,10 @@ import Vantorel
 
 // The same for hearts or points, of which an event wants many.
 TaskItemNeed {
-    tray: tray
     icon: icon
     t_ItemNum: count
     bar: bar
     completeTag: tick
-    trans_itemCanbuy: offer
     info: info
     width: 640
     height: 370
@@ -33,10 +31,6 @@ TaskItemNeed {
         width: 190
         height: 190
     }
-    UiTray {
-        id: tray
-        visible: false
-    }
     UiText {
         id: count
         visible: false
@@ -57,10 +51,6 @@ TaskItemNeed {
         height: 62
         ramp: UiPalette.green
         icon: "tick"
-    }
-    UiDot {
-        id: offer
-        visible: false
     }
     ShowItemInfo {
         id: info

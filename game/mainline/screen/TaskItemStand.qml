@@ -7,7 +7,6 @@ TaskItemNeed {
     icon: icon
     t_ItemNum: count
     completeTag: tick
-    trans_itemCanbuy: offer
     info: info
     width: 250
     height: 370
@@ -55,10 +54,6 @@ TaskItemNeed {
         height: 62
         ramp: UiPalette.green
         icon: "tick"
-    }
-    UiDot {
-        id: offer
-        visible: false
     }
     ShowItemInfo {
         id: info

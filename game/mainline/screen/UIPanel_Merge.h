@@ -32,8 +32,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(UiText, txtDailyTime) // until tomorrow, on boards that are there for a day
 
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
-    REF(IconRoot,
-        targetItemParent) // on an event's board that wants one thing its counter stands there, in place of cards
+    REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing, in place of cards
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
     REF(UiButton, btn_OpenTask)
     REF(UiText, t_CompleteAllTask)

@@ -22,12 +22,7 @@ static void paintCurtain(QPainter& painter, const QRectF& rect)
     QPainterPath string({ -10, 60 });
     string.quadTo({ rect.width() / 4, 150 }, { rect.width() / 2, 70 });
     string.quadTo({ rect.width() * 3 / 4, 150 }, { rect.width() + 10, 60 });
-    painter.strokePath(string, QPen(c.night, 5));
-    for (int i = 0; i < 12; ++i) {
-        const QPointF at = string.pointAtPercent((i + .5) / 12) + QPointF(0, 16);
-        paint::glow(painter, paint::square(at, 110), .6);
-        paint::box(painter, paint::square(at, 26), 13, i % 2 ? c.lamp : c.honey.light);
-    }
+    paint::lamps(painter, string, 12);
 }
 
 QMarginsF FairWood::spill() const

@@ -7,12 +7,7 @@ REGISTER(VineLeaf)
 REGISTER(VineStem)
 REGISTER(VineFlower)
 
-static QColor mix(const QColor& colour, const QColor& other, double share)
-{
-    const auto part = [=](double own, double others) { return own + (others - own) * share; };
-    return QColor::fromRgbF(
-        part(colour.redF(), other.redF()), part(colour.greenF(), other.greenF()), part(colour.blueF(), other.blueF()));
-}
+using paint::mix;
 
 // ---- Leaf
 

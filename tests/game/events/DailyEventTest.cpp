@@ -199,6 +199,7 @@ TEST_F(DailyEventTest, HeartsCountOnTheirBoard)
 {
     remote = Json::Object { { "first_daily_event", 4 } };
     beginAnew();
+    EXPECT_FALSE(GameManager::Instance().CanGive({ "love", 1 })); // the main line would swallow them
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(L::daily4);
     emptyBoard();
     const int needed = day().Score(L::daily4).target;

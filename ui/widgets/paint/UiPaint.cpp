@@ -27,6 +27,23 @@ QColor faint(QColor color, double opacity)
     return color;
 }
 
+QColor mix(const QColor& colour, const QColor& other, double share)
+{
+    const auto part = [=](double own, double others) { return own + (others - own) * share; };
+    return QColor::fromRgbF(
+        part(colour.redF(), other.redF()), part(colour.greenF(), other.greenF()), part(colour.blueF(), other.blueF()));
+}
+
+void lamps(QPainter& painter, const QPainterPath& string, int count)
+{
+    painter.strokePath(string, QPen(palette().night, 5));
+    for (int i = 0; i < count; ++i) {
+        const QPointF at = string.pointAtPercent((i + .5) / count) + QPointF(0, 16);
+        glow(painter, square(at, 120), .6);
+        box(painter, square(at, 27), 13.5, i % 2 ? palette().lamp : palette().honey.light);
+    }
+}
+
 static double smooth(double share) { return share * share * (3 - 2 * share); }
 
 static QRgb shade(double strength)

@@ -16,6 +16,8 @@ void box(QPainter& painter, const QRectF& rect, double radius, const QBrush& fil
 QRectF square(QPointF middle, double side);
 QBrush down(const QRectF& rect, std::initializer_list<QGradientStop> stops); // from top to bottom
 QColor faint(QColor color, double opacity);
+QColor mix(const QColor& colour, const QColor& other, double share);  // 0: the first one alone
+void lamps(QPainter& painter, const QPainterPath& string, int count); // lit ones, hanging from it
 
 // A rounded board: the rim shows all around and thicker at the foot. Gives the face inside it.
 QRectF slab(QPainter& painter, const QRectF& rect, double radius, const QColor& rim, const QColor& top,
