@@ -1,5 +1,6 @@
 // The season of the card album, as far as lower floors ask for it. game/cards tells it.
 #pragma once
+#include <QDateTime>
 #include <QString>
 
 struct CardPack {
@@ -12,6 +13,7 @@ struct CardSeason {
     virtual bool IsRunning() const { return false; } // packs come only then
     // By the dates that were saved last time: asked before the album has started.
     virtual bool HasCollectCard() const { return false; }
+    virtual QDateTime EndDate() const { return {}; }                       // of the season that runs
     virtual int StartLevel() const { return 0; }                           // of the main line
     virtual const CardPack* Pack(const QString&) const { return nullptr; } // null: this is no pack of cards
     virtual bool IsJokeyCard(const QString&) const { return false; }

@@ -11,7 +11,7 @@
 #include "game/board/view/StoreItem.h"
 #include "game/items/CardSeason.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/mainline/panels/UIPanel_OpenCardPakageData.h"
+#include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"

@@ -1,0 +1,136 @@
+// The card album: what the player has found in this season, and its rules. No panel decides anything about cards; it asks
+// here, calls one of these operations, and draws anew when `changed` tells.
+//
+//   auto& album = CollectCardSystem::Instance();
+//   for (const auto* group : album.Groups())
+//       for (const auto* card : group->cardList)
+//           if (album.Has(card->cardName)) …
+//
+// Its concerns stand in files of their own: CollectCardSystemSeason, …Packs, …Rewards, …Trade.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "game/cards/module/CollectCardDefinition.h"
+#include "game/cards/module/PondDefinition.h"
+#include "game/items/MergeRewardItem.h"
+#include "sdk/cloud/activity/ActivityModuleState.h"
+#include <QDateTime>
+#include <QMap>
+#include <map>
+
+class CollectCardSystem {
+public:
+    static CollectCardSystem& Instance() { return single<CollectCardSystem>(); }
+
+    // ---- The season
+    void InitSystem(); // at the start, and when the level is reached from which there is an album
+    Quelto::Activity::ActivityModuleState collectActivityState() const { return m_state; }
+    bool IsRunning() const { return m_state == Quelto::Activity::ActivityModuleState::Success; }
+    const QString& curSeason() const { return m_season.curSeason; }
+    int startLevel() const { return m_season.startLevel; }
+    QDateTime startTime() const { return m_season.startTime; }
+    QDateTime EndTime() const { return m_season.startTime.addDays(m_season.lastDay); } // by the server's clock
+
+    // ---- What there is. Null: nothing of that name.
+    const CollectCardDefinition* Card(const QString& name) const; // jokers too
+    const CollectCardDefinition* Pack(const QString& name) const;
+    const CardGroupData* Group(const QString& name) const;
+    QList<const CardGroupData*> Groups() const;    // this season's, in the album's order
+    Rewards RewardsOf(const QString& group) const; // for all of its cards
+    Rewards FinalRewards() const;                  // for the whole album
+
+    // ---- What the player has
+    bool Has(const QString& card) const { return m_album.saveCardDic.contains(card); } // also if its copies have gone
+    int Count(const QString& card) const { return m_album.saveCardDic.value(card); }
+    int Spare(const QString& card) const { return std::max(0, Count(card) - 1); }
+    int Found(const CardGroupData& group) const;
+    int Found() const;                                          // in this season
+    int Total() const;                                          // that there are to be found in it
+    int curScore() const { return m_album.curScore; }           // stars for the shop
+    void AddCardByNameAndCount(const QString& card, int count); // or a joker
+    bool ReduceCard(const QString& card, int count);            // false: he hasn't so many
+    Signal<> changed;                                           // cards, jokers, stars or claims
+
+    bool IsNewCard(const QString& card) const { return m_album.newGetCardList.contains(card); }
+    bool IsOwnNewThisGroup(const QString& group) const;
+    bool HasNewCards() const { return !m_album.newGetCardList.isEmpty(); }
+    void TrySetCardNotNew(const QString& group); // he has seen its page
+    Signal<> newCardPointAction;                 // marks have gone
+
+    // ---- Packs
+    // Gives the cards that came out and are his now. `takeOut` takes the pack from where it lay; false: it is gone already.
+    // Empty: nothing came, and the pack is still there.
+    QStringList OpenCardPackage(const QString& pack, const std::function<bool()>& takeOut);
+    void CheckCompleteGroupByOpenPackage(); // once they have been seen: are pages complete now?
+
+    // ---- Jokers
+    bool IsJokeyCard(const QString& name) const { return IsRunning() && Card(name) && Card(name)->IsJokeyCard(); }
+    bool IsGoldJokeyCard(const QString& name) const
+    {
+        return IsRunning() && Card(name) && Card(name)->IsGoldJokeyCard();
+    }
+    bool HasJokeyCard() const;
+    QDateTime GetRecentJokeyCardLeftTime() const; // when the one that goes first will be gone; no date: he has none
+    QString GetRecentJokeyCardName() const;       // that one
+    bool CanBecome(const QString& joker, const QString& card) const; // a plain one no golden card
+    bool ExchangeJokeyToCard(bool isGoldJokey, const QString& card); // false: there is no such joker, or card
+    bool IsOnlyShowDontHaveCard() const { return m_album.isOnlyShowDontHaveCard; } // when one is chosen
+    void SetOnlyShowDontHaveCard(bool only);
+
+    // ---- Prizes. They fly from there.
+    bool IsClaimed(const QString& group) const { return m_album.hasClaimGroupRewards.value(group); }
+    bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
+    bool ClaimGroupReward(const QString& group, QPointF from); // false: not complete, or claimed
+    bool ClaimFinalReward(QPointF from);
+    Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
+    Signal<> albumCompleted;
+
+    // ---- The team, and stars for spare cards
+    static constexpr int canMaxSendEveryday = 2;
+    int HasSendCountToday() const;
+    bool CanSend(const QString& card) const;
+    void SendCard(const QString& card);
+    bool CanRequest(const QString& card) const;
+    void AskForCard(const QString& card);
+    int GetCardToScore(const QString& card) const; // stars for one copy
+    bool CanChangeScore(const QString& card) const;
+    bool ChangeCardToScore(const QString& card); // false: none to spare
+    bool HasEnoughPoint(int cost) const { return m_album.curScore >= cost; }
+    bool SpendScore(int cost); // false: too few, or no album
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& record);
+
+private:
+    struct Season { // as it is set from afar
+        QString curSeason;
+        int startLevel = 15;
+        QDateTime startTime;
+        int lastDay = 60;
+        int jokeyCardLastTime = 86400; // seconds
+    };
+    struct JokeyCardSaveData {
+        QString jokeyCardName;
+        QDateTime getCardTime;
+    };
+    struct Album {                      // what is saved
+        QMap<QString, int> saveCardDic; // copies
+        QDateTime lastSendCardTime;
+        int sendCardCountToday = 0;
+        QList<JokeyCardSaveData> jokeyCardList; // the oldest first
+        bool isOnlyShowDontHaveCard = true;
+        QMap<QString, bool> hasClaimGroupRewards;
+        bool hasClaimFinalReward = false;
+        QStringList newGetCardList;
+        int curScore = 0;
+    };
+
+    void ReadTables();
+
+    Quelto::Activity::ActivityModuleState m_state {};
+    std::map<QString, CollectCardDefinition> m_cards, m_packs; // of all seasons
+    QList<CardGroupData> m_groups;
+    Season m_season;
+    Album m_album;
+};

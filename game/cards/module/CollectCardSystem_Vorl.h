@@ -1,0 +1,24 @@
+// The card album's place in the game: it starts it, tells lower floors of its season, and shows what it has to tell.
+#pragma once
+#include "engine/Single.h"
+#include "game/items/CardSeason.h"
+#include <QPointF>
+
+class CollectCardSystem_Vorl : public CardSeason {
+public:
+    static CollectCardSystem_Vorl& Instance() { return single<CollectCardSystem_Vorl>(); }
+    CollectCardSystem_Vorl();
+    void InitCollectCardSystem(); // at the start, and after each change that may open the album
+    void CheckOpen(int level);    // that was just reached
+
+    bool TryBuyCardShopItem(const QString& id, QPointF from); // false: too few stars, and the player was told
+
+    bool IsRunning() const override;
+    bool HasCollectCard() const override;
+    QDateTime EndDate() const override;
+    int StartLevel() const override;
+    const CardPack* Pack(const QString& name) const override;
+    bool IsJokeyCard(const QString& name) const override;
+    bool IsGoldJokeyCard(const QString& name) const override;
+    void AddCardByNameAndCount(const QString& name, int count) override;
+};
