@@ -18,5 +18,5 @@ CollectCardDefinition::CollectCardDefinition(const TableRow& row)
 }
 
 QString CollectCardDefinition::Name() const { return Localization::Translate(key_Name); }
-QString CollectCardDefinition::Text() const { return Localization::Translate(key_Name + "/Text"); }
+QString CollectCardDefinition::Text() const { return Localization::Translate(cardName + "/Text"); }
 QString CardGroupData::Name() const { return Localization::Translate(key_GroupName); }
