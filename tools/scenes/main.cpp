@@ -1,6 +1,7 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. And those of our other games, and the cards' photographs. And the people for whom there is only a head. A new picture is a function in a
-// file of its own, and a line here; the animals that move and can be touched aren't painted, but live in TownPicture.qml.
+// then wears. And those of our other games, and the photographs on the album's cards. And the people for whom there is only
+// a head. A new picture is a function in a file of its own, and a line here; the animals that move and can be touched aren't
+// painted, but live in TownPicture.qml.
 // Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
 #include "Postcards.h"
 #include "Townsfolk.h"
