@@ -29,7 +29,8 @@ QPainterPath rounded(const QRectF& rect, double radius)
     return path;
 }
 
-Scene::Scene(const QDir& emoji) : image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
+Scene::Scene(const QDir& emoji, double height)
+    : all(0, 0, 1080, height), image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
 {
     image.fill(Qt::black);
     painter.begin(&image);
