@@ -50,7 +50,7 @@ Steps UIPanel_CardGroup::OnShowUI()
         groupItemList[i]->DropIn(.06 * i);
 }
 
-void UIPanel_CardGroup::onEnabled() { opened->setVisible(false); }
+void UIPanel_CardGroup::onEnabled() { PutBack(); } // the album was over it
 
 void UIPanel_CardGroup::onLate(double)
 {
@@ -70,9 +70,7 @@ void UIPanel_CardGroup::RefreshPanel()
 void UIPanel_CardGroup::RefreshPrize()
 {
     const auto isPaid = [](auto* group) { return album().IsClaimed(group->groupName()); };
-    m_prize = album().hasClaimFinalReward()               ? Claimed
-        : std::ranges::all_of(groupItemList, isPaid) ? Ready
-                                                     : Ahead;
+    m_prize = album().hasClaimFinalReward() ? Claimed : std::ranges::all_of(groupItemList, isPaid) ? Ready : Ahead;
     const int found = album().Found(), all = album().Total();
     slider_Progress->SetValue(all ? double(found) / all : 0);
     slider_Progress->SetText(QString("%1 / %2").arg(found).arg(all));
@@ -84,13 +82,41 @@ void UIPanel_CardGroup::RefreshPrize()
 
 void UIPanel_CardGroup::OpenGroup(Item_CardGroup& group)
 {
-    loop().startSteps(this, [=, this, pocket = QPointer(&group)] { return FlyUp(pocket); });
+    if (!opened->isVisible())
+        loop().startSteps(this, [this, pocket = QPointer(&group)] { return FlyUp(pocket); });
 }
 
 Steps UIPanel_CardGroup::FlyUp(QPointer<Item_CardGroup> group)
 {
-    constexpr double seconds = .3;
+    const CardFace* card = group->img_GroupCard;
+    const double small = card->width() / opened->width();
+    const QPointF from = card->mapToItem(mainGroup, card->boundingRect().center()),
+                  to = QPointF(mainGroup->width(), mainGroup->height()) / 2;
+    const auto fly = [face = opened.get(), from, to, small](double share) {
+        const QPointF middle = from + (to - from) * share;
+        face->setPosition(middle - face->boundingRect().center());
+        face->setScale(small + (1.7 - small) * share);
+        face->setRotation(8 * std::sin(share * M_PI));
+    };
+    if (card->side() == CardFace::Front)
+        opened->Show(card->card());
+    opened->SetSide(card->side());
+    opened->SetSpare(0);
+    fly(0);
+    opened->setVisible(true);
+    group->img_GroupCard->setVisible(false);
     SwallowTaps(1);
-    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group->groupName()));
+    constexpr double seconds = .28;
+    motion::play(tw::value(seconds, fly, QEasingCurve::InOutCubic), opened);
     co_await WaitSeconds { seconds, true };
+    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group->groupName()));
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } };
+    PutBack(); // in vain: there is no album
+}
+
+void UIPanel_CardGroup::PutBack()
+{
+    opened->setVisible(false);
+    for (auto* group : groupItemList)
+        group->img_GroupCard->setVisible(true);
 }

@@ -40,6 +40,7 @@ private:
     void RefreshPrize();
     void OpenGroup(Item_CardGroup& group);
     Steps FlyUp(QPointer<Item_CardGroup> group);
+    void PutBack();
 
     QList<Item_CardGroup*> groupItemList;
     Prize m_prize = Ahead;

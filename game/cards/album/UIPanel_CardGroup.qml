@@ -25,9 +25,10 @@ UIPanel_CardGroup {
 
         AutoScreenScale {
             Picture {
-                y: -200
-                width: 1080
-                height: 2160
+                x: -60
+                y: -240
+                width: 1200
+                height: 2400
                 source: "chapter02_Skin"
             }
         }

@@ -4,6 +4,7 @@
 #include "game/cards/prizes/CardShopItem.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiCounter.h"
+#include "ui/widgets/words/UiText.h"
 
 class UIPanel_CardShop : public SeasonPanel {
     Q_OBJECT
