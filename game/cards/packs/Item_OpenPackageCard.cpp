@@ -20,9 +20,8 @@ void Item_OpenPackageCard::Fly(QPointF from, QPointF to, double tilt, double del
     setScale(0);
     setRotation(3 * tilt - 20);
     const QPointF over(from.x() + .3 * (to.x() - from.x()), to.y() - 160);
-    const auto way = [=, this](double t) {
-        setPosition((1 - t) * (1 - t) * from + 2 * t * (1 - t) * over + t * t * to - middle);
-    };
+    const auto way
+        = [=, this](double t) { setPosition((1 - t) * (1 - t) * from + 2 * t * (1 - t) * over + t * t * to - middle); };
     const auto story = tw::sequence();
     story->append(tw::value(.42, way, QEasingCurve::OutCubic))
         .join(tw::scale(this, 1, .42, QEasingCurve::OutBack))

@@ -7,7 +7,7 @@ class Item_OpenPackageCard : public Node {
     Q_OBJECT
     REF(CardFace, back)
     REF(CardFace, face)
-    REF(QQuickItem, rays) // behind a golden one
+    REF(QQuickItem, rays)                                 // behind a golden one
     Q_PROPERTY(double angle MEMBER m_angle NOTIFY turned) // about its upright axis, as it is seen
     Q_PROPERTY(bool isOpen MEMBER m_isOpen NOTIFY turned)
 public:

@@ -5,8 +5,8 @@
 
 REGISTER(PackFigure)
 
-static constexpr double small = .68;             // once it has fallen
-static constexpr QPointF place { 540, 1560 };    // of its torn edge then
+static constexpr double small = .68;          // once it has fallen
+static constexpr QPointF place { 540, 1560 }; // of its torn edge then
 
 QPointF PackFigure::Mouth() const { return place; }
 

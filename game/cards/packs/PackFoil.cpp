@@ -47,7 +47,9 @@ public:
         Print();
         Crimp(all.top());
         Crimp(all.bottom() - crimp);
-        p.fillRect(all, paint::down(all, { { 0, "#30FFFFFF" }, { .3, "#00FFFFFF" }, { .7, "#00000000" }, { 1, faint(ramp.edge, .5) } }));
+        p.fillRect(all,
+            paint::down(
+                all, { { 0, "#30FFFFFF" }, { .3, "#00FFFFFF" }, { .7, "#00000000" }, { 1, faint(ramp.edge, .5) } }));
         p.restore();
         p.strokePath(form, QPen(ramp.edge, 7, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
         if (isTorn)
@@ -108,8 +110,8 @@ private:
     QBrush Shine() const
     {
         QLinearGradient foil(all.topLeft(), all.topRight());
-        foil.setStops({ { 0, ramp.lip }, { .1, ramp.base }, { .2, ramp.pale(.7) }, { .3, ramp.light }, { .42, ramp.base },
-            { .72, ramp.base }, { .86, ramp.light }, { 1, ramp.lip } });
+        foil.setStops({ { 0, ramp.lip }, { .1, ramp.base }, { .2, ramp.pale(.7) }, { .3, ramp.light },
+            { .42, ramp.base }, { .72, ramp.base }, { .86, ramp.light }, { 1, ramp.lip } });
         return foil;
     }
 
@@ -119,13 +121,16 @@ private:
         p.setOpacity(.5);
         paintPicture(p, paint::square(middle, 900), { .address = "rays", .tint = ramp.pale(.8) });
         p.setOpacity(1);
-        const auto disc = [&](double side, const QBrush& fill) { paint::box(p, paint::square(middle, side), side / 2, fill); };
+        const auto disc
+            = [&](double side, const QBrush& fill) { paint::box(p, paint::square(middle, side), side / 2, fill); };
         paint::box(p, paint::square(middle + QPointF(0, 8), 304), 152, faint(ramp.edge, .4));
         disc(300, ramp.edge);
         disc(286, palette().lamp);
         const QRectF face = paint::square(middle, 258);
         const bool isNight = pack.ramp == &UiPalette::honey;
-        disc(258, isNight ? QBrush(palette().berry.base) : paint::down(face, { { 0, palette().cardTop }, { 1, ramp.pale() } }));
+        disc(258,
+            isNight ? QBrush(palette().berry.base)
+                    : paint::down(face, { { 0, palette().cardTop }, { 1, ramp.pale() } }));
         paintPicture(p, paint::square(middle, 196), { .address = pack.sign });
     }
 
@@ -135,9 +140,11 @@ private:
         p.fillRect(band, faint(ramp.edge, .12));
         QLinearGradient ribs(band.topLeft(), band.topLeft() + QPointF(tooth, 0));
         ribs.setSpread(QGradient::RepeatSpread);
-        ribs.setStops({ { 0, faint(ramp.edge, .35) }, { .3, faint(ramp.edge, 0) }, { .6, faint(Qt::white, .35) }, { 1, faint(ramp.edge, .35) } });
+        ribs.setStops({ { 0, faint(ramp.edge, .35) }, { .3, faint(ramp.edge, 0) }, { .6, faint(Qt::white, .35) },
+            { 1, faint(ramp.edge, .35) } });
         p.fillRect(band, ribs);
-        p.fillRect(QRectF(band.left(), y > all.center().y() ? band.top() : band.bottom(), band.width(), 4), faint(ramp.edge, .4));
+        p.fillRect(QRectF(band.left(), y > all.center().y() ? band.top() : band.bottom(), band.width(), 4),
+            faint(ramp.edge, .4));
     }
 
     void Mouth() // its back, as far as one can see into it
@@ -158,4 +165,7 @@ private:
 
 }
 
-void PackFoil::paint(QPainter& painter, const QRectF& rect) const { FoilPainter(painter, rect, rarity()).Foil(piece()); }
+void PackFoil::paint(QPainter& painter, const QRectF& rect) const
+{
+    FoilPainter(painter, rect, rarity()).Foil(piece());
+}

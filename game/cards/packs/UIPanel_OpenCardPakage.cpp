@@ -52,7 +52,7 @@ void UIPanel_OpenCardPakage::Open()
     if (m_stage != Closed)
         return;
     if (!album().IsRunning())
-        return LeaveInPeace();
+        return LeaveInPeace(false);
     m_stage = Tearing;
     m_since = loop().unscaledTime;
     btn_TapToOpen->setVisible(false);
@@ -84,9 +84,10 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
     m_stage = Bursting;
     m_since = loop().unscaledTime;
     const auto* request = data<UIPanel_OpenCardPakageData>();
-    m_cards = album().OpenCardPackage(request->cardPackName, request->openPackAction);
+    bool isGone = false;
+    m_cards = album().OpenCardPackage(request->cardPackName, [&] { return !(isGone = !request->openPackAction()); });
     if (m_cards.isEmpty())
-        return LeaveInPeace();
+        return LeaveInPeace(isGone);
 
     packFigure->Fall();
     for (QQuickItem* word : { t_CardPack.get(), t_PackName.get() })
@@ -142,22 +143,24 @@ void UIPanel_OpenCardPakage::Claim()
     packFigure->Leave();
     constexpr double gather = .28;
     for (auto* item : m_items)
-        motion::play(tw::move(item, QPointF(540, 860) - item->boundingRect().center(), gather, QEasingCurve::InOutQuad), item);
+        motion::play(
+            tw::move(item, QPointF(540, 860) - item->boundingRect().center(), gather, QEasingCurve::InOutQuad), item);
     loop().after(gather, this, [this] {
         auto* stack = itemRootCanvas.get(); // it outlives the panel
         reparentInPlace(stack, UISystem::Instance().GetUIParent(UIShowLayer::Top));
         const auto story = tw::sequence();
         const QPointF to = stack->position() + home() - stack->mapToItem(stage().canvas, { 540, 860 });
-        story->append(tw::move(stack, to, .4, QEasingCurve::InBack)).join(tw::scale(stack, .2, .4, QEasingCurve::InQuad));
+        story->append(tw::move(stack, to, .4, QEasingCurve::InBack))
+            .join(tw::scale(stack, .2, .4, QEasingCurve::InQuad));
         motion::play(story, stack)->completed = [stack] { destroyItem(stack); };
         Close();
     });
 }
 
-void UIPanel_OpenCardPakage::LeaveInPeace()
+void UIPanel_OpenCardPakage::LeaveInPeace(bool isGone)
 {
     m_stage = Over;
-    UiTip::Say(packFigure->findChild<QQuickItem*>(), Localization::Translate("Obj/CollectCards/PackStays"));
+    UiTip::Say(btn_Pack, Localization::Translate(isGone ? "Obj/CollectCards/PackGone" : "Obj/CollectCards/PackClosed"));
     Close();
 }
 

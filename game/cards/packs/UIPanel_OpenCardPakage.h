@@ -14,8 +14,8 @@ class UIPanel_OpenCardPakage : public UIPanelBase {
     REF(UiTitle, t_CardPack)
     REF(UiTitle, t_PackName)
     REF(PackFigure, packFigure)
-    REF(TouchItem, btn_Pack)   // the pack itself opens, too
-    REF(TouchItem, btn_Hurry)  // the whole screen: whoever can't wait taps on it
+    REF(TouchItem, btn_Pack)  // the pack itself opens, too
+    REF(TouchItem, btn_Hurry) // the whole screen: whoever can't wait taps on it
     REF(UiButton, btn_TapToOpen)
     REF(UiButton, btn_TapToClaim)
     REF(QQuickItem, itemRootCanvas) // holds the cards
@@ -32,12 +32,12 @@ private:
     Steps Burst();
     void ShowClaim();
     void Claim();
-    void LeaveInPeace(); // with the pack where it was
+    void LeaveInPeace(bool isGone); // nothing was opened: the pack lies where it was, or was gone before
     void TellWhatFollows() const;
 
     Stage m_stage = Closed;
-    double m_since = 0; // of the loop's unscaled time
-    QStringList m_cards; // that came out
+    double m_since = 0;                   // of the loop's unscaled time
+    QStringList m_cards;                  // that came out
     QList<Item_OpenPackageCard*> m_items; // those that are to be seen
     RunPtr m_story;
 };
