@@ -1,7 +1,7 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. And those of our other games, and the photographs on the album's cards. And the people for whom there is only
-// a head. A new picture is a function in a file of its own, and a line here; the animals that move and can be touched aren't
-// painted, but live in TownPicture.qml.
+// then wears. And those of our other games, and of the card album. And the people for whom there is only a head. A new
+// picture is a function in a file of its own, and a line here or in Postcards.h; the animals that move and can be touched
+// aren't painted, but live in TownPicture.qml.
 // Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
 #include "Postcards.h"
 #include "Townsfolk.h"
@@ -64,14 +64,16 @@ int main(int count, char** arguments)
                 Scene made(emoji, height);
                 scene(made);
                 made.painter.end();
-                const QImage image = made.image.convertToFormat(QImage::Format_RGB32);
+                const bool isCutOut = qAlpha(made.image.pixel(0, 0)) == 0; // what lies behind it is seen around it
+                const QImage image = isCutOut ? made.image : made.image.convertToFormat(QImage::Format_RGB32);
                 save(width == image.width() ? image : image.scaledToWidth(width, Qt::SmoothTransformation),
-                    folder.filePath(name + ".jpg"), 88);
+                    folder.filePath(name + (isCutOut ? ".png" : ".jpg")), isCutOut ? -1 : 88);
             });
     };
     for (const auto& [name, scene, height, isForWeb] : pictures)
         paint(isForWeb ? web : to, name, scene, height, 1080);
-    for (const auto& group : { townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards() })
-        for (const auto& [card, scene] : group)
-            paint(to, card, scene, 1200, 540);
+    for (const auto& group :
+        { townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards(), albumPictures() })
+        for (const auto& [card, scene, height] : group)
+            paint(to, card, scene, height, 540);
 }
