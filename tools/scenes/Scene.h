@@ -74,6 +74,9 @@ public:
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
     void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
+    void windmill(
+        double x, double foot, double height, Colour wall, bool torn = false, const QList<Colour>& glass = byDay);
+    void lighthouse(double x, double foot, double height); // its beams are light: see below
     void awning(const QRectF& rect, Colour colour, int stripes);
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
     void fronds(double x, double foot, double length, Colour colour, int count = 7);
@@ -81,6 +84,7 @@ public:
     void rainbow(double x, double foot, double radius, double strength);
     void table(double x, double top, double width, Colour cloth);
     void bubble(double x, double y, double radius);
+    void scarf(const QPainterPath& line, double width, const QList<Colour>& stripes); // from its fringe on
     void shadow(double x, double y, double width, double height, double strength = .35);
     void bar(QPointF from, QPointF to, double width, Colour colour);
 

@@ -125,6 +125,25 @@ void Scene::bar(QPointF from, QPointF to, double width, Colour colour)
     painter.setPen(Qt::NoPen);
 }
 
+void Scene::scarf(const QPainterPath& line, double width, const QList<Colour>& stripes)
+{
+    const auto stroke = [&](const QPainterPath& path, const QColor& colour, double wide,
+                            const QList<qreal>& dashes = {}, double from = 0) {
+        QPen pen(colour, wide, Qt::SolidLine, Qt::FlatCap, Qt::RoundJoin);
+        if (!dashes.isEmpty()) {
+            pen.setDashPattern(dashes);
+            pen.setDashOffset(from);
+        }
+        painter.strokePath(path, pen);
+    };
+    const double stripe = .55, count = stripes.size();
+    stroke(line.translated(width * .05, width * .14), clear(0x2A1030, .3), width);
+    for (int i = 0; i < count; ++i)
+        stroke(line, stripes[i], width, { stripe, stripe * (count - 1) }, -i * stripe);
+    stroke(line, clear(0x46200A, .16), width, { .05, .087 }); // its ribs
+    stroke(line.translated(-width * .06, -width * .2), QColor(255, 255, 255, 60), width * .3);
+}
+
 void Scene::table(double x, double top, double width, Colour cloth)
 {
     const double height = width * .62, flat = width * .2; // its cloth reaches the ground
