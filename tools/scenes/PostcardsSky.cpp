@@ -2,28 +2,6 @@
 #include "Postcards.h"
 #include "Townsfolk.h"
 
-struct Air { // in which all that is far away lies
-    Colour colour;
-    double haze;
-    bool lit = false; // somebody is at home
-};
-
-static void roofs(Scene& s, double foot, double size, const Air& air, double from = 0)
-{
-    s.street(9,
-        { .x = from,
-            .foot = foot,
-            .width = size,
-            .height = size * .7,
-            .roofHeight = size * .55,
-            .door = 0,
-            .floors = 1,
-            .lit = air.lit,
-            .haze = air.haze,
-            .air = air.colour },
-        { 0xFFDDB0, 0xF6B7C8, 0xBFE3F0, 0xFFE7A0 }, { 0xD9603F, 0x4E7FB0, 0x9A5AA8 });
-}
-
 static void line(Scene& s, const QPainterPath& path, double width, const QColor& colour)
 {
     s.painter.strokePath(path, QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
@@ -33,7 +11,7 @@ static void bunCloud(Scene& s) // fresh from the oven, with butter
 {
     s.fill(s.all, { 0x5A7AE0, 0xC08AD8, 0xFFB0B0, 0xFFE0A8 });
     s.glow(540, 1050, 900, 0xFFE0A0, .8);
-    roofs(s, 1130, 190, { 0xFFB8B0, .25 }, -30);
+    s.roofs(1130, 190, { 0xFFB8B0, .25 }, -30);
     s.thing("☁️", 540, 1010, 900, away(.42, 0xF08A22));
     s.thing("🧈", 500, 500, 300, { .turn = -4, .ground = 0 });
     for (const double x : { 300., 720., 840. }) {
@@ -98,7 +76,7 @@ static void mist(Scene& s) // Benjamin has painted all that he sees
         .columns = 1,
         .haze = .45,
         .air = 0xD0D0EC });
-    roofs(s, 800, 210, { 0xD8D8F0, .6 }, -30);
+    s.roofs(800, 210, { 0xD8D8F0, .6 }, -30);
     for (int bank = 0; bank < 9; ++bank)
         s.thing("☁️", 140 * bank - 20, 930 + 70 * (bank % 3), 520, away(.55, 0xF0ECF4));
     s.fill(QRectF(0, 900, 1080, 300), { 0xF0ECF4, 0xDCD8EC }, .8);
