@@ -20,6 +20,7 @@ Colour darker(Colour colour, int percent);
 Colour mixed(Colour from, Colour to, double share);
 QColor clear(Colour colour, double opacity);
 QPainterPath rounded(const QRectF& rect, double radius);
+QPainterPath polygon(const QPolygonF& corners);
 
 struct Stand { // how a thing stands
     double turn = 0;
@@ -80,17 +81,19 @@ public:
     void awning(const QRectF& rect, Colour colour, int stripes);
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
     void fronds(double x, double foot, double length, Colour colour, int count = 7);
+    void rails(QPointF end, double foot, double width); // they meet at the horizon
     void boat(double x, double foot, double size, Colour hull, bool flip = false);
     void rainbow(double x, double foot, double radius, double strength);
     void table(double x, double top, double width, Colour cloth);
     void bubble(double x, double y, double radius);
-    void scarf(const QPainterPath& line, double width, const QList<Colour>& stripes); // from its fringe on
+    void scarf(const QPainterPath& line, double width, const QList<Colour>& stripes);
     void shadow(double x, double y, double width, double height, double strength = .35);
     void bar(QPointF from, QPointF to, double width, Colour colour);
 
     // Light.
     void glow(double x, double y, double radius, Colour colour = 0xFFD27A, double strength = .8);
     void sun(double x, double y, double radius, Colour colour = 0xFFF6D0);
+    void gold(double x, double y); // the whole sky, with its sun there
     void rays(double x, double y, double radius, Colour colour, double strength = .35, int count = 18);
     void lights(QPointF from, QPointF to, double sag, int count, const QList<Colour>& colours = { 0xFFD45C });
     void beam(QPointF from, QPointF to, double width, Colour colour);
