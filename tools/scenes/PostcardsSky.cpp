@@ -24,11 +24,6 @@ static void roofs(Scene& s, double foot, double size, const Air& air, double fro
         { 0xFFDDB0, 0xF6B7C8, 0xBFE3F0, 0xFFE7A0 }, { 0xD9603F, 0x4E7FB0, 0x9A5AA8 });
 }
 
-static void line(Scene& s, const QPainterPath& path, double width, const QColor& colour)
-{
-    s.painter.strokePath(path, QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-}
-
 static void bunCloud(Scene& s) // fresh from the oven, with butter
 {
     s.fill(s.all, { 0x5A7AE0, 0xC08AD8, 0xFFB0B0, 0xFFE0A8 });
@@ -39,7 +34,7 @@ static void bunCloud(Scene& s) // fresh from the oven, with butter
     for (const double x : { 300., 720., 840. }) {
         QPainterPath steam({ x, 330 - x / 20 });
         steam.cubicTo({ x - 70, 250 }, { x + 70, 190 }, { x, 90 });
-        line(s, steam, 26, QColor(255, 255, 255, 120));
+        s.line(steam, 26, QColor(255, 255, 255, 120));
     }
     s.thing(andrew, 200, 1215, 350, hidden);
 }
@@ -105,7 +100,7 @@ static void mist(Scene& s) // Benjamin has painted all that he sees
     for (const double side : { -1., 1. })
         s.bar({ 330, 330 }, { 330 + 190 * side, 1190 }, 32, 0xB8733C);
     s.fill(rounded({ 60, 270, 560, 560 }, 14), { 0xFFFFFF, 0xFFFFFF });
-    line(s, rounded({ 60, 270, 560, 560 }, 14), 16, 0xD99A58);
+    s.line(rounded({ 60, 270, 560, 560 }, 14), 16, 0xD99A58);
     s.bar({ 80, 850 }, { 600, 850 }, 36, 0xD99A58);
     s.thing(benjamin, 750, 1210, 660, hidden);
 }
@@ -133,7 +128,7 @@ static void sunrise(Scene& s) // Andrew keeps you a slice
         pie.arcTo(QRectF(middle - QPointF(radius, radius), QSizeF(2, 2) * radius), from, angle);
         pie.closeSubpath();
         s.fill(pie, { 0xFFFBC0, 0xFFD040, 0xFF9A20 });
-        line(s, pie, 20, 0xFFF6D8);
+        s.line(pie, 20, 0xFFF6D8);
     };
     sun({ 520, 540 }, 350, 70, 315);
     s.water(760, 1010, 0xE0607A, .6);
@@ -169,7 +164,7 @@ static void dusk(Scene& s)
     for (const QPointF corner : { QPointF(720, 330), { 640, 740 }, { 440, 740 }, { 360, 330 } })
         glass.lineTo(corner);
     s.fill(glass, { 0xFFF8C8, 0xFFD050, 0xFFA030 });
-    line(s, glass, 24, 0x3A2A58);
+    s.line(glass, 24, 0x3A2A58);
     QPainterPath cap({ 310, 330 });
     cap.cubicTo({ 400, 210 }, { 680, 210 }, { 770, 330 });
     s.round(cap, 0x4A3A70);
@@ -183,11 +178,11 @@ static void dusk(Scene& s)
 
 static void cyclone(Scene& s) // it took George's hat, and still writes
 {
-    s.fill(s.all, { 0x1A4A70, 0x3E9A9A, 0xD8F0A8 });
-    s.fill(QRectF(0, 900, 1080, 300), { 0x3AAAB0, 0x1A5A88 });
-    s.thing("🌪️", 520, 1130, 1080, away(.24, 0x4AD0D8));
+    s.fill(s.all, { 0x3A9AC8, 0x9AE0D0, 0xFFF8C0 });
+    s.fill(QRectF(0, 900, 1080, 300), { 0x4AC8C8, 0x1A78A8 });
+    s.thing("🌪️", 520, 1130, 1080, away(.5, 0x3A78B8));
     for (const auto& [x, foot, size] : { std::tuple(120., 330., 560.), { 950., 310., 600. }, { 520., 270., 640. } })
-        s.thing("☁️", x, foot, size, away(.55, 0x2A6A88));
+        s.thing("☁️", x, foot, size, away(.6, 0x3A6AA8));
     s.thing("🎩", 830, 520, 350, { .turn = 24, .ground = 0 });
     s.things({ { "✉️", 190, 650, 240, { .turn = -18, .ground = 0 } },
         { "💌", 830, 860, 240, { .turn = 14, .ground = 0 } }, { "⛵", 210, 1100, 290, hidden } });
