@@ -75,7 +75,8 @@ static void longDrum(Scene& s) // and the next valley's answer
     for (int ring = 1; ring < 5; ++ring)
         s.line(oval({ 500, 290 }, 190 * ring, 66 * ring), 18, clear(0xFFFFFF, .7 - .13 * ring));
     s.land({ 980, 930, 960, 940 }, 1200, { 0xA8D850, 0x4A9A50 });
-    s.thing("🪘", 500, 1120, 960);
+    s.shadow(510, 1056, 640, 130);
+    s.thing("🪘", 500, 1120, 960, hidden);
     s.thing("🕊️", 900, 480, 340, hidden);
     s.thing("✉️", 790, 520, 170, { .turn = 12, .ground = 0 });
 }

@@ -2,33 +2,11 @@
 #include "Postcards.h"
 #include "Townsfolk.h"
 
-struct Air { // in which all that is far away lies
-    Colour colour;
-    double haze;
-    bool lit = false; // somebody is at home
-};
-
-static void roofs(Scene& s, double foot, double size, const Air& air, double from = 0)
-{
-    s.street(9,
-        { .x = from,
-            .foot = foot,
-            .width = size,
-            .height = size * .7,
-            .roofHeight = size * .55,
-            .door = 0,
-            .floors = 1,
-            .lit = air.lit,
-            .haze = air.haze,
-            .air = air.colour },
-        { 0xFFDDB0, 0xF6B7C8, 0xBFE3F0, 0xFFE7A0 }, { 0xD9603F, 0x4E7FB0, 0x9A5AA8 });
-}
-
 static void bunCloud(Scene& s) // fresh from the oven, with butter
 {
     s.fill(s.all, { 0x5A7AE0, 0xC08AD8, 0xFFB0B0, 0xFFE0A8 });
     s.glow(540, 1050, 900, 0xFFE0A0, .8);
-    roofs(s, 1130, 190, { 0xFFB8B0, .25 }, -30);
+    s.roofs(1130, 190, { 0xFFB8B0, .25 }, -30);
     s.thing("☁️", 540, 1010, 900, away(.42, 0xF08A22));
     s.thing("🧈", 500, 500, 300, { .turn = -4, .ground = 0 });
     for (const double x : { 300., 720., 840. }) {
@@ -73,7 +51,7 @@ static void snow(Scene& s) // somebody has eaten his nose
         s.ball(s.chance(0, 1080), s.chance(0, 800), s.chance(6, 17), 0xFFFFFF, .9);
     s.thing("🦌", 850, 850, 380);
     s.thing("⛄", 520, 1080, 840);
-    s.fill(rounded({ 488, 510, 150, 64 }, 32), { 0xF4F2F8, 0xE8E4F0 });
+    s.fill(rounded({ 488, 510, 150, 64 }, 32), { s.image.pixel(520, 505), s.image.pixel(560, 582) });
     s.thing("🐇", 890, 1110, 320, { .flip = true });
     s.thing("🐿️", 150, 1090, 290);
 }
@@ -93,7 +71,7 @@ static void mist(Scene& s) // Benjamin has painted all that he sees
         .columns = 1,
         .haze = .45,
         .air = 0xD0D0EC });
-    roofs(s, 800, 210, { 0xD8D8F0, .6 }, -30);
+    s.roofs(800, 210, { 0xD8D8F0, .6 }, -30);
     for (int bank = 0; bank < 9; ++bank)
         s.thing("☁️", 140 * bank - 20, 930 + 70 * (bank % 3), 520, away(.55, 0xF0ECF4));
     s.fill(QRectF(0, 900, 1080, 300), { 0xF0ECF4, 0xDCD8EC }, .8);
@@ -110,7 +88,7 @@ static void wave(Scene& s)
     s.fill(s.all, { 0x2FA0E8, 0xA0E4F4, 0xFFF4D0 });
     s.sun(900, 190, 80);
     s.fill(QRectF(0, 730, 1080, 470), { 0x5AD0E8, 0x2A80E0 });
-    s.thing("⛵", 900, 780, 190, away(.2, 0xA0E4F4));
+    s.boat(890, 790, 190, 0xF0625A);
     s.thing("🌊", 540, 1170, 1240, hidden);
     s.thing("🦆", 250, 330, 260, { .turn = -24, .ground = 0 });
     s.land({ 1080, 1010, 1090, 1120 }, 1200, { 0xBFF0F8, 0x6AC8F0 });
@@ -181,11 +159,12 @@ static void cyclone(Scene& s) // it took George's hat, and still writes
     s.fill(s.all, { 0x3A9AC8, 0x9AE0D0, 0xFFF8C0 });
     s.fill(QRectF(0, 900, 1080, 300), { 0x4AC8C8, 0x1A78A8 });
     s.thing("🌪️", 520, 1130, 1080, away(.5, 0x3A78B8));
-    for (const auto& [x, foot, size] : { std::tuple(120., 330., 560.), { 950., 310., 600. }, { 520., 270., 640. } })
+    for (const auto& [x, foot, size] : { std::tuple(120., 330., 560.), { 950., 310., 600. }, { 540., 300., 700. } })
         s.thing("☁️", x, foot, size, away(.6, 0x3A6AA8));
     s.thing("🎩", 830, 520, 350, { .turn = 24, .ground = 0 });
     s.things({ { "✉️", 190, 650, 240, { .turn = -18, .ground = 0 } },
-        { "💌", 830, 860, 240, { .turn = 14, .ground = 0 } }, { "⛵", 210, 1100, 290, hidden } });
+        { "💌", 830, 860, 240, { .turn = 14, .ground = 0 } } });
+    s.boat(210, 1090, 300, 0xF0625A);
 }
 
 static void ringedPlanet(Scene& s)

@@ -51,6 +51,12 @@ struct House {
     Colour air = 0xFFF0CC;
 };
 
+struct Air { // in which all that is far away lies
+    Colour colour;
+    double haze;
+    bool lit = false; // somebody is at home
+};
+
 class Scene {
 public:
     explicit Scene(const QDir& emoji, double height = 2160);
@@ -76,6 +82,7 @@ public:
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
+    void roofs(double foot, double size, const Air& air, double from = 0);                       // the town, far away
     void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
     void windmill(
         double x, double foot, double height, Colour wall, bool torn = false, const QList<Colour>& glass = byDay);
