@@ -51,7 +51,9 @@ static void snow(Scene& s) // somebody has eaten his nose
         s.ball(s.chance(0, 1080), s.chance(0, 800), s.chance(6, 17), 0xFFFFFF, .9);
     s.thing("🦌", 850, 850, 380);
     s.thing("⛄", 520, 1080, 840);
-    s.fill(rounded({ 488, 510, 150, 64 }, 32), { s.image.pixel(520, 505), s.image.pixel(560, 582) });
+    for (int x = 490; x < 640; ++x) // his face goes on there
+        s.fill(QRectF(x, 508, 1, 72), { s.image.pixel(x, 507), s.image.pixel(x, 581) });
+    s.shadow(530, 545, 64, 56, .6);
     s.thing("🐇", 890, 1110, 320, { .flip = true });
     s.thing("🐿️", 150, 1090, 290);
 }
