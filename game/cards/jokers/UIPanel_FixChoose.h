@@ -2,6 +2,7 @@
 #pragma once
 #include "game/cards/jokers/Item_ChooseCard.h"
 #include "game/offers/OfferPanel.h"
+#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 
 class UIPanel_FixChoose : public OfferPanel {

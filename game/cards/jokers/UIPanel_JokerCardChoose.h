@@ -2,8 +2,10 @@
 #pragma once
 #include "engine/RecyclingList.h"
 #include "game/cards/CardFace.h"
+#include "game/cards/module/CollectCardDefinition.h"
 #include "game/offers/OfferPanel.h"
 #include "ui/widgets/controls/UI_CheckBox.h"
+#include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiText.h"
