@@ -1,7 +1,10 @@
-// A card, wherever one is seen: in the album, out of a pack, to be chosen. One painted picture, so that a page full of them
-// follows the finger; it is as large as the item, drawn for 292 x 392.
+// A card, wherever one is seen: in the album, out of a pack, to be chosen. One painted picture, shared by all that look the
+// same, so that it may be turned, scaled and moved for nothing. It is drawn for a width of 292 (392 high) and fits any other
+// one; what is higher has a higher photograph.
 //
-//   CardFace { id: face; width: 380; height: 510 }      face->Show("Season1_Town_3"); face->setSide(CardFace::Front);
+//   CardFace { id: face; width: 380; height: 510; CardNumber {} CardNewTag {} }      face->Show("Season1_Town_3");
+//
+// CardNumber tells how many spare ones there are, CardNewTag that it is new.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -19,10 +22,17 @@ public:
     LOOK(bool, golden, SetGolden)
     LOOK(int, spare, SetSpare) // copies that lie below it
     LOOK(Side, side, SetSide, Back)
+    LOOK(bool, corners, SetCorners) // of paper hold it to a page; a golden one needs none
+    Q_PROPERTY(QString news READ news NOTIFY newsChanged) // "New", or nothing
 public:
     explicit CardFace(QQuickItem* parent = nullptr);
     void Show(const QString& card); // as the album has it: found, or missing
     const QString& card() const { return m_card; }
+    const QString& news() const { return m_news; }
+    void SetNew(bool isNew);
+
+signals:
+    void newsChanged();
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
@@ -30,5 +40,6 @@ protected:
 
 private:
     QString m_card;
+    QString m_news;
     Picture* const m_original; // without a size: it only tells which picture is there by now
 };

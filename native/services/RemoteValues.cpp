@@ -1,4 +1,5 @@
 #include "native/NativeFamily.h"
+#include "native/services/RemoteCards.h"
 #include "native/services/RemoteGoals.h"
 #include "native/services/RemoteOffers.h"
 
@@ -47,6 +48,9 @@ static const Json usual = Json::Object {
     { "daily_pack", Json::parse(remoteOffers::daily_pack) },
     { "CombiatieGift", Json::parse(remoteOffers::CombiatieGift) },
     { "SavingPotGift", Json::parse(remoteOffers::SavingPotGift) },
+    { "collectCard", Json::parse(remoteCards::collectCard) },
+    { "collectCardReward", Json::parse(remoteCards::collectCardReward) },
+    { "collectCardShop", Json::parse(remoteCards::collectCardShop) },
     { "daily_goals_week", remoteGoals::week() },
     { "daily_goals_1", remoteGoals::day(1) },
     { "daily_goals_2", remoteGoals::day(2) },

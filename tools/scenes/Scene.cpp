@@ -29,7 +29,16 @@ QPainterPath rounded(const QRectF& rect, double radius)
     return path;
 }
 
-Scene::Scene(const QDir& emoji) : image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
+QPainterPath polygon(const QPolygonF& corners)
+{
+    QPainterPath path;
+    path.addPolygon(corners);
+    path.closeSubpath();
+    return path;
+}
+
+Scene::Scene(const QDir& emoji, double height)
+    : all(0, 0, 1080, height), image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
 {
     image.fill(Qt::black);
     painter.begin(&image);
@@ -183,6 +192,13 @@ void Scene::rays(double x, double y, double radius, Colour colour, double streng
         painter.drawPolygon(QPolygonF({ { x, y }, at(middle - half), at(middle + half) }));
     }
     painter.restore();
+}
+
+void Scene::gold(double x, double y)
+{
+    fill(all, { 0xF59A2A, 0xFFC74A, 0xFFEFA8 });
+    glow(x, y, all.width() * .8, 0xFFF0A0, .9);
+    rays(x, y, all.width() * 1.3, 0xFFFBD0, .8, 16);
 }
 
 void Scene::beam(QPointF from, QPointF to, double width, Colour colour)

@@ -6,7 +6,7 @@
 //   scene.house({ .x = 300, .foot = 900, .lit = true });
 //   scene.thing("🐈", 540, 1200, 180);
 //
-// The canvas is that of the game's screens, 1080 x 2160. Things stand at their foot's middle.
+// The canvas is that of the game's screens, 1080 x 2160, or its upper part. Things stand at their foot's middle.
 #pragma once
 #include <QDir>
 #include <QHash>
@@ -20,6 +20,7 @@ Colour darker(Colour colour, int percent);
 Colour mixed(Colour from, Colour to, double share);
 QColor clear(Colour colour, double opacity);
 QPainterPath rounded(const QRectF& rect, double radius);
+QPainterPath polygon(const QPolygonF& corners);
 
 struct Stand { // how a thing stands
     double turn = 0;
@@ -49,11 +50,17 @@ struct House {
     Colour air = 0xFFF0CC;
 };
 
+struct Air { // in which all that is far away lies
+    Colour colour;
+    double haze;
+    bool lit = false; // somebody is at home
+};
+
 class Scene {
 public:
-    explicit Scene(const QDir& emoji);
+    explicit Scene(const QDir& emoji, double height = 2160);
 
-    const QRectF all { 0, 0, 1080, 2160 };
+    const QRectF all;
     QImage image;
     QPainter painter;
 
@@ -73,20 +80,27 @@ public:
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
+    void roofs(double foot, double size, const Air& air, double from = 0);                       // the town, far away
     void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
+    void windmill(
+        double x, double foot, double height, Colour wall, bool torn = false, const QList<Colour>& glass = byDay);
+    void lighthouse(double x, double foot, double height); // its beams are light: see below
     void awning(const QRectF& rect, Colour colour, int stripes);
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
     void fronds(double x, double foot, double length, Colour colour, int count = 7);
+    void rails(QPointF end, double foot, double width); // they meet at the horizon
     void boat(double x, double foot, double size, Colour hull, bool flip = false);
     void rainbow(double x, double foot, double radius, double strength);
     void table(double x, double top, double width, Colour cloth);
     void bubble(double x, double y, double radius);
+    void scarf(const QPainterPath& line, double width, const QList<Colour>& stripes);
     void shadow(double x, double y, double width, double height, double strength = .35);
     void bar(QPointF from, QPointF to, double width, Colour colour);
 
     // Light.
     void glow(double x, double y, double radius, Colour colour = 0xFFD27A, double strength = .8);
     void sun(double x, double y, double radius, Colour colour = 0xFFF6D0);
+    void gold(double x, double y); // the whole sky, with its sun there
     void rays(double x, double y, double radius, Colour colour, double strength = .35, int count = 18);
     void lights(QPointF from, QPointF to, double sag, int count, const QList<Colour>& colours = { 0xFFD45C });
     void beam(QPointF from, QPointF to, double width, Colour colour);

@@ -1,10 +1,12 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. And those of our other games. And the people for whom there is only a head. A new picture is a function in a
-// file of its own, and a line here; the animals that move and can be touched aren't painted, but live in TownPicture.qml.
+// then wears. And those of our other games, and of the card album. And the people for whom there is only a head. A new
+// picture is a function in a file of its own, and a line here or in Postcards.h; the animals that move and can be touched
+// aren't painted, but live in TownPicture.qml.
 // Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
+#include "Postcards.h"
 #include "Townsfolk.h"
 #include <QCoreApplication>
-#include <future>
+#include <QThreadPool>
 
 void paintFloors(const QDir& to);
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
@@ -55,16 +57,23 @@ int main(int count, char** arguments)
     for (const QString& name : withBusts())
         save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
     paintFloors(to);
-    std::vector<std::future<void>> painted;
-    for (const auto& [name, paint, height, isForWeb] : pictures)
-        if (count == 4 || QString(name).contains(arguments[4]))
-            painted.push_back(std::async(std::launch::async, [=, &emoji, to = isForWeb ? web : to] {
-                Scene scene(emoji);
-                paint(scene);
-                scene.painter.end();
-                save(scene.image.copy(0, 0, 1080, height).convertToFormat(QImage::Format_RGB32),
-                    to.filePath(QString(name) + ".jpg"), 88);
-            }));
-    for (auto& one : painted)
-        one.get();
+    QThreadPool painters; // one for each core
+    const auto paint = [&](const QDir& folder, const QString& name, void (*scene)(Scene&), int height, int width) {
+        if (count == 4 || name.contains(arguments[4]))
+            painters.start([=, &emoji] {
+                Scene made(emoji, height);
+                scene(made);
+                made.painter.end();
+                const bool isCutOut = qAlpha(made.image.pixel(0, 0)) == 0; // what lies behind it is seen around it
+                const QImage image = isCutOut ? made.image : made.image.convertToFormat(QImage::Format_RGB32);
+                save(width == image.width() ? image : image.scaledToWidth(width, Qt::SmoothTransformation),
+                    folder.filePath(name + (isCutOut ? ".png" : ".jpg")), isCutOut ? -1 : 88);
+            });
+    };
+    for (const auto& [name, scene, height, isForWeb] : pictures)
+        paint(isForWeb ? web : to, name, scene, height, 1080);
+    for (const auto& group :
+        { townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards(), albumPictures() })
+        for (const auto& [card, scene, height] : group)
+            paint(to, card, scene, height, 540);
 }

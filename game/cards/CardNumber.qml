@@ -1,0 +1,11 @@
+import QtQuick
+import Vantorel
+
+UiDot { // how many spare ones there are, on a CardFace
+    x: parent.width * .82
+    y: parent.width * -.09
+    height: parent.width * .25
+    visible: parent.spare > 0 && parent.side === CardFace.Front
+    ramp: UiPalette.blue
+    text: "+" + parent.spare
+}
