@@ -22,12 +22,13 @@ void CardFace::Show(const QString& name)
     if (!card)
         return;
     m_card = name;
-    GameManager::ShowPicture(m_original, name);
+    const bool isJoker = card->itemType == CollectCardDefinition::jokey;
+    GameManager::ShowPicture(m_original, (isJoker ? "Photo_" : "") + name);
     SetTitle(card->Name());
     SetStars(card->rarity);
     SetGolden(card->isGold || card->IsGoldJokeyCard());
     SetSpare(album.Spare(name));
-    SetSide(album.Has(name) || card->itemType == CollectCardDefinition::jokey ? Front : Missing);
+    SetSide(album.Has(name) || isJoker ? Front : Missing);
     SetNew(album.IsNewCard(name));
 }
 
@@ -67,14 +68,15 @@ public:
         }
         paint::shadow(p, all, 22, 10, 18, .6);
         Paper();
-        paint::box(p, photo.adjusted(-3, -3, 3, 3), 10, QColor(card.golden() ? "#8A4A04" : "#C9A26C"));
+        const bool isGolden = card.golden();
+        paint::box(p, photo.adjusted(-3, -3, 3, 3), 10, isGolden ? c.honey.edge : c.grooveTop);
         Photograph({ .address = card.picture() });
-        p.fillRect(
-            photo, paint::down(photo, { { .55, "#00FFFFFF" }, { 1, card.golden() ? "#A0FFD24A" : "#60FFF0D0" } }));
-        p.fillRect(QRectF(photo.topLeft(), QSizeF(photo.width(), 5)), QColor("#66FFFFFF")); // a light over it
+        const QColor& light = isGolden ? c.honey.light : c.horizon;
+        p.fillRect(photo, paint::down(photo, { { .55, paint::faint(light, 0) }, { 1, paint::faint(light, .5) } }));
+        p.fillRect(QRectF(photo.topLeft(), QSizeF(photo.width(), 5)), paint::faint(Qt::white, .4)); // on its edge
         Stars(false);
-        Name(card.golden() ? "#7A3C02" : "#5A3216");
-        if (card.golden()) {
+        Name(isGolden ? c.bark : c.ink);
+        if (isGolden) {
             paint::icon(p, { -26, -28, 88, 88 }, "2728");
             paint::icon(p, { 232, photo.bottom() - 72, 70, 70 }, "2728");
         }
@@ -82,48 +84,67 @@ public:
 
     void Missing() // its place, where it left a shadow
     {
-        paint::box(p, all, 22, QColor("#33200A4A"));
-        paint::box(p, all.adjusted(0, 5, 0, 0), 20, QColor("#3A2A1A5E"));
+        paint::box(p, all, 22, paint::faint(c.berry.edge, .75));
         if (!card.picture().isEmpty()) {
             p.setOpacity(.5);
-            Photograph({ .address = card.picture(), .tint = "#6A4CC0", .grey = true });
+            Photograph({ .address = card.picture(), .tint = c.berry.base, .grey = true });
             p.setOpacity(1);
         }
-        p.setPen(QPen(QColor(card.golden() ? "#FFC62E" : "#48FFFFFF"), card.golden() ? 7 : 4));
-        p.setBrush(Qt::NoBrush);
-        p.drawRoundedRect(all.adjusted(16, 16, -16, -16), 14, 14);
+        Line(all.adjusted(16, 16, -16, -16), 14, card.golden() ? c.honey.light : paint::faint(Qt::white, .28),
+            card.golden() ? 7 : 4);
         paint::text(p, { 0, photo.center().y() - 75, drawn, 150 }, "?",
-            { .size = 130, .color = "#CDBBFF", .outline = 8, .edge = "#4B3690" });
+            { .size = 130, .color = c.berry.pale(.6), .outline = 8, .edge = c.berry.edge });
         Stars(true);
-        Name("#D9CBFF");
+        Name(c.berry.pale(.7));
     }
 
     void Back()
     {
         paint::shadow(p, all, 24, 12, 20, .7);
-        paint::box(p, all, 24, QColor("#3F1C86"));
-        paint::box(p, all.adjusted(3, 3, -3, -8), 22, QColor("#FFE9B8"));
+        paint::box(p, all, 24, c.berry.edge);
+        paint::box(p, all.adjusted(3, 3, -3, -8), 22, c.lamp);
         const QRectF face = all.adjusted(17, 17, -17, -22);
-        paint::box(p, face, 14, paint::down(face, { { 0, "#B07BFF" }, { 1, "#5F2FB4" } }));
+        paint::box(
+            p, face, 14, paint::down(face, { { 0, paint::mix(c.berry.light, c.berry.base, .6) }, { 1, c.berry.lip } }));
         p.save();
         p.setClipRect(face.adjusted(5, 5, -5, -5));
-        paintPicture(p, paint::square(face.center(), 442), { .address = "rays", .tint = "#D9B8FF" });
-        p.setOpacity(.35);
-        for (int i = 0; i < 20; ++i)
-            paintPicture(p,
-                { face.x() + i % 4 * 69 + (i / 4 % 2 ? 18 : -16), face.y() - 10 + i / 4 * face.height() / 4.6, 34, 34 },
-                { .address = "2728", .tint = "#E8D4FF" });
+        p.setOpacity(.45);
+        paintPicture(p, paint::square(face.center(), 442), { .address = "rays", .tint = c.berry.light });
+        for (int i = 0; i < 20; ++i) {
+            const double x = i % 4 * 69 + (i / 4 % 2 ? 18 : -16), y = i / 4 * face.height() / 4.6 - 10;
+            paintPicture(p, { face.x() + x, face.y() + y, 34, 34 }, { .address = "2728", .tint = c.berry.light });
+        }
         p.restore();
-        p.setPen(QPen(QColor("#90FFE08A"), 3));
-        p.setBrush(Qt::NoBrush);
-        p.drawRoundedRect(face.adjusted(9, 9, -9, -9), 10, 10);
-        paint::box(p, paint::square(face.center() + QPointF(0, 3), 163), 82, QColor("#4A2098"));
-        paint::box(p, paint::square(face.center(), 154), 77, QColor("#FFC62E"));
-        paint::box(p, paint::square(face.center(), 138), 69, QColor("#7C46D6"));
+        Line(face.adjusted(9, 9, -9, -9), 10, paint::faint(c.honey.light, .55), 3);
+        paint::box(p, paint::square(face.center() + QPointF(0, 3), 163), 82, c.berry.edge);
+        paint::box(p, paint::square(face.center(), 154), 77, paint::mix(c.honey.light, c.honey.base, .5));
+        paint::box(p, paint::square(face.center(), 138), 69, c.berry.lip);
         paintPicture(p, paint::square(face.center(), 120), { .address = "1f31b" });
     }
 
+    void Corners() // of paper
+    {
+        for (const double inset : { 0., 3. })
+            for (const auto& [corner, x, y] : { std::tuple(all.topLeft(), 1, 1), { all.topRight(), -1, 1 },
+                     { all.bottomLeft(), 1, -1 }, { all.bottomRight(), -1, -1 } }) {
+                const QPointF start = corner + (inset - 8) * QPointF(x, y);
+                const double side = 50 - inset * 3.4;
+                QPainterPath paper(start);
+                paper.lineTo(start + QPointF(side * x, 0));
+                paper.lineTo(start + QPointF(0, side * y));
+                p.fillPath(
+                    paper, inset ? card.side() == CardFace::Missing ? c.berry.light : c.berry.pale() : c.berry.lip);
+            }
+    }
+
 private:
+    void Line(const QRectF& rect, double radius, const QColor& color, double width)
+    {
+        p.setPen(QPen(color, width));
+        p.setBrush(Qt::NoBrush);
+        p.drawRoundedRect(rect, radius, radius);
+    }
+
     void Photograph(const PictureLook& look) // 540 x 600; what is too wide is cut
     {
         const double width = std::max(photo.width(), photo.height() * .9);
@@ -135,12 +156,14 @@ private:
 
     void Paper()
     {
-        paint::box(p, all, 22, QColor(card.golden() ? "#A95A05" : "#B98A52"));
         const QRectF face = all.adjusted(3, 3, -3, -8);
+        const auto& gold = c.honey;
+        paint::box(p, all, 22, card.golden() ? gold.edge : c.boxed);
         paint::box(p, face, 20,
-            card.golden()
-                ? paint::down(face, { { 0, "#FFF3A6" }, { .45, "#FFC62E" }, { .55, "#FFE274" }, { 1, "#F09A12" } })
-                : paint::down(face, { { 0, "#FFFFFF" }, { .55, "#FFFCF2" }, { 1, "#FBE8C6" } }));
+            card.golden() ? paint::down(face,
+                { { 0, paint::mix(gold.light, Qt::white, .4) }, { .45, paint::mix(gold.light, gold.base, .5) },
+                    { .55, gold.light }, { 1, paint::mix(gold.base, gold.lip, .3) } })
+                          : paint::down(face, { { 0, Qt::white }, { .55, c.cardTop }, { 1, c.cardFoot } }));
     }
 
     void Stars(bool isGrey)
@@ -165,6 +188,7 @@ private:
 
     QPainter& p;
     const CardFace& card;
+    const UiPalette& c = palette();
     const QRectF all, photo = all.adjusted(19, 19, -19, -95);
 };
 
@@ -179,4 +203,6 @@ void CardFace::paint(QPainter& painter, const QRectF& rect) const
         card.Back();
     else
         card.Front();
+    if (corners() && !(golden() && side() == Front))
+        card.Corners();
 }

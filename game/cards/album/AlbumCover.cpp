@@ -10,7 +10,8 @@ void AlbumCover::paint(QPainter& painter, const QRectF& rect) const
     paint::box(painter, rect, 56, c.teal.edge.darker(125));
     const QRectF board = rect.adjusted(5, 4, -5, -12);
     paint::box(painter, board, 52,
-        paint::down(board, { { 0, paint::mix(c.teal.base, c.teal.light, .4) }, { .08, c.teal.base }, { 1, c.teal.lip } }));
+        paint::down(
+            board, { { 0, paint::mix(c.teal.base, c.teal.light, .4) }, { .08, c.teal.base }, { 1, c.teal.lip } }));
     painter.setPen(QPen(paint::faint(c.chalk, .5), 3)); // a seam
     painter.setBrush(Qt::NoBrush);
     painter.drawRoundedRect(rect.adjusted(15, 15, -15, -22), 42, 42);

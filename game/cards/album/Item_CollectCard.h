@@ -12,9 +12,9 @@ class Item_CollectCard : public UiClickable {
 public:
     void onCreated() override;
     void InitCard(const QString& card) { m_card = card; }
-    bool RefreshCard(); // whether the player has it
-    void Await();             // its place is empty until it is slapped on
-    bool Slap(double delay);  // false: nobody waits for it
+    bool RefreshCard();      // whether the player has it
+    void Await();            // its place is empty until it is slapped on
+    bool Slap(double delay); // false: nobody waits for it
 
 private:
     QString m_card;

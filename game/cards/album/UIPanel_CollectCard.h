@@ -22,17 +22,21 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
 
+private slots:
+    void RestMotions();
+
 private:
     struct Page {
         QString group;
         UI_CollectCardPage* page;
         AlbumSign* sign;
     };
-    void InitPanel();
     void RefreshPanel();
-    void OnPageChange(int page); // from 1
-    Steps CreatCardAndDestroy();
+    void RefreshCardIsNew();
+    void OnPageChange(int number); // from 1
+    Steps CreatCardAndDestroy(int shown);
 
     QList<Page> m_pages;
     RunPtr m_filling;
+    bool m_stands = false; // it has come
 };

@@ -3,7 +3,6 @@
 #include "base/Localization.h"
 #include "engine/ImageNode.h"
 #include "engine/Loop.h"
-#include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "game/cards/album/Item_CollectCard.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -35,7 +34,7 @@ void UI_CollectCardPage::InitPage(const QString& name)
             m_cards.last()->Await();
     }
     RefreshPage();
-    loop().startSteps(this, [this] { return ShowCards(); });
+    loop().startSteps(this, [this] { return ShowCards(); })->outlivesHiding = true;
 }
 
 Steps UI_CollectCardPage::ShowCards() // all at once
