@@ -2,6 +2,7 @@
 #pragma once
 #include <QDateTime>
 #include <QString>
+#include <optional>
 
 struct CardPack {
     int createCount; // of cards in it
@@ -15,7 +16,7 @@ struct CardSeason {
     virtual bool HasCollectCard() const { return false; }
     virtual QDateTime EndDate() const { return {}; }                       // of the season that runs
     virtual int StartLevel() const { return 0; }                           // of the main line
-    virtual const CardPack* Pack(const QString&) const { return nullptr; } // null: this is no pack of cards
+    virtual std::optional<CardPack> Pack(const QString&) const { return {}; } // none: this is no pack of cards
     virtual bool IsJokeyCard(const QString&) const { return false; }
     virtual bool IsGoldJokeyCard(const QString&) const { return false; }
     virtual void AddCardByNameAndCount(const QString&, int) {}

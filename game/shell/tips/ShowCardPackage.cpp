@@ -7,7 +7,7 @@ REGISTER(ShowCardPackage)
 
 void ShowCardPackage::RefreshInfo(const QString& pack)
 {
-    const auto* cards = upstairs<CardSeason>().Pack(pack);
+    const auto cards = upstairs<CardSeason>().Pack(pack);
     if (!cards)
         return;
     t_CardNum->SetText(QString::number(cards->createCount));

@@ -279,8 +279,10 @@ TEST_F(Tips, AChainKeepsSecretsAndSellsWhatTheShopHas)
 TEST_F(Tips, ABubbleTellsWhatIsInABagOrAPackOfCards)
 {
     struct Album : CardSeason {
-        const CardPack pack { 3, 7 };
-        const CardPack* Pack(const QString& key) const override { return key == "Season_Pack2" ? &pack : nullptr; }
+        std::optional<CardPack> Pack(const QString& key) const override
+        {
+            return key == "Season_Pack2" ? std::optional<CardPack>({ 3, 7 }) : std::nullopt;
+        }
     } album;
     setUpstairs<CardSeason>(&album);
     for (const char* key : { "ThankYouLetter_1", "Season_Pack2" })

@@ -1,0 +1,54 @@
+#include "game/cards/CollectCardShopConfig.h"
+#include "base/GameConfig.h"
+#include "engine/Single.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include <map>
+
+static constexpr auto configKey = "collectCardShop";
+
+namespace {
+struct Shop {
+    std::map<QString, CollectCardShopConfig> offers;
+    bool isOpen = false;
+};
+}
+
+static Rewards rewardsOf(const TableRow& row) // a count that can't be read is one
+{
+    Rewards rewards;
+    for (const QString& part : row.Parts("reward"))
+        if (const auto pieces = part.split(','); pieces.size() == 2)
+            rewards << MergeRewardItem { pieces[0], Quelto::ConvertExtensions::Parse<int>(pieces[1]).value_or(1) };
+    rewards.removeIf([](auto& reward) { return !reward.IsValidReward(); });
+    return rewards;
+}
+
+void CollectCardShopConfig::Init()
+{
+    auto& shop = single<Shop>();
+    for (const TableRow row : GameTable(GameConfig::GetRemote(configKey))) {
+        CollectCardShopConfig offer { row.Text("id"), 0, rewardsOf(row) };
+        row.Read("cost", offer.cost);
+        shop.isOpen = true;
+        if (offer.cost > 0 && !offer.rewardList.isEmpty()) // else it would be free for ever, or sell nothing
+            shop.offers.insert_or_assign(offer.id, offer);
+    }
+}
+
+bool CollectCardShopConfig::Isinit() { return single<Shop>().isOpen; }
+
+const CollectCardShopConfig* CollectCardShopConfig::Find(const QString& id)
+{
+    const auto& offers = single<Shop>().offers;
+    const auto offer = offers.find(id);
+    return offer == offers.end() ? nullptr : &offer->second;
+}
+
+QList<const CollectCardShopConfig*> CollectCardShopConfig::Shown()
+{
+    QList<const CollectCardShopConfig*> shown;
+    for (int id = 1; id <= 6; ++id)
+        if (const auto* offer = Find(QString::number(id)))
+            shown << offer;
+    return shown;
+}
