@@ -15,7 +15,7 @@ UIPanel_ChooseNow {
     UiMask { id: mask; rays: .6; lightY: frame.y + 250 }
     UiPopupFrame {
         id: frame
-        hero: " " // the joker stands there
+        hero: "glow" // the joker stands in it
         ramp: UiPalette.berry
         crown: CardFace {
             id: card

@@ -31,5 +31,6 @@ Steps UIPanel_FixChoose::OnShowUI()
 {
     const auto& wanted = *data<UIPanel_FixChooseData>();
     item_ChooseCard->RefreshCard(wanted.cardName, wanted.onlyLackOne);
+    item_ChooseCard->face->SetSide(CardFace::Front); // as it will lie in the album
     co_await OfferPanel::OnShowUI();
 }

@@ -22,7 +22,7 @@ void UIPanel_GetjokerCard::OnInitUI()
 Steps UIPanel_GetjokerCard::OnShowUI()
 {
     joker->Show(data<UIPanelData_GetjokerCard_Vorl>()->jokeyCardName);
-    t_GetNew->SetText(joker->title());
+    t_GetNew->SetText(Translate("Obj/Desc/" + joker->card()));
     co_await UIPanelBase::OnShowUI();
 }
 

@@ -47,9 +47,11 @@ UIPanel_GetjokerCard {
         }
         UiTitle {
             id: name
-            y: 930
-            width: parent.width
-            px: 64
+            x: 60
+            y: 940
+            width: 960
+            height: 110
+            px: 52
             alignment: Qt.AlignHCenter
         }
         UiButton {

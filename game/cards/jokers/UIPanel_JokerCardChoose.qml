@@ -3,7 +3,9 @@ import Vantorel
 import "."
 
 UIPanel_JokerCardChoose {
-    mainGroup: page
+    mainGroup: album
+    maskGroup: table
+    autoChangeMaskAlphaWhenCovered: false // the album lies on it also behind the question
     title: ribbon
     joker: card
     btn_ShowTip: help
@@ -15,22 +17,44 @@ UIPanel_JokerCardChoose {
     trans_CardGroup: list
     anchors.fill: parent
 
-    Item {
-        id: page
-        readonly property real head: ScreenInsets.notch + 30
+    TouchItem {
+        id: table
         anchors.fill: parent
+
+        UiBackdrop {
+            anchors.fill: parent
+            color: UiPalette.woodLight
+            foot: UiPalette.bark
+            pattern: 0
+        }
+    }
+    BelowCounters {
+        id: album
+        height: free
 
         UI_Base {
             enterActionDescription_: "Popup comes"
             outActionDescription_: "Popup goes"
         }
-        UiBackdrop { anchors.fill: parent; color: "#9B7BE8"; foot: "#5F2FB4" }
+        TouchItem { anchors.fill: cover }
+        AlbumCover {
+            id: cover
+            x: 16
+            y: 66
+            height: parent.height - 76
+        }
+        AlbumPaper {
+            x: 64
+            y: 104
+            width: 952
+            height: cover.height - 98
+        }
         RecyclingList {
             id: list
             x: 70
-            y: page.head + 410
+            y: 410
             width: 940
-            height: parent.height - y
+            height: cover.height - 404
             view: scroll
             cell: Component { UI_ChooseCardGroup {} }
 
@@ -39,34 +63,69 @@ UIPanel_JokerCardChoose {
                 objectName: "scroll"
                 anchors.fill: parent
                 clip: true
-                bottomMargin: ScreenInsets.foot + 60
+                bottomMargin: 40
             }
         }
-        CardFace { id: card; x: 56; y: page.head + 130; width: 190; height: 255; rotation: -6 }
-        ClockPlate { id: plate; x: 290; y: page.head + 152; width: 290 }
+        CardFace {
+            id: card
+            x: 96
+            y: 142
+            width: 180
+            height: 242
+            rotation: -6
+        }
+        ClockPlate {
+            id: plate
+            x: 310
+            y: 154
+            width: 290
+        }
         UiText {
             id: words
-            x: 290
-            y: page.head + 228
-            width: 720
-            height: 88
-            px: 38
+            x: 312
+            y: 232
+            width: 680
+            height: 52
+            px: 40
             weight: Font.DemiBold
-            color: "#FFF8E8"
+            shrinks: true
+            color: UiPalette.chalk
         }
         Item {
             id: filter
-            x: 290
-            y: page.head + 318
-            UI_CheckBox { id: box; objectName: "only"; width: 72; height: 72 }
-            UiText { id: only; x: 90; y: 14; width: 620; height: 50; px: 36; shrinks: true; color: "#FFF8E8" }
+            x: 310
+            y: 296
+
+            UI_CheckBox {
+                id: box
+                objectName: "only"
+                width: 72
+                height: 72
+            }
+            UiText {
+                id: only
+                x: 90
+                y: 12
+                width: 590
+                height: 50
+                px: 38
+                shrinks: true
+                color: UiPalette.chalk
+            }
         }
-        UiRibbon { id: ribbon; x: 180; y: page.head; width: 720; height: 128; px: 64; ramp: UiPalette.berry }
+        UiRibbon {
+            id: ribbon
+            x: 180
+            width: 720
+            height: 132
+            px: 68
+            ramp: UiPalette.berry
+        }
         UiButton {
             id: help
             objectName: "help"
             x: 24
-            y: page.head + 8
+            y: 10
             width: 112
             height: 112
             radius: 56
@@ -77,7 +136,7 @@ UIPanel_JokerCardChoose {
         UiButton {
             objectName: "close"
             x: 944
-            y: page.head + 8
+            y: 10
             width: 112
             height: 112
             radius: 56

@@ -10,22 +10,52 @@ UI_ChooseCardGroup {
     trans_CardParent: cells
     width: 940
 
-    Rectangle { x: 6; y: 20; width: 104; height: 104; radius: 52; color: "#FFF8E8" }
-    Picture { id: sign; x: 16; y: 30; width: 84; height: 84 }
-    UiTitle { id: name; x: 128; y: 20; width: 480; px: 48; edge: "#4B3690" }
-    UiText { id: found; x: 130; y: 78; px: 38; weight: Font.Bold; color: "#E4D8FF" }
+    Rectangle {
+        x: 20
+        y: 24
+        width: 104
+        height: 104
+        radius: 52
+        color: UiPalette.chalk
+
+        Picture {
+            id: sign
+            anchors.centerIn: parent
+            width: 84
+            height: 84
+        }
+    }
+    UiText {
+        id: name
+        x: 144
+        y: 24
+        width: 440
+        height: 58
+        px: 48
+        weight: Font.Bold
+        shrinks: true
+        color: UiPalette.chalk
+    }
+    UiText {
+        id: found
+        x: 144
+        y: 82
+        px: 38
+        weight: Font.DemiBold
+        color: UiPalette.chalk
+    }
     Row {
-        x: parent.width - width - 10
+        x: parent.width - width - 20
         y: 24
         spacing: 10
-        PrizeRow { id: prizes; cell: 96 }
+        PrizeRow { id: prizes; cell: 104 }
     }
     Grid {
         id: cells
+        x: 10
         y: 150
-        width: parent.width
         columns: 3
-        columnSpacing: 32
+        columnSpacing: 22
         rowSpacing: 28
     }
 }
