@@ -66,7 +66,8 @@ public:
     // Gives the cards that came out and are his now. `takeOut` takes the pack from where it lay; false: it is gone already.
     // Empty: nothing came, and the pack is still there.
     QStringList OpenCardPackage(const QString& pack, const std::function<bool()>& takeOut);
-    void CheckCompleteGroupByOpenPackage(); // once they have been seen: are pages complete now?
+    QStringList Draw(const CollectCardDefinition& pack) const; // only the drawing: he gets nothing
+    void CheckCompleteGroupByOpenPackage();                    // once they have been seen: are pages complete now?
 
     // ---- Jokers
     bool IsJokeyCard(const QString& name) const { return IsRunning() && Card(name) && Card(name)->IsJokeyCard(); }
@@ -144,7 +145,6 @@ private:
 
     QList<const CardGroupData*> GroupsOf(const QString& season) const;
     void Receive(const CollectCardDefinition& card, int count);
-    QStringList Draw(const CollectCardDefinition& pack) const;
     QString DrawTag(const PondDefinition& pond, int depth = 0) const;
     bool IsValid(const JokeyCardSaveData& joker) const;
     const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const; // null: none of it is valid

@@ -66,9 +66,8 @@ struct CardPhoneTest : PhoneGameTest {
         const auto& wallet = Currencies::Instance();
         Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
         const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
-        for (const auto& [board, items] : boxes.object())
-            for (const Json& item : items.array())
-                ++all[item.toQString()];
+        for (const Json& item : boxes[GetName(MergeLevelType::mainLine).toStdString()].array())
+            ++all[item.toQString()];
         all += owed();
         return all;
     }

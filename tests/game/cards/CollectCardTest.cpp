@@ -43,8 +43,10 @@ TEST_F(CollectCardTest, TheScheduleTellsWhichSeasonRuns)
 {
     const char* three = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 31, "startLevel": 3 },
         { "season": "B", "startTime": "2026-02-01Z" }, { "season": "C", "startTime": "2026-05-01Z", "lastDay": 9 }])";
-    const char* monthly = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": "20", "cycle": "30", "startLevel": 9 }])";
-    const char* replaced = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 20, "cycle": 30, "startLevel": 9 },
+    const char* monthly
+        = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": "20", "cycle": "30", "startLevel": 9 }])";
+    const char* replaced
+        = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 20, "cycle": 30, "startLevel": 9 },
         { "season": "B", "startTime": "2026-02-21Z" }])";
     struct {
         const char *schedule, *now, *season, *start;
