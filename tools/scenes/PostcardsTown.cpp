@@ -9,15 +9,6 @@ static void portrait(Scene& s, const char* who, double x, double size, Colour li
     s.thing(who, x, 1200 + size * .065, size, hidden);
 }
 
-static void houses(Scene& s, int count, double foot, double width, double haze, Colour air, bool lit = false)
-{
-    House first { .x = width * .3, .foot = foot, .width = width, .height = width * .9, .roofHeight = width * .55 };
-    first.lit = lit;
-    first.haze = haze;
-    first.air = air;
-    s.street(count, first, { 0xFFE0B0, 0xF7B8A0, 0xFFF0D0, 0xC8E0F0 }, { 0xE0705A, 0x6E82C8 });
-}
-
 static void bricks(Scene& s, Colour colour)
 {
     for (int row = 0; row < 14; ++row)
@@ -32,7 +23,7 @@ static void alexOnTheBridge(Scene& s) // half of it is mended
     s.fill(s.all, { 0x5CB8F0, 0xC8EEF6, air });
     s.things({ { "☁️", 860, 240, 330, away(.2, air) }, { "☁️", 130, 170, 220, away(.3, air) } });
     s.land({ 440, 390, 420, 400, 440 }, 700, { 0xB8DC8C, 0x8CC878 });
-    houses(s, 9, 500, 110, .35, air);
+    s.roofs(500, 110, { air, .35 });
     s.water(620, 1200, 0x2F9FC8, .5);
     const auto edge = [](double y, double side) { return QPointF(560 + side * (130 + (y - 620) * 1.3), y); };
     for (const double side : { .45, 1. })
@@ -111,7 +102,7 @@ static void lilyOnTheTrail(Scene& s) // of the jam
     s.fill(s.all, { 0x141C58, 0x3C3C98, 0x8A5AB0 });
     s.stars(60, 500);
     s.thing("🌙", 190, 330, 210, hidden);
-    houses(s, 4, 860, 270, .4, 0x4A3A90, true);
+    s.roofs(860, 270, { 0x4A3A90, .4, true });
     portrait(s, "Lily_1", 600, 980, 0xFFD08A);
     s.painter.translate(190, 930);
     s.painter.rotate(-14);
@@ -147,7 +138,7 @@ static void williamAtTheFilm(Scene& s) // it is a sad one
 static void victoriasScarf(Scene& s) // it very nearly fits the town
 {
     s.gold(540, 420);
-    houses(s, 5, 960, 230, .3, 0xFFE08A);
+    s.roofs(960, 230, { 0xFFE08A, .3 });
     s.shadow(850, 1010, 420, 70);
     s.round(rounded({ 690, 290, 290, 720 }, 20), 0xF7C890);
     s.round(polygon({ { 650, 310 }, { 835, 60 }, { 1020, 310 } }), 0xD9503F);

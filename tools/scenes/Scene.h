@@ -21,6 +21,7 @@ Colour mixed(Colour from, Colour to, double share);
 QColor clear(Colour colour, double opacity);
 QPainterPath rounded(const QRectF& rect, double radius);
 QPainterPath polygon(const QPolygonF& corners);
+QPainterPath oval(QPointF middle, double halfWidth, double halfHeight);
 
 struct Stand { // how a thing stands
     double turn = 0;
@@ -50,6 +51,12 @@ struct House {
     Colour air = 0xFFF0CC;
 };
 
+struct Air { // in which all that is far away lies
+    Colour colour;
+    double haze;
+    bool lit = false; // somebody is at home
+};
+
 class Scene {
 public:
     explicit Scene(const QDir& emoji, double height = 2160);
@@ -62,6 +69,7 @@ public:
     void fill(const QPainterPath& path, const QList<Colour>& colours, double opacity = 1);
     void fill(const QRectF& rect, const QList<Colour>& colours, double opacity = 1);
     void round(const QPainterPath& path, Colour colour); // as if it were, with its light on the left
+    void line(const QPainterPath& path, double width, const QColor& colour);
     void land(const QList<double>& crest, double foot, const QList<Colour>& colours); // heights from left to right
     void water(double top, double foot, Colour colour, double clear = .55);           // mirrors what stands above it
     void boards(const QRectF& rect, int count, Colour colour, bool upright = false);
@@ -74,6 +82,7 @@ public:
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
+    void roofs(double foot, double size, const Air& air, double from = 0);                       // the town, far away
     void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
     void windmill(
         double x, double foot, double height, Colour wall, bool torn = false, const QList<Colour>& glass = byDay);

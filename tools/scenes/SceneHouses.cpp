@@ -112,6 +112,22 @@ void Scene::street(int count, House house, const QList<Colour>& walls, const QLi
     }
 }
 
+void Scene::roofs(double foot, double size, const Air& air, double from)
+{
+    street(9,
+        { .x = from,
+            .foot = foot,
+            .width = size,
+            .height = size * .7,
+            .roofHeight = size * .55,
+            .door = 0,
+            .floors = 1,
+            .lit = air.lit,
+            .haze = air.haze,
+            .air = air.colour },
+        { 0xFFDDB0, 0xF6B7C8, 0xBFE3F0, 0xFFE7A0 }, { 0xD9603F, 0x4E7FB0, 0x9A5AA8 });
+}
+
 void Scene::window(const QRectF& rect, bool lit, double frame, const QList<Colour>& glass)
 {
     if (lit)

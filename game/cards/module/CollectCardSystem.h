@@ -110,7 +110,7 @@ private:
     struct Season { // as it is set from afar
         QString curSeason;
         int startLevel = 15;
-        Quelto::TimeWindow window; // by the server's clock
+        Quelto::TimeWindow window;     // by the server's clock
         int jokeyCardLastTime = 86400; // seconds
     };
     struct JokeyCardSaveData {
