@@ -1,20 +1,40 @@
 #include "game/cards/module/CollectCardSystem.h"
 #include "base/GameConfig.h"
+#include "base/SaveUtils.h"
+#include "base/TimeManager.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
+#include <QRegularExpression>
+
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+
+static constexpr auto saveKey = "SaveKey_CollectCard";
+
+// ---- What there is
 
 void CollectCardSystem::ReadTables()
 {
     for (const TableRow row : GameConfig::GetTable("CollectCards")) {
         const CollectCardDefinition card(row);
-        auto& all = card.itemType == CollectCardDefinition::pond ? m_packs : m_cards;
-        const auto [place, isNew] = all.emplace(card.cardName, card);
-        if (!isNew)
+        const bool isPack = card.itemType == CollectCardDefinition::pond;
+        const auto [place, isNew] = (isPack ? m_packs : m_cards).emplace(card.cardName, card);
+        if (!isNew) {
             GameConfig::ReportRepeatedKey("CollectCards", card.cardName);
-        else if (card.itemType == CollectCardDefinition::common) {
-            auto group = std::ranges::find(m_groups, card.groupName, &CardGroupData::groupName);
-            if (group == m_groups.end())
-                group = m_groups.insert(group, CardGroupData { card.groupName, card.key_GroupName, {} });
-            group->cardList << &place->second;
+            continue;
         }
+        if (!isPack && !card.cardTag.isEmpty())
+            m_cardsByTag[card.cardTag] << card.cardName;
+        if (card.itemType != CollectCardDefinition::common)
+            continue;
+        auto group = std::ranges::find(m_groups, card.groupName, &CardGroupData::groupName);
+        if (group == m_groups.end())
+            group = m_groups.insert(group, CardGroupData { card.groupName, card.key_GroupName, {} });
+        group->cardList << &place->second;
+    }
+    for (const TableRow row : GameConfig::GetTable("Lootable_CollectCards")) {
+        const PondDefinition pond(row);
+        m_ponds[pond.pondName] = pond;
     }
 }
 
@@ -32,11 +52,180 @@ const CardGroupData* CollectCardSystem::Group(const QString& name) const
     return group == m_groups.end() ? nullptr : &*group;
 }
 
-QList<const CardGroupData*> CollectCardSystem::Groups() const
+QList<const CardGroupData*> CollectCardSystem::GroupsOf(const QString& season) const
 {
     QList<const CardGroupData*> groups;
     for (const auto& group : m_groups)
-        if (group.groupName.startsWith(curSeason()))
+        if (group.groupName.startsWith(season))
             groups << &group;
     return groups;
+}
+QList<const CardGroupData*> CollectCardSystem::Groups() const { return GroupsOf(curSeason()); }
+
+// ---- What the player has
+
+int CollectCardSystem::Found(const CardGroupData& group) const
+{
+    return int(std::ranges::count_if(group.cardList, [this](auto* card) { return Has(card->cardName); }));
+}
+
+int CollectCardSystem::Found() const
+{
+    int found = 0;
+    for (const auto* group : Groups())
+        found += Found(*group);
+    return found;
+}
+
+int CollectCardSystem::Total() const
+{
+    int total = 0;
+    for (const auto* group : Groups())
+        total += int(group->cardList.size());
+    return total;
+}
+
+void CollectCardSystem::Receive(const CollectCardDefinition& card, int count)
+{
+    if (card.IsJokeyCard() || card.IsGoldJokeyCard()) {
+        m_album.jokeyCardList << JokeyCardSaveData { card.cardName, TimeManager::ServerUtcNow() };
+        return;
+    }
+    if (!Has(card.cardName))
+        m_album.newGetCardList << card.cardName;
+    m_album.saveCardDic[card.cardName] += count;
+    for (int copy = 0; copy < count; ++copy)
+        Quelto::AnalyticsUtils::TrackEvent("collect_card", { { "label", card.cardName } });
+}
+
+void CollectCardSystem::AddCardByNameAndCount(const QString& name, int count) // of jokers always one
+{
+    const auto* card = Card(name);
+    if (!IsRunning() || !card || count < 1)
+        return;
+    Receive(*card, count);
+    Save();
+    changed();
+    if (const auto* group = Group(card->groupName))
+        TellIfComplete(*group);
+}
+
+bool CollectCardSystem::ReduceCard(const QString& card, int count) // once found, it stays found
+{
+    if (!IsRunning() || count < 1 || Count(card) < count)
+        return false;
+    m_album.saveCardDic[card] -= count;
+    Save();
+    changed();
+    return true;
+}
+
+bool CollectCardSystem::IsOwnNewThisGroup(const QString& name) const
+{
+    const auto* group = Group(name);
+    return group && std::ranges::any_of(group->cardList, [this](auto* card) { return IsNewCard(card->cardName); });
+}
+
+void CollectCardSystem::TrySetCardNotNew(const QString& group)
+{
+    const auto isInGroup = [&](const QString& card) { return Card(card) && Card(card)->groupName == group; };
+    if (!IsRunning() || !m_album.newGetCardList.removeIf(isInGroup))
+        return;
+    Save();
+    newCardPointAction();
+}
+
+// ---- Saving. Lists and maps are texts in the record: {"season":"Season1","totalCards":"{\"Season1_Town_1\":2}",…}
+
+static bool isWhole(const QString& record)
+{
+    const auto parse = [](const QString& text, Json::Fault& fault) { return Json::parse(text.toUtf8(), &fault); };
+    Json::Fault fault;
+    const Json all = parse(record, fault);
+    for (const char* member : { "totalCards", "jokeyCard", "claimProgress", "newCard" })
+        if (fault.what.empty() && all[member].isText())
+            parse(all[member].toQString(), fault);
+    return fault.what.empty() && all.isObject();
+}
+
+// Whole or damaged: a name and a value that stand together count, wherever they are found.
+CollectCardSystem::Album CollectCardSystem::ReadAlbum(QString record)
+{
+    using namespace Quelto::ConvertExtensions;
+    static const QRegularExpression pair(R"re("(\w+)"\s*:\s*"?([^"{}\[\],]*)(?=["{}\[\],]))re"),
+        joker(R"re("jName"\s*:\s*"(\w+)"\s*,\s*"jStartTime"\s*:\s*"([^"]+)")re"), listed(R"re("(\w+)"\s*(?=[,\]]))re");
+    record.remove('\\');
+    Album album;
+    QMap<QString, QString> values;
+    for (const auto& one : pair.globalMatch(record))
+        values[one.captured(1)] = one.captured(2);
+    album.season = values.take("season");
+    album.startTime = DateText::Read(values.take("startTime"));
+    album.lastSendCardTime = DateText::Read(values.take("lastSendTime"));
+    album.sendCardCountToday = Int(values.take("sendCountToday"));
+    album.isOnlyShowDontHaveCard = values.take("isShowDontHave") != "false";
+    album.hasClaimFinalReward = Bool(values.take("claimFinal"));
+    album.curScore = std::max(0, Int(values.take("score")));
+    for (const auto& [name, value] : values.asKeyValueRange()) // the rest is cards and groups
+        if (const auto count = Parse<int>(value))
+            album.saveCardDic[name] = std::max(0, *count);
+        else if (value == "true" || value == "false")
+            album.hasClaimGroupRewards[name] = value == "true";
+    for (const auto& one : joker.globalMatch(record))
+        if (const QDateTime date = DateText::Read(one.captured(2)); date.isValid())
+            album.jokeyCardList << JokeyCardSaveData { one.captured(1), date };
+    for (const auto& one : listed.globalMatch(record))
+        if (album.saveCardDic.contains(one.captured(1)))
+            album.newGetCardList << one.captured(1);
+    return album;
+}
+
+QString CollectCardSystem::WriteAlbum(const Album& album)
+{
+    const auto text = [](const Json& json) { return Json(json.write()); };
+    Json::Object cards, groups;
+    for (const auto& [name, count] : album.saveCardDic.asKeyValueRange())
+        cards.emplace_back(name.toStdString(), count);
+    for (const auto& [name, isClaimed] : album.hasClaimGroupRewards.asKeyValueRange())
+        groups.emplace_back(name.toStdString(), isClaimed);
+    Json::Array jokers;
+    for (const auto& joker : album.jokeyCardList)
+        jokers.push_back(
+            Json::Object { { "jName", joker.jokeyCardName }, { "jStartTime", DateText::Write(joker.getCardTime) } });
+    Json record = Json::Object {
+        { "startTime", DateText::Write(album.startTime) },
+        { "season", album.season },
+        { "totalCards", text(cards) },
+        { "lastSendTime", DateText::Write(album.lastSendCardTime) },
+        { "sendCountToday", album.sendCardCountToday },
+    };
+    if (!jokers.empty())
+        record.set("jokeyCard", text(jokers));
+    record.set("isShowDontHave", album.isOnlyShowDontHaveCard);
+    record.set("claimProgress", text(groups));
+    record.set("claimFinal", album.hasClaimFinalReward);
+    record.set("newCard", text(Json::Array(album.newGetCardList.begin(), album.newGetCardList.end())));
+    record.set("score", album.curScore);
+    return QString::fromStdString(record.write());
+}
+
+void CollectCardSystem::Save() const { SaveUtils::SetString(saveKey, WriteAlbum(m_album)); }
+
+void CollectCardSystem::Load()
+{
+    const QString record = SaveUtils::GetString(saveKey);
+    m_album = ReadAlbum(record);
+    if (record.isEmpty() || isWhole(record))
+        return;
+    SaveUtils::SetAside(saveKey);
+    Save(); // once is enough
+}
+
+Json CollectCardSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
+
+// Also where it has none: what this album was paid, that one's wallet lacks.
+void CollectCardSystem::SetSaveDataFromFirestore(const Json& record)
+{
+    SaveUtils::SetString(saveKey, record.toQString());
+    Load(); // which saves what is whole
 }

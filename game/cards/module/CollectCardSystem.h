@@ -15,8 +15,11 @@
 #include "game/cards/module/PondDefinition.h"
 #include "game/items/MergeRewardItem.h"
 #include "sdk/cloud/activity/ActivityModuleState.h"
+#include "sdk/core/time/TimeWindow.h"
 #include <QDateTime>
+#include <QHash>
 #include <QMap>
+#include <QSet>
 #include <map>
 
 class CollectCardSystem {
@@ -29,8 +32,9 @@ public:
     bool IsRunning() const { return m_state == Quelto::Activity::ActivityModuleState::Success; }
     const QString& curSeason() const { return m_season.curSeason; }
     int startLevel() const { return m_season.startLevel; }
-    QDateTime startTime() const { return m_season.startTime; }
-    QDateTime EndTime() const { return m_season.startTime.addDays(m_season.lastDay); } // by the server's clock
+    QDateTime startTime() const { return m_season.window.start; }
+    QDateTime EndTime() const { return m_season.window.end; } // by the server's clock
+    Signal<> seasonChanged;                                   // an album has opened, or closed
 
     // ---- What there is. Null: nothing of that name.
     const CollectCardDefinition* Card(const QString& name) const; // jokers too
@@ -106,31 +110,56 @@ private:
     struct Season { // as it is set from afar
         QString curSeason;
         int startLevel = 15;
-        QDateTime startTime;
-        int lastDay = 60;
+        Quelto::TimeWindow window;     // by the server's clock
         int jokeyCardLastTime = 86400; // seconds
     };
     struct JokeyCardSaveData {
         QString jokeyCardName;
         QDateTime getCardTime;
     };
-    struct Album {                      // what is saved
+    struct Album {      // what is saved
+        QString season; // whose it is: its name, and when it began
+        QDateTime startTime;
         QMap<QString, int> saveCardDic; // copies
         QDateTime lastSendCardTime;
         int sendCardCountToday = 0;
         QList<JokeyCardSaveData> jokeyCardList; // the oldest first
         bool isOnlyShowDontHaveCard = true;
-        QMap<QString, bool> hasClaimGroupRewards;
+        QMap<QString, bool> hasClaimGroupRewards; // of the season itself: it has ended
         bool hasClaimFinalReward = false;
         QStringList newGetCardList;
         int curScore = 0;
     };
 
     void ReadTables();
+    bool ReadSeason(const QDateTime& now);
+    bool ReadRewards();
+    void LookAtClock();
+    void EndSeason();
+    void Load();
+    void Save() const;
+    static Album ReadAlbum(QString record);
+    static QString WriteAlbum(const Album& album);
+
+    QList<const CardGroupData*> GroupsOf(const QString& season) const;
+    void Receive(const CollectCardDefinition& card, int count);
+    QStringList Draw(const CollectCardDefinition& pack) const;
+    QString DrawTag(const PondDefinition& pond) const;
+    const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const;
+    bool HasJokeyCard(const QString& kind) const;
+    bool IsComplete(const CardGroupData& group) const;
+    bool IsAlbumComplete() const;
+    void TellIfComplete(const CardGroupData& group);
+    void TellIfAlbumComplete();
 
     Quelto::Activity::ActivityModuleState m_state {};
+    bool m_isLoaded = false, m_waitsForClock = false;
     std::map<QString, CollectCardDefinition> m_cards, m_packs; // of all seasons
+    QHash<QString, QStringList> m_cardsByTag;
+    std::map<QString, PondDefinition> m_ponds;
     QList<CardGroupData> m_groups;
+    QMap<QString, Rewards> m_rewards; // by group; "final": for the whole album
     Season m_season;
     Album m_album;
+    QSet<QString> m_told; // groups, of groupCompleted
 };

@@ -1,0 +1,69 @@
+// What comes out of a pack.
+#include "engine/Random.h"
+#include "game/cards/module/CollectCardSystem.h"
+
+QStringList CollectCardSystem::OpenCardPackage(const QString& name, const std::function<bool()>& takeOut)
+{
+    const auto* pack = Pack(name);
+    const QStringList cards = IsRunning() && pack ? Draw(*pack) : QStringList();
+    if (cards.isEmpty() || !takeOut())
+        return {};
+    for (const QString& card : cards)
+        Receive(*Card(card), 1);
+    Save();
+    changed();
+    return cards;
+}
+
+void CollectCardSystem::CheckCompleteGroupByOpenPackage()
+{
+    for (const auto* group : Groups())
+        TellIfComplete(*group);
+}
+
+// All different. First one of each kind that always comes, then by chance; again, while there are too few.
+QStringList CollectCardSystem::Draw(const CollectCardDefinition& pack) const
+{
+    const QString season = "Lootable_Season" + QString(curSeason()).remove("Season");
+    const auto pond = m_ponds.find(QString(pack.pondName).replace("Lootable_Season", season));
+    if (pond == m_ponds.end())
+        return {};
+    QStringList cards;
+    const auto drawOf = [&](const QString& tag) {
+        QStringList left = m_cardsByTag.value(tag);
+        left.removeIf([&](const QString& card) { return cards.contains(card); });
+        if (!left.isEmpty())
+            cards << left[chance().below(int(left.size()))];
+    };
+    for (int round = 0; round < 10 && cards.size() < pack.createCount; ++round) {
+        for (const QString& tag : pond->second.defaultCardTagList)
+            if (cards.size() < pack.createCount)
+                drawOf(tag);
+        for (auto lacking = pack.createCount - cards.size(); lacking > 0; --lacking)
+            drawOf(DrawTag(pond->second));
+    }
+    return cards;
+}
+
+static QString drawByWeight(const QList<RandomCardWithWidget>& entries) // empty: they weigh nothing
+{
+    if (entries.size() == 1)
+        return entries[0].cardTag;
+    int sum = 0;
+    for (const auto& entry : entries)
+        sum += entry.weight;
+    int drawn = chance().below(sum) + 1;
+    for (const auto& entry : entries)
+        if ((drawn -= entry.weight) <= 0)
+            return entry.cardTag;
+    return {};
+}
+
+QString CollectCardSystem::DrawTag(const PondDefinition& pond) const
+{
+    QString tag = drawByWeight(pond.randomCardTagList);
+    for (int depth = 0; depth < 10 && !m_cardsByTag.contains(tag); ++depth) // it may be another pond
+        if (const auto next = m_ponds.find(tag); next != m_ponds.end())
+            tag = drawByWeight(next->second.randomCardTagList);
+    return tag;
+}
