@@ -29,22 +29,27 @@ static void snail(Scene& s) // on Monday
     s.thing("🧳", 530, 400, 290, { .turn = 8, .ground = 0 });
 }
 
+static void sleepMask(Scene& s)
+{
+    QPainterPath mask, lids;
+    mask.addRect(282, 560, 516, 50);
+    for (const double x : { 420., 660. }) {
+        mask.addRoundedRect(QRectF(x - 125, 515, 250, 160), 76, 76);
+        lids.moveTo(x - 60, 585);
+        lids.quadTo({ x, 650 }, { x + 60, 585 });
+    }
+    mask.setFillRule(Qt::WindingFill);
+    s.round(mask.simplified(), 0x8A5AE0);
+    s.painter.strokePath(lids, QPen(QColor(0xFFF6E3), 16, Qt::SolidLine, Qt::RoundCap));
+}
+
 static void koala(Scene& s) // he sleeps through breakfast and lunch
 {
     s.boards(s.all, 12, 0xC8B8F0, true);
     s.fill(rounded({ 110, 240, 860, 700 }, 130), { 0xC88850, 0x9A5C32 });
     s.fill(rounded({ 160, 400, 760, 480 }, 170), { 0xFFFFFF, 0xDCE0F8 });
     s.thing("🐨", 540, 910, 720, hidden);
-    QPainterPath mask, lashes;
-    mask.addRect(282, 560, 516, 50);
-    for (const double x : { 420., 660. }) {
-        mask.addRoundedRect(QRectF(x - 125, 515, 250, 160), 76, 76);
-        lashes.addPath(polygon(
-            { { x - 60, 585 }, { x - 30, 620 }, { x + 30, 620 }, { x + 60, 585 }, { x + 30, 620 }, { x - 30, 620 } }));
-    }
-    mask.setFillRule(Qt::WindingFill);
-    s.round(mask.simplified(), 0x8A5AE0);
-    s.painter.strokePath(lashes, QPen(QColor(0xFFF6E3), 16, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    sleepMask(s);
     s.thing("💤", 860, 420, 300, hidden);
     s.land({ 850, 830, 840, 830, 850 }, 1200, { 0x5ACBC0, 0x2A9A98 });
     s.things({ { "🥞", 250, 1060, 280 }, { "🍲", 810, 1060, 280 } });
@@ -79,11 +84,8 @@ static void llama(Scene& s) // she looks
     s.thing("🧶", 190, 1080, 330);
 }
 
-static void sloth(Scene& s) // the race is tomorrow
+static void startingLine(Scene& s)
 {
-    s.fill(s.all, { 0xFF8A5A, 0xFFC87A, 0xFFE9B0 });
-    s.pines(700, 250, 0xE89A6A);
-    s.land({ 690, 680, 690, 680, 690 }, 1200, { 0x8CC85A, 0x5CA048 });
     s.fill(polygon({ { 360, 690 }, { 720, 690 }, { 1350, 1200 }, { -270, 1200 } }), { 0xE8705A, 0xC84A48 });
     for (int lane = -2; lane < 3; ++lane)
         s.fill(polygon({ { 538. + 60 * lane, 690 }, { 542. + 60 * lane, 690 }, { 552. + 270 * lane, 1200 },
@@ -93,6 +95,14 @@ static void sloth(Scene& s) // the race is tomorrow
         s.bar({ x, 1000 }, { x, 60 }, 44, 0xFFF3DC);
     for (int i = 0; i < 24; ++i)
         s.fill(QRectF(120 + 70 * (i / 2), 70 + 70 * (i % 2), 70, 70), { (i / 2 + i) % 2 ? 0x3A2A50u : 0xFFFFFFu });
+}
+
+static void sloth(Scene& s) // the race is tomorrow
+{
+    s.fill(s.all, { 0xFF8A5A, 0xFFC87A, 0xFFE9B0 });
+    s.pines(700, 250, 0xE89A6A);
+    s.land({ 690, 680, 690, 680, 690 }, 1200, { 0x8CC85A, 0x5CA048 });
+    startingLine(s);
     for (const double x : { 250., 840. })
         s.bar({ x, 210 }, { x, 390 }, 12, 0xFFF3DC);
     s.thing("🦥", 540, 1010, 800, hidden);
@@ -117,6 +127,19 @@ static void kangaroo(Scene& s) // who has the key?
     s.bar({ 350, 770 }, { 180, 960 }, 60, 0x8A5AB8);
 }
 
+static void piano(Scene& s, double x, double y, double turn)
+{
+    s.painter.save();
+    s.painter.translate(x, y);
+    s.painter.rotate(turn);
+    s.round(rounded({ -250, -230, 500, 400 }, 24), 0x9A5630);
+    s.fill(rounded({ -270, -250, 540, 44 }, 20), { 0xD98A48, 0xB8693A });
+    s.fill(rounded({ -270, -40, 540, 120 }, 14), { 0xFFFFFF, 0xE8DCF0 });
+    for (int key = 0; key < 9; ++key)
+        s.fill(rounded({ -232. + 54 * key, -40, 30, 70 }, 6), { 0x4A3A60, 0x2A1E40 });
+    s.painter.restore();
+}
+
 static void gorilla(Scene& s) // the piano comes upstairs
 {
     s.fill(s.all, { 0x2A1E68, 0x6A3A98, 0xC8689A });
@@ -126,15 +149,7 @@ static void gorilla(Scene& s) // the piano comes upstairs
         s.bar({ -60 + 190. * step, 745 + 80. * step }, { 140 + 190. * step, 745 + 80. * step }, 26, 0xFFC878);
     }
     s.thing("🦍", 480, 1080, 780, { .turn = 20, .ground = 0 });
-    s.painter.save();
-    s.painter.translate(700, 420);
-    s.painter.rotate(28);
-    s.round(rounded({ -250, -230, 500, 400 }, 24), 0x9A5630);
-    s.fill(rounded({ -270, -250, 540, 44 }, 20), { 0xD98A48, 0xB8693A });
-    s.fill(rounded({ -270, -40, 540, 120 }, 14), { 0xFFFFFF, 0xE8DCF0 });
-    for (int key = 0; key < 9; ++key)
-        s.fill(rounded({ -232. + 54 * key, -40, 30, 70 }, 6), { 0x4A3A60, 0x2A1E40 });
-    s.painter.restore();
+    piano(s, 700, 420, 28);
     s.things({ { "🎵", 250, 320, 200, away(.9, 0xFFD45C) }, { "🎶", 930, 260, 240, away(.9, 0xFFD45C) } });
 }
 
@@ -142,7 +157,6 @@ static void elephant(Scene& s) // remembers the cow's birthday
 {
     s.fill(s.all, { 0x4AC0F0, 0xC8F4F0, 0xFFFBD0 });
     s.land({ 760, 720, 740, 730, 760 }, 1200, { 0xB8E86A, 0x68B848 });
-
     s.lights({ -20, 120 }, { 1100, 90 }, 130, 10, { 0xFF8A70, 0xFFD45C, 0x7FDBFF, 0xD6A2FF });
     s.thing("🐘", 730, 1030, 820);
     partyHat(s, 500, 460, 250, -14, 0x9858EA);
