@@ -37,6 +37,13 @@ QPainterPath polygon(const QPolygonF& corners)
     return path;
 }
 
+QPainterPath oval(QPointF middle, double halfWidth, double halfHeight)
+{
+    QPainterPath path;
+    path.addEllipse(middle, halfWidth, halfHeight);
+    return path;
+}
+
 Scene::Scene(const QDir& emoji, double height)
     : all(0, 0, 1080, height), image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
 {
@@ -74,6 +81,11 @@ void Scene::round(const QPainterPath& path, Colour colour)
              { .55, colour }, { 1., darker(colour, 142) } })
         gradient.setColorAt(place, QColor(made));
     painter.fillPath(path, gradient);
+}
+
+void Scene::line(const QPainterPath& path, double width, const QColor& colour)
+{
+    painter.strokePath(path, QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
 
 void Scene::land(const QList<double>& crest, double foot, const QList<Colour>& colours)
