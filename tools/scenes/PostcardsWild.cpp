@@ -23,8 +23,10 @@ static void snail(Scene& s) // on Monday
     s.land({ 640, 560, 600, 520, 600 }, 1200, { 0xB8E08A, 0x8CC868 });
     s.roofs(600, 90, { 0xFFE0C0, .3 }, 700);
     s.land({ 700, 680, 700, 690, 700 }, 1200, { 0x9CD662, 0x5CAA48 });
-    for (double near = 0; near < 1; near += .006) // all the way that he has crept
-        s.ball(900 + std::sin(near * 13) * (40 + 90 * near), 690 + 330 * near * near, 8 + 34 * near, 0xE0FCE8);
+    s.painter.setBrush(QColor(0xDCF8DC));
+    for (double near = 0; near < 1; near += .003) // all the way that he has crept
+        s.painter.drawEllipse(
+            { 900 + std::sin(near * 11) * (40 + 90 * near), 690 + 330 * near * near }, 8 + 40 * near, 4 + 22 * near);
     s.thing("🐌", 440, 1060, 820);
     s.thing("🧳", 530, 400, 290, { .turn = 8, .ground = 0 });
 }
