@@ -4,6 +4,7 @@
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
+#include "game/cards/module/CollectCardSystem.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/signin/DressNpcManager.h"
@@ -229,7 +230,7 @@ static std::vector<Member> members()
         feature("chooseSkinDic", ChooseSkinSystem::Instance()),
         feature("achievementDic", AchievementManager::Instance()),
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),
-        always("collectCardData", nullptr), // TODO(cards): the album
+        feature("collectCardData", CollectCardSystem::Instance()),
         feature("dailyTaskData", DailyTaskSystem::Instance()),
         feature("cycleGift3", Activity_CycleGift_Vorl2_Manager::Instance()),
         feature("growthFundData", GrowthFundManager::Instance()),

@@ -4,6 +4,7 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/events/cyclegift/Activity_CycleGift2.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
@@ -109,6 +110,8 @@ void PlugInFeatures()
 
     TaskGoalsManager::Instance().changeLevelAction.listen(
         nullptr, [](int) { DailyActiveSystem::Instance().TryInitDailyActiveSystem(); });
+    TaskGoalsManager::Instance().changeLevelAction.listen(
+        nullptr, [](int level) { CollectCardSystem_Vorl::Instance().CheckOpen(level); });
 
     auto& billing = Billing::Instance();
     billing.purchaseRoutes = PurchaseRoutes();
@@ -167,5 +170,5 @@ void PlugInFeatures()
     // What item tips ask of floors above, see engine/Upstairs.h.
     setUpstairs<ItemBook>(&BookSaveSystem::Instance());
     setUpstairs<ItemShop>(&ShopSystem::Instance());
-    // TODO(cards): CardSeason
+    setUpstairs<CardSeason>(&CollectCardSystem_Vorl::Instance());
 }

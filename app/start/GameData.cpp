@@ -1,6 +1,7 @@
 #include "app/start/GameData.h"
 #include "app/start/LoadGroup.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
@@ -48,7 +49,7 @@ Steps InitActivity()
     co_await WaitFrame {};
     LoadGroup({ { "DailyTaskSystem", [] { DailyTaskSystem::Instance().TryInitSystem(); } } });
     LoadGroup({ { "Activity_CycleGift_Vorl2_Manager", [] { Activity_CycleGift_Vorl2_Manager::Instance().Init(); } } });
-    // TODO(cards): the album; the day's event hears of it by TryAddOrReduceCollectCardReward()
+    LoadGroup({ { "CollectCardSystem_Vorl", [] { CollectCardSystem_Vorl::Instance().InitCollectCardSystem(); } } });
     LoadGroup({ { "SavingPotManager", [] { SavingPotManager::Instance().Init(); } },
         { "CombinatieGiftManager", [] { CombinatieGiftManager::Instance().Init(); } },
         { "OneAddOneGiftManager", [] { OneAddOneGiftManager::Instance().Init(); } },

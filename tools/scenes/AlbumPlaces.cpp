@@ -4,14 +4,6 @@
 #include <cmath>
 #include <numbers>
 
-static QPainterPath polygon(const QPolygonF& corners)
-{
-    QPainterPath path;
-    path.addPolygon(corners);
-    path.closeSubpath();
-    return path;
-}
-
 // ---- Our Neighbours: the square, on a Sunday before anybody is up
 
 static void neighboursPlace(Scene& s)
@@ -89,23 +81,6 @@ static void forestPlace(Scene& s)
 
 // ---- All Aboard: the end of the platform
 
-static void rails(Scene& s, QPointF end, double foot, double width) // they meet at the horizon
-{
-    const auto across = [&](double near, double from, double to) {
-        return std::pair(QPointF(end.x() + from * width * near, end.y() + (foot - end.y()) * near),
-            QPointF(end.x() + to * width * near, end.y() + (foot - end.y()) * near));
-    };
-    const auto [left, right] = across(1, -.62, .62);
-    s.fill(polygon({ end, right, left }), { 0xC8A88A, 0xA88A78 });
-    for (double near = 1; near > .03; near *= .86) {
-        const auto [from, to] = across(near, -.5, .5);
-        s.bar(from, to, 62 * near, 0x9A6A48);
-    }
-    for (const double rail : { -.34, .34 })
-        for (double near = 1; near > .01; near *= .8)
-            s.bar(across(near, rail, 0).first, across(near * .8, rail, 0).first, 30 * near, 0xB8C0D8);
-}
-
 static void platformPlace(Scene& s)
 {
     s.fill(s.all, { 0x5AA8E8, 0xB8E4F4, 0xFFE6C0, 0xFFD8A0 });
@@ -116,7 +91,7 @@ static void platformPlace(Scene& s)
     s.thing("🌳", 760, 1080, 150, away(.2, 0xFFF0CC));
     s.thing("🌳", 900, 1090, 190, away(.1, 0xFFF0CC));
     s.land({ 1080, 1070, 1080, 1075, 1085 }, 2160, { 0xA8D868, 0x78B850, 0x5A9A48 });
-    rails(s, { 600, 1075 }, 2160, 900);
+    s.rails({ 600, 1075 }, 2160, 900);
     s.fill(polygon({ { 0, 1200 }, { 330, 1130 }, { 390, 1130 }, { 190, 2160 }, { 0, 2160 } }), { 0xF4DCB8, 0xE0BC90 });
     s.bar({ 388, 1134 }, { 186, 2160 }, 20, 0xFFF6E0);
     s.house({ .x = 60,

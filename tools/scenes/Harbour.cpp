@@ -1,26 +1,6 @@
 // The harbour at dusk: the lighthouse works, and the boats are coming home.
 #include "Townsfolk.h"
 
-static void lighthouse(Scene& s, double x, double foot)
-{
-    s.bush(x, foot + 20, 380, 120, 0x7A6A88, 9);
-    for (int i = 0; i < 6; ++i) {
-        const double low = 78 - 6 * i, high = 78 - 6 * (i + 1), up = 76 * i;
-        QPainterPath ring({ x - low, foot - up });
-        ring.lineTo(x - high, foot - up - 76);
-        ring.lineTo(x + high, foot - up - 76);
-        ring.lineTo(x + low, foot - up);
-        s.round(ring, i % 2 ? 0xFFF1DC : 0xE8504A);
-    }
-    const double top = foot - 456;
-    s.bar({ x - 58, top }, { x + 58, top }, 18, 0x4A3A60);
-    s.fill(QRectF(x - 32, top - 76, 64, 70), { 0xFFF9D0, 0xFFC94A });
-    QPainterPath cap({ x - 50, top - 74 });
-    cap.lineTo(x, top - 140);
-    cap.lineTo(x + 50, top - 74);
-    s.fill(cap, { 0xF0625A, 0xA8303A });
-}
-
 void harbour(Scene& s)
 {
     constexpr Colour air = 0xE8808A;
@@ -41,7 +21,7 @@ void harbour(Scene& s)
             .haze = .3,
             .air = air },
         { 0xF0B090, 0xF6C8A0 }, { 0x7A4A80, 0xA84A68 });
-    lighthouse(s, 930, 890);
+    s.lighthouse(930, 890, 600);
     s.water(900, 1480, 0x3A3F8E, .66);
     s.glow(330, 980, 420, 0xFFC86A, .75);
     s.beam({ 930, 398 }, { -160, 610 }, 170, 0xFFF0B0);

@@ -19,29 +19,6 @@ static void sky(Scene& s)
         { "☁️", 300, 650, 210, away(.55, 0xE88A88) } }); // it moves on
 }
 
-static void windmill(Scene& s, double x, double foot)
-{
-    QPainterPath tower({ x - 62, foot });
-    tower.lineTo(x - 40, foot - 230);
-    tower.lineTo(x + 40, foot - 230);
-    tower.lineTo(x + 62, foot);
-    s.round(tower, 0xE9B8A8);
-    QPainterPath cap({ x - 52, foot - 226 });
-    cap.cubicTo({ x - 44, foot - 300 }, { x + 44, foot - 300 }, { x + 52, foot - 226 });
-    s.fill(cap, { 0xC8606A, 0x8A3E62 });
-    s.window({ x - 16, foot - 170, 32, 42 }, false, 5, dark);
-    for (int i = 0; i < 4; ++i) { // the Storm took half of one sail
-        s.painter.save();
-        s.painter.translate(x, foot - 236);
-        s.painter.rotate(24 + 90 * i);
-        s.bar({ 0, 0 }, { 0, -216 }, 10, 0x8A5A5A);
-        for (int cloth = 0; cloth < (i == 1 ? 2 : 5); ++cloth)
-            s.fill(rounded({ 6, -210. + 34 * cloth + (i == 1 ? 102 : 0), 46, 30 }, 5), { 0xFFE9D0, 0xE8B8B0 });
-        s.painter.restore();
-    }
-    s.ball(x, foot - 236, 15, 0xB8733C);
-}
-
 static void boarded(Scene& s, const QRectF& window) // in a hurry
 {
     for (const double lean : { -13., 9. }) {
@@ -57,7 +34,7 @@ static void town(Scene& s)
 {
     s.land({ 800, 770, 800, 790, 760, 800 }, 1200, { 0xB8689A, 0xA06498 });
     s.thing("🎡", 790, 800, 270, away(.42, air));
-    windmill(s, 215, 815);
+    s.windmill(215, 815, 300, 0xE9B8A8, true, dark); // the Storm took half of one sail
     s.land({ 850, 835, 870, 880, 850, 840 }, 1300, { 0x8E8A78, 0x5E7A6A });
     s.street(8,
         { .x = 70,

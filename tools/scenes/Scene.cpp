@@ -29,6 +29,21 @@ QPainterPath rounded(const QRectF& rect, double radius)
     return path;
 }
 
+QPainterPath polygon(const QPolygonF& corners)
+{
+    QPainterPath path;
+    path.addPolygon(corners);
+    path.closeSubpath();
+    return path;
+}
+
+QPainterPath oval(QPointF middle, double halfWidth, double halfHeight)
+{
+    QPainterPath path;
+    path.addEllipse(middle, halfWidth, halfHeight);
+    return path;
+}
+
 Scene::Scene(const QDir& emoji, double height)
     : all(0, 0, 1080, height), image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
 {
@@ -66,6 +81,11 @@ void Scene::round(const QPainterPath& path, Colour colour)
              { .55, colour }, { 1., darker(colour, 142) } })
         gradient.setColorAt(place, QColor(made));
     painter.fillPath(path, gradient);
+}
+
+void Scene::line(const QPainterPath& path, double width, const QColor& colour)
+{
+    painter.strokePath(path, QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
 
 void Scene::land(const QList<double>& crest, double foot, const QList<Colour>& colours)
@@ -133,6 +153,15 @@ void Scene::cobbles(double top, double foot, Colour colour)
         }
 }
 
+void Scene::bricks(Colour colour)
+{
+    fill(all, { darker(colour, 128), darker(colour, 128) });
+    for (int row = 0; row * 90 < all.height(); ++row)
+        for (int brick = 0; brick < 6; ++brick)
+            fill(rounded({ -110. + 210 * brick + 105 * (row % 2), 90. * row, 200, 80 }, 14),
+                { darker(colour, int(chance(96, 104))), darker(colour, 108) });
+}
+
 // ---- Light
 
 void Scene::shadow(double x, double y, double width, double height, double strength)
@@ -184,6 +213,13 @@ void Scene::rays(double x, double y, double radius, Colour colour, double streng
         painter.drawPolygon(QPolygonF({ { x, y }, at(middle - half), at(middle + half) }));
     }
     painter.restore();
+}
+
+void Scene::gold(double x, double y)
+{
+    fill(all, { 0xF59A2A, 0xFFC74A, 0xFFEFA8 });
+    glow(x, y, all.width() * .8, 0xFFF0A0, .9);
+    rays(x, y, all.width() * 1.3, 0xFFFBD0, .8, 16);
 }
 
 void Scene::beam(QPointF from, QPointF to, double width, Colour colour)

@@ -20,6 +20,8 @@ Colour darker(Colour colour, int percent);
 Colour mixed(Colour from, Colour to, double share);
 QColor clear(Colour colour, double opacity);
 QPainterPath rounded(const QRectF& rect, double radius);
+QPainterPath polygon(const QPolygonF& corners);
+QPainterPath oval(QPointF middle, double halfWidth, double halfHeight);
 
 struct Stand { // how a thing stands
     double turn = 0;
@@ -49,6 +51,12 @@ struct House {
     Colour air = 0xFFF0CC;
 };
 
+struct Air { // in which all that is far away lies
+    Colour colour;
+    double haze;
+    bool lit = false; // somebody is at home
+};
+
 class Scene {
 public:
     explicit Scene(const QDir& emoji, double height = 2160);
@@ -61,10 +69,12 @@ public:
     void fill(const QPainterPath& path, const QList<Colour>& colours, double opacity = 1);
     void fill(const QRectF& rect, const QList<Colour>& colours, double opacity = 1);
     void round(const QPainterPath& path, Colour colour); // as if it were, with its light on the left
+    void line(const QPainterPath& path, double width, const QColor& colour);
     void land(const QList<double>& crest, double foot, const QList<Colour>& colours); // heights from left to right
     void water(double top, double foot, Colour colour, double clear = .55);           // mirrors what stands above it
     void boards(const QRectF& rect, int count, Colour colour, bool upright = false);
     void cobbles(double top, double foot, Colour colour);
+    void bricks(Colour colour); // a whole wall
 
     // Things.
     void thing(const char* emoji, double x, double foot, double size, const Stand& how = {});
@@ -73,20 +83,27 @@ public:
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
+    void roofs(double foot, double size, const Air& air, double from = 0);                       // the town, far away
     void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
+    void windmill(
+        double x, double foot, double height, Colour wall, bool torn = false, const QList<Colour>& glass = byDay);
+    void lighthouse(double x, double foot, double height); // its beams are light: see below
     void awning(const QRectF& rect, Colour colour, int stripes);
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
     void fronds(double x, double foot, double length, Colour colour, int count = 7);
+    void rails(QPointF end, double foot, double width); // they meet at the horizon
     void boat(double x, double foot, double size, Colour hull, bool flip = false);
     void rainbow(double x, double foot, double radius, double strength);
     void table(double x, double top, double width, Colour cloth);
     void bubble(double x, double y, double radius);
+    void scarf(const QPainterPath& line, double width, const QList<Colour>& stripes);
     void shadow(double x, double y, double width, double height, double strength = .35);
     void bar(QPointF from, QPointF to, double width, Colour colour);
 
     // Light.
     void glow(double x, double y, double radius, Colour colour = 0xFFD27A, double strength = .8);
     void sun(double x, double y, double radius, Colour colour = 0xFFF6D0);
+    void gold(double x, double y); // the whole sky, with its sun there
     void rays(double x, double y, double radius, Colour colour, double strength = .35, int count = 18);
     void lights(QPointF from, QPointF to, double sag, int count, const QList<Colour>& colours = { 0xFFD45C });
     void beam(QPointF from, QPointF to, double width, Colour colour);

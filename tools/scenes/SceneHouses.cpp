@@ -112,6 +112,22 @@ void Scene::street(int count, House house, const QList<Colour>& walls, const QLi
     }
 }
 
+void Scene::roofs(double foot, double size, const Air& air, double from)
+{
+    street(9,
+        { .x = from,
+            .foot = foot,
+            .width = size,
+            .height = size * .7,
+            .roofHeight = size * .55,
+            .door = 0,
+            .floors = 1,
+            .lit = air.lit,
+            .haze = air.haze,
+            .air = air.colour },
+        { 0xFFDDB0, 0xF6B7C8, 0xBFE3F0, 0xFFE7A0 }, { 0xD9603F, 0x4E7FB0, 0x9A5AA8 });
+}
+
 void Scene::window(const QRectF& rect, bool lit, double frame, const QList<Colour>& glass)
 {
     if (lit)
@@ -137,4 +153,53 @@ void Scene::awning(const QRectF& rect, Colour colour, int stripes)
         fill(stripe.simplified(), { lighter(own, 108), own, darker(own, 118) });
     }
     painter.fillPath(rounded({ rect.x() - 8, rect.y() - 12, rect.width() + 16, 20 }, 10), QColor(0xB8733C));
+}
+
+void Scene::windmill(double x, double foot, double height, Colour wall, bool torn, const QList<Colour>& glass)
+{
+    painter.save();
+    painter.translate(x, foot);
+    painter.scale(height / 300, height / 300);
+    QPainterPath tower({ -62, 0 });
+    tower.lineTo(-40, -230);
+    tower.lineTo(40, -230);
+    tower.lineTo(62, 0);
+    round(tower, wall);
+    QPainterPath cap({ -52, -226 });
+    cap.cubicTo({ -44, -300 }, { 44, -300 }, { 52, -226 });
+    fill(cap, { 0xC8606A, 0x8A3E62 });
+    window({ -16, -170, 32, 42 }, false, 5, glass);
+    painter.translate(0, -236);
+    painter.rotate(24);
+    for (int sail = 0; sail < 4; ++sail) {
+        bar({ 0, 0 }, { 0, -216 }, 10, 0x8A5A5A);
+        for (int cloth = torn && sail == 1 ? 3 : 0; cloth < 5; ++cloth)
+            fill(rounded({ 6, -210. + 34 * cloth, 46, 30 }, 5), { 0xFFE9D0, 0xE8B8B0 });
+        painter.rotate(90);
+    }
+    painter.restore();
+    ball(x, foot - height * .787, height * .05, 0xB8733C);
+}
+
+void Scene::lighthouse(double x, double foot, double height)
+{
+    painter.save();
+    painter.translate(x, foot);
+    painter.scale(height / 600, height / 600);
+    bush(0, 20, 380, 120, 0x7A6A88, 9);
+    for (int i = 0; i < 6; ++i) {
+        const double low = 78 - 6 * i, high = 78 - 6 * (i + 1), up = 76 * i;
+        QPainterPath ring({ -low, -up });
+        ring.lineTo(-high, -up - 76);
+        ring.lineTo(high, -up - 76);
+        ring.lineTo(low, -up);
+        round(ring, i % 2 ? 0xFFF1DC : 0xE8504A);
+    }
+    bar({ -58, -456 }, { 58, -456 }, 18, 0x4A3A60);
+    fill(QRectF(-32, -532, 64, 70), { 0xFFF9D0, 0xFFC94A });
+    QPainterPath cap({ -50, -530 });
+    cap.lineTo(0, -596);
+    cap.lineTo(50, -530);
+    fill(cap, { 0xF0625A, 0xA8303A });
+    painter.restore();
 }

@@ -125,6 +125,23 @@ void Scene::bar(QPointF from, QPointF to, double width, Colour colour)
     painter.setPen(Qt::NoPen);
 }
 
+void Scene::scarf(const QPainterPath& line, double width, const QList<Colour>& stripes)
+{
+    QPen wool(clear(0x2A1030, .3), width, Qt::SolidLine, Qt::FlatCap);
+    painter.strokePath(line.translated(width * .05, width * .14), wool);
+    const double length = .55, count = double(stripes.size()); // in widths
+    for (int i = 0; i < count; ++i) {
+        wool.setColor(QColor(stripes[i]));
+        wool.setDashPattern({ length, length * (count - 1) });
+        wool.setDashOffset(length * (count - i));
+        painter.strokePath(line, wool);
+    }
+    wool.setColor(clear(0x46200A, .16)); // its ribs
+    wool.setDashPattern({ .05, .087 });
+    wool.setDashOffset(0);
+    painter.strokePath(line, wool);
+}
+
 void Scene::table(double x, double top, double width, Colour cloth)
 {
     const double height = width * .62, flat = width * .2; // its cloth reaches the ground
@@ -151,6 +168,23 @@ void Scene::table(double x, double top, double width, Colour cloth)
     face.addEllipse(plate);
     fill(face, { lighter(cloth, 104), lighter(cloth, 116) });
     painter.strokePath(face, QPen(QColor(255, 255, 255, 130), 4));
+}
+
+void Scene::rails(QPointF end, double foot, double width)
+{
+    const auto across = [&](double near, double from, double to) {
+        return std::pair(QPointF(end.x() + from * width * near, end.y() + (foot - end.y()) * near),
+            QPointF(end.x() + to * width * near, end.y() + (foot - end.y()) * near));
+    };
+    const auto [left, right] = across(1, -.62, .62);
+    fill(polygon({ end, right, left }), { 0xC8A88A, 0xA88A78 });
+    for (double near = 1; near > .03; near *= .86) {
+        const auto [from, to] = across(near, -.5, .5);
+        bar(from, to, 62 * near, 0x9A6A48);
+    }
+    for (const double rail : { -.34, .34 })
+        for (double near = 1; near > .01; near *= .8)
+            bar(across(near, rail, 0).first, across(near * .8, rail, 0).first, 30 * near, 0xB8C0D8);
 }
 
 void Scene::boat(double x, double foot, double size, Colour hull, bool flip)

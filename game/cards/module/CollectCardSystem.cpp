@@ -190,8 +190,8 @@ QString CollectCardSystem::WriteAlbum(const Album& album)
         groups.emplace_back(name.toStdString(), isClaimed);
     Json::Array jokers;
     for (const auto& joker : album.jokeyCardList)
-        jokers.push_back(Json::Object {
-            { "jName", joker.jokeyCardName }, { "jStartTime", DateText::Write(joker.getCardTime) } });
+        jokers.push_back(
+            Json::Object { { "jName", joker.jokeyCardName }, { "jStartTime", DateText::Write(joker.getCardTime) } });
     Json record = Json::Object {
         { "startTime", DateText::Write(album.startTime) },
         { "season", album.season },

@@ -1,5 +1,6 @@
 // The card album's place in the game: it starts it, tells lower floors of its season, and shows what it has to tell.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Single.h"
 #include "game/items/CardSeason.h"
 #include <QPointF>
@@ -15,10 +16,19 @@ public:
 
     bool IsRunning() const override;
     bool HasCollectCard() const override;
+    QDateTime StartDate() const override;
     QDateTime EndDate() const override;
     int StartLevel() const override;
-    const CardPack* Pack(const QString& name) const override;
+    std::optional<CardPack> Pack(const QString& name) const override;
     bool IsJokeyCard(const QString& name) const override;
     bool IsGoldJokeyCard(const QString& name) const override;
     void AddCardByNameAndCount(const QString& name, int count) override;
+
+private:
+    void Refresh(); // the album has opened, or closed
+
+    QDateTime m_curSeasonStartTime; // of the album that there was before this start; no date: none
+    // For who asks before the album has started.
+    Saved<QDateTime> m_startTime { "CollectCardStartTime" }, m_endTime { "CollectCardEndTime" };
+    Saved<int> m_startLevel { "CollectCardStartLv" };
 };

@@ -1,5 +1,7 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
+#include "game/cards/jokers/UIPanelData_ChooseNow_Vorl.h"
+#include "game/cards/module/CollectCardSystem.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyPlace.h"
@@ -61,6 +63,20 @@ static HomeFeature gifts(const char* name, const char* picture)
         .news = [&] { return chain.IsNextFree() ? "!" : ""; } };
 }
 
+static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
+static bool jokerHurries() // it goes before the album does
+{
+    const QDateTime end = album().GetRecentJokeyCardLeftTime();
+    return end.isValid() && end < album().EndTime();
+}
+
+static void openAlbum()
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CardGroup", UIShowLayer::Popup));
+    if (album().HasJokeyCard())
+        UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl());
+}
+
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
 
 namespace {
@@ -119,7 +135,15 @@ struct Table {
             .open = popup("UIPanel_CombinatieGift"),
             .end = [] { return CombinatieGiftManager::Instance().GetEndTime(); },
         },
-        // TODO(cards): the album, or a joker that ends earlier
+        {
+            .name = "cards",
+            .side = HomeFeature::Left,
+            .picture = [] { return jokerHurries() ? album().GetRecentJokeyCardName() : album().curSeason() + "_Book"; },
+            .isOpen = [] { return album().IsRunning(); },
+            .open = openAlbum,
+            .end = [] { return jokerHurries() ? album().GetRecentJokeyCardLeftTime() : album().EndTime(); },
+            .news = [] { return album().HasNewCards() || album().HasCanClaim() ? "!" : ""; },
+        },
         {
             .name = "oneAndOne",
             .side = HomeFeature::Left,

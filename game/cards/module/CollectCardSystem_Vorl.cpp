@@ -1,0 +1,106 @@
+#include "game/cards/module/CollectCardSystem_Vorl.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "game/cards/CollectCardShopConfig.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "game/cards/prizes/UIPanel_CompleteCardGroupData.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
+#include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UISystem.h"
+
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+using Quelto::Activity::ActivityModuleState;
+
+static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
+
+// ---- The start
+
+CollectCardSystem_Vorl::CollectCardSystem_Vorl()
+{
+    album().seasonChanged.listen(nullptr, [this] { Refresh(); });
+    // Two at once are two panels, one after the other.
+    album().groupCompleted.listen(nullptr, [](const QString& group) {
+        UIPanel_CompleteCardGroupData request(group);
+        request.DataUniqueID = group;
+        UISystem::Instance().AddToWaitShowList(std::move(request));
+    });
+    album().albumCompleted.listen(nullptr,
+        [] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_CompleteTotal", UIShowLayer::Popup)); });
+}
+
+void CollectCardSystem_Vorl::InitCollectCardSystem()
+{
+    if (album().collectActivityState() == ActivityModuleState::None) {
+        CollectCardShopConfig::Init();
+        const Json before = Json::parse(album().GetSaveDataToFirestore().toText());
+        m_curSeasonStartTime = DateText::Read(before["startTime"]);
+    }
+    album().InitSystem();
+}
+
+// The sign-in counts a season from the second start on: its week isn't to change its gifts before.
+void CollectCardSystem_Vorl::Refresh()
+{
+    DailyActiveSystem::Instance().TryAddOrReduceCollectCardReward();
+    if (album().collectActivityState() == ActivityModuleState::Error)
+        return;
+    const bool counts = IsRunning() && m_curSeasonStartTime == album().startTime();
+    m_startTime = counts ? album().startTime() : QDateTime();
+    m_endTime = counts ? album().EndTime() : QDateTime();
+    if (IsRunning())
+        m_startLevel = album().startLevel();
+}
+
+void CollectCardSystem_Vorl::CheckOpen(int level)
+{
+    if (level == album().startLevel())
+        InitCollectCardSystem();
+}
+
+// ---- What lower floors ask
+
+bool CollectCardSystem_Vorl::IsRunning() const { return album().IsRunning(); }
+
+bool CollectCardSystem_Vorl::HasCollectCard() const
+{
+    const QDateTime now = TimeManager::ServerUtcNow();
+    return m_startLevel < TaskGoalsManager::Instance().curLevelIndex() && m_startTime < now && now < m_endTime;
+}
+
+QDateTime CollectCardSystem_Vorl::StartDate() const { return IsRunning() ? album().startTime() : QDateTime(); }
+QDateTime CollectCardSystem_Vorl::EndDate() const { return IsRunning() ? album().EndTime() : QDateTime(); }
+int CollectCardSystem_Vorl::StartLevel() const { return album().startLevel(); }
+
+std::optional<CardPack> CollectCardSystem_Vorl::Pack(const QString& name) const
+{
+    const auto* pack = album().Pack(name);
+    return pack ? std::optional<CardPack>({ pack->createCount, pack->rarity }) : std::nullopt;
+}
+
+bool CollectCardSystem_Vorl::IsJokeyCard(const QString& name) const { return album().IsJokeyCard(name); }
+bool CollectCardSystem_Vorl::IsGoldJokeyCard(const QString& name) const { return album().IsGoldJokeyCard(name); }
+void CollectCardSystem_Vorl::AddCardByNameAndCount(const QString& name, int count)
+{
+    album().AddCardByNameAndCount(name, count);
+}
+
+// ---- The star shop
+
+bool CollectCardSystem_Vorl::TryBuyCardShopItem(const QString& id, QPointF from)
+{
+    const auto* offer = CollectCardShopConfig::Find(id);
+    if (!offer || !IsRunning())
+        return false;
+    if (!album().SpendScore(offer->cost)) {
+        TextTipSystem::Instance().ShowTip(
+            from, Localization::Translate("CollectCard/Shop/NoEnoughStars"), TextTipColorType::Green);
+        return false;
+    }
+    GameManager::Instance().GiveRewardItem(offer->rewardList, "cardShop", from);
+    Quelto::AnalyticsUtils::TrackEvent("CardShopBuy", id);
+    return true;
+}

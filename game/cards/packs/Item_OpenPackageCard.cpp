@@ -1,0 +1,56 @@
+#include "game/cards/packs/Item_OpenPackageCard.h"
+#include "base/AudioManager.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(Item_OpenPackageCard)
+
+void Item_OpenPackageCard::RefreshCard(const QString& card)
+{
+    face->Show(card);
+    face->SetSpare(0);
+    face->SetNew(CollectCardSystem::Instance().Count(card) == 1); // he has it for the first time
+}
+
+void Item_OpenPackageCard::Fly(QPointF from, QPointF to, double tilt, double delay)
+{
+    const QPointF middle = boundingRect().center();
+    setVisible(true);
+    setPosition(from - middle);
+    setScale(0);
+    setRotation(3 * tilt - 20);
+    const QPointF over(from.x() + .3 * (to.x() - from.x()), to.y() - 160);
+    const auto way
+        = [=, this](double t) { setPosition((1 - t) * (1 - t) * from + 2 * t * (1 - t) * over + t * t * to - middle); };
+    const auto story = tw::sequence();
+    story->append(tw::value(.42, way, QEasingCurve::OutCubic))
+        .join(tw::scale(this, 1, .42, QEasingCurve::OutBack))
+        .join(tw::turn(this, tilt, .5, QEasingCurve::OutBack));
+    motion::play(story, this)->delay = delay;
+}
+
+void Item_OpenPackageCard::Show(double share)
+{
+    m_isOpen = share >= .5;
+    m_angle = 180 * (m_isOpen ? share - 1 : share);
+    emit turned();
+}
+
+void Item_OpenPackageCard::Turn()
+{
+    const auto turn = [this](double share) { Show(share); };
+    motion::play(tw::value(.36, turn, QEasingCurve::InOutSine), face);
+    if (!IsGolden())
+        return;
+    rays->setVisible(true);
+    rays->setScale(0);
+    motion::play(tw::scale(rays, 1, .5, QEasingCurve::OutBack), rays)->delay = .18;
+}
+
+void Item_OpenPackageCard::Rest()
+{
+    tw::kill(this, true);
+    if (!m_isOpen)
+        Turn();
+    tw::kill(face, true);
+}

@@ -1,0 +1,21 @@
+// A pack of cards: foil in the colours of its rarity, with its sign. Painted whole, or as one of the two pieces that are left
+// of it when it is torn; laid over each other they make the whole one.
+#pragma once
+#include "ui/widgets/paint/UiPainted.h"
+
+class PackFoil : public UiPainted {
+    Q_OBJECT
+public:
+    enum Piece { Whole, Strip, Pouch };
+    Q_ENUM(Piece)
+    static constexpr double tear = 128; // from its upper edge, where it is torn
+
+    LOOK(int, rarity, SetRarity, 1)
+    LOOK(Piece, piece, SetPiece)
+public:
+    explicit PackFoil(QQuickItem* parent = nullptr) : UiPainted({ 560, 780 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return paint::shadowSpill(18, 30); }
+};

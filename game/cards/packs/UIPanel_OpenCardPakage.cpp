@@ -1,0 +1,184 @@
+#include "game/cards/packs/UIPanel_OpenCardPakage.h"
+#include "base/AudioManager.h"
+#include "base/ExtensionTool.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "engine/Scene.h"
+#include "game/board/controller/UIPanel_OpenCardPakageData.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "game/cards/packs/Item_OpenPackageCard.h"
+#include "game/cards/packs/PackFigure.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/shell/rewards/UIPanelData_GetjokerCard_Vorl.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
+
+REGISTER(UIPanel_OpenCardPakage)
+
+static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
+
+// Where so many cards come to lie.
+struct Place {
+    QPointF middle;
+    double tilt;
+};
+static const struct {
+    double width; // of a card
+    QList<Place> places;
+} layouts[] {
+    { 560, { { { 540, 760 }, 2 } } },
+    { 440, { { { 296, 740 }, -3 }, { { 784, 740 }, 3 } } },
+    { 390, { { { 318, 466 }, -3 }, { { 762, 462 }, 3 }, { { 540, 1052 }, -1 } } },
+    { 380, { { { 320, 466 }, -3 }, { { 762, 462 }, 3 }, { { 318, 1058 }, 2 }, { { 764, 1062 }, -2 } } },
+};
+
+void UIPanel_OpenCardPakage::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    const auto* pack = album().Pack(data<UIPanel_OpenCardPakageData>()->cardPackName);
+    t_CardPack->SetText(Localization::Translate("Obj/CollectCards/CardPack"));
+    t_PackName->SetText(pack ? pack->Name() : QString());
+    btn_TapToOpen->SetText(Localization::Translate("Obj/CollectCards/NewCard/Open"));
+    btn_TapToClaim->SetText(Localization::Translate("Obj/CollectCards/NewCard/Collect"));
+    btn_TapToOpen->onClick = btn_Pack->onClick = [this] { Open(); };
+    btn_TapToClaim->onClick = [this] { Claim(); };
+    btn_Hurry->onClick = [this] { Hurry(); };
+    packFigure->Show(pack ? pack->rarity : 1);
+}
+
+void UIPanel_OpenCardPakage::Open()
+{
+    if (m_stage != Closed)
+        return;
+    if (!album().IsRunning())
+        return LeaveInPeace(false);
+    m_stage = Tearing;
+    m_since = loop().unscaledTime;
+    btn_TapToOpen->setVisible(false);
+    btn_Pack->setVisible(false);
+    constexpr double untilOpen = 1.2;
+    packFigure->Tear(untilOpen);
+    loop().after(untilOpen, this, [this] { OnOpenComplete(); });
+}
+
+void UIPanel_OpenCardPakage::Hurry()
+{
+    constexpr double secondTap = .25; // of a double one: he hasn't seen yet what he would skip
+    if (loop().unscaledTime < m_since + secondTap)
+        return;
+    if (m_stage == Tearing)
+        OnOpenComplete();
+    else if (m_stage == Bursting) {
+        m_story->stop();
+        for (auto* item : m_items)
+            item->Rest();
+        ShowClaim();
+    }
+}
+
+void UIPanel_OpenCardPakage::OnOpenComplete()
+{
+    if (m_stage != Tearing)
+        return;
+    m_stage = Bursting;
+    m_since = loop().unscaledTime;
+    const auto* request = data<UIPanel_OpenCardPakageData>();
+    bool isGone = false;
+    m_cards = album().OpenCardPackage(request->cardPackName, [&] { return !(isGone = !request->openPackAction()); });
+    if (m_cards.isEmpty())
+        return LeaveInPeace(isGone);
+
+    packFigure->Fall();
+    for (QQuickItem* word : { t_CardPack.get(), t_PackName.get() })
+        motion::play(tw::fade(word, 0, .2), word);
+    const auto places = itemRootCanvas->childItems();
+    const auto& layout = layouts[std::min(m_cards.size(), places.size()) - 1];
+    for (int i = 0; i < layout.places.size(); ++i) {
+        auto* item = qobject_cast<Item_OpenPackageCard*>(places[i]);
+        item->setWidth(layout.width);
+        item->RefreshCard(m_cards[i]);
+        item->Fly(packFigure->Mouth(), layout.places[i].middle, layout.places[i].tilt, .1 + .08 * i);
+        m_items << item;
+    }
+    m_story = loop().startSteps(this, [this] { return Burst(); });
+}
+
+Steps UIPanel_OpenCardPakage::Burst()
+{
+    co_await WaitSeconds { .3 + .08 * m_items.size(), true };
+    for (bool golden : { false, true }) // that comes last
+        for (auto* item : m_items)
+            if (item->IsGolden() == golden) {
+                if (golden)
+                    co_await WaitSeconds { .4, true };
+                item->Turn();
+                co_await WaitSeconds { .08, true };
+            }
+    co_await WaitSeconds { .4, true };
+    ShowClaim();
+}
+
+void UIPanel_OpenCardPakage::ShowClaim()
+{
+    m_stage = Seen;
+    btn_TapToClaim->setVisible(true);
+    btn_TapToClaim->setScale(0);
+    motion::play(tw::scale(btn_TapToClaim, 1, .25, QEasingCurve::OutBack), btn_TapToClaim);
+}
+
+static QPointF home() // the album lies on the home page: there, or on the way to it
+{
+    const auto& targets = FlyTargets::Instance();
+    const QQuickItem* way = targets.otherBoard ? targets.otherBoard : targets.play;
+    return way ? FlyTargets::MiddleOf(way) : stage().center();
+}
+
+void UIPanel_OpenCardPakage::Claim()
+{
+    if (m_stage != Seen)
+        return;
+    m_stage = Over;
+    btn_TapToClaim->setVisible(false);
+    packFigure->Leave();
+    constexpr double gather = .28;
+    for (auto* item : m_items)
+        motion::play(
+            tw::move(item, QPointF(540, 860) - item->boundingRect().center(), gather, QEasingCurve::InOutQuad), item);
+    loop().after(gather, this, [this] {
+        auto* stack = itemRootCanvas.get(); // it outlives the panel
+        reparentInPlace(stack, UISystem::Instance().GetUIParent(UIShowLayer::Top));
+        const auto story = tw::sequence();
+        const QPointF to = stack->position() + home() - stack->mapToItem(stage().canvas, { 540, 860 });
+        story->append(tw::move(stack, to, .4, QEasingCurve::InBack))
+            .join(tw::scale(stack, .2, .4, QEasingCurve::InQuad));
+        motion::play(story, stack)->completed = [stack] { destroyItem(stack); };
+        Close();
+    });
+}
+
+void UIPanel_OpenCardPakage::LeaveInPeace(bool isGone)
+{
+    m_stage = Over;
+    UiTip::Say(btn_Pack, Localization::Translate(isGone ? "Obj/CollectCards/PackGone" : "Obj/CollectCards/PackClosed"));
+    Close();
+}
+
+void UIPanel_OpenCardPakage::TellWhatFollows() const
+{
+    album().CheckCompleteGroupByOpenPackage();
+    for (const QString& card : m_cards)
+        if (album().IsJokeyCard(card) || album().IsGoldJokeyCard(card)) {
+            UIPanelData_GetjokerCard_Vorl request(card);
+            request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two of them are two
+            UISystem::Instance().AddToWaitShowList(std::move(request));
+        }
+}
+
+Steps UIPanel_OpenCardPakage::OnHideUI() // however it came to that
+{
+    m_stage = Over;
+    if (!m_cards.isEmpty())
+        TellWhatFollows();
+    co_await UIPanelBase::OnHideUI();
+}

@@ -1,0 +1,43 @@
+// A pack of cards is opened. The pack leaves its bag and the cards enter the album in one step, when it has burst; all else
+// only shows it, and may be left at any moment.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class Item_OpenPackageCard;
+class PackFigure;
+
+class UIPanel_OpenCardPakage : public UIPanelBase {
+    Q_OBJECT
+    Q_MOC_INCLUDE("game/cards/packs/PackFigure.h")
+    REF(UiTitle, t_CardPack)
+    REF(UiTitle, t_PackName)
+    REF(PackFigure, packFigure)
+    REF(TouchItem, btn_Pack)  // the pack itself opens, too
+    REF(TouchItem, btn_Hurry) // the whole screen: whoever can't wait taps on it
+    REF(UiButton, btn_TapToOpen)
+    REF(UiButton, btn_TapToClaim)
+    REF(QQuickItem, itemRootCanvas) // holds the cards
+public:
+    void OnInitUI() override;
+    Steps OnHideUI() override;
+
+private:
+    enum Stage { Closed, Tearing, Bursting, Seen, Over };
+
+    void Open();
+    void Hurry();
+    void OnOpenComplete();
+    Steps Burst();
+    void ShowClaim();
+    void Claim();
+    void LeaveInPeace(bool isGone); // nothing was opened: the pack lies where it was, or was gone before
+    void TellWhatFollows() const;
+
+    Stage m_stage = Closed;
+    double m_since = 0;                   // of the loop's unscaled time
+    QStringList m_cards;                  // that came out
+    QList<Item_OpenPackageCard*> m_items; // those that are to be seen
+    RunPtr m_story;
+};
