@@ -17,6 +17,7 @@ UIPanel_CardGroup {
     t_Complete: complete
     rewards: prizes
     btn_Claim: claim
+    autoChangeMaskAlphaWhenCovered: false
     anchors.fill: parent
 
     TouchItem { // in front of the post office
