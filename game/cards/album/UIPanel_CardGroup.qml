@@ -190,11 +190,11 @@ UIPanel_CardGroup {
             text: "?"
             px: 66
         }
-        CardFace {
-            id: opened
-            visible: false
-            width: 584
-            height: 784
-        }
+    }
+    CardFace {
+        id: opened
+        visible: false
+        width: 584
+        height: 784
     }
 }
