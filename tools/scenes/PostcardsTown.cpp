@@ -9,14 +9,6 @@ static void portrait(Scene& s, const char* who, double x, double size, Colour li
     s.thing(who, x, 1200 + size * .065, size, hidden);
 }
 
-static void bricks(Scene& s, Colour colour)
-{
-    for (int row = 0; row < 14; ++row)
-        for (int brick = 0; brick < 6; ++brick)
-            s.fill(rounded({ -110. + 210 * brick + 105 * (row % 2), 90. * row, 200, 80 }, 14),
-                { darker(colour, int(s.chance(96, 104))), darker(colour, 108) });
-}
-
 static void alexOnTheBridge(Scene& s) // half of it is mended
 {
     constexpr Colour air = 0xFFE9C8;
@@ -43,7 +35,7 @@ static void alexOnTheBridge(Scene& s) // half of it is mended
 static void andrewAtEight(Scene& s) // his day is over
 {
     s.fill(s.all, { 0xE8935A, 0xF7B676, 0xD9824A });
-    bricks(s, 0xF0A468);
+    s.bricks(0xF0A468);
     s.boards({ -20, 300, 330, 34 }, 1, 0x9A5C32);
     s.things({ { "🥖", 60, 312, 210, hidden }, { "🍞", 210, 306, 170, hidden }, { "🕗", 880, 390, 290, hidden } });
     s.boards({ 0, 900, 1080, 300 }, 3, 0xB8703C);
