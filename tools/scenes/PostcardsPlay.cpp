@@ -115,7 +115,8 @@ static void baseball(Scene& s) // through a window that was half mended
     s.line(crack, 10, 0xF0FCFF);
     s.thing("⚾", 540, 810, 560, { .turn = 20, .ground = 0 });
     s.thing("🩹", 800, 400, 260, { .ground = 0 });
-    s.thing("🪴", 200, 1130, 260);
+    s.cobbles(1070, 1200, 0xC8A0B8);
+    s.thing("🪴", 190, 1150, 300);
 }
 
 static void mole(Scene& s, double x, double foot, double size)
