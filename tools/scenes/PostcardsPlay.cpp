@@ -107,7 +107,6 @@ static QPainterPath hole(Scene& s, QPointF middle) // in glass
 
 static void baseball(Scene& s) // through a window that was half mended
 {
-    s.fill(s.all, { 0xF6C070, 0xF0A058 });
     s.bricks(0xF8A070);
     s.window({ 170, 150, 740, 760 }, false, 44);
     const auto crack = hole(s, { 540, 520 });
