@@ -2,11 +2,6 @@
 #include "Postcards.h"
 #include "Townsfolk.h"
 
-static void line(Scene& s, const QPainterPath& path, double width, const QColor& colour)
-{
-    s.painter.strokePath(path, QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-}
-
 static void bunCloud(Scene& s) // fresh from the oven, with butter
 {
     s.fill(s.all, { 0x5A7AE0, 0xC08AD8, 0xFFB0B0, 0xFFE0A8 });
@@ -17,7 +12,7 @@ static void bunCloud(Scene& s) // fresh from the oven, with butter
     for (const double x : { 300., 720., 840. }) {
         QPainterPath steam({ x, 330 - x / 20 });
         steam.cubicTo({ x - 70, 250 }, { x + 70, 190 }, { x, 90 });
-        line(s, steam, 26, QColor(255, 255, 255, 120));
+        s.line(steam, 26, QColor(255, 255, 255, 120));
     }
     s.thing(andrew, 200, 1215, 350, hidden);
 }
@@ -56,7 +51,9 @@ static void snow(Scene& s) // somebody has eaten his nose
         s.ball(s.chance(0, 1080), s.chance(0, 800), s.chance(6, 17), 0xFFFFFF, .9);
     s.thing("🦌", 850, 850, 380);
     s.thing("⛄", 520, 1080, 840);
-    s.fill(rounded({ 488, 510, 150, 64 }, 32), { 0xF4F2F8, 0xE8E4F0 });
+    for (int x = 490; x < 640; ++x) // his face goes on there
+        s.fill(QRectF(x, 508, 1, 72), { s.image.pixel(x, 507), s.image.pixel(x, 581) });
+    s.shadow(530, 545, 64, 56, .6);
     s.thing("🐇", 890, 1110, 320, { .flip = true });
     s.thing("🐿️", 150, 1090, 290);
 }
@@ -83,7 +80,7 @@ static void mist(Scene& s) // Benjamin has painted all that he sees
     for (const double side : { -1., 1. })
         s.bar({ 330, 330 }, { 330 + 190 * side, 1190 }, 32, 0xB8733C);
     s.fill(rounded({ 60, 270, 560, 560 }, 14), { 0xFFFFFF, 0xFFFFFF });
-    line(s, rounded({ 60, 270, 560, 560 }, 14), 16, 0xD99A58);
+    s.line(rounded({ 60, 270, 560, 560 }, 14), 16, 0xD99A58);
     s.bar({ 80, 850 }, { 600, 850 }, 36, 0xD99A58);
     s.thing(benjamin, 750, 1210, 660, hidden);
 }
@@ -93,7 +90,7 @@ static void wave(Scene& s)
     s.fill(s.all, { 0x2FA0E8, 0xA0E4F4, 0xFFF4D0 });
     s.sun(900, 190, 80);
     s.fill(QRectF(0, 730, 1080, 470), { 0x5AD0E8, 0x2A80E0 });
-    s.thing("⛵", 900, 780, 190, away(.2, 0xA0E4F4));
+    s.boat(890, 790, 190, 0xF0625A);
     s.thing("🌊", 540, 1170, 1240, hidden);
     s.thing("🦆", 250, 330, 260, { .turn = -24, .ground = 0 });
     s.land({ 1080, 1010, 1090, 1120 }, 1200, { 0xBFF0F8, 0x6AC8F0 });
@@ -111,7 +108,7 @@ static void sunrise(Scene& s) // Andrew keeps you a slice
         pie.arcTo(QRectF(middle - QPointF(radius, radius), QSizeF(2, 2) * radius), from, angle);
         pie.closeSubpath();
         s.fill(pie, { 0xFFFBC0, 0xFFD040, 0xFF9A20 });
-        line(s, pie, 20, 0xFFF6D8);
+        s.line(pie, 20, 0xFFF6D8);
     };
     sun({ 520, 540 }, 350, 70, 315);
     s.water(760, 1010, 0xE0607A, .6);
@@ -147,7 +144,7 @@ static void dusk(Scene& s)
     for (const QPointF corner : { QPointF(720, 330), { 640, 740 }, { 440, 740 }, { 360, 330 } })
         glass.lineTo(corner);
     s.fill(glass, { 0xFFF8C8, 0xFFD050, 0xFFA030 });
-    line(s, glass, 24, 0x3A2A58);
+    s.line(glass, 24, 0x3A2A58);
     QPainterPath cap({ 310, 330 });
     cap.cubicTo({ 400, 210 }, { 680, 210 }, { 770, 330 });
     s.round(cap, 0x4A3A70);
@@ -161,14 +158,15 @@ static void dusk(Scene& s)
 
 static void cyclone(Scene& s) // it took George's hat, and still writes
 {
-    s.fill(s.all, { 0x1A4A70, 0x3E9A9A, 0xD8F0A8 });
-    s.fill(QRectF(0, 900, 1080, 300), { 0x3AAAB0, 0x1A5A88 });
-    s.thing("🌪️", 520, 1130, 1080, away(.24, 0x4AD0D8));
-    for (const auto& [x, foot, size] : { std::tuple(120., 330., 560.), { 950., 310., 600. }, { 520., 270., 640. } })
-        s.thing("☁️", x, foot, size, away(.55, 0x2A6A88));
+    s.fill(s.all, { 0x3A9AC8, 0x9AE0D0, 0xFFF8C0 });
+    s.fill(QRectF(0, 900, 1080, 300), { 0x4AC8C8, 0x1A78A8 });
+    s.thing("🌪️", 520, 1130, 1080, away(.5, 0x3A78B8));
+    for (const auto& [x, foot, size] : { std::tuple(120., 330., 560.), { 950., 310., 600. }, { 540., 300., 700. } })
+        s.thing("☁️", x, foot, size, away(.6, 0x3A6AA8));
     s.thing("🎩", 830, 520, 350, { .turn = 24, .ground = 0 });
     s.things({ { "✉️", 190, 650, 240, { .turn = -18, .ground = 0 } },
-        { "💌", 830, 860, 240, { .turn = 14, .ground = 0 } }, { "⛵", 210, 1100, 290, hidden } });
+        { "💌", 830, 860, 240, { .turn = 14, .ground = 0 } } });
+    s.boat(210, 1090, 300, 0xF0625A);
 }
 
 static void ringedPlanet(Scene& s)

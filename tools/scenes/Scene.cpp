@@ -37,6 +37,13 @@ QPainterPath polygon(const QPolygonF& corners)
     return path;
 }
 
+QPainterPath oval(QPointF middle, double halfWidth, double halfHeight)
+{
+    QPainterPath path;
+    path.addEllipse(middle, halfWidth, halfHeight);
+    return path;
+}
+
 Scene::Scene(const QDir& emoji, double height)
     : all(0, 0, 1080, height), image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
 {
@@ -74,6 +81,11 @@ void Scene::round(const QPainterPath& path, Colour colour)
              { .55, colour }, { 1., darker(colour, 142) } })
         gradient.setColorAt(place, QColor(made));
     painter.fillPath(path, gradient);
+}
+
+void Scene::line(const QPainterPath& path, double width, const QColor& colour)
+{
+    painter.strokePath(path, QPen(colour, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
 
 void Scene::land(const QList<double>& crest, double foot, const QList<Colour>& colours)
@@ -139,6 +151,15 @@ void Scene::cobbles(double top, double foot, Colour colour)
             painter.fillPath(rounded(stone.adjusted(0, 0, 0, -height * .16), height * .34), own);
             x += width;
         }
+}
+
+void Scene::bricks(Colour colour)
+{
+    fill(all, { darker(colour, 128), darker(colour, 128) });
+    for (int row = 0; row * 90 < all.height(); ++row)
+        for (int brick = 0; brick < 6; ++brick)
+            fill(rounded({ -110. + 210 * brick + 105 * (row % 2), 90. * row, 200, 80 }, 14),
+                { darker(colour, int(chance(96, 104))), darker(colour, 108) });
 }
 
 // ---- Light

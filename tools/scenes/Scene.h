@@ -21,6 +21,7 @@ Colour mixed(Colour from, Colour to, double share);
 QColor clear(Colour colour, double opacity);
 QPainterPath rounded(const QRectF& rect, double radius);
 QPainterPath polygon(const QPolygonF& corners);
+QPainterPath oval(QPointF middle, double halfWidth, double halfHeight);
 
 struct Stand { // how a thing stands
     double turn = 0;
@@ -68,10 +69,12 @@ public:
     void fill(const QPainterPath& path, const QList<Colour>& colours, double opacity = 1);
     void fill(const QRectF& rect, const QList<Colour>& colours, double opacity = 1);
     void round(const QPainterPath& path, Colour colour); // as if it were, with its light on the left
+    void line(const QPainterPath& path, double width, const QColor& colour);
     void land(const QList<double>& crest, double foot, const QList<Colour>& colours); // heights from left to right
     void water(double top, double foot, Colour colour, double clear = .55);           // mirrors what stands above it
     void boards(const QRectF& rect, int count, Colour colour, bool upright = false);
     void cobbles(double top, double foot, Colour colour);
+    void bricks(Colour colour); // a whole wall
 
     // Things.
     void thing(const char* emoji, double x, double foot, double size, const Stand& how = {});

@@ -62,6 +62,12 @@ static const QHash<QString, QList<Layer>> busts {
     { "George_1", { { george, whole }, { "⚓", { 140, 134, 114, 114 } } } },
     { "Max_1", { { max, whole }, { "🧢", { 80, -14, 150, 106 } } } },
     { "Victoria_1", { { victoria, whole }, { "👑", { 84, -18, 90, 90 } } } },
+    { dancingVictoria, // in somebody's dress, without that one's long hair
+        { { "💃🏻", whole,
+              QList<QPointF> { { 0, 0 }, { 133, 0 }, { 133, 69 }, { 84, 70 }, { 75, 74 }, { 66, 78.5 }, { 56, 83.5 },
+                  { 48, 88.5 }, { 43, 94 }, { 37, 99 }, { 55, 102 }, { 66, 95 }, { 77, 89 }, { 77, 98 }, { 81, 111 },
+                  { 65, 114 }, { 52, 110 }, { 55, 102 }, { 37, 99 }, { 0, 99 } } },
+            { "👵🏻", { 57, -5, 84, 84 } }, { "🌺", { 112, 10, 28, 28 } } } },
 };
 
 QStringList withBusts() { return busts.keys(); }

@@ -5,7 +5,8 @@
 constexpr auto alex = "👨🏼‍🔧", rosalie = "👩🏻‍🌾", andrew = "👨🏾‍🍳",
                benjamin = "👨🏻‍🎨", lena = "👩🏽‍🏫", robert = "👨🏽‍🌾",
                william = "🤵🏾‍♂️";
-constexpr auto george = "George", lily = "Lily", max = "Max", victoria = "Victoria";
+constexpr auto george = "George", lily = "Lily", max = "Max", victoria = "Victoria",
+               dancingVictoria = "Victoria_Dances";
 
 QImage pictureOf(const QDir& emoji, const QString& name); // of an emoji, or of somebody painted here
 QStringList withBusts();                                  // who is painted here: those four, and all outfits

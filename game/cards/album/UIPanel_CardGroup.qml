@@ -40,8 +40,7 @@ UIPanel_CardGroup {
     }
     BelowCounters {
         id: page
-        above: 0
-        height: 2140
+        height: 1984
 
         UI_Base {
             enterActionDescription_: "Comes with its wall"
@@ -49,7 +48,7 @@ UIPanel_CardGroup {
         }
         UiFrame { // the stand
             x: 24
-            y: 236
+            y: 66
             width: 1032
             height: 1560
             radius: 60
@@ -58,7 +57,7 @@ UIPanel_CardGroup {
         ClockPlate {
             id: time
             x: 96
-            y: 304
+            y: 152
             width: 330
             height: 92
         }
@@ -66,7 +65,7 @@ UIPanel_CardGroup {
             id: shop
             objectName: "shop"
             x: 620
-            y: 294
+            y: 142
             width: 370
             height: 112
             radius: 44
@@ -76,14 +75,14 @@ UIPanel_CardGroup {
         Grid {
             id: pockets
             x: 62
-            y: 448
+            y: 286
             columns: 2
             columnSpacing: 20
             rowSpacing: 32
         }
         Item {
             x: 24
-            y: 1812
+            y: 1672
 
             UiCard {
                 width: 1032
@@ -163,16 +162,15 @@ UIPanel_CardGroup {
         }
         UiRibbon {
             id: title
-            x: 100
-            y: 136
-            width: 880
-            height: 142
+            x: 150
+            width: 780
+            height: 136
             px: 58
         }
         UiButton {
             objectName: "close"
             x: 944
-            y: 14
+            y: 12
             width: 112
             height: 112
             radius: 56
@@ -183,7 +181,7 @@ UIPanel_CardGroup {
             id: guide
             objectName: "guide"
             x: 24
-            y: 14
+            y: 12
             width: 112
             height: 112
             radius: 56

@@ -1,0 +1,22 @@
+// A card in its place on a page of the album, or in a message of the team. A tap shows it large.
+//
+//   cell->InitCard("Season1_Town_3");
+//   cell->RefreshCard();
+#pragma once
+#include "game/cards/CardFace.h"
+#include "ui/widgets/controls/UiClickable.h"
+
+class Item_CollectCard : public UiClickable {
+    Q_OBJECT
+    REF(CardFace, face)
+public:
+    void onCreated() override;
+    void InitCard(const QString& card) { m_card = card; }
+    bool RefreshCard();      // whether the player has it
+    void Await();            // its place is empty until it is slapped on
+    bool Slap(double delay); // false: nobody waits for it
+
+private:
+    QString m_card;
+    bool m_isAwaited = false;
+};

@@ -1,0 +1,88 @@
+#include "game/cards/album/UIPanel_CollectCard.h"
+#include "base/AssetSystem.h"
+#include "engine/ImageNode.h"
+#include "engine/Loop.h"
+#include "game/cards/album/AlbumSign.h"
+#include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
+#include "game/cards/album/UI_CollectCardPage.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "ui/panels/UISystem.h"
+
+REGISTER(UIPanel_CollectCard)
+
+void UIPanel_CollectCard::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    btn_ShowTip->onClick
+        = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CollectCardGuide", UIShowLayer::Popup)); };
+    btn_Left->onClick = [this] { pageView->MoveRight(); };
+    btn_Right->onClick = [this] { pageView->MoveLeft(); };
+    for (const auto* group : CollectCardSystem::Instance().Groups()) {
+        auto* page = AssetSystem::Instance().Instantiate("UI_CollectCardPage", trans_Pages);
+        auto* sign = AssetSystem::Instance().Instantiate("AlbumSign", signs);
+        m_pages.append({ group->groupName, qobject_cast<UI_CollectCardPage*>(page), qobject_cast<AlbumSign*>(sign) });
+        m_pages.last().sign->InitSign(group->groupName);
+        m_pages.last().sign->onClick = [this, number = m_pages.size()] { pageView->SetPage(number); };
+    }
+    pageView->SetTotalItemNum(m_pages.size());
+    pageView->OnChangePage.listen(this, &UIPanel_CollectCard::OnPageChange);
+    // What moves without end rests while a page moves.
+    connect(pageView->item(), SIGNAL(contentXChanged()), this, SLOT(RestMotions()));
+    CollectCardSystem::Instance().changed.listen(this, &UIPanel_CollectCard::RefreshPanel);
+}
+
+Steps UIPanel_CollectCard::OnShowUI()
+{
+    const QString group = data<UIPanel_CollectCardData_Vorl>()->groupName;
+    const auto page = std::ranges::find(m_pages, group, &Page::group);
+    const int number = page == m_pages.end() ? 1 : page - m_pages.begin() + 1;
+    pageView->SetPage(number);
+    OnPageChange(number);
+    co_await UIPanelBase::OnShowUI();
+    m_stands = true;
+    RefreshCardIsNew();
+}
+
+void UIPanel_CollectCard::RefreshPanel()
+{
+    if (!CollectCardSystem::Instance().IsRunning())
+        return Close(); // its season is over
+    for (const auto& [group, page, sign] : m_pages)
+        page->RefreshPage();
+    RefreshCardIsNew();
+}
+
+void UIPanel_CollectCard::RefreshCardIsNew()
+{
+    if (m_stands)
+        m_pages[pageView->CurrenIndex() - 1].page->RefreshCardIsNew();
+}
+
+void UIPanel_CollectCard::RestMotions() { loop().restIdleMotions(); }
+
+void UIPanel_CollectCard::OnPageChange(int number)
+{
+    for (int i = 0; i < m_pages.size(); ++i)
+        m_pages[i].sign->SetChosen(i == number - 1);
+    if (const auto* group = CollectCardSystem::Instance().Group(m_pages[number - 1].group))
+        t_title->SetText(group->Name());
+    btn_Left->setVisible(number > 1);
+    btn_Right->setVisible(number < m_pages.size());
+    if (m_filling)
+        m_filling->stop();
+    m_filling = loop().startSteps(this, [=, this] { return CreatCardAndDestroy(number - 1); });
+    m_filling->outlivesHiding = true;
+}
+
+// First the page that one sees; those beside it while it rests.
+Steps UIPanel_CollectCard::CreatCardAndDestroy(int shown)
+{
+    for (int i = 0; i < m_pages.size(); ++i)
+        if (std::abs(i - shown) > 1)
+            m_pages[i].page->DestroyCard();
+    for (int i : { shown, shown + 1, shown - 1 })
+        if (i >= 0 && i < m_pages.size()) {
+            m_pages[i].page->InitPage(m_pages[i].group);
+            co_await untilImagesCome();
+        }
+}

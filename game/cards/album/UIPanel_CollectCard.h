@@ -1,0 +1,42 @@
+// The open album, a page for each group of cards. It follows the finger, so only the page that one sees and those beside it
+// are filled.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/scroll/SlideScrollView.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+
+class AlbumSign;
+class UI_CollectCardPage;
+
+class UIPanel_CollectCard : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, t_title)
+    REF(UiButton, btn_ShowTip)
+    REF(UiButton, btn_Left)
+    REF(UiButton, btn_Right)
+    REF(SlideScrollView, pageView)
+    REF(QQuickItem, trans_Pages)
+    REF(QQuickItem, signs)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+private slots:
+    void RestMotions();
+
+private:
+    struct Page {
+        QString group;
+        UI_CollectCardPage* page;
+        AlbumSign* sign;
+    };
+    void RefreshPanel();
+    void RefreshCardIsNew();
+    void OnPageChange(int number); // from 1
+    Steps CreatCardAndDestroy(int shown);
+
+    QList<Page> m_pages;
+    RunPtr m_filling;
+    bool m_stands = false; // it has come
+};

@@ -1,0 +1,35 @@
+// A page of the album: the cards of one group before the place where they were taken, and what they bring once all of them
+// are there. The panel fills it when it is about to be seen, and empties it when it is far away.
+#pragma once
+#include "engine/Picture.h"
+#include "engine/Steps.h"
+#include "game/shell/tips/PrizeRow.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/words/UiText.h"
+
+class Item_CollectCard;
+
+class UI_CollectCardPage : public Node {
+    Q_OBJECT
+    REF(Picture, img_GroupHead) // the place
+    REF(QQuickItem, itemGroup)
+    REF(QQuickItem, notCompleteRoot) // until the prize is claimed
+    REF(UiText, t_RewardDesc)
+    REF(PrizeRow, rewards)
+    REF(UiBar, slider_Progress)
+    REF(UiButton, btn_claim)
+    REF(QQuickItem, completeRoot)
+    REF(UiText, t_CompleteGroup)
+public:
+    void onCreated() override;
+    void InitPage(const QString& group); // once filled it stays as it is
+    void DestroyCard();
+    void RefreshPage();
+    void RefreshCardIsNew(); // he looks at it: what is new is slapped on, and isn't new any more after that
+
+private:
+    Steps ShowCards();
+    QString m_group;
+    QList<Item_CollectCard*> m_cards;
+};

@@ -1,0 +1,65 @@
+import QtQuick
+import Vantorel
+import "."
+
+// What full pages and the full album pay.
+GuidePage {
+    GuideStep {
+        ramp: UiPalette.teal
+
+        GuideSheet {
+            x: 36
+            y: 18
+            rotation: -4
+            found: 9
+        }
+        Picture {
+            x: 236
+            y: 190
+            width: 176
+            height: 176
+            source: "1f381"
+        }
+    }
+    GuideStep {
+        ramp: UiPalette.blue
+        flipped: true
+
+        Repeater {
+            model: 6
+            Picture {
+                x: 20 + 132 * (index % 3)
+                y: 30 + 170 * Math.floor(index / 3) + (2 - index % 3) * 10
+                width: 100 + 6 * index
+                height: width
+                source: "1f381"
+            }
+        }
+    }
+    GuideStep {
+        ramp: UiPalette.berry
+
+        Picture {
+            anchors.centerIn: parent
+            width: 470
+            height: 470
+            source: "rays"
+            tint: UiPalette.berry.base
+        }
+        UiChest {
+            x: 75
+            y: 48
+            width: 280
+            height: 280
+            ramp: UiPalette.berry
+            icon: "2b50"
+            open: true
+        }
+        UiDot {
+            x: 312
+            y: 54
+            height: 78
+            text: "!"
+        }
+    }
+}

@@ -1,0 +1,75 @@
+import QtQuick
+import Vantorel
+import "."
+
+// What the stars on a card mean.
+GuidePage {
+    GuideStep {
+        ramp: UiPalette.green
+
+        GuideCard {
+            x: 62
+            y: 66
+            width: 200
+            height: 268
+            rotation: -10
+            stars: 1
+        }
+        GuideCard {
+            x: 176
+            y: 56
+            width: 200
+            height: 268
+            rotation: 7
+            stars: 1
+            number: 4
+        }
+    }
+    GuideStep {
+        ramp: UiPalette.blue
+        flipped: true
+
+        GuideCard {
+            x: 22
+            y: 116
+            width: 150
+            height: 202
+            rotation: -8
+            stars: 2
+        }
+        GuideCard {
+            x: 136
+            y: 78
+            width: 170
+            height: 228
+            stars: 3
+        }
+        GuideCard {
+            x: 240
+            y: 34
+            width: 174
+            height: 234
+            rotation: 8
+            stars: 4
+            number: 6
+        }
+    }
+    GuideStep {
+        ramp: UiPalette.honey
+
+        Picture {
+            anchors.centerIn: parent
+            width: 470
+            height: 470
+            source: "rays"
+            tint: UiPalette.honey.base
+        }
+        GuideCard {
+            anchors.centerIn: parent
+            width: 236
+            height: 316
+            rotation: -4
+            stars: 5
+        }
+    }
+}

@@ -1,0 +1,66 @@
+#include "game/cards/jokers/UIPanel_JokerCardChoose.h"
+#include "base/Localization.h"
+#include "game/cards/jokers/UIPanel_JokerCardChooseData.h"
+#include "game/cards/jokers/UI_ChooseCardGroup.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "ui/panels/UISystem.h"
+
+REGISTER(UIPanel_JokerCardChoose)
+
+using Localization::Translate;
+
+static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
+
+bool UIPanel_JokerCardChoose::IsOnOffer() const { return album().HasJokeyCard(); }
+
+void UIPanel_JokerCardChoose::OnInitUI()
+{
+    OfferPanel::OnInitUI();
+    t_OnlyShowLack->SetText(Translate("Obj/CollectCards/JokerTip1"));
+    btn_ShowTip->onClick
+        = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CollectCardGuide", UIShowLayer::Popup)); };
+    btn_OnlyShowDontHaveCard->Set(album().IsOnlyShowDontHaveCard());
+    btn_OnlyShowDontHaveCard->onValueChanged = [this](bool only) {
+        album().SetOnlyShowDontHaveCard(only);
+        RefreshPanel();
+    };
+    trans_CardGroup->count = [this] { return int(m_pages.size()); };
+    trans_CardGroup->sizeAt = [this](int page) { return UI_ChooseCardGroup::HeightOf(m_pages[page]); };
+    trans_CardGroup->bind = [this](QQuickItem* page, int row) {
+        static_cast<UI_ChooseCardGroup*>(page)->RefreshPage(m_pages[row], album().IsGoldJokeyCard(joker->card()));
+    };
+}
+
+Steps UIPanel_JokerCardChoose::OnShowUI()
+{
+    joker->Show(data<UIPanel_JokerCardChooseData>()->cardName);
+    title->SetText(joker->title());
+    const bool isGold = album().IsGoldJokeyCard(joker->card());
+    t_ChooseYouWant->SetText(
+        Translate(isGold ? "Obj/CollectCards/GoldenJokerCard" : "Obj/CollectCards/CommonJokerCard"));
+    t_CountDownTime->RefreshEndTime(album().GetRecentJokeyCardLeftTime());
+    RefreshPanel();
+    co_await OfferPanel::OnShowUI();
+}
+
+QList<CardGroupData> UIPanel_JokerCardChoose::Offered(bool onlyLacking) const
+{
+    QList<CardGroupData> pages;
+    for (const auto* group : album().Groups()) {
+        CardGroupData page { group->groupName, group->key_GroupName, {} };
+        for (const auto* card : group->cardList)
+            if (album().CanBecome(joker->card(), card->cardName) && !(onlyLacking && album().Has(card->cardName)))
+                page.cardList << card;
+        if (!page.cardList.isEmpty())
+            pages << page;
+    }
+    return pages;
+}
+
+void UIPanel_JokerCardChoose::RefreshPanel()
+{
+    const auto lacking = Offered(true);
+    filter->setVisible(!lacking.isEmpty()); // who lacks none may double any
+    m_pages = album().IsOnlyShowDontHaveCard() && !lacking.isEmpty() ? lacking : Offered(false);
+    trans_CardGroup->reload();
+}

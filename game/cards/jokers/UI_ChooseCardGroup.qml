@@ -1,0 +1,61 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_ChooseCardGroup {
+    img_HeadIcon: sign
+    t_GroupName: name
+    t_OwnCardsThisGroup: found
+    prizes: prizes
+    trans_CardParent: cells
+    width: 940
+
+    Rectangle {
+        x: 20
+        y: 24
+        width: 104
+        height: 104
+        radius: 52
+        color: UiPalette.chalk
+
+        Picture {
+            id: sign
+            anchors.centerIn: parent
+            width: 84
+            height: 84
+        }
+    }
+    UiText {
+        id: name
+        x: 144
+        y: 24
+        width: 440
+        height: 58
+        px: 48
+        weight: Font.Bold
+        shrinks: true
+        color: UiPalette.chalk
+    }
+    UiText {
+        id: found
+        x: 144
+        y: 82
+        px: 38
+        weight: Font.DemiBold
+        color: UiPalette.chalk
+    }
+    Row {
+        x: parent.width - width - 20
+        y: 24
+        spacing: 10
+        PrizeRow { id: prizes; cell: 104 }
+    }
+    Grid {
+        id: cells
+        x: 10
+        y: 150
+        columns: 3
+        columnSpacing: 22
+        rowSpacing: 28
+    }
+}
