@@ -3,28 +3,14 @@
 #include "Townsfolk.h"
 
 // Somebody who stands so near that only the upper half is in the picture, before a light.
-static void portrait(Scene& s, const char* who, double x, double size, Colour light = 0xFFF6D0)
+static void portrait(Scene& s, const char* who, double x, double size, Colour light = 0xFFF6D0, bool flip = false)
 {
     s.glow(x, 1180 - size * .6, size * .75, light, .55);
-    s.thing(who, x, 1200 + size * .065, size, hidden);
+    s.thing(who, x, 1200 + size * .065, size, { .flip = flip, .ground = 0 });
 }
 
-static void bricks(Scene& s, Colour colour)
+static void halfBridge(Scene& s)
 {
-    for (int row = 0; row < 14; ++row)
-        for (int brick = 0; brick < 6; ++brick)
-            s.fill(rounded({ -110. + 210 * brick + 105 * (row % 2), 90. * row, 200, 80 }, 14),
-                { darker(colour, int(s.chance(96, 104))), darker(colour, 108) });
-}
-
-static void alexOnTheBridge(Scene& s) // half of it is mended
-{
-    constexpr Colour air = 0xFFE9C8;
-    s.fill(s.all, { 0x5CB8F0, 0xC8EEF6, air });
-    s.things({ { "☁️", 860, 240, 330, away(.2, air) }, { "☁️", 130, 170, 220, away(.3, air) } });
-    s.land({ 440, 390, 420, 400, 440 }, 700, { 0xB8DC8C, 0x8CC878 });
-    s.roofs(500, 110, { air, .35 });
-    s.water(620, 1200, 0x2F9FC8, .5);
     const auto edge = [](double y, double side) { return QPointF(560 + side * (130 + (y - 620) * 1.3), y); };
     for (const double side : { .45, 1. })
         s.bar(edge(620, side), edge(1200, side), 34, 0xB88A68);
@@ -35,6 +21,17 @@ static void alexOnTheBridge(Scene& s) // half of it is mended
     }
     for (double y = 640; y < 1200; y *= 1.16)
         s.bar(edge(y, -.97), edge(y, -.97) - QPointF(0, (y - 560) * .8), 6 + (y - 620) * .06, 0xD98A48);
+}
+
+static void alexOnTheBridge(Scene& s)
+{
+    constexpr Colour air = 0xFFE9C8;
+    s.fill(s.all, { 0x5CB8F0, 0xC8EEF6, air });
+    s.things({ { "☁️", 860, 240, 330, away(.2, air) }, { "☁️", 130, 170, 220, away(.3, air) } });
+    s.land({ 440, 390, 420, 400, 440 }, 700, { 0xB8DC8C, 0x8CC878 });
+    s.roofs(500, 110, { air, .35 });
+    s.water(620, 1200, 0x2F9FC8, .5);
+    halfBridge(s);
     s.thing("🚧", 800, 720, 190, { .turn = 7, .ground = 0 });
     s.thing("🦆", 900, 990, 230, hidden);
     portrait(s, alex, 390, 1000);
@@ -42,25 +39,24 @@ static void alexOnTheBridge(Scene& s) // half of it is mended
 
 static void andrewAtEight(Scene& s) // his day is over
 {
-    s.fill(s.all, { 0xE8935A, 0xF7B676, 0xD9824A });
-    bricks(s, 0xF0A468);
-    s.boards({ -20, 300, 330, 34 }, 1, 0x9A5C32);
-    s.things({ { "🥖", 60, 312, 210, hidden }, { "🍞", 210, 306, 170, hidden }, { "🕗", 880, 390, 290, hidden } });
+    s.bricks(0xF0A468);
+    s.boards({ 760, 290, 340, 34 }, 1, 0x9A5C32);
+    s.things({ { "🥖", 860, 302, 210, hidden }, { "🍞", 1010, 296, 170, hidden }, { "🕗", 220, 390, 300, hidden } });
     s.boards({ 0, 900, 1080, 300 }, 3, 0xB8703C);
-    s.thing("🛏️", 870, 1010, 600);
-    s.thing("💤", 880, 700, 270, hidden);
-    portrait(s, andrew, 390, 960);
+    s.thing("🛏️", 230, 1010, 620, { .flip = true });
+    s.thing("💤", 260, 700, 270, hidden);
+    portrait(s, andrew, 680, 900);
 }
 
 static void benjaminsMill(Scene& s) // it wasn't green before, nor was the sheep
 {
     constexpr Colour green = 0x5CD83A;
     s.fill(s.all, { 0x9A8AF0, 0xE8B0E8, 0xFFE0D0 });
-    s.thing("☁️", 250, 330, 340, away(.3, 0xFFC0E8));
-    s.land({ 800, 760, 700, 690, 760 }, 1200, { 0xFFD27A, 0xF09A5A });
-    s.windmill(760, 800, 640, green);
-    s.thing("🐑", 950, 960, 270, { .flip = true, .haze = .5, .air = green });
-    portrait(s, benjamin, 400, 960);
+    s.thing("☁️", 880, 300, 340, away(.3, 0xFFC0E8));
+    s.land({ 760, 690, 700, 760, 800 }, 1200, { 0xFFD27A, 0xF09A5A });
+    s.windmill(330, 800, 640, green);
+    s.thing("🐑", 130, 1010, 290, { .haze = .5, .air = green });
+    portrait(s, benjamin, 700, 1000, 0xFFF6D0, true);
 }
 
 static void georgeAndTheFish(Scene& s)
@@ -76,22 +72,26 @@ static void georgeAndTheFish(Scene& s)
     portrait(s, george, 370, 1000, 0xFFC08A);
 }
 
+static void chalkM(Scene& s, double x, double y)
+{
+    QPainterPath letter({ x, y + 140 });
+    letter.lineTo(x, y);
+    for (const double right : { x + 74, x + 148 }) {
+        letter.cubicTo({ right - 60, y - 30 }, { right, y - 30 }, { right, y + 30 });
+        letter.lineTo(right, y + 140);
+        letter.lineTo(right, y + 20);
+    }
+    s.painter.strokePath(letter, QPen(QColor(0xF8FFF4), 20, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+}
+
 static void lenasBoard(Scene& s) // "tomorrow" has one m
 {
     s.fill(s.all, { 0x6AD8E8, 0xE8FBE0 });
     s.bush(60, 1240, 560, 560, 0x7CCB5A, 3);
     s.bush(1040, 1240, 560, 620, 0x6CC05A, 4);
     s.thing(lena, 540, 1275, 1180, hidden);
-    for (const double x : { 78., 842. }) {
-        QPainterPath letter({ x, 560 });
-        letter.lineTo(x, 420);
-        for (const double right : { x + 74, x + 148 }) {
-            letter.cubicTo({ right - 60, 390 }, { right, 390 }, { right, 450 });
-            letter.lineTo(right, 560);
-            letter.lineTo(right, 440);
-        }
-        s.painter.strokePath(letter, QPen(QColor(0xF8FFF4), 20, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-    }
+    chalkM(s, 78, 420);
+    chalkM(s, 842, 420);
     s.bar({ 830, 390 }, { 1000, 590 }, 24, 0xFF4A4A);
     s.bar({ 1000, 390 }, { 830, 590 }, 24, 0xFF4A4A);
     s.thing("🐥", 930, 262, 190, hidden);

@@ -153,6 +153,15 @@ void Scene::cobbles(double top, double foot, Colour colour)
         }
 }
 
+void Scene::bricks(Colour colour)
+{
+    fill(all, { darker(colour, 128), darker(colour, 128) });
+    for (int row = 0; row * 90 < all.height(); ++row)
+        for (int brick = 0; brick < 6; ++brick)
+            fill(rounded({ -110. + 210 * brick + 105 * (row % 2), 90. * row, 200, 80 }, 14),
+                { darker(colour, int(chance(96, 104))), darker(colour, 108) });
+}
+
 // ---- Light
 
 void Scene::shadow(double x, double y, double width, double height, double strength)

@@ -74,6 +74,7 @@ public:
     void water(double top, double foot, Colour colour, double clear = .55);           // mirrors what stands above it
     void boards(const QRectF& rect, int count, Colour colour, bool upright = false);
     void cobbles(double top, double foot, Colour colour);
+    void bricks(Colour colour); // a whole wall
 
     // Things.
     void thing(const char* emoji, double x, double foot, double size, const Stand& how = {});
