@@ -88,7 +88,7 @@ public:
     bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
     bool ClaimGroupReward(const QString& group, QPointF from); // false: not complete, or claimed
     bool ClaimFinalReward(QPointF from);
-    bool HasCanClaim() const; // one of them
+    bool HasCanClaim() const;              // one of them
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
     Signal<> albumCompleted;
 
@@ -127,7 +127,7 @@ private:
         int sendCardCountToday = 0;
         QList<JokeyCardSaveData> jokeyCardList; // the oldest first
         bool isOnlyShowDontHaveCard = true;
-        QMap<QString, bool> hasClaimGroupRewards; // of the season itself: it has ended
+        QMap<QString, bool> hasClaimGroupRewards; // true for the season itself: it has been paid
         bool hasClaimFinalReward = false;
         QStringList newGetCardList;
         int curScore = 0;
@@ -149,10 +149,9 @@ private:
     QString DrawTag(const PondDefinition& pond, int depth = 0) const;
     bool IsValid(const JokeyCardSaveData& joker) const;
     const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const; // null: none of it is valid
-    bool IsComplete(const CardGroupData& group) const;
-    bool IsAlbumComplete() const;
+    bool HasPrize(const CardGroupData& group) const;                      // that isn't claimed yet
+    bool HasFinalPrize() const;
     void TellIfComplete(const CardGroupData& group);
-    void TellIfAlbumComplete();
 
     Quelto::Activity::ActivityModuleState m_state {};
     bool m_isLoaded = false, m_waitsForClock = false;

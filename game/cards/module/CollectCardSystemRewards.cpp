@@ -68,58 +68,53 @@ void CollectCardSystem::SetOnlyShowDontHaveCard(bool only)
 Rewards CollectCardSystem::RewardsOf(const QString& group) const { return m_rewards.value(group); }
 Rewards CollectCardSystem::FinalRewards() const { return m_rewards.value("final"); }
 
-bool CollectCardSystem::IsComplete(const CardGroupData& group) const // and there is a prize for it
+bool CollectCardSystem::HasPrize(const CardGroupData& group) const
 {
-    return Found(group) == group.cardList.size() && m_rewards.contains(group.groupName);
+    return !IsClaimed(group.groupName) && Found(group) == group.cardList.size() && m_rewards.contains(group.groupName);
 }
 
-bool CollectCardSystem::IsAlbumComplete() const
+bool CollectCardSystem::HasFinalPrize() const
 {
     const auto groups = GroupsOf(m_album.season);
-    return !groups.isEmpty()
+    return !hasClaimFinalReward() && !groups.isEmpty()
         && std::ranges::all_of(groups, [this](auto* group) { return IsClaimed(group->groupName); });
+}
+
+bool CollectCardSystem::HasCanClaim() const
+{
+    return IsRunning()
+        && (HasFinalPrize() || std::ranges::any_of(Groups(), [this](auto* group) { return HasPrize(*group); }));
 }
 
 void CollectCardSystem::TellIfComplete(const CardGroupData& group)
 {
-    if (IsClaimed(group.groupName) || !IsComplete(group) || m_told.contains(group.groupName))
+    if (!HasPrize(group) || m_told.contains(group.groupName))
         return;
     m_told << group.groupName;
     groupCompleted(group.groupName);
 }
 
-void CollectCardSystem::TellIfAlbumComplete()
-{
-    if (IsAlbumComplete() && !hasClaimFinalReward())
-        albumCompleted();
-}
-
 bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
 {
     const auto* group = Group(name);
-    if (!IsRunning() || !group || IsClaimed(name) || !IsComplete(*group))
+    if (!IsRunning() || !group || !HasPrize(*group))
         return false;
     m_album.hasClaimGroupRewards[name] = true;
     Save();
     GameManager::Instance().GiveRewardItem(RewardsOf(name), "collectcard", from);
     changed();
-    TellIfAlbumComplete();
+    if (HasFinalPrize())
+        albumCompleted();
     return true;
 }
 
 bool CollectCardSystem::ClaimFinalReward(QPointF from)
 {
-    if (!IsRunning() || hasClaimFinalReward() || !IsAlbumComplete())
+    if (!IsRunning() || !HasFinalPrize())
         return false;
     m_album.hasClaimFinalReward = true;
     Save();
     GameManager::Instance().GiveRewardItem(FinalRewards(), "collectcard", from);
     changed();
     return true;
-}
-
-bool CollectCardSystem::HasCanClaim() const
-{
-    const auto waits = [this](auto* group) { return !IsClaimed(group->groupName) && IsComplete(*group); };
-    return IsRunning() && (std::ranges::any_of(Groups(), waits) || (IsAlbumComplete() && !hasClaimFinalReward()));
 }

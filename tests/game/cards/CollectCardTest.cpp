@@ -225,7 +225,12 @@ TEST_F(CollectCardTest, NoSeasonEndsByAClockThatNobodyConfirms)
     startAt("2026-03-04T00:00:00Z"); // that may be right
     EXPECT_TRUE(album().IsRunning());
     EXPECT_EQ(album().Found(), 2);
-    comeOnline("2026-04-05T00:00:00Z"); // and wasn't
+    clocks().server.set(album().EndTime().toMSecsSinceEpoch());
+    run(1.1);
+    EXPECT_FALSE(album().IsRunning());
+    EXPECT_EQ(won(), 0);
+    EXPECT_EQ(held()["Season_Pack2"], 1);
+    comeOnline("2026-04-05T00:00:00Z"); // now it has ended, and the next one has begun
     EXPECT_TRUE(album().IsRunning());
     EXPECT_EQ(album().Found(), 0);
     EXPECT_EQ(won(), 10);

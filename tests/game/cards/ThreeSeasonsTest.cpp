@@ -41,7 +41,6 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     Book book;
     bool isRunning = false;
     QStringList told; // since the game has begun
-    int paidAtEnds = 0;
 
     ThreeSeasons()
     {
@@ -129,10 +128,8 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
                     promise({ { name, int(owedBefore[name] - count) } });
         }
         for (const auto* group : album().Groups())
-            if (isComplete(group->groupName) && !book.claimed.contains(group->groupName)) {
+            if (isComplete(group->groupName) && !book.claimed.contains(group->groupName))
                 claim(group->groupName);
-                ++paidAtEnds;
-            }
         if (isAlbumComplete() && !book.claimed.contains("final"))
             claim("final");
     }
@@ -362,6 +359,4 @@ TEST_P(ThreeSeasons, NothingIsLostOrPaidTwice)
         if (oneIn(3))
             frame();
     }
-    RecordProperty("pages paid at a season's end", paidAtEnds);
-    printf("%d paid\n", paidAtEnds);
 }
