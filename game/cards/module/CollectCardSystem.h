@@ -86,7 +86,8 @@ public:
     // ---- Prizes. They fly from there.
     bool IsClaimed(const QString& group) const { return m_album.hasClaimGroupRewards.value(group); }
     bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
-    bool ClaimGroupReward(const QString& group, QPointF from); // false: not complete, or claimed
+    bool CanClaim(const QString& group) const;                 // complete, and not claimed yet
+    bool ClaimGroupReward(const QString& group, QPointF from); // false: it can't be
     bool ClaimFinalReward(QPointF from);
     bool HasCanClaim() const;              // one of them
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
@@ -97,6 +98,7 @@ public:
     int HasSendCountToday() const;
     bool CanSend(const QString& card) const;
     void SendCard(const QString& card);
+    Signal<> cardSent; // the team has it, and only now it has left the album
     bool CanRequest(const QString& card) const;
     void AskForCard(const QString& card);
     int GetCardToScore(const QString& card) const; // stars for one copy

@@ -76,8 +76,14 @@ bool CollectCardSystem::HasPrize(const CardGroupData& group) const
 bool CollectCardSystem::HasFinalPrize() const
 {
     const auto groups = GroupsOf(m_album.season);
-    return !hasClaimFinalReward() && !groups.isEmpty()
+    return !hasClaimFinalReward() && m_rewards.contains("final") && !groups.isEmpty()
         && std::ranges::all_of(groups, [this](auto* group) { return IsClaimed(group->groupName); });
+}
+
+bool CollectCardSystem::CanClaim(const QString& name) const
+{
+    const auto* group = Group(name);
+    return IsRunning() && group && HasPrize(*group);
 }
 
 bool CollectCardSystem::HasCanClaim() const
@@ -96,8 +102,7 @@ void CollectCardSystem::TellIfComplete(const CardGroupData& group)
 
 bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
 {
-    const auto* group = Group(name);
-    if (!IsRunning() || !group || !HasPrize(*group))
+    if (!CanClaim(name))
         return false;
     m_album.hasClaimGroupRewards[name] = true;
     Save();
