@@ -223,6 +223,7 @@ TEST_F(Tips, WhatComesOutOfAnItem)
                 "Item_3": "a2", "Chance_3": 1},
             {"Loot_Table_Name": "Loot_B", "Item_1": "b1", "Chance_1": 1, "Item_2": "a1", "Chance_2": 1,
                 "Item_3": "Loot_A", "Chance_3": 1, "Item_4": "b2", "Chance_4": 1},
+            {"Loot_Table_Name": "Loot_Cards", "Item_1": "a1", "Chance_1": 1, "Item_2": "Season_Pack1", "Chance_2": 1},
             {"Loot_Table_Name": "Loot_Many")"
         + list(1, 11) + R"(, "Item_12": "Loot_More", "Chance_12": 1},
             {"Loot_Table_Name": "Loot_More")"
@@ -231,12 +232,16 @@ TEST_F(Tips, WhatComesOutOfAnItem)
             {"PrefabName": "Chest", "Categories": "finiteContainer", "Pond": "Loot_A"},
             {"PrefabName": "Trunk", "Categories": "finiteContainer", "Pond": "Loot_Many"},
             {"PrefabName": "Hen", "Categories": "produced", "AutomaticOutput": "Egg"},
+            {"PrefabName": "Blender", "Categories": "container", "Pond": "Loot_Cards"},
             {"PrefabName": "Empty", "Categories": "container", "Pond": "Loot_None"},
             {"PrefabName": "Parcel", "Categories": "taskBox", "Pond": "Loot_A", "UnlockChapter": "3,Egg;10,Loot_B"}])");
     EXPECT_EQ(ContentsOf(item("Chest")), QStringList({ "a1", "a2", "b1", "b2" }));
     EXPECT_EQ(ContentsOf(item("Trunk")).size(), 12);
     EXPECT_EQ(ContentsOf(item("Hen")), QStringList("Egg"));
     EXPECT_EQ(ContentsOf(item("Empty")), QStringList());
+    EXPECT_EQ(ContentsOf(item("Blender")), QStringList("a1"));
+    const TestSeason album;
+    EXPECT_EQ(ContentsOf(item("Blender")), QStringList({ "a1", "Season_Pack1" }));
     for (const auto& [level, contents] :
         { std::pair(3, QStringList("Egg")), { 5, { "b1", "a1", "b2", "a2" } }, { 11, {} } }) {
         PlayerData::Instance().curLevelIndex = level;
