@@ -14,8 +14,9 @@ struct CardSeason {
     virtual bool IsRunning() const { return false; } // packs come only then
     // By the dates that were saved last time: asked before the album has started.
     virtual bool HasCollectCard() const { return false; }
-    virtual QDateTime EndDate() const { return {}; }                       // of the season that runs
-    virtual int StartLevel() const { return 0; }                           // of the main line
+    virtual QDateTime StartDate() const { return {}; } // of the season that runs
+    virtual QDateTime EndDate() const { return {}; }
+    virtual int StartLevel() const { return 0; }                              // of the main line
     virtual std::optional<CardPack> Pack(const QString&) const { return {}; } // none: this is no pack of cards
     virtual bool IsJokeyCard(const QString&) const { return false; }
     virtual bool IsGoldJokeyCard(const QString&) const { return false; }

@@ -5,6 +5,7 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/cards/module/CollectCardSystem.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/daily/UIPanelData_Daily.h"
@@ -64,6 +65,12 @@ static bool teachWhatIsNew()
             lessons.SetKnown(next);
     }
     return hasBegun;
+}
+
+static bool teachAlbum() // once there is something in it
+{
+    const auto& album = CollectCardSystem::Instance();
+    return album.IsRunning() && album.Found() && UI_TutorManager::Instance().TeachOnce("StartCollectCard");
 }
 
 static bool offerTickets() // to who has none and hasn't seen them today
@@ -129,9 +136,8 @@ static bool showTheWay()
 
 static void receive()
 {
-    if (teachWhatIsNew())
+    if (teachWhatIsNew() || teachAlbum())
         return;
-    // TODO(cards): StartCollectCard, while there is an album and once its first pack has been opened; nothing comes with it
     // TODO(seasons): nothing more comes while the quick merge opens
     if (showTheWay())
         return;

@@ -3,10 +3,12 @@
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Random.h"
+#include "engine/Upstairs.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
+#include "game/items/CardSeason.h"
 #include "game/offers/bundle/CombinatieGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
@@ -82,6 +84,18 @@ static qint64 untilNewGoals()
     return goals.IsDailyTaskOpen() && left > 0 ? left + 5 * 60 : 0;
 }
 
+static qint64 untilTheAlbumCalls() // at noon on every third day of its season
+{
+    const auto& season = upstairs<CardSeason>();
+    if (!season.IsRunning())
+        return 0;
+    const QDateTime now = TimeManager::ServerUtcNow();
+    QDateTime noon(season.StartDate().date().addDays(2), { 12, 0 }, Qt::UTC);
+    while (noon <= now)
+        noon = noon.addDays(3);
+    return noon < season.EndDate() ? now.secsTo(noon) : 0;
+}
+
 static qint64 untilHeIsMissed() // at eight in the morning, a day from now at least
 {
     const QDateTime now = TimeManager::UtcNow();
@@ -129,7 +143,7 @@ const Notice notices[] {
     { "key_Daily8Open", untilItOpens(MergeLevelType::daily8), "Obj/Notice/DailyEvent8/Text" },
     { "key_DailyEnd", untilTheFairCloses, "Obj/Notice/DailyEventEnd/Text" },
     { "key_DailyTask", untilNewGoals, "Notice/DailyChallenge/Text", "Notice/DailyChallenge/Title" },
-    // TODO(cards): the album, every third day at noon
+    { "key_CollectCard", untilTheAlbumCalls, "Notice/CollectCard/Text", "Notice/CollectCard/Title" },
     { "key_OneDayNoPlay", untilHeIsMissed, "Notice/Unlogin/Text#", "Notice/Unlogin/Title#", 14 },
 };
 }

@@ -27,6 +27,7 @@ static QString flagOf(const QString& lesson)
         { "ShowPaper", "Tutorial_ShowPage" },
         { "SettingChangePosTip", "Tutorial_SettingChangePos" },
         { "OpenDressNpcPage", "Tutorial_OpenDressNpc" },
+        { "StartCollectCard", "Tutorial_OpenCollectCardIcon" },
     };
     return names.value(lesson, "Tutorial_" + lesson);
 }

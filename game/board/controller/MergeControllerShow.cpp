@@ -6,6 +6,7 @@
 #include "game/board/controller/MergeController.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/controller/UIPanelData_MergeItemSecondConfirm.h"
+#include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/view/BoardEffects.h"
 #include "game/board/view/BubbleItem.h"
@@ -178,7 +179,10 @@ void MergeController::ShowToBag(const MergeItemPtr& item, QPointF from)
         RewardBoxManager::Instance().RemoveWaitReward(type, { name, 1 });
         TellPanel("RefreshRewardBox", [](auto& panel) { panel.RefreshRewardBox(); });
     };
-    // TODO(cards): a pack of cards is offered to be opened at once
+    if (item->Definition.CategoryType == Item::cardpack) {
+        landed();
+        return UISystem::Instance().ShowUI(UIPanel_OpenCardPakageData(item->PrefabName(), type));
+    }
     if (!rewardBoxTrans)
         return landed();
     auto* flying = new MergeItem(item, m_air);

@@ -1,5 +1,6 @@
 // Opens a pack of cards that lies in the bag of a board.
 #pragma once
+#include "game/items/MergeLevelType.h"
 #include "ui/panels/UIPanelDataBase.h"
 
 struct UIPanel_OpenCardPakageData : UIPanelDataBase {
@@ -9,6 +10,9 @@ struct UIPanel_OpenCardPakageData : UIPanelDataBase {
           openPackAction(std::move(openPackAction))
     {
     }
+    // The first one leads home, where the album is.
+    UIPanel_OpenCardPakageData(const QString& cardPackName, MergeLevelType bag);
+
     QString cardPackName;
     std::function<bool()> openPackAction; // takes it out of the bag, as its cards are given; false: it is gone already
 };

@@ -17,6 +17,7 @@ UIPanel_CardGroup {
     t_Complete: complete
     rewards: prizes
     btn_Claim: claim
+    autoChangeMaskAlphaWhenCovered: false
     anchors.fill: parent
 
     TouchItem { // in front of the post office
@@ -189,11 +190,11 @@ UIPanel_CardGroup {
             text: "?"
             px: 66
         }
-        CardFace {
-            id: opened
-            visible: false
-            width: 584
-            height: 784
-        }
+    }
+    CardFace {
+        id: opened
+        visible: false
+        width: 584
+        height: 784
     }
 }

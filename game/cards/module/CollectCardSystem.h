@@ -87,6 +87,7 @@ public:
     bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
     bool ClaimGroupReward(const QString& group, QPointF from); // false: not complete, or claimed
     bool ClaimFinalReward(QPointF from);
+    bool HasCanClaim() const; // one of them
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
     Signal<> albumCompleted;
 

@@ -114,3 +114,9 @@ bool CollectCardSystem::ClaimFinalReward(QPointF from)
     changed();
     return true;
 }
+
+bool CollectCardSystem::HasCanClaim() const
+{
+    const auto waits = [this](auto* group) { return !IsClaimed(group->groupName) && IsComplete(*group); };
+    return IsRunning() && (std::ranges::any_of(Groups(), waits) || (IsAlbumComplete() && !hasClaimFinalReward()));
+}

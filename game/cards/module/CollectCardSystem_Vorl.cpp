@@ -7,10 +7,12 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
+#include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 using Quelto::Activity::ActivityModuleState;
 
 static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
@@ -19,6 +21,7 @@ static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
 
 CollectCardSystem_Vorl::CollectCardSystem_Vorl()
 {
+    album().seasonChanged.listen(nullptr, [this] { Refresh(); });
     // Two at once are two panels, one after the other.
     album().groupCompleted.listen(nullptr, [](const QString& group) {
         UIPanel_CompleteCardGroupData request(group);
@@ -31,16 +34,24 @@ CollectCardSystem_Vorl::CollectCardSystem_Vorl()
 
 void CollectCardSystem_Vorl::InitCollectCardSystem()
 {
-    if (!CollectCardShopConfig::Isinit())
+    if (album().collectActivityState() == ActivityModuleState::None) {
         CollectCardShopConfig::Init();
+        const Json before = Json::parse(album().GetSaveDataToFirestore().toText());
+        m_curSeasonStartTime = DateText::Read(before["startTime"]);
+    }
     album().InitSystem();
+}
+
+// The sign-in counts a season from the second start on: its week isn't to change its gifts before.
+void CollectCardSystem_Vorl::Refresh()
+{
     DailyActiveSystem::Instance().TryAddOrReduceCollectCardReward();
-    const bool isOpen = album().IsRunning();
-    if (!isOpen && album().collectActivityState() != ActivityModuleState::Closed)
+    if (album().collectActivityState() == ActivityModuleState::Error)
         return;
-    m_startTime = isOpen ? album().startTime() : QDateTime();
-    m_endTime = isOpen ? album().EndTime() : QDateTime();
-    if (isOpen)
+    const bool counts = IsRunning() && m_curSeasonStartTime == album().startTime();
+    m_startTime = counts ? album().startTime() : QDateTime();
+    m_endTime = counts ? album().EndTime() : QDateTime();
+    if (IsRunning())
         m_startLevel = album().startLevel();
 }
 
@@ -60,6 +71,7 @@ bool CollectCardSystem_Vorl::HasCollectCard() const
     return m_startLevel < TaskGoalsManager::Instance().curLevelIndex() && m_startTime < now && now < m_endTime;
 }
 
+QDateTime CollectCardSystem_Vorl::StartDate() const { return IsRunning() ? album().startTime() : QDateTime(); }
 QDateTime CollectCardSystem_Vorl::EndDate() const { return IsRunning() ? album().EndTime() : QDateTime(); }
 int CollectCardSystem_Vorl::StartLevel() const { return album().startLevel(); }
 

@@ -16,6 +16,7 @@ public:
 
     bool IsRunning() const override;
     bool HasCollectCard() const override;
+    QDateTime StartDate() const override;
     QDateTime EndDate() const override;
     int StartLevel() const override;
     std::optional<CardPack> Pack(const QString& name) const override;
@@ -24,6 +25,9 @@ public:
     void AddCardByNameAndCount(const QString& name, int count) override;
 
 private:
+    void Refresh(); // the album has opened, or closed
+
+    QDateTime m_curSeasonStartTime; // of the album that there was before this start; no date: none
     // For who asks before the album has started.
     Saved<QDateTime> m_startTime { "CollectCardStartTime" }, m_endTime { "CollectCardEndTime" };
     Saved<int> m_startLevel { "CollectCardStartLv" };

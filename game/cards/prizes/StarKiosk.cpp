@@ -45,6 +45,5 @@ void PostcardRail::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& colours = palette();
     paint::shadow(painter, rect, 34, 10, 20);
-    const QRectF face = paint::slab(painter, rect, 34, colours.bark, colours.sunLow, colours.board, 5, 12);
-    paint::box(painter, face.adjusted(14, 14, -14, -14), 22, colours.cell);
+    paint::slab(painter, rect, 34, colours.bark, colours.sunLow, colours.board, 5, 12);
 }

@@ -5,13 +5,13 @@
 #include "engine/Tween.h"
 #include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/board/model/StoreManager.h"
 #include "game/board/view/StoreItem.h"
 #include "game/items/CardSeason.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
@@ -32,13 +32,12 @@ void UIPanel_Merge::RefreshRewardBox()
 
 static void openCards(const QString& name)
 {
-    const auto takeOut = [name, type = MergeLevelManager::Instance().CurrentLevelType()] {
-        return RewardBoxManager::Instance().ReduceRewardItem(type, { name, 1 });
-    };
     const auto& season = upstairs<CardSeason>();
+    const auto bag = MergeLevelManager::Instance().CurrentLevelType();
     if (season.Pack(name))
-        UISystem::Instance().ShowUI(UIPanel_OpenCardPakageData(name, takeOut));
-    else if ((season.IsJokeyCard(name) || season.IsGoldJokeyCard(name)) && takeOut())
+        UISystem::Instance().ShowUI(UIPanel_OpenCardPakageData(name, bag));
+    else if ((season.IsJokeyCard(name) || season.IsGoldJokeyCard(name))
+        && RewardBoxManager::Instance().ReduceRewardItem(bag, { name, 1 }))
         GameManager::Instance().GiveRewardItem(Rewards { { name, 1 } }, "collectCard");
 }
 
@@ -70,15 +69,17 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
 
 void UIPanel_Merge::TeachBag() // asked every second
 {
-    // TODO(cards): this comes once more for the season's first pack, and "BackMain" follows it
     const auto board = m_board.lock();
-    const bool hasRoom = board && board->TryGetNearEmptyGrid({ 4, 4 });       // else the bag would keep what it has
+    const bool isFirstPack = upstairs<CardSeason>().Pack(bagItem->shown())
+        && TaskGoalsManager::Instance().curLevelIndex() == upstairs<CardSeason>().StartLevel();
+    const bool hasRoom // else the bag would keep what it has
+        = isFirstPack || (board && board->TryGetNearEmptyGrid({ 4, 4 }));
     const bool isLevelDone = TaskGoalsManager::Instance().CanCompleteLevel(); // that is to be celebrated first
     const bool isTime = hasRoom && !isLevelDone && !bagItem->shown().isEmpty()
         && UISystem::Instance().IsFirstUI("UIPanel_Merge") && UI_TutorManager::IsKnown("YurnGuide");
     m_bagWaits = isTime ? m_bagWaits + 1 : 0;
     if (m_bagWaits > 3) // not between a level's prizes and its picture
-        UI_TutorManager::Instance().TeachOnce("YurnGetReward");
+        UI_TutorManager::Instance().TeachOnce(isFirstPack ? "OpenCollectCardPack" : "YurnGetReward");
 }
 
 // On the first levels, who has forgotten the bag is reminded of it once; of a producer in it again and again, at any level:

@@ -142,7 +142,7 @@ struct Table {
             .isOpen = [] { return album().IsRunning(); },
             .open = openAlbum,
             .end = [] { return jokerHurries() ? album().GetRecentJokeyCardLeftTime() : album().EndTime(); },
-            .news = [] { return album().HasNewCards() ? "!" : ""; },
+            .news = [] { return album().HasNewCards() || album().HasCanClaim() ? "!" : ""; },
         },
         {
             .name = "oneAndOne",
