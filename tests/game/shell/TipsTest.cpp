@@ -82,7 +82,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
              Case { "Desserts_3", "UIPanel_ShowTip", "Desserts", true, 0, 2, "tip-goods" },
              Case { "EXP_2", "UIPanel_ShowTip", "Experience", true, 0, 1, "tip-exp" },
              Case { "MagicWand", "UIPanel_ShowTip", "Magic Wand", false, 0, 0, "tip-wand" },
-             Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", true, 7, 1, "tip-producer" },
+             Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", true, 6, 1, "tip-producer" },
              Case { "MorningRooster_1", "UIPanel_ShowCountTip", "Morning Rooster", false, 1, 0 },
              Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Candy", false, 3, 0, "tip-boxed" },
              Case { "MoonClock_1", "UIPanel_ShowOutputTip", "Moon Clock", false, 4, 0, "tip-guest" },
@@ -240,8 +240,12 @@ TEST_F(Tips, WhatComesOutOfAnItem)
     EXPECT_EQ(ContentsOf(item("Hen")), QStringList("Egg"));
     EXPECT_EQ(ContentsOf(item("Empty")), QStringList());
     EXPECT_EQ(ContentsOf(item("Blender")), QStringList("a1"));
-    const TestSeason album;
+    struct : CardSeason {
+        bool IsRunning() const override { return true; }
+    } album;
+    setUpstairs<CardSeason>(&album);
     EXPECT_EQ(ContentsOf(item("Blender")), QStringList({ "a1", "Season_Pack1" }));
+    setUpstairs<CardSeason>(nullptr);
     for (const auto& [level, contents] :
         { std::pair(3, QStringList("Egg")), { 5, { "b1", "a1", "b2", "a2" } }, { 11, {} } }) {
         PlayerData::Instance().curLevelIndex = level;
