@@ -39,10 +39,17 @@ void CardFace::SetNew(bool isNew)
         emit newsChanged();
 }
 
-QMarginsF CardFace::spill() const
+QMarginsF CardFace::spill() const // no more than it needs: a page has nine of them
 {
-    const double unit = 4 * std::ceil(width() / drawn * 30 / 4); // shadow, sparkles, and the corners of spare ones
-    return { unit, unit, unit, unit };
+    QMarginsF room(14, 8, 14, 24);
+    if (side() == Missing)
+        room = { 8, 8, 8, 8 };
+    else if (golden()) // sparkles
+        room = { 28, 28, 20, 24 };
+    if (side() == Front && spare() > 0) // they stick out at the corners
+        room = room | QMarginsF(24, 14, 24, 28);
+    const auto whole = [unit = width() / drawn](double side) { return 4 * std::ceil(side * unit / 4); };
+    return { whole(room.left()), whole(room.top()), whole(room.right()), whole(room.bottom()) };
 }
 
 namespace {

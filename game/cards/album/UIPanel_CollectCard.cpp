@@ -1,6 +1,5 @@
 #include "game/cards/album/UIPanel_CollectCard.h"
 #include "base/AssetSystem.h"
-#include "engine/ImageNode.h"
 #include "engine/Loop.h"
 #include "game/cards/album/AlbumSign.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
@@ -29,6 +28,7 @@ void UIPanel_CollectCard::OnInitUI()
     // What moves without end rests while a page moves.
     connect(pageView->item(), SIGNAL(contentXChanged()), this, SLOT(RestMotions()));
     CollectCardSystem::Instance().changed.listen(this, &UIPanel_CollectCard::RefreshPanel);
+    CollectCardSystem::Instance().seasonChanged.listen(this, [this] { Close(); }); // these pages are history
 }
 
 Steps UIPanel_CollectCard::OnShowUI()
@@ -40,20 +40,12 @@ Steps UIPanel_CollectCard::OnShowUI()
     OnPageChange(number);
     co_await UIPanelBase::OnShowUI();
     m_stands = true;
-    RefreshCardIsNew();
 }
 
 void UIPanel_CollectCard::RefreshPanel()
 {
-    if (!CollectCardSystem::Instance().IsRunning())
-        return Close(); // its season is over
     for (const auto& [group, page, sign] : m_pages)
         page->RefreshPage();
-    RefreshCardIsNew();
-}
-
-void UIPanel_CollectCard::RefreshCardIsNew()
-{
     if (m_stands)
         m_pages[pageView->CurrenIndex() - 1].page->RefreshCardIsNew();
 }
@@ -74,15 +66,16 @@ void UIPanel_CollectCard::OnPageChange(int number)
     m_filling->outlivesHiding = true;
 }
 
-// First the page that one sees; those beside it while it rests.
+// First the page that one sees; those beside it once the album has come.
 Steps UIPanel_CollectCard::CreatCardAndDestroy(int shown)
 {
     for (int i = 0; i < m_pages.size(); ++i)
         if (std::abs(i - shown) > 1)
             m_pages[i].page->DestroyCard();
-    for (int i : { shown, shown + 1, shown - 1 })
-        if (i >= 0 && i < m_pages.size()) {
-            m_pages[i].page->InitPage(m_pages[i].group);
-            co_await untilImagesCome();
-        }
+    co_await m_pages[shown].page->InitPage(m_pages[shown].group, true);
+    co_await WaitUntil { [this] { return m_stands; } };
+    m_pages[shown].page->RefreshCardIsNew();
+    for (int i : { shown + 1, shown - 1 })
+        if (i >= 0 && i < m_pages.size())
+            co_await m_pages[i].page->InitPage(m_pages[i].group, false);
 }

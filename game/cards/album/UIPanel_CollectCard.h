@@ -32,7 +32,6 @@ private:
         AlbumSign* sign;
     };
     void RefreshPanel();
-    void RefreshCardIsNew();
     void OnPageChange(int number); // from 1
     Steps CreatCardAndDestroy(int shown);
 
