@@ -125,7 +125,7 @@ void lookoutPlace(Scene& s)
         for (int i = 0; i < 6; ++i)
             s.thing("☁️", -20 + 220 * i + 110 * (row % 2), 1420 + 100 * row + s.chance(-20, 20), 400 + 30 * row,
                 away(.55 - .1 * row, 0xF0A0B8));
-    s.land({ 1700, 1600, 1560, 1640, 1760, 1830 }, 2160, { 0x7AA880, 0x4A7878, 0x3A5070 });
+    s.land({ 1700, 1600, 1570, 1620, 1670, 1690 }, 2160, { 0x7AA880, 0x4A7878, 0x3A5070 });
     s.fill(rounded({ 190, 1370, 300, 230 }, 20), { 0xF0DCE8, 0xB8A0C8 }); // the observatory
     QPainterPath dome({ 170, 1390 });
     dome.arcTo({ 170, 1220, 340, 340 }, 180, -180);
@@ -134,7 +134,7 @@ void lookoutPlace(Scene& s)
     s.bar({ 372, 1320 }, { 452, 1190 }, 44, 0xE8B860);
     s.bar({ 168, 1392 }, { 512, 1392 }, 22, 0xF6E8D8);
     s.window({ 240, 1440, 60, 76 }, true);
-    s.things({ { "🔭", 760, 1770, 190 }, { "🌲", 90, 1700, 240 } });
+    s.things({ { "🔭", 760, 1740, 190 }, { "🌲", 90, 1700, 240 } });
 }
 
 // ---- Town Band: the bandstand, an hour before the concert
