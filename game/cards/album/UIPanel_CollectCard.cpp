@@ -11,7 +11,7 @@ REGISTER(UIPanel_CollectCard)
 
 void UIPanel_CollectCard::OnInitUI()
 {
-    UIPanelBase::OnInitUI();
+    SeasonPanel::OnInitUI();
     btn_ShowTip->onClick
         = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CollectCardGuide", UIShowLayer::Popup)); };
     btn_Left->onClick = [this] { pageView->MoveRight(); };
@@ -28,7 +28,6 @@ void UIPanel_CollectCard::OnInitUI()
     // What moves without end rests while a page moves.
     connect(pageView->item(), SIGNAL(contentXChanged()), this, SLOT(RestMotions()));
     CollectCardSystem::Instance().changed.listen(this, &UIPanel_CollectCard::RefreshPanel);
-    CollectCardSystem::Instance().seasonChanged.listen(this, [this] { Close(); }); // these pages are history
 }
 
 Steps UIPanel_CollectCard::OnShowUI()
@@ -38,7 +37,7 @@ Steps UIPanel_CollectCard::OnShowUI()
     const int number = page == m_pages.end() ? 1 : page - m_pages.begin() + 1;
     pageView->SetPage(number);
     OnPageChange(number);
-    co_await UIPanelBase::OnShowUI();
+    co_await SeasonPanel::OnShowUI();
     m_stands = true;
 }
 

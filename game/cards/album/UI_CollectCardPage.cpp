@@ -80,18 +80,17 @@ void UI_CollectCardPage::RefreshPage()
     for (auto* card : m_cards)
         card->RefreshCard();
     const int owned = album.Found(*group), all = group->cardList.size();
-    const Rewards prizes = album.RewardsOf(m_group);
-    const bool isComplete = owned == all, isOver = isComplete && (album.IsClaimed(m_group) || prizes.isEmpty());
+    const bool canClaim = album.CanClaim(m_group), isOver = owned == all && !canClaim;
 
     completeRoot->setVisible(isOver);
     t_CompleteGroup->SetText(Translate("Obj/CollectCards/SetCompleted"));
     notCompleteRoot->setVisible(!isOver);
     t_RewardDesc->SetText(Translate("Obj/CollectCards/SetReward"));
-    rewards->Show(prizes, { .hasInfo = true, .hasPlate = true });
-    slider_Progress->setVisible(!isComplete);
+    rewards->Show(album.RewardsOf(m_group), { .hasInfo = true, .hasPlate = true });
+    slider_Progress->setVisible(!canClaim);
     slider_Progress->SetValue(double(owned) / all);
     slider_Progress->SetText(QString("%1 / %2").arg(owned).arg(all));
-    btn_claim->setVisible(isComplete);
+    btn_claim->setVisible(canClaim);
     btn_claim->SetText(Translate("Obj/CollectCards/ClaimReward"));
 }
 

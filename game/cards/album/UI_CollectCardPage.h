@@ -13,7 +13,7 @@ class Item_CollectCard;
 class UI_CollectCardPage : public Node {
     Q_OBJECT
     REF(Picture, img_GroupHead) // the place
-    REF(QQuickItem, content) // of the page: all but its paper
+    REF(QQuickItem, content)    // of the page: all but its paper
     REF(QQuickItem, itemGroup)
     REF(QQuickItem, rays)            // behind the golden card
     REF(QQuickItem, notCompleteRoot) // until the prize is claimed

@@ -43,7 +43,7 @@ UI_CollectCardPage {
         Grid {
             id: cards
             x: 16
-            y: 62 + page.more * .25
+            y: 70 + page.more * .25
             columns: 3
             columnSpacing: 22
             rowSpacing: 24 + page.more * .15
