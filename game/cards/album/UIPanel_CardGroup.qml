@@ -58,9 +58,9 @@ UIPanel_CardGroup {
         ClockPlate {
             id: time
             x: 96
-            y: 152
-            width: 330
-            height: 92
+            y: 156
+            width: 280
+            height: 80
         }
         UiButton {
             id: shop
@@ -157,7 +157,7 @@ UIPanel_CardGroup {
                 spacing: 16
                 PrizeRow {
                     id: prizes
-                    cell: 200
+                    cell: 194
                 }
             }
         }
