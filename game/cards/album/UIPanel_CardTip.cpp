@@ -77,8 +77,11 @@ void UIPanel_CardTip::RefreshCard()
 
 void UIPanel_CardTip::BTNChangeScoreClick()
 {
-    if (album().ChangeCardToScore(m_name))
-        DOGetScore(album().GetCardToScore(m_name));
+    if (!album().ChangeCardToScore(m_name))
+        return;
+    DOGetScore(album().GetCardToScore(m_name));
+    if (!btn_ChangeScore->isVisible())
+        SwallowTaps(.5); // one more would go to the dark behind it, and close the panel
 }
 
 void UIPanel_CardTip::DOGetScore(int score)

@@ -35,8 +35,7 @@ Steps UIPanel_CollectCard::OnShowUI()
     const QString group = data<UIPanel_CollectCardData_Vorl>()->groupName;
     const auto page = std::ranges::find(m_pages, group, &Page::group);
     const int number = page == m_pages.end() ? 1 : page - m_pages.begin() + 1;
-    pageView->SetPage(number);
-    OnPageChange(number);
+    number == pageView->CurrenIndex() ? OnPageChange(number) : pageView->SetPage(number);
     co_await SeasonPanel::OnShowUI();
     m_stands = true;
 }
@@ -53,6 +52,8 @@ void UIPanel_CollectCard::RestMotions() { loop().restIdleMotions(); }
 
 void UIPanel_CollectCard::OnPageChange(int number)
 {
+    if (number > m_pages.size())
+        return; // there is no album
     for (int i = 0; i < m_pages.size(); ++i)
         m_pages[i].sign->SetChosen(i == number - 1);
     if (const auto* group = CollectCardSystem::Instance().Group(m_pages[number - 1].group))

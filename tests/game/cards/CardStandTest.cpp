@@ -1,4 +1,5 @@
 // The album from outside by touch: its stand, the star shop and the guide.
+#include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/album/UIPanel_CardGroup.h"
 #include "game/cards/guide/UIPanel_CollectCardGuide.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -116,10 +117,11 @@ TEST_F(CardStand, GoesWithItsSeason)
 
 TEST_F(CardStand, TheStarShopTakesStarsOnceAndSaysWhatIsMissing)
 {
-    find("Season1_Town", 9, 2); // 25 stars in spare ones
-    for (int i = 1; i <= 9; ++i)
-        album().ChangeCardToScore("Season1_Town_" + QString::number(i));
-    ASSERT_EQ(album().curScore(), 25);
+    find("Season1_Town", 9, 4); // 75 stars in spare ones
+    for (int i = 1; i <= 27; ++i)
+        album().ChangeCardToScore("Season1_Town_" + QString::number(1 + i % 9));
+    ASSERT_EQ(album().curScore(), 75);
+    const int left = 75 - CollectCardShopConfig::Find("1")->cost;
     const int energy = Currencies::Instance().Energy();
     auto* shop = show<UIPanel_CardShop>("UIPanel_CardShop");
     ASSERT_TRUE(shop);
@@ -129,15 +131,15 @@ TEST_F(CardStand, TheStarShopTakesStarsOnceAndSaysWhatIsMissing)
         run(.05);
     }
     run(2);
-    EXPECT_EQ(album().curScore(), 15);
+    EXPECT_EQ(album().curScore(), left);
     EXPECT_EQ(Currencies::Instance().Energy(), energy + 30);
-    EXPECT_EQ(shop->t_ShopPoint->value(), 15);
+    EXPECT_EQ(shop->t_ShopPoint->value(), left);
 
-    const auto* tooDear = findItem<UiButton>(shop, "offer2/buy");
+    const auto* tooDear = findItem<UiButton>(shop, "offer6/buy");
     EXPECT_TRUE(tooDear->disabled());
     EXPECT_FALSE(tooDear->whyNot.isEmpty());
     click(tooDear);
-    EXPECT_EQ(album().curScore(), 15);
+    EXPECT_EQ(album().curScore(), left);
 }
 
 TEST_F(CardStand, TheGuideTurnsItsPages)
