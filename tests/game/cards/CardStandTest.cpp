@@ -51,19 +51,27 @@ TEST_F(CardStand, ShowsWhatIsFoundNewAndOwed)
 
 TEST_F(CardStand, TheAlbumsPrizeWaitsForItsPages)
 {
-    for (const auto* group : album().Groups())
-        find(group->groupName);
     auto* stand = show<UIPanel_CardGroup>("UIPanel_CardGroup");
     ASSERT_TRUE(stand);
+    for (const auto* group : album().Groups())
+        find(group->groupName);
+    run(.1);
+    EXPECT_EQ(stand->slider_Progress->text(), "54 / 54");
     EXPECT_FALSE(stand->btn_Claim->isVisible());
     for (const auto* group : album().Groups())
         album().ClaimGroupReward(group->groupName, {});
     run(.1);
-    EXPECT_TRUE(stand->btn_Claim->isVisible());
-    album().ClaimFinalReward({});
-    run(.1);
+    click(stand->btn_Claim);
+    run(8); // all of it is celebrated
+    click(findItem(stage().canvas, "UIPanel_CompleteTotal/claim"));
+    run(4);
+    ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_CardGroup"));
+    EXPECT_TRUE(album().hasClaimFinalReward());
     EXPECT_FALSE(stand->btn_Claim->isVisible());
     EXPECT_TRUE(stand->t_Complete->isVisible());
+    stand->Close();
+    run(3);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_CompleteTotal")) << "it came by itself, too";
 }
 
 TEST_F(CardStand, GoesWithItsSeason)
