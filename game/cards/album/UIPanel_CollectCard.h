@@ -23,7 +23,7 @@ public:
     Steps OnShowUI() override;
 
 private slots:
-    void RestMotions();
+    void PagesMove();
 
 private:
     struct Page {
