@@ -37,7 +37,7 @@ Steps UIPanel_CollectCard::OnShowUI()
     const int number = page == m_pages.end() ? 1 : page - m_pages.begin() + 1;
     number == pageView->CurrenIndex() ? OnPageChange(number) : pageView->SetPage(number);
     co_await SeasonPanel::OnShowUI();
-    m_stands = true;
+    m_stands = !m_pages.isEmpty(); // or there is no album
 }
 
 void UIPanel_CollectCard::RefreshPanel()
