@@ -59,7 +59,7 @@ void UIPanel_CardGroup::onLate(double)
 void UIPanel_CardGroup::RefreshPanel()
 {
     t_LeftTime->RefreshEndTime(album().EndTime());
-    btn_shop->setVisible(!CollectCardShopConfig::Shown().isEmpty());
+    btn_shop->setVisible(CollectCardShopConfig::Isinit());
     for (auto* group : groupItemList)
         group->RefreshCardGroup();
     RefreshPrize();

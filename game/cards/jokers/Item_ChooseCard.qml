@@ -18,7 +18,7 @@ Item_ChooseCard {
     UiTag {
         id: last
         anchors.horizontalCenter: parent.horizontalCenter
-        y: -parent.height * .06
+        y: parent.height * .02
         scale: parent.width / 292
         ramp: UiPalette.green
     }
