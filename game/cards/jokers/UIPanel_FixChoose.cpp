@@ -40,8 +40,7 @@ void UIPanel_FixChoose::Choose()
     m_isChosen = album().ExchangeJokeyToCard(wanted.isGoldJokey, wanted.cardName);
     if (!m_isChosen) // it ran off this very moment, and the panel goes, too
         return;
-    btn_Confirm->setEnabled(false);
-    btn_Cancel->setEnabled(false);
+    SwallowTaps(2); // until the album lies over it
     loop().startSteps(this, [this] { return Become(); });
 }
 
@@ -63,10 +62,9 @@ Steps UIPanel_FixChoose::Become()
     motion::play(tw::scale(item_ChooseCard, 1, .4, QEasingCurve::OutBack), item_ChooseCard);
     co_await WaitSeconds { .6, true };
 
-    const auto closeAll = [] {
-        for (const char* panel : { "UIPanel_ChooseNow", "UIPanel_JokerCardChoose", "UIPanel_FixChoose" })
-            UISystem::Instance().HideUI(panel);
-    };
-    const QString page = album().Card(item_ChooseCard->face->card())->groupName;
-    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .endCB = closeAll });
+    auto& ui = UISystem::Instance();
+    ui.ShowUI(UIPanel_CollectCardData_Vorl(album().Card(item_ChooseCard->face->card())->groupName));
+    co_await WaitUntil { [&] { return !ui.HasInShowingUI(); } }; // it lies over these panels now
+    for (const char* panel : { "UIPanel_ChooseNow", "UIPanel_JokerCardChoose", "UIPanel_FixChoose" })
+        ui.HideUI(panel);
 }
