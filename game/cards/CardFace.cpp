@@ -91,10 +91,10 @@ public:
 
     void Missing() // its place, where it left a shadow
     {
-        paint::box(p, all, 22, paint::faint(c.berry.edge, .75));
+        paint::box(p, all, 22, paint::faint(c.berry.edge, .5));
         if (!card.picture().isEmpty()) {
-            p.setOpacity(.5);
-            Photograph({ .address = card.picture(), .tint = c.berry.base, .grey = true });
+            p.setOpacity(.6);
+            Photograph({ .address = card.picture(), .tint = c.berry.lip, .grey = true });
             p.setOpacity(1);
         }
         Line(all.adjusted(16, 16, -16, -16), 14, card.golden() ? c.honey.light : paint::faint(Qt::white, .28),

@@ -51,7 +51,8 @@ void UIPanel_CardTip::RefreshCard()
     const bool isOwned = album().Has(m_name), isInTeam = upstairs<CardTeam>().IsInLeague();
     card->Show(m_name);
     letter->SetArrived(isOwned);
-    t_Text->SetText(isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard"));
+    const QString words = isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard");
+    t_Text->SetText(QString(words).replace(" – ", "\n– ")); // who signs has a line of his own
 
     btn_ChangeScore->setVisible(album().CanChangeScore(m_name));
     btn_ChangeScore->SetText("+" + QString::number(album().GetCardToScore(m_name)));
@@ -77,8 +78,11 @@ void UIPanel_CardTip::RefreshCard()
 
 void UIPanel_CardTip::BTNChangeScoreClick()
 {
-    if (album().ChangeCardToScore(m_name))
-        DOGetScore(album().GetCardToScore(m_name));
+    if (!album().ChangeCardToScore(m_name))
+        return;
+    DOGetScore(album().GetCardToScore(m_name));
+    if (!btn_ChangeScore->isVisible())
+        SwallowTaps(.5); // one more would go to the dark behind it, and close the panel
 }
 
 void UIPanel_CardTip::DOGetScore(int score)

@@ -23,10 +23,9 @@ void UI_CollectCardPage::onCreated()
 Steps UI_CollectCardPage::InitPage(QString name, bool atOnce)
 {
     const auto* group = CollectCardSystem::Instance().Group(name);
-    if (!group || m_cards.size() == group->cardList.size())
+    if (!group || content->opacity() > 0)
         co_return;
     m_group = name;
-    content->setOpacity(0); // until all of it is there
     if (!atOnce)
         co_await untilImagesCome();
     GameManager::ShowPicture(img_GroupHead, name);
@@ -39,8 +38,8 @@ Steps UI_CollectCardPage::InitPage(QString name, bool atOnce)
             co_await untilImagesCome();
     }
     co_await untilImagesCome();
-    content->setOpacity(1);
     ShowRays();
+    content->setOpacity(1);
 }
 
 void UI_CollectCardPage::AddCard(const QString& name)
@@ -67,7 +66,7 @@ void UI_CollectCardPage::DestroyCard()
 {
     for (auto* card : std::exchange(m_cards, {}))
         destroyItem(card);
-    rays->setVisible(false);
+    content->setOpacity(0);
     img_GroupHead->setSource({});
 }
 
@@ -92,6 +91,7 @@ void UI_CollectCardPage::RefreshPage()
     slider_Progress->SetText(QString("%1 / %2").arg(owned).arg(all));
     btn_claim->setVisible(canClaim);
     btn_claim->SetText(Translate("Obj/CollectCards/ClaimReward"));
+    ShowRays();
 }
 
 void UI_CollectCardPage::RefreshCardIsNew()

@@ -30,6 +30,7 @@ UI_CollectCardPage {
     Item {
         id: content
         anchors.fill: parent
+        opacity: 0 // until all of it is there
 
         Picture {
             id: rays
@@ -57,7 +58,8 @@ UI_CollectCardPage {
             UiCard {
                 anchors.fill: parent
                 radius: 40
-                ramp: UiPalette.honey
+                ramp: complete.visible ? UiPalette.green : UiPalette.honey
+                bright: true
             }
             Item {
                 id: prize

@@ -59,8 +59,8 @@ GuidePage {
 
         Picture {
             anchors.centerIn: parent
-            width: 470
-            height: 470
+            width: 380
+            height: 380
             source: "rays"
             tint: UiPalette.honey.base
         }

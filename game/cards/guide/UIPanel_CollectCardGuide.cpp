@@ -48,7 +48,7 @@ void UIPanel_CollectCardGuide::SetTexts(int page)
         QStringList sentences;
         for (const int content : order.mid(i * each, each))
             sentences << textOf(page, "Content" + QString::number(content));
-        steps[i]->words->SetText(sentences.join('\n'));
+        steps[i]->words->SetText(sentences.join(' '));
     }
 }
 

@@ -21,8 +21,8 @@ void KioskWall::paint(QPainter& painter, const QRectF& rect) const
     }
     painter.setOpacity(1);
     for (const double x : { 0., rect.width() / 2 }) {
-        QPainterPath string({ x, 150 });
-        string.quadTo(x + rect.width() / 4, 250, x + rect.width() / 2, 150);
+        QPainterPath string({ x, 20 });
+        string.quadTo(x + rect.width() / 4, 180, x + rect.width() / 2, 20);
         paint::lamps(painter, string, 6);
     }
 }

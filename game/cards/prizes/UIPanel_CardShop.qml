@@ -18,9 +18,14 @@ UIPanel_CardShop {
         readonly property real counter: page.y + 596 * page.scale
         anchors.fill: parent
 
+        Rectangle { // nothing behind it is drawn any more
+            anchors.fill: parent
+            color: UiPalette.bark
+        }
         KioskWall {
+            y: ScreenInsets.notch + 150
             width: parent.width
-            height: parent.counter + 40
+            height: parent.counter + 40 - y
         }
         UiAwning {
             width: parent.width
@@ -30,7 +35,7 @@ UIPanel_CardShop {
         }
         Picture {
             x: parent.width / 2 + 60
-            y: parent.counter - height + 10
+            y: parent.counter - height + 34
             width: 400
             height: 400
             source: "Figures[Mirel_0]"
@@ -89,7 +94,7 @@ UIPanel_CardShop {
                 model: 5
                 SeasonCard {
                     x: 30 + 192 * index
-                    y: 10 + 14 * (index % 2)
+                    y: 24 + 14 * (index % 2)
                     width: 172
                     height: 232
                     rotation: [-6, 4, -2, 5, -4][index]
