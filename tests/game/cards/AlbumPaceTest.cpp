@@ -101,7 +101,6 @@ struct AlbumPace : BoardTest {
 TEST_F(AlbumPace, APageInTheFirstWeeksAndAllOfThemWithLuckInTheLast)
 {
     constexpr int seasons = 10, pagesOfAlbum = 6;
-    chance().seed(1);
     const struct {
         Player player;
         double firstPage;    // at the latest, on average
@@ -117,6 +116,7 @@ TEST_F(AlbumPace, APageInTheFirstWeeksAndAllOfThemWithLuckInTheLast)
         int times[pagesOfAlbum] {}, found = 0, drawn = 0;
         for (int season = 0; season < seasons; ++season) {
             BeginSeason();
+            chance().seed(season);
             const auto last = album().startTime().daysTo(album().EndTime());
             for (day = 1; day <= last; ++day)
                 PlayDay(player);
