@@ -196,7 +196,7 @@ TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
 TEST_F(CollectCardTest, NoSeasonEndsByAClockThatNobodyConfirms)
 {
     beginSmall();
-    find("Season7_A", 2);
+    findPage("Season7_A");
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Season_Pack2", 1 });
     frame();
     const auto startAt = [&](const char* time) {

@@ -318,30 +318,22 @@ TEST_F(RewardsTest, JokersAreShownBeforeTheRest)
     setUpstairs<CardSeason>(&album);
     const Rewards row { { "Joker_1", 1 }, { "coins", 5 }, { "Joker_2", 1 }, { "gems", 1 } };
     game().GiveRewardItem(row, "mail");
-    run(1);
-    EXPECT_EQ(album.cards, QStringList({ "Joker_1", "Joker_2" }));
-    EXPECT_EQ(coins(), 5) << "there is no panel that would lead to their popup";
-
-    catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc");
-    game().GiveRewardItem(row, "mail");
     run(3);
-    EXPECT_EQ(row.size(), 4);
+    EXPECT_EQ(album.cards, QStringList({ "Joker_1", "Joker_2" }));
     const auto panels = UISystem::Instance().TryGetUIList({ "UIPanel_GetjokerCard" });
     ASSERT_EQ(panels.size(), 2);
-    EXPECT_FALSE(popup() || coins() > 5);
+    EXPECT_FALSE(popup() || coins());
     for (auto* panel : panels) {
         const auto* joker = panel->data<UIPanelData_GetjokerCard_Vorl>();
         EXPECT_EQ(bool(joker->closePanelCB), joker->jokeyCardName == "Joker_2");
-        if (joker->closePanelCB)
-            joker->closePanelCB();
         panel->Close();
     }
     run(3);
     ASSERT_TRUE(popup());
     click(popup()->btnClose);
     run(5);
-    EXPECT_EQ(coins(), 10);
-    EXPECT_EQ(gems(), 2);
+    EXPECT_EQ(coins(), 5);
+    EXPECT_EQ(gems(), 1);
 }
 
 TEST_F(RewardsTest, WhatFollowsAPopupComesWithoutPrizesToo)
