@@ -23,14 +23,8 @@ const Foil foils[] {
 
 class Pack {
 public:
-    Pack(Scene& scene, int rarity, double height, double sign)
-        : s(scene),
-          p(scene.painter),
-          rarity(rarity),
-          foil(foils[rarity - 1]),
-          all(0, 0, 560, height),
-          sign(sign),
-          middle(280, height * .5 + (height - 690) * .5)
+    Pack(Scene& scene, int rarity, double sign, double strip = 0)
+        : s(scene), p(scene.painter), rarity(rarity), foil(foils[rarity - 1]), sign(sign), strip(strip)
     {
     }
 
@@ -52,8 +46,10 @@ public:
         Sign();
         for (int star = 0; star < rarity - 1; ++star) {
             const bool isRight = star % 2 == 0, isAbove = star == 0 || star == 3;
-            s.sparkle(isRight ? 486 : 74, isAbove ? crimp + 58 : all.height() - crimp - 74, isAbove ? 44 : 36);
+            s.sparkle(isRight ? 486 : 74, isAbove ? strip + 126 : all.bottom() - 142, isAbove ? 44 : 36);
         }
+        for (double x = 26; strip > 0 && x < 530; x += 26)
+            p.fillRect(QRectF(x, 126, 13, 4), clear(foil.edge, .45));
         p.strokePath(form, QPen(QColor(foil.edge), 7, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
     }
 
@@ -69,7 +65,7 @@ private:
 
     QPainterPath Form() const
     {
-        const QRectF in = all.adjusted(16, 4, -16, -20);
+        const QRectF in = all.adjusted(20, 4, -20, -20);
         const double above = .4 * all.height(), below = .7 * all.height(), belly = 20; // it is full of cards
         QPainterPath path(in.topLeft());
         Teeth(path, in.left(), in.right(), in.top());
@@ -93,7 +89,7 @@ private:
         p.fillRect(band, QColor(foil.crimp));
         QLinearGradient ribs(band.topLeft(), band.topLeft() + QPointF(tooth, 0));
         ribs.setSpread(QGradient::RepeatSpread);
-        const Colour deep = darker(foil.crimp, 170);
+        const Colour deep = rarity > 3 ? 0xC47A12 : foil.lip;
         ribs.setStops(
             { { 0, clear(deep, .6) }, { .3, clear(deep, 0) }, { .6, clear(0xFFFFFF, .45) }, { 1, clear(deep, .6) } });
         p.fillRect(band, ribs);
@@ -117,16 +113,17 @@ private:
     QPainter& p;
     const int rarity;
     const Foil& foil;
-    const QRectF all;
-    const double sign; // the width of what it lies on
-    const QPointF middle;
+    const double sign;  // the width of what it lies on
+    const double strip; // how much further down all begins, where one is torn off at 128: see PackFoil
+    const QRectF all { 0, 0, 560, 690 + strip };
+    const QPointF middle { 280, 345 + strip };
 };
 
 template <int rarity> void large(Scene& s)
 {
     s.cutOut();
     s.painter.scale(1080 / 560., 1080 / 560.);
-    Pack(s, rarity, 780, 320).Paint();
+    Pack(s, rarity, 320, 90).Paint();
 }
 
 template <int rarity> void item(Scene& s)
@@ -136,7 +133,7 @@ template <int rarity> void item(Scene& s)
     s.painter.rotate(-8);
     s.painter.scale(1.42, 1.42);
     s.painter.translate(-280, -345);
-    Pack(s, rarity, 690, 480).Paint();
+    Pack(s, rarity, 480).Paint();
 }
 
 }
