@@ -62,9 +62,11 @@ Steps UIPanel_FixChoose::Become()
     motion::play(tw::scale(item_ChooseCard, 1, .4, QEasingCurve::OutBack), item_ChooseCard);
     co_await WaitSeconds { .6, true };
 
-    auto& ui = UISystem::Instance();
-    ui.ShowUI(UIPanel_CollectCardData_Vorl(album().Card(item_ChooseCard->face->card())->groupName));
-    co_await WaitUntil { [&] { return !ui.HasInShowingUI(); } }; // it lies over these panels now
-    for (const char* panel : { "UIPanel_ChooseNow", "UIPanel_JokerCardChoose", "UIPanel_FixChoose" })
-        ui.HideUI(panel);
+    const auto closeOthers = [] { // the album lies over them now
+        for (const char* panel : { "UIPanel_ChooseNow", "UIPanel_JokerCardChoose" })
+            UISystem::Instance().HideUI(panel);
+    };
+    const QString page = album().Card(item_ChooseCard->face->card())->groupName;
+    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .endCB = closeOthers });
+    Close();
 }

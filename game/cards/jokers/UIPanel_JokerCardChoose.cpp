@@ -1,7 +1,7 @@
 #include "game/cards/jokers/UIPanel_JokerCardChoose.h"
 #include "base/Localization.h"
-#include "game/cards/jokers/UIPanel_JokerCardChooseData.h"
 #include "game/cards/jokers/UIPanel_FixChoose.h"
+#include "game/cards/jokers/UIPanel_JokerCardChooseData.h"
 #include "game/cards/jokers/UI_ChooseCardGroup.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "ui/panels/UISystem.h"
