@@ -291,7 +291,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     void startAgain(qint64 pause)
     {
         time += pause;
-        setClocks(time + (oneIn(5) ? below(60) - 30 : 0) * day);
+        setClocks(time + (oneIn(4) ? below(60) - 30 : 0) * day);
         restart(phone.landed);
     }
 };
@@ -319,10 +319,7 @@ TEST_P(ThreeSeasons, NothingIsLostOrPaidTwice)
             spendJoker();
             break;
         case 5:
-            if (oneIn(5))
-                claimPrizes();
-            else if (oneIn(4))
-                getWholePage();
+            getWholePage();
             break;
         case 6:
             changeSpareCards();
@@ -342,12 +339,16 @@ TEST_P(ThreeSeasons, NothingIsLostOrPaidTwice)
             run(.1);
             break;
         case 10:
-            passTime(below(600) * minute);
+            passTime(below(3000) * minute);
             break;
         case 11: // the game ends, and begins again later
             if (!oneIn(3))
                 frame();
-            startAgain(oneIn(20) ? below(15) * day : below(4000) * minute);
+            startAgain(oneIn(20) ? below(15) * day : below(3000) * minute);
+            break;
+        case 12:
+            if (oneIn(4))
+                claimPrizes();
             break;
         default:
             for (int packs = 1 + below(4); packs > 0; --packs)
