@@ -1,7 +1,9 @@
 #include "game/cards/packs/UIPanel_OpenCardPakage.h"
+#include "base/AnimTools.h"
 #include "base/AudioManager.h"
 #include "base/ExtensionTool.h"
 #include "base/Localization.h"
+#include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
@@ -89,7 +91,7 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
     if (m_cards.isEmpty())
         return LeaveInPeace(isGone);
 
-    packFigure->Fall();
+    packFigure->Open();
     for (QQuickItem* word : { t_CardPack.get(), t_PackName.get() })
         motion::play(tw::fade(word, 0, .2), word);
     const auto places = itemRootCanvas->childItems();
@@ -101,10 +103,10 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
         item->Fly(packFigure->Mouth(), layout.places[i].middle, layout.places[i].tilt, .1 + .08 * i);
         m_items << item;
     }
-    m_story = loop().startSteps(this, [this] { return Burst(); });
+    m_story = loop().startSteps(this, [this] { return ShowCards(); });
 }
 
-Steps UIPanel_OpenCardPakage::Burst()
+Steps UIPanel_OpenCardPakage::ShowCards()
 {
     co_await WaitSeconds { .3 + .08 * m_items.size(), true };
     for (bool golden : { false, true }) // that comes last
@@ -113,6 +115,8 @@ Steps UIPanel_OpenCardPakage::Burst()
                 if (golden)
                     co_await WaitSeconds { .4, true };
                 item->Turn();
+                if (golden)
+                    confetti->play(40);
                 co_await WaitSeconds { .08, true };
             }
     co_await WaitSeconds { .4, true };
@@ -124,7 +128,9 @@ void UIPanel_OpenCardPakage::ShowClaim()
     m_stage = Seen;
     btn_TapToClaim->setVisible(true);
     btn_TapToClaim->setScale(0);
-    motion::play(tw::scale(btn_TapToClaim, 1, .25, QEasingCurve::OutBack), btn_TapToClaim);
+    btn_TapToClaim->setEnabled(false); // who taps on and on sees his cards, too
+    motion::play(tw::scale(btn_TapToClaim, 1, .3, QEasingCurve::OutBack), btn_TapToClaim)->completed
+        = [this] { btn_TapToClaim->setEnabled(true); };
 }
 
 static QPointF home() // the album lies on the home page: there, or on the way to it
@@ -141,20 +147,28 @@ void UIPanel_OpenCardPakage::Claim()
     m_stage = Over;
     btn_TapToClaim->setVisible(false);
     packFigure->Leave();
-    constexpr double gather = .28;
-    for (auto* item : m_items)
-        motion::play(
-            tw::move(item, QPointF(540, 860) - item->boundingRect().center(), gather, QEasingCurve::InOutQuad), item);
+    constexpr double gather = .26, small = .5;
+    for (auto* item : m_items) {
+        item->rays->setVisible(false);
+        const QPointF stack = QPointF(540, 860) - item->boundingRect().center();
+        motion::play(tw::move(item, stack, gather, QEasingCurve::InOutQuad), item);
+        motion::play(tw::scale(item, small, gather, QEasingCurve::InQuad), item);
+    }
     loop().after(gather, this, [this] {
-        auto* stack = itemRootCanvas.get(); // it outlives the panel
-        reparentInPlace(stack, UISystem::Instance().GetUIParent(UIShowLayer::Top));
-        const auto story = tw::sequence();
-        const QPointF to = stack->position() + home() - stack->mapToItem(stage().canvas, { 540, 860 });
-        story->append(tw::move(stack, to, .4, QEasingCurve::InBack))
-            .join(tw::scale(stack, .2, .4, QEasingCurve::InQuad));
-        motion::play(story, stack)->completed = [stack] { destroyItem(stack); };
+        FlyHome(m_items.last());
         Close();
     });
+}
+
+void UIPanel_OpenCardPakage::FlyHome(QQuickItem* card) // the uppermost one, for all; it outlives the panel
+{
+    reparentInPlace(card, UISystem::Instance().GetUIParent(UIShowLayer::Top));
+    const QPointF from = FlyTargets::MiddleOf(card), to = home(), half = card->boundingRect().center();
+    const QPointF over(from.x(), to.y() - 300);
+    const auto way = [=](double t) { card->setPosition(AnimTools::Bezier(from, over, to, t) - half); };
+    const auto story = tw::sequence();
+    story->append(tw::value(.4, way, QEasingCurve::InQuad)).join(tw::scale(card, .12, .4, QEasingCurve::InQuad));
+    motion::play(story, card)->completed = [card] { destroyItem(card); };
 }
 
 void UIPanel_OpenCardPakage::LeaveInPeace(bool isGone)

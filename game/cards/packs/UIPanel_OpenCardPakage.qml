@@ -13,14 +13,28 @@ UIPanel_OpenCardPakage {
     btn_TapToOpen: open
     btn_TapToClaim: collect
     itemRootCanvas: cards
+    confetti: confetti
     anchors.fill: parent
 
     TouchItem {
         id: night
         anchors.fill: parent
-        Rectangle {
+        UiBackdrop {
             anchors.fill: parent
             color: UiPalette.night
+            foot: UiPalette.berry.edge
+            glow: .35
+            lightY: frame.y + 880
+        }
+        UiBackdrop {
+            id: burst
+            opacity: 0 // painted before it is needed
+            anchors.fill: parent
+            color: UiPalette.night
+            foot: UiPalette.berry.edge
+            rays: .5
+            glow: .5
+            lightY: frame.y + 1500
         }
     }
     Item {
@@ -31,6 +45,7 @@ UIPanel_OpenCardPakage {
 
         PackFigure {
             id: pack
+            rays: burst
             TouchItem {
                 id: packTouch
                 x: 260
@@ -65,6 +80,18 @@ UIPanel_OpenCardPakage {
                 Item_OpenPackageCard { visible: false; width: 380 }
             }
         }
+        Burst {
+            id: confetti
+            x: 540
+            y: 760
+            source: "paper"
+            tints: [UiPalette.coral.light, UiPalette.blue.light, UiPalette.green.light, UiPalette.honey.light, UiPalette.berry.light]
+            flutters: true
+            size: 36
+            speed: 1300
+            pull: 900
+            life: 1.6
+        }
         UiButton {
             id: open
             objectName: "open"
@@ -80,7 +107,6 @@ UIPanel_OpenCardPakage {
             id: collect
             objectName: "collect"
             visible: false
-            quick: true // all cards have been seen
             x: 300
             y: 1900
             width: 480

@@ -62,7 +62,7 @@ static void slap(QQuickItem* card) // onto the page
     story->append(tw::move(card, home, .3, QEasingCurve::OutCubic))
         .join(tw::turn(card, chance().between(-2.5, 2.5), .3))
         .join(tw::scale(card, 1, .3, QEasingCurve::InQuad));
-    motion::play(story, card)->completed = [] { AudioManager::PlayEffect(&AudioClipSO::put_down); };
+    motion::play(story, card)->completed = [] { AudioManager::PlayEffect(&AudioClipSO::cardTurn); };
 }
 
 Steps UIPanel_CompleteCardGroup::Celebrate()
@@ -74,7 +74,7 @@ Steps UIPanel_CompleteCardGroup::Celebrate()
     co_await WaitSeconds { .4, true };
     Stamp();
     co_await WaitSeconds { .18, true };
-    AudioManager::PlayEffect(&AudioClipSO::complete);
+    AudioManager::PlayEffect(&AudioClipSO::pageComplete);
     confetti->play(70);
     co_await WaitSeconds { .5, true };
     ShowPrize();
