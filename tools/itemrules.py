@@ -73,7 +73,7 @@ def produce(item):
     elif isOfMain:
         rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
         if item["from"] <= 10: rules["cooldown"] = 280 - 10 * level
-        if level >= 6: gives["Season_Pack1"] = 5
+        if level >= 4: gives["Season_Pack1"] = 15 # from the first one on that a player is given; only while there is an album
     else: # a season's, with its own kind among the goods
         rules["per"] = 10 + (level - 3) // 2 * 2
         gives[f"{item['chain']}_1"] = 200

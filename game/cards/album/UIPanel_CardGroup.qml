@@ -17,6 +17,7 @@ UIPanel_CardGroup {
     t_Complete: complete
     rewards: prizes
     btn_Claim: claim
+    autoChangeMaskAlphaWhenCovered: false
     anchors.fill: parent
 
     TouchItem { // in front of the post office
@@ -57,9 +58,9 @@ UIPanel_CardGroup {
         ClockPlate {
             id: time
             x: 96
-            y: 152
-            width: 330
-            height: 92
+            y: 156
+            width: 280
+            height: 80
         }
         UiButton {
             id: shop
@@ -156,7 +157,7 @@ UIPanel_CardGroup {
                 spacing: 16
                 PrizeRow {
                     id: prizes
-                    cell: 200
+                    cell: 194
                 }
             }
         }
@@ -189,11 +190,11 @@ UIPanel_CardGroup {
             text: "?"
             px: 66
         }
-        CardFace {
-            id: opened
-            visible: false
-            width: 584
-            height: 784
-        }
+    }
+    CardFace {
+        id: opened
+        visible: false
+        width: 584
+        height: 784
     }
 }

@@ -1,7 +1,7 @@
 // The open album, a page for each group of cards. It follows the finger, so only the page that one sees and those beside it
 // are filled.
 #pragma once
-#include "ui/panels/UIPanelBase.h"
+#include "game/cards/SeasonPanel.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/scroll/SlideScrollView.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
@@ -9,7 +9,7 @@
 class AlbumSign;
 class UI_CollectCardPage;
 
-class UIPanel_CollectCard : public UIPanelBase {
+class UIPanel_CollectCard : public SeasonPanel {
     Q_OBJECT
     REF(UiRibbon, t_title)
     REF(UiButton, btn_ShowTip)
@@ -32,7 +32,6 @@ private:
         AlbumSign* sign;
     };
     void RefreshPanel();
-    void RefreshCardIsNew();
     void OnPageChange(int number); // from 1
     Steps CreatCardAndDestroy(int shown);
 

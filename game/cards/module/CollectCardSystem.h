@@ -85,7 +85,8 @@ public:
     // ---- Prizes. They fly from there.
     bool IsClaimed(const QString& group) const { return m_album.hasClaimGroupRewards.value(group); }
     bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
-    bool ClaimGroupReward(const QString& group, QPointF from); // false: not complete, or claimed
+    bool CanClaim(const QString& group) const;                 // complete, and not claimed yet
+    bool ClaimGroupReward(const QString& group, QPointF from); // false: it can't be
     bool ClaimFinalReward(QPointF from);
     bool HasCanClaim() const; // one of them
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game

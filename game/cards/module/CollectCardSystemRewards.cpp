@@ -91,10 +91,15 @@ void CollectCardSystem::TellIfAlbumComplete()
         albumCompleted();
 }
 
-bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
+bool CollectCardSystem::CanClaim(const QString& name) const
 {
     const auto* group = Group(name);
-    if (!IsRunning() || !group || IsClaimed(name) || !IsComplete(*group))
+    return IsRunning() && group && !IsClaimed(name) && IsComplete(*group);
+}
+
+bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
+{
+    if (!CanClaim(name))
         return false;
     m_album.hasClaimGroupRewards[name] = true;
     Save();
@@ -117,6 +122,6 @@ bool CollectCardSystem::ClaimFinalReward(QPointF from)
 
 bool CollectCardSystem::HasCanClaim() const
 {
-    const auto waits = [this](auto* group) { return !IsClaimed(group->groupName) && IsComplete(*group); };
+    const auto waits = [this](auto* group) { return CanClaim(group->groupName); };
     return IsRunning() && (std::ranges::any_of(Groups(), waits) || (IsAlbumComplete() && !hasClaimFinalReward()));
 }
