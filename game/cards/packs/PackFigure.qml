@@ -4,6 +4,7 @@ import "."
 
 PackFigure {
     id: pack
+    property real wide: width // the line's
     line: line
     swing: swing
     whole: whole
@@ -14,11 +15,11 @@ PackFigure {
     glow: glow
     stars: stars
     width: 1080
-    height: 2160
+    height: 1984
 
     Item {
         id: line
-        y: 420
+        y: 244
         width: parent.width
         height: 820
 
@@ -60,14 +61,14 @@ PackFigure {
         }
         PegLine {
             anchors.horizontalCenter: parent.horizontalCenter
-            width: Math.max(1080, pack.parent.parent.width)
+            width: pack.wide
         }
     }
     PackFoil {
         id: pouch
         visible: false
         x: 350
-        y: 1410
+        y: 1234
         width: 380
         height: 530
         piece: PackFoil.Pouch
@@ -76,7 +77,7 @@ PackFigure {
         id: glow
         visible: false
         x: 540
-        y: 1500
+        y: 1324
 
         Picture {
             x: -270
@@ -90,7 +91,7 @@ PackFigure {
     Burst {
         id: stars
         x: 540
-        y: 1500
+        y: 1324
         source: "2728"
         size: 84
         speed: 1500

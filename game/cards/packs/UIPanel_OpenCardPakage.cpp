@@ -29,10 +29,10 @@ static const struct {
     double width; // of a card
     QList<Place> places;
 } layouts[] {
-    { 560, { { { 540, 760 }, 2 } } },
-    { 440, { { { 296, 740 }, -3 }, { { 784, 740 }, 3 } } },
-    { 390, { { { 318, 466 }, -3 }, { { 762, 462 }, 3 }, { { 540, 1052 }, -1 } } },
-    { 380, { { { 320, 466 }, -3 }, { { 762, 462 }, 3 }, { { 318, 1058 }, 2 }, { { 764, 1062 }, -2 } } },
+    { 560, { { { 540, 584 }, 2 } } },
+    { 440, { { { 296, 564 }, -3 }, { { 784, 564 }, 3 } } },
+    { 390, { { { 318, 290 }, -3 }, { { 762, 286 }, 3 }, { { 540, 876 }, -1 } } },
+    { 380, { { { 320, 290 }, -3 }, { { 762, 286 }, 3 }, { { 318, 882 }, 2 }, { { 764, 886 }, -2 } } },
 };
 
 void UIPanel_OpenCardPakage::OnInitUI()
@@ -150,7 +150,7 @@ void UIPanel_OpenCardPakage::Claim()
     constexpr double gather = .26, small = .5;
     for (auto* item : m_items) {
         item->rays->setVisible(false);
-        const QPointF stack = QPointF(540, 860) - item->boundingRect().center();
+        const QPointF stack = QPointF(540, 684) - item->boundingRect().center();
         motion::play(tw::move(item, stack, gather, QEasingCurve::InOutQuad), item);
         motion::play(tw::scale(item, small, gather, QEasingCurve::InQuad), item);
     }

@@ -76,6 +76,9 @@ Steps UIPanel_CompleteCardGroup::Celebrate()
     co_await WaitSeconds { .18, true };
     AudioManager::PlayEffect(&AudioClipSO::pageComplete);
     confetti->play(70);
-    co_await WaitSeconds { .5, true };
+    co_await WaitSeconds { .7, true };
     ShowPrize();
+    const auto aside = tw::sequence(); // the cards are to be seen, too
+    aside->append(tw::move(t_Complete, { 716, 64 }, .4, QEasingCurve::InOutQuad)).join(tw::scale(t_Complete, .62, .4));
+    motion::play(aside, t_Complete);
 }

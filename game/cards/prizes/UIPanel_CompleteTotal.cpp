@@ -76,8 +76,8 @@ Steps UIPanel_CompleteTotal::Fireworks()
     const auto rockets = fireworks->childItems();
     for (int i = 0; i < 24; ++i)
         if (auto* rocket = qobject_cast<Burst*>(rockets[i % rockets.size()])) {
-            rocket->setPosition({ chance().between(140, 940), chance().between(260, 900) });
-            rocket->play(24);
+            rocket->setPosition({ chance().between(140, 940), chance().between(80, 720) });
+            rocket->play(32);
             AudioManager::PlayEffect(&AudioClipSO::firework);
             co_await WaitSeconds { chance().between(.15, .5), true };
         }
