@@ -67,8 +67,9 @@ void UIPanel_CardGroup::RefreshPanel()
 
 void UIPanel_CardGroup::RefreshPrize()
 {
-    const auto isPaid = [](auto* group) { return album().IsClaimed(group->groupName()); };
-    m_prize = album().hasClaimFinalReward() ? Claimed : std::ranges::all_of(groupItemList, isPaid) ? Ready : Ahead;
+    const auto waits = [](auto* group) { return album().CanClaim(group->groupName()); };
+    const bool isReady = album().HasCanClaim() && std::ranges::none_of(groupItemList, waits); // only the album's own
+    m_prize = album().hasClaimFinalReward() ? Claimed : isReady ? Ready : Ahead;
     const int found = album().Found(), all = album().Total();
     slider_Progress->SetValue(all ? double(found) / all : 0);
     slider_Progress->SetText(QString("%1 / %2").arg(found).arg(all));

@@ -24,6 +24,10 @@ UIPanel_CardGroup {
         id: square
         anchors.fill: parent
 
+        Rectangle { // nothing behind it is drawn any more
+            anchors.fill: parent
+            color: UiPalette.night
+        }
         AutoScreenScale {
             Picture {
                 x: -60
@@ -31,12 +35,8 @@ UIPanel_CardGroup {
                 width: 1200
                 height: 2400
                 source: "chapter02_Skin"
+                opacity: .67 // it is evening
             }
-        }
-        Rectangle {
-            anchors.fill: parent
-            color: UiPalette.night
-            opacity: .33
         }
     }
     BelowCounters {

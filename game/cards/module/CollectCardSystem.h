@@ -66,7 +66,8 @@ public:
     // Gives the cards that came out and are his now. `takeOut` takes the pack from where it lay; false: it is gone already.
     // Empty: nothing came, and the pack is still there.
     QStringList OpenCardPackage(const QString& pack, const std::function<bool()>& takeOut);
-    void CheckCompleteGroupByOpenPackage(); // once they have been seen: are pages complete now?
+    QStringList Draw(const CollectCardDefinition& pack) const; // only the drawing: he gets nothing
+    void CheckCompleteGroupByOpenPackage();                    // once they have been seen: are pages complete now?
 
     // ---- Jokers
     bool IsJokeyCard(const QString& name) const { return IsRunning() && Card(name) && Card(name)->IsJokeyCard(); }
@@ -88,7 +89,7 @@ public:
     bool CanClaim(const QString& group) const;                 // complete, and not claimed yet
     bool ClaimGroupReward(const QString& group, QPointF from); // false: it can't be
     bool ClaimFinalReward(QPointF from);
-    bool HasCanClaim() const; // one of them
+    bool HasCanClaim() const;              // one of them
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
     Signal<> albumCompleted;
 
@@ -97,6 +98,7 @@ public:
     int HasSendCountToday() const;
     bool CanSend(const QString& card) const;
     void SendCard(const QString& card);
+    Signal<> cardSent; // the team has it, and only now it has left the album
     bool CanRequest(const QString& card) const;
     void AskForCard(const QString& card);
     int GetCardToScore(const QString& card) const; // stars for one copy
@@ -127,7 +129,7 @@ private:
         int sendCardCountToday = 0;
         QList<JokeyCardSaveData> jokeyCardList; // the oldest first
         bool isOnlyShowDontHaveCard = true;
-        QMap<QString, bool> hasClaimGroupRewards; // of the season itself: it has ended
+        QMap<QString, bool> hasClaimGroupRewards; // true for the season itself: it has been paid
         bool hasClaimFinalReward = false;
         QStringList newGetCardList;
         int curScore = 0;
@@ -136,7 +138,8 @@ private:
     void ReadTables();
     bool ReadSeason(const QDateTime& now);
     bool ReadRewards();
-    void LookAtClock();
+    void OpenAlbum(bool isOpen);
+    void LookAtClock(); // every second
     void EndSeason();
     void Load();
     void Save() const;
@@ -145,14 +148,12 @@ private:
 
     QList<const CardGroupData*> GroupsOf(const QString& season) const;
     void Receive(const CollectCardDefinition& card, int count);
-    QStringList Draw(const CollectCardDefinition& pack) const;
-    QString DrawTag(const PondDefinition& pond) const;
-    const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const;
-    bool HasJokeyCard(const QString& kind) const;
-    bool IsComplete(const CardGroupData& group) const;
-    bool IsAlbumComplete() const;
+    QString DrawTag(const PondDefinition& pond, int depth = 0) const;
+    bool IsValid(const JokeyCardSaveData& joker) const;
+    const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const; // null: none of it is valid
+    bool HasPrize(const CardGroupData& group) const;                      // that isn't claimed yet
+    bool HasFinalPrize() const;
     void TellIfComplete(const CardGroupData& group);
-    void TellIfAlbumComplete();
 
     Quelto::Activity::ActivityModuleState m_state {};
     bool m_isLoaded = false, m_waitsForClock = false;

@@ -5,23 +5,26 @@
 
 // ---- Jokers. Those of a kind last as long as the last one of them, and the oldest goes first.
 
-bool CollectCardSystem::HasJokeyCard(const QString& kind) const
+bool CollectCardSystem::IsValid(const JokeyCardSaveData& joker) const
 {
-    return std::ranges::any_of(m_album.jokeyCardList, [&, now = TimeManager::ServerUtcNow()](auto& joker) {
-        return joker.jokeyCardName == kind && joker.getCardTime.addSecs(m_season.jokeyCardLastTime) > now;
-    });
+    return joker.getCardTime.addSecs(m_season.jokeyCardLastTime) > TimeManager::ServerUtcNow();
 }
-bool CollectCardSystem::HasJokeyCard() const { return RecentJokey(); }
 
 const CollectCardSystem::JokeyCardSaveData* CollectCardSystem::RecentJokey(const QString& kind) const
 {
+    QSet<QString> kinds;
+    for (const auto& joker : m_album.jokeyCardList)
+        if (IsRunning() && IsValid(joker))
+            kinds << joker.jokeyCardName;
     const JokeyCardSaveData* recent = nullptr;
     for (const auto& joker : m_album.jokeyCardList)
-        if ((kind.isEmpty() || joker.jokeyCardName == kind) && HasJokeyCard(joker.jokeyCardName)
+        if (kinds.contains(joker.jokeyCardName) && (kind.isEmpty() || joker.jokeyCardName == kind)
             && (!recent || joker.getCardTime < recent->getCardTime))
             recent = &joker;
     return recent;
 }
+
+bool CollectCardSystem::HasJokeyCard() const { return RecentJokey(); }
 
 QDateTime CollectCardSystem::GetRecentJokeyCardLeftTime() const
 {
@@ -65,36 +68,36 @@ void CollectCardSystem::SetOnlyShowDontHaveCard(bool only)
 Rewards CollectCardSystem::RewardsOf(const QString& group) const { return m_rewards.value(group); }
 Rewards CollectCardSystem::FinalRewards() const { return m_rewards.value("final"); }
 
-bool CollectCardSystem::IsComplete(const CardGroupData& group) const // and there is a prize for it
+bool CollectCardSystem::HasPrize(const CardGroupData& group) const
 {
-    return Found(group) == group.cardList.size() && m_rewards.contains(group.groupName);
+    return !IsClaimed(group.groupName) && Found(group) == group.cardList.size() && m_rewards.contains(group.groupName);
 }
 
-bool CollectCardSystem::IsAlbumComplete() const
+bool CollectCardSystem::HasFinalPrize() const
 {
     const auto groups = GroupsOf(m_album.season);
-    return !groups.isEmpty()
+    return !hasClaimFinalReward() && m_rewards.contains("final") && !groups.isEmpty()
         && std::ranges::all_of(groups, [this](auto* group) { return IsClaimed(group->groupName); });
-}
-
-void CollectCardSystem::TellIfComplete(const CardGroupData& group)
-{
-    if (IsClaimed(group.groupName) || !IsComplete(group) || m_told.contains(group.groupName))
-        return;
-    m_told << group.groupName;
-    groupCompleted(group.groupName);
-}
-
-void CollectCardSystem::TellIfAlbumComplete()
-{
-    if (IsAlbumComplete() && !hasClaimFinalReward())
-        albumCompleted();
 }
 
 bool CollectCardSystem::CanClaim(const QString& name) const
 {
     const auto* group = Group(name);
-    return IsRunning() && group && !IsClaimed(name) && IsComplete(*group);
+    return IsRunning() && group && HasPrize(*group);
+}
+
+bool CollectCardSystem::HasCanClaim() const
+{
+    return IsRunning()
+        && (HasFinalPrize() || std::ranges::any_of(Groups(), [this](auto* group) { return HasPrize(*group); }));
+}
+
+void CollectCardSystem::TellIfComplete(const CardGroupData& group)
+{
+    if (!HasPrize(group) || m_told.contains(group.groupName))
+        return;
+    m_told << group.groupName;
+    groupCompleted(group.groupName);
 }
 
 bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
@@ -105,23 +108,18 @@ bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
     Save();
     GameManager::Instance().GiveRewardItem(RewardsOf(name), "collectcard", from);
     changed();
-    TellIfAlbumComplete();
+    if (HasFinalPrize())
+        albumCompleted();
     return true;
 }
 
 bool CollectCardSystem::ClaimFinalReward(QPointF from)
 {
-    if (!IsRunning() || hasClaimFinalReward() || !IsAlbumComplete())
+    if (!IsRunning() || !HasFinalPrize())
         return false;
     m_album.hasClaimFinalReward = true;
     Save();
     GameManager::Instance().GiveRewardItem(FinalRewards(), "collectcard", from);
     changed();
     return true;
-}
-
-bool CollectCardSystem::HasCanClaim() const
-{
-    const auto waits = [this](auto* group) { return CanClaim(group->groupName); };
-    return IsRunning() && (std::ranges::any_of(Groups(), waits) || (IsAlbumComplete() && !hasClaimFinalReward()));
 }

@@ -18,6 +18,10 @@ UIPanel_CardShop {
         readonly property real counter: page.y + 596 * page.scale
         anchors.fill: parent
 
+        Rectangle { // nothing behind it is drawn any more
+            anchors.fill: parent
+            color: UiPalette.bark
+        }
         KioskWall {
             y: ScreenInsets.notch + 150
             width: parent.width
