@@ -16,6 +16,7 @@ void PackFigure::Show(int rarity)
 
 void PackFigure::onTick(double seconds)
 {
+    seconds = std::min(seconds, .05); // a long frame is no storm
     m_time += seconds;
     if (m_shakesFrom >= 0) {
         const double since = m_time - m_shakesFrom;
@@ -51,11 +52,8 @@ void PackFigure::Tear(double seconds)
     m_shakesFrom = m_time;
     AudioManager::PlayEffect(&AudioClipSO::cardPackShake);
     const double half = seconds / 2;
-    motion::play(tw::value(
-                     half, [this](double share) { RunLight(share); }, QEasingCurve::InQuad),
-        light)
-        ->delay
-        = half;
+    const auto run = [this](double share) { RunLight(share); };
+    motion::play(tw::value(half, run, QEasingCurve::InQuad), light)->delay = half;
 }
 
 void PackFigure::Open()

@@ -95,7 +95,7 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
     for (QQuickItem* word : { t_CardPack.get(), t_PackName.get() })
         motion::play(tw::fade(word, 0, .2), word);
     const auto places = itemRootCanvas->childItems();
-    const auto& layout = layouts[std::min(m_cards.size(), places.size()) - 1];
+    const auto& layout = layouts[std::min<size_t>(m_cards.size(), std::size(layouts)) - 1];
     for (int i = 0; i < layout.places.size(); ++i) {
         auto* item = qobject_cast<Item_OpenPackageCard*>(places[i]);
         item->setWidth(layout.width);
@@ -108,17 +108,17 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
 
 Steps UIPanel_OpenCardPakage::ShowCards()
 {
-    co_await WaitSeconds { .3 + .08 * m_items.size(), true };
-    for (bool golden : { false, true }) // that comes last
-        for (auto* item : m_items)
-            if (item->IsGolden() == golden) {
-                if (golden)
-                    co_await WaitSeconds { .4, true };
-                item->Turn();
-                if (golden)
-                    confetti->play(40);
-                co_await WaitSeconds { .08, true };
-            }
+    auto order = m_items;
+    std::ranges::stable_partition(order, [](auto* item) { return !item->IsGolden(); }); // those come last
+    co_await WaitSeconds { .3 + .08 * order.size(), true };
+    for (auto* item : order) {
+        if (item->IsGolden()) {
+            co_await WaitSeconds { .4, true };
+            confetti->play(28);
+        }
+        item->Turn();
+        co_await WaitSeconds { .08, true };
+    }
     co_await WaitSeconds { .4, true };
     ShowClaim();
 }
@@ -133,7 +133,7 @@ void UIPanel_OpenCardPakage::ShowClaim()
         = [this] { btn_TapToClaim->setEnabled(true); };
 }
 
-static QPointF home() // the album lies on the home page: there, or on the way to it
+static QPointF albumPlace() // on the home page: there, or on the way to it
 {
     const auto& targets = FlyTargets::Instance();
     const QQuickItem* way = targets.otherBoard ? targets.otherBoard : targets.play;
@@ -163,7 +163,7 @@ void UIPanel_OpenCardPakage::Claim()
 void UIPanel_OpenCardPakage::FlyHome(QQuickItem* card) // the uppermost one, for all; it outlives the panel
 {
     reparentInPlace(card, UISystem::Instance().GetUIParent(UIShowLayer::Top));
-    const QPointF from = FlyTargets::MiddleOf(card), to = home(), half = card->boundingRect().center();
+    const QPointF from = FlyTargets::MiddleOf(card), to = albumPlace(), half = card->boundingRect().center();
     const QPointF over(from.x(), to.y() - 300);
     const auto way = [=](double t) { card->setPosition(AnimTools::Bezier(from, over, to, t) - half); };
     const auto story = tw::sequence();
@@ -195,4 +195,11 @@ Steps UIPanel_OpenCardPakage::OnHideUI() // however it came to that
     if (!m_cards.isEmpty())
         TellWhatFollows();
     co_await UIPanelBase::OnHideUI();
+}
+
+Steps UIPanel_OpenCardPakage::HideTween() // with the night behind it
+{
+    constexpr double dawn = .15;
+    motion::play(tw::fade(mainGroup, 0, dawn), mainGroup);
+    co_await WaitSeconds { dawn, true };
 }

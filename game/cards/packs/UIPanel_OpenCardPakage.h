@@ -26,6 +26,9 @@ public:
     void OnInitUI() override;
     Steps OnHideUI() override;
 
+protected:
+    Steps HideTween() override;
+
 private:
     enum Stage { Closed, Tearing, Bursting, Seen, Over };
 

@@ -41,7 +41,6 @@ UIPanel_OpenCardPakage {
         id: frame
         anchors.fill: parent
 
-        UI_Base { outActionDescription_: "Popup goes" }
         BelowCounters {
             id: below
             height: 1984

@@ -22,7 +22,7 @@ QString UIPanel_CompleteCardGroup::groupName() const
 
 Rewards UIPanel_CompleteCardGroup::Prize() const
 {
-    return album().IsRunning() && !album().IsClaimed(groupName()) ? album().RewardsOf(groupName()) : Rewards();
+    return album().CanClaim(groupName()) ? album().RewardsOf(groupName()) : Rewards();
 }
 
 bool UIPanel_CompleteCardGroup::Claim(QPointF from) { return album().ClaimGroupReward(groupName(), from); }

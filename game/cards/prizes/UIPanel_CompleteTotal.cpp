@@ -77,8 +77,8 @@ Steps UIPanel_CompleteTotal::Fireworks()
     for (int i = 0; i < 24; ++i)
         if (auto* rocket = qobject_cast<Burst*>(rockets[i % rockets.size()])) {
             rocket->setPosition({ chance().between(140, 940), chance().between(80, 720) });
-            rocket->play(32);
+            rocket->play(22);
             AudioManager::PlayEffect(&AudioClipSO::firework);
-            co_await WaitSeconds { chance().between(.15, .5), true };
+            co_await WaitSeconds { chance().between(.2, .6), true };
         }
 }

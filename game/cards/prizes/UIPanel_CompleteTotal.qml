@@ -60,7 +60,7 @@ UIPanel_CompleteTotal {
                         size: 84
                         speed: 700
                         pull: 420
-                        life: 1.3
+                        life: 1.1
                     }
                 }
             }
