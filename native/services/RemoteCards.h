@@ -24,8 +24,8 @@ inline constexpr const char* collectCardShop = R"([
     { "id": "2", "cost": 30, "reward": "Season_Pack2,1" },
     { "id": "3", "cost": 40, "reward": "gems,10" },
     { "id": "4", "cost": 60, "reward": "Season_Pack4,1" },
-    { "id": "5", "cost": 100, "reward": "Joker_Card,1" },
-    { "id": "6", "cost": 220, "reward": "Joker_GoldenCard,1" }
+    { "id": "5", "cost": 120, "reward": "Joker_Card,1" },
+    { "id": "6", "cost": 260, "reward": "Joker_GoldenCard,1" }
 ])";
 
 }

@@ -4,11 +4,9 @@
 void neighboursPlace(Scene&), forestPlace(Scene&), platformPlace(Scene&), lookoutPlace(Scene&), bandstandPlace(Scene&),
     meadowPlace(Scene&);
 
-static void closedAlbum(Scene& s) // a little from above. Around it there is nothing
+static void closedAlbum(Scene& s) // a little from above
 {
-    s.painter.setCompositionMode(QPainter::CompositionMode_Clear);
-    s.painter.fillRect(s.all, Qt::black);
-    s.painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
+    s.cutOut();
     s.shadow(540, 930, 1000, 150, .5);
     s.painter.translate(540, 520);
     s.painter.rotate(-6);
@@ -81,18 +79,36 @@ static void joker(Scene& s)
     s.fill(smile, { 0xD8204A });
 }
 
-static void bigCard(Scene& s, const QList<Colour>& paper, Colour edge, double turn)
+struct JokersCard {
+    QList<Colour> paper;
+    Colour edge;
+    double turn;
+};
+static const JokersCard plain { { 0xFFFFFF, 0xFFF8FF }, 0x8A4AE0, 5 },
+    golden { { 0xFFFBD0, 0xFFE06A, 0xFFC83A }, 0xE8901A, -5 };
+
+static void bigCard(Scene& s, const JokersCard& card, double size = 1, double face = .85)
 {
-    s.shadow(550, 985, 680, 120, .5);
     s.painter.save();
-    s.painter.translate(540, 620);
-    s.painter.rotate(turn);
-    s.fill(rounded({ -310, -370, 620, 740 }, 64), { lighter(edge, 120), edge });
-    s.fill(rounded({ -286, -346, 572, 684 }, 46), paper);
-    s.painter.translate(0, 40);
-    s.painter.scale(.85, .85);
+    s.painter.rotate(card.turn);
+    s.painter.scale(size, size);
+    s.fill(rounded({ -310, -370, 620, 740 }, 64), { lighter(card.edge, 120), card.edge });
+    s.fill(rounded({ -286, -346, 572, 684 }, 46), card.paper);
+    s.painter.scale(face, face);
     joker(s);
     s.painter.restore();
+}
+
+static void jokerItem(Scene& s, const JokersCard& card) // of the board
+{
+    s.cutOut();
+    s.painter.translate(540, 540);
+    bigCard(s, card, 1.34, .95);
+    if (&card == &golden)
+        for (const int side : { -1, 1 }) {
+            s.sparkle(side * 290 - 25, -350, 75);
+            s.sparkle(side * 290 + 30, 375, 60);
+        }
 }
 
 static void jokerPhoto(Scene& s, const QList<Colour>& sky, Colour curtain, Colour light)
@@ -113,17 +129,25 @@ static void jokerPhoto(Scene& s, const QList<Colour>& sky, Colour curtain, Colou
     s.boards({ 0, 960, 1080, 240 }, 3, 0xC98A52);
 }
 
+static void standing(Scene& s, const JokersCard& card)
+{
+    s.shadow(550, 985, 680, 120, .5);
+    s.painter.translate(540, 620);
+    bigCard(s, card);
+    s.painter.resetTransform();
+}
+
 static void jokerCard(Scene& s)
 {
     jokerPhoto(s, { 0x5A3AB8, 0xA86AE0, 0xE8A0E8 }, 0xE0526A, 0xFFE0F8);
-    bigCard(s, { 0xFFFFFF, 0xFFF8FF }, 0x8A4AE0, 5);
+    standing(s, plain);
     s.things({ { "🎩", 220, 1040, 230 }, { "🐇", 850, 1050, 250, { .flip = true } } });
 }
 
 static void goldenJokerCard(Scene& s)
 {
     jokerPhoto(s, { 0xF09A22, 0xFFC84A, 0xFFF0A8 }, 0xE8A020, 0xFFFBD0);
-    bigCard(s, { 0xFFFBD0, 0xFFE06A, 0xFFC83A }, 0xE8901A, -5);
+    standing(s, golden);
     s.things({ { "👑", 500, 300, 300, { .turn = -8, .ground = 0 } }, { "🌟", 220, 1030, 200 }, { "🌟", 880, 1030, 230 } });
 }
 
@@ -139,5 +163,7 @@ QList<Postcard> albumPictures()
         { "Season1_Book", closedAlbum, 1080 },
         { "Photo_Joker_Card", jokerCard },
         { "Photo_Joker_GoldenCard", goldenJokerCard },
+        { "Joker_Card", [](Scene& s) { jokerItem(s, plain); }, 1080, 256 },
+        { "Joker_GoldenCard", [](Scene& s) { jokerItem(s, golden); }, 1080, 256 },
     };
 }

@@ -59,7 +59,7 @@ void UIPanel_CardGroup::onLate(double)
 void UIPanel_CardGroup::RefreshPanel()
 {
     t_LeftTime->RefreshEndTime(album().EndTime());
-    btn_shop->setVisible(!CollectCardShopConfig::Shown().isEmpty());
+    btn_shop->setVisible(CollectCardShopConfig::Isinit());
     for (auto* group : groupItemList)
         group->RefreshCardGroup();
     RefreshPrize();
@@ -67,9 +67,7 @@ void UIPanel_CardGroup::RefreshPanel()
 
 void UIPanel_CardGroup::RefreshPrize()
 {
-    const auto waits = [](auto* group) { return album().CanClaim(group->groupName()); };
-    const bool isReady = album().HasCanClaim() && std::ranges::none_of(groupItemList, waits); // only the album's own
-    m_prize = album().hasClaimFinalReward() ? Claimed : isReady ? Ready : Ahead;
+    m_prize = album().hasClaimFinalReward() ? Claimed : album().CanClaimFinal() ? Ready : Ahead;
     const int found = album().Found(), all = album().Total();
     slider_Progress->SetValue(all ? double(found) / all : 0);
     slider_Progress->SetText(QString("%1 / %2").arg(found).arg(all));
@@ -82,10 +80,10 @@ void UIPanel_CardGroup::RefreshPrize()
 void UIPanel_CardGroup::OpenGroup(Item_CardGroup& group)
 {
     if (!opened->isVisible())
-        loop().startSteps(this, [this, pocket = QPointer(&group)] { return FlyUp(pocket); });
+        loop().startSteps(this, [this, pocket = &group] { return FlyUp(pocket); });
 }
 
-Steps UIPanel_CardGroup::FlyUp(QPointer<Item_CardGroup> group)
+Steps UIPanel_CardGroup::FlyUp(Item_CardGroup* group)
 {
     CardFace* const card = group->img_GroupCard;
     const QRectF place = mapRectFromItem(card, card->boundingRect()), all = boundingRect();

@@ -51,7 +51,8 @@ void UIPanel_CardTip::RefreshCard()
     const bool isOwned = album().Has(m_name), isInTeam = upstairs<CardTeam>().IsInLeague();
     card->Show(m_name);
     letter->SetArrived(isOwned);
-    t_Text->SetText(isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard"));
+    const QString words = isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard");
+    t_Text->SetText(QString(words).replace(" – ", "\n– ")); // who signs has a line of his own
 
     btn_ChangeScore->setVisible(album().CanChangeScore(m_name));
     btn_ChangeScore->SetText("+" + QString::number(album().GetCardToScore(m_name)));

@@ -18,6 +18,7 @@ UIPanel_CardTip {
     UiMask {
         id: mask
         glow: .7
+        rays: card.golden && card.side === CardFace.Front ? .6 : 0
         lightY: stand.y + 520
     }
     BelowCounters {

@@ -1,5 +1,6 @@
 #include "game/cards/album/UIPanel_CollectCard.h"
 #include "base/AssetSystem.h"
+#include "base/AudioManager.h"
 #include "engine/Loop.h"
 #include "game/cards/album/AlbumSign.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
@@ -25,8 +26,7 @@ void UIPanel_CollectCard::OnInitUI()
     }
     pageView->SetTotalItemNum(m_pages.size());
     pageView->OnChangePage.listen(this, &UIPanel_CollectCard::OnPageChange);
-    // What moves without end rests while a page moves.
-    connect(pageView->item(), SIGNAL(contentXChanged()), this, SLOT(RestMotions()));
+    connect(pageView->item(), SIGNAL(contentXChanged()), this, SLOT(PagesMove()));
     CollectCardSystem::Instance().changed.listen(this, &UIPanel_CollectCard::RefreshPanel);
 }
 
@@ -37,7 +37,7 @@ Steps UIPanel_CollectCard::OnShowUI()
     const int number = page == m_pages.end() ? 1 : page - m_pages.begin() + 1;
     number == pageView->CurrenIndex() ? OnPageChange(number) : pageView->SetPage(number);
     co_await SeasonPanel::OnShowUI();
-    m_stands = true;
+    m_stands = !m_pages.isEmpty(); // or there is no album
 }
 
 void UIPanel_CollectCard::RefreshPanel()
@@ -48,12 +48,19 @@ void UIPanel_CollectCard::RefreshPanel()
         m_pages[pageView->CurrenIndex() - 1].page->RefreshCardIsNew();
 }
 
-void UIPanel_CollectCard::RestMotions() { loop().restIdleMotions(); }
+void UIPanel_CollectCard::PagesMove()
+{
+    loop().restIdleMotions(); // in every frame
+    for (const auto& [group, page, sign] : m_pages)
+        page->SwallowTaps(.1);
+}
 
 void UIPanel_CollectCard::OnPageChange(int number)
 {
     if (number > m_pages.size())
         return; // there is no album
+    if (m_stands)
+        AudioManager::PlayEffect(&AudioClipSO::moveHomePage);
     for (int i = 0; i < m_pages.size(); ++i)
         m_pages[i].sign->SetChosen(i == number - 1);
     if (const auto* group = CollectCardSystem::Instance().Group(m_pages[number - 1].group))

@@ -23,7 +23,7 @@ public:
     Steps OnShowUI() override;
 
 private slots:
-    void RestMotions();
+    void PagesMove();
 
 private:
     struct Page {
@@ -37,5 +37,5 @@ private:
 
     QList<Page> m_pages;
     RunPtr m_filling;
-    bool m_stands = false; // it has come
+    bool m_stands = false; // it has come, and has pages
 };

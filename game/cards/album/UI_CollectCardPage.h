@@ -4,13 +4,14 @@
 #include "engine/Picture.h"
 #include "engine/Steps.h"
 #include "game/shell/tips/PrizeRow.h"
+#include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiText.h"
 
 class Item_CollectCard;
 
-class UI_CollectCardPage : public Node {
+class UI_CollectCardPage : public TapShield {
     Q_OBJECT
     REF(Picture, img_GroupHead) // the place
     REF(QQuickItem, content)    // of the page: all but its paper

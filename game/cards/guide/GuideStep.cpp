@@ -3,14 +3,8 @@
 
 REGISTER(GuideStep)
 
-void GuideStep::Hide()
-{
-    tw::kill(picture);
-    picture->setScale(0);
-}
-
 void GuideStep::PopIn(double delay)
 {
-    Hide();
-    motion::play(tw::scale(picture, 1, .2, QEasingCurve::OutBack), picture)->delay = delay;
+    if (!std::exchange(m_isThere, true))
+        motion::play(tw::scale(picture, 1, .2, QEasingCurve::OutBack), picture)->delay = delay;
 }

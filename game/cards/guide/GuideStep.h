@@ -9,6 +9,8 @@ class GuideStep : public Node {
     REF(UiText, words)
 public:
     using Node::Node;
-    void Hide();
-    void PopIn(double delay);
+    void PopIn(double delay); // once
+
+private:
+    bool m_isThere = false;
 };

@@ -75,9 +75,10 @@ public:
     {
         return IsRunning() && Card(name) && Card(name)->IsGoldJokeyCard();
     }
-    bool HasJokeyCard() const;
-    QDateTime GetRecentJokeyCardLeftTime() const; // when the one that goes first will be gone; no date: he has none
-    QString GetRecentJokeyCardName() const;       // that one
+    bool HasJokeyCard() const { return !GetRecentJokeyCardName().isEmpty(); }
+    QDateTime JokeyCardEnd(const QString& joker) const; // until when he has one; no date: he has none
+    QString GetRecentJokeyCardName() const;             // the kind that goes first; empty: he has no joker
+    QDateTime GetRecentJokeyCardLeftTime() const { return JokeyCardEnd(GetRecentJokeyCardName()); }
     bool CanBecome(const QString& joker, const QString& card) const; // a plain one no golden card
     bool ExchangeJokeyToCard(bool isGoldJokey, const QString& card); // false: there is no such joker, or card
     bool IsOnlyShowDontHaveCard() const { return m_album.isOnlyShowDontHaveCard; } // when one is chosen
@@ -86,8 +87,9 @@ public:
     // ---- Prizes. They fly from there.
     bool IsClaimed(const QString& group) const { return m_album.hasClaimGroupRewards.value(group); }
     bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
-    bool CanClaim(const QString& group) const;                 // complete, and not claimed yet
-    bool ClaimGroupReward(const QString& group, QPointF from); // false: it can't be
+    bool CanClaim(const QString& group) const;                            // complete, and not claimed yet
+    bool CanClaimFinal() const { return IsRunning() && HasFinalPrize(); } // all of those are claimed
+    bool ClaimGroupReward(const QString& group, QPointF from);            // false: it can't be
     bool ClaimFinalReward(QPointF from);
     bool HasCanClaim() const;              // one of them
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
@@ -149,9 +151,11 @@ private:
     QList<const CardGroupData*> GroupsOf(const QString& season) const;
     void Receive(const CollectCardDefinition& card, int count);
     QString DrawTag(const PondDefinition& pond, int depth = 0) const;
-    bool IsValid(const JokeyCardSaveData& joker) const;
-    const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const; // null: none of it is valid
-    bool HasPrize(const CardGroupData& group) const;                      // that isn't claimed yet
+    QDateTime EndOf(const JokeyCardSaveData& joker) const
+    {
+        return joker.getCardTime.addSecs(m_season.jokeyCardLastTime);
+    }
+    bool HasPrize(const CardGroupData& group) const; // that isn't claimed yet
     bool HasFinalPrize() const;
     void TellIfComplete(const CardGroupData& group);
 

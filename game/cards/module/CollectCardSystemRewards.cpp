@@ -5,37 +5,22 @@
 
 // ---- Jokers. Those of a kind last as long as the last one of them, and the oldest goes first.
 
-bool CollectCardSystem::IsValid(const JokeyCardSaveData& joker) const
+QDateTime CollectCardSystem::JokeyCardEnd(const QString& kind) const
 {
-    return joker.getCardTime.addSecs(m_season.jokeyCardLastTime) > TimeManager::ServerUtcNow();
-}
-
-const CollectCardSystem::JokeyCardSaveData* CollectCardSystem::RecentJokey(const QString& kind) const
-{
-    QSet<QString> kinds;
+    QDateTime end;
     for (const auto& joker : m_album.jokeyCardList)
-        if (IsRunning() && IsValid(joker))
-            kinds << joker.jokeyCardName;
-    const JokeyCardSaveData* recent = nullptr;
-    for (const auto& joker : m_album.jokeyCardList)
-        if (kinds.contains(joker.jokeyCardName) && (kind.isEmpty() || joker.jokeyCardName == kind)
-            && (!recent || joker.getCardTime < recent->getCardTime))
-            recent = &joker;
-    return recent;
-}
-
-bool CollectCardSystem::HasJokeyCard() const { return RecentJokey(); }
-
-QDateTime CollectCardSystem::GetRecentJokeyCardLeftTime() const
-{
-    const auto* joker = RecentJokey();
-    return joker ? joker->getCardTime.addSecs(m_season.jokeyCardLastTime) : QDateTime();
+        if (IsRunning() && joker.jokeyCardName == kind && EndOf(joker) > TimeManager::ServerUtcNow())
+            end = EndOf(joker);
+    return end;
 }
 
 QString CollectCardSystem::GetRecentJokeyCardName() const
 {
-    const auto* joker = RecentJokey();
-    return joker ? joker->jokeyCardName : QString();
+    QString first;
+    for (const char* kind : { "Joker_Card", "Joker_GoldenCard" })
+        if (const QDateTime end = JokeyCardEnd(kind); end.isValid() && (first.isEmpty() || end < JokeyCardEnd(first)))
+            first = kind;
+    return first;
 }
 
 bool CollectCardSystem::CanBecome(const QString& joker, const QString& name) const
@@ -47,10 +32,10 @@ bool CollectCardSystem::CanBecome(const QString& joker, const QString& name) con
 
 bool CollectCardSystem::ExchangeJokeyToCard(bool isGoldJokey, const QString& card)
 {
-    const auto* joker = RecentJokey(isGoldJokey ? "Joker_GoldenCard" : "Joker_Card");
-    if (!joker || !CanBecome(joker->jokeyCardName, card))
+    const QString kind = isGoldJokey ? "Joker_GoldenCard" : "Joker_Card";
+    if (!JokeyCardEnd(kind).isValid() || !CanBecome(kind, card))
         return false;
-    m_album.jokeyCardList.removeAt(joker - m_album.jokeyCardList.constData());
+    m_album.jokeyCardList.erase(std::ranges::find(m_album.jokeyCardList, kind, &JokeyCardSaveData::jokeyCardName));
     AddCardByNameAndCount(card, 1);
     return true;
 }
@@ -88,8 +73,7 @@ bool CollectCardSystem::CanClaim(const QString& name) const
 
 bool CollectCardSystem::HasCanClaim() const
 {
-    return IsRunning()
-        && (HasFinalPrize() || std::ranges::any_of(Groups(), [this](auto* group) { return HasPrize(*group); }));
+    return CanClaimFinal() || std::ranges::any_of(Groups(), [this](auto* group) { return CanClaim(group->groupName); });
 }
 
 void CollectCardSystem::TellIfComplete(const CardGroupData& group)
@@ -115,7 +99,7 @@ bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
 
 bool CollectCardSystem::ClaimFinalReward(QPointF from)
 {
-    if (!IsRunning() || !HasFinalPrize())
+    if (!CanClaimFinal())
         return false;
     m_album.hasClaimFinalReward = true;
     Save();

@@ -89,7 +89,7 @@ void CollectCardSystem::OpenAlbum(bool isOpen)
     m_album.season = curSeason();
     m_album.startTime = startTime();
     if (!m_waitsForClock)
-        m_album.jokeyCardList.removeIf([this](auto& joker) { return !IsValid(joker); });
+        m_album.jokeyCardList.removeIf([&](auto& joker) { return EndOf(joker) <= TimeManager::ServerUtcNow(); });
     Save();
     m_state = Success;
 }

@@ -105,7 +105,13 @@ bool CollectCardSystem_Vorl::TryBuyCardShopItem(const QString& id, QPointF from)
             Localization::Translate("CollectCard/Shop/NoEnoughStars"), TextTipColorType::Green);
         return false;
     }
-    GameManager::Instance().GiveRewardItem(offer->rewardList, "cardShop", from);
+    const auto isJoker
+        = [](auto& reward) { return album().IsJokeyCard(reward.name) || album().IsGoldJokeyCard(reward.name); };
+    if (std::ranges::any_of(offer->rewardList, isJoker))
+        GameManager::Instance().GiveRewardItem(
+            offer->rewardList, "cardShop", RewardPopup()); // a card is chosen right there
+    else
+        GameManager::Instance().GiveRewardItem(offer->rewardList, "cardShop", from);
     Quelto::AnalyticsUtils::TrackEvent("CardShopBuy", id);
     return true;
 }

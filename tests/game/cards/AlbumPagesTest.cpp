@@ -6,34 +6,10 @@
 #include "game/cards/album/UIPanel_CollectCard.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/cards/album/UI_CollectCardPage.h"
-#include "game/cards/module/CollectCardSystem.h"
-#include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/items/CardTeam.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
-#include "sdk/core/time/ServerClock.h"
-#include "tests/support/Boards.h"
-#include "ui/panels/UISystem.h"
+#include "tests/game/cards/OpenAlbum.h"
 
-struct AlbumPages : BoardTest {
-    AlbumPages()
-    {
-        setClock("2026-03-02T10:00:00Z");
-        Quelto::ServerClock::Instance().RequestTime();
-        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 20 } });
-        CollectCardSystem_Vorl::Instance().InitCollectCardSystem();
-    }
-    static void setClock(const char* time)
-    {
-        clocks().device.set(timeFrom(time).toMSecsSinceEpoch());
-        clocks().server.set(clocks().device.now());
-    }
-    static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-    static void find(const QString& group, int cards = 9)
-    {
-        for (int i = 1; i <= cards; ++i)
-            album().AddCardByNameAndCount(group + '_' + QString::number(i), 1);
-    }
-
+struct AlbumPages : OpenAlbum {
     UIPanel_CollectCard* openAt(const char* group)
     {
         UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group));
@@ -86,6 +62,16 @@ TEST_F(AlbumPages, FollowFingerArrowsAndSigns)
     drag({ 300, 900 }, { 700, 900 });
     run(2);
     EXPECT_EQ(panel->t_title->text(), "Big Sky");
+    EXPECT_FALSE(UISystem::Instance().HasInShowingUI()) << "a swipe is no tap on a card";
+    picture("album-middle-page");
+    click(findItem(panel, "Season1_Sky_5"));
+    run(1);
+    auto* tip = UISystem::Instance().IsFirstUI<UIPanel_CardTip>("UIPanel_CardTip");
+    ASSERT_TRUE(tip);
+    EXPECT_EQ(tip->card->card(), "Season1_Sky_5");
+    click({ 60, 2000 }); // beside it
+    run(1);
+    ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_CollectCard"));
 
     click(findItem(panel->signs, "Season1_Town"));
     run(2);

@@ -54,9 +54,9 @@ struct CardPhoneTest : PhoneGameTest {
     {
         return album().OpenCardPackage(pack, [] { return true; });
     }
-    static void find(const QString& group, int cards = 99) // the first ones of it
+    static void findPage(const QString& group)
     {
-        for (const auto* card : album().Group(group)->cardList.first(std::min<qsizetype>(cards, 9)))
+        for (const auto* card : album().Group(group)->cardList)
             album().AddCardByNameAndCount(card->cardName, 1);
     }
 

@@ -2,33 +2,10 @@
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/album/UIPanel_CardGroup.h"
 #include "game/cards/guide/UIPanel_CollectCardGuide.h"
-#include "game/cards/module/CollectCardSystem.h"
-#include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/cards/prizes/UIPanel_CardShop.h"
-#include "game/mainline/orders/TaskGoalsManager.h"
-#include "sdk/core/time/ServerClock.h"
-#include "tests/support/Boards.h"
-#include "ui/panels/UISystem.h"
+#include "tests/game/cards/OpenAlbum.h"
 
-struct CardStand : BoardTest {
-    CardStand()
-    {
-        setClock("2026-03-02T10:00:00Z");
-        Quelto::ServerClock::Instance().RequestTime();
-        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 20 } });
-        CollectCardSystem_Vorl::Instance().InitCollectCardSystem();
-    }
-    static void setClock(const char* time)
-    {
-        clocks().device.set(timeFrom(time).toMSecsSinceEpoch());
-        clocks().server.set(clocks().device.now());
-    }
-    static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-    static void find(const QString& group, int cards = 9, int copies = 1)
-    {
-        for (int i = 1; i <= cards; ++i)
-            album().AddCardByNameAndCount(group + '_' + QString::number(i), copies);
-    }
+struct CardStand : OpenAlbum {
     template <class T> T* show(const char* name)
     {
         UISystem::Instance().ShowUI(UIPanelDataBase(name, UIShowLayer::Popup));

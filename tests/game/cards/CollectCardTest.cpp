@@ -196,7 +196,7 @@ TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
 TEST_F(CollectCardTest, NoSeasonEndsByAClockThatNobodyConfirms)
 {
     beginSmall();
-    find("Season7_A", 2);
+    findPage("Season7_A");
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Season_Pack2", 1 });
     frame();
     const auto startAt = [&](const char* time) {
@@ -256,7 +256,7 @@ TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
     album().AddCardByNameAndCount("Joker_Card", 1);
     album().AddCardByNameAndCount("Joker_GoldenCard", 1);
     wait(15); // a kind lasts as long as its last one
-    EXPECT_NEAR(album().GetRecentJokeyCardLeftTime().secsTo(first.addDays(1)), 0, 1);
+    EXPECT_NEAR(first.secsTo(album().GetRecentJokeyCardLeftTime()), 34 * 3600, 1);
     EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
     EXPECT_TRUE(album().ExchangeJokeyToCard(true, "Season7_B_2"));
     EXPECT_EQ(album().GetRecentJokeyCardName(), "Joker_Card");

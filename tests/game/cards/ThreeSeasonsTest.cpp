@@ -242,7 +242,10 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         EXPECT_EQ(CollectCardSystem_Vorl::Instance().TryBuyCardShopItem(id, {}), may);
         if (may) {
             book.stars -= offer.cost;
-            promise(offer.rewardList);
+            if (const QString& goods = offer.rewardList[0].name; goods.startsWith("Joker"))
+                gainCard(goods); // its panel is there
+            else
+                promise(offer.rewardList);
         }
     }
     void getWholePage() // card by card, as from his team
