@@ -135,7 +135,8 @@ private:
     void ReadTables();
     bool ReadSeason(const QDateTime& now);
     bool ReadRewards();
-    void LookAtClock();
+    void OpenAlbum(bool isOpen);
+    void LookAtClock(); // every second
     void EndSeason();
     void Load();
     void Save() const;
@@ -145,9 +146,9 @@ private:
     QList<const CardGroupData*> GroupsOf(const QString& season) const;
     void Receive(const CollectCardDefinition& card, int count);
     QStringList Draw(const CollectCardDefinition& pack) const;
-    QString DrawTag(const PondDefinition& pond) const;
-    const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const;
-    bool HasJokeyCard(const QString& kind) const;
+    QString DrawTag(const PondDefinition& pond, int depth = 0) const;
+    bool IsValid(const JokeyCardSaveData& joker) const;
+    const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const; // null: none of it is valid
     bool IsComplete(const CardGroupData& group) const;
     bool IsAlbumComplete() const;
     void TellIfComplete(const CardGroupData& group);

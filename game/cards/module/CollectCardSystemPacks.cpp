@@ -59,11 +59,9 @@ static QString drawByWeight(const QList<RandomCardWithWidget>& entries) // empty
     return {};
 }
 
-QString CollectCardSystem::DrawTag(const PondDefinition& pond) const
+QString CollectCardSystem::DrawTag(const PondDefinition& pond, int depth) const
 {
-    QString tag = drawByWeight(pond.randomCardTagList);
-    for (int depth = 0; depth < 10 && !m_cardsByTag.contains(tag); ++depth) // it may be another pond
-        if (const auto next = m_ponds.find(tag); next != m_ponds.end())
-            tag = drawByWeight(next->second.randomCardTagList);
-    return tag;
+    const QString tag = drawByWeight(pond.randomCardTagList);
+    const auto next = m_ponds.find(tag); // it may be another pond
+    return m_cardsByTag.contains(tag) || next == m_ponds.end() || depth == 10 ? tag : DrawTag(next->second, depth + 1);
 }

@@ -5,23 +5,26 @@
 
 // ---- Jokers. Those of a kind last as long as the last one of them, and the oldest goes first.
 
-bool CollectCardSystem::HasJokeyCard(const QString& kind) const
+bool CollectCardSystem::IsValid(const JokeyCardSaveData& joker) const
 {
-    return std::ranges::any_of(m_album.jokeyCardList, [&, now = TimeManager::ServerUtcNow()](auto& joker) {
-        return joker.jokeyCardName == kind && joker.getCardTime.addSecs(m_season.jokeyCardLastTime) > now;
-    });
+    return joker.getCardTime.addSecs(m_season.jokeyCardLastTime) > TimeManager::ServerUtcNow();
 }
-bool CollectCardSystem::HasJokeyCard() const { return RecentJokey(); }
 
 const CollectCardSystem::JokeyCardSaveData* CollectCardSystem::RecentJokey(const QString& kind) const
 {
+    QSet<QString> kinds;
+    for (const auto& joker : m_album.jokeyCardList)
+        if (IsRunning() && IsValid(joker))
+            kinds << joker.jokeyCardName;
     const JokeyCardSaveData* recent = nullptr;
     for (const auto& joker : m_album.jokeyCardList)
-        if ((kind.isEmpty() || joker.jokeyCardName == kind) && HasJokeyCard(joker.jokeyCardName)
+        if (kinds.contains(joker.jokeyCardName) && (kind.isEmpty() || joker.jokeyCardName == kind)
             && (!recent || joker.getCardTime < recent->getCardTime))
             recent = &joker;
     return recent;
 }
+
+bool CollectCardSystem::HasJokeyCard() const { return RecentJokey(); }
 
 QDateTime CollectCardSystem::GetRecentJokeyCardLeftTime() const
 {

@@ -61,21 +61,8 @@ void CollectCardSystem::InitSystem()
         Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(nullptr, [this] { LookAtClock(); });
     }
     m_state = ReadSeason(now) && ReadRewards() ? Closed : Error;
-    const bool isOpen = m_season.window.Holds(now), isKnown = m_album.season == curSeason();
-    const bool isOurs = (isKnown || m_album.season.isEmpty()) && !m_album.startTime.secsTo(startTime());
-    if (m_state == Closed && !(isOpen && isOurs) && !m_waitsForClock)
-        EndSeason();
-    if (m_state == Closed && isOpen && (!m_waitsForClock || (isOurs && isKnown))
-        && TaskGoalsManager::Instance().curLevelIndex() >= startLevel()) {
-        if (!isOurs) {
-            m_album = {};
-            m_told.clear();
-        }
-        m_album.season = curSeason();
-        m_album.startTime = startTime();
-        Save();
-        m_state = Success;
-    }
+    if (m_state == Closed)
+        OpenAlbum(m_season.window.Holds(now));
     seasonChanged();
     if (IsRunning()) {
         CheckCompleteGroupByOpenPackage();
@@ -83,8 +70,30 @@ void CollectCardSystem::InitSystem()
     }
 }
 
-// It ends in play, and the next one begins with the next start of the game. Without the server's clock nothing ends for good: a
-// phone whose own clock is wrong must not cost an album.
+// Without the server's clock nothing begins or ends for good: a phone whose own clock is wrong must not cost an album.
+void CollectCardSystem::OpenAlbum(bool isOpen)
+{
+    const bool isSame = m_album.season == curSeason(), isNew = m_album.season.isEmpty(); // or that much was damaged
+    const bool isOurs = (isSame || isNew) && !m_album.startTime.secsTo(startTime());     // 0 also without a date
+    if (m_waitsForClock && !(isOurs && isSame))
+        return;
+    if (!m_waitsForClock && !(isOurs && isOpen))
+        EndSeason();
+    if (!isOpen || TaskGoalsManager::Instance().curLevelIndex() < startLevel())
+        return;
+    if (!isOurs) {
+        m_album = {};
+        m_told.clear();
+    }
+    m_album.season = curSeason();
+    m_album.startTime = startTime();
+    if (!m_waitsForClock)
+        m_album.jokeyCardList.removeIf([this](auto& joker) { return !IsValid(joker); });
+    Save();
+    m_state = Success;
+}
+
+// A season may end in play; the next one begins with the next start of the game.
 void CollectCardSystem::LookAtClock()
 {
     const bool isKnown = TimeManager::IsGetServerUtcSuccess();

@@ -26,9 +26,11 @@ void CollectCardSystem::SendCard(const QString& card)
     if (!CanSend(card))
         return;
     upstairs<CardTeam>().SendCardToLeague(card, [=, this] { // it has left only now
+        if (!IsRunning() || !Count(card))
+            return;
         m_album.sendCardCountToday = HasSendCountToday() + 1;
         m_album.lastSendCardTime = TimeManager::ServerUtcNow();
-        ReduceCard(card, 1);
+        ReduceCard(card, 1); // saves both
     });
 }
 

@@ -1,0 +1,395 @@
+// The rules of the card album.
+#include "base/TimeManager.h"
+#include "engine/SavingTrouble.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardTeam.h"
+#include "tests/game/cards/CardPhone.h"
+#include "ui/panels/UISystem.h"
+
+static const QByteArray fourCards = R"([
+    { "Prefab": "Season7_A_1", "Type": "common", "Rarity": 1, "Tag": "a", "Group_Icon": "Season7_A" },
+    { "Prefab": "Season7_A_2", "Type": "common", "Rarity": 3, "Tag": "a", "Group_Icon": "Season7_A" },
+    { "Prefab": "Season7_B_1", "Type": "common", "Rarity": 1, "Tag": "b", "Group_Icon": "Season7_B" },
+    { "Prefab": "Season7_B_2", "Type": "common", "Rarity": 5, "Tag": "b", "Group_Icon": "Season7_B", "Golden": "x" },
+    { "Prefab": "Season8_A_1", "Type": "common", "Rarity": 1, "Tag": "c", "Group_Icon": "Season8_A", "Golden": "X" },
+    { "Prefab": "Joker_Card", "Type": "jokey" }, { "Prefab": "Joker_GoldenCard", "Type": "jokey" },
+    { "Prefab": "Pack_1", "Type": "pond", "CreateCount": 1, "Pond": "Lootable_Season_Pack" },
+    { "Prefab": "Pack_2", "Type": "pond", "CreateCount": 2, "Pond": "Lootable_Season_Pack" },
+    { "Prefab": "Pack_4", "Type": "pond", "CreateCount": 4, "Pond": "Lootable_Season_Pack" }])",
+                        anyCard = R"([{ "LootTable_Name": "Lootable_Season7_Pack",
+    "Item_1": "a", "Chance_1": 1, "Item_2": "b", "Chance_2": 1 }])",
+                        prizes = R"({ "Season7_A": [{ "name": "gems", "num": 10 }],
+    "Season7_B": [{ "name": "gems", "num": 200 }, { "name": "Season_Pack1", "num": 1 }],
+    "Season8_A": [{ "name": "gems", "num": 7 }], "final": [{ "name": "gems", "num": 3000 }] })";
+
+struct CollectCardTest : CardPhoneTest {
+    void beginSmall(const QByteArray& ponds = anyCard)
+    {
+        setTables(fourCards, ponds);
+        setSeason("Season7", "2026-03-01", 10, 30);
+        phone.onOffer["collectCardReward"] = prizes;
+        restart(phone.landed);
+        album().groupCompleted.listen(nullptr, [this](const QString& group) { told << group; });
+        album().albumCompleted.listen(nullptr, [this] { told << "album"; });
+        told.clear();
+        gems = Currencies::Instance().Gems();
+    }
+    int won() const { return held()["gems"] - gems; }
+    QStringList told;
+    int gems = 0;
+};
+
+TEST_F(CollectCardTest, TheScheduleTellsWhichSeasonRuns)
+{
+    const char* three = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 31, "startLevel": 3 },
+        { "season": "B", "startTime": "2026-02-01Z" }, { "season": "C", "startTime": "2026-05-01Z", "lastDay": 9 }])";
+    const char* monthly = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": "20", "cycle": "30", "startLevel": 9 }])";
+    const char* replaced = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 20, "cycle": 30, "startLevel": 9 },
+        { "season": "B", "startTime": "2026-02-21Z" }])";
+    struct {
+        const char *schedule, *now, *season, *start;
+        bool isRunning;
+    } const cases[] {
+        { three, "2026-01-31T23:59:59Z", "A", "2026-01-01Z", true },
+        { three, "2026-02-02T00:00:00Z", "B", "2026-02-01Z", true }, // as long as A
+        { three, "2026-03-20T00:00:00Z", "C", "2026-05-01Z", false },
+        { three, "2026-05-09T00:00:00Z", "C", "2026-05-01Z", true },
+        { three, "2026-05-11T00:00:00Z", "C", "2026-05-01Z", false },
+        { monthly, "2026-03-05T00:00:00Z", "A", "2026-03-02Z", true },
+        { monthly, "2026-03-25T00:00:00Z", "A", "2026-01-01Z", false }, // between two rounds
+        { replaced, "2026-02-21T12:00:00Z", "B", "2026-02-21Z", true },
+        { R"([{ "season": "A", "startTime": "soon" }])", "2026-03-25T00:00:00Z", "A", nullptr, false },
+    };
+    begin();
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.now);
+        phone.onOffer["collectCard"] = one.schedule;
+        againAt(timeFrom(one.now));
+        EXPECT_EQ(album().curSeason(), one.season);
+        EXPECT_EQ(
+            album().startTime(), one.start ? timeFrom(QString(one.start).replace("Z", "T00:00:00Z")) : QDateTime());
+        EXPECT_EQ(album().IsRunning(), one.isRunning);
+    }
+    for (const char* damaged : { "", "{", "[]", "[7]", R"([{ "startTime": "2026-01-01Z" }])" }) {
+        phone.onOffer["collectCard"] = damaged;
+        again();
+        EXPECT_EQ(album().collectActivityState(), Quelto::Activity::ActivityModuleState::Error) << damaged;
+    }
+}
+
+// ---- Packs
+
+TEST_F(CollectCardTest, APackKeepsToItsTable)
+{
+    const auto pond = [](const char* name, const char* entries) {
+        return QString(R"({ "LootTable_Name": "Lootable_Season7_%1", %2 })").arg(name, entries);
+    };
+    const QString ring = pond("Ring", R"("Item_1": "Lootable_Season7_Pack", "Chance_1": 1)");
+    struct {
+        QString ponds;
+        int cards[3]; // that come out of packs of 1, 2 and 4
+        const char* first;
+    } const cases[] {
+        { pond("Pack", R"("Default_Item1": "b", "Item_1": "a", "Chance_1": 1)"), { 1, 2, 4 }, "Season7_B" },
+        { pond("Pack", R"("Default_Item1": "c", "Default_Item2": "c")"), { 1, 1, 1 }, "Season8_A" },
+        { pond("Pack", R"("Item_1": "a", "Chance_1": 0)"), { 1, 2, 2 }, "Season7_A" }, // alone it needs no weight
+        { pond("Pack", R"("Item_1": "a", "Chance_1": 0, "Item_2": "b", "Chance_2": 0)"), {}, "" },
+        { pond("Pack", R"("Item_1": "a", "Item_3": "b", "Chance_3": 5)"), { 1, 2, 2 }, "Season7_B" },
+        { pond("Pack", R"("Item_1": "Lootable_Season7_In", "Chance_1": 1)") + ','
+                + pond("In", R"("Item_1": "a", "Chance_1": 1)"),
+            { 1, 2, 2 }, "Season7_A" },
+        { pond("Pack", R"("Item_1": "Lootable_Season7_Ring", "Chance_1": 1)") + ',' + ring, {}, "" },
+        { pond("Others", R"("Item_1": "a", "Chance_1": 1)"), {}, "" },
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.ponds.toStdString());
+        beginSmall('[' + one.ponds.toUtf8() + ']');
+        for (int pack = 0; pack < 3; ++pack) {
+            bool isTaken = false;
+            const QStringList cards
+                = album().OpenCardPackage(QString("Pack_%1").arg(1 << pack), [&] { return isTaken = true; });
+            EXPECT_EQ(cards.size(), one.cards[pack]);
+            EXPECT_EQ(QSet(cards.begin(), cards.end()).size(), cards.size());
+            EXPECT_EQ(isTaken, !cards.isEmpty()); // an empty one stays where it is
+            EXPECT_TRUE(cards.isEmpty() || cards[0].startsWith(one.first));
+        }
+    }
+}
+
+TEST_F(CollectCardTest, APackThatIsGoneGivesNothing)
+{
+    beginSmall();
+    EXPECT_TRUE(album().OpenCardPackage("Pack_4", [] { return false; }).isEmpty());
+    EXPECT_TRUE(open("Pack_3").isEmpty());
+    EXPECT_EQ(album().Found(), 0);
+    setClocks(album().EndTime().toMSecsSinceEpoch());
+    run(1.1);
+    EXPECT_TRUE(open("Pack_4").isEmpty());
+    EXPECT_EQ(album().Found(), 0);
+}
+
+// ---- Prizes
+
+TEST_F(CollectCardTest, APrizeIsPaidOnce)
+{
+    beginSmall();
+    EXPECT_FALSE(album().ClaimGroupReward("Season7_A", {}));
+    EXPECT_EQ(open("Pack_4").size(), 4);
+    EXPECT_EQ(told, QStringList()); // they are still being looked at
+    album().CheckCompleteGroupByOpenPackage();
+    album().CheckCompleteGroupByOpenPackage();
+    EXPECT_EQ(told, QStringList({ "Season7_A", "Season7_B" }));
+    EXPECT_TRUE(album().ClaimGroupReward("Season7_A", {}));
+    EXPECT_FALSE(album().ClaimGroupReward("Season7_A", {}));
+    EXPECT_FALSE(album().ClaimFinalReward({}));
+    EXPECT_EQ(won(), 10);
+
+    again(); // what still waits is told once more
+    album().groupCompleted.listen(nullptr, [this](const QString& group) { told << group; });
+    EXPECT_FALSE(album().ClaimGroupReward("Season7_A", {}));
+    EXPECT_TRUE(album().ClaimGroupReward("Season7_B", {}));
+    EXPECT_TRUE(album().ClaimFinalReward({}));
+    EXPECT_FALSE(album().ClaimFinalReward({}));
+    EXPECT_EQ(won(), 3210);
+    EXPECT_EQ(held()["Season_Pack1"], 1);
+}
+
+TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
+{
+    for (const bool inPlay : { false, true }) {
+        SCOPED_TRACE(inPlay);
+        setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
+        phone.landed.clear();
+        beginSmall();
+        EXPECT_EQ(open("Pack_4").size(), 4);
+        album().AddCardByNameAndCount("Joker_Card", 1);
+        RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Season_Pack2", 3 });
+        EXPECT_TRUE(album().ClaimGroupReward("Season7_A", {}));
+        const QDateTime end = album().EndTime();
+        frame();
+        if (inPlay) {
+            setClocks(end.toMSecsSinceEpoch() - 1500);
+            run(1);
+            EXPECT_TRUE(album().IsRunning());
+            run(1.5);
+            EXPECT_FALSE(album().IsRunning());
+            EXPECT_FALSE(album().ClaimGroupReward("Season7_B", {}));
+            EXPECT_FALSE(album().ClaimFinalReward({}));
+            EXPECT_EQ(won(), 3210);
+        }
+        for (const int day : { 0, 1, 20, 21 }) { // the next one begins on the 20th
+            againAt(end.addDays(day).addSecs(1));
+            EXPECT_EQ(album().IsRunning(), day >= 20);
+            EXPECT_EQ(won(), 3210);
+            EXPECT_EQ(held()["Season_Pack1"], 1) << "on day " << day; // that prize is for the next album
+            EXPECT_EQ(held()["Season_Pack2"], 0);
+        }
+        EXPECT_EQ(album().Found(), 0);
+        EXPECT_FALSE(album().HasJokeyCard());
+        EXPECT_FALSE(album().IsClaimed("Season7_A"));
+    }
+}
+
+// Without a network the phone's own clock may be anything.
+TEST_F(CollectCardTest, NoSeasonEndsByAClockThatNobodyConfirms)
+{
+    beginSmall();
+    find("Season7_A", 2);
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Season_Pack2", 1 });
+    frame();
+    const auto startAt = [&](const char* time) {
+        clocks().server.set(timeFrom(time).toMSecsSinceEpoch());
+        clocks().device.set(-1'000'000); // so the server's time can't be made up
+        restart(phone.landed);
+        run(1.1);
+        frame();
+        EXPECT_FALSE(TimeManager::IsGetServerUtcSuccess());
+    };
+    for (const char* wrong : { "2026-04-05T00:00:00Z", "2026-03-20T00:00:00Z", "2020-01-01T00:00:00Z" }) {
+        startAt(wrong);
+        EXPECT_FALSE(album().IsRunning()) << wrong;
+        EXPECT_EQ(won(), 0);
+        EXPECT_EQ(held()["Season_Pack2"], 1);
+    }
+    const auto comeOnline = [&](const char* time) {
+        setClocks(timeFrom(time).toMSecsSinceEpoch());
+        TimeManager::TryExcuteWithServerUtc({});
+        run(2.1);
+    };
+    comeOnline("2026-03-03T00:00:00Z"); // it opens in play
+    EXPECT_TRUE(album().IsRunning());
+    EXPECT_EQ(album().Found(), 2);
+
+    startAt("2026-03-04T00:00:00Z"); // that may be right
+    EXPECT_TRUE(album().IsRunning());
+    EXPECT_EQ(album().Found(), 2);
+    comeOnline("2026-04-05T00:00:00Z"); // and wasn't
+    EXPECT_TRUE(album().IsRunning());
+    EXPECT_EQ(album().Found(), 0);
+    EXPECT_EQ(won(), 10);
+
+    phone.landed.clear();
+    startAt("2026-03-04T00:00:00Z");
+    EXPECT_FALSE(album().IsRunning()); // nor does the first one begin
+}
+
+// ---- Jokers
+
+TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
+{
+    beginSmall();
+    const auto wait = [](int hours) { setClocks(clocks().server.now() + hours * 3'600'000ll); };
+    const QDateTime first = TimeManager::ServerUtcNow();
+    EXPECT_FALSE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
+    album().AddCardByNameAndCount("Joker_Card", 5); // come one by one
+    for (const char* none : { "", "Season7_A", "Season7_A_9", "Season7_B_2", "Season8_A_1", "Joker_Card", "Pack_1" })
+        EXPECT_FALSE(album().ExchangeJokeyToCard(false, none)) << none;
+    EXPECT_FALSE(album().ExchangeJokeyToCard(true, "Season7_A_1"));
+    wait(10);
+    album().AddCardByNameAndCount("Joker_Card", 1);
+    album().AddCardByNameAndCount("Joker_GoldenCard", 1);
+    wait(15); // a kind lasts as long as its last one
+    EXPECT_NEAR(album().GetRecentJokeyCardLeftTime().secsTo(first.addDays(1)), 0, 1);
+    EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
+    EXPECT_TRUE(album().ExchangeJokeyToCard(true, "Season7_B_2"));
+    EXPECT_EQ(album().GetRecentJokeyCardName(), "Joker_Card");
+    EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
+    EXPECT_EQ(album().Count("Season7_A_1"), 2);
+    EXPECT_FALSE(album().HasJokeyCard());
+
+    album().AddCardByNameAndCount("Joker_Card", 1);
+    wait(23);
+    album().AddCardByNameAndCount("Joker_GoldenCard", 1);
+    again();
+    EXPECT_EQ(album().GetRecentJokeyCardName(), "Joker_Card");
+    wait(2);
+    again(); // which drops it, so that a later one doesn't bring it back
+    album().AddCardByNameAndCount("Joker_Card", 1);
+    EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
+    EXPECT_FALSE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
+}
+
+// ---- The team, and stars
+
+struct TestTeam : CardTeam {
+    TestTeam() { setUpstairs<CardTeam>(this); }
+    ~TestTeam() override { setUpstairs<CardTeam>(nullptr); }
+    bool IsInLeague() const override { return isIn; }
+    bool IsRequestInCD() const override { return asked.size() > 0; }
+    void RequestCard(const QString& card) override { asked << card; }
+    void SendCardToLeague(const QString&, std::function<void()> posted) override { sent << posted; }
+    bool isIn = true;
+    QStringList asked;
+    QList<std::function<void()>> sent;
+};
+
+TEST_F(CollectCardTest, ACardLeavesWhenTheTeamHasIt)
+{
+    beginSmall();
+    TestTeam team;
+    for (const char* card : { "Season7_A_1", "Season7_A_2", "Season7_B_2" })
+        album().AddCardByNameAndCount(card, 3);
+    EXPECT_FALSE(album().CanSend("Season7_B_2")); // golden
+    EXPECT_FALSE(album().CanSend("Season7_B_1"));
+    album().SendCard("Season7_A_1");
+    album().SendCard("Season7_A_2");
+    ASSERT_EQ(team.sent.size(), 2);
+    EXPECT_EQ(album().Count("Season7_A_1"), 3);
+    team.sent[1]();
+    EXPECT_EQ(album().Count("Season7_A_1"), 3);
+    EXPECT_EQ(album().Count("Season7_A_2"), 2);
+    EXPECT_TRUE(album().CanSend("Season7_A_1"));
+    team.sent[0]();
+    EXPECT_EQ(album().Count("Season7_A_1"), 2);
+    EXPECT_EQ(album().HasSendCountToday(), 2);
+    EXPECT_FALSE(album().CanSend("Season7_A_1"));
+    passDays(1);
+    EXPECT_TRUE(album().CanSend("Season7_A_1"));
+    team.isIn = false;
+    EXPECT_FALSE(album().CanSend("Season7_A_1"));
+    EXPECT_FALSE(album().CanRequest("Season7_B_1"));
+    team.isIn = true;
+
+    EXPECT_TRUE(album().ReduceCard("Season7_A_1", 2));
+    EXPECT_FALSE(album().ReduceCard("Season7_A_1", 1));
+    for (const char* card : { "Season7_A_1", "Season7_B_1", "Season7_B_1" }) // a found one stays found
+        album().AskForCard(card);
+    EXPECT_EQ(team.asked, QStringList("Season7_B_1"));
+}
+
+TEST_F(CollectCardTest, SpareCardsBecomeStars)
+{
+    beginSmall();
+    album().AddCardByNameAndCount("Season7_A_2", 3);
+    EXPECT_TRUE(album().ChangeCardToScore("Season7_A_2"));
+    EXPECT_TRUE(album().ChangeCardToScore("Season7_A_2"));
+    EXPECT_FALSE(album().ChangeCardToScore("Season7_A_2"));
+    EXPECT_EQ(album().curScore(), 6);
+    EXPECT_FALSE(album().SpendScore(7));
+    EXPECT_FALSE(album().SpendScore(-7));
+    EXPECT_TRUE(album().SpendScore(5));
+    again();
+    EXPECT_EQ(album().curScore(), 1);
+
+    album().AddCardByNameAndCount("Season7_A_2", 3);
+    setClocks(album().EndTime().toMSecsSinceEpoch());
+    run(1.1); // its panel may still be open
+    EXPECT_FALSE(album().ChangeCardToScore("Season7_A_2"));
+    EXPECT_FALSE(album().SpendScore(1));
+}
+
+// ---- Saving
+
+static const QString record
+    = R"({"startTime":"3/1/2026 12:00:00 AM +00:00","season":"Season1","totalCards":"{\"Season1_Town_1\":12,)"
+      R"(\"Season1_Town_2\":0,\"Season1_Wild_3\":1}","lastSendTime":"3/2/2026 9:00:00 AM +00:00","sendCountToday":1,)"
+      R"("jokeyCard":"[{\"jName\":\"Joker_Card\",\"jStartTime\":\"3/2/2026 8:00:00 AM +00:00\"}]",)"
+      R"("isShowDontHave":false,"claimProgress":"{\"Season1_Town\":true}","claimFinal":false,)"
+      R"("newCard":"[\"Season1_Town_2\",\"Season1_Wild_3\"]","score":34})";
+
+TEST_F(CollectCardTest, TheRecordKeepsItsForm)
+{
+    phone.landed["SaveKey_CollectCard"] = record;
+    restart(phone.landed);
+    EXPECT_EQ(album().Count("Season1_Town_1"), 12);
+    EXPECT_TRUE(album().Has("Season1_Town_2"));
+    EXPECT_EQ(album().HasSendCountToday(), 1);
+    EXPECT_EQ(album().GetRecentJokeyCardName(), "Joker_Card");
+    EXPECT_FALSE(album().IsOnlyShowDontHaveCard());
+    EXPECT_TRUE(album().IsClaimed("Season1_Town"));
+    EXPECT_TRUE(album().IsOwnNewThisGroup("Season1_Wild"));
+    EXPECT_EQ(album().curScore(), 34);
+    EXPECT_EQ(phone.now["SaveKey_CollectCard"].toString(), record);
+    EXPECT_FALSE(phone.now.contains("SaveKey_CollectCard_damaged"));
+
+    album().TrySetCardNotNew("Season1_Wild");
+    EXPECT_TRUE(album().IsNewCard("Season1_Town_2"));
+    EXPECT_FALSE(album().IsNewCard("Season1_Wild_3"));
+}
+
+// Cut off anywhere, or with a hole in it: all that is whole stays.
+TEST_F(CollectCardTest, DamageCostsWhatIsDamaged)
+{
+    begin();
+    while (nextTrouble() != SavingTrouble::None) {}
+    for (int place = 1; place < record.size(); ++place)
+        for (const bool isCut : { true, false }) {
+            const QString left = isCut ? record.left(place) : QString(record).replace(place, 1, '\x1');
+            album().SetSaveDataFromFirestore(left);
+            const auto expectWhole = [&](const QString& text, int now, int then) {
+                const bool isWhole = left.contains(text);
+                EXPECT_TRUE(now == then || !isWhole) << left.toStdString();
+            };
+            expectWhole(R"(\"Season1_Town_1\":12,)", album().Count("Season1_Town_1"), 12);
+            expectWhole(R"(\"Season1_Wild_3\":1})", album().Count("Season1_Wild_3"), 1);
+            expectWhole(R"(\"Season1_Town\":true})", album().IsClaimed("Season1_Town"), true);
+            expectWhole(R"("score":34})", album().curScore(), 34);
+            EXPECT_EQ(phone.now["SaveKey_CollectCard_damaged"].toString(), left);
+            phone.now.remove("SaveKey_CollectCard_damaged");
+            const QString mended = phone.now["SaveKey_CollectCard"].toString();
+            album().SetSaveDataFromFirestore(mended);
+            EXPECT_EQ(phone.now["SaveKey_CollectCard"].toString(), mended);
+            EXPECT_FALSE(phone.now.contains("SaveKey_CollectCard_damaged"));
+        }
+    EXPECT_EQ(nextTrouble(), SavingTrouble::Damaged); // he is told
+}
