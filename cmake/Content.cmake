@@ -43,6 +43,7 @@ file(GLOB scenes CONFIGURE_DEPENDS ${tools}/scenes/*.cpp ${tools}/scenes/*.h)
 add_executable(scenes ${scenes})
 target_link_libraries(scenes PRIVATE Qt6::Gui)
 add_custom_command(OUTPUT made/seen
+  COMMAND ${CMAKE_COMMAND} -E rm -rf town
   COMMAND ${CMAKE_COMMAND} -E make_directory town ../served/games
   COMMAND scenes ${emoji} town ../served/games
   COMMAND ${CMAKE_COMMAND} -E touch seen

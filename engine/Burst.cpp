@@ -20,7 +20,8 @@ void Burst::play(int count)
             .spin = chance().between(-200, 200),
             .scale = chance().between(.6, 1.4),
             .age = 0,
-            .life = m_life * chance().between(.7, 1.3) });
+            .life = m_life * chance().between(.7, 1.3),
+            .tint = m_tints[int(i % m_tints.size())].value<QColor>() });
     }
     update();
 }
@@ -63,11 +64,11 @@ QSGNode* Burst::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         QMatrix4x4 matrix;
         matrix.translate(bit.place.x(), bit.place.y());
         matrix.rotate(bit.turn, 0, 0, 1);
-        matrix.scale(bit.scale);
+        matrix.scale(bit.scale, m_flutters ? bit.scale * std::cos(.06 * bit.turn + 9 * bit.age) : bit.scale);
         node->setMatrix(matrix);
         node->fade->setOpacity(std::min(1., 3 * (1 - bit.age / bit.life)));
         node->image = pictureNode(
-            node->image, this, { -m_size / 2, -m_size / 2, m_size, m_size }, { .address = m_source, .tint = m_tint });
+            node->image, this, { -m_size / 2, -m_size / 2, m_size, m_size }, { .address = m_source, .tint = bit.tint });
         if (!node->image->parent())
             node->fade->appendChildNode(node->image);
         node = static_cast<BitNode*>(node->nextSibling());

@@ -1,5 +1,7 @@
 // A burst of small pictures, thrown to all sides from a ring around this item's origin and pulled down again. One item,
-// however many fly.
+// however many fly. Paper in several colours turns over on its way:
+//
+//   Burst { source: "paper"; tints: [UiPalette.coral.light, UiPalette.blue.light]; flutters: true }
 #pragma once
 #include "engine/Node.h"
 #include <vector>
@@ -7,7 +9,8 @@
 class Burst : public Node {
     Q_OBJECT
     Q_PROPERTY(QString source MEMBER m_source)
-    Q_PROPERTY(QColor tint MEMBER m_tint)
+    Q_PROPERTY(QVariantList tints MEMBER m_tints) // each picture has one of these colours
+    Q_PROPERTY(bool flutters MEMBER m_flutters)
     Q_PROPERTY(double size MEMBER m_size)
     Q_PROPERTY(double ring MEMBER m_ring)
     Q_PROPERTY(double speed MEMBER m_speed)
@@ -26,10 +29,12 @@ private:
     struct Bit {
         QPointF place, speed;
         double turn, spin, scale, age, life;
+        QColor tint;
     };
     std::vector<Bit> m_bits;
     QString m_source = "2b50";
-    QColor m_tint = Qt::white;
+    QVariantList m_tints { QColor(Qt::white) };
+    bool m_flutters = false;
     double m_size = 50, m_ring = 0, m_speed = 500, m_pull = 1500; // canvas units, a second, a second squared
     double m_life = 1;                                            // seconds, more or less
 };

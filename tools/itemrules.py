@@ -9,9 +9,10 @@ WINDOWS = dict.fromkeys(("simple", "universal", "splitUp"), "universal") | dict.
     ("bag", "cardpack", "clean", "nocdbuff", "used"), "description") # the others' shows what comes out of them
 
 # How many of a thousand goods are of level 1, 2, 3 and 4, by the level of their producer, and how its chains share them.
-GIVES = {1: (80, 20), 4: (900, 100), 5: (800, 200), 6: (680, 260, 60), 7: (560, 300, 140), 8: (460, 320, 220), 9: (360, 340, 300),
+GIVES = {1: (800, 200), 4: (900, 100), 5: (800, 200), 6: (680, 260, 60), 7: (560, 300, 140), 8: (460, 320, 220), 9: (360, 340, 300),
          10: (280, 340, 300, 80), 11: (220, 320, 320, 140), 12: (180, 300, 340, 180)}
 SHARES = {1: (1,), 2: (.55, .45), 3: (.4, .33, .27)}
+PACKS = {"Season_Pack1": 12, "Season_Pack2": 6} # of cards, beside a thousand goods, while there is an album
 BOX = {2: 40, 3: 30, 4: 18, 5: 9, 6: 3} # the same for a pool that is only the name of a chain
 
 def kind(item): return item["id"] // 100000
@@ -73,10 +74,10 @@ def produce(item):
     elif isOfMain:
         rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
         if item["from"] <= 10: rules["cooldown"] = 280 - 10 * level
-        if level >= 6: gives["Season_Pack1"] = 5
     else: # a season's, with its own kind among the goods
         rules["per"] = 10 + (level - 3) // 2 * 2
         gives[f"{item['chain']}_1"] = 200
+    gives |= PACKS
     for field, value in {"category": "container", "pool": text(gives), "energy": 1, **rules}.items(): item.setdefault(field, value)
 
 def worth(item, known): # in energy

@@ -38,6 +38,13 @@ static double rays(double x, double y)
     return smoothstep(-.15, .15, wave) * std::pow(std::max(0., 1 - distance), 1.1) * smoothstep(0, .1, distance);
 }
 
+static void paper(QPainter& painter) // confetti
+{
+    QPainterPath scrap;
+    scrap.addRoundedRect(2, 9, 36, 22, 5, 5);
+    painter.fillPath(scrap, Qt::white);
+}
+
 static double stars(double x, double y) // two four-pointed ones, for a tile of 120
 {
     const auto star = [&](double middle) {
@@ -567,6 +574,7 @@ int main(int count, char** arguments)
     save("rays", light(200, rays));
     save("pattern", light(120, stars));
     save("web", canvas(300, web));
+    save("paper", canvas(40, paper));
     save("catbasket", canvas(300, catBasket));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
              { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley },

@@ -39,10 +39,17 @@ void CardFace::SetNew(bool isNew)
         emit newsChanged();
 }
 
-QMarginsF CardFace::spill() const
+QMarginsF CardFace::spill() const // no more than it needs: a page has nine of them
 {
-    const double unit = 4 * std::ceil(width() / drawn * 30 / 4); // shadow, sparkles, and the corners of spare ones
-    return { unit, unit, unit, unit };
+    QMarginsF room(14, 8, 14, 24);
+    if (side() == Missing)
+        room = { 8, 8, 8, 8 };
+    else if (golden()) // sparkles
+        room = { 28, 28, 20, 24 };
+    if (side() == Front && spare() > 0) // they stick out at the corners
+        room = room | QMarginsF(24, 14, 24, 28);
+    const auto whole = [unit = width() / drawn](double side) { return 4 * std::ceil(side * unit / 4); };
+    return { whole(room.left()), whole(room.top()), whole(room.right()), whole(room.bottom()) };
 }
 
 namespace {
@@ -84,10 +91,10 @@ public:
 
     void Missing() // its place, where it left a shadow
     {
-        paint::box(p, all, 22, paint::faint(c.berry.edge, .75));
+        paint::box(p, all, 22, paint::faint(c.berry.edge, .5));
         if (!card.picture().isEmpty()) {
-            p.setOpacity(.5);
-            Photograph({ .address = card.picture(), .tint = c.berry.base, .grey = true });
+            p.setOpacity(.6);
+            Photograph({ .address = card.picture(), .tint = c.berry.lip, .grey = true });
             p.setOpacity(1);
         }
         Line(all.adjusted(16, 16, -16, -16), 14, card.golden() ? c.honey.light : paint::faint(Qt::white, .28),

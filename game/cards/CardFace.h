@@ -22,7 +22,7 @@ public:
     LOOK(bool, golden, SetGolden)
     LOOK(int, spare, SetSpare) // copies that lie below it
     LOOK(Side, side, SetSide, Back)
-    LOOK(bool, corners, SetCorners) // of paper hold it to a page; a golden one needs none
+    LOOK(bool, corners, SetCorners)                       // of paper hold it to a page; a golden one needs none
     Q_PROPERTY(QString news READ news NOTIFY newsChanged) // "New", or nothing
 public:
     explicit CardFace(QQuickItem* parent = nullptr);

@@ -7,5 +7,5 @@ UiTag { // on a CardFace
     scale: parent.width / 292
     transformOrigin: Item.TopLeft
     visible: text && parent.side === CardFace.Front
-    text: parent.news
+    text: parent.news || ""
 }

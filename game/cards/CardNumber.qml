@@ -2,7 +2,7 @@ import QtQuick
 import Vantorel
 
 UiDot { // how many spare ones there are, on a CardFace
-    x: parent.width * .82
+    x: parent.width * 1.03 - width
     y: parent.width * -.09
     height: parent.width * .25
     visible: parent.spare > 0 && parent.side === CardFace.Front

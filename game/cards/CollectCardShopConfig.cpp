@@ -6,12 +6,7 @@
 
 static constexpr auto configKey = "collectCardShop";
 
-namespace {
-struct Shop {
-    std::map<QString, CollectCardShopConfig> offers;
-    bool isOpen = false;
-};
-}
+static auto& offers() { return single<std::map<QString, CollectCardShopConfig>>(); }
 
 static Rewards rewardsOf(const TableRow& row) // a count that can't be read is one
 {
@@ -25,23 +20,20 @@ static Rewards rewardsOf(const TableRow& row) // a count that can't be read is o
 
 void CollectCardShopConfig::Init()
 {
-    auto& shop = single<Shop>();
     for (const TableRow row : GameTable(GameConfig::GetRemote(configKey))) {
         CollectCardShopConfig offer { row.Text("id"), 0, rewardsOf(row) };
         row.Read("cost", offer.cost);
-        shop.isOpen = true;
         if (offer.cost > 0 && !offer.rewardList.isEmpty()) // else it would be free for ever, or sell nothing
-            shop.offers.insert_or_assign(offer.id, offer);
+            offers().insert_or_assign(offer.id, offer);
     }
 }
 
-bool CollectCardShopConfig::Isinit() { return single<Shop>().isOpen; }
+bool CollectCardShopConfig::Isinit() { return !Shown().isEmpty(); }
 
 const CollectCardShopConfig* CollectCardShopConfig::Find(const QString& id)
 {
-    const auto& offers = single<Shop>().offers;
-    const auto offer = offers.find(id);
-    return offer == offers.end() ? nullptr : &offer->second;
+    const auto offer = offers().find(id);
+    return offer == offers().end() ? nullptr : &offer->second;
 }
 
 QList<const CollectCardShopConfig*> CollectCardShopConfig::Shown()

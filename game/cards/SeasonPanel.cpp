@@ -25,7 +25,8 @@ struct ToldOf : QDateTime {}; // several panels may go with one season
 
 Steps SeasonPanel::OnHideUI()
 {
-    if (m_season.isValid() && !IsOnOffer() && std::exchange<QDateTime>(single<ToldOf>(), m_season) != m_season)
+    if (m_season.isValid() && !SeasonPanel::IsOnOffer()
+        && std::exchange<QDateTime>(single<ToldOf>(), m_season) != m_season)
         UISystem::Instance().AddToWaitShowList(UIPanelData_LoginTip(Translate("Obj/CollectCards/SeasonOver/Title"),
             Translate("Obj/CollectCards/SeasonOver/Text"), Translate("Obj/CollectCards/SeasonOver/Button")));
     co_await OfferPanel::OnHideUI();

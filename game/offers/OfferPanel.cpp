@@ -3,6 +3,10 @@
 
 Steps OfferPanel::OnShowUI()
 {
+    if (!IsOnOffer()) { // it waited too long for its turn
+        Close();
+        co_return;
+    }
     co_await UIPanelBase::OnShowUI();
     m_isShown = true;
 }

@@ -20,12 +20,12 @@ inline constexpr const char* collectCardReward = R"({
 })";
 
 inline constexpr const char* collectCardShop = R"([
-    { "id": "1", "cost": 10, "reward": "energy,30" },
-    { "id": "2", "cost": 20, "reward": "Season_Pack2,1" },
-    { "id": "3", "cost": 30, "reward": "FancyChest_1,1" },
-    { "id": "4", "cost": 50, "reward": "Season_Pack4,1" },
-    { "id": "5", "cost": 90, "reward": "Joker_Card,1" },
-    { "id": "6", "cost": 150, "reward": "Joker_GoldenCard,1" }
+    { "id": "1", "cost": 20, "reward": "energy,30" },
+    { "id": "2", "cost": 30, "reward": "Season_Pack2,1" },
+    { "id": "3", "cost": 40, "reward": "gems,10" },
+    { "id": "4", "cost": 60, "reward": "Season_Pack4,1" },
+    { "id": "5", "cost": 120, "reward": "Joker_Card,1" },
+    { "id": "6", "cost": 260, "reward": "Joker_GoldenCard,1" }
 ])";
 
 }

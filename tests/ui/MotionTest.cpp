@@ -1,9 +1,11 @@
 // Level lines, and what moves only to please.
 #include "tests/support/Game.h"
+#include "ui/widgets/controls/UiClickable.h"
 #include "ui/widgets/layout/ScreenInsets.h"
 #include "ui/widgets/motion/BtnOutlineFX.h"
 #include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/ObjectAnim.h"
+#include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/surfaces/UI_MiddleProgress.h"
 
 struct LevelLine : GameTest {
@@ -170,4 +172,14 @@ TEST_F(Motions, ASceneCoversOrFits)
     const double before = centerOf(scene).y();
     ScreenInsets::Instance().SetBanner(60 * stage().scale());
     EXPECT_NEAR(centerOf(scene).y(), before + 30, 1e-9);
+}
+
+TEST_F(Motions, AQuickTapLeavesNothingSmall) // also where the screen becomes a picture, since a panel comes
+{
+    auto* row = fromText("Item { width: 1080; height: 2160; UiClickable { x: 400; y: 400; width: 200; height: 200 } }");
+    auto* card = qobject_cast<UiClickable*>(row->childItems().first());
+    card->onClick = [=] { motion::asPicture(row, true); };
+    click(card);
+    run(1);
+    EXPECT_EQ(Nudge::Of(card)->scale, 1);
 }

@@ -1,12 +1,12 @@
 // Where the photographs of the card album were taken: a place behind each of its pages, without anybody in it and calm
-// enough that nine cards lie on it. And what the album itself looks like when it is closed.
-#include "Postcards.h"
+// enough that nine cards lie on it.
+#include "Scene.h"
 #include <cmath>
 #include <numbers>
 
 // ---- Our Neighbours: the square, on a Sunday before anybody is up
 
-static void neighboursPlace(Scene& s)
+void neighboursPlace(Scene& s)
 {
     s.fill(s.all, { 0x4FB2F0, 0xA9DFF8, 0xFFE9C8, 0xFFE0B0 });
     s.sun(540, 760, 90);
@@ -52,7 +52,7 @@ static void trunk(Scene& s, double x, double foot, double width, Colour colour) 
     s.round(shape, colour);
 }
 
-static void forestPlace(Scene& s)
+void forestPlace(Scene& s)
 {
     s.fill(s.all, { 0x8FD8C0, 0xE8F8C8, 0xBFE8A0 });
     s.glow(600, 560, 900, 0xFFF8C8, .9);
@@ -81,7 +81,7 @@ static void forestPlace(Scene& s)
 
 // ---- All Aboard: the end of the platform
 
-static void platformPlace(Scene& s)
+void platformPlace(Scene& s)
 {
     s.fill(s.all, { 0x5AA8E8, 0xB8E4F4, 0xFFE6C0, 0xFFD8A0 });
     s.things({ { "☁️", 250, 640, 280, away(.2, 0xE8F8FF) }, { "☁️", 690, 440, 340, away(.1, 0xE8F8FF) } });
@@ -113,7 +113,7 @@ static void platformPlace(Scene& s)
 
 // ---- Big Sky: Lookout Hill, above the clouds
 
-static void lookoutPlace(Scene& s)
+void lookoutPlace(Scene& s)
 {
     s.fill(s.all, { 0x1E2A78, 0x4A4AA8, 0x9A6AC0, 0xF59AA8, 0xFFD0A0, 0x8A7AC0 });
     s.stars(170, 900);
@@ -125,7 +125,7 @@ static void lookoutPlace(Scene& s)
         for (int i = 0; i < 6; ++i)
             s.thing("☁️", -20 + 220 * i + 110 * (row % 2), 1420 + 100 * row + s.chance(-20, 20), 400 + 30 * row,
                 away(.55 - .1 * row, 0xF0A0B8));
-    s.land({ 1700, 1600, 1560, 1640, 1760, 1830 }, 2160, { 0x7AA880, 0x4A7878, 0x3A5070 });
+    s.land({ 1700, 1600, 1570, 1620, 1670, 1690 }, 2160, { 0x7AA880, 0x4A7878, 0x3A5070 });
     s.fill(rounded({ 190, 1370, 300, 230 }, 20), { 0xF0DCE8, 0xB8A0C8 }); // the observatory
     QPainterPath dome({ 170, 1390 });
     dome.arcTo({ 170, 1220, 340, 340 }, 180, -180);
@@ -134,12 +134,12 @@ static void lookoutPlace(Scene& s)
     s.bar({ 372, 1320 }, { 452, 1190 }, 44, 0xE8B860);
     s.bar({ 168, 1392 }, { 512, 1392 }, 22, 0xF6E8D8);
     s.window({ 240, 1440, 60, 76 }, true);
-    s.things({ { "🔭", 760, 1770, 190 }, { "🌲", 90, 1700, 240 } });
+    s.things({ { "🔭", 760, 1740, 190 }, { "🌲", 90, 1700, 240 } });
 }
 
 // ---- Town Band: the bandstand, an hour before the concert
 
-static void bandstandPlace(Scene& s)
+void bandstandPlace(Scene& s)
 {
     s.fill(s.all, { 0x3A3A98, 0x8A5AB8, 0xF08AA0, 0xFFC890 });
     s.stars(80, 500);
@@ -192,7 +192,7 @@ static void tent(Scene& s, double x, double foot, double size, Colour colour)
         { 0xFFD45C, 0xF09A2E });
 }
 
-static void meadowPlace(Scene& s)
+void meadowPlace(Scene& s)
 {
     s.fill(s.all, { 0x3AA4EC, 0x8AD4F8, 0xE8F8F0 });
     s.sun(880, 260, 90);
@@ -210,100 +210,4 @@ static void meadowPlace(Scene& s)
     tent(s, 1000, 1240, 300, 0x9A6AE0);
     s.lights({ -20, 800 }, { 1100, 760 }, 90, 15, { 0xFF8A70, 0xFFD45C, 0x7FDBFF, 0xA8E070 });
     s.things({ { "⚽", 300, 1620, 120 }, { "🌼", 110, 1700, 90 }, { "🌼", 860, 1560, 80 }, { "🌼", 940, 1820, 100 } });
-}
-
-// ---- The album itself, closed, and seen a little from above. Around it there is nothing.
-
-static void closedAlbum(Scene& s)
-{
-    s.painter.setCompositionMode(QPainter::CompositionMode_Clear);
-    s.painter.fillRect(s.all, Qt::black);
-    s.painter.setCompositionMode(QPainter::CompositionMode_SourceOver);
-    s.shadow(540, 930, 1000, 150, .5);
-    s.painter.translate(540, 520);
-    s.painter.rotate(-6);
-    QTransform lean; // its upper edge is further away
-    QTransform::quadToQuad(QPolygonF({ { -400, -460 }, { 400, -460 }, { 400, 460 }, { -400, 460 } }),
-        QPolygonF({ { -345, -380 }, { 345, -380 }, { 400, 370 }, { -400, 370 } }), lean);
-    s.painter.setTransform(lean, true);
-    for (const auto& [x, turn, colour] :
-        { std::tuple(-170., -9., 0xFFB84Au), { 190., 8., 0x5AC0F0u }, { 20., 2., 0xF07A9Au } }) { // they don't all fit
-        s.painter.save();
-        s.painter.translate(x, -420);
-        s.painter.rotate(turn);
-        s.fill(rounded({ -110, -100, 220, 300 }, 18), { 0xC9A26C, 0xC9A26C });
-        s.fill(rounded({ -105, -95, 210, 290 }, 14), { 0xFFFFFF, 0xFFF3DC });
-        s.fill(rounded({ -86, -76, 172, 200 }, 8), { lighter(colour, 125), colour });
-        s.painter.restore();
-    }
-    s.fill(rounded({ -400, -400, 800, 880 }, 50), { 0x0F665C, 0x0A4A44 }); // the back of the cover
-    for (int page = 5; page >= 0; --page)
-        s.fill(rounded({ -380, -396, 768, 830. + 7 * page }, 30),
-            { 0xFFF3DC, page % 2 ? 0xE8C898u : 0xFFF3DCu, page % 2 ? 0xD0A870u : 0xF6DDB0u });
-    s.fill(rounded({ -400, -410, 800, 826 }, 50), { 0x0F665C, 0x0F665C });
-    s.fill(rounded({ -394, -404, 788, 806 }, 46), { 0x6FE3CC, 0x25B7A5, 0x1C9A8C });
-    s.fill(rounded({ -394, -404, 110, 806 }, 46), { 0x1C9A8C, 0x158578 }); // the spine
-    s.fill(QRectF(-300, -404, 12, 806), { 0x0F665C, 0x0F665C }, .6);
-    s.painter.strokePath(rounded({ -250, -360, 600, 718 }, 30), QPen(QColor(0xFFD45C), 9));
-    for (const auto& [x, y] : { std::pair(394., -404.), { 394., 402. } }) {
-        const double in = y < 0 ? 1 : -1;
-        s.painter.save();
-        s.painter.setClipPath(rounded({ -394, -404, 788, 806 }, 46));
-        s.fill(polygon({ { x, y }, { x, y + in * 150 }, { x - 150, y } }), { 0xFFE27A, 0xE89A22 });
-        s.painter.restore();
-    }
-    s.ball(50, 0, 218, 0xF0A52A);
-    s.ball(50, 0, 194, 0x7C46D6);
-    s.painter.strokePath(rounded({ -130, -180, 360, 360 }, 180), QPen(QColor(0xFFE9B8), 5));
-    s.thing("🌛", 50, 135, 270, hidden);
-    s.things({ { "✨", 210, -190, 130, hidden }, { "✨", -130, 330, 100, hidden } });
-}
-
-// ---- The jokers, as photographs: whoever is missing may be drawn in
-
-static void jokerPhoto(Scene& s, const QList<Colour>& sky, Colour curtain, Colour light)
-{
-    s.fill(s.all, sky);
-    s.rays(540, 560, 1300, light, .45, 16);
-    s.glow(540, 560, 620, light, .8);
-    for (const bool isLeft : { true, false })
-        for (int fold = 0; fold < 4; ++fold) {
-            const double x = isLeft ? -60 + 62 * fold : 1140 - 62 * fold, out = isLeft ? 1 : -1;
-            QPainterPath cloth({ x, -20 });
-            cloth.cubicTo({ x + out * 100, 400 }, { x + out * (60 - 40 * fold), 700 }, { x - out * 30 * fold, 1200 });
-            cloth.lineTo(x - out * 200, 1200);
-            cloth.lineTo(x - out * 200, -20);
-            s.round(cloth, lighter(curtain, 118 - 9 * fold));
-        }
-    s.awning({ -20, -10, 1120, 130 }, curtain, 9);
-    s.boards({ 0, 960, 1080, 240 }, 3, 0xC98A52);
-}
-
-static void jokerCard(Scene& s)
-{
-    jokerPhoto(s, { 0x5A3AB8, 0xA86AE0, 0xE8A0E8 }, 0xE0526A, 0xFFE0F8);
-    s.thing("🃏", 540, 1000, 760, { .turn = 5 });
-    s.things({ { "🎩", 220, 1040, 230 }, { "🐇", 850, 1050, 250, { .flip = true } } });
-}
-
-static void goldenJokerCard(Scene& s)
-{
-    jokerPhoto(s, { 0xF09A22, 0xFFC84A, 0xFFF0A8 }, 0xE8A020, 0xFFFBD0);
-    s.thing("🃏", 540, 1000, 760, { .turn = -5, .haze = .3, .air = 0xFFC02A });
-    s.things({ { "👑", 500, 300, 300, { .turn = -8, .ground = 0 } }, { "🌟", 220, 1030, 200 }, { "🌟", 880, 1030, 230 } });
-}
-
-QList<Postcard> albumPictures()
-{
-    return {
-        { "Season1_Town", neighboursPlace, 2160 },
-        { "Season1_Wild", forestPlace, 2160 },
-        { "Season1_Ride", platformPlace, 2160 },
-        { "Season1_Sky", lookoutPlace, 2160 },
-        { "Season1_Band", bandstandPlace, 2160 },
-        { "Season1_Play", meadowPlace, 2160 },
-        { "Season1_Book", closedAlbum, 1080 },
-        { "Photo_Joker_Card", jokerCard },
-        { "Photo_Joker_GoldenCard", goldenJokerCard },
-    };
 }

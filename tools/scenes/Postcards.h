@@ -6,10 +6,10 @@
 struct Postcard {
     const char* card; // "Season1_Town_1"
     void (*paint)(Scene&);
-    int height = 1200;
+    int height = 1200, width = 540; // the width as it is kept
 };
 QList<Postcard> townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards();
 
 // What else the album shows: the place behind each page ("Season1_Town"), itself ("Season1_Book"), and the jokers'
 // photographs ("Photo_Joker_Card", "Photo_Joker_GoldenCard"; without "Photo_" they are items of the board).
-QList<Postcard> albumPictures();
+QList<Postcard> albumPictures(), packPictures();

@@ -107,17 +107,15 @@ static QPainterPath hole(Scene& s, QPointF middle) // in glass
 
 static void baseball(Scene& s) // through a window that was half mended
 {
-    s.fill(s.all, { 0xF6C070, 0xF0A058 });
-    for (int row = 0; row < 12; ++row)
-        for (int brick = 0; brick < 6; ++brick)
-            s.fill(rounded({ 220. * brick - 110 * (row % 2), 104. * row, 208, 92 }, 12), { 0xF8A070, 0xE88858 });
+    s.bricks(0xF8A070);
     s.window({ 170, 150, 740, 760 }, false, 44);
     const auto crack = hole(s, { 540, 520 });
     s.fill(crack, { 0x3A2A58, 0x5A3A70 });
     s.line(crack, 10, 0xF0FCFF);
     s.thing("⚾", 540, 810, 560, { .turn = 20, .ground = 0 });
     s.thing("🩹", 800, 400, 260, { .ground = 0 });
-    s.thing("🪴", 200, 1130, 260);
+    s.cobbles(1070, 1200, 0xC8A0B8);
+    s.thing("🪴", 190, 1150, 300);
 }
 
 static void mole(Scene& s, double x, double foot, double size)

@@ -7,7 +7,8 @@ static void bunCloud(Scene& s) // fresh from the oven, with butter
     s.fill(s.all, { 0x5A7AE0, 0xC08AD8, 0xFFB0B0, 0xFFE0A8 });
     s.glow(540, 1050, 900, 0xFFE0A0, .8);
     s.roofs(1130, 190, { 0xFFB8B0, .25 }, -30);
-    s.thing("☁️", 540, 1010, 900, away(.42, 0xF08A22));
+    s.thing("☁️", 552, 985, 900, away(.62, 0xE88A28)); // its crust
+    s.thing("☁️", 540, 1030, 900, away(.2, 0xFFD8A0));
     s.thing("🧈", 500, 500, 300, { .turn = -4, .ground = 0 });
     for (const double x : { 300., 720., 840. }) {
         QPainterPath steam({ x, 330 - x / 20 });

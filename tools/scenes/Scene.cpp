@@ -53,6 +53,8 @@ Scene::Scene(const QDir& emoji, double height)
     painter.setPen(Qt::NoPen);
 }
 
+void Scene::cutOut() { image.fill(Qt::transparent); }
+
 double Scene::chance(double from, double to) { return from + (to - from) * double(m_random() % 10007) / 10007; }
 
 // ---- Areas
@@ -262,6 +264,15 @@ void Scene::stars(int count, double foot)
         painter.setBrush(QColor(255, 255, 240, int(chance(120, 250))));
         painter.drawEllipse(QPointF(x, y), size, size);
     }
+}
+
+void Scene::sparkle(double x, double y, double size)
+{
+    const QPointF middle(x, y);
+    QPainterPath path(middle - QPointF(0, size));
+    for (const QPointF tip : { QPointF(size, 0), { 0, size }, { -size, 0 }, { 0, -size } })
+        path.quadTo(middle, middle + tip);
+    painter.fillPath(path, Qt::white);
 }
 
 void Scene::shade(const QList<Colour>& colours, double strength)

@@ -65,6 +65,8 @@ public:
     QImage image;
     QPainter painter;
 
+    void cutOut(); // there is nothing around what comes now
+
     // Areas. Colours run from the top to the foot.
     void fill(const QPainterPath& path, const QList<Colour>& colours, double opacity = 1);
     void fill(const QRectF& rect, const QList<Colour>& colours, double opacity = 1);
@@ -109,6 +111,7 @@ public:
     void beam(QPointF from, QPointF to, double width, Colour colour);
     void shade(const QList<Colour>& colours, double strength); // the hour of the day, over all there is
     void stars(int count, double foot);
+    void sparkle(double x, double y, double size); // a star with four points
 
     double chance(double from, double to); // the same in every run
 

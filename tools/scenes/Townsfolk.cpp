@@ -70,7 +70,12 @@ static const QHash<QString, QList<Layer>> busts {
             { "👵🏻", { 57, -5, 84, 84 } }, { "🌺", { 112, 10, 28, 28 } } } },
 };
 
-QStringList withBusts() { return busts.keys(); }
+QStringList withBusts()
+{
+    QStringList names = busts.keys();
+    names.removeOne(dancingVictoria);
+    return names;
+}
 
 static void cut(QImage& picture, const QPolygonF& piece)
 {

@@ -9,4 +9,4 @@ constexpr auto george = "George", lily = "Lily", max = "Max", victoria = "Victor
                dancingVictoria = "Victoria_Dances";
 
 QImage pictureOf(const QDir& emoji, const QString& name); // of an emoji, or of somebody painted here
-QStringList withBusts();                                  // who is painted here: those four, and all outfits
+QStringList withBusts(); // who is painted here, and seen elsewhere: those four, and all outfits

@@ -67,13 +67,13 @@ int main(int count, char** arguments)
                 const bool isCutOut = qAlpha(made.image.pixel(0, 0)) == 0; // what lies behind it is seen around it
                 const QImage image = isCutOut ? made.image : made.image.convertToFormat(QImage::Format_RGB32);
                 save(width == image.width() ? image : image.scaledToWidth(width, Qt::SmoothTransformation),
-                    folder.filePath(name + (isCutOut ? ".png" : ".jpg")), isCutOut ? -1 : 88);
+                    folder.filePath(name + (isCutOut ? ".webp" : ".jpg")), isCutOut ? 92 : 88);
             });
     };
     for (const auto& [name, scene, height, isForWeb] : pictures)
         paint(isForWeb ? web : to, name, scene, height, 1080);
-    for (const auto& group :
-        { townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards(), albumPictures() })
-        for (const auto& [card, scene, height] : group)
-            paint(to, card, scene, height, 540);
+    for (const auto& group : { townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards(),
+             albumPictures(), packPictures() })
+        for (const auto& [card, scene, height, width] : group)
+            paint(to, card, scene, height, width);
 }

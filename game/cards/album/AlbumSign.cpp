@@ -16,7 +16,7 @@ void AlbumSign::InitSign(const QString& group)
     SetPicture("Atlas_CollectCard[" + group + "]");
     redPoint->Ask([group] {
         const auto& album = CollectCardSystem::Instance();
-        return album.IsOwnNewThisGroup(group) ? "!" : "";
+        return album.IsOwnNewThisGroup(group) || album.CanClaim(group) ? "!" : "";
     });
 }
 

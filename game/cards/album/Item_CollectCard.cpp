@@ -1,7 +1,6 @@
 #include "game/cards/album/Item_CollectCard.h"
 #include "base/AudioManager.h"
 #include "game/cards/album/UIPanel_CardTipData_Vorl.h"
-#include "game/cards/module/CollectCardSystem.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
 
@@ -12,12 +11,13 @@ void Item_CollectCard::onCreated()
     onClick = [this] { UISystem::Instance().ShowUI(UIPanel_CardTipData_Vorl(m_card), { .skipHide = true }); };
 }
 
-bool Item_CollectCard::RefreshCard()
+void Item_CollectCard::RefreshCard()
 {
     setObjectName(m_card);
     face->Show(m_card);
-    return CollectCardSystem::Instance().Has(m_card);
 }
+
+bool Item_CollectCard::Shines() const { return face->golden() && face->side() == CardFace::Front; }
 
 void Item_CollectCard::Await()
 {

@@ -12,7 +12,8 @@ class Item_CollectCard : public UiClickable {
 public:
     void onCreated() override;
     void InitCard(const QString& card) { m_card = card; }
-    bool RefreshCard();      // whether the player has it
+    void RefreshCard();
+    bool Shines() const;     // golden, and the player has it
     void Await();            // its place is empty until it is slapped on
     bool Slap(double delay); // false: nobody waits for it
 

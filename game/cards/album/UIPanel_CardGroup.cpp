@@ -50,8 +50,6 @@ Steps UIPanel_CardGroup::OnShowUI()
         groupItemList[i]->DropIn(.06 * i);
 }
 
-void UIPanel_CardGroup::onEnabled() { PutBack(); } // the album was over it
-
 void UIPanel_CardGroup::onLate(double)
 {
     if (std::exchange(m_isStale, false))
@@ -61,7 +59,7 @@ void UIPanel_CardGroup::onLate(double)
 void UIPanel_CardGroup::RefreshPanel()
 {
     t_LeftTime->RefreshEndTime(album().EndTime());
-    btn_shop->setVisible(!CollectCardShopConfig::Shown().isEmpty());
+    btn_shop->setVisible(CollectCardShopConfig::Isinit());
     for (auto* group : groupItemList)
         group->RefreshCardGroup();
     RefreshPrize();
@@ -69,8 +67,7 @@ void UIPanel_CardGroup::RefreshPanel()
 
 void UIPanel_CardGroup::RefreshPrize()
 {
-    const auto isPaid = [](auto* group) { return album().IsClaimed(group->groupName()); };
-    m_prize = album().hasClaimFinalReward() ? Claimed : std::ranges::all_of(groupItemList, isPaid) ? Ready : Ahead;
+    m_prize = album().hasClaimFinalReward() ? Claimed : album().CanClaimFinal() ? Ready : Ahead;
     const int found = album().Found(), all = album().Total();
     slider_Progress->SetValue(all ? double(found) / all : 0);
     slider_Progress->SetText(QString("%1 / %2").arg(found).arg(all));
@@ -88,14 +85,13 @@ void UIPanel_CardGroup::OpenGroup(Item_CardGroup& group)
 
 Steps UIPanel_CardGroup::FlyUp(QPointer<Item_CardGroup> group)
 {
-    const CardFace* card = group->img_GroupCard;
-    const double small = card->width() / opened->width();
-    const QPointF from = card->mapToItem(mainGroup, card->boundingRect().center()),
-                  to = QPointF(mainGroup->width(), mainGroup->height()) / 2;
-    const auto fly = [face = opened.get(), from, to, small](double share) {
-        const QPointF middle = from + (to - from) * share;
+    CardFace* const card = group->img_GroupCard;
+    const QRectF place = mapRectFromItem(card, card->boundingRect()), all = boundingRect();
+    const double small = place.width() / opened->width(), large = all.height() * .62 / opened->height();
+    const auto fly = [=, face = opened.get()](double share) {
+        const QPointF middle = place.center() + (all.center() - place.center()) * share;
         face->setPosition(middle - face->boundingRect().center());
-        face->setScale(small + (1.7 - small) * share);
+        face->setScale(small + (large - small) * share);
         face->setRotation(8 * std::sin(share * M_PI));
     };
     if (card->side() == CardFace::Front)
@@ -104,19 +100,13 @@ Steps UIPanel_CardGroup::FlyUp(QPointer<Item_CardGroup> group)
     opened->SetSpare(0);
     fly(0);
     opened->setVisible(true);
-    group->img_GroupCard->setVisible(false);
-    SwallowTaps(1);
+    card->setVisible(false);
     constexpr double seconds = .28;
+    SwallowTaps(seconds + .5);
     motion::play(tw::value(seconds, fly, QEasingCurve::InOutCubic), opened);
-    co_await WaitSeconds { seconds, true };
+    co_await WaitSeconds { seconds / 2, true }; // the album takes a moment, too
     UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group->groupName()));
-    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } };
-    PutBack(); // in vain: there is no album
-}
-
-void UIPanel_CardGroup::PutBack()
-{
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // it lies over the card now
     opened->setVisible(false);
-    for (auto* group : groupItemList)
-        group->img_GroupCard->setVisible(true);
+    card->setVisible(true);
 }

@@ -29,7 +29,6 @@ public:
 
     void OnInitUI() override;
     Steps OnShowUI() override;
-    void onEnabled() override;
     void onLate(double) override;
     void RefreshPanel();
 
@@ -40,7 +39,6 @@ private:
     void RefreshPrize();
     void OpenGroup(Item_CardGroup& group);
     Steps FlyUp(QPointer<Item_CardGroup> group);
-    void PutBack();
 
     QList<Item_CardGroup*> groupItemList;
     Prize m_prize = Ahead;

@@ -17,12 +17,17 @@ UIPanel_CardGroup {
     t_Complete: complete
     rewards: prizes
     btn_Claim: claim
+    autoChangeMaskAlphaWhenCovered: false
     anchors.fill: parent
 
     TouchItem { // in front of the post office
         id: square
         anchors.fill: parent
 
+        Rectangle { // nothing behind it is drawn any more
+            anchors.fill: parent
+            color: UiPalette.night
+        }
         AutoScreenScale {
             Picture {
                 x: -60
@@ -30,12 +35,8 @@ UIPanel_CardGroup {
                 width: 1200
                 height: 2400
                 source: "chapter02_Skin"
+                opacity: .67 // it is evening
             }
-        }
-        Rectangle {
-            anchors.fill: parent
-            color: UiPalette.night
-            opacity: .33
         }
     }
     BelowCounters {
@@ -57,9 +58,9 @@ UIPanel_CardGroup {
         ClockPlate {
             id: time
             x: 96
-            y: 152
-            width: 330
-            height: 92
+            y: 156
+            width: 280
+            height: 80
         }
         UiButton {
             id: shop
@@ -156,7 +157,7 @@ UIPanel_CardGroup {
                 spacing: 16
                 PrizeRow {
                     id: prizes
-                    cell: 200
+                    cell: 194
                 }
             }
         }
@@ -189,11 +190,11 @@ UIPanel_CardGroup {
             text: "?"
             px: 66
         }
-        CardFace {
-            id: opened
-            visible: false
-            width: 584
-            height: 784
-        }
+    }
+    CardFace {
+        id: opened
+        visible: false
+        width: 584
+        height: 784
     }
 }

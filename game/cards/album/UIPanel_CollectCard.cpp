@@ -1,6 +1,6 @@
 #include "game/cards/album/UIPanel_CollectCard.h"
 #include "base/AssetSystem.h"
-#include "engine/ImageNode.h"
+#include "base/AudioManager.h"
 #include "engine/Loop.h"
 #include "game/cards/album/AlbumSign.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
@@ -12,7 +12,7 @@ REGISTER(UIPanel_CollectCard)
 
 void UIPanel_CollectCard::OnInitUI()
 {
-    UIPanelBase::OnInitUI();
+    SeasonPanel::OnInitUI();
     btn_ShowTip->onClick
         = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CollectCardGuide", UIShowLayer::Popup)); };
     btn_Left->onClick = [this] { pageView->MoveRight(); };
@@ -26,8 +26,7 @@ void UIPanel_CollectCard::OnInitUI()
     }
     pageView->SetTotalItemNum(m_pages.size());
     pageView->OnChangePage.listen(this, &UIPanel_CollectCard::OnPageChange);
-    // What moves without end rests while a page moves.
-    connect(pageView->item(), SIGNAL(contentXChanged()), this, SLOT(RestMotions()));
+    connect(pageView->item(), SIGNAL(contentXChanged()), this, SLOT(PagesMove()));
     CollectCardSystem::Instance().changed.listen(this, &UIPanel_CollectCard::RefreshPanel);
 }
 
@@ -36,32 +35,32 @@ Steps UIPanel_CollectCard::OnShowUI()
     const QString group = data<UIPanel_CollectCardData_Vorl>()->groupName;
     const auto page = std::ranges::find(m_pages, group, &Page::group);
     const int number = page == m_pages.end() ? 1 : page - m_pages.begin() + 1;
-    pageView->SetPage(number);
-    OnPageChange(number);
-    co_await UIPanelBase::OnShowUI();
-    m_stands = true;
-    RefreshCardIsNew();
+    number == pageView->CurrenIndex() ? OnPageChange(number) : pageView->SetPage(number);
+    co_await SeasonPanel::OnShowUI();
+    m_stands = !m_pages.isEmpty(); // or there is no album
 }
 
 void UIPanel_CollectCard::RefreshPanel()
 {
-    if (!CollectCardSystem::Instance().IsRunning())
-        return Close(); // its season is over
     for (const auto& [group, page, sign] : m_pages)
         page->RefreshPage();
-    RefreshCardIsNew();
-}
-
-void UIPanel_CollectCard::RefreshCardIsNew()
-{
     if (m_stands)
         m_pages[pageView->CurrenIndex() - 1].page->RefreshCardIsNew();
 }
 
-void UIPanel_CollectCard::RestMotions() { loop().restIdleMotions(); }
+void UIPanel_CollectCard::PagesMove()
+{
+    loop().restIdleMotions(); // in every frame
+    for (const auto& [group, page, sign] : m_pages)
+        page->SwallowTaps(.1);
+}
 
 void UIPanel_CollectCard::OnPageChange(int number)
 {
+    if (number > m_pages.size())
+        return; // there is no album
+    if (m_stands)
+        AudioManager::PlayEffect(&AudioClipSO::moveHomePage);
     for (int i = 0; i < m_pages.size(); ++i)
         m_pages[i].sign->SetChosen(i == number - 1);
     if (const auto* group = CollectCardSystem::Instance().Group(m_pages[number - 1].group))
@@ -74,15 +73,16 @@ void UIPanel_CollectCard::OnPageChange(int number)
     m_filling->outlivesHiding = true;
 }
 
-// First the page that one sees; those beside it while it rests.
+// First the page that one sees; those beside it once the album has come.
 Steps UIPanel_CollectCard::CreatCardAndDestroy(int shown)
 {
     for (int i = 0; i < m_pages.size(); ++i)
         if (std::abs(i - shown) > 1)
             m_pages[i].page->DestroyCard();
-    for (int i : { shown, shown + 1, shown - 1 })
-        if (i >= 0 && i < m_pages.size()) {
-            m_pages[i].page->InitPage(m_pages[i].group);
-            co_await untilImagesCome();
-        }
+    co_await m_pages[shown].page->InitPage(m_pages[shown].group, true);
+    co_await WaitUntil { [this] { return m_stands; } };
+    m_pages[shown].page->RefreshCardIsNew();
+    for (int i : { shown + 1, shown - 1 })
+        if (i >= 0 && i < m_pages.size())
+            co_await m_pages[i].page->InitPage(m_pages[i].group, false);
 }

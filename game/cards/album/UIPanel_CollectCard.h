@@ -1,7 +1,7 @@
 // The open album, a page for each group of cards. It follows the finger, so only the page that one sees and those beside it
 // are filled.
 #pragma once
-#include "ui/panels/UIPanelBase.h"
+#include "game/cards/SeasonPanel.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/scroll/SlideScrollView.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
@@ -9,7 +9,7 @@
 class AlbumSign;
 class UI_CollectCardPage;
 
-class UIPanel_CollectCard : public UIPanelBase {
+class UIPanel_CollectCard : public SeasonPanel {
     Q_OBJECT
     REF(UiRibbon, t_title)
     REF(UiButton, btn_ShowTip)
@@ -23,7 +23,7 @@ public:
     Steps OnShowUI() override;
 
 private slots:
-    void RestMotions();
+    void PagesMove();
 
 private:
     struct Page {
@@ -32,11 +32,10 @@ private:
         AlbumSign* sign;
     };
     void RefreshPanel();
-    void RefreshCardIsNew();
     void OnPageChange(int number); // from 1
     Steps CreatCardAndDestroy(int shown);
 
     QList<Page> m_pages;
     RunPtr m_filling;
-    bool m_stands = false; // it has come
+    bool m_stands = false; // it has come, and has pages
 };

@@ -25,6 +25,16 @@ UIPanel_CollectCard {
             foot: UiPalette.bark
             pattern: 0
         }
+        Repeater { // its boards
+            model: Math.ceil(table.height / 250)
+            Rectangle {
+                y: 60 + index * 250
+                width: table.width
+                height: 5
+                color: UiPalette.bark
+                opacity: .3
+            }
+        }
     }
     BelowCounters {
         id: album

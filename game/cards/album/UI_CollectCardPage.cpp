@@ -2,13 +2,13 @@
 #include "base/AssetSystem.h"
 #include "base/Localization.h"
 #include "engine/ImageNode.h"
-#include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "game/cards/album/Item_CollectCard.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/prizes/UIPanel_CompleteCardGroupData.h"
 #include "game/shell/GameManager.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UI_CollectCardPage)
 
@@ -17,66 +17,87 @@ using Localization::Translate;
 void UI_CollectCardPage::onCreated()
 {
     btn_claim->onClick = [this] { UISystem::Instance().ShowUI(UIPanel_CompleteCardGroupData(m_group)); };
+    motion::shine(rays);
 }
 
-void UI_CollectCardPage::InitPage(const QString& name)
+Steps UI_CollectCardPage::InitPage(QString name, bool atOnce)
 {
-    const auto& album = CollectCardSystem::Instance();
-    const auto* group = album.Group(name);
-    if (!m_cards.isEmpty() || !group)
-        return;
+    const auto* group = CollectCardSystem::Instance().Group(name);
+    if (!group || content->opacity() > 0)
+        co_return;
     m_group = name;
+    if (!atOnce)
+        co_await untilImagesCome();
     GameManager::ShowPicture(img_GroupHead, name);
-    for (const auto* card : group->cardList) {
-        m_cards << qobject_cast<Item_CollectCard*>(AssetSystem::Instance().Instantiate("Item_CollectCard", itemGroup));
-        m_cards.last()->InitCard(card->cardName);
-        if (album.IsNewCard(card->cardName))
-            m_cards.last()->Await();
-    }
+    if (!atOnce)
+        co_await untilImagesCome();
     RefreshPage();
-    loop().startSteps(this, [this] { return ShowCards(); })->outlivesHiding = true;
+    while (m_cards.size() < group->cardList.size()) {
+        AddCard(group->cardList[m_cards.size()]->cardName);
+        if (!atOnce)
+            co_await untilImagesCome();
+    }
+    co_await untilImagesCome();
+    ShowRays();
+    content->setOpacity(1);
 }
 
-Steps UI_CollectCardPage::ShowCards() // all at once
+void UI_CollectCardPage::AddCard(const QString& name)
 {
-    itemGroup->setOpacity(0);
-    co_await untilImagesCome();
-    itemGroup->setOpacity(1);
+    m_cards << qobject_cast<Item_CollectCard*>(AssetSystem::Instance().Instantiate("Item_CollectCard", itemGroup));
+    m_cards.last()->InitCard(name);
+    m_cards.last()->RefreshCard();
+    if (CollectCardSystem::Instance().IsNewCard(name))
+        m_cards.last()->Await();
+}
+
+void UI_CollectCardPage::ShowRays()
+{
+    const auto golden = std::ranges::find_if(m_cards, &Item_CollectCard::Shines);
+    rays->setVisible(golden != m_cards.end());
+    if (golden == m_cards.end())
+        return;
+    itemGroup->ensurePolished(); // it may have been filled just now
+    const QPointF middle = (*golden)->mapToItem(this, (*golden)->boundingRect().center());
+    rays->setPosition(middle - rays->boundingRect().center());
 }
 
 void UI_CollectCardPage::DestroyCard()
 {
     for (auto* card : std::exchange(m_cards, {}))
         destroyItem(card);
+    content->setOpacity(0);
     img_GroupHead->setSource({});
 }
 
 void UI_CollectCardPage::RefreshPage()
 {
     const auto& album = CollectCardSystem::Instance();
-    int owned = 0;
+    const auto* group = album.Group(m_group);
+    if (!group)
+        return; // nobody has seen it yet
     for (auto* card : m_cards)
-        owned += card->RefreshCard();
-    const Rewards prizes = album.RewardsOf(m_group);
-    const bool isComplete = owned == m_cards.size();
-    const bool isOver = isComplete && (album.IsClaimed(m_group) || prizes.isEmpty());
+        card->RefreshCard();
+    const int owned = album.Found(*group), all = group->cardList.size();
+    const bool canClaim = album.CanClaim(m_group), isOver = owned == all && !canClaim;
 
     completeRoot->setVisible(isOver);
     t_CompleteGroup->SetText(Translate("Obj/CollectCards/SetCompleted"));
     notCompleteRoot->setVisible(!isOver);
     t_RewardDesc->SetText(Translate("Obj/CollectCards/SetReward"));
-    rewards->Show(prizes, { .hasInfo = true, .hasPlate = true });
-    slider_Progress->setVisible(!isComplete);
-    slider_Progress->SetValue(double(owned) / std::max<int>(1, m_cards.size()));
-    slider_Progress->SetText(QString("%1 / %2").arg(owned).arg(m_cards.size()));
-    btn_claim->setVisible(isComplete);
+    rewards->Show(album.RewardsOf(m_group), { .hasInfo = true, .hasPlate = true });
+    slider_Progress->setVisible(!canClaim);
+    slider_Progress->SetValue(double(owned) / all);
+    slider_Progress->SetText(QString("%1 / %2").arg(owned).arg(all));
+    btn_claim->setVisible(canClaim);
     btn_claim->SetText(Translate("Obj/CollectCards/ClaimReward"));
+    ShowRays();
 }
 
 void UI_CollectCardPage::RefreshCardIsNew()
 {
     int slapped = 0;
     for (auto* card : m_cards)
-        slapped += card->Slap(.15 + .12 * slapped);
+        slapped += card->Slap(.3 + .12 * slapped);
     CollectCardSystem::Instance().TrySetCardNotNew(m_group);
 }

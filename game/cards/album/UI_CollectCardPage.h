@@ -4,16 +4,19 @@
 #include "engine/Picture.h"
 #include "engine/Steps.h"
 #include "game/shell/tips/PrizeRow.h"
+#include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/words/UiText.h"
 
 class Item_CollectCard;
 
-class UI_CollectCardPage : public Node {
+class UI_CollectCardPage : public TapShield {
     Q_OBJECT
     REF(Picture, img_GroupHead) // the place
+    REF(QQuickItem, content)    // of the page: all but its paper
     REF(QQuickItem, itemGroup)
+    REF(QQuickItem, rays)            // behind the golden card
     REF(QQuickItem, notCompleteRoot) // until the prize is claimed
     REF(UiText, t_RewardDesc)
     REF(PrizeRow, rewards)
@@ -23,13 +26,14 @@ class UI_CollectCardPage : public Node {
     REF(UiText, t_CompleteGroup)
 public:
     void onCreated() override;
-    void InitPage(const QString& group); // once filled it stays as it is
+    Steps InitPage(QString group, bool atOnce); // or a card in a frame. Stopped, it goes on with the next call
     void DestroyCard();
     void RefreshPage();
     void RefreshCardIsNew(); // he looks at it: what is new is slapped on, and isn't new any more after that
 
 private:
-    Steps ShowCards();
+    void AddCard(const QString& name);
+    void ShowRays();
     QString m_group;
     QList<Item_CollectCard*> m_cards;
 };

@@ -7,7 +7,7 @@ GuidePage {
     GuideStep {
         ramp: UiPalette.berry
 
-        GuideCard {
+        SeasonCard {
             x: 24
             y: 60
             width: 166
@@ -15,7 +15,7 @@ GuidePage {
             rotation: -7
             name: "Joker_Card"
         }
-        GuideCard {
+        SeasonCard {
             x: 240
             y: 108
             width: 166
@@ -37,7 +37,7 @@ GuidePage {
         ramp: UiPalette.honey
         flipped: true
 
-        GuideCard {
+        SeasonCard {
             x: 24
             y: 60
             width: 166
@@ -45,7 +45,7 @@ GuidePage {
             rotation: -7
             name: "Joker_GoldenCard"
         }
-        GuideCard {
+        SeasonCard {
             x: 240
             y: 108
             width: 166
@@ -66,7 +66,7 @@ GuidePage {
     GuideStep {
         ramp: UiPalette.coral
 
-        GuideCard {
+        SeasonCard {
             x: 60
             y: 60
             width: 190

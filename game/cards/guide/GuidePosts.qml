@@ -31,7 +31,7 @@ GuidePage {
         ramp: UiPalette.blue
         flipped: true
 
-        GuideCard {
+        SeasonCard {
             x: 38
             y: 60
             width: 150
@@ -39,7 +39,7 @@ GuidePage {
             rotation: -18
             stars: 2
         }
-        GuideCard {
+        SeasonCard {
             x: 242
             y: 60
             width: 150
@@ -47,7 +47,7 @@ GuidePage {
             rotation: 18
             stars: 3
         }
-        GuideCard {
+        SeasonCard {
             x: 140
             y: 24
             width: 150
@@ -69,7 +69,7 @@ GuidePage {
             anchors.centerIn: parent
             found: 5
         }
-        GuideCard {
+        SeasonCard {
             x: 230
             y: 160
             width: 140

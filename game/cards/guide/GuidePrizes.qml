@@ -27,10 +27,10 @@ GuidePage {
 
         Repeater {
             model: 6
-            Picture {
-                x: 20 + 132 * (index % 3)
-                y: 30 + 170 * Math.floor(index / 3) + (2 - index % 3) * 10
-                width: 100 + 6 * index
+            Picture { // each larger than the one before
+                x: 80 + 135 * (index % 3) - width / 2
+                y: (index < 3 ? 184 : 362) - height
+                width: 84 + 14 * index
                 height: width
                 source: "1f381"
             }
@@ -41,8 +41,8 @@ GuidePage {
 
         Picture {
             anchors.centerIn: parent
-            width: 470
-            height: 470
+            width: 380
+            height: 380
             source: "rays"
             tint: UiPalette.berry.base
         }

@@ -23,7 +23,7 @@ GuidePage {
             width: 330
             height: 92
         }
-        GuideCard {
+        SeasonCard {
             x: 88
             y: 180
             width: 110
@@ -32,7 +32,7 @@ GuidePage {
             stars: 2
             number: 4
         }
-        GuideCard {
+        SeasonCard {
             x: 228
             y: 180
             width: 110
@@ -46,7 +46,7 @@ GuidePage {
         ramp: UiPalette.coral
         flipped: true
 
-        GuideCard {
+        SeasonCard {
             x: 40
             y: 60
             width: 140
@@ -62,7 +62,7 @@ GuidePage {
             rotation: 4
             rarity: 3
         }
-        GuideCard {
+        SeasonCard {
             x: 262
             y: 66
             width: 140

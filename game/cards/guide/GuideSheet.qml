@@ -20,7 +20,7 @@ Item {
         spacing: 8
         Repeater {
             model: 9
-            GuideCard {
+            SeasonCard {
                 width: 74
                 height: 98
                 opacity: index < sheet.found ? 1 : .25

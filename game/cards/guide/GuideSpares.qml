@@ -7,7 +7,7 @@ GuidePage {
     GuideStep {
         ramp: UiPalette.blue
 
-        GuideCard {
+        SeasonCard {
             x: 112
             y: 54
             width: 206
@@ -29,7 +29,7 @@ GuidePage {
         ramp: UiPalette.honey
         flipped: true
 
-        GuideCard {
+        SeasonCard {
             x: 26
             y: 110
             width: 150
@@ -75,7 +75,7 @@ GuidePage {
             rotation: -6
             rarity: 5
         }
-        GuideCard {
+        SeasonCard {
             x: 214
             y: 126
             width: 172

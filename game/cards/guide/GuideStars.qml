@@ -7,7 +7,7 @@ GuidePage {
     GuideStep {
         ramp: UiPalette.green
 
-        GuideCard {
+        SeasonCard {
             x: 62
             y: 66
             width: 200
@@ -15,7 +15,7 @@ GuidePage {
             rotation: -10
             stars: 1
         }
-        GuideCard {
+        SeasonCard {
             x: 176
             y: 56
             width: 200
@@ -29,7 +29,7 @@ GuidePage {
         ramp: UiPalette.blue
         flipped: true
 
-        GuideCard {
+        SeasonCard {
             x: 22
             y: 116
             width: 150
@@ -37,14 +37,14 @@ GuidePage {
             rotation: -8
             stars: 2
         }
-        GuideCard {
+        SeasonCard {
             x: 136
             y: 78
             width: 170
             height: 228
             stars: 3
         }
-        GuideCard {
+        SeasonCard {
             x: 240
             y: 34
             width: 174
@@ -59,12 +59,12 @@ GuidePage {
 
         Picture {
             anchors.centerIn: parent
-            width: 470
-            height: 470
+            width: 380
+            height: 380
             source: "rays"
             tint: UiPalette.honey.base
         }
-        GuideCard {
+        SeasonCard {
             anchors.centerIn: parent
             width: 236
             height: 316

@@ -19,6 +19,7 @@ GuideStep {
         height: 390
         radius: 56
         bright: true
+        scale: 0 // until it pops in
 
         Item {
             id: stage

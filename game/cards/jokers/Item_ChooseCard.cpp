@@ -7,6 +7,7 @@ void Item_ChooseCard::onCreated() { lackOne->SetText(Localization::Translate("Ob
 
 void Item_ChooseCard::RefreshCard(const QString& cardName, bool lackOnlyOne)
 {
+    setObjectName(cardName);
     face->Show(cardName);
     lackOne->setVisible(lackOnlyOne);
 }

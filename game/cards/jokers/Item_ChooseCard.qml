@@ -3,11 +3,23 @@ import Vantorel
 import "."
 
 Item_ChooseCard {
+    id: cell
     face: face
     lackOne: last
     width: 292
     height: 392
 
-    CardFace { id: face; anchors.fill: parent }
-    UiTag { id: last; x: -8; y: 214; ramp: UiPalette.green }
+    CardFace {
+        id: face
+        anchors.fill: parent
+        CardNumber {}
+        CardNewTag {}
+    }
+    UiTag {
+        id: last
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height * .02
+        scale: parent.width / 292
+        ramp: UiPalette.green
+    }
 }

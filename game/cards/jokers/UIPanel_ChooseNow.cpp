@@ -9,13 +9,9 @@ REGISTER(UIPanel_ChooseNow)
 
 using Localization::Translate;
 
-static const CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
-bool UIPanel_ChooseNow::IsOnOffer() const { return album().HasJokeyCard(); }
-
 void UIPanel_ChooseNow::OnInitUI()
 {
-    OfferPanel::OnInitUI();
+    JokerPanel::OnInitUI();
     t_Desc->SetText(Translate("Obj/CollectCards/JokerTip3"));
     btn_Confirm->SetText(Translate("Obj/CollectCards/JokerTip4"));
     btn_Confirm->onClick = [this] { UISystem::Instance().ShowUI(UIPanel_JokerCardChooseData(joker->card())); };
@@ -23,10 +19,9 @@ void UIPanel_ChooseNow::OnInitUI()
 
 Steps UIPanel_ChooseNow::OnShowUI()
 {
-    const auto* request = dynamic_cast<UIPanelData_ChooseNow_Vorl*>(UIPanelData.get());
-    const bool isNamed = request && !request->jokerCardName.isEmpty();
-    joker->Show(isNamed ? request->jokerCardName : album().GetRecentJokeyCardName());
+    const QString& named = data<UIPanelData_ChooseNow_Vorl>()->jokerCardName;
+    ShowJoker(named.isEmpty() ? CollectCardSystem::Instance().GetRecentJokeyCardName() : named);
     title->SetText(joker->title());
-    t_LeftTime->RefreshEndTime(album().GetRecentJokeyCardLeftTime()); // whichever goes first
-    co_await OfferPanel::OnShowUI();
+    t_LeftTime->RefreshEndTime(CollectCardSystem::Instance().JokeyCardEnd(joker->card()));
+    co_await JokerPanel::OnShowUI();
 }

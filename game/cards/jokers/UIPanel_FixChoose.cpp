@@ -1,36 +1,72 @@
 #include "game/cards/jokers/UIPanel_FixChoose.h"
+#include "base/AudioManager.h"
 #include "base/Localization.h"
+#include "engine/Burst.h"
+#include "engine/Loop.h"
+#include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/cards/jokers/UIPanel_FixChooseData.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_FixChoose)
 
 using Localization::Translate;
 
-bool UIPanel_FixChoose::IsOnOffer() const { return CollectCardSystem::Instance().HasJokeyCard(); }
+static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
 
 void UIPanel_FixChoose::OnInitUI()
 {
-    OfferPanel::OnInitUI();
+    JokerPanel::OnInitUI();
     t_CardYouWant->SetText(Translate("Obj/CollectCards/JokerTip7"));
     btn_Confirm->SetText(Translate("Obj/CollectCards/Confirm"));
     btn_Cancel->SetText(Translate("Obj/CollectCards/Cancel"));
     btn_Cancel->onClick = [this] { Close(); };
-    btn_Confirm->onClick = [this] {
-        const auto& wanted = *data<UIPanel_FixChooseData>();
-        if (!CollectCardSystem::Instance().ExchangeJokeyToCard(wanted.isGoldJokey, wanted.cardName))
-            return;
-        for (const char* behind : { "UIPanel_ChooseNow", "UIPanel_JokerCardChoose" })
-            UISystem::Instance().HideUI(behind);
-        Close();
-    };
+    btn_Confirm->onClick = [this] { Choose(); };
 }
 
 Steps UIPanel_FixChoose::OnShowUI()
 {
     const auto& wanted = *data<UIPanel_FixChooseData>();
+    ShowJoker(wanted.isGoldJokey ? "Joker_GoldenCard" : "Joker_Card");
     item_ChooseCard->RefreshCard(wanted.cardName, wanted.onlyLackOne);
     item_ChooseCard->face->SetSide(CardFace::Front); // as it will lie in the album
-    co_await OfferPanel::OnShowUI();
+    co_await JokerPanel::OnShowUI();
+}
+
+void UIPanel_FixChoose::Choose()
+{
+    const auto& wanted = *data<UIPanel_FixChooseData>();
+    m_isChosen = album().ExchangeJokeyToCard(wanted.isGoldJokey, wanted.cardName);
+    if (!m_isChosen) // it ran off this very moment, and the panel goes, too
+        return;
+    SwallowTaps(2); // until the album lies over it
+    loop().startSteps(this, [this] { return Become(); });
+}
+
+Steps UIPanel_FixChoose::Become()
+{
+    const QPointF middle = item_ChooseCard->mapToItem(joker->parentItem(), item_ChooseCard->boundingRect().center());
+    joker->setZ(1);
+    const auto leap = tw::sequence();
+    leap->append(tw::move(joker, middle - joker->boundingRect().center(), .34, QEasingCurve::InBack))
+        .join(tw::turn(joker, 360, .34, QEasingCurve::InQuad))
+        .join(tw::scale(joker, .2, .34, QEasingCurve::InQuad));
+    motion::play(leap, joker);
+    co_await WaitSeconds { .34, true };
+
+    joker->setVisible(false);
+    AudioManager::PlayEffect(&AudioClipSO::complete);
+    sparks->play(26);
+    item_ChooseCard->setScale(1.18);
+    motion::play(tw::scale(item_ChooseCard, 1, .4, QEasingCurve::OutBack), item_ChooseCard);
+    co_await WaitSeconds { .6, true };
+
+    const auto closeOthers = [] { // the album lies over them now
+        for (const char* panel : { "UIPanel_ChooseNow", "UIPanel_JokerCardChoose" })
+            UISystem::Instance().HideUI(panel);
+    };
+    const QString page = album().Card(item_ChooseCard->face->card())->groupName;
+    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .endCB = closeOthers });
+    Close();
 }

@@ -6,7 +6,9 @@ UIPanel_FixChoose {
     mainGroup: frame
     maskGroup: mask
     t_CardYouWant: frame.ribbon
+    joker: joker
     item_ChooseCard: card
+    sparks: sparks
     btn_Confirm: yes
     btn_Cancel: no
     anchors.fill: parent
@@ -16,15 +18,56 @@ UIPanel_FixChoose {
         id: frame
         ramp: UiPalette.berry
         closable: false
+
         Item {
             width: parent.width
-            height: 620
-            Picture { x: 40; y: -70; width: 760; height: 760; source: "glow"; tint: "#FFE27A" }
-            Item_ChooseCard { id: card; x: (parent.width - width) / 2; y: 114; scale: 1.5 }
+            height: 640
+
+            Picture {
+                anchors.centerIn: parent
+                width: 800
+                height: 800
+                source: "glow"
+                tint: UiPalette.honey.light
+            }
+            CardFace {
+                id: joker
+                x: 40
+                y: 30
+                width: 220
+                height: 295
+                rotation: -14
+            }
+            Item_ChooseCard {
+                id: card
+                anchors.centerIn: parent
+                width: 438
+                height: 588
+            }
+            Burst {
+                id: sparks
+                anchors.centerIn: parent
+                ring: 200
+                speed: 700
+            }
         }
         buttons: [
-            UiButton { id: no; objectName: "cancel"; width: 300; height: 120; radius: 44; px: 46; ramp: UiPalette.honey },
-            UiButton { id: yes; objectName: "confirm"; width: 420; height: 140; radius: 50; px: 56 }
+            UiButton {
+                id: no
+                objectName: "cancel"
+                width: 300
+                height: 120
+                radius: 44
+                ramp: UiPalette.cream
+            },
+            UiButton {
+                id: yes
+                objectName: "confirm"
+                width: 420
+                height: 140
+                radius: 50
+                px: 56
+            }
         ]
     }
 }

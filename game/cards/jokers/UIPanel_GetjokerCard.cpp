@@ -10,25 +10,27 @@ using Localization::Translate;
 
 void UIPanel_GetjokerCard::OnInitUI()
 {
-    UIPanelBase::OnInitUI();
+    JokerPanel::OnInitUI();
     t_Fantastic->SetText(Translate("Obj/CollectCards/JokerTip5"));
     btn_TapToChoose->SetText(Translate("Obj/CollectCards/JokerTip6"));
     btn_TapToChoose->onClick = [this] {
-        UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(joker->card()));
         Close();
+        UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(joker->card()));
     };
 }
 
 Steps UIPanel_GetjokerCard::OnShowUI()
 {
-    joker->Show(data<UIPanelData_GetjokerCard_Vorl>()->jokeyCardName);
+    const auto* request = data<UIPanelData_GetjokerCard_Vorl>();
+    closePanelCB = request->closePanelCB;
+    ShowJoker(request->jokeyCardName);
     t_GetNew->SetText(Translate("Obj/Desc/" + joker->card()));
-    co_await UIPanelBase::OnShowUI();
+    co_await JokerPanel::OnShowUI();
 }
 
 Steps UIPanel_GetjokerCard::OnHideUI()
 {
-    co_await UIPanelBase::OnHideUI();
-    if (const auto& others = data<UIPanelData_GetjokerCard_Vorl>()->closePanelCB) // what came with it
-        others();
+    if (closePanelCB)
+        closePanelCB(); // behind the choice
+    co_await JokerPanel::OnHideUI();
 }

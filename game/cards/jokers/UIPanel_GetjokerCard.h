@@ -1,19 +1,20 @@
-// The player has got a joker. A card may be chosen for it at once, or later, as long as it lasts.
+// The player has got a joker. He may choose a card for it at once, or later, as long as it lasts.
 #pragma once
-#include "game/cards/CardFace.h"
-#include "ui/panels/UIPanelBase.h"
+#include "game/cards/jokers/JokerPanel.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
-#include "ui/widgets/words/UiText.h"
+#include "ui/widgets/words/UiTitle.h"
 
-class UIPanel_GetjokerCard : public UIPanelBase {
+class UIPanel_GetjokerCard : public JokerPanel {
     Q_OBJECT
     REF(UiRibbon, t_Fantastic)
-    REF(UiText, t_GetNew)
-    REF(CardFace, joker)
+    REF(UiTitle, t_GetNew)
     REF(UiButton, btn_TapToChoose)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
     Steps OnHideUI() override;
+
+private:
+    std::function<void()> closePanelCB; // shows what came with it
 };

@@ -1,5 +1,6 @@
 #include "game/cards/jokers/UIPanel_JokerCardChoose.h"
 #include "base/Localization.h"
+#include "game/cards/jokers/UIPanel_FixChoose.h"
 #include "game/cards/jokers/UIPanel_JokerCardChooseData.h"
 #include "game/cards/jokers/UI_ChooseCardGroup.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -11,11 +12,15 @@ using Localization::Translate;
 
 static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
 
-bool UIPanel_JokerCardChoose::IsOnOffer() const { return album().HasJokeyCard(); }
+bool UIPanel_JokerCardChoose::IsOnOffer() const
+{
+    const auto* question = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_FixChoose>("UIPanel_FixChoose");
+    return question ? question->IsOnOffer() : JokerPanel::IsOnOffer(); // it lies on these pages
+}
 
 void UIPanel_JokerCardChoose::OnInitUI()
 {
-    OfferPanel::OnInitUI();
+    JokerPanel::OnInitUI();
     t_OnlyShowLack->SetText(Translate("Obj/CollectCards/JokerTip1"));
     btn_ShowTip->onClick
         = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CollectCardGuide", UIShowLayer::Popup)); };
@@ -24,6 +29,7 @@ void UIPanel_JokerCardChoose::OnInitUI()
         album().SetOnlyShowDontHaveCard(only);
         RefreshPanel();
     };
+    filter->onClick = [this] { btn_OnlyShowDontHaveCard->Set(!album().IsOnlyShowDontHaveCard()); };
     trans_CardGroup->count = [this] { return int(m_pages.size()); };
     trans_CardGroup->sizeAt = [this](int page) { return UI_ChooseCardGroup::HeightOf(m_pages[page]); };
     trans_CardGroup->bind = [this](QQuickItem* page, int row) {
@@ -33,14 +39,14 @@ void UIPanel_JokerCardChoose::OnInitUI()
 
 Steps UIPanel_JokerCardChoose::OnShowUI()
 {
-    joker->Show(data<UIPanel_JokerCardChooseData>()->cardName);
+    ShowJoker(data<UIPanel_JokerCardChooseData>()->cardName);
     title->SetText(joker->title());
     const bool isGold = album().IsGoldJokeyCard(joker->card());
     t_ChooseYouWant->SetText(
         Translate(isGold ? "Obj/CollectCards/GoldenJokerCard" : "Obj/CollectCards/CommonJokerCard"));
-    t_CountDownTime->RefreshEndTime(album().GetRecentJokeyCardLeftTime());
+    t_CountDownTime->RefreshEndTime(album().JokeyCardEnd(joker->card()));
     RefreshPanel();
-    co_await OfferPanel::OnShowUI();
+    co_await JokerPanel::OnShowUI();
 }
 
 QList<CardGroupData> UIPanel_JokerCardChoose::Offered(bool onlyLacking) const

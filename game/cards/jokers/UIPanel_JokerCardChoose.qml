@@ -5,7 +5,7 @@ import "."
 UIPanel_JokerCardChoose {
     mainGroup: album
     maskGroup: table
-    autoChangeMaskAlphaWhenCovered: false // the album lies on it also behind the question
+    autoChangeMaskAlphaWhenCovered: false // the album lies on it, also behind the question
     title: ribbon
     joker: card
     btn_ShowTip: help
@@ -91,10 +91,12 @@ UIPanel_JokerCardChoose {
             shrinks: true
             color: UiPalette.chalk
         }
-        Item {
+        UiClickable {
             id: filter
             x: 310
             y: 296
+            width: 690
+            height: 72
 
             UI_CheckBox {
                 id: box

@@ -28,7 +28,7 @@ void UI_ChooseCardGroup::RefreshPage(const CardGroupData& offered, bool isGoldJo
         const bool onlyLackOne = !album.Has(card->cardName) && found == all - 1;
         m_cells[i]->RefreshCard(card->cardName, onlyLackOne);
         m_cells[i]->onClick = [=, name = card->cardName] {
-            UISystem::Instance().ShowUI(UIPanel_FixChooseData(isGoldJokey, name, onlyLackOne));
+            UISystem::Instance().ShowUI(UIPanel_FixChooseData(isGoldJokey, name, onlyLackOne), { .skipHide = true });
         };
     }
 }

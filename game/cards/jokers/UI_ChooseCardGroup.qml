@@ -52,6 +52,7 @@ UI_ChooseCardGroup {
     }
     Grid {
         id: cells
+        objectName: "cards"
         x: 10
         y: 150
         columns: 3

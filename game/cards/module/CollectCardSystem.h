@@ -66,7 +66,8 @@ public:
     // Gives the cards that came out and are his now. `takeOut` takes the pack from where it lay; false: it is gone already.
     // Empty: nothing came, and the pack is still there.
     QStringList OpenCardPackage(const QString& pack, const std::function<bool()>& takeOut);
-    void CheckCompleteGroupByOpenPackage(); // once they have been seen: are pages complete now?
+    QStringList Draw(const CollectCardDefinition& pack) const; // only the drawing: he gets nothing
+    void CheckCompleteGroupByOpenPackage();                    // once they have been seen: are pages complete now?
 
     // ---- Jokers
     bool IsJokeyCard(const QString& name) const { return IsRunning() && Card(name) && Card(name)->IsJokeyCard(); }
@@ -74,9 +75,10 @@ public:
     {
         return IsRunning() && Card(name) && Card(name)->IsGoldJokeyCard();
     }
-    bool HasJokeyCard() const;
-    QDateTime GetRecentJokeyCardLeftTime() const; // when the one that goes first will be gone; no date: he has none
-    QString GetRecentJokeyCardName() const;       // that one
+    bool HasJokeyCard() const { return !GetRecentJokeyCardName().isEmpty(); }
+    QDateTime JokeyCardEnd(const QString& joker) const; // until when he has one; no date: he has none
+    QString GetRecentJokeyCardName() const;             // the kind that goes first; empty: he has no joker
+    QDateTime GetRecentJokeyCardLeftTime() const { return JokeyCardEnd(GetRecentJokeyCardName()); }
     bool CanBecome(const QString& joker, const QString& card) const; // a plain one no golden card
     bool ExchangeJokeyToCard(bool isGoldJokey, const QString& card); // false: there is no such joker, or card
     bool IsOnlyShowDontHaveCard() const { return m_album.isOnlyShowDontHaveCard; } // when one is chosen
@@ -85,9 +87,11 @@ public:
     // ---- Prizes. They fly from there.
     bool IsClaimed(const QString& group) const { return m_album.hasClaimGroupRewards.value(group); }
     bool hasClaimFinalReward() const { return m_album.hasClaimFinalReward; }
-    bool ClaimGroupReward(const QString& group, QPointF from); // false: not complete, or claimed
+    bool CanClaim(const QString& group) const;                            // complete, and not claimed yet
+    bool CanClaimFinal() const { return IsRunning() && HasFinalPrize(); } // all of those are claimed
+    bool ClaimGroupReward(const QString& group, QPointF from);            // false: it can't be
     bool ClaimFinalReward(QPointF from);
-    bool HasCanClaim() const; // one of them
+    bool HasCanClaim() const;              // one of them
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
     Signal<> albumCompleted;
 
@@ -96,6 +100,7 @@ public:
     int HasSendCountToday() const;
     bool CanSend(const QString& card) const;
     void SendCard(const QString& card);
+    Signal<> cardSent; // the team has it, and only now it has left the album
     bool CanRequest(const QString& card) const;
     void AskForCard(const QString& card);
     int GetCardToScore(const QString& card) const; // stars for one copy
@@ -126,7 +131,7 @@ private:
         int sendCardCountToday = 0;
         QList<JokeyCardSaveData> jokeyCardList; // the oldest first
         bool isOnlyShowDontHaveCard = true;
-        QMap<QString, bool> hasClaimGroupRewards; // of the season itself: it has ended
+        QMap<QString, bool> hasClaimGroupRewards; // true for the season itself: it has been paid
         bool hasClaimFinalReward = false;
         QStringList newGetCardList;
         int curScore = 0;
@@ -145,14 +150,14 @@ private:
 
     QList<const CardGroupData*> GroupsOf(const QString& season) const;
     void Receive(const CollectCardDefinition& card, int count);
-    QStringList Draw(const CollectCardDefinition& pack) const;
     QString DrawTag(const PondDefinition& pond, int depth = 0) const;
-    bool IsValid(const JokeyCardSaveData& joker) const;
-    const JokeyCardSaveData* RecentJokey(const QString& kind = {}) const; // null: none of it is valid
-    bool IsComplete(const CardGroupData& group) const;
-    bool IsAlbumComplete() const;
+    QDateTime EndOf(const JokeyCardSaveData& joker) const
+    {
+        return joker.getCardTime.addSecs(m_season.jokeyCardLastTime);
+    }
+    bool HasPrize(const CardGroupData& group) const; // that isn't claimed yet
+    bool HasFinalPrize() const;
     void TellIfComplete(const CardGroupData& group);
-    void TellIfAlbumComplete();
 
     Quelto::Activity::ActivityModuleState m_state {};
     bool m_isLoaded = false, m_waitsForClock = false;

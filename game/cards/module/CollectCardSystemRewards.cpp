@@ -5,37 +5,22 @@
 
 // ---- Jokers. Those of a kind last as long as the last one of them, and the oldest goes first.
 
-bool CollectCardSystem::IsValid(const JokeyCardSaveData& joker) const
+QDateTime CollectCardSystem::JokeyCardEnd(const QString& kind) const
 {
-    return joker.getCardTime.addSecs(m_season.jokeyCardLastTime) > TimeManager::ServerUtcNow();
-}
-
-const CollectCardSystem::JokeyCardSaveData* CollectCardSystem::RecentJokey(const QString& kind) const
-{
-    QSet<QString> kinds;
+    QDateTime end;
     for (const auto& joker : m_album.jokeyCardList)
-        if (IsRunning() && IsValid(joker))
-            kinds << joker.jokeyCardName;
-    const JokeyCardSaveData* recent = nullptr;
-    for (const auto& joker : m_album.jokeyCardList)
-        if (kinds.contains(joker.jokeyCardName) && (kind.isEmpty() || joker.jokeyCardName == kind)
-            && (!recent || joker.getCardTime < recent->getCardTime))
-            recent = &joker;
-    return recent;
-}
-
-bool CollectCardSystem::HasJokeyCard() const { return RecentJokey(); }
-
-QDateTime CollectCardSystem::GetRecentJokeyCardLeftTime() const
-{
-    const auto* joker = RecentJokey();
-    return joker ? joker->getCardTime.addSecs(m_season.jokeyCardLastTime) : QDateTime();
+        if (IsRunning() && joker.jokeyCardName == kind && EndOf(joker) > TimeManager::ServerUtcNow())
+            end = EndOf(joker);
+    return end;
 }
 
 QString CollectCardSystem::GetRecentJokeyCardName() const
 {
-    const auto* joker = RecentJokey();
-    return joker ? joker->jokeyCardName : QString();
+    QString first;
+    for (const char* kind : { "Joker_Card", "Joker_GoldenCard" })
+        if (const QDateTime end = JokeyCardEnd(kind); end.isValid() && (first.isEmpty() || end < JokeyCardEnd(first)))
+            first = kind;
+    return first;
 }
 
 bool CollectCardSystem::CanBecome(const QString& joker, const QString& name) const
@@ -47,10 +32,10 @@ bool CollectCardSystem::CanBecome(const QString& joker, const QString& name) con
 
 bool CollectCardSystem::ExchangeJokeyToCard(bool isGoldJokey, const QString& card)
 {
-    const auto* joker = RecentJokey(isGoldJokey ? "Joker_GoldenCard" : "Joker_Card");
-    if (!joker || !CanBecome(joker->jokeyCardName, card))
+    const QString kind = isGoldJokey ? "Joker_GoldenCard" : "Joker_Card";
+    if (!JokeyCardEnd(kind).isValid() || !CanBecome(kind, card))
         return false;
-    m_album.jokeyCardList.removeAt(joker - m_album.jokeyCardList.constData());
+    m_album.jokeyCardList.erase(std::ranges::find(m_album.jokeyCardList, kind, &JokeyCardSaveData::jokeyCardName));
     AddCardByNameAndCount(card, 1);
     return true;
 }
@@ -68,58 +53,57 @@ void CollectCardSystem::SetOnlyShowDontHaveCard(bool only)
 Rewards CollectCardSystem::RewardsOf(const QString& group) const { return m_rewards.value(group); }
 Rewards CollectCardSystem::FinalRewards() const { return m_rewards.value("final"); }
 
-bool CollectCardSystem::IsComplete(const CardGroupData& group) const // and there is a prize for it
+bool CollectCardSystem::HasPrize(const CardGroupData& group) const
 {
-    return Found(group) == group.cardList.size() && m_rewards.contains(group.groupName);
+    return !IsClaimed(group.groupName) && Found(group) == group.cardList.size() && m_rewards.contains(group.groupName);
 }
 
-bool CollectCardSystem::IsAlbumComplete() const
+bool CollectCardSystem::HasFinalPrize() const
 {
     const auto groups = GroupsOf(m_album.season);
-    return !groups.isEmpty()
+    return !hasClaimFinalReward() && m_rewards.contains("final") && !groups.isEmpty()
         && std::ranges::all_of(groups, [this](auto* group) { return IsClaimed(group->groupName); });
+}
+
+bool CollectCardSystem::CanClaim(const QString& name) const
+{
+    const auto* group = Group(name);
+    return IsRunning() && group && HasPrize(*group);
+}
+
+bool CollectCardSystem::HasCanClaim() const
+{
+    return CanClaimFinal() || std::ranges::any_of(Groups(), [this](auto* group) { return CanClaim(group->groupName); });
 }
 
 void CollectCardSystem::TellIfComplete(const CardGroupData& group)
 {
-    if (IsClaimed(group.groupName) || !IsComplete(group) || m_told.contains(group.groupName))
+    if (!HasPrize(group) || m_told.contains(group.groupName))
         return;
     m_told << group.groupName;
     groupCompleted(group.groupName);
 }
 
-void CollectCardSystem::TellIfAlbumComplete()
-{
-    if (IsAlbumComplete() && !hasClaimFinalReward())
-        albumCompleted();
-}
-
 bool CollectCardSystem::ClaimGroupReward(const QString& name, QPointF from)
 {
-    const auto* group = Group(name);
-    if (!IsRunning() || !group || IsClaimed(name) || !IsComplete(*group))
+    if (!CanClaim(name))
         return false;
     m_album.hasClaimGroupRewards[name] = true;
     Save();
     GameManager::Instance().GiveRewardItem(RewardsOf(name), "collectcard", from);
     changed();
-    TellIfAlbumComplete();
+    if (HasFinalPrize())
+        albumCompleted();
     return true;
 }
 
 bool CollectCardSystem::ClaimFinalReward(QPointF from)
 {
-    if (!IsRunning() || hasClaimFinalReward() || !IsAlbumComplete())
+    if (!CanClaimFinal())
         return false;
     m_album.hasClaimFinalReward = true;
     Save();
     GameManager::Instance().GiveRewardItem(FinalRewards(), "collectcard", from);
     changed();
     return true;
-}
-
-bool CollectCardSystem::HasCanClaim() const
-{
-    const auto waits = [this](auto* group) { return !IsClaimed(group->groupName) && IsComplete(*group); };
-    return IsRunning() && (std::ranges::any_of(Groups(), waits) || (IsAlbumComplete() && !hasClaimFinalReward()));
 }

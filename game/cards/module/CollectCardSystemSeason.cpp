@@ -66,7 +66,8 @@ void CollectCardSystem::InitSystem()
     seasonChanged();
     if (IsRunning()) {
         CheckCompleteGroupByOpenPackage();
-        TellIfAlbumComplete();
+        if (HasFinalPrize())
+            albumCompleted();
     }
 }
 
@@ -88,7 +89,7 @@ void CollectCardSystem::OpenAlbum(bool isOpen)
     m_album.season = curSeason();
     m_album.startTime = startTime();
     if (!m_waitsForClock)
-        m_album.jokeyCardList.removeIf([this](auto& joker) { return !IsValid(joker); });
+        m_album.jokeyCardList.removeIf([&](auto& joker) { return EndOf(joker) <= TimeManager::ServerUtcNow(); });
     Save();
     m_state = Success;
 }
@@ -113,12 +114,14 @@ void CollectCardSystem::EndSeason()
         return;
     Rewards owed;
     for (const auto* group : GroupsOf(m_album.season))
-        if (!IsClaimed(group->groupName) && IsComplete(*group)) {
+        if (HasPrize(*group)) {
             owed << RewardsOf(group->groupName);
             m_album.hasClaimGroupRewards[group->groupName] = true;
         }
-    if (IsAlbumComplete() && !std::exchange(m_album.hasClaimFinalReward, true))
+    if (HasFinalPrize()) {
         owed << FinalRewards();
+        m_album.hasClaimFinalReward = true;
+    }
     if (!std::exchange(m_album.hasClaimGroupRewards[m_album.season], true))
         RewardBoxManager::Instance().ChearCollectCardItemOnChangeSeason(); // before new ones come
     Save();

@@ -25,12 +25,13 @@ void CollectCardSystem::SendCard(const QString& card)
 {
     if (!CanSend(card))
         return;
-    upstairs<CardTeam>().SendCardToLeague(card, [=, this] { // it has left only now
+    upstairs<CardTeam>().SendCardToLeague(card, [=, this] {
         if (!IsRunning() || !Count(card))
             return;
         m_album.sendCardCountToday = HasSendCountToday() + 1;
         m_album.lastSendCardTime = TimeManager::ServerUtcNow();
         ReduceCard(card, 1); // saves both
+        cardSent();
     });
 }
 

@@ -1,6 +1,7 @@
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "base/Localization.h"
 #include "base/TimeManager.h"
+#include "engine/Stage.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/prizes/UIPanel_CompleteCardGroupData.h"
@@ -30,6 +31,10 @@ CollectCardSystem_Vorl::CollectCardSystem_Vorl()
     });
     album().albumCompleted.listen(nullptr,
         [] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_CompleteTotal", UIShowLayer::Popup)); });
+    album().cardSent.listen(nullptr, [] {
+        TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
+            Localization::Translate("Obj/CollectCards/TeamSendSuccessful"), TextTipColorType::Green);
+    });
 }
 
 void CollectCardSystem_Vorl::InitCollectCardSystem()
@@ -96,11 +101,17 @@ bool CollectCardSystem_Vorl::TryBuyCardShopItem(const QString& id, QPointF from)
     if (!offer || !IsRunning())
         return false;
     if (!album().SpendScore(offer->cost)) {
-        TextTipSystem::Instance().ShowTip(
-            from, Localization::Translate("CollectCard/Shop/NoEnoughStars"), TextTipColorType::Green);
+        TextTipSystem::Instance().ShowTip(stage().canvasToWorld(from),
+            Localization::Translate("CollectCard/Shop/NoEnoughStars"), TextTipColorType::Green);
         return false;
     }
-    GameManager::Instance().GiveRewardItem(offer->rewardList, "cardShop", from);
+    const auto isJoker
+        = [](auto& reward) { return album().IsJokeyCard(reward.name) || album().IsGoldJokeyCard(reward.name); };
+    if (std::ranges::any_of(offer->rewardList, isJoker))
+        GameManager::Instance().GiveRewardItem(
+            offer->rewardList, "cardShop", RewardPopup()); // a card is chosen right there
+    else
+        GameManager::Instance().GiveRewardItem(offer->rewardList, "cardShop", from);
     Quelto::AnalyticsUtils::TrackEvent("CardShopBuy", id);
     return true;
 }

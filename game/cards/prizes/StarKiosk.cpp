@@ -21,8 +21,8 @@ void KioskWall::paint(QPainter& painter, const QRectF& rect) const
     }
     painter.setOpacity(1);
     for (const double x : { 0., rect.width() / 2 }) {
-        QPainterPath string({ x, 150 });
-        string.quadTo(x + rect.width() / 4, 250, x + rect.width() / 2, 150);
+        QPainterPath string({ x, 20 });
+        string.quadTo(x + rect.width() / 4, 180, x + rect.width() / 2, 20);
         paint::lamps(painter, string, 6);
     }
 }
@@ -45,6 +45,5 @@ void PostcardRail::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& colours = palette();
     paint::shadow(painter, rect, 34, 10, 20);
-    const QRectF face = paint::slab(painter, rect, 34, colours.bark, colours.sunLow, colours.board, 5, 12);
-    paint::box(painter, face.adjusted(14, 14, -14, -14), 22, colours.cell);
+    paint::slab(painter, rect, 34, colours.bark, colours.sunLow, colours.board, 5, 12);
 }

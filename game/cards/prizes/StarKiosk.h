@@ -24,7 +24,7 @@ protected:
 class PostcardRail : public UiPainted {
     Q_OBJECT
 public:
-    explicit PostcardRail(QQuickItem* parent = nullptr) : UiPainted({ 1000, 150 }, parent) {}
+    explicit PostcardRail(QQuickItem* parent = nullptr) : UiPainted({ 1000, 110 }, parent) {}
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -10,6 +10,7 @@ UIPanel_CardShop {
     t_ShopPoint: stars
     t_hint: hint
     trans_ShopGroup: goods
+    autoChangeMaskAlphaWhenCovered: false
     anchors.fill: parent
 
     TouchItem {
@@ -17,9 +18,14 @@ UIPanel_CardShop {
         readonly property real counter: page.y + 596 * page.scale
         anchors.fill: parent
 
+        Rectangle { // nothing behind it is drawn any more
+            anchors.fill: parent
+            color: UiPalette.bark
+        }
         KioskWall {
+            y: ScreenInsets.notch + 150
             width: parent.width
-            height: parent.counter + 40
+            height: parent.counter + 40 - y
         }
         UiAwning {
             width: parent.width
@@ -29,7 +35,7 @@ UIPanel_CardShop {
         }
         Picture {
             x: parent.width / 2 + 60
-            y: parent.counter - height + 10
+            y: parent.counter - height + 34
             width: 400
             height: 400
             source: "Figures[Mirel_0]"
@@ -47,9 +53,26 @@ UIPanel_CardShop {
             enterActionDescription_: "Comes with its wall"
             outActionDescription_: "Goes with its wall"
         }
+        SpeechBubble {
+            isLeft: true
+            x: 60
+            y: 190
+            width: 560
+            height: 200
+            UiText {
+                id: hint
+                anchors {
+                    fill: parent
+                    margins: 26
+                }
+                px: 42
+                weight: Font.DemiBold
+                alignment: Qt.AlignCenter
+            }
+        }
         UiCounter {
             id: stars
-            x: 90
+            x: 160
             y: 440
             icon: "2b50"
             plus: false
@@ -58,26 +81,28 @@ UIPanel_CardShop {
         Grid {
             id: goods
             x: 18
-            y: 700
+            y: 694
             columns: 3
             columnSpacing: 18
-            rowSpacing: 44
+            rowSpacing: 54
         }
-        PostcardRail {
+        Item { // postcards for the wall at home
             x: 40
-            y: 1660
+            y: 1580
 
-            UiText {
-                id: hint
-                x: 50
-                y: 30
-                width: 900
-                height: 86
-                px: 40
-                weight: Font.DemiBold
-                alignment: Qt.AlignCenter
-                shrinks: true
+            Repeater {
+                model: 5
+                SeasonCard {
+                    x: 30 + 192 * index
+                    y: 24 + 14 * (index % 2)
+                    width: 172
+                    height: 232
+                    rotation: [-6, 4, -2, 5, -4][index]
+                    stars: [3, 2, 4, 1, 3][index]
+                    number: 5 * index + 2
+                }
             }
+            PostcardRail { y: 196 }
         }
         UiRibbon {
             id: title

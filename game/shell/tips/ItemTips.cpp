@@ -1,5 +1,7 @@
 #include "game/shell/tips/ItemTips.h"
 #include "base/Localization.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
 #include "game/items/LootTable.h"
 #include "game/shell/player/PlayerData.h"
 #include "ui/panels/UISystem.h"
@@ -34,6 +36,8 @@ QStringList ContentsOf(const MergeItemDefinition& item)
     for (const auto& source : sources)
         contents << (LootTable::IsId(source) ? LootTable::FindPrefabsFromPool(source) : QStringList(source));
     contents.removeAll({});
+    if (!upstairs<CardSeason>().IsRunning()) // without an album no cards come out of it
+        contents.removeIf([](auto& name) { return MergeRewardItem { name, 1 }.IsCollectCardItem(); });
     contents.removeDuplicates();
     return contents.mid(0, 12);
 }

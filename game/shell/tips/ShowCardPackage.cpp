@@ -10,6 +10,7 @@ void ShowCardPackage::RefreshInfo(const QString& pack)
     const auto cards = upstairs<CardSeason>().Pack(pack);
     if (!cards)
         return;
+    icon->Show(pack);
     t_CardNum->SetText(QString::number(cards->createCount));
     t_Desc->SetText(Localization::Translate("Obj/Desc/Season_Pack"));
     m_stars = (cards->rarity - 1) % 5 + 1;

@@ -1,9 +1,11 @@
 // What lies on the shelves that the table fills, and what the open orders lack.
 #include "base/PlayGameTimeManager.h"
 #include "engine/Random.h"
+#include "engine/Upstairs.h"
 #include "game/ads/AdManager.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/items/CardSeason.h"
 #include "game/items/MergeItemChain.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/MergeRewardItemPool.h"
@@ -37,6 +39,8 @@ static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = M
 {
     auto rows = ShopPackDefinition::Of(shelf);
     rows.removeIf([=](auto& row) { return !row.Isunlock() || row.IsClose() || row.MergeLevel != board; });
+    if (!upstairs<CardSeason>().HasCollectCard()) // nobody pays for cards without an album
+        rows.removeIf([](auto& row) { return MergeRewardItem { row.PrefabName, 1 }.IsCollectCardItem(); });
     return rows;
 }
 

@@ -54,9 +54,9 @@ struct CardPhoneTest : PhoneGameTest {
     {
         return album().OpenCardPackage(pack, [] { return true; });
     }
-    static void find(const QString& group, int cards = 99) // the first ones of it
+    static void findPage(const QString& group)
     {
-        for (const auto* card : album().Group(group)->cardList.first(std::min<qsizetype>(cards, 9)))
+        for (const auto* card : album().Group(group)->cardList)
             album().AddCardByNameAndCount(card->cardName, 1);
     }
 
@@ -66,9 +66,8 @@ struct CardPhoneTest : PhoneGameTest {
         const auto& wallet = Currencies::Instance();
         Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
         const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
-        for (const auto& [board, items] : boxes.object())
-            for (const Json& item : items.array())
-                ++all[item.toQString()];
+        for (const Json& item : boxes[GetName(MergeLevelType::mainLine).toStdString()].array())
+            ++all[item.toQString()];
         all += owed();
         return all;
     }

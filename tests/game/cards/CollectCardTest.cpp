@@ -43,8 +43,10 @@ TEST_F(CollectCardTest, TheScheduleTellsWhichSeasonRuns)
 {
     const char* three = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 31, "startLevel": 3 },
         { "season": "B", "startTime": "2026-02-01Z" }, { "season": "C", "startTime": "2026-05-01Z", "lastDay": 9 }])";
-    const char* monthly = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": "20", "cycle": "30", "startLevel": 9 }])";
-    const char* replaced = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 20, "cycle": 30, "startLevel": 9 },
+    const char* monthly
+        = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": "20", "cycle": "30", "startLevel": 9 }])";
+    const char* replaced
+        = R"([{ "season": "A", "startTime": "2026-01-01Z", "lastDay": 20, "cycle": 30, "startLevel": 9 },
         { "season": "B", "startTime": "2026-02-21Z" }])";
     struct {
         const char *schedule, *now, *season, *start;
@@ -194,7 +196,7 @@ TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
 TEST_F(CollectCardTest, NoSeasonEndsByAClockThatNobodyConfirms)
 {
     beginSmall();
-    find("Season7_A", 2);
+    findPage("Season7_A");
     RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Season_Pack2", 1 });
     frame();
     const auto startAt = [&](const char* time) {
@@ -223,7 +225,12 @@ TEST_F(CollectCardTest, NoSeasonEndsByAClockThatNobodyConfirms)
     startAt("2026-03-04T00:00:00Z"); // that may be right
     EXPECT_TRUE(album().IsRunning());
     EXPECT_EQ(album().Found(), 2);
-    comeOnline("2026-04-05T00:00:00Z"); // and wasn't
+    clocks().server.set(album().EndTime().toMSecsSinceEpoch());
+    run(1.1);
+    EXPECT_FALSE(album().IsRunning());
+    EXPECT_EQ(won(), 0);
+    EXPECT_EQ(held()["Season_Pack2"], 1);
+    comeOnline("2026-04-05T00:00:00Z"); // now it has ended, and the next one has begun
     EXPECT_TRUE(album().IsRunning());
     EXPECT_EQ(album().Found(), 0);
     EXPECT_EQ(won(), 10);
@@ -249,7 +256,7 @@ TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
     album().AddCardByNameAndCount("Joker_Card", 1);
     album().AddCardByNameAndCount("Joker_GoldenCard", 1);
     wait(15); // a kind lasts as long as its last one
-    EXPECT_NEAR(album().GetRecentJokeyCardLeftTime().secsTo(first.addDays(1)), 0, 1);
+    EXPECT_NEAR(first.secsTo(album().GetRecentJokeyCardLeftTime()), 34 * 3600, 1);
     EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
     EXPECT_TRUE(album().ExchangeJokeyToCard(true, "Season7_B_2"));
     EXPECT_EQ(album().GetRecentJokeyCardName(), "Joker_Card");

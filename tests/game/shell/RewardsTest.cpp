@@ -7,7 +7,6 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
-#include "game/shell/rewards/UIPanelData_GetjokerCard_Vorl.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
@@ -312,36 +311,19 @@ struct Album : CardSeason {
     QStringList cards;
 };
 
-TEST_F(RewardsTest, JokersAreShownBeforeTheRest)
+TEST_F(RewardsTest, JokersGoToTheAlbumAndTheRestFollows)
 {
     Album album;
     setUpstairs<CardSeason>(&album);
-    const Rewards row { { "Joker_1", 1 }, { "coins", 5 }, { "Joker_2", 1 }, { "gems", 1 } };
-    game().GiveRewardItem(row, "mail");
-    run(1);
+    game().GiveRewardItem({ { "Joker_1", 1 }, { "coins", 5 }, { "Joker_2", 1 }, { "gems", 1 } }, "mail");
     EXPECT_EQ(album.cards, QStringList({ "Joker_1", "Joker_2" }));
-    EXPECT_EQ(coins(), 5) << "there is no panel that would lead to their popup";
-
-    catalogue().open(QCoreApplication::applicationDirPath() + "/tests/panels.rcc");
-    game().GiveRewardItem(row, "mail");
-    run(3);
-    EXPECT_EQ(row.size(), 4);
-    const auto panels = UISystem::Instance().TryGetUIList({ "UIPanel_GetjokerCard" });
-    ASSERT_EQ(panels.size(), 2);
-    EXPECT_FALSE(popup() || coins() > 5);
-    for (auto* panel : panels) {
-        const auto* joker = panel->data<UIPanelData_GetjokerCard_Vorl>();
-        EXPECT_EQ(bool(joker->closePanelCB), joker->jokeyCardName == "Joker_2");
-        if (joker->closePanelCB)
-            joker->closePanelCB();
-        panel->Close();
-    }
-    run(3);
+    run(3); // their panels find none of them any more, and go
     ASSERT_TRUE(popup());
+    EXPECT_EQ(coins(), 0);
     click(popup()->btnClose);
     run(5);
-    EXPECT_EQ(coins(), 10);
-    EXPECT_EQ(gems(), 2);
+    EXPECT_EQ(coins(), 5);
+    EXPECT_EQ(gems(), 1);
 }
 
 TEST_F(RewardsTest, WhatFollowsAPopupComesWithoutPrizesToo)

@@ -82,7 +82,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
              Case { "Desserts_3", "UIPanel_ShowTip", "Desserts", true, 0, 2, "tip-goods" },
              Case { "EXP_2", "UIPanel_ShowTip", "Experience", true, 0, 1, "tip-exp" },
              Case { "MagicWand", "UIPanel_ShowTip", "Magic Wand", false, 0, 0, "tip-wand" },
-             Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", true, 7, 1, "tip-producer" },
+             Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", true, 6, 1, "tip-producer" },
              Case { "MorningRooster_1", "UIPanel_ShowCountTip", "Morning Rooster", false, 1, 0 },
              Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Candy", false, 3, 0, "tip-boxed" },
              Case { "MoonClock_1", "UIPanel_ShowOutputTip", "Moon Clock", false, 4, 0, "tip-guest" },
@@ -223,6 +223,7 @@ TEST_F(Tips, WhatComesOutOfAnItem)
                 "Item_3": "a2", "Chance_3": 1},
             {"Loot_Table_Name": "Loot_B", "Item_1": "b1", "Chance_1": 1, "Item_2": "a1", "Chance_2": 1,
                 "Item_3": "Loot_A", "Chance_3": 1, "Item_4": "b2", "Chance_4": 1},
+            {"Loot_Table_Name": "Loot_Cards", "Item_1": "a1", "Chance_1": 1, "Item_2": "Season_Pack1", "Chance_2": 1},
             {"Loot_Table_Name": "Loot_Many")"
         + list(1, 11) + R"(, "Item_12": "Loot_More", "Chance_12": 1},
             {"Loot_Table_Name": "Loot_More")"
@@ -231,12 +232,20 @@ TEST_F(Tips, WhatComesOutOfAnItem)
             {"PrefabName": "Chest", "Categories": "finiteContainer", "Pond": "Loot_A"},
             {"PrefabName": "Trunk", "Categories": "finiteContainer", "Pond": "Loot_Many"},
             {"PrefabName": "Hen", "Categories": "produced", "AutomaticOutput": "Egg"},
+            {"PrefabName": "Blender", "Categories": "container", "Pond": "Loot_Cards"},
             {"PrefabName": "Empty", "Categories": "container", "Pond": "Loot_None"},
             {"PrefabName": "Parcel", "Categories": "taskBox", "Pond": "Loot_A", "UnlockChapter": "3,Egg;10,Loot_B"}])");
     EXPECT_EQ(ContentsOf(item("Chest")), QStringList({ "a1", "a2", "b1", "b2" }));
     EXPECT_EQ(ContentsOf(item("Trunk")).size(), 12);
     EXPECT_EQ(ContentsOf(item("Hen")), QStringList("Egg"));
     EXPECT_EQ(ContentsOf(item("Empty")), QStringList());
+    EXPECT_EQ(ContentsOf(item("Blender")), QStringList("a1"));
+    struct : CardSeason {
+        bool IsRunning() const override { return true; }
+    } album;
+    setUpstairs<CardSeason>(&album);
+    EXPECT_EQ(ContentsOf(item("Blender")), QStringList({ "a1", "Season_Pack1" }));
+    setUpstairs<CardSeason>(nullptr);
     for (const auto& [level, contents] :
         { std::pair(3, QStringList("Egg")), { 5, { "b1", "a1", "b2", "a2" } }, { 11, {} } }) {
         PlayerData::Instance().curLevelIndex = level;

@@ -129,7 +129,10 @@ TEST_F(Goods, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGivenO
 TEST_F(Goods, CanAllBeBoughtAndArrive)
 {
     QSet<QString> gifts;
+    TestSeason album;
+    int cards = 0;
     for (int day = 0; day < 60; ++day) {
+        album.runs = day % 3;
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 1 + day * 2 % 40 } });
         setTime(timeFrom("2026-03-02T10:00:00Z").addDays(day).toString(Qt::ISODate));
         ASSERT_TRUE(shop().TryRefreshAllData());
@@ -144,6 +147,8 @@ TEST_F(Goods, CanAllBeBoughtAndArrive)
             for (const auto& pack : Packs(packs)) {
                 wallet().Add(pack->currencyID, pack->cost, "test");
                 const auto goods = pack->rewardItem[0];
+                EXPECT_TRUE(album.runs || !goods.IsCollectCardItem()) << qPrintable(goods.name);
+                cards += goods.IsCollectCardItem();
                 const int purse = wallet().Amount(pack->currencyID), before = owned(goods.name);
                 EXPECT_TRUE(shop().BuyShopItem(shelf, pack, {})) << qPrintable(pack->saveID);
                 EXPECT_EQ(wallet().Amount(pack->currencyID), pack->HasNoPrice() ? purse : purse - pack->cost);
@@ -151,6 +156,7 @@ TEST_F(Goods, CanAllBeBoughtAndArrive)
             }
     }
     EXPECT_GE(gifts.size(), 7);
+    EXPECT_GT(cards, 0);
     EXPECT_EQ(logged, QStringList());
 }
 

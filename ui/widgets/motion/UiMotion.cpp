@@ -8,7 +8,7 @@
 
 namespace motion {
 
-constexpr int letGo = 1; // id of a button's way back from under the finger
+constexpr int letGo = 1, down = 2; // ids of a button's way back from under the finger, and there
 
 tw::PlayPtr play(tw::ClipPtr clip, QQuickItem* item, int id)
 {
@@ -42,7 +42,9 @@ static tw::PlayPtr scale(QQuickItem* item, double to, double seconds, QEasingCur
 
 tw::PlayPtr press(QQuickItem* item, bool held)
 {
-    return held ? scale(item, .97, .08, QEasingCurve::OutQuad) : scale(item, 1, .18, QEasingCurve::OutBack, letGo);
+    tw::killId(down); // after a quick tap it would go on, and be the last to end
+    return held ? scale(item, .97, .08, QEasingCurve::OutQuad, down)
+                : scale(item, 1, .18, QEasingCurve::OutBack, letGo);
 }
 
 tw::PlayPtr pulse(QQuickItem* item)

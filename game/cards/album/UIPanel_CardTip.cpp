@@ -1,0 +1,103 @@
+#include "game/cards/album/UIPanel_CardTip.h"
+#include "base/Localization.h"
+#include "engine/Picture.h"
+#include "engine/Upstairs.h"
+#include "game/cards/album/UIPanel_CardTipData_Vorl.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "game/items/CardTeam.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(UIPanel_CardTip)
+
+using Localization::Translate;
+
+static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
+
+void UIPanel_CardTip::OnInitUI()
+{
+    SeasonPanel::OnInitUI();
+    btn_ChangeScore->onClick = [this] { BTNChangeScoreClick(); };
+    btn_Send->onClick = [this] {
+        album().SendCard(m_name);
+        Close();
+    };
+    btn_AskFor->onClick = [this] {
+        album().AskForCard(m_name);
+        Close();
+    };
+    album().changed.listen(this, &UIPanel_CardTip::RefreshCard);
+}
+
+Steps UIPanel_CardTip::OnShowUI()
+{
+    m_name = data<UIPanel_CardTipData_Vorl>()->cardName;
+    if (!album().Card(m_name)) {
+        Close();
+        throw std::runtime_error("there is no such card");
+    }
+    img_ShopIcon->setOpacity(0);
+    img_ShopIcon->SetValue(album().curScore());
+    RefreshCard();
+    co_await SeasonPanel::OnShowUI();
+}
+
+void UIPanel_CardTip::RefreshCard()
+{
+    const auto* shown = album().Card(m_name);
+    if (!shown)
+        return;
+    const bool isOwned = album().Has(m_name), isInTeam = upstairs<CardTeam>().IsInLeague();
+    card->Show(m_name);
+    letter->SetArrived(isOwned);
+    const QString words = isOwned ? shown->Text() : Translate("Obj/CollectCards/LessCard");
+    t_Text->SetText(QString(words).replace(" – ", "\n– ")); // who signs has a line of his own
+
+    btn_ChangeScore->setVisible(album().CanChangeScore(m_name));
+    btn_ChangeScore->SetText("+" + QString::number(album().GetCardToScore(m_name)));
+    btn_ChangeScore->SetSub(Translate("Obj/CollectCards/ForSpare"));
+
+    const QString sent = QString("%1: %2/%3")
+                             .arg(Translate("Obj/CollectCards/TeamSend/Times"))
+                             .arg(album().HasSendCountToday())
+                             .arg(CollectCardSystem::canMaxSendEveryday);
+    const QString golden = shown->isGold ? Translate("Obj/CollectCards/GoldNotSend") : QString();
+    btn_Send->setVisible(isInTeam && isOwned);
+    btn_Send->SetText(Translate("Obj/CollectCards/TeamSend"));
+    btn_Send->SetDisabled(!album().CanSend(m_name));
+    btn_Send->whyNot = shown->isGold ? golden : album().Spare(m_name) ? sent : Translate("CollectCard/Shop/NoSpare");
+    t_HasSendCountToday->setVisible(btn_Send->isVisible() && !shown->isGold);
+    t_HasSendCountToday->SetText(sent);
+
+    btn_AskFor->setVisible(isInTeam && !isOwned);
+    btn_AskFor->SetText(Translate("Obj/CollectCards/TeamRequest"));
+    btn_AskFor->SetDisabled(!album().CanRequest(m_name));
+    btn_AskFor->whyNot = shown->isGold ? golden : Translate("Obj/CollectCards/AskedLately");
+}
+
+void UIPanel_CardTip::BTNChangeScoreClick()
+{
+    if (!album().ChangeCardToScore(m_name))
+        return;
+    DOGetScore(album().GetCardToScore(m_name));
+    if (!btn_ChangeScore->isVisible())
+        SwallowTaps(.5); // one more would go to the dark behind it, and close the panel
+}
+
+void UIPanel_CardTip::DOGetScore(int score)
+{
+    if (img_ShopIcon->opacity() < 1) {
+        motion::play(tw::fade(img_ShopIcon, 1, .3), img_ShopIcon);
+        img_ShopIcon->setScale(.5);
+        motion::play(tw::scale(img_ShopIcon, 1, .3, QEasingCurve::OutBack), img_ShopIcon);
+    }
+    const auto land = [counter = img_ShopIcon] { // he may have closed the panel meanwhile
+        if (counter) {
+            counter->SetValue(album().curScore());
+            counter->Hop();
+        }
+    };
+    GameManager::Instance().PlayTweenRewardFly("CardShopScore", std::min(score, 5),
+        FlyTargets::MiddleOf(img_ShopIcon->picture()), FlyTargets::MiddleOf(btn_ChangeScore), land);
+}

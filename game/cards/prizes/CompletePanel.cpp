@@ -1,0 +1,57 @@
+#include "game/cards/prizes/CompletePanel.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "game/cards/prizes/Postmark.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+void CompletePanel::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    t_Reward->SetText(Localization::Translate("Obj/CollectCards/Reward"));
+    btn_Claim->SetText(Localization::Translate("Obj/CollectCards/ClaimReward"));
+    btn_Claim->onClick = [this] { Collect(); };
+    rewards->Show(Prize(), { .hasPlate = true });
+    foot->setVisible(false);
+    t_Complete->setVisible(false);
+}
+
+Steps CompletePanel::OnShowUI()
+{
+    if (Prize().isEmpty()) { // it waited for its turn until the season was over
+        Close();
+        co_return;
+    }
+    co_await UIPanelBase::OnShowUI();
+    loop().startSteps(this, [this] { return Celebrate(); });
+}
+
+void CompletePanel::Stamp()
+{
+    t_Complete->setVisible(true);
+    t_Complete->setScale(2.6);
+    t_Complete->setOpacity(0);
+    const auto story = tw::sequence();
+    story->append(tw::scale(t_Complete, 1, .18, QEasingCurve::InQuad)).join(tw::fade(t_Complete, 1, .1)).call([this] {
+        AudioManager::PlayEffect(&AudioClipSO::put_down);
+        const auto shake = [this](double share) { mainGroup->setY(24 * (1 - share) * std::cos(share * 14)); };
+        motion::play(tw::value(.3, shake, QEasingCurve::Linear), mainGroup);
+    });
+    motion::play(story, t_Complete);
+}
+
+void CompletePanel::ShowPrize()
+{
+    foot->setVisible(true);
+    const double home = foot->y();
+    foot->setY(home + 800);
+    motion::play(tw::y(foot, home, .4, QEasingCurve::OutBack), foot);
+}
+
+void CompletePanel::Collect()
+{
+    btn_Claim->setEnabled(false);
+    Claim(FlyTargets::MiddleOf(rewards->item())); // else it has been paid by now
+    Close();
+}

@@ -1,0 +1,117 @@
+import QtQuick
+import Vantorel
+import "."
+
+UIPanel_CompleteTotal {
+    mainGroup: page
+    maskGroup: place
+    t_Wonderful: wonderful
+    t_Complete: stamp
+    img_Book: book
+    swirl: swirl
+    shine: shine
+    neighbours: neighbours
+    fireworks: fireworks
+    foot: foot
+    t_Reward: foot.t_Reward
+    rewards: foot.rewards
+    btn_Claim: foot.btn_Claim
+    opensQuietly: true
+    anchors.fill: parent
+
+    TouchItem {
+        id: place
+        anchors.fill: parent
+        clip: true
+
+        Picture {
+            anchors.centerIn: parent
+            width: Math.max(parent.width, parent.height / 2)
+            height: 2 * width
+            source: "Season1_Band"
+        }
+    }
+    Item {
+        id: page
+        width: parent.width
+        height: parent.height
+
+        UI_Base { outActionDescription_: "Popup goes" }
+        Item {
+            anchors.centerIn: parent
+            width: 1080
+            height: 2160
+
+            Picture {
+                id: shine
+                x: -160
+                y: 220
+                width: 1400
+                height: 1400
+                source: "rays"
+                tint: UiPalette.sunTop
+            }
+            Item {
+                id: fireworks
+                Repeater {
+                    model: [UiPalette.coral, UiPalette.honey, UiPalette.blue, UiPalette.green, UiPalette.berry]
+                    Burst {
+                        source: "glow"
+                        tints: [modelData.light, modelData.base, UiPalette.milk]
+                        size: 60
+                        speed: 620
+                        pull: 420
+                        life: 1.3
+                    }
+                }
+            }
+            UiTitle {
+                id: wonderful
+                x: 40
+                y: 216
+                width: parent.width - 80
+                px: 92
+                outline: 8
+                alignment: Qt.AlignHCenter
+            }
+            CardSwirl {
+                id: swirl
+                x: 540
+                y: 920
+            }
+            Picture {
+                id: book
+                x: 300
+                y: 680
+                width: 480
+                height: 480
+            }
+            Postmark {
+                id: stamp
+                x: 420
+                y: 900
+                width: 360
+                height: 360
+                rotation: -12
+                ramp: UiPalette.honey
+            }
+            Item {
+                id: neighbours
+                y: 1360
+                width: parent.width
+                Repeater {
+                    model: ["Alex", "Andrew", "Benjamin", "George", "Lena", "Lily", "Max", "William", "Victoria"]
+                    Picture {
+                        x: index * 104 - 2 + 14
+                        y: index % 2 * 40
+                        width: 230
+                        height: 230
+                        source: "Figures[" + modelData + "_0]"
+                        RedPointAnimation {}
+                    }
+                }
+            }
+            CelebrationFoot { id: foot }
+        }
+    }
+}

@@ -1,0 +1,212 @@
+// The album's pages and one large card, by touch.
+#include "engine/Upstairs.h"
+#include "game/cards/album/Item_CollectCard.h"
+#include "game/cards/album/UIPanel_CardTip.h"
+#include "game/cards/album/UIPanel_CardTipData_Vorl.h"
+#include "game/cards/album/UIPanel_CollectCard.h"
+#include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
+#include "game/cards/album/UI_CollectCardPage.h"
+#include "game/items/CardTeam.h"
+#include "tests/game/cards/OpenAlbum.h"
+
+struct AlbumPages : OpenAlbum {
+    UIPanel_CollectCard* openAt(const char* group)
+    {
+        UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group));
+        run(3);
+        return UISystem::Instance().IsFirstUI<UIPanel_CollectCard>("UIPanel_CollectCard");
+    }
+    static QList<UI_CollectCardPage*> pagesOf(const UIPanel_CollectCard* panel)
+    {
+        QList<UI_CollectCardPage*> pages;
+        for (auto* item : panel->trans_Pages->childItems())
+            pages << qobject_cast<UI_CollectCardPage*>(item);
+        return pages;
+    }
+    static QString cardsOn(const UIPanel_CollectCard* panel) // how many on each page, once they are to be seen
+    {
+        QStringList counts;
+        for (const auto* page : pagesOf(panel))
+            counts << QString::number(page->content->opacity() * page->itemGroup->childItems().size());
+        return counts.join(' ');
+    }
+    static QString arrowsOf(const UIPanel_CollectCard* panel)
+    {
+        return QString(panel->btn_Left->isVisible() ? "<" : "") + (panel->btn_Right->isVisible() ? ">" : "");
+    }
+
+    UIPanel_CardTip* openCard(const char* card)
+    {
+        UISystem::Instance().ShowUI(UIPanel_CardTipData_Vorl(card));
+        run(1);
+        return UISystem::Instance().IsFirstUI<UIPanel_CardTip>("UIPanel_CardTip");
+    }
+};
+
+TEST_F(AlbumPages, FollowFingerArrowsAndSigns)
+{
+    find("Season1_Sky", 5);
+    auto* panel = openAt("Season1_Play");
+    ASSERT_TRUE(panel);
+    picture("album-last-page");
+    EXPECT_EQ(panel->t_title->text(), "Games Day");
+    EXPECT_EQ(cardsOn(panel), "0 0 0 0 9 9");
+    EXPECT_EQ(arrowsOf(panel), "<");
+
+    click(panel->btn_Left);
+    run(2);
+    EXPECT_EQ(panel->t_title->text(), "Town Band");
+    EXPECT_EQ(cardsOn(panel), "0 0 0 9 9 9");
+    EXPECT_EQ(arrowsOf(panel), "<>");
+
+    drag({ 300, 900 }, { 700, 900 });
+    run(2);
+    EXPECT_EQ(panel->t_title->text(), "Big Sky");
+    EXPECT_FALSE(UISystem::Instance().HasInShowingUI()) << "a swipe is no tap on a card";
+    picture("album-middle-page");
+    click(findItem(panel, "Season1_Sky_5"));
+    run(1);
+    auto* tip = UISystem::Instance().IsFirstUI<UIPanel_CardTip>("UIPanel_CardTip");
+    ASSERT_TRUE(tip);
+    EXPECT_EQ(tip->card->card(), "Season1_Sky_5");
+    click({ 60, 2000 }); // beside it
+    run(1);
+    ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_CollectCard"));
+
+    click(findItem(panel->signs, "Season1_Town"));
+    run(2);
+    picture("album-first-page");
+    EXPECT_EQ(panel->t_title->text(), "Our Neighbours");
+    EXPECT_EQ(cardsOn(panel), "9 9 0 0 0 0");
+    EXPECT_EQ(arrowsOf(panel), ">");
+}
+
+TEST_F(AlbumPages, ACardIsNewUntilItsPageWasSeen)
+{
+    find("Season1_Town", 2);
+    find("Season1_Wild", 1);
+    auto* panel = openAt("Season1_Town");
+    ASSERT_TRUE(panel);
+    const auto* card = findItem<Item_CollectCard>(panel, "Season1_Town_2");
+    EXPECT_EQ(card->face->news(), "New"); // it stays as long as he looks at it
+    EXPECT_EQ(card->face->opacity(), 1);
+    EXPECT_FALSE(album().IsNewCard("Season1_Town_2"));
+    EXPECT_TRUE(album().IsNewCard("Season1_Wild_1")) << "its page only lies beside it";
+
+    click(panel->btn_Right);
+    run(2);
+    EXPECT_FALSE(album().HasNewCards());
+}
+
+TEST_F(AlbumPages, ACompletePageIsClaimedRightThere)
+{
+    find("Season1_Town", 8);
+    auto* panel = openAt("Season1_Town");
+    ASSERT_TRUE(panel);
+    const auto* page = pagesOf(panel).first();
+    const auto* prizes = page->rewards->item();
+    const auto icons = prizes->childItems().size();
+    EXPECT_EQ(page->slider_Progress->text(), "8 / 9");
+    EXPECT_FALSE(page->btn_claim->isVisible());
+
+    album().AddCardByNameAndCount("Season1_Town_9", 1);
+    run(.5);
+    picture("album-complete-page");
+    EXPECT_TRUE(page->btn_claim->isVisible());
+    EXPECT_EQ(prizes->childItems().size(), icons);
+    EXPECT_TRUE(album().ClaimGroupReward("Season1_Town", {}));
+    run(.5);
+    EXPECT_FALSE(page->btn_claim->isVisible());
+    EXPECT_TRUE(page->t_CompleteGroup->isVisible());
+}
+
+TEST_F(AlbumPages, ASpareCardBecomesItsStarsOnce)
+{
+    album().AddCardByNameAndCount("Season1_Town_7", 3); // four stars
+    auto* tip = openCard("Season1_Town_7");
+    ASSERT_TRUE(tip);
+    picture("album-card");
+    EXPECT_EQ(tip->card->spare(), 2);
+    click(tip->btn_ChangeScore);
+    run(3);
+    EXPECT_EQ(album().curScore(), 4);
+    EXPECT_EQ(tip->card->spare(), 1);
+    EXPECT_EQ(tip->img_ShopIcon->value(), 4);
+    const QPointF button = centerOf(tip->btn_ChangeScore);
+    click(button);
+    click(button);
+    run(3);
+    EXPECT_EQ(album().curScore(), 8);
+    EXPECT_EQ(album().Count("Season1_Town_7"), 1);
+    EXPECT_FALSE(tip->btn_ChangeScore->isVisible());
+}
+
+TEST_F(AlbumPages, NothingIsExchangedAfterTheSeason)
+{
+    album().AddCardByNameAndCount("Season1_Town_7", 3);
+    auto* tip = openCard("Season1_Town_7");
+    ASSERT_TRUE(tip);
+    const QPointF button = centerOf(tip->btn_ChangeScore);
+    setClock("2027-01-04T23:59:59Z");
+    while (album().IsRunning())
+        run(.1);
+    click(button);
+    EXPECT_EQ(album().curScore(), 0);
+    run(2);
+    EXPECT_FALSE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_CardTip"));
+}
+
+struct Team : CardTeam {
+    Team() { setUpstairs<CardTeam>(this); }
+    ~Team() override { setUpstairs<CardTeam>(nullptr); }
+    bool IsInLeague() const override { return true; }
+    bool IsRequestInCD() const override { return hasAsked; }
+    void RequestCard(const QString& card) override { told = "ask " + card; }
+    void SendCardToLeague(const QString& card, std::function<void()> posted) override
+    {
+        told = "send " + card;
+        posted();
+    }
+    bool hasAsked = false;
+    QString told;
+};
+
+TEST_F(AlbumPages, ATeamTakesSpareCardsAndIsAskedForMissingOnes)
+{
+    album().AddCardByNameAndCount("Season1_Town_1", 2);
+    album().AddCardByNameAndCount("Season1_Town_2", 1);
+    album().AddCardByNameAndCount("Season1_Town_9", 2);
+    const auto* alone = openCard("Season1_Town_1");
+    ASSERT_TRUE(alone);
+    EXPECT_FALSE(alone->btn_Send->isVisible() || alone->btn_AskFor->isVisible()) << "there is no team";
+    UISystem::Instance().HideAllUI();
+    run(1);
+
+    Team team;
+    struct {
+        const char *card, *told, *whyNot;
+        bool hasAsked = false;
+    } const cases[] {
+        { "Season1_Town_2", "", "No spare cards" },
+        { "Season1_Town_9", "", "Golden cards never leave the album." },
+        { "Season1_Town_3", "ask Season1_Town_3", "" },
+        { "Season1_Town_3", "", "You have just asked. Give them an hour.", true },
+        { "Season1_Town_1", "send Season1_Town_1", "" },
+    };
+    for (const auto& [card, told, whyNot, hasAsked] : cases) {
+        team.hasAsked = hasAsked;
+        team.told.clear();
+        auto* tip = openCard(card);
+        ASSERT_TRUE(tip) << card;
+        picture(QString("album-card-%1").arg(card));
+        UiButton* button = album().Has(card) ? tip->btn_Send : tip->btn_AskFor;
+        ASSERT_TRUE(button->isVisible());
+        EXPECT_EQ(button->disabled() ? button->whyNot : "", whyNot) << card;
+        click(button);
+        run(1);
+        EXPECT_EQ(team.told, told) << card;
+        UISystem::Instance().HideAllUI();
+        run(1);
+    }
+    EXPECT_EQ(album().Count("Season1_Town_1"), 1);
+}

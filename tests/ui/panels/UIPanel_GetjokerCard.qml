@@ -1,4 +1,0 @@
-import Vantorel
-import "."
-
-Test_Popup { uiType: UIPanelBase.BASE }
