@@ -153,8 +153,9 @@ static bool isWhole(const QString& record)
 CollectCardSystem::Album CollectCardSystem::ReadAlbum(QString record)
 {
     using namespace Quelto::ConvertExtensions;
-    static const QRegularExpression pair(R"re("(\w+)"\s*:\s*"?([^"{}\[\],]*)(?=["{}\[\],]))re"),
-        joker(R"re("jName"\s*:\s*"(\w+)"\s*,\s*"jStartTime"\s*:\s*"([^"]+)")re"), listed(R"re("(\w+)"\s*(?=[,\]]))re");
+    static const QRegularExpression pair(R"re("([^"]+)"\s*:\s*"?([^"{}\[\],]*)(?=["{}\[\],]))re"),
+        joker(R"re("jName"\s*:\s*"([^"]+)"\s*,\s*"jStartTime"\s*:\s*"([^"]+)")re"),
+        listed(R"re("([^"]+)"\s*(?=[,\]]))re");
     record.remove('\\');
     Album album;
     QMap<QString, QString> values;

@@ -172,6 +172,6 @@ private:
     Season m_season;
     Album m_album;
     Saved<QString> m_lastAlbum { "SaveKey_CollectCard_last" }; // of another season
-    QDateTime m_opened; // in this run of the game; a joker that had ended by then doesn't come back
+    QDateTime m_opened;   // in this run of the game; a joker that had ended by then doesn't come back
     QSet<QString> m_told; // groups, of groupCompleted
 };

@@ -34,8 +34,8 @@ bool CollectCardSystem::ExchangeJokeyToCard(bool isGoldJokey, const QString& car
 {
     const QString kind = isGoldJokey ? "Joker_GoldenCard" : "Joker_Card";
     auto& jokers = m_album.jokeyCardList;
-    const auto joker = std::ranges::find_if(
-        jokers, [&](auto& one) { return one.jokeyCardName == kind && EndOf(one) > m_opened; });
+    const auto joker
+        = std::ranges::find_if(jokers, [&](auto& one) { return one.jokeyCardName == kind && EndOf(one) > m_opened; });
     if (joker == jokers.end() || !JokeyCardEnd(kind).isValid() || !CanBecome(kind, card))
         return false;
     jokers.erase(joker);

@@ -63,19 +63,19 @@ void CollectCardSystem::InitSystem()
     if (m_state == Closed)
         OpenAlbum(now);
     seasonChanged();
-    if (IsRunning()) {
+    if (IsRunning())
         CheckCompleteGroupByOpenPackage();
-        if (HasFinalPrize())
-            albumCompleted();
-    }
+    if (CanClaimFinal())
+        albumCompleted();
 }
 
 // The phone's clock may be wrong, and so may a date from afar. Therefore the last album is kept: should its time come once
 // more, it goes on as it was.
 void CollectCardSystem::OpenAlbum(const QDateTime& now)
 {
-    const bool isOurs = (m_album.season == curSeason() || m_album.season.isEmpty()) // or that much was damaged
-        && !m_album.startTime.secsTo(startTime()); // 0 also without a date
+    // Also where name or date were damaged: without one, there are 0 seconds in between.
+    const bool isOurs
+        = (m_album.season == curSeason() || m_album.season.isEmpty()) && !m_album.startTime.secsTo(startTime());
     const bool isOpen = m_season.window.Holds(now);
     if (!isOurs || !isOpen)
         EndSeason(now);

@@ -351,8 +351,9 @@ TEST_F(CollectCardTest, SpareCardsBecomeStars)
 // ---- Saving
 
 static const QString record
-    = R"({"startTime":"3/1/2026 12:00:00 AM +00:00","season":"Season1","totalCards":"{\"Season1_Town_1\":12,)"
-      R"(\"Season1_Town_2\":0,\"Season1_Wild_3\":1}","lastSendTime":"3/2/2026 9:00:00 AM +00:00","sendCountToday":1,)"
+    = R"({"startTime":"3/1/2026 12:00:00 AM +00:00","season":"Season1","totalCards":"{\"Season1_Tea, & Café\":2,)"
+      R"(\"Season1_Town_1\":12,\"Season1_Town_2\":0,\"Season1_Wild_3\":1}",)"
+      R"("lastSendTime":"3/2/2026 9:00:00 AM +00:00","sendCountToday":1,)"
       R"("jokeyCard":"[{\"jName\":\"Joker_Card\",\"jStartTime\":\"3/2/2026 8:00:00 AM +00:00\"}]",)"
       R"("isShowDontHave":false,"claimProgress":"{\"Season1_Town\":true}","claimFinal":false,)"
       R"("newCard":"[\"Season1_Town_2\",\"Season1_Wild_3\"]","score":34})";

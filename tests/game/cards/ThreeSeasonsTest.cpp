@@ -17,7 +17,7 @@ static constexpr qint64 minute = 60'000, day = 1440 * minute;
 struct Book {
     int season = -1; // the first one is 0
     bool isOver = false;
-    QMap<QString, int> cards, packs; // packs: that its end took from the bag
+    QMap<QString, int> cards, packs;      // packs: that its end took from the bag
     QList<QString> news, jokers, claimed; // jokers: kind and time, the oldest first
     int stars = 0;
 
