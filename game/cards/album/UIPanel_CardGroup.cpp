@@ -80,10 +80,10 @@ void UIPanel_CardGroup::RefreshPrize()
 void UIPanel_CardGroup::OpenGroup(Item_CardGroup& group)
 {
     if (!opened->isVisible())
-        loop().startSteps(this, [this, pocket = QPointer(&group)] { return FlyUp(pocket); });
+        loop().startSteps(this, [this, pocket = &group] { return FlyUp(pocket); });
 }
 
-Steps UIPanel_CardGroup::FlyUp(QPointer<Item_CardGroup> group)
+Steps UIPanel_CardGroup::FlyUp(Item_CardGroup* group)
 {
     CardFace* const card = group->img_GroupCard;
     const QRectF place = mapRectFromItem(card, card->boundingRect()), all = boundingRect();

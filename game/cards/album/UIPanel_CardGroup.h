@@ -38,7 +38,7 @@ signals:
 private:
     void RefreshPrize();
     void OpenGroup(Item_CardGroup& group);
-    Steps FlyUp(QPointer<Item_CardGroup> group);
+    Steps FlyUp(Item_CardGroup* group);
 
     QList<Item_CardGroup*> groupItemList;
     Prize m_prize = Ahead;

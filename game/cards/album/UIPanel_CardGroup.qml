@@ -155,6 +155,8 @@ UIPanel_CardGroup {
                 x: 600
                 y: 36
                 spacing: 16
+                scale: Math.min(1, 404 / width) // more than two
+                transformOrigin: Item.Left
                 PrizeRow {
                     id: prizes
                     cell: 194

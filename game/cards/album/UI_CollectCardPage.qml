@@ -107,6 +107,8 @@ UI_CollectCardPage {
                         verticalCenter: parent.verticalCenter
                     }
                     spacing: 12
+                    scale: Math.min(1, 444 / width) // more than three
+                    transformOrigin: Item.Right
                     PrizeRow {
                         id: prizes
                         cell: 140
