@@ -84,7 +84,6 @@ void UI_CollectCardPage::RefreshPage()
         return; // nobody has seen it yet
     for (auto* card : m_cards)
         RefreshCard(card);
-    constexpr int atMost = 3; // prizes have room
     const int owned = album.Found(*group), all = group->cardList.size();
     const bool canClaim = album.CanClaim(m_group), isOver = owned == all && !canClaim;
 
@@ -92,7 +91,7 @@ void UI_CollectCardPage::RefreshPage()
     t_CompleteGroup->SetText(Translate("Obj/CollectCards/SetCompleted"));
     notCompleteRoot->setVisible(!isOver);
     t_RewardDesc->SetText(Translate("Obj/CollectCards/SetReward"));
-    rewards->Show(album.RewardsOf(m_group).mid(0, atMost), { .hasInfo = true, .hasPlate = true });
+    rewards->Show(album.RewardsOf(m_group), { .hasInfo = true, .hasPlate = true });
     slider_Progress->setVisible(!canClaim);
     slider_Progress->SetValue(double(owned) / all);
     slider_Progress->SetText(QString("%1 / %2").arg(owned).arg(all));
