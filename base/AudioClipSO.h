@@ -58,6 +58,15 @@ public:
     CLIP(chest_open);
     CLIP(chest_reward_show);
     CLIP(complete);
+    CLIP(cardPackShake);
+    CLIP(cardPackTear);
+    CLIP(cardPackOpen);
+    CLIP(cardTurn);
+    CLIP(cardGolden);
+    CLIP(stamp);
+    CLIP(pageComplete);
+    CLIP(albumComplete);
+    CLIP(firework);
 #undef CLIP
 
 private:

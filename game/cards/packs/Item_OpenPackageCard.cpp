@@ -1,4 +1,5 @@
 #include "game/cards/packs/Item_OpenPackageCard.h"
+#include "base/AnimTools.h"
 #include "base/AudioManager.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "ui/widgets/motion/UiMotion.h"
@@ -20,8 +21,7 @@ void Item_OpenPackageCard::Fly(QPointF from, QPointF to, double tilt, double del
     setScale(0);
     setRotation(3 * tilt - 20);
     const QPointF over(from.x() + .3 * (to.x() - from.x()), to.y() - 160);
-    const auto way
-        = [=, this](double t) { setPosition((1 - t) * (1 - t) * from + 2 * t * (1 - t) * over + t * t * to - middle); };
+    const auto way = [=, this](double t) { setPosition(AnimTools::Bezier(from, over, to, t) - middle); };
     const auto story = tw::sequence();
     story->append(tw::value(.42, way, QEasingCurve::OutCubic))
         .join(tw::scale(this, 1, .42, QEasingCurve::OutBack))
@@ -38,6 +38,7 @@ void Item_OpenPackageCard::Show(double share)
 
 void Item_OpenPackageCard::Turn()
 {
+    AudioManager::PlayEffect(IsGolden() ? &AudioClipSO::cardGolden : &AudioClipSO::cardTurn);
     const auto turn = [this](double share) { Show(share); };
     motion::play(tw::value(.36, turn, QEasingCurve::InOutSine), face);
     if (!IsGolden())

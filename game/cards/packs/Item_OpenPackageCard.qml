@@ -13,8 +13,8 @@ Item_OpenPackageCard {
         id: rays
         visible: false
         anchors.centerIn: parent
-        width: 960
-        height: 960
+        width: 820
+        height: 820
         source: "rays"
         tint: UiPalette.honey.light
     }

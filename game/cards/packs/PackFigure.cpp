@@ -5,22 +5,18 @@
 
 REGISTER(PackFigure)
 
-static constexpr double small = .68;          // once it has fallen
-static constexpr QPointF place { 540, 1560 }; // of its torn edge then
-
-QPointF PackFigure::Mouth() const { return place; }
-
 void PackFigure::Show(int rarity)
 {
     for (auto* piece : { whole.get(), strip.get(), pouch.get() })
         piece->SetRarity(rarity);
     const double home = line->y();
     line->setY(home - 1500);
-    motion::play(tw::y(line, home, .45, QEasingCurve::OutBack), line);
+    motion::play(tw::y(line, home, .4, QEasingCurve::OutBack), line);
 }
 
 void PackFigure::onTick(double seconds)
 {
+    seconds = std::min(seconds, .05); // a long frame is no storm
     m_time += seconds;
     if (m_shakesFrom >= 0) {
         const double since = m_time - m_shakesFrom;
@@ -31,49 +27,67 @@ void PackFigure::onTick(double seconds)
         m_speed -= (pull * m_angle + drag * m_speed) * seconds;
         m_angle += m_speed * seconds;
     }
+    if (!line->isVisible())
+        return;
     if (std::abs(m_angle) + std::abs(m_speed) > .5)
         loop().stir();
     swing->setRotation(m_angle + .7 * std::sin(1.9 * m_time)); // never quite still
     whole->setScale(1 + .012 * (1 + std::sin(3.1 * m_time)));
 }
 
+void PackFigure::RunLight(double share) // from left to right, where it tears
+{
+    constexpr int sparkles = 14;
+    if (!light->isVisible())
+        AudioManager::PlayEffect(&AudioClipSO::cardPackTear);
+    light->setVisible(true);
+    light->setWidth(share * whole->width());
+    sparks->setX(light->width());
+    for (; m_sparked < sparkles * share; ++m_sparked)
+        sparks->play(2);
+}
+
 void PackFigure::Tear(double seconds)
 {
     m_shakesFrom = m_time;
-    const auto run = [this](double share) { // from the left to the right
-        light->setVisible(true);
-        light->setWidth(share * whole->width());
-        sparks->setX(light->x() + light->width());
-        if (int(share * 14) != int(light->property("sparks").toInt())) {
-            light->setProperty("sparks", int(share * 14));
-            sparks->play(3);
-        }
-    };
-    motion::play(tw::value(seconds * .5, run, QEasingCurve::InQuad), light)->delay = seconds * .5;
+    AudioManager::PlayEffect(&AudioClipSO::cardPackShake);
+    const double half = seconds / 2;
+    const auto run = [this](double share) { RunLight(share); };
+    motion::play(tw::value(half, run, QEasingCurve::InQuad), light)->delay = half;
 }
 
-void PackFigure::Fall()
+void PackFigure::Open()
 {
+    AudioManager::PlayEffect(&AudioClipSO::cardPackOpen);
     tw::kill(light);
     light->setVisible(false);
-    m_shakesFrom = -1;
-    m_speed = 160;
     whole->setVisible(false);
     strip->setVisible(true);
-    pouch->setVisible(true);
+    m_shakesFrom = -1;
+    m_speed = 160; // the strip is light
+    const auto flight = tw::sequence();
+    flight->append(tw::y(line, line->y() - 1500, .5, QEasingCurve::InBack)).call([this] { line->setVisible(false); });
+    motion::play(flight, line);
 
-    const double middle = pouch->height() / 2, torn = (PackFoil::tear - middle) * small; // from its middle
-    const QPointF to = place - QPointF(0, torn) - pouch->boundingRect().center();
-    motion::play(tw::move(pouch, to, .26, QEasingCurve::InQuad), pouch);
-    motion::play(tw::scale(pouch, small, .26, QEasingCurve::OutBack), pouch);
-    motion::play(tw::y(line, line->y() - 1700, .5, QEasingCurve::InBack), line)->delay = .1;
-    shine->setVisible(true);
-    shine->setScale(0);
-    motion::play(tw::scale(shine, 1, .35, QEasingCurve::OutBack), shine)->delay = .12;
+    const QPointF home = pouch->position();
+    const QPointF from = mapFromItem(whole, whole->boundingRect().center()) - pouch->boundingRect().center();
+    pouch->setVisible(true);
+    pouch->setPosition(from);
+    pouch->setScale(whole->width() / pouch->width());
+    motion::play(tw::move(pouch, home, .22, QEasingCurve::InQuad), pouch);
+    motion::play(tw::scale(pouch, 1, .3, QEasingCurve::OutBack), pouch);
+
+    loop().after(.2, this, [this] { // it has landed
+        rays->setOpacity(1);
+        stars->play(14);
+        glow->setVisible(true);
+        glow->setScale(0);
+        motion::play(tw::scale(glow, 1, .3, QEasingCurve::OutBack), glow);
+    });
 }
 
 void PackFigure::Leave()
 {
-    motion::play(tw::fade(this, 0, .2), this);
-    motion::play(tw::y(pouch, pouch->y() + 300, .25, QEasingCurve::InQuad), pouch);
+    glow->setVisible(false);
+    motion::play(tw::y(pouch, pouch->y() + 900, .25, QEasingCurve::InBack), pouch);
 }

@@ -1,30 +1,35 @@
-// A pack of cards that hangs on its line. It swings in and breathes; then it shakes, tears along its upper edge, and what is
-// left of it falls to the foot of the screen.
+// A pack of cards that hangs on its peg. It swings in and breathes; then it shakes, tears along its upper edge, and what is
+// left of it falls to the foot of the screen, its cards flying out of it.
 #pragma once
 #include "engine/Burst.h"
 #include "game/cards/packs/PackFoil.h"
 
 class PackFigure : public Node {
     Q_OBJECT
-    REF(QQuickItem, line)  // with all that hangs on it
-    REF(QQuickItem, swing) // what hangs there
+    REF(QQuickItem, line)
+    REF(QQuickItem, swing) // what hangs on it
     REF(PackFoil, whole)
-    REF(PackFoil, strip)
-    REF(PackFoil, pouch)
+    REF(PackFoil, strip)   // that stays on the peg
+    REF(PackFoil, pouch)   // the rest, where it comes to lie
     REF(QQuickItem, light) // out of the tear
-    REF(QQuickItem, shine) // behind the open pack
     REF(Burst, sparks)
+    REF(QQuickItem, rays) // out of the open pack, behind everything
+    REF(QQuickItem, glow)
+    REF(Burst, stars)
 public:
     using Node::Node;
     void Show(int rarity);
-    void Tear(double seconds); // so long until it is to fall
-    void Fall();               // open as it is
+    void Tear(double seconds); // so long until it bursts
+    void Open();
     void Leave();
-    QPointF Mouth() const; // of the fallen one, where its cards come from
+    QPointF Mouth() const { return glow->position(); } // where the cards come from
 
     void onTick(double seconds) override;
 
 private:
+    void RunLight(double share);
+
     double m_angle = -9, m_speed = 0; // degrees, and in a second
     double m_time = 0, m_shakesFrom = -1;
+    int m_sparked = 0; // how often, on the way of the light
 };

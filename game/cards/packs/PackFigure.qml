@@ -3,50 +3,30 @@ import Vantorel
 import "."
 
 PackFigure {
+    id: pack
+    property real wide: width // the line's
     line: line
     swing: swing
     whole: whole
     strip: strip
     pouch: pouch
     light: light
-    shine: shine
     sparks: sparks
+    glow: glow
+    stars: stars
     width: 1080
-    height: 2160
+    height: 1984
 
-    Item {
-        id: shine
-        visible: false
-        x: 540
-        y: 1560
-
-        Picture {
-            x: -800
-            y: -800
-            width: 1600
-            height: 1600
-            source: "rays"
-            tint: UiPalette.berry.light
-            opacity: .5
-        }
-        Picture {
-            x: -420
-            y: -330
-            width: 840
-            height: 660
-            source: "glow"
-            tint: UiPalette.lamp
-        }
-    }
     Item {
         id: line
+        y: 244
         width: parent.width
-        height: 1300
+        height: 820
 
         Item {
             id: swing
             x: 260
-            y: 500
+            y: 40
             width: 560
             height: 780
             transformOrigin: Item.Top
@@ -79,14 +59,43 @@ PackFigure {
                 life: .6
             }
         }
+        PegLine {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: pack.wide
+        }
     }
     PackFoil {
         id: pouch
         visible: false
-        x: 260
-        y: 500
-        width: 560
-        height: 780
+        x: 350
+        y: 1234
+        width: 380
+        height: 530
         piece: PackFoil.Pouch
+    }
+    Item {
+        id: glow
+        visible: false
+        x: 540
+        y: 1324
+
+        Picture {
+            x: -270
+            y: -220
+            width: 540
+            height: 400
+            source: "glow"
+            tint: UiPalette.lamp
+        }
+    }
+    Burst {
+        id: stars
+        x: 540
+        y: 1324
+        source: "2728"
+        size: 84
+        speed: 1500
+        pull: 1500
+        life: 1.1
     }
 }

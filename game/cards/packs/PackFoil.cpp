@@ -7,6 +7,8 @@ REGISTER(PackFoil)
 
 using paint::faint;
 
+static constexpr QSizeF drawn { 560, 780 }; // all the figures below
+
 static const struct { // by rarity
     const UiRamp UiPalette::*ramp;
     const char* sign;
@@ -22,37 +24,31 @@ namespace {
 
 class FoilPainter {
 public:
-    FoilPainter(QPainter& painter, const QRectF& rect, int rarity)
-        : p(painter),
-          all(rect),
-          pack(packs[std::clamp(rarity, 1, int(std::size(packs))) - 1]),
-          ramp(palette().*pack.ramp)
+    FoilPainter(QPainter& painter, double scale, int rarity)
+        : p(painter), pack(packs[std::clamp(rarity, 1, int(std::size(packs))) - 1]), ramp(palette().*pack.ramp)
     {
+        p.scale(scale, scale);
     }
 
     void Foil(PackFoil::Piece piece)
     {
-        const bool isTorn = piece != PackFoil::Whole;
         if (piece == PackFoil::Pouch)
             Mouth();
         const QPainterPath form = Form(piece);
-        p.save();
-        p.translate(0, 16);
-        p.fillPath(form, faint(palette().shadow, .3));
-        p.restore();
-        p.fillPath(form, ramp.edge);
-        p.save();
-        p.setClipPath(form); // jagged, but only inside its rim
-        p.fillRect(all, Shine());
-        Print();
-        Crimp(all.top());
-        Crimp(all.bottom() - crimp);
-        p.fillRect(all,
-            paint::down(
-                all, { { 0, "#30FFFFFF" }, { .3, "#00FFFFFF" }, { .7, "#00000000" }, { 1, faint(ramp.edge, .5) } }));
-        p.restore();
+        p.fillPath(form.translated(0, 16), faint(palette().shadow, .3));
+        p.fillPath(form, Shine());
+        if (piece != PackFoil::Strip)
+            Print();
+        if (piece != PackFoil::Pouch)
+            Crimp(all.top() + 4);
+        if (piece != PackFoil::Strip)
+            Crimp(all.bottom() - 12 - crimp);
+        p.fillPath(form,
+            paint::down(all,
+                { { 0, faint(Qt::white, .2) }, { .3, faint(Qt::white, 0) }, { .7, faint(ramp.edge, 0) },
+                    { 1, faint(ramp.edge, .5) } }));
         p.strokePath(form, QPen(ramp.edge, 7, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-        if (isTorn)
+        if (piece != PackFoil::Whole)
             p.strokePath(TornEdge(), QPen(palette().milk, 6, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
         else
             for (double x = all.left() + 26; x < all.right() - 30; x += 26) // where it will tear
@@ -118,9 +114,12 @@ private:
     void Print()
     {
         const QPointF middle(all.center().x(), all.top() + .56 * all.height());
+        p.save();
+        p.setClipRect(all.adjusted(11, PackFoil::tear + 20, -11, -12 - crimp));
         p.setOpacity(.5);
-        paintPicture(p, paint::square(middle, 900), { .address = "rays", .tint = ramp.pale(.8) });
-        p.setOpacity(1);
+        p.drawImage(
+            paint::square(middle, 900), pictureOf({ .address = "rays", .tint = ramp.pale(.8) })); // soft as it is
+        p.restore();
         const auto disc
             = [&](double side, const QBrush& fill) { paint::box(p, paint::square(middle, side), side / 2, fill); };
         paint::box(p, paint::square(middle + QPointF(0, 8), 304), 152, faint(ramp.edge, .4));
@@ -136,7 +135,7 @@ private:
 
     void Crimp(double y)
     {
-        const QRectF band(all.left(), y, all.width(), crimp);
+        const QRectF band(all.left() + 11, y, all.width() - 22, crimp);
         p.fillRect(band, faint(ramp.edge, .12));
         QLinearGradient ribs(band.topLeft(), band.topLeft() + QPointF(tooth, 0));
         ribs.setSpread(QGradient::RepeatSpread);
@@ -158,14 +157,16 @@ private:
     }
 
     QPainter& p;
-    const QRectF all;
+    const QRectF all { {}, drawn };
     const std::remove_extent_t<decltype(packs)>& pack;
     const UiRamp& ramp;
 };
 
 }
 
+PackFoil::PackFoil(QQuickItem* parent) : UiPainted(drawn, parent) {}
+
 void PackFoil::paint(QPainter& painter, const QRectF& rect) const
 {
-    FoilPainter(painter, rect, rarity()).Foil(piece());
+    FoilPainter(painter, rect.width() / drawn.width(), rarity()).Foil(piece());
 }

@@ -8,12 +8,12 @@ class PackFoil : public UiPainted {
 public:
     enum Piece { Whole, Strip, Pouch };
     Q_ENUM(Piece)
-    static constexpr double tear = 128; // from its upper edge, where it is torn
+    static constexpr double tear = 128; // below its upper edge, of 780
 
     LOOK(int, rarity, SetRarity, 1)
     LOOK(Piece, piece, SetPiece)
 public:
-    explicit PackFoil(QQuickItem* parent = nullptr) : UiPainted({ 560, 780 }, parent) {}
+    explicit PackFoil(QQuickItem* parent = nullptr);
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

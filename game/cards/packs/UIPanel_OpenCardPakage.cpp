@@ -1,7 +1,9 @@
 #include "game/cards/packs/UIPanel_OpenCardPakage.h"
+#include "base/AnimTools.h"
 #include "base/AudioManager.h"
 #include "base/ExtensionTool.h"
 #include "base/Localization.h"
+#include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
@@ -27,10 +29,10 @@ static const struct {
     double width; // of a card
     QList<Place> places;
 } layouts[] {
-    { 560, { { { 540, 760 }, 2 } } },
-    { 440, { { { 296, 740 }, -3 }, { { 784, 740 }, 3 } } },
-    { 390, { { { 318, 466 }, -3 }, { { 762, 462 }, 3 }, { { 540, 1052 }, -1 } } },
-    { 380, { { { 320, 466 }, -3 }, { { 762, 462 }, 3 }, { { 318, 1058 }, 2 }, { { 764, 1062 }, -2 } } },
+    { 560, { { { 540, 584 }, 2 } } },
+    { 440, { { { 296, 564 }, -3 }, { { 784, 564 }, 3 } } },
+    { 390, { { { 318, 290 }, -3 }, { { 762, 286 }, 3 }, { { 540, 876 }, -1 } } },
+    { 380, { { { 320, 290 }, -3 }, { { 762, 286 }, 3 }, { { 318, 882 }, 2 }, { { 764, 886 }, -2 } } },
 };
 
 void UIPanel_OpenCardPakage::OnInitUI()
@@ -89,11 +91,11 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
     if (m_cards.isEmpty())
         return LeaveInPeace(isGone);
 
-    packFigure->Fall();
+    packFigure->Open();
     for (QQuickItem* word : { t_CardPack.get(), t_PackName.get() })
         motion::play(tw::fade(word, 0, .2), word);
     const auto places = itemRootCanvas->childItems();
-    const auto& layout = layouts[std::min(m_cards.size(), places.size()) - 1];
+    const auto& layout = layouts[std::min<size_t>(m_cards.size(), std::size(layouts)) - 1];
     for (int i = 0; i < layout.places.size(); ++i) {
         auto* item = qobject_cast<Item_OpenPackageCard*>(places[i]);
         item->setWidth(layout.width);
@@ -101,20 +103,22 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
         item->Fly(packFigure->Mouth(), layout.places[i].middle, layout.places[i].tilt, .1 + .08 * i);
         m_items << item;
     }
-    m_story = loop().startSteps(this, [this] { return Burst(); });
+    m_story = loop().startSteps(this, [this] { return ShowCards(); });
 }
 
-Steps UIPanel_OpenCardPakage::Burst()
+Steps UIPanel_OpenCardPakage::ShowCards()
 {
-    co_await WaitSeconds { .3 + .08 * m_items.size(), true };
-    for (bool golden : { false, true }) // that comes last
-        for (auto* item : m_items)
-            if (item->IsGolden() == golden) {
-                if (golden)
-                    co_await WaitSeconds { .4, true };
-                item->Turn();
-                co_await WaitSeconds { .08, true };
-            }
+    auto order = m_items;
+    std::ranges::stable_partition(order, [](auto* item) { return !item->IsGolden(); }); // those come last
+    co_await WaitSeconds { .3 + .08 * order.size(), true };
+    for (auto* item : order) {
+        if (item->IsGolden()) {
+            co_await WaitSeconds { .4, true };
+            confetti->play(28);
+        }
+        item->Turn();
+        co_await WaitSeconds { .08, true };
+    }
     co_await WaitSeconds { .4, true };
     ShowClaim();
 }
@@ -124,10 +128,12 @@ void UIPanel_OpenCardPakage::ShowClaim()
     m_stage = Seen;
     btn_TapToClaim->setVisible(true);
     btn_TapToClaim->setScale(0);
-    motion::play(tw::scale(btn_TapToClaim, 1, .25, QEasingCurve::OutBack), btn_TapToClaim);
+    btn_TapToClaim->setEnabled(false); // who taps on and on sees his cards, too
+    motion::play(tw::scale(btn_TapToClaim, 1, .3, QEasingCurve::OutBack), btn_TapToClaim)->completed
+        = [this] { btn_TapToClaim->setEnabled(true); };
 }
 
-static QPointF home() // the album lies on the home page: there, or on the way to it
+static QPointF albumPlace() // on the home page: there, or on the way to it
 {
     const auto& targets = FlyTargets::Instance();
     const QQuickItem* way = targets.otherBoard ? targets.otherBoard : targets.play;
@@ -141,20 +147,28 @@ void UIPanel_OpenCardPakage::Claim()
     m_stage = Over;
     btn_TapToClaim->setVisible(false);
     packFigure->Leave();
-    constexpr double gather = .28;
-    for (auto* item : m_items)
-        motion::play(
-            tw::move(item, QPointF(540, 860) - item->boundingRect().center(), gather, QEasingCurve::InOutQuad), item);
+    constexpr double gather = .26, small = .5;
+    for (auto* item : m_items) {
+        item->rays->setVisible(false);
+        const QPointF stack = QPointF(540, 684) - item->boundingRect().center();
+        motion::play(tw::move(item, stack, gather, QEasingCurve::InOutQuad), item);
+        motion::play(tw::scale(item, small, gather, QEasingCurve::InQuad), item);
+    }
     loop().after(gather, this, [this] {
-        auto* stack = itemRootCanvas.get(); // it outlives the panel
-        reparentInPlace(stack, UISystem::Instance().GetUIParent(UIShowLayer::Top));
-        const auto story = tw::sequence();
-        const QPointF to = stack->position() + home() - stack->mapToItem(stage().canvas, { 540, 860 });
-        story->append(tw::move(stack, to, .4, QEasingCurve::InBack))
-            .join(tw::scale(stack, .2, .4, QEasingCurve::InQuad));
-        motion::play(story, stack)->completed = [stack] { destroyItem(stack); };
+        FlyHome(m_items.last());
         Close();
     });
+}
+
+void UIPanel_OpenCardPakage::FlyHome(QQuickItem* card) // the uppermost one, for all; it outlives the panel
+{
+    reparentInPlace(card, UISystem::Instance().GetUIParent(UIShowLayer::Top));
+    const QPointF from = FlyTargets::MiddleOf(card), to = albumPlace(), half = card->boundingRect().center();
+    const QPointF over(from.x(), to.y() - 300);
+    const auto way = [=](double t) { card->setPosition(AnimTools::Bezier(from, over, to, t) - half); };
+    const auto story = tw::sequence();
+    story->append(tw::value(.4, way, QEasingCurve::InQuad)).join(tw::scale(card, .12, .4, QEasingCurve::InQuad));
+    motion::play(story, card)->completed = [card] { destroyItem(card); };
 }
 
 void UIPanel_OpenCardPakage::LeaveInPeace(bool isGone)
@@ -181,4 +195,11 @@ Steps UIPanel_OpenCardPakage::OnHideUI() // however it came to that
     if (!m_cards.isEmpty())
         TellWhatFollows();
     co_await UIPanelBase::OnHideUI();
+}
+
+Steps UIPanel_OpenCardPakage::HideTween() // with the night behind it
+{
+    constexpr double dawn = .15;
+    motion::play(tw::fade(mainGroup, 0, dawn), mainGroup);
+    co_await WaitSeconds { dawn, true };
 }

@@ -5,11 +5,13 @@
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiTitle.h"
 
+class Burst;
 class Item_OpenPackageCard;
 class PackFigure;
 
 class UIPanel_OpenCardPakage : public UIPanelBase {
     Q_OBJECT
+    Q_MOC_INCLUDE("engine/Burst.h")
     Q_MOC_INCLUDE("game/cards/packs/PackFigure.h")
     REF(UiTitle, t_CardPack)
     REF(UiTitle, t_PackName)
@@ -19,9 +21,13 @@ class UIPanel_OpenCardPakage : public UIPanelBase {
     REF(UiButton, btn_TapToOpen)
     REF(UiButton, btn_TapToClaim)
     REF(QQuickItem, itemRootCanvas) // holds the cards
+    REF(Burst, confetti)            // for a golden one
 public:
     void OnInitUI() override;
     Steps OnHideUI() override;
+
+protected:
+    Steps HideTween() override;
 
 private:
     enum Stage { Closed, Tearing, Bursting, Seen, Over };
@@ -29,9 +35,10 @@ private:
     void Open();
     void Hurry();
     void OnOpenComplete();
-    Steps Burst();
+    Steps ShowCards();
     void ShowClaim();
     void Claim();
+    static void FlyHome(QQuickItem* card);
     void LeaveInPeace(bool isGone); // nothing was opened: the pack lies where it was, or was gone before
     void TellWhatFollows() const;
 

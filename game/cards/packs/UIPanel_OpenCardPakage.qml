@@ -13,81 +13,104 @@ UIPanel_OpenCardPakage {
     btn_TapToOpen: open
     btn_TapToClaim: collect
     itemRootCanvas: cards
+    confetti: confetti
     anchors.fill: parent
 
     TouchItem {
         id: night
         anchors.fill: parent
-        Rectangle {
+        UiBackdrop {
             anchors.fill: parent
             color: UiPalette.night
+            foot: UiPalette.berry.edge
+            glow: .35
+            lightY: below.y + 674 * below.scale
+        }
+        UiBackdrop {
+            id: burst
+            opacity: 0 // painted before it is needed
+            anchors.fill: parent
+            color: UiPalette.night
+            foot: UiPalette.berry.edge
+            rays: .5
+            glow: .5
+            lightY: below.y + 1324 * below.scale
         }
     }
     Item {
         id: frame
-        anchors.centerIn: parent
-        width: 1080
-        height: 2160
+        anchors.fill: parent
 
-        PackFigure {
-            id: pack
-            TouchItem {
-                id: packTouch
-                x: 260
-                y: 500
-                width: 560
-                height: 780
+        BelowCounters {
+            id: below
+            height: 1984
+
+            PackFigure {
+                id: pack
+                rays: burst
+                wide: frame.width / below.scale
+                TouchItem {
+                    id: packTouch
+                    x: 260
+                    y: 324
+                    width: 560
+                    height: 780
+                }
             }
-        }
-        UiTitle {
-            id: caption
-            y: 180
-            width: parent.width
-            px: 52
-            alignment: Qt.AlignHCenter
-            color: UiPalette.lamp
-        }
-        UiTitle {
-            id: name
-            y: 250
-            x: 60
-            width: parent.width - 120
-            px: 92
-            outline: 7
-            alignment: Qt.AlignHCenter
-        }
-        Item {
-            id: cards
-            width: parent.width
-            height: parent.height
-            Repeater {
-                model: 4
-                Item_OpenPackageCard { visible: false; width: 380 }
+            UiTitle {
+                id: caption
+                y: 20
+                width: parent.width
+                px: 52
+                alignment: Qt.AlignHCenter
+                color: UiPalette.lamp
             }
-        }
-        UiButton {
-            id: open
-            objectName: "open"
-            x: 300
-            y: 1900
-            width: 480
-            height: 150
-            radius: 62
-            px: 66
-            pulse: true
-        }
-        UiButton {
-            id: collect
-            objectName: "collect"
-            visible: false
-            quick: true // all cards have been seen
-            x: 300
-            y: 1900
-            width: 480
-            height: 150
-            radius: 62
-            px: 66
-            pulse: true
+            UiTitle {
+                id: name
+                y: 84
+                x: 60
+                width: parent.width - 120
+                px: 92
+                outline: 7
+                alignment: Qt.AlignHCenter
+            }
+            Item {
+                id: cards
+                width: parent.width
+                height: parent.height
+                Repeater {
+                    model: 4
+                    Item_OpenPackageCard { visible: false; width: 380 }
+                }
+            }
+            Confetti {
+                id: confetti
+                x: 540
+                y: 584
+            }
+            UiButton {
+                id: open
+                objectName: "open"
+                x: 300
+                y: 1724
+                width: 480
+                height: 150
+                radius: 62
+                px: 66
+                pulse: true
+            }
+            UiButton {
+                id: collect
+                objectName: "collect"
+                visible: false
+                x: 300
+                y: 1724
+                width: 480
+                height: 150
+                radius: 62
+                px: 66
+                pulse: true
+            }
         }
     }
 }

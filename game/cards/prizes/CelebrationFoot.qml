@@ -8,7 +8,7 @@ Item {
     property alias rewards: prizes
     property alias btn_Claim: claim
     x: 90
-    y: 1580
+    y: 1404
     width: 900
     height: 500
 

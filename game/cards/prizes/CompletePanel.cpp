@@ -34,7 +34,7 @@ void CompletePanel::Stamp()
     t_Complete->setOpacity(0);
     const auto story = tw::sequence();
     story->append(tw::scale(t_Complete, 1, .18, QEasingCurve::InQuad)).join(tw::fade(t_Complete, 1, .1)).call([this] {
-        AudioManager::PlayEffect(&AudioClipSO::put_down);
+        AudioManager::PlayEffect(&AudioClipSO::stamp);
         const auto shake = [this](double share) { mainGroup->setY(24 * (1 - share) * std::cos(share * 14)); };
         motion::play(tw::value(.3, shake, QEasingCurve::Linear), mainGroup);
     });

@@ -22,7 +22,7 @@ QString UIPanel_CompleteCardGroup::groupName() const
 
 Rewards UIPanel_CompleteCardGroup::Prize() const
 {
-    return album().IsRunning() && !album().IsClaimed(groupName()) ? album().RewardsOf(groupName()) : Rewards();
+    return album().CanClaim(groupName()) ? album().RewardsOf(groupName()) : Rewards();
 }
 
 bool UIPanel_CompleteCardGroup::Claim(QPointF from) { return album().ClaimGroupReward(groupName(), from); }
@@ -62,7 +62,7 @@ static void slap(QQuickItem* card) // onto the page
     story->append(tw::move(card, home, .3, QEasingCurve::OutCubic))
         .join(tw::turn(card, chance().between(-2.5, 2.5), .3))
         .join(tw::scale(card, 1, .3, QEasingCurve::InQuad));
-    motion::play(story, card)->completed = [] { AudioManager::PlayEffect(&AudioClipSO::put_down); };
+    motion::play(story, card)->completed = [] { AudioManager::PlayEffect(&AudioClipSO::cardTurn); };
 }
 
 Steps UIPanel_CompleteCardGroup::Celebrate()
@@ -74,8 +74,11 @@ Steps UIPanel_CompleteCardGroup::Celebrate()
     co_await WaitSeconds { .4, true };
     Stamp();
     co_await WaitSeconds { .18, true };
-    AudioManager::PlayEffect(&AudioClipSO::complete);
+    AudioManager::PlayEffect(&AudioClipSO::pageComplete);
     confetti->play(70);
-    co_await WaitSeconds { .5, true };
+    co_await WaitSeconds { .7, true };
     ShowPrize();
+    const auto aside = tw::sequence(); // the cards are to be seen, too
+    aside->append(tw::move(t_Complete, { 716, 64 }, .4, QEasingCurve::InOutQuad)).join(tw::scale(t_Complete, .62, .4));
+    motion::play(aside, t_Complete);
 }

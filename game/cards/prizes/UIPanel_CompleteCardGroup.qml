@@ -36,14 +36,13 @@ UIPanel_CompleteCardGroup {
         height: parent.height
 
         UI_Base { outActionDescription_: "Popup goes" }
-        Item {
-            anchors.centerIn: parent
-            width: 1080
-            height: 2160
+        BelowCounters {
+            id: below
+            height: 1984
 
             UiTitle {
                 id: wonderful
-                y: 216
+                y: 40
                 width: parent.width
                 px: 110
                 outline: 9
@@ -51,7 +50,7 @@ UIPanel_CompleteCardGroup {
             }
             UiTitle {
                 id: name
-                y: 350
+                y: 174
                 width: parent.width
                 px: 58
                 alignment: Qt.AlignHCenter
@@ -60,30 +59,23 @@ UIPanel_CompleteCardGroup {
             Item {
                 id: cards
                 x: 130
-                y: 460
+                y: 284
                 width: 820
                 height: 1080
             }
             Postmark {
                 id: stamp
                 x: 310
-                y: 780
+                y: 604
                 width: 460
                 height: 460
                 rotation: -12
             }
-            Burst {
+            Confetti {
                 id: confetti
                 x: 540
-                y: 1000
-                source: "paper"
-                tints: [UiPalette.coral.light, UiPalette.blue.light, UiPalette.green.light, UiPalette.honey.light, UiPalette.berry.light]
-                flutters: true
-                size: 40
+                y: 824
                 ring: 200
-                speed: 1100
-                pull: 900
-                life: 2
             }
             CelebrationFoot { id: foot }
         }

@@ -65,7 +65,7 @@ Steps UIPanel_CompleteTotal::Celebrate()
     co_await WaitSeconds { .9, true };
     Stamp();
     co_await WaitSeconds { .18, true };
-    AudioManager::PlayEffect(&AudioClipSO::complete);
+    AudioManager::PlayEffect(&AudioClipSO::albumComplete);
     loop().startSteps(this, [this] { return Fireworks(); });
     co_await WaitSeconds { .8, true };
     ShowPrize();
@@ -76,9 +76,9 @@ Steps UIPanel_CompleteTotal::Fireworks()
     const auto rockets = fireworks->childItems();
     for (int i = 0; i < 24; ++i)
         if (auto* rocket = qobject_cast<Burst*>(rockets[i % rockets.size()])) {
-            rocket->setPosition({ chance().between(140, 940), chance().between(260, 900) });
-            rocket->play(24);
-            AudioManager::PlayEffect(&AudioClipSO::Break_Bubble);
-            co_await WaitSeconds { chance().between(.15, .5), true };
+            rocket->setPosition({ chance().between(140, 940), chance().between(80, 720) });
+            rocket->play(22);
+            AudioManager::PlayEffect(&AudioClipSO::firework);
+            co_await WaitSeconds { chance().between(.2, .6), true };
         }
 }

@@ -37,15 +37,14 @@ UIPanel_CompleteTotal {
         height: parent.height
 
         UI_Base { outActionDescription_: "Popup goes" }
-        Item {
-            anchors.centerIn: parent
-            width: 1080
-            height: 2160
+        BelowCounters {
+            id: below
+            height: 1984
 
             Picture {
                 id: shine
                 x: -160
-                y: 220
+                y: 44
                 width: 1400
                 height: 1400
                 source: "rays"
@@ -58,17 +57,17 @@ UIPanel_CompleteTotal {
                     Burst {
                         source: "glow"
                         tints: [modelData.light, modelData.base, UiPalette.milk]
-                        size: 60
-                        speed: 620
+                        size: 84
+                        speed: 700
                         pull: 420
-                        life: 1.3
+                        life: 1.1
                     }
                 }
             }
             UiTitle {
                 id: wonderful
                 x: 40
-                y: 216
+                y: 40
                 width: parent.width - 80
                 px: 92
                 outline: 8
@@ -77,19 +76,19 @@ UIPanel_CompleteTotal {
             CardSwirl {
                 id: swirl
                 x: 540
-                y: 920
+                y: 744
             }
             Picture {
                 id: book
                 x: 300
-                y: 680
+                y: 504
                 width: 480
                 height: 480
             }
             Postmark {
                 id: stamp
                 x: 420
-                y: 900
+                y: 724
                 width: 360
                 height: 360
                 rotation: -12
@@ -97,7 +96,7 @@ UIPanel_CompleteTotal {
             }
             Item {
                 id: neighbours
-                y: 1360
+                y: 1184
                 width: parent.width
                 Repeater {
                     model: ["Alex", "Andrew", "Benjamin", "George", "Lena", "Lily", "Max", "William", "Victoria"]
