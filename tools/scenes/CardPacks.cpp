@@ -141,11 +141,11 @@ template <int rarity> void item(Scene& s)
 QList<Postcard> packPictures()
 {
     return {
-        { "Pack_1", large<1>, 1504, 840 },
-        { "Pack_2", large<2>, 1504, 840 },
-        { "Pack_3", large<3>, 1504, 840 },
-        { "Pack_4", large<4>, 1504, 840 },
-        { "Pack_5", large<5>, 1504, 840 },
+        { "Pack_1", large<1>, 1504, 560 },
+        { "Pack_2", large<2>, 1504, 560 },
+        { "Pack_3", large<3>, 1504, 560 },
+        { "Pack_4", large<4>, 1504, 560 },
+        { "Pack_5", large<5>, 1504, 560 },
         { "Season_Pack1", item<1>, 1080, 256 },
         { "Season_Pack2", item<2>, 1080, 256 },
         { "Season_Pack3", item<3>, 1080, 256 },
