@@ -55,8 +55,8 @@ void CollectCardSystem::InitSystem()
     if (IsRunning() && m_season.window.Holds(now))
         return;
     if (!std::exchange(m_isLoaded, true)) {
-        ReadTables();
         Load();
+        ReadTables();
         Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(nullptr, [this] { LookAtClock(); });
     }
     m_state = ReadSeason(now) && ReadRewards() ? Closed : Error;
@@ -79,7 +79,8 @@ void CollectCardSystem::OpenAlbum(const QDateTime& now)
     const bool isOpen = m_season.window.Holds(now);
     if (!isOurs || !isOpen)
         EndSeason(now);
-    if (!isOpen || TaskGoalsManager::Instance().curLevelIndex() < startLevel())
+    const bool hasCards = !Groups().isEmpty(); // this game may be older than its season
+    if (!isOpen || !hasCards || TaskGoalsManager::Instance().curLevelIndex() < startLevel())
         return;
     if (!isOurs) {
         const Album last = ReadAlbum(m_lastAlbum);

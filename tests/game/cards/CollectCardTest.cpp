@@ -62,6 +62,10 @@ TEST_F(CollectCardTest, TheScheduleTellsWhichSeasonRuns)
         { replaced, "2026-02-21T12:00:00Z", "B", "2026-02-21Z", true },
         { R"([{ "season": "A", "startTime": "soon" }])", "2026-03-25T00:00:00Z", "A", nullptr, false },
     };
+    setTables(R"([{ "Prefab": "A_1", "Type": "common", "Group_Icon": "A_1" },
+        { "Prefab": "B_1", "Type": "common", "Group_Icon": "B_1" },
+        { "Prefab": "C_1", "Type": "common", "Group_Icon": "C_1" }])",
+        "[]");
     begin();
     for (const auto& one : cases) {
         SCOPED_TRACE(one.now);
@@ -211,6 +215,7 @@ TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
         { "2026-03-02T10:00:00Z", wrong("Season7", "2026-03-01", 1) },
         { "2026-03-02T10:00:00Z", wrong("Season7", "2026-03-02", 10), true },
         { "2026-03-02T10:00:00Z", wrong("Season8", "2026-03-01", 10), true },
+        { "2026-03-02T10:00:00Z", wrong("Season9", "2026-03-01", 10) }, // for which there are no cards yet
         { "2026-03-02T10:00:00Z", [this] { phone.onOffer["collectCard"] = "[{"; } },
         { "2026-03-02T10:00:00Z", [this] { phone.onOffer.remove("collectCardReward"); } },
     };
