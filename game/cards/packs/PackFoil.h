@@ -1,5 +1,5 @@
-// A pack of cards: foil in the colours of its rarity, with its sign. Painted whole, or as one of the two pieces that are left
-// of it when it is torn; laid over each other they make the whole one.
+// A pack of cards in its foil, as tools/scenes/CardPacks.cpp paints it: whole, or one of the two pieces that are left of it
+// when it is torn; laid over each other they make the whole one.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -17,5 +17,4 @@ public:
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
-    QMarginsF spill() const override { return paint::shadowSpill(18, 30); }
 };
