@@ -551,6 +551,15 @@ static void ferryTicket(QPainter& painter, const QImage& ship)
     painter.strokePath(card, QPen(QColor("#A95A05"), 5));
 }
 
+static void joker(QPainter& painter, const QColor& card, const QImage& face)
+{
+    painter.translate(128, 128);
+    painter.rotate(7);
+    painter.translate(-128, -128);
+    block(painter, { 38, 8, 180, 240 }, 28, card);
+    painter.drawImage(QRectF(14, 14, 228, 228), face);
+}
+
 int main(int count, char** arguments)
 {
     const QCoreApplication program(count, arguments);
@@ -589,6 +598,8 @@ int main(int count, char** arguments)
     save("giftmachine_spare", canvas(256, [&](QPainter& p) { giftMachine(p, "#F08DB1", emoji("1f381")); }));
     save("giftlift", canvas(256, [&](QPainter& p) { giftLift(p, emoji("1f381")); }));
     save("ferryticket", canvas(256, [&](QPainter& p) { ferryTicket(p, emoji("26f5")); }));
+    save("Home_Joker_Card", canvas(256, [&](QPainter& p) { joker(p, "#8B5FD8", emoji("1f0cf")); }));
+    save("Home_Joker_GoldenCard", canvas(256, [&](QPainter& p) { joker(p, gold, emoji("1f0cf")); }));
     int number = 0;
     for (const auto& flag : flags) {
         const QImage animal = emoji(flag.animal);

@@ -171,4 +171,5 @@ void PlugInFeatures()
     setUpstairs<ItemBook>(&BookSaveSystem::Instance());
     setUpstairs<ItemShop>(&ShopSystem::Instance());
     setUpstairs<CardSeason>(&CollectCardSystem_Vorl::Instance());
+    // TODO(teams): CardTeam
 }

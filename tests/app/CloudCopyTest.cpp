@@ -7,6 +7,8 @@
 #include "base/TimeManager.h"
 #include "engine/Random.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/shell/player/AchievementManager.h"
@@ -121,6 +123,11 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     MonthCardManager::Instance().AddCard();
     MonthCardManager::Instance().ReceiveToday({});
     OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
+    SignInSystem::Instance().Init(); // that level has both
+    CollectCardSystem::Instance().InitSystem();
+    CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_3", 2);
+    CollectCardSystem::Instance().AddCardByNameAndCount("Joker_Card", 1);
     enterAccount("mia@home.example");
     ASSERT_TRUE(save());
     const Json mine = game();
@@ -129,6 +136,9 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     EXPECT_NE(differences(mine, game()), "");
     enterAccount("mia@home.example");
     EXPECT_EQ(differences(mine, game()), "");
+    CollectCardSystem::Instance().InitSystem();
+    EXPECT_EQ(CollectCardSystem::Instance().Count("Season1_Town_3"), 2);
+    EXPECT_TRUE(CollectCardSystem::Instance().HasJokeyCard());
 }
 
 TEST_F(CloudCopyTest, TheOneThatHasComeFurtherWins)

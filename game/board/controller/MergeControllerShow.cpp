@@ -3,6 +3,7 @@
 #include "base/Localization.h"
 #include "base/Saved.h"
 #include "engine/Loop.h"
+#include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/board/controller/UIPanelData_MergeItemSecondConfirm.h"
@@ -13,6 +14,7 @@
 #include "game/board/view/MergeGrid.h"
 #include "game/board/view/MergeItem.h"
 #include "game/board/view/StoreItem.h"
+#include "game/items/CardSeason.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
@@ -179,7 +181,7 @@ void MergeController::ShowToBag(const MergeItemPtr& item, QPointF from)
         RewardBoxManager::Instance().RemoveWaitReward(type, { name, 1 });
         TellPanel("RefreshRewardBox", [](auto& panel) { panel.RefreshRewardBox(); });
     };
-    if (item->Definition.CategoryType == Item::cardpack) {
+    if (upstairs<CardSeason>().Pack(item->PrefabName())) {
         landed();
         return UISystem::Instance().ShowUI(UIPanel_OpenCardPakageData(item->PrefabName(), type));
     }

@@ -2,6 +2,8 @@
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Stage.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/model/RewardBoxManager.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/prizes/UIPanel_CompleteCardGroupData.h"
@@ -47,10 +49,16 @@ void CollectCardSystem_Vorl::InitCollectCardSystem()
     album().InitSystem();
 }
 
-// The sign-in counts a season from the second start on: its week isn't to change its gifts before.
 void CollectCardSystem_Vorl::Refresh()
 {
     DailyActiveSystem::Instance().TryAddOrReduceCollectCardReward();
+    RewardBoxManager::Instance().changed(MergeLevelManager::Instance().CurrentLevelType()); // packs may be seen now
+    SaveWindow();
+}
+
+// The sign-in counts a season from the second start on: its week isn't to change its gifts before.
+void CollectCardSystem_Vorl::SaveWindow()
+{
     if (album().collectActivityState() == ActivityModuleState::Error)
         return;
     const bool counts = IsRunning() && m_curSeasonStartTime == album().startTime();

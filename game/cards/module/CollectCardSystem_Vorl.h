@@ -26,6 +26,7 @@ public:
 
 private:
     void Refresh(); // the album has opened, or closed
+    void SaveWindow();
 
     QDateTime m_curSeasonStartTime; // of the album that there was before this start; no date: none
     // For who asks before the album has started.

@@ -138,7 +138,10 @@ struct Table {
         {
             .name = "cards",
             .side = HomeFeature::Left,
-            .picture = [] { return jokerHurries() ? album().GetRecentJokeyCardName() : album().curSeason() + "_Book"; },
+            .picture =
+                [] {
+                    return jokerHurries() ? "Home_" + album().GetRecentJokeyCardName() : album().curSeason() + "_Book";
+                },
             .isOpen = [] { return album().IsRunning(); },
             .open = openAlbum,
             .end = [] { return jokerHurries() ? album().GetRecentJokeyCardLeftTime() : album().EndTime(); },
