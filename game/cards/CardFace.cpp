@@ -78,9 +78,7 @@ public:
         const bool isGolden = card.golden();
         paint::box(p, photo.adjusted(-3, -3, 3, 3), 10, isGolden ? c.honey.edge : c.grooveTop);
         Photograph({ .address = card.picture() });
-        const QColor& light = isGolden ? c.honey.light : c.horizon;
-        p.fillRect(photo, paint::down(photo, { { .55, paint::faint(light, 0) }, { 1, paint::faint(light, .5) } }));
-        p.fillRect(QRectF(photo.topLeft(), QSizeF(photo.width(), 5)), paint::faint(Qt::white, .4)); // on its edge
+        p.fillRect(QRectF(photo.topLeft(), QSizeF(photo.width(), 5)), paint::faint(Qt::white, .4)); // light on its edge
         Stars(false);
         Name(isGolden ? c.bark : c.ink);
         if (isGolden) {

@@ -70,6 +70,22 @@ TEST_F(Pages, TheShortestSwipeTurnsOne)
     EXPECT_EQ(told, QList<int>({ 2, 3, 2 }));
 }
 
+TEST_F(Pages, WhereAShortDragIsTakenBackAQuickOneStillTurns)
+{
+    pages->setProperty("leastDrag", .25);
+    for (const auto& [way, seconds, page] : { std::tuple(-150, .5, 1), { -150, .1, 2 }, { -400, .5, 3 } }) {
+        press(from);
+        for (int step = 1; step <= 5; ++step) {
+            moveTo(from + QPointF(way * step / 5., 0));
+            run(seconds / 5);
+        }
+        release(from + QPointF(way, 0));
+        run(1);
+        EXPECT_EQ(pages->CurrenIndex(), page);
+        EXPECT_EQ(place(), (page - 1) * 900);
+    }
+}
+
 TEST_F(Pages, AFlickOfASingleMoveTurnsOne)
 {
     for (const auto& [way, moves] : { std::pair(-40, 1), { -200, 2 }, { 200, 1 } }) {

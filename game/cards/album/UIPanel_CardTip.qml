@@ -35,6 +35,12 @@ UIPanel_CardTip {
             icon: "2b50"
             plus: false
         }
+        Rectangle { // a missing one lets through what is behind it: here a piece of the album's page
+            anchors.fill: card
+            visible: card.side === CardFace.Missing
+            radius: 50
+            color: UiPalette.berry.lip
+        }
         CardFace {
             id: card
             x: 210

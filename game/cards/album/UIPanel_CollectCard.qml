@@ -59,7 +59,7 @@ UIPanel_CollectCard {
             width: 952
             height: cover.height - 98
             clip: true
-            SlideScrollView { id: pages }
+            SlideScrollView { id: pages; leastDrag: .25 }
             Row {
                 id: strip
                 height: view.height

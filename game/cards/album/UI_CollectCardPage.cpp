@@ -46,9 +46,15 @@ void UI_CollectCardPage::AddCard(const QString& name)
 {
     m_cards << qobject_cast<Item_CollectCard*>(AssetSystem::Instance().Instantiate("Item_CollectCard", itemGroup));
     m_cards.last()->InitCard(name);
-    m_cards.last()->RefreshCard();
-    if (CollectCardSystem::Instance().IsNewCard(name))
-        m_cards.last()->Await();
+    RefreshCard(m_cards.last());
+}
+
+void UI_CollectCardPage::RefreshCard(Item_CollectCard* cell)
+{
+    const bool wasThere = cell->face->side() == CardFace::Front;
+    cell->RefreshCard();
+    if (!wasThere && CollectCardSystem::Instance().IsNewCard(cell->face->card()))
+        cell->Await();
 }
 
 void UI_CollectCardPage::ShowRays()
@@ -77,7 +83,7 @@ void UI_CollectCardPage::RefreshPage()
     if (!group)
         return; // nobody has seen it yet
     for (auto* card : m_cards)
-        card->RefreshCard();
+        RefreshCard(card);
     const int owned = album.Found(*group), all = group->cardList.size();
     const bool canClaim = album.CanClaim(m_group), isOver = owned == all && !canClaim;
 

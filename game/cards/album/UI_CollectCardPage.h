@@ -33,6 +33,7 @@ public:
 
 private:
     void AddCard(const QString& name);
+    void RefreshCard(Item_CollectCard* cell);
     void ShowRays();
     QString m_group;
     QList<Item_CollectCard*> m_cards;

@@ -41,6 +41,7 @@ UIPanel_CollectCardGuide {
                 id: view
                 totalItemNum: 6
                 boxGroup: dots
+                leastDrag: .25
             }
             Row {
                 id: pages

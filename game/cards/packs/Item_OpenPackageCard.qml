@@ -7,6 +7,8 @@ Item_OpenPackageCard {
     back: back
     face: face
     rays: rays
+    visible: false
+    width: 380
     height: width * 1.36
 
     Picture {

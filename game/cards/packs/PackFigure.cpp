@@ -78,7 +78,8 @@ void PackFigure::Open()
     motion::play(tw::scale(pouch, 1, .3, QEasingCurve::OutBack), pouch);
 
     loop().after(.2, this, [this] { // it has landed
-        rays->setOpacity(1);
+        if (rays)
+            rays->setOpacity(1);
         stars->play(14);
         glow->setVisible(true);
         glow->setScale(0);

@@ -13,7 +13,7 @@ class PackFigure : public Node {
     REF(PackFoil, pouch)   // the rest, where it comes to lie
     REF(QQuickItem, light) // out of the tear
     REF(Burst, sparks)
-    REF(QQuickItem, rays) // out of the open pack, behind everything
+    REF_OPT(QQuickItem, rays) // out of the open pack, behind everything
     REF(QQuickItem, glow)
     REF(Burst, stars)
 public:

@@ -1,5 +1,5 @@
-// A pack of cards in its foil, as tools/scenes/CardPacks.cpp paints it: whole, or one of the two pieces that are left of it
-// when it is torn; laid over each other they make the whole one.
+// A pack of cards, by its rarity: whole, or one of the two pieces that are left of it when it is torn. Laid over each other
+// they make the whole one.
 #pragma once
 #include "ui/widgets/paint/UiPainted.h"
 
@@ -13,7 +13,7 @@ public:
     LOOK(int, rarity, SetRarity, 1)
     LOOK(Piece, piece, SetPiece)
 public:
-    explicit PackFoil(QQuickItem* parent = nullptr);
+    explicit PackFoil(QQuickItem* parent = nullptr) : UiPainted({ 560, 780 }, parent) {}
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -13,6 +13,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/rewards/UIPanelData_GetjokerCard_Vorl.h"
 #include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/ObjectAnim.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
@@ -133,13 +134,6 @@ void UIPanel_OpenCardPakage::ShowClaim()
         = [this] { btn_TapToClaim->setEnabled(true); };
 }
 
-static QPointF albumPlace() // on the home page: there, or on the way to it
-{
-    const auto& targets = FlyTargets::Instance();
-    const QQuickItem* way = targets.otherBoard ? targets.otherBoard : targets.play;
-    return way ? FlyTargets::MiddleOf(way) : stage().center();
-}
-
 void UIPanel_OpenCardPakage::Claim()
 {
     if (m_stage != Seen)
@@ -162,13 +156,20 @@ void UIPanel_OpenCardPakage::Claim()
 
 void UIPanel_OpenCardPakage::FlyHome(QQuickItem* card) // the uppermost one, for all; it outlives the panel
 {
+    const auto& targets = FlyTargets::Instance();
+    const QPointer<QQuickItem> way = targets.otherBoard ? targets.otherBoard : targets.play; // the album lies at home
     reparentInPlace(card, UISystem::Instance().GetUIParent(UIShowLayer::Top));
-    const QPointF from = FlyTargets::MiddleOf(card), to = albumPlace(), half = card->boundingRect().center();
-    const QPointF over(from.x(), to.y() - 300);
-    const auto way = [=](double t) { card->setPosition(AnimTools::Bezier(from, over, to, t) - half); };
+    const QPointF from = FlyTargets::MiddleOf(card), to = way ? FlyTargets::MiddleOf(way) : stage().center();
+    const QPointF over(from.x(), to.y() - 300), half = card->boundingRect().center();
+    const auto step = [=](double t) { card->setPosition(AnimTools::Bezier(from, over, to, t) - half); };
     const auto story = tw::sequence();
-    story->append(tw::value(.4, way, QEasingCurve::InQuad)).join(tw::scale(card, .12, .4, QEasingCurve::InQuad));
-    motion::play(story, card)->completed = [card] { destroyItem(card); };
+    story->append(tw::value(.45, step, QEasingCurve::InQuad)).join(tw::scale(card, .16, .45, QEasingCurve::InQuad));
+    motion::play(story, card)->completed = [=] {
+        destroyItem(card);
+        AudioManager::PlayEffect(&AudioClipSO::Get_Good);
+        if (way)
+            ObjectAnim::PlayGrabbed(way);
+    };
 }
 
 void UIPanel_OpenCardPakage::LeaveInPeace(bool isGone)

@@ -78,10 +78,10 @@ UIPanel_OpenCardPakage {
                 id: cards
                 width: parent.width
                 height: parent.height
-                Repeater {
-                    model: 4
-                    Item_OpenPackageCard { visible: false; width: 380 }
-                }
+                Item_OpenPackageCard {}
+                Item_OpenPackageCard {}
+                Item_OpenPackageCard {}
+                Item_OpenPackageCard {}
             }
             Confetti {
                 id: confetti

@@ -79,6 +79,6 @@ Steps UIPanel_CompleteCardGroup::Celebrate()
     co_await WaitSeconds { .7, true };
     ShowPrize();
     const auto aside = tw::sequence(); // the cards are to be seen, too
-    aside->append(tw::move(t_Complete, { 716, 64 }, .4, QEasingCurve::InOutQuad)).join(tw::scale(t_Complete, .62, .4));
+    aside->append(tw::move(t_Complete, { 688, 60 }, .4, QEasingCurve::InOutQuad)).join(tw::scale(t_Complete, .62, .4));
     motion::play(aside, t_Complete);
 }

@@ -112,6 +112,7 @@ TEST_F(AlbumPages, ACompletePageIsClaimedRightThere)
     album().AddCardByNameAndCount("Season1_Town_9", 1);
     run(.5);
     picture("album-complete-page");
+    EXPECT_EQ(findItem<Item_CollectCard>(panel, "Season1_Town_9")->face->opacity(), 1) << "it was slapped on";
     EXPECT_TRUE(page->btn_claim->isVisible());
     EXPECT_EQ(prizes->childItems().size(), icons);
     EXPECT_TRUE(album().ClaimGroupReward("Season1_Town", {}));

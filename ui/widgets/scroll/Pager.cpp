@@ -43,9 +43,12 @@ void Pager::TakeFingerOff()
     stage().takeFingerFrom(item());
 }
 
+double Pager::DragTime() const { return loop().unscaledTime - m_takenAt; }
+
 void Pager::Taken()
 {
     m_dragged = true;
+    m_takenAt = loop().unscaledTime;
     if (IsGliding()) // the Flickable goes back to where the finger came down, unless it is told now
         PutAt(m_last);
     m_from = Place();

@@ -22,7 +22,8 @@ protected:
     void GlideTo(double place, double seconds, QEasingCurve ease = QEasingCurve::OutQuad);
     void TakeFingerOff(); // the content stays where it is, and LetGo() isn't told
     bool IsDragged() const { return m_dragged; }
-    bool IsHeld() const; // also by a button in it, which mustn't slide away from under the finger
+    double DragTime() const; // since the content follows the finger
+    bool IsHeld() const;     // also by a button in it, which mustn't slide away from under the finger
     bool IsGliding() const { return m_glide && m_glide->isAlive(); }
     void SetLength(double length) { item()->setProperty(m_vertical ? "contentHeight" : "contentWidth", length); }
     QQuickItem* Content() const { return item()->property("contentItem").value<QQuickItem*>(); }
@@ -36,7 +37,7 @@ private slots:
 
 private:
     tw::PlayPtr m_glide;
-    double m_from = 0, m_last = 0;
+    double m_from = 0, m_last = 0, m_takenAt = 0;
     bool m_dragged = false;
     quint64 m_left = 0; // the frame in which the finger did, unless it had moved nothing yet
 };

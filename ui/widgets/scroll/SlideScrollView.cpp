@@ -49,5 +49,8 @@ void SlideScrollView::MoveRight()
 
 void SlideScrollView::LetGo(double from, double to)
 {
-    SetPage(std::clamp(m_index + (to > from) - (to < from), 1, std::max(1, m_pages)), true);
+    constexpr double quick = .25;
+    const bool turns = std::abs(to - from) > m_leastDrag * Step() || DragTime() < quick;
+    const int side = (to > from) - (to < from);
+    SetPage(std::clamp(m_index + turns * side, 1, std::max(1, m_pages)), true);
 }

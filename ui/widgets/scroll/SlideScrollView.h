@@ -17,7 +17,8 @@ class SlideScrollView : public Pager {
     Q_PROPERTY(double cellLength MEMBER m_cellLength NOTIFY resized) // 0: each is as wide as the view
     Q_PROPERTY(double spaceing MEMBER m_spaceing NOTIFY resized)
     Q_PROPERTY(int totalItemNum READ totalItemNum WRITE SetTotalItemNum NOTIFY resized)
-    REF_OPT(ToggleView, boxGroup) // marks the page
+    Q_PROPERTY(double leastDrag MEMBER m_leastDrag) // part of a page that a slow swipe must go to turn it
+    REF_OPT(ToggleView, boxGroup)                   // marks the page
 public:
     SlideScrollView();
     Signal<int> OnChangePage; // before the pages move
@@ -41,6 +42,6 @@ protected:
     QEasingCurve m_ease = QEasingCurve::OutQuad;
 
 private:
-    double m_cellLength = 0, m_spaceing = 0;
+    double m_cellLength = 0, m_spaceing = 0, m_leastDrag = 0;
     int m_pages = 1, m_index = 1;
 };
