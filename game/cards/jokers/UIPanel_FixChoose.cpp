@@ -3,6 +3,7 @@
 #include "base/Localization.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
+#include "engine/Scene.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/cards/jokers/UIPanel_FixChooseData.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -68,5 +69,13 @@ Steps UIPanel_FixChoose::Become()
     };
     const QString page = album().Card(item_ChooseCard->face->card())->groupName;
     UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .endCB = closeOthers });
+    loop().startSteps(item_ChooseCard, [card = item_ChooseCard.get()] { return AwaitAlbum(card); });
     Close();
+}
+
+Steps UIPanel_FixChoose::AwaitAlbum(QQuickItem* card) // it outlives the panel, and the album comes to lie over it
+{
+    reparentInPlace(card, UISystem::Instance().GetUIParent(UIShowLayer::Popup));
+    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } };
+    destroyItem(card);
 }

@@ -24,5 +24,6 @@ public:
 private:
     void Choose();
     Steps Become();
+    static Steps AwaitAlbum(QQuickItem* card);
     bool m_isChosen = false;
 };

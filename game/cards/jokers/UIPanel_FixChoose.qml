@@ -40,7 +40,8 @@ UIPanel_FixChoose {
             }
             Item_ChooseCard {
                 id: card
-                anchors.centerIn: parent
+                x: 199 // no anchors: it leaves its place
+                y: 26
                 width: 438
                 height: 588
             }
