@@ -41,6 +41,12 @@ UIPanel_CardTip {
             radius: 50
             color: UiPalette.berry.lip
         }
+        Rectangle { // one can see through a missing one
+            anchors.fill: card
+            visible: card.side === CardFace.Missing
+            radius: 50
+            color: UiPalette.berry.lip
+        }
         CardFace {
             id: card
             x: 210
