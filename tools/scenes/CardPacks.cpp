@@ -12,8 +12,9 @@ struct Foil {
 
 const QList<Colour> day { 0xFFFFFF, 0xFFF3DC }, night { 0x6A35C8, 0x9858EA };
 constexpr Colour gold = 0xFFD45C;
+
+// By rarity, from 1 on.
 const Foil foils[] {
-    // by rarity, the first one is 1
     { 0xA6E855, 0x57B92E, 0x3B8D1F, 0x2A6B16, 0x6CC840, "♣️", day },
     { 0x7FDBFF, 0x2F9DF0, 0x1D71BF, 0x155594, 0x4FB0F6, "♦️", day },
     { 0xFFD3E2, 0xF08DB1, 0xC9567F, 0x8E2F58, 0xF5A2C0, "♥️", day },

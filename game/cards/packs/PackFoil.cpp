@@ -12,7 +12,7 @@ static QPainterPath tornEdge() // from left to right
     QPainterPath path;
     constexpr int teeth = 16;
     for (int i = 0; i <= teeth; ++i) {
-        const QPointF at(8 + 544. * i / teeth, PackFoil::tear + (i % 2 ? 11 : -11) + 9 * std::sin(i * 1.7));
+        const QPointF at(11 + 538. * i / teeth, PackFoil::tear + (i % 2 ? 11 : -11) + 9 * std::sin(i * 1.7));
         i ? path.lineTo(at) : path.moveTo(at);
     }
     return path;
@@ -31,9 +31,10 @@ static void paintMouth(QPainter& painter) // its back, as far as one can see int
 void PackFoil::paint(QPainter& painter, const QRectF& rect) const
 {
     painter.scale(rect.width() / all.width(), rect.width() / all.width());
-    const PictureLook foil { .address = "Pack_" + QString::number(std::clamp(rarity(), 1, 5)) };
+    const QImage foil // unpacked once for all pieces, whatever their size
+        = pictureOf({ .address = "Pack_" + QString::number(std::clamp(rarity(), 1, 5)) });
     if (piece() == Whole)
-        return paintPicture(painter, all, foil);
+        return painter.drawImage(all, foil);
     if (piece() == Pouch)
         paintMouth(painter);
     QPainterPath left = tornEdge();
@@ -42,7 +43,7 @@ void PackFoil::paint(QPainter& painter, const QRectF& rect) const
     left.lineTo(all.left(), end);
     painter.save();
     painter.setClipPath(left);
-    paintPicture(painter, all, foil);
+    painter.drawImage(all, foil);
     painter.restore();
     painter.strokePath(tornEdge(), QPen(palette().milk, 6, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
 }
