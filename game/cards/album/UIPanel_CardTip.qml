@@ -41,12 +41,6 @@ UIPanel_CardTip {
             radius: 50
             color: UiPalette.berry.lip
         }
-        Rectangle { // one can see through a missing one
-            anchors.fill: card
-            visible: card.side === CardFace.Missing
-            radius: 50
-            color: UiPalette.berry.lip
-        }
         CardFace {
             id: card
             x: 210
@@ -84,7 +78,7 @@ UIPanel_CardTip {
                 ramp: UiPalette.honey
                 icon: "2b50"
                 px: 60
-                costs: true
+                quick: true // one tap for each spare one
             }
             UiButton {
                 id: send
