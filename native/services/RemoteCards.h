@@ -4,6 +4,8 @@
 
 namespace remoteCards {
 
+// The oldest first. Lengths are days, a joker's seconds. A season with a "cycle" never makes room for the next: that one comes
+// once the cycle is gone and the season has the dates of its last round.
 inline constexpr const char* collectCard = R"([
     { "season": "Season1", "startLevel": 15, "startTime": "2026-01-05T00:00:00Z", "lastDay": 42, "cycle": 42,
         "jokerCardLastTime": 86400 }

@@ -153,12 +153,18 @@ Rewards RewardBoxManager::ItemsToShow(MergeLevelType type) const
     return items;
 }
 
-void RewardBoxManager::ChearCollectCardItemOnChangeSeason()
+Rewards RewardBoxManager::ChearCollectCardItemOnChangeSeason()
 {
-    for (auto* boxes : { &rewardItemDic, &waitItemDic })
-        for (auto& items : *boxes)
-            items.removeIf([](auto& item) { return item.IsCollectCardItem(); });
+    Rewards gone;
+    const auto isCard = [](const MergeRewardItem& item) { return item.IsCollectCardItem(); };
+    for (auto& items : rewardItemDic) {
+        std::ranges::copy_if(items, std::back_inserter(gone), isCard);
+        items.removeIf(isCard);
+    }
+    for (auto& items : waitItemDic)
+        items.removeIf(isCard);
     Save();
     for (const auto type : rewardItemDic.keys())
         changed(type);
+    return gone;
 }

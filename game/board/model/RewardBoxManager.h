@@ -25,7 +25,7 @@ public:
     QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0).name; } // the one that is shown
     bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
-    void ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season
+    Rewards ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season: those that were there
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);

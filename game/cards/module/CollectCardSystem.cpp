@@ -2,6 +2,7 @@
 #include "base/GameConfig.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
+#include "game/items/MergeItemDefinition.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
@@ -142,7 +143,7 @@ static bool isWhole(const QString& record)
     const auto parse = [](const QString& text, Json::Fault& fault) { return Json::parse(text.toUtf8(), &fault); };
     Json::Fault fault;
     const Json all = parse(record, fault);
-    for (const char* member : { "totalCards", "jokeyCard", "claimProgress", "newCard" })
+    for (const char* member : { "totalCards", "jokeyCard", "claimProgress", "newCard", "packs" })
         if (fault.what.empty() && all[member].isText())
             parse(all[member].toQString(), fault);
     return fault.what.empty() && all.isObject();
@@ -152,8 +153,9 @@ static bool isWhole(const QString& record)
 CollectCardSystem::Album CollectCardSystem::ReadAlbum(QString record)
 {
     using namespace Quelto::ConvertExtensions;
-    static const QRegularExpression pair(R"re("(\w+)"\s*:\s*"?([^"{}\[\],]*)(?=["{}\[\],]))re"),
-        joker(R"re("jName"\s*:\s*"(\w+)"\s*,\s*"jStartTime"\s*:\s*"([^"]+)")re"), listed(R"re("(\w+)"\s*(?=[,\]]))re");
+    static const QRegularExpression pair(R"re("([^"]+)"\s*:\s*"?([^"{}\[\],]*)(?=["{}\[\],]))re"),
+        joker(R"re("jName"\s*:\s*"([^"]+)"\s*,\s*"jStartTime"\s*:\s*"([^"]+)")re"),
+        listed(R"re("([^"]+)"\s*(?=[,\]]))re");
     record.remove('\\');
     Album album;
     QMap<QString, QString> values;
@@ -166,9 +168,10 @@ CollectCardSystem::Album CollectCardSystem::ReadAlbum(QString record)
     album.isOnlyShowDontHaveCard = values.take("isShowDontHave") != "false";
     album.hasClaimFinalReward = Bool(values.take("claimFinal"));
     album.curScore = std::max(0, Int(values.take("score")));
-    for (const auto& [name, value] : values.asKeyValueRange()) // the rest is cards and groups
+    album.isOver = values.remove("packs");
+    for (const auto& [name, value] : values.asKeyValueRange()) // the rest is cards, packs and groups
         if (const auto count = Parse<int>(value))
-            album.saveCardDic[name] = std::max(0, *count);
+            (MergeItemDefinition::Find(name) ? album.packs : album.saveCardDic)[name] = std::max(0, *count);
         else if (value == "true" || value == "false")
             album.hasClaimGroupRewards[name] = value == "true";
     for (const auto& one : joker.globalMatch(record))
@@ -183,11 +186,12 @@ CollectCardSystem::Album CollectCardSystem::ReadAlbum(QString record)
 QString CollectCardSystem::WriteAlbum(const Album& album)
 {
     const auto text = [](const Json& json) { return Json(json.write()); };
-    Json::Object cards, groups;
-    for (const auto& [name, count] : album.saveCardDic.asKeyValueRange())
-        cards.emplace_back(name.toStdString(), count);
-    for (const auto& [name, isClaimed] : album.hasClaimGroupRewards.asKeyValueRange())
-        groups.emplace_back(name.toStdString(), isClaimed);
+    const auto textOf = [&](const auto& map) {
+        Json::Object all;
+        for (const auto& [name, value] : map.asKeyValueRange())
+            all.emplace_back(name.toStdString(), value);
+        return text(all);
+    };
     Json::Array jokers;
     for (const auto& joker : album.jokeyCardList)
         jokers.push_back(
@@ -195,17 +199,19 @@ QString CollectCardSystem::WriteAlbum(const Album& album)
     Json record = Json::Object {
         { "startTime", DateText::Write(album.startTime) },
         { "season", album.season },
-        { "totalCards", text(cards) },
+        { "totalCards", textOf(album.saveCardDic) },
         { "lastSendTime", DateText::Write(album.lastSendCardTime) },
         { "sendCountToday", album.sendCardCountToday },
     };
     if (!jokers.empty())
         record.set("jokeyCard", text(jokers));
     record.set("isShowDontHave", album.isOnlyShowDontHaveCard);
-    record.set("claimProgress", text(groups));
+    record.set("claimProgress", textOf(album.hasClaimGroupRewards));
     record.set("claimFinal", album.hasClaimFinalReward);
     record.set("newCard", text(Json::Array(album.newGetCardList.begin(), album.newGetCardList.end())));
     record.set("score", album.curScore);
+    if (album.isOver)
+        record.set("packs", textOf(album.packs));
     return QString::fromStdString(record.write());
 }
 
@@ -226,6 +232,7 @@ Json CollectCardSystem::GetSaveDataToFirestore() const { return SaveUtils::GetSt
 // Also where it has none: what this album was paid, that one's wallet lacks.
 void CollectCardSystem::SetSaveDataFromFirestore(const Json& record)
 {
+    m_lastAlbum = "";
     SaveUtils::SetString(saveKey, record.toQString());
     Load(); // which saves what is whole
 }

@@ -8,6 +8,7 @@
 //
 // Its concerns stand in files of their own: CollectCardSystemSeason, …Packs, …Rewards, …Trade.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Json.h"
 #include "engine/Signal.h"
 #include "engine/Single.h"
@@ -131,18 +132,20 @@ private:
         int sendCardCountToday = 0;
         QList<JokeyCardSaveData> jokeyCardList; // the oldest first
         bool isOnlyShowDontHaveCard = true;
-        QMap<QString, bool> hasClaimGroupRewards; // true for the season itself: it has been paid
+        QMap<QString, bool> hasClaimGroupRewards;
         bool hasClaimFinalReward = false;
         QStringList newGetCardList;
         int curScore = 0;
+        bool isOver = false;
+        QMap<QString, int> packs; // that its end took from the bag
     };
 
     void ReadTables();
     bool ReadSeason(const QDateTime& now);
     bool ReadRewards();
-    void OpenAlbum(bool isOpen);
+    void OpenAlbum(const QDateTime& now);
     void LookAtClock(); // every second
-    void EndSeason();
+    void EndSeason(const QDateTime& now);
     void Load();
     void Save() const;
     static Album ReadAlbum(QString record);
@@ -160,7 +163,7 @@ private:
     void TellIfComplete(const CardGroupData& group);
 
     Quelto::Activity::ActivityModuleState m_state {};
-    bool m_isLoaded = false, m_waitsForClock = false;
+    bool m_isLoaded = false;
     std::map<QString, CollectCardDefinition> m_cards, m_packs; // of all seasons
     QHash<QString, QStringList> m_cardsByTag;
     std::map<QString, PondDefinition> m_ponds;
@@ -168,5 +171,7 @@ private:
     QMap<QString, Rewards> m_rewards; // by group; "final": for the whole album
     Season m_season;
     Album m_album;
+    Saved<QString> m_lastAlbum { "SaveKey_CollectCard_last" }; // of another season
+    QDateTime m_opened;   // in this run of the game; a joker that had ended by then doesn't come back
     QSet<QString> m_told; // groups, of groupCompleted
 };

@@ -33,9 +33,12 @@ bool CollectCardSystem::CanBecome(const QString& joker, const QString& name) con
 bool CollectCardSystem::ExchangeJokeyToCard(bool isGoldJokey, const QString& card)
 {
     const QString kind = isGoldJokey ? "Joker_GoldenCard" : "Joker_Card";
-    if (!JokeyCardEnd(kind).isValid() || !CanBecome(kind, card))
+    auto& jokers = m_album.jokeyCardList;
+    const auto joker
+        = std::ranges::find_if(jokers, [&](auto& one) { return one.jokeyCardName == kind && EndOf(one) > m_opened; });
+    if (joker == jokers.end() || !JokeyCardEnd(kind).isValid() || !CanBecome(kind, card))
         return false;
-    m_album.jokeyCardList.erase(std::ranges::find(m_album.jokeyCardList, kind, &JokeyCardSaveData::jokeyCardName));
+    jokers.erase(joker);
     AddCardByNameAndCount(card, 1);
     return true;
 }

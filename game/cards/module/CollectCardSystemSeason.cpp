@@ -52,63 +52,65 @@ bool CollectCardSystem::ReadRewards()
 void CollectCardSystem::InitSystem()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
-    m_waitsForClock = !TimeManager::IsGetServerUtcSuccess();
     if (IsRunning() && m_season.window.Holds(now))
         return;
     if (!std::exchange(m_isLoaded, true)) {
-        ReadTables();
         Load();
+        ReadTables();
         Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(nullptr, [this] { LookAtClock(); });
     }
     m_state = ReadSeason(now) && ReadRewards() ? Closed : Error;
     if (m_state == Closed)
-        OpenAlbum(m_season.window.Holds(now));
+        OpenAlbum(now);
     seasonChanged();
-    if (IsRunning()) {
+    if (IsRunning())
         CheckCompleteGroupByOpenPackage();
-        if (HasFinalPrize())
-            albumCompleted();
-    }
+    if (CanClaimFinal())
+        albumCompleted();
 }
 
-// Without the server's clock nothing begins or ends for good: a phone whose own clock is wrong must not cost an album.
-void CollectCardSystem::OpenAlbum(bool isOpen)
+// The phone's clock may be wrong, and so may a date from afar. Therefore the last album is kept: should its time come once
+// more, it goes on as it was.
+void CollectCardSystem::OpenAlbum(const QDateTime& now)
 {
-    const bool isSame = m_album.season == curSeason(), isNew = m_album.season.isEmpty(); // or that much was damaged
-    const bool isOurs = (isSame || isNew) && !m_album.startTime.secsTo(startTime());     // 0 also without a date
-    if (m_waitsForClock && !(isOurs && isSame))
-        return;
-    if (!m_waitsForClock && !(isOurs && isOpen))
-        EndSeason();
-    if (!isOpen || TaskGoalsManager::Instance().curLevelIndex() < startLevel())
+    // Also where name or date were damaged: without one, there are 0 seconds in between.
+    const bool isOurs
+        = (m_album.season == curSeason() || m_album.season.isEmpty()) && !m_album.startTime.secsTo(startTime());
+    const bool isOpen = m_season.window.Holds(now);
+    if (!isOurs || !isOpen)
+        EndSeason(now);
+    const bool hasCards = !Groups().isEmpty(); // this game may be older than its season
+    if (!isOpen || !hasCards || TaskGoalsManager::Instance().curLevelIndex() < startLevel())
         return;
     if (!isOurs) {
-        m_album = {};
+        const Album last = ReadAlbum(m_lastAlbum);
+        m_lastAlbum = WriteAlbum(m_album);
+        m_album = last.season == curSeason() && last.startTime == startTime() ? last : Album();
         m_told.clear();
     }
     m_album.season = curSeason();
     m_album.startTime = startTime();
-    if (!m_waitsForClock)
-        m_album.jokeyCardList.removeIf([&](auto& joker) { return EndOf(joker) <= TimeManager::ServerUtcNow(); });
+    m_album.isOver = false;
+    for (const auto& [pack, count] : std::exchange(m_album.packs, {}).asKeyValueRange())
+        RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { pack, count });
     Save();
+    m_opened = now;
     m_state = Success;
 }
 
 // A season may end in play; the next one begins with the next start of the game.
 void CollectCardSystem::LookAtClock()
 {
-    const bool isKnown = TimeManager::IsGetServerUtcSuccess();
-    if (IsRunning() && !m_season.window.Holds(TimeManager::ServerUtcNow())) {
-        m_state = Closed;
-        if (isKnown)
-            EndSeason();
-        seasonChanged();
-    } else if (m_waitsForClock && isKnown)
-        InitSystem();
+    const QDateTime now = TimeManager::ServerUtcNow();
+    if (!IsRunning() || m_season.window.Holds(now))
+        return;
+    m_state = Closed;
+    EndSeason(now);
+    seasonChanged();
 }
 
 // What is complete is paid, if it wasn't claimed; packs go with their season.
-void CollectCardSystem::EndSeason()
+void CollectCardSystem::EndSeason(const QDateTime& now)
 {
     if (m_album.season.isEmpty())
         return;
@@ -122,8 +124,10 @@ void CollectCardSystem::EndSeason()
         owed << FinalRewards();
         m_album.hasClaimFinalReward = true;
     }
-    if (!std::exchange(m_album.hasClaimGroupRewards[m_album.season], true))
-        RewardBoxManager::Instance().ChearCollectCardItemOnChangeSeason(); // before new ones come
+    // Before new ones come. A clock that was ahead and is right again takes none.
+    if (m_album.startTime < now && !std::exchange(m_album.isOver, true))
+        for (const auto& pack : RewardBoxManager::Instance().ChearCollectCardItemOnChangeSeason())
+            m_album.packs[pack.name] += pack.num;
     Save();
     if (!owed.isEmpty())
         GameManager::Instance().GiveRewardItem(owed, "collectcard",

@@ -21,14 +21,14 @@ PackFigure {
         id: line
         y: 244
         width: parent.width
-        height: 820
+        height: 942
 
         Item {
             id: swing
-            x: 260
+            x: 216
             y: 40
-            width: 560
-            height: 780
+            width: 648
+            height: 902
             transformOrigin: Item.Top
 
             PackFoil {
@@ -45,14 +45,14 @@ PackFigure {
             Rectangle {
                 id: light
                 visible: false
-                y: 120
+                y: 140
                 height: 14
                 radius: 7
                 color: UiPalette.milk
             }
             Burst {
                 id: sparks
-                y: 126
+                y: 147
                 source: "2728"
                 size: 44
                 speed: 420

@@ -198,6 +198,13 @@ Steps UIPanel_OpenCardPakage::OnHideUI() // however it came to that
     co_await UIPanelBase::OnHideUI();
 }
 
+double UIPanel_OpenCardPakage::ShowTween()
+{
+    tw::kill(mainGroup); // what covered it may be gone at once
+    mainGroup->setOpacity(1);
+    return UIPanelBase::ShowTween();
+}
+
 Steps UIPanel_OpenCardPakage::HideTween() // with the night behind it
 {
     constexpr double dawn = .15;

@@ -27,6 +27,7 @@ public:
     Steps OnHideUI() override;
 
 protected:
+    double ShowTween() override;
     Steps HideTween() override;
 
 private:

@@ -24,7 +24,7 @@ UIPanel_OpenCardPakage {
             color: UiPalette.night
             foot: UiPalette.berry.edge
             glow: .35
-            lightY: below.y + 674 * below.scale
+            lightY: below.y + 735 * below.scale
         }
         UiBackdrop {
             id: burst
@@ -51,10 +51,10 @@ UIPanel_OpenCardPakage {
                 wide: frame.width / below.scale
                 TouchItem {
                     id: packTouch
-                    x: 260
-                    y: 324
-                    width: 560
-                    height: 780
+                    x: 216
+                    y: 284
+                    width: 648
+                    height: 902
                 }
             }
             UiTitle {

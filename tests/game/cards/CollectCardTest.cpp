@@ -62,6 +62,10 @@ TEST_F(CollectCardTest, TheScheduleTellsWhichSeasonRuns)
         { replaced, "2026-02-21T12:00:00Z", "B", "2026-02-21Z", true },
         { R"([{ "season": "A", "startTime": "soon" }])", "2026-03-25T00:00:00Z", "A", nullptr, false },
     };
+    setTables(R"([{ "Prefab": "A_1", "Type": "common", "Group_Icon": "A_1" },
+        { "Prefab": "B_1", "Type": "common", "Group_Icon": "B_1" },
+        { "Prefab": "C_1", "Type": "common", "Group_Icon": "C_1" }])",
+        "[]");
     begin();
     for (const auto& one : cases) {
         SCOPED_TRACE(one.now);
@@ -192,52 +196,56 @@ TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
     }
 }
 
-// Without a network the phone's own clock may be anything.
-TEST_F(CollectCardTest, NoSeasonEndsByAClockThatNobodyConfirms)
+// Without a network the phone's clock may be anything, and who sets the dates from afar may be mistaken.
+TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
 {
-    beginSmall();
-    findPage("Season7_A");
-    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Season_Pack2", 1 });
-    frame();
-    const auto startAt = [&](const char* time) {
-        clocks().server.set(timeFrom(time).toMSecsSinceEpoch());
-        clocks().device.set(-1'000'000); // so the server's time can't be made up
-        restart(phone.landed);
-        run(1.1);
-        frame();
-        EXPECT_FALSE(TimeManager::IsGetServerUtcSuccess());
+    const auto right = [this] { setSeason("Season7", "2026-03-01", 10, 30); };
+    const auto wrong = [this](const char* season, const char* start, int days) {
+        return [=, this] { setSeason(season, start, days); };
     };
-    for (const char* wrong : { "2026-04-05T00:00:00Z", "2026-03-20T00:00:00Z", "2020-01-01T00:00:00Z" }) {
-        startAt(wrong);
-        EXPECT_FALSE(album().IsRunning()) << wrong;
-        EXPECT_EQ(won(), 0);
-        EXPECT_EQ(held()["Season_Pack2"], 1);
+    const struct {
+        const char* now;
+        std::function<void()> setDates;
+        bool isRunning = false;
+    } cases[] {
+        { "2020-01-01T00:00:00Z", right },
+        { "2026-03-04T00:00:00Z", right, true }, // the joker has ended
+        { "2026-03-12T00:00:00Z", right },
+        { "2027-03-28T00:00:00Z", right, true },
+        { "2026-03-02T10:00:00Z", wrong("Season7", "2026-03-01", 1) },
+        { "2026-03-02T10:00:00Z", wrong("Season7", "2026-03-02", 10), true },
+        { "2026-03-02T10:00:00Z", wrong("Season8", "2026-03-01", 10), true },
+        { "2026-03-02T10:00:00Z", wrong("Season9", "2026-03-01", 10) }, // for which there are no cards yet
+        { "2026-03-02T10:00:00Z", [this] { phone.onOffer["collectCard"] = "[{"; } },
+        { "2026-03-02T10:00:00Z", [this] { phone.onOffer.remove("collectCardReward"); } },
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(testing::Message() << "case " << &one - cases);
+        setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
+        phone.landed.clear();
+        beginSmall();
+        findPage("Season7_A");
+        album().AddCardByNameAndCount("Joker_Card", 1);
+        RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Season_Pack2", 3 });
+        one.setDates();
+        againAt(timeFrom(one.now));
+        EXPECT_EQ(album().IsRunning(), one.isRunning);
+
+        right();
+        phone.onOffer["collectCardReward"] = prizes;
+        againAt(timeFrom("2026-03-02T12:00:00Z"));
+        EXPECT_EQ(album().Found(), 2);
+        EXPECT_TRUE(album().HasJokeyCard());
+        EXPECT_EQ(held()["Season_Pack2"], 3);
+        album().ClaimGroupReward("Season7_A", {});
+        EXPECT_EQ(won(), 10);
+
+        againAt(timeFrom("2026-04-01T00:00:00Z")); // it has ended indeed
+        EXPECT_EQ(album().Found(), 0);
+        EXPECT_FALSE(album().HasJokeyCard());
+        EXPECT_EQ(held()["Season_Pack2"], 0);
+        EXPECT_EQ(won(), 10);
     }
-    const auto comeOnline = [&](const char* time) {
-        setClocks(timeFrom(time).toMSecsSinceEpoch());
-        TimeManager::TryExcuteWithServerUtc({});
-        run(2.1);
-    };
-    comeOnline("2026-03-03T00:00:00Z"); // it opens in play
-    EXPECT_TRUE(album().IsRunning());
-    EXPECT_EQ(album().Found(), 2);
-
-    startAt("2026-03-04T00:00:00Z"); // that may be right
-    EXPECT_TRUE(album().IsRunning());
-    EXPECT_EQ(album().Found(), 2);
-    clocks().server.set(album().EndTime().toMSecsSinceEpoch());
-    run(1.1);
-    EXPECT_FALSE(album().IsRunning());
-    EXPECT_EQ(won(), 0);
-    EXPECT_EQ(held()["Season_Pack2"], 1);
-    comeOnline("2026-04-05T00:00:00Z"); // now it has ended, and the next one has begun
-    EXPECT_TRUE(album().IsRunning());
-    EXPECT_EQ(album().Found(), 0);
-    EXPECT_EQ(won(), 10);
-
-    phone.landed.clear();
-    startAt("2026-03-04T00:00:00Z");
-    EXPECT_FALSE(album().IsRunning()); // nor does the first one begin
 }
 
 // ---- Jokers
@@ -348,8 +356,9 @@ TEST_F(CollectCardTest, SpareCardsBecomeStars)
 // ---- Saving
 
 static const QString record
-    = R"({"startTime":"3/1/2026 12:00:00 AM +00:00","season":"Season1","totalCards":"{\"Season1_Town_1\":12,)"
-      R"(\"Season1_Town_2\":0,\"Season1_Wild_3\":1}","lastSendTime":"3/2/2026 9:00:00 AM +00:00","sendCountToday":1,)"
+    = R"({"startTime":"3/1/2026 12:00:00 AM +00:00","season":"Season1","totalCards":"{\"Season1_Tea, & Café\":2,)"
+      R"(\"Season1_Town_1\":12,\"Season1_Town_2\":0,\"Season1_Wild_3\":1}",)"
+      R"("lastSendTime":"3/2/2026 9:00:00 AM +00:00","sendCountToday":1,)"
       R"("jokeyCard":"[{\"jName\":\"Joker_Card\",\"jStartTime\":\"3/2/2026 8:00:00 AM +00:00\"}]",)"
       R"("isShowDontHave":false,"claimProgress":"{\"Season1_Town\":true}","claimFinal":false,)"
       R"("newCard":"[\"Season1_Town_2\",\"Season1_Wild_3\"]","score":34})";

@@ -3,6 +3,7 @@
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
 #include "game/cards/packs/UIPanel_OpenCardPakage.h"
 #include "game/cards/prizes/CompletePanel.h"
+#include "game/items/UIPanelData_ShowCollectCard.h"
 #include "tests/game/cards/CardPhone.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/words/UiTip.h"
@@ -186,4 +187,22 @@ TEST_F(OpenPack, APageThatIsOpenWhenItsSeasonEndsIsPaidOnce)
     run(1);
     EXPECT_FALSE(panels().TryGetUIOnlyOpen("UIPanel_CompleteCardGroup"));
     EXPECT_EQ(held()["gems"], gems + 10);
+}
+
+TEST_F(OpenPack, ACardFromTheTeamTellsMoreAndGoesWithATap)
+{
+    album().AddCardByNameAndCount("Season1_A_1", 2);
+    panels().ShowUI(UIPanelData_ShowCollectCard("Season1_A_1"));
+    run(1.5);
+    const QPointer<UIPanelBase> shown = panels().IsFirstUI("UIPanel_ShowCollectCard");
+    ASSERT_TRUE(shown);
+    click(findItem(shown, "card"));
+    run(1.5);
+    auto* tip = panels().IsFirstUI("UIPanel_CardTip");
+    ASSERT_TRUE(tip);
+    tip->Close();
+    run(1.5);
+    click(QPointF(540, 1950));
+    run(1);
+    EXPECT_FALSE(shown);
 }

@@ -1,4 +1,4 @@
-// Three seasons of collecting at random: packs, jokers, prizes and the star shop, while clocks are wrong, the network is gone,
+// Three seasons of collecting at random: packs, jokers, prizes and the star shop, while the phone's clock is wrong for a time,
 // seasons end in play and the game is killed at any moment. After each step the saved album, what it shows, the purse and the
 // bag are what a book says that knows nothing of them.
 #include "base/SaveUtils.h"
@@ -17,8 +17,8 @@ static constexpr qint64 minute = 60'000, day = 1440 * minute;
 struct Book {
     int season = -1; // the first one is 0
     bool isOver = false;
-    QMap<QString, int> cards;
-    QList<QString> jokers, claimed; // jokers: kind and time, the oldest first
+    QMap<QString, int> cards, packs;      // packs: that its end took from the bag
+    QList<QString> news, jokers, claimed; // jokers: kind and time, the oldest first
     int stars = 0;
 
     void Members(auto& member)
@@ -26,6 +26,8 @@ struct Book {
         member("season", season);
         member("isOver", isOver);
         member("cards", cards);
+        member("packs", packs);
+        member("news", news);
         member("jokers", jokers);
         member("claimed", claimed);
         member("stars", stars);
@@ -38,8 +40,9 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     const QDateTime first = timeFrom("2026-03-01T00:00:00Z");
     qint64 time = first.addSecs(3600).toMSecsSinceEpoch(); // the true one
     std::mt19937 dice { uint(GetParam()) };
-    Book book;
+    Book book, lastBook; // of the season before, or that a wrong clock has made up
     bool isRunning = false;
+    QDateTime opened;
     QStringList told; // since the game has begun
 
     ThreeSeasons()
@@ -63,6 +66,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
             told << group;
         });
         book = Quelto::JsonUtil::Deserialize<Book>(SaveUtils::GetString("book"));
+        lastBook = Quelto::JsonUtil::Deserialize<Book>(SaveUtils::GetString("lastBook"));
         isRunning = false;
         lookAtSeason(owedBefore, true);
     }
@@ -106,26 +110,33 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
 
     void lookAtSeason(const Goods& owedBefore, bool mayBegin)
     {
-        const bool isKnown = TimeManager::IsGetServerUtcSuccess();
-        const qint64 since = TimeManager::ServerUtcNow().toMSecsSinceEpoch() - first.toMSecsSinceEpoch();
+        const QDateTime now = TimeManager::ServerUtcNow();
+        const qint64 since = first.msecsTo(now);
         const int season = since > 0 ? int(since / (cycle * day)) : -1;
         const bool isOpen = season >= 0 && since % (cycle * day) < days * day;
-        const bool isOurs = isOpen && season == book.season;
-        if (book.season >= 0 && !isOurs && isKnown)
-            endSeason(owedBefore);
-        if (isKnown && mayBegin && isOpen && !isOurs)
-            book = { .season = season };
-        const bool wasRunning = std::exchange(isRunning, isOpen && season == book.season && (isRunning || mayBegin));
-        if (isRunning && !wasRunning && isKnown)
-            book.jokers.removeIf([this](const QString& joker) { return !isValid(joker); });
+        if (book.season >= 0 && !(isOpen && season == book.season))
+            endSeason(owedBefore, since);
+        if (mayBegin && isOpen) {
+            if (season != book.season)
+                std::swap(book, lastBook);
+            if (season != book.season)
+                book = { .season = season };
+            book.isOver = false;
+            for (const auto& [name, count] : std::exchange(book.packs, {}).asKeyValueRange())
+                promise({ { name, count } });
+            opened = now;
+        }
+        isRunning = isOpen && season == book.season && (isRunning || mayBegin);
     }
-    void endSeason(const Goods& owedBefore)
+    void endSeason(const Goods& owedBefore, qint64 since)
     {
-        if (!std::exchange(book.isOver, true)) { // packs and jokers go, but not those in a popup
-            Goods all = promised();
+        if (since > book.season * cycle * day && !std::exchange(book.isOver, true)) {
+            const Goods all = promised();
             for (const auto& [name, count] : all.asKeyValueRange())
-                if (isCard(name))
-                    promise({ { name, int(owedBefore[name] - count) } });
+                if (const int left = int(count - owedBefore[name]); isCard(name) && left) { // a popup keeps its own
+                    book.packs[name] = left;
+                    promise({ { name, -left } });
+                }
         }
         for (const auto* group : album().Groups())
             if (isComplete(group->groupName) && !book.claimed.contains(group->groupName))
@@ -134,16 +145,17 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
             claim("final");
     }
 
-    static bool isValid(const QString& joker)
+    static bool isValid(const QString& joker) { return lasts(joker, TimeManager::ServerUtcNow()); }
+    static bool lasts(const QString& joker, const QDateTime& now)
     {
-        return joker.section(' ', 1).toLongLong() + day / 1000 > TimeManager::ServerUtcNow().toSecsSinceEpoch();
+        return joker.section(' ', 1).toLongLong() + day / 1000 > now.toSecsSinceEpoch();
     }
     void gainCard(const QString& card)
     {
         if (card.startsWith("Joker"))
             book.jokers << QString("%1 %2").arg(card).arg(TimeManager::ServerUtcNow().toSecsSinceEpoch());
-        else
-            ++book.cards[card];
+        else if (++book.cards[card] == 1 && !book.news.contains(card))
+            book.news << card;
     }
 
     // ---- What the game says
@@ -160,6 +172,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         const Json record = Json::parse(SaveUtils::GetString("SaveKey_CollectCard").toUtf8());
         const auto part = [&](const char* name) { return Json::parse(record[name].toText()); };
         EXPECT_EQ(Quelto::FromJson<decltype(book.cards)>(part("totalCards")), book.cards);
+        EXPECT_EQ(Quelto::FromJson<QList<QString>>(part("newCard")), book.news);
         EXPECT_EQ(record["score"].toInt(), book.stars);
         EXPECT_EQ(record["claimFinal"].toBool(), book.claimed.contains("final"));
         EXPECT_EQ(part("jokeyCard").array().size(), book.jokers.size());
@@ -198,7 +211,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         const auto* group = album().Groups()[below(6)];
         const auto* card = group->cardList[below(9)];
         const QString kind = isGold ? "Joker_GoldenCard " : "Joker_Card ";
-        const auto isOfKind = [&](const QString& joker) { return joker.startsWith(kind); };
+        const auto isOfKind = [&](const QString& joker) { return joker.startsWith(kind) && lasts(joker, opened); };
         const auto joker = std::ranges::find_if(book.jokers, isOfKind);
         const bool may = isRunning && (isGold || !card->isGold)
             && std::ranges::any_of(book.jokers, [&](auto& one) { return isOfKind(one) && isValid(one); });
@@ -271,29 +284,14 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         frame();
         const Goods owedBefore = owedIn(phone.now);
         time += ms;
-        clocks().server.set(clocks().server.now() + ms);
+        setClocks(clocks().server.now() + ms);
         run(1.1);
         lookAtSeason(owedBefore, false);
     }
-    void comeOnline()
-    {
-        if (TimeManager::IsGetServerUtcSuccess())
-            return;
-        frame();
-        const Goods owedBefore = owedIn(phone.now);
-        setClocks(time);
-        TimeManager::TryExcuteWithServerUtc({});
-        run(2.2);
-        lookAtSeason(owedBefore, true);
-    }
-    void startAgain(qint64 pause, bool isOffline)
+    void startAgain(qint64 pause)
     {
         time += pause;
-        setClocks(time);
-        if (isOffline) {
-            clocks().server.set(time + (oneIn(2) ? below(60) - 30 : 0) * day);
-            clocks().device.set(-day);
-        }
+        setClocks(time + (oneIn(4) ? below(60) - 30 : 0) * day);
         restart(phone.landed);
     }
 };
@@ -321,10 +319,7 @@ TEST_P(ThreeSeasons, NothingIsLostOrPaidTwice)
             spendJoker();
             break;
         case 5:
-            if (oneIn(5))
-                claimPrizes();
-            else if (oneIn(4))
-                getWholePage();
+            getWholePage();
             break;
         case 6:
             changeSpareCards();
@@ -332,32 +327,35 @@ TEST_P(ThreeSeasons, NothingIsLostOrPaidTwice)
         case 7:
             buyForStars();
             break;
-        case 8:
-            album().TrySetCardNotNew(album().Groups()[below(6)]->groupName);
+        case 8: {
+            const QString page = album().Groups()[below(6)]->groupName;
+            album().TrySetCardNotNew(page);
+            if (isRunning)
+                book.news.removeIf([&](const QString& card) { return card.startsWith(page); });
             break;
+        }
         case 9: // what lies in a popup is given
             UISystem::Instance().HideAllUI();
             run(.1);
             break;
         case 10:
-            passTime(below(600) * minute);
+            passTime(below(3000) * minute);
             break;
-        case 11:
-            comeOnline();
-            break;
-        case 12: // the game ends, and begins again later
+        case 11: // the game ends, and begins again later
             if (!oneIn(3))
                 frame();
-            startAgain(oneIn(12) ? -below(2000) * minute
-                    : oneIn(20)  ? below(15) * day
-                                 : below(4000) * minute,
-                oneIn(5));
+            startAgain(oneIn(20) ? below(15) * day : below(3000) * minute);
+            break;
+        case 12:
+            if (oneIn(4))
+                claimPrizes();
             break;
         default:
             for (int packs = 1 + below(4); packs > 0; --packs)
                 openPack();
         }
         SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book));
+        SaveUtils::SetString("lastBook", Quelto::JsonUtil::Serialize(lastBook));
         compare();
         if (oneIn(3))
             frame();
