@@ -131,9 +131,8 @@ void UIPanelBase::SetMaskGroupAlpha(bool show, bool withTween)
     tw::kill(maskGroup); // also where it looks right: a fade the other way may have just begun
     if (maskGroup->opacity() == show)
         return;
-    if (withTween) // what hides all behind it waits until the next one does, or one would see through both
-        motion::play(tw::fade(maskGroup, show, maskFade, QEasingCurve::Linear), maskGroup)->delay
-            = !show && m_isCovered && !AutoChangeMaskAlphaWhenCovered ? maskFade : 0;
+    if (withTween)
+        motion::play(tw::fade(maskGroup, show, maskFade, QEasingCurve::Linear), maskGroup);
     else
         maskGroup->setOpacity(show);
 }

@@ -3,7 +3,6 @@
 #include "base/Localization.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
-#include "engine/Scene.h"
 #include "game/cards/album/UIPanel_CollectCardData_Vorl.h"
 #include "game/cards/jokers/UIPanel_FixChooseData.h"
 #include "game/cards/module/CollectCardSystem.h"
@@ -68,14 +67,6 @@ Steps UIPanel_FixChoose::Become()
             UISystem::Instance().HideUI(panel);
     };
     const QString page = album().Card(item_ChooseCard->face->card())->groupName;
-    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .endCB = closeOthers });
-    loop().startSteps(item_ChooseCard, [card = item_ChooseCard.get()] { return AwaitAlbum(card); });
+    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .skipHide = true, .endCB = closeOthers });
     Close();
-}
-
-Steps UIPanel_FixChoose::AwaitAlbum(QQuickItem* card) // it outlives the panel, and the album comes to lie over it
-{
-    reparentInPlace(card, UISystem::Instance().GetUIParent(UIShowLayer::Popup));
-    co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } };
-    destroyItem(card);
 }

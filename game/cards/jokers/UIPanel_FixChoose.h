@@ -24,6 +24,5 @@ public:
 private:
     void Choose();
     Steps Become();
-    static Steps AwaitAlbum(QQuickItem* card);
     bool m_isChosen = false;
 };

@@ -40,8 +40,7 @@ UIPanel_FixChoose {
             }
             Item_ChooseCard {
                 id: card
-                x: 199 // no anchors: it leaves its place
-                y: 26
+                anchors.centerIn: parent
                 width: 438
                 height: 588
             }

@@ -46,7 +46,9 @@ void CompletePanel::ShowPrize()
     foot->setVisible(true);
     const double home = foot->y();
     foot->setY(home + 800);
-    motion::play(tw::y(foot, home, .4, QEasingCurve::OutBack), foot);
+    constexpr double rise = .4;
+    SwallowTaps(rise); // the button slides under the finger of who taps on and on
+    motion::play(tw::y(foot, home, rise, QEasingCurve::OutBack), foot);
 }
 
 void CompletePanel::Collect()

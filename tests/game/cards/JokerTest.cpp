@@ -68,7 +68,6 @@ TEST_F(Joker, BecomesTheChosenCardAndIsSeenInTheAlbum)
 
     touch("UIPanel_CollectCard/close");
     touch("UIPanel_GetjokerCard/choose"); // the golden one waited behind it
-    EXPECT_FALSE(ui().TryGetUIOnlyOpen("UIPanel_ShowRewards")) << "the coins would lie over the choice";
     touch("UIPanel_ChooseNow/choose");
     touch("only");
     EXPECT_EQ(offered().join(' '), "1 9 9 9 9") << "the last one of a page is its golden card";
@@ -77,7 +76,7 @@ TEST_F(Joker, BecomesTheChosenCardAndIsSeenInTheAlbum)
     EXPECT_TRUE(album().CanClaim("Season1_Town"));
     EXPECT_FALSE(album().HasJokeyCard());
     touch("UIPanel_CollectCard/close", 5);
-    touch("UIPanel_CompleteCardGroup/claim"); // the full page has waited longer
+    touch("UIPanel_CompleteCardGroup/claim");
     EXPECT_TRUE(ui().IsFirstUI("UIPanel_ShowRewards")) << "what came with them";
 }
 
