@@ -3,7 +3,10 @@
 #include <QRegularExpression>
 #include <gtest/gtest.h>
 
-void PrintTo(const Money& money, std::ostream* to) { *to << money.coins << " coins, " << money.gems << " gems"; }
+void PrintTo(const Money& money, std::ostream* to)
+{
+    *to << money.coins << " coins, " << money.gems << " gems, " << money.cards << " cards";
+}
 
 Money moneyIn(const QString& text)
 {
@@ -12,6 +15,10 @@ Money moneyIn(const QString& text)
     Money money;
     for (const auto& found : one.globalMatch(text))
         (found.captured(1).toLower() == "coins" ? money.coins : money.gems) += found.captured(2).toInt();
+    static const QRegularExpression cards(R"re((Season_Pack(\d)|Joker_\w+)(?:(?:,|","num":)(\d+))?)re");
+    static constexpr int inPack[] { 1, 1, 2, 3, 3, 4 }; // the first one is a joker
+    for (const auto& found : cards.globalMatch(text))
+        money.cards += inPack[found.captured(2).toInt()] * std::max(1, found.captured(3).toInt());
     return money;
 }
 Money moneyIn(const Json& row) { return moneyIn(QString::fromStdString(row.write())); }
@@ -31,19 +38,26 @@ void EventBook::Open(const QString& settings)
             std::ranges::copy(remote[chain]["packages"].array(), std::back_inserter(gifts));
         remote.set(chain, Json::Object { { "start", "2026-03-01" }, { "end", "2026-03-08" }, { "packages", gifts } });
     }
+    remote.set("collectCard", Json::parse(R"([{ "season": "Season1", "startTime": "2026-02-23T00:00:00Z",
+        "jokerCardLastTime": 8640000 }])"));
+    Json::Array offers;
+    for (const char* card : { "Season_Pack1", "Joker_Card", "Joker_GoldenCard" })
+        offers.push_back(Json::Object { { "id", QString::number(offers.size() + 1) }, { "cost", 10 },
+            { "reward", QString("%1,1;gems,1").arg(card) } });
+    remote.set("collectCardShop", std::move(offers));
     file.resize(0);
     file.write(QByteArray::fromStdString(Json(Json::Object { { "remoteConfig", remote } }).write()));
 }
 
 static Money ofTailor(const Json& week)
 {
-    static constexpr Money free[] { {}, {}, { 100, 0 }, {}, { 0, 10 }, {}, {} };
-    static constexpr int velvet[] { 0, 10, 15, 20, 30, 40, 50 }; // gems
+    static constexpr Money free[] { {}, { 0, 0, 1 }, { 0, 0, 2 }, {}, { 0, 10 }, { 0, 0, 3 }, {} };
+    static constexpr Money velvet[] { {}, { 0, 10 }, { 0, 15, 2 }, { 0, 20 }, { 0, 30, 3 }, { 0, 40 }, { 0, 50 } };
     Money money;
     for (const Json& day : listIn(week["curClaim_Free"]))
         money.add(free[day.toInt() - 1]);
     for (const Json& day : listIn(week["curClaim_Vip"]))
-        money.gems += velvet[day.toInt() - 1];
+        money.add(velvet[day.toInt() - 1]);
     return money;
 }
 
@@ -54,6 +68,8 @@ Money EventBook::Paid(const Saved& saved)
     for (const auto& [day, money] : days)
         all.add(money);
     all.add(OfBoards(saved));
+    NoteAlbum(Json::parse(saved("SaveKey_CollectCard").toUtf8()));
+    all.add(ofAlbum);
     for (const char* chain : chains)
         all.add(OfChain(chain, saved));
 
@@ -80,6 +96,22 @@ void EventBook::NoteGoals(const QString& saved)
     };
     note("dailyTime", remote["daily_goals_" + done["dailyOpenID"].toText()]["Goals"], "GoalID", "claimDaily");
     note("weekTime", remote["daily_goals_week"]["week"][done["weekOpenID"].toText()], "Score", "claimWeek");
+}
+
+void EventBook::NoteAlbum(const Json& record)
+{
+    const Json before = std::exchange(album, record);
+    const auto isPaid = [](const Json& record, const std::string& page) {
+        return page == "final" ? record["claimFinal"].toBool()
+                               : Json::parse(record["claimProgress"].toText())[page].toBool();
+    };
+    for (const auto& [page, prizes] : remote["collectCardReward"].object())
+        if (isPaid(album, page) && !isPaid(before, page)) {
+            ofAlbum.add(moneyIn(prizes));
+            ++pages;
+        }
+    const int spent = int(before["score"].toInt() - album["score"].toInt()) / 10;
+    ofAlbum.add({ 0, spent, spent });
 }
 
 Money EventBook::OfBoards(const Saved& saved) // what was reached is paid the next day, if it wasn't handed in

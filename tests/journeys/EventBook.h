@@ -1,4 +1,4 @@
-// What the town's events have paid in coins and gems, by the marks that they have saved. It holds for the first week of March.
+// What the town's events and its album have paid, by the marks that they have saved. It holds for the first week of March.
 #pragma once
 #include "engine/Json.h"
 #include <functional>
@@ -6,11 +6,13 @@
 
 struct Money {
     int coins = 0, gems = 0;
+    int cards = 0; // of the album; a joker and each one in a pack, too
     bool operator==(const Money&) const = default;
     void add(const Money& other, int times = 1)
     {
         coins += times * other.coins;
         gems += times * other.gems;
+        cards += times * other.cards;
     }
 };
 void PrintTo(const Money& money, std::ostream* to);
@@ -19,18 +21,24 @@ Money moneyIn(const Json& row);
 
 class EventBook {
 public:
-    // Changes what is set from afar: three chains of gifts at once, so long that none begins again.
+    // Changes what is set from afar: three chains of gifts at once, so long that none begins again, and a star shop where a
+    // card and a gem cost ten stars.
     void Open(const QString& settings);
 
     using Saved = std::function<QString(const QString& key)>;
     Money Paid(const Saved& saved);       // so far; asked at least once a day
     void NoteGoals(const QString& saved); // of a day that ends in play
 
+    Json album;    // as it was last seen; who writes another one tells it here
+    int pages = 0; // of it that have paid
+
 private:
+    void NoteAlbum(const Json& record);
     Money OfBoards(const Saved& saved);
     Money OfChain(const QString& chain, const Saved& saved) const;
 
     Json remote;
     std::map<QString, Money> days;    // what goals and weeks have paid
     std::map<int64_t, Money> reached; // boards, and what they pay
+    Money ofAlbum;
 };

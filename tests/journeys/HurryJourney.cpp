@@ -28,15 +28,16 @@ public:
         for (const Json& item : items.array())
             saved.set("BookMap_" + item["PrefabName"].toQString(), R"(t{"state":"unlock"})");
         for (const char* lesson :
-            { "SettingChangePos", "OpenDressNpc", "DoubleEnergyOpen", "MergeOpenTopStore" }) // nothing holds him up
-            saved.set(QString("Tutorial_%1").arg(lesson), "b1");
+            { "SettingChangePos", "OpenDressNpc", "DoubleEnergyOpen", "MergeOpenTopStore", "OpenCollectCardIcon" })
+            saved.set(QString("Tutorial_%1").arg(lesson), "b1"); // nothing holds him up
         saved.set("GoalsTask",
-            R"(t{"curLevelIndex":12,"finalTaskId":"12_final","YellowStarNum":90,"leftTaskIdList":["12_1"]})");
+            R"(t{"curLevelIndex":16,"finalTaskId":"16_final","YellowStarNum":90,"leftTaskIdList":["16_1"]})");
         CloudStore(player.file("")).Set("codes", "LAMP", Json::parse(R"({"gift":[{"name":"gems","num":7}]})"));
     }
 
     Player player;
     int finds = 0, chests = 0, codes = 0; // that have paid
+    EventBook events;
     QSet<QString> messages;
     Money fromEvents;
 
@@ -46,6 +47,8 @@ public:
         const auto value = [&](const QString& key) { return QString(saved.get(key).value_or("").mid(1)); };
         Money money { value("Currency_Coins").toInt(), value("Currency_Gems").toInt() };
         money.add(moneyIn(value("OwedRewards")));
+        money.cards
+            += moneyIn(value("RewardBox_Reward")).cards + cardsIn(Json::parse(value("SaveKey_CollectCard").toUtf8()));
         money.add(given, -1);
         finds = chests = 0;
         const auto pay = [&](const Json& row, int& count) {
@@ -85,7 +88,7 @@ public:
         for (int i = Below(5); i >= 0; --i) {
             const auto& way = Way();
             for (const QString& place : way) {
-                if (!Reach(place, place == way.first() ? 9 : 2))
+                if (!Reach(place, place == way.first() ? 13 : 2))
                     break; // he has had that
                 for (int more = Below(3); more > 0; --more) {
                     player.wait(Below(3) * .05);
@@ -101,7 +104,8 @@ public:
             }
         }
         // And some more that he never sees the end of.
-        for (const char* prize : { "CollectionGift", "okay", "open", "262 985", "claim", "handIn", "collect" })
+        for (const char* prize :
+            { "CollectionGift", "okay", "open", "262 985", "confirm", "claim", "handIn", "buy", "collect" })
             player.send(QString("touch ") + prize);
         for (int frames = 0; frames < 20; ++frames)
             player.send("wait 0");
@@ -134,6 +138,15 @@ private:
             { "tabs/tab2", "left/CycleGift", turn, "UIPanel_ShowRewards/collect", turn },
             { "tabs/tab2", "left/CycleGift3", turn, "UIPanel_ShowRewards/collect", turn },
             { "tabs/tab2", "left/CycleGift4", turn, "UIPanel_ShowRewards/collect", turn },
+            { "start", "bag/waiting", "UIPanel_OpenCardPakage/open", "UIPanel_OpenCardPakage/collect" },
+            { "start", "bag/waiting", "UIPanel_OpenCardPakage/open", "UIPanel_CompleteCardGroup/claim" },
+            { "tabs/tab2", "left/cards", "Season1_Sky", "UIPanel_CollectCard/claim",
+                "UIPanel_CompleteCardGroup/claim" },
+            { "tabs/tab2", "left/cards", "UIPanel_CardGroup/shop", "offer1/buy" },
+            { "tabs/tab2", "left/cards", "UIPanel_CardGroup/shop", "offer2/buy", "UIPanel_GetjokerCard/choose",
+                "UIPanel_ChooseNow/choose", "Season1_Town_1", "UIPanel_FixChoose/confirm" },
+            { "tabs/tab2", "left/cards", "UIPanel_CardGroup/shop", "offer3/buy", "UIPanel_GetjokerCard/choose",
+                "UIPanel_ChooseNow/choose", "Season1_Town_1", "UIPanel_FixChoose/confirm" },
         };
         return ways[Below(int(ways.size()))];
     }
@@ -164,6 +177,29 @@ private:
             goals.set(count, "500");
         goals.set("weekPoint", "500");
         saved.set("SaveKey_DailyTaskData", 't' + QByteArray::fromStdString(goals.write()));
+        FillAlbum(saved);
+    }
+    void FillAlbum(Store& saved) // two of its pages, which may lack a card
+    {
+        const char* key = "SaveKey_CollectCard";
+        Json album = Json::parse(saved.get(key).value_or("").mid(1)), cards = Json::Object();
+        given.cards -= cardsIn(album);
+        for (const char* page : { "Sky", std::array { "Band", "Play" }[Below(2)] })
+            for (int card = Below(4) ? 2 : 1; card <= 9; ++card)
+                cards.set(std::string("Season1_") + page + '_' + std::to_string(card), 1);
+        album.set("totalCards", cards.write());
+        album.set("claimProgress", "{}");
+        album.set("score", 100);
+        given.cards += cardsIn(album);
+        events.album = album;
+        saved.set(key, 't' + QByteArray::fromStdString(album.write()));
+    }
+    static int cardsIn(const Json& album)
+    {
+        int count = moneyIn(album["jokeyCard"]).cards;
+        for (const auto& [card, copies] : Json::parse(album["totalCards"].toText()).object())
+            count += int(copies.toInt());
+        return count;
     }
     void SeeMidnight()
     {
@@ -177,7 +213,10 @@ private:
         for (int tries = 0; !Touch(place); ++tries) {
             if (tries == patience)
                 return false;
-            player.refused(QString("touch ") + std::array { "collect", "close", "UIPanel_Merge/home" }[tries % 3]);
+            player.refused(QString("touch ")
+                + (tries % 2
+                        ? "close"
+                        : std::array { "collect", "UIPanel_Merge/home", "claim", "open", "choose" }[tries / 2 % 5]));
             player.wait(.7);
         }
         if (place.endsWith("/code") && player.sees("UIPanel_RewardCode/code"))
@@ -188,7 +227,6 @@ private:
 
     std::mt19937 chance { 5 };
     Json items, starChests, levelChests, dailyEvents;
-    EventBook events;
     int day = 1;
     Money given;
 };
@@ -197,14 +235,18 @@ private:
 TEST(Hurry, IsPaidForEverythingOnce)
 {
     Hurry hurry;
+    hurry.player.start(); // the tailor counts an album from its second start on
+    hurry.player.comeHome();
+    hurry.player.kill();
     const Money start = hurry.Unexplained();
-    for (int life = 0; life < 20; ++life) {
+    for (int life = 0; life < 25; ++life) {
         hurry.PlayUntilKilled();
         ASSERT_EQ(hurry.Unexplained(), start) << "in life " << life;
     }
     EXPECT_GT(hurry.finds, 10); // or he wasn't hasty enough
     EXPECT_GT(hurry.chests, 1);
     EXPECT_EQ(hurry.codes, 1);
+    EXPECT_GT(hurry.events.pages, 5);
     EXPECT_GT(hurry.messages.size(), 1);
     EXPECT_GT(hurry.fromEvents.coins, 200);
 }
