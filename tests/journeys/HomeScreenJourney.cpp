@@ -8,7 +8,9 @@ TEST(HomeScreen, AlwaysHasAWayOn)
     Neighbour neighbour(7);
     auto& player = neighbour.player;
     player.comeHome();
-    player.command("level 12");
+    player.command("level 16");
+    player.command("anew"); // with an album
+    player.comeHome();
     for (int i = 1; i <= 3000 && !testing::Test::HasFailure(); ++i) {
         neighbour.Stroll();
         if (i % 300 == 0)

@@ -31,7 +31,7 @@ void Neighbour::Look()
         m_seen << Seen { item["path"].toQString(), item["text"].toQString(), { at(0) + at(2) / 2, at(1) + at(3) / 2 } };
         const auto& seen = m_seen.last();
         for (const auto& part : seen.path.split('/'))
-            if (((part.startsWith("UIPanel_") || part == "UI_InternalShop")
+            if (((part.startsWith("UIPanel_") || part == "UI_InternalShop" || part == "UI_Panel_Daily")
                     && !seen.path.endsWith(part)) // else covered
                 || part == "UI_MainMenu" || part == "IntroFilm")
                 front = part;
@@ -91,7 +91,7 @@ bool Neighbour::Leave()
     if (QStringList { "", "UIPanel_Merge", "UI_MainMenu", "UIPanel_Loading", "IntroFilm" }.contains(m_front))
         return false;
     EXPECT_LT(m_triesToLeave++, 20) << "no way out of " << qPrintable(m_front);
-    for (const char* way : { "/collect", "/continue", "/open", "/close", "/later", "/stay" })
+    for (const char* way : { "/collect", "/continue", "/open", "/close", "/later", "/stay", "/claim", "/choose" })
         if (TouchFirst({ m_front + way }))
             return true;
     Touch("540 2140", 1); // beside it
@@ -222,11 +222,13 @@ void Neighbour::Swipe()
 
 void Neighbour::ExpectOneQuestion()
 {
+    static const QStringList desks { "UIPanel_Setting", "UIPanel_CardGroup", "UIPanel_CollectCard",
+        "UIPanel_JokerCardChoose" }; // where notes may lie
     const auto questions = [this] {
         QSet<QString> all;
         for (const auto& seen : m_seen)
             if (const auto way = seen.path.split('/');
-                way.size() > 2 && way[0].endsWith("Popup") && way[1] != "UIPanel_Setting") // a desk, where notes lie
+                way.size() > 2 && way[0].endsWith("Popup") && !desks.contains(way[1]))
                 all << way[1];
         return all;
     };
@@ -248,13 +250,15 @@ void Neighbour::Stroll()
         Swipe();
         break;
     case 5 ... 6:
-        player.refused(QString("touch UI_MainMenu/tabs/tab%1").arg(Below(5)));
+        player.refused(
+            Below(2) ? QString("touch UI_MainMenu/tabs/tab%1").arg(Below(5)) : "touch UI_MainMenu/left/cards");
         break;
     case 7:
         player.command("key Escape");
         break;
     case 8:
-        player.command(Below(2) ? "give gems,1;Candy_1,1" : "tip Blender_4");
+        player.command(std::array {
+            "give gems,1;Candy_1,1", "tip Blender_4", "give gems,1;Joker_Card,1", "drop Season_Pack3,1" }[Below(4)]);
         break;
     case 9 ... 15:
         Stray();
@@ -271,9 +275,11 @@ void Neighbour::FindHome()
         Look();
         if (m_front == "UI_MainMenu" && TouchFirst({ "UI_MainMenu/tabs/tab2" }) && player.sees("UI_MainMenu/start"))
             return;
-        const bool isDone = tries % 2 ? Leave() || Learn() : Learn() || Leave(); // a popup may lie over a lesson
-        if (!isDone && !TouchFirst({ "UIPanel_Merge/home" }))
-            player.wait(.5);
+        const bool isDone = tries % 3 ? Leave() || Learn() : Learn() || Leave(); // a popup may lie over a lesson
+        if (isDone || TouchFirst({ "UIPanel_Merge/home" }))
+            continue;
+        player.refused("touch 4 1300"); // a bubble may hang over the page
+        player.wait(.5);
     }
     ADD_FAILURE() << "no way home from " << qPrintable(m_front);
 }
