@@ -18,7 +18,7 @@ void UIPanel_CardGroup::OnInitUI()
 {
     SeasonPanel::OnInitUI();
     const auto opens = [](const char* panel) {
-        return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
+        return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup), { .skipHide = true }); };
     };
     btn_shop->onClick = opens("UIPanel_CardShop");
     btn_ShowTip->onClick = opens("UIPanel_CollectCardGuide");

@@ -78,7 +78,7 @@ UIPanel_CardTip {
                 ramp: UiPalette.honey
                 icon: "2b50"
                 px: 60
-                costs: true
+                quick: true // one tap for each spare one
             }
             UiButton {
                 id: send

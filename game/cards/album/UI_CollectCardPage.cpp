@@ -16,7 +16,8 @@ using Localization::Translate;
 
 void UI_CollectCardPage::onCreated()
 {
-    btn_claim->onClick = [this] { UISystem::Instance().ShowUI(UIPanel_CompleteCardGroupData(m_group)); };
+    btn_claim->onClick
+        = [this] { UISystem::Instance().ShowUI(UIPanel_CompleteCardGroupData(m_group), { .skipHide = true }); };
     motion::shine(rays);
 }
 

@@ -67,6 +67,6 @@ Steps UIPanel_FixChoose::Become()
             UISystem::Instance().HideUI(panel);
     };
     const QString page = album().Card(item_ChooseCard->face->card())->groupName;
-    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .endCB = closeOthers });
+    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(page), { .skipHide = true, .endCB = closeOthers });
     Close();
 }

@@ -47,8 +47,10 @@ UI_ChooseCardGroup {
     Row {
         x: parent.width - width - 20
         y: 24
-        spacing: 10
-        PrizeRow { id: prizes; cell: 104 }
+        spacing: 12
+        scale: .8 // their numbers, too
+        transformOrigin: Item.TopRight
+        PrizeRow { id: prizes; cell: 130 }
     }
     Grid {
         id: cells

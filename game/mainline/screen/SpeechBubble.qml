@@ -29,6 +29,7 @@ Item {
         y: parent.height - 38
         width: 12
         height: 20
+        radius: 1 // drawn in software, a popup that goes has a black ground where one corner is sharp
         color: UiPalette.cardTop
     }
 }

@@ -85,9 +85,9 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
         else
             others << reward;
 
-    const auto show = [popup](auto request) {
+    const auto show = [popup](auto request, bool waits) {
         guard("a popup of rewards", [&] {
-            if (popup.isAddWait)
+            if (waits)
                 UISystem::Instance().AddToWaitShowList(std::move(request));
             else
                 UISystem::Instance().ShowUI(std::move(request), { .skipHide = popup.skipHide });
@@ -96,7 +96,9 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
     std::function<void()> showOthers = popup.cb; // without others nothing keeps it waiting
     const auto parcel = OwedRewards::Instance().Owe(others, season, popup.levelType);
     if (std::any_of(others.begin(), others.end(), Item_Reward::CanShow)) // else it is given with this frame
-        showOthers = [=] { show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc)); };
+        showOthers = [=, waits = popup.isAddWait || !jokers.isEmpty()] { // until he has chosen a card for it
+            show(ShowRewardsData(parcel, popup.isDouble, popup.cb, popup.desc), waits);
+        };
     if (jokers.isEmpty() && showOthers) {
         if (popup.delay > 0)
             loop().after(popup.delay, this, showOthers);
@@ -106,7 +108,7 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
     for (const QString& joker : jokers) {
         UIPanelData_GetjokerCard_Vorl request(joker, std::exchange(showOthers, {}));
         request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two at once are two
-        show(std::move(request));
+        show(std::move(request), popup.isAddWait);
     }
 }
 

@@ -121,23 +121,25 @@ TEST_F(AlbumPages, ACompletePageIsClaimedRightThere)
     EXPECT_TRUE(page->t_CompleteGroup->isVisible());
 }
 
-TEST_F(AlbumPages, ASpareCardBecomesItsStarsOnce)
+TEST_F(AlbumPages, EachTapTurnsOneSpareCardIntoStars)
 {
-    album().AddCardByNameAndCount("Season1_Town_7", 3); // four stars
+    album().AddCardByNameAndCount("Season1_Town_7", 5); // four stars
     auto* tip = openCard("Season1_Town_7");
     ASSERT_TRUE(tip);
     picture("album-card");
-    EXPECT_EQ(tip->card->spare(), 2);
+    EXPECT_EQ(tip->card->spare(), 4);
     click(tip->btn_ChangeScore);
     run(3);
     EXPECT_EQ(album().curScore(), 4);
-    EXPECT_EQ(tip->card->spare(), 1);
+    EXPECT_EQ(tip->card->spare(), 3);
     EXPECT_EQ(tip->img_ShopIcon->value(), 4);
     const QPointF button = centerOf(tip->btn_ChangeScore);
-    click(button);
-    click(button);
+    for (int i = 0; i < 5; ++i) { // faster than they fly, and more than there are
+        click(button);
+        run(.1);
+    }
     run(3);
-    EXPECT_EQ(album().curScore(), 8);
+    EXPECT_EQ(album().curScore(), 16);
     EXPECT_EQ(album().Count("Season1_Town_7"), 1);
     EXPECT_FALSE(tip->btn_ChangeScore->isVisible());
 }

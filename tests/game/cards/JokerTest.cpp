@@ -75,7 +75,8 @@ TEST_F(Joker, BecomesTheChosenCardAndIsSeenInTheAlbum)
     touch("confirm", 4);
     EXPECT_TRUE(album().CanClaim("Season1_Town"));
     EXPECT_FALSE(album().HasJokeyCard());
-    touch("UIPanel_CollectCard/close");
+    touch("UIPanel_CollectCard/close", 5);
+    touch("UIPanel_CompleteCardGroup/claim");
     EXPECT_TRUE(ui().IsFirstUI("UIPanel_ShowRewards")) << "what came with them";
 }
 

@@ -59,7 +59,7 @@ void UiBar::Show(double value)
 {
     m_shown = value;
     const double tall = height() - 2 * rim, whole = width() - 2 * rim;
-    const double end = std::max(tall, std::round(whole * value)), cut = std::round(end / 2);
+    const double end = value > 0 ? std::round(tall + (whole - tall) * value) : 0, cut = std::round(end / 2);
     m_body->setPosition({ rim, rim });
     m_body->setSize({ cut + 4, tall }); // a little below the other one, or the groove shines through between them
     m_end->setPosition({ rim + cut, rim });
