@@ -74,7 +74,8 @@ Steps UIPanel_CompleteCardGroup::Celebrate()
     confetti->play(70);
     co_await WaitSeconds { .7, true };
     ShowPrize();
-    const auto aside = tw::sequence(); // the cards are to be seen, too
-    aside->append(tw::move(t_Complete, { 718, 16 }, .4, QEasingCurve::InOutQuad)).join(tw::scale(t_Complete, .56, .4));
+    const auto aside = tw::sequence(); // onto the prize's corner: the cards are to be seen, too
+    aside->append(tw::move(t_Complete, { 722, 1205 }, .4, QEasingCurve::InOutQuad))
+        .join(tw::scale(t_Complete, .52, .4));
     motion::play(aside, t_Complete);
 }
