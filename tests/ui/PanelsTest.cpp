@@ -211,15 +211,20 @@ TEST_F(Panels, HidingEndsAShowWhereverItHasGot)
 TEST_F(Panels, WhatIsToldToLeaveBeforeItIsThereStaysAway)
 {
     show("UI_MainMenu");
-    show("Test_Popup");
-    for (const double wait : { 0., .2, .51 }) { // the popup in front needs half a second to make room
-        int told = 0;
-        panels().ShowUI(request("Test_Tip"));
-        run(wait);
-        panels().HideUI("Test_Tip", {}, [&] { ++told; });
+    for (const char* below : { "Test_Popup", "Test_Page" }) {
+        show(below);
+        for (const double wait : { 0., .1, .2, .51 }) { // the panel in front needs half a second to make room
+            int told = 0;
+            panels().ShowUI(request("Test_Tip"));
+            run(wait);
+            panels().HideUI("Test_Tip", {}, [&] { ++told; });
+            run(1);
+            EXPECT_EQ(open(), QStringList({ below, "UI_MainMenu" })) << wait;
+            EXPECT_EQ(seen().first()->mainGroup->scale(), 1);
+            EXPECT_EQ(told, 1);
+        }
+        panels().HideUI(below);
         run(1);
-        EXPECT_EQ(open(), QStringList({ "Test_Popup", "UI_MainMenu" })) << wait;
-        EXPECT_EQ(told, 1);
     }
 }
 

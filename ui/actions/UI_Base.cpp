@@ -27,10 +27,11 @@ double UI_Base::RunAction(QString UI_Base::*description, bool recursionChildren)
         return 0;
     }
     const auto* action = GameActionManager::Instance().GetActionByDescription(this->*description);
-    if (!action || action->m_Action.isEmpty())
-        return 0;
+    const bool moves = action && !action->m_Action.isEmpty();
     if (m_play)
-        m_play->kill(true); // its end is the start of this one
+        m_play->kill(moves); // its end is the start of this one
+    if (!moves)
+        return 0;
     ResetToInitPosition();
     m_play = action->m_Action.Run(item());
     return m_play->length();

@@ -92,6 +92,7 @@ void UIPanelBase::SetCovered(bool covered)
     if (covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
+        mainGroup->setScale(1); // it may not have left yet
         SetMainGroupAlpha(true);
         SwallowTaps(ShowTween()); // the player knows it: it has to stand, no more
     }

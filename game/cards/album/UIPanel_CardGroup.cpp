@@ -105,7 +105,7 @@ Steps UIPanel_CardGroup::FlyUp(Item_CardGroup* group)
     SwallowTaps(seconds + .5);
     motion::play(tw::value(seconds, fly, QEasingCurve::InOutCubic), opened);
     co_await WaitSeconds { seconds / 2, true }; // the album takes a moment, too
-    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group->groupName()));
+    UISystem::Instance().ShowUI(UIPanel_CollectCardData_Vorl(group->groupName()), { .skipHide = true });
     co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // it lies over the card now
     opened->setVisible(false);
     card->setVisible(true);

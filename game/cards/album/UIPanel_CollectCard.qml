@@ -19,20 +19,29 @@ UIPanel_CollectCard {
         id: table
         anchors.fill: parent
 
-        UiBackdrop {
+        Item { // comes with the album: until then one sees the card that was tapped
             anchors.fill: parent
-            color: UiPalette.woodLight
-            foot: UiPalette.bark
-            pattern: 0
-        }
-        Repeater { // its boards
-            model: Math.ceil(table.height / 250)
-            Rectangle {
-                y: 60 + index * 250
-                width: table.width
-                height: 5
+            opacity: album.opacity
+
+            Rectangle { // nothing behind it is drawn any more
+                anchors.fill: parent
                 color: UiPalette.bark
-                opacity: .3
+            }
+            UiBackdrop {
+                anchors.fill: parent
+                color: UiPalette.woodLight
+                foot: UiPalette.bark
+                pattern: 0
+            }
+            Repeater { // its boards
+                model: Math.ceil(table.height / 250)
+                Rectangle {
+                    y: 60 + index * 250
+                    width: table.width
+                    height: 5
+                    color: UiPalette.bark
+                    opacity: .3
+                }
             }
         }
     }

@@ -14,7 +14,8 @@ void UIPanel_ChooseNow::OnInitUI()
     JokerPanel::OnInitUI();
     t_Desc->SetText(Translate("Obj/CollectCards/JokerTip3"));
     btn_Confirm->SetText(Translate("Obj/CollectCards/JokerTip4"));
-    btn_Confirm->onClick = [this] { UISystem::Instance().ShowUI(UIPanel_JokerCardChooseData(joker->card())); };
+    btn_Confirm->onClick
+        = [this] { UISystem::Instance().ShowUI(UIPanel_JokerCardChooseData(joker->card()), { .skipHide = true }); };
 }
 
 Steps UIPanel_ChooseNow::OnShowUI()

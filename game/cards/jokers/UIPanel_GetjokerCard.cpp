@@ -14,8 +14,10 @@ void UIPanel_GetjokerCard::OnInitUI()
     t_Fantastic->SetText(Translate("Obj/CollectCards/JokerTip5"));
     btn_TapToChoose->SetText(Translate("Obj/CollectCards/JokerTip6"));
     btn_TapToChoose->onClick = [this] {
+        auto& ui = UISystem::Instance();
+        const bool isOnly = ui.TryGetUIList({ UIPanelData->UIPrefabName }).size() == 1; // another one waits unseen
         Close();
-        UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(joker->card()));
+        ui.ShowUI(UIPanelData_ChooseNow_Vorl(joker->card()), { .skipHide = isOnly });
     };
 }
 

@@ -21,6 +21,10 @@ UIPanel_JokerCardChoose {
         id: table
         anchors.fill: parent
 
+        Rectangle { // nothing behind it is drawn any more
+            anchors.fill: parent
+            color: UiPalette.bark
+        }
         UiBackdrop {
             anchors.fill: parent
             color: UiPalette.woodLight

@@ -117,7 +117,7 @@ bool CollectCardSystem_Vorl::TryBuyCardShopItem(const QString& id, QPointF from)
         = [](auto& reward) { return album().IsJokeyCard(reward.name) || album().IsGoldJokeyCard(reward.name); };
     if (std::ranges::any_of(offer->rewardList, isJoker))
         GameManager::Instance().GiveRewardItem(
-            offer->rewardList, "cardShop", RewardPopup()); // a card is chosen right there
+            offer->rewardList, "cardShop", RewardPopup { .skipHide = true }); // a card is chosen right there
     else
         GameManager::Instance().GiveRewardItem(offer->rewardList, "cardShop", from);
     Quelto::AnalyticsUtils::TrackEvent("CardShopBuy", id);

@@ -43,6 +43,7 @@ void Item_OpenPackageCard::Turn()
     motion::play(tw::value(.36, turn, QEasingCurve::InOutSine), face);
     if (!IsGolden())
         return;
+    setZ(-1); // they lie behind all cards
     rays->setVisible(true);
     rays->setScale(0);
     motion::play(tw::scale(rays, 1, .5, QEasingCurve::OutBack), rays)->delay = .18;
@@ -54,4 +55,12 @@ void Item_OpenPackageCard::Rest()
     if (!m_isOpen)
         Turn();
     tw::kill(face, true);
+}
+
+void Item_OpenPackageCard::Gather(QPointF to, double seconds)
+{
+    setZ(0);
+    rays->setVisible(false);
+    motion::play(tw::move(this, to - boundingRect().center(), seconds, QEasingCurve::InOutQuad), this);
+    motion::play(tw::scale(this, .5, seconds, QEasingCurve::InQuad), this);
 }

@@ -18,6 +18,7 @@ public:
     void Fly(QPointF from, QPointF to, double tilt, double delay); // middles, in its parent
     void Turn();
     void Rest(); // where it flies to, and turned over
+    void Gather(QPointF to, double seconds);
 
 signals:
     void turned();

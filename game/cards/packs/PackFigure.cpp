@@ -50,6 +50,7 @@ void PackFigure::RunLight(double share) // from left to right, where it tears
 void PackFigure::Tear(double seconds)
 {
     m_shakesFrom = m_time;
+    swing->setEnabled(false);
     AudioManager::PlayEffect(&AudioClipSO::cardPackShake);
     const double half = seconds / 2;
     const auto run = [this](double share) { RunLight(share); };

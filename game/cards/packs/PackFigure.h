@@ -2,12 +2,13 @@
 // left of it falls to the foot of the screen, its cards flying out of it.
 #pragma once
 #include "engine/Burst.h"
+#include "engine/Touch.h"
 #include "game/cards/packs/PackFoil.h"
 
 class PackFigure : public Node {
     Q_OBJECT
     REF(QQuickItem, line)
-    REF(QQuickItem, swing) // what hangs on it
+    REF(TouchItem, swing) // what hangs on it
     REF(PackFoil, whole)
     REF(PackFoil, strip)   // that stays on the peg
     REF(PackFoil, pouch)   // the rest, where it comes to lie

@@ -4,7 +4,7 @@ import "."
 
 PackFigure {
     id: pack
-    property real wide: width // the line's
+    property real wide: width // the window's
     line: line
     swing: swing
     whole: whole
@@ -19,11 +19,15 @@ PackFigure {
 
     Item {
         id: line
-        y: 244
+        y: 320
         width: parent.width
         height: 942
 
-        Item {
+        LampLine {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: pack.wide
+        }
+        TouchItem {
             id: swing
             x: 216
             y: 40
@@ -59,9 +63,9 @@ PackFigure {
                 life: .6
             }
         }
-        PegLine {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: pack.wide
+        Peg {
+            x: 514
+            y: 16
         }
     }
     PackFoil {

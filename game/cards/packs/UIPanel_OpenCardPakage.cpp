@@ -44,7 +44,7 @@ void UIPanel_OpenCardPakage::OnInitUI()
     t_PackName->SetText(pack ? pack->Name() : QString());
     btn_TapToOpen->SetText(Localization::Translate("Obj/CollectCards/NewCard/Open"));
     btn_TapToClaim->SetText(Localization::Translate("Obj/CollectCards/NewCard/Collect"));
-    btn_TapToOpen->onClick = btn_Pack->onClick = [this] { Open(); };
+    btn_TapToOpen->onClick = packFigure->swing->onClick = [this] { Open(); };
     btn_TapToClaim->onClick = [this] { Claim(); };
     btn_Hurry->onClick = [this] { Hurry(); };
     packFigure->Show(pack ? pack->rarity : 1);
@@ -55,11 +55,10 @@ void UIPanel_OpenCardPakage::Open()
     if (m_stage != Closed)
         return;
     if (!album().IsRunning())
-        return LeaveInPeace(false);
+        return LeaveInPeace();
     m_stage = Tearing;
     m_since = loop().unscaledTime;
     btn_TapToOpen->setVisible(false);
-    btn_Pack->setVisible(false);
     constexpr double untilOpen = 1.2;
     packFigure->Tear(untilOpen);
     loop().after(untilOpen, this, [this] { OnOpenComplete(); });
@@ -87,10 +86,9 @@ void UIPanel_OpenCardPakage::OnOpenComplete()
     m_stage = Bursting;
     m_since = loop().unscaledTime;
     const auto* request = data<UIPanel_OpenCardPakageData>();
-    bool isGone = false;
-    m_cards = album().OpenCardPackage(request->cardPackName, [&] { return !(isGone = !request->openPackAction()); });
+    m_cards = album().OpenCardPackage(request->cardPackName, request->openPackAction);
     if (m_cards.isEmpty())
-        return LeaveInPeace(isGone);
+        return LeaveInPeace();
 
     packFigure->Open();
     for (QQuickItem* word : { t_CardPack.get(), t_PackName.get() })
@@ -141,13 +139,9 @@ void UIPanel_OpenCardPakage::Claim()
     m_stage = Over;
     btn_TapToClaim->setVisible(false);
     packFigure->Leave();
-    constexpr double gather = .26, small = .5;
-    for (auto* item : m_items) {
-        item->rays->setVisible(false);
-        const QPointF stack = QPointF(540, 684) - item->boundingRect().center();
-        motion::play(tw::move(item, stack, gather, QEasingCurve::InOutQuad), item);
-        motion::play(tw::scale(item, small, gather, QEasingCurve::InQuad), item);
-    }
+    constexpr double gather = .26;
+    for (auto* item : m_items)
+        item->Gather({ 540, 684 }, gather);
     loop().after(gather, this, [this] {
         FlyHome(m_items.last());
         Close();
@@ -172,10 +166,11 @@ void UIPanel_OpenCardPakage::FlyHome(QQuickItem* card) // the uppermost one, for
     };
 }
 
-void UIPanel_OpenCardPakage::LeaveInPeace(bool isGone)
+void UIPanel_OpenCardPakage::LeaveInPeace()
 {
     m_stage = Over;
-    UiTip::Say(btn_Pack, Localization::Translate(isGone ? "Obj/CollectCards/PackGone" : "Obj/CollectCards/PackClosed"));
+    const char* why = album().IsRunning() ? "Obj/CollectCards/PackGone" : "Obj/CollectCards/PackClosed";
+    UiTip::Say(packFigure->swing, Localization::Translate(why));
     Close();
 }
 
@@ -196,18 +191,4 @@ Steps UIPanel_OpenCardPakage::OnHideUI() // however it came to that
     if (!m_cards.isEmpty())
         TellWhatFollows();
     co_await UIPanelBase::OnHideUI();
-}
-
-double UIPanel_OpenCardPakage::ShowTween()
-{
-    tw::kill(mainGroup); // what covered it may be gone at once
-    mainGroup->setOpacity(1);
-    return UIPanelBase::ShowTween();
-}
-
-Steps UIPanel_OpenCardPakage::HideTween() // with the night behind it
-{
-    constexpr double dawn = .15;
-    motion::play(tw::fade(mainGroup, 0, dawn), mainGroup);
-    co_await WaitSeconds { dawn, true };
 }

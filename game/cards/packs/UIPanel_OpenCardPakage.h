@@ -16,7 +16,6 @@ class UIPanel_OpenCardPakage : public UIPanelBase {
     REF(UiTitle, t_CardPack)
     REF(UiTitle, t_PackName)
     REF(PackFigure, packFigure)
-    REF(TouchItem, btn_Pack)  // the pack itself opens, too
     REF(TouchItem, btn_Hurry) // the whole screen: whoever can't wait taps on it
     REF(UiButton, btn_TapToOpen)
     REF(UiButton, btn_TapToClaim)
@@ -25,10 +24,6 @@ class UIPanel_OpenCardPakage : public UIPanelBase {
 public:
     void OnInitUI() override;
     Steps OnHideUI() override;
-
-protected:
-    double ShowTween() override;
-    Steps HideTween() override;
 
 private:
     enum Stage { Closed, Tearing, Bursting, Seen, Over };
@@ -40,7 +35,7 @@ private:
     void ShowClaim();
     void Claim();
     static void FlyHome(QQuickItem* card);
-    void LeaveInPeace(bool isGone); // nothing was opened: the pack lies where it was, or was gone before
+    void LeaveInPeace(); // nothing was opened: the pack lies where it was, or was gone before
     void TellWhatFollows() const;
 
     Stage m_stage = Closed;

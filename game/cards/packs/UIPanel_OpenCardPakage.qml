@@ -8,7 +8,6 @@ UIPanel_OpenCardPakage {
     t_CardPack: caption
     t_PackName: name
     packFigure: pack
-    btn_Pack: packTouch
     btn_Hurry: night
     btn_TapToOpen: open
     btn_TapToClaim: collect
@@ -24,7 +23,7 @@ UIPanel_OpenCardPakage {
             color: UiPalette.night
             foot: UiPalette.berry.edge
             glow: .35
-            lightY: below.y + 735 * below.scale
+            lightY: below.y + 811 * below.scale
         }
         UiBackdrop {
             id: burst
@@ -41,6 +40,7 @@ UIPanel_OpenCardPakage {
         id: frame
         anchors.fill: parent
 
+        UI_Base { outActionDescription_: "Popup goes" }
         BelowCounters {
             id: below
             height: 1984
@@ -49,13 +49,6 @@ UIPanel_OpenCardPakage {
                 id: pack
                 rays: burst
                 wide: frame.width / below.scale
-                TouchItem {
-                    id: packTouch
-                    x: 216
-                    y: 284
-                    width: 648
-                    height: 902
-                }
             }
             UiTitle {
                 id: caption
@@ -88,29 +81,24 @@ UIPanel_OpenCardPakage {
                 x: 540
                 y: 584
             }
-            UiButton {
+            FootButton {
                 id: open
                 objectName: "open"
-                x: 300
-                y: 1724
-                width: 480
-                height: 150
-                radius: 62
-                px: 66
-                pulse: true
             }
-            UiButton {
+            FootButton {
                 id: collect
                 objectName: "collect"
                 visible: false
-                x: 300
-                y: 1724
-                width: 480
-                height: 150
-                radius: 62
-                px: 66
-                pulse: true
             }
         }
+    }
+    component FootButton: UiButton {
+        x: 300
+        y: 1724
+        width: 480
+        height: 150
+        radius: 62
+        px: 66
+        pulse: true
     }
 }

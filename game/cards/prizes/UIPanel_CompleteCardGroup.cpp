@@ -15,12 +15,9 @@ REGISTER(UIPanel_CompleteCardGroup)
 
 static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
 
-QString UIPanel_CompleteCardGroup::groupName() const
-{
-    return static_cast<const UIPanel_CompleteCardGroupData&>(*UIPanelData).groupName;
-}
+QString UIPanel_CompleteCardGroup::groupName() { return data<UIPanel_CompleteCardGroupData>()->groupName; }
 
-Rewards UIPanel_CompleteCardGroup::Prize() const
+Rewards UIPanel_CompleteCardGroup::Prize()
 {
     return album().CanClaim(groupName()) ? album().RewardsOf(groupName()) : Rewards();
 }
@@ -29,7 +26,6 @@ bool UIPanel_CompleteCardGroup::Claim(QPointF from) { return album().ClaimGroupR
 
 void UIPanel_CompleteCardGroup::OnInitUI()
 {
-    data<UIPanel_CompleteCardGroupData>();
     CompletePanel::OnInitUI();
     t_Wonderful->SetText(Localization::Translate("Obj/CollectCards/SetCompleted/Tip"));
     t_Complete->SetText(Localization::Translate("Obj/CollectCards/SetCompleted"));
@@ -78,7 +74,8 @@ Steps UIPanel_CompleteCardGroup::Celebrate()
     confetti->play(70);
     co_await WaitSeconds { .7, true };
     ShowPrize();
-    const auto aside = tw::sequence(); // the cards are to be seen, too
-    aside->append(tw::move(t_Complete, { 688, 60 }, .4, QEasingCurve::InOutQuad)).join(tw::scale(t_Complete, .62, .4));
+    const auto aside = tw::sequence(); // onto the prize's corner: the cards are to be seen, too
+    aside->append(tw::move(t_Complete, { 722, 1205 }, .4, QEasingCurve::InOutQuad))
+        .join(tw::scale(t_Complete, .52, .4));
     motion::play(aside, t_Complete);
 }

@@ -17,10 +17,10 @@ public:
     void OnInitUI() override;
 
 protected:
-    Rewards Prize() const override;
+    Rewards Prize() override;
     bool Claim(QPointF from) override;
     Steps Celebrate() override;
 
 private:
-    QString groupName() const;
+    QString groupName();
 };

@@ -63,6 +63,7 @@ UIPanel_CompleteCardGroup {
                 width: 820
                 height: 1080
             }
+            CelebrationFoot { id: foot }
             Postmark {
                 id: stamp
                 x: 310
@@ -77,7 +78,6 @@ UIPanel_CompleteCardGroup {
                 y: 824
                 ring: 200
             }
-            CelebrationFoot { id: foot }
         }
     }
 }

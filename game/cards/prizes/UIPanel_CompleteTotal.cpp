@@ -14,10 +14,7 @@ REGISTER(UIPanel_CompleteTotal)
 
 static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
 
-Rewards UIPanel_CompleteTotal::Prize() const
-{
-    return album().IsRunning() && !album().hasClaimFinalReward() ? album().FinalRewards() : Rewards();
-}
+Rewards UIPanel_CompleteTotal::Prize() { return album().CanClaimFinal() ? album().FinalRewards() : Rewards(); }
 
 bool UIPanel_CompleteTotal::Claim(QPointF from) { return album().ClaimFinalReward(from); }
 

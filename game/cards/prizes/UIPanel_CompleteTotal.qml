@@ -101,7 +101,7 @@ UIPanel_CompleteTotal {
                 Repeater {
                     model: ["Alex", "Andrew", "Benjamin", "George", "Lena", "Lily", "Max", "William", "Victoria"]
                     Picture {
-                        x: index * 104 - 2 + 14
+                        x: index * 104 + 12
                         y: index % 2 * 40
                         width: 230
                         height: 230

@@ -14,7 +14,5 @@ void UIPanel_ShowCollectCard::OnInitUI()
     text_title->SetText(Localization::Translate("Obj/CollectCards/NewCard"));
     text_continue->SetText(Localization::Translate("Obj/Chain/DiacoverDescribe4"));
     face->Show(card);
-    face->SetNew(false);
-    btn_bgClose->onClick = [this] { Close(); };
     btn_ShowInfo->onClick = [card] { UISystem::Instance().ShowUI(UIPanel_CardTipData_Vorl(card)); };
 }

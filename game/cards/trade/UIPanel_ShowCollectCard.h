@@ -11,7 +11,6 @@ class UIPanel_ShowCollectCard : public UIPanelBase {
     Q_MOC_INCLUDE("game/cards/CardFace.h")
     REF(UiTitle, text_title)
     REF(UiTitle, text_continue)
-    REF(TouchItem, btn_bgClose) // the whole screen
     REF(CardFace, face)
     REF(UiClickable, btn_ShowInfo) // the card itself
 public:

@@ -7,14 +7,12 @@ UIPanel_ShowCollectCard {
     maskGroup: mask
     text_title: title
     text_continue: goOn
-    btn_bgClose: mask
     face: card
     btn_ShowInfo: info
     anchors.fill: parent
 
     UiMask {
         id: mask
-        closes: false
         rays: .75
         glow: .9
         lightY: height / 2 - 40

@@ -74,7 +74,7 @@ static void openAlbum()
 {
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CardGroup", UIShowLayer::Popup));
     if (album().HasJokeyCard())
-        UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl());
+        UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(), { .skipHide = true });
 }
 
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }

@@ -1,6 +1,7 @@
 // Packs of cards opened by touch, and what may follow: jokers, complete pages, the complete album.
 #include "base/Localization.h"
 #include "game/board/controller/UIPanel_OpenCardPakageData.h"
+#include "game/cards/packs/PackFigure.h"
 #include "game/cards/packs/UIPanel_OpenCardPakage.h"
 #include "game/cards/prizes/CompletePanel.h"
 #include "game/items/UIPanelData_ShowCollectCard.h"
@@ -148,7 +149,7 @@ TEST_F(OpenPack, WhatFollowsComesOneAfterTheOtherAndPaysOnce)
 {
     const int gems = Currencies::Instance().Gems();
     open("Season_Pack5");
-    click(panel->btn_TapToOpen);
+    click(panel->packFigure->swing); // the pack itself opens, too
     run(4);
     picture("pack-of-five");
     click(panel->btn_TapToClaim);
