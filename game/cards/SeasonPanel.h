@@ -1,5 +1,5 @@
-// A panel of the card album that shows what belongs to its season. When that ends it goes, and the player is told: nobody is
-// left with dead buttons, and what he has earned is his.
+// A panel of the card album that shows what belongs to its season. When that ends it goes, and the player is told
+// (CollectCardSystem_Vorl): nobody is left with dead buttons, and what he has earned is his.
 #pragma once
 #include "game/offers/OfferPanel.h"
 #include <QDateTime>
@@ -8,7 +8,6 @@ class SeasonPanel : public OfferPanel {
     Q_OBJECT
 public:
     Steps OnShowUI() override;
-    Steps OnHideUI() override;
 
 protected:
     bool IsOnOffer() const override;

@@ -23,5 +23,5 @@ Steps JokerPanel::OnHideUI()
     if (hasRunOff && UISystem::Instance().IsFirstUI(UIPanelData->UIPrefabName)) // else the one in front of it tells
         TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
             Localization::Translate("Obj/CollectCards/JokerGone"), TextTipColorType::Yellow);
-    co_await SeasonPanel::OnHideUI();
+    co_await OfferPanel::OnHideUI();
 }

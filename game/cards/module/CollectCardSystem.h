@@ -36,6 +36,7 @@ public:
     QDateTime startTime() const { return m_season.window.start; }
     QDateTime EndTime() const { return m_season.window.end; } // by the server's clock
     Signal<> seasonChanged;                                   // an album has opened, or closed
+    Signal<> albumEnded;                                      // its cards have gone, and no prize tells of that
 
     // ---- What there is. Null: nothing of that name.
     const CollectCardDefinition* Card(const QString& name) const; // jokers too

@@ -125,11 +125,14 @@ void CollectCardSystem::EndSeason(const QDateTime& now)
         m_album.hasClaimFinalReward = true;
     }
     // Before new ones come. A clock that was ahead and is right again takes none.
-    if (m_album.startTime < now && !std::exchange(m_album.isOver, true))
+    const bool ends = m_album.startTime < now && !std::exchange(m_album.isOver, true);
+    if (ends)
         for (const auto& pack : RewardBoxManager::Instance().ChearCollectCardItemOnChangeSeason())
             m_album.packs[pack.name] += pack.num;
     Save();
     if (!owed.isEmpty())
         GameManager::Instance().GiveRewardItem(owed, "collectcard",
             RewardPopup { .isAddWait = true, .desc = Localization::Translate("Obj/CollectCards/SeasonEnd") });
+    else if (ends)
+        albumEnded();
 }

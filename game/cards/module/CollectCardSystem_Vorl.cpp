@@ -13,6 +13,7 @@
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 #include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
@@ -33,6 +34,12 @@ CollectCardSystem_Vorl::CollectCardSystem_Vorl()
     });
     album().albumCompleted.listen(nullptr,
         [] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_CompleteTotal", UIShowLayer::Popup)); });
+    album().albumEnded.listen(nullptr, [] {
+        UISystem::Instance().AddToWaitShowList(
+            UIPanelData_LoginTip(Localization::Translate("Obj/CollectCards/SeasonOver/Title"),
+                Localization::Translate("Obj/CollectCards/SeasonOver/Text"),
+                Localization::Translate("Obj/CollectCards/SeasonOver/Button")));
+    });
     album().cardSent.listen(nullptr, [] {
         TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
             Localization::Translate("Obj/CollectCards/TeamSendSuccessful"), TextTipColorType::Green);

@@ -51,6 +51,8 @@ TEST_F(AlbumInPlay, ItOpensWithItsLevel)
     EXPECT_EQ(packsOfTheDay(), 1);
     againAt(album().EndTime().addSecs(1));
     EXPECT_FALSE(album().IsRunning() || isOnHomePage() || isCounted() || packsOfTheDay());
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_LoginTip")) << "his cards went without a word";
 }
 
 TEST_F(AlbumInPlay, TheStarShopTakesStarsAndGivesGoodsInOneStep)
