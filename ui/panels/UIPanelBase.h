@@ -64,6 +64,7 @@ protected:
     // They start the actions of all UI_Base in the panel.
     virtual double ShowTween(); // how long the longest takes
     virtual Steps HideTween();  // until the longest has ended
+    bool CoversOthers() const { return m_coversOthers; } // else it lies on them, and they are in sight
 
 private:
     friend class UISystem;

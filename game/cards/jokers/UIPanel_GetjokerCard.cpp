@@ -17,7 +17,7 @@ void UIPanel_GetjokerCard::OnInitUI()
         auto& ui = UISystem::Instance();
         const bool isOnly = ui.TryGetUIList({ UIPanelData->UIPrefabName }).size() == 1; // another one waits unseen
         Close();
-        ui.ShowUI(UIPanelData_ChooseNow_Vorl(joker->card()), { .skipHide = isOnly });
+        ui.ShowUI(UIPanelData_ChooseNow_Vorl(joker->card()), { .skipHide = isOnly && !CoversOthers() });
     };
 }
 
