@@ -36,6 +36,8 @@ static const struct {
     { 380, { { { 320, 290 }, -3 }, { { 762, 286 }, 3 }, { { 318, 882 }, 2 }, { { 764, 886 }, -2 } } },
 };
 
+constexpr double untilSeen = .4; // what lies there now, also by who can't wait
+
 void UIPanel_OpenCardPakage::OnInitUI()
 {
     UIPanelBase::OnInitUI();
@@ -75,7 +77,8 @@ void UIPanel_OpenCardPakage::Hurry()
         m_story->stop();
         for (auto* item : m_items)
             item->Rest();
-        ShowClaim();
+        m_stage = Seen;
+        loop().after(untilSeen, this, [this] { ShowClaim(); });
     }
 }
 
@@ -118,7 +121,7 @@ Steps UIPanel_OpenCardPakage::ShowCards()
         item->Turn();
         co_await WaitSeconds { .08, true };
     }
-    co_await WaitSeconds { .4, true };
+    co_await WaitSeconds { untilSeen, true };
     ShowClaim();
 }
 

@@ -97,7 +97,7 @@ TEST_F(OpenPack, WhoCantWaitSeesAllCardsAtOnce)
     EXPECT_EQ(packs(), 0);
     run(.3);
     click(beside);
-    run(.35);
+    run(.75);
     EXPECT_EQ(found(), 3);
     click(panel->btn_TapToClaim);
     run(.6);
