@@ -34,11 +34,16 @@ CollectCardSystem_Vorl::CollectCardSystem_Vorl()
     });
     album().albumCompleted.listen(nullptr,
         [] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_CompleteTotal", UIShowLayer::Popup)); });
-    album().albumEnded.listen(nullptr, [] {
-        UISystem::Instance().AddToWaitShowList(
-            UIPanelData_LoginTip(Localization::Translate("Obj/CollectCards/SeasonOver/Title"),
-                Localization::Translate("Obj/CollectCards/SeasonOver/Text"),
-                Localization::Translate("Obj/CollectCards/SeasonOver/Button")));
+    album().albumEnded.listen(nullptr, [this] {
+        UIPanelData_LoginTip note(Localization::Translate("Obj/CollectCards/SeasonOver/Title"),
+            Localization::Translate("Obj/CollectCards/SeasonOver/Text"),
+            Localization::Translate("Obj/CollectCards/SeasonOver/Button"));
+        note.HideEndCallBack = [this](UIPanelBase*) { InitCollectCardSystem(); }; // there may be a next one by now
+        UISystem::Instance().AddToWaitShowList(std::move(note));
+    });
+    GameManager::Instance().paused.listen(nullptr, [this](bool leaves) {
+        if (!leaves && album().collectActivityState() == ActivityModuleState::Closed)
+            InitCollectCardSystem(); // a phone may keep the game for days
     });
     album().cardSent.listen(nullptr, [] {
         TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),

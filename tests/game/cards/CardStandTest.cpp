@@ -90,6 +90,7 @@ TEST_F(CardStand, GoesWithItsSeason)
     click(findItem(note, "okay"));
     run(2);
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_LoginTip")) << "it is told once";
+    EXPECT_TRUE(album().IsRunning()) << "the next one is there";
 }
 
 TEST_F(CardStand, TheStarShopTakesStarsOnceAndSaysWhatIsMissing)
