@@ -98,7 +98,7 @@ void CollectCardSystem::OpenAlbum(const QDateTime& now)
     m_state = Success;
 }
 
-// A season may end in play; the next one begins with the next start of the game.
+// A season may end in play; when the next one begins is up to who calls InitSystem.
 void CollectCardSystem::LookAtClock()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
