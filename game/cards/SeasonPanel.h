@@ -10,6 +10,7 @@ public:
     Steps OnShowUI() override;
 
 protected:
+    static std::function<void()> Opens(const char* panel); // for a button: over this one, which stays in sight
     bool IsOnOffer() const override;
 
 private:

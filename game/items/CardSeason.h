@@ -18,7 +18,6 @@ struct CardSeason {
     virtual QDateTime EndDate() const { return {}; }
     virtual int StartLevel() const { return 0; }                              // of the main line
     virtual std::optional<CardPack> Pack(const QString&) const { return {}; } // none: this is no pack of cards
-    virtual bool IsJokeyCard(const QString&) const { return false; }
-    virtual bool IsGoldJokeyCard(const QString&) const { return false; }
+    virtual bool IsJoker(const QString&) const { return false; }              // plain or golden
     virtual void AddCardByNameAndCount(const QString&, int) {}
 };

@@ -14,10 +14,7 @@ void AlbumSign::InitSign(const QString& group)
 {
     setObjectName(group);
     SetPicture("Atlas_CollectCard[" + group + "]");
-    redPoint->Ask([group] {
-        const auto& album = CollectCardSystem::Instance();
-        return album.IsOwnNewThisGroup(group) || album.CanClaim(group) ? "!" : "";
-    });
+    redPoint->Ask([group] { return CollectCardSystem::Instance().HasNews(group) ? "!" : ""; });
 }
 
 QSGNode* AlbumSign::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)

@@ -17,7 +17,7 @@ void Item_CardGroup::InitCardGroup(const CardGroupData& group, const UiRamp& col
     t_GroupName->SetText(group.Name());
     t_Complete->SetEdge(colour.edge);
     t_Complete->SetText(Localization::Translate("Obj/CollectCards/Completed"));
-    redPoint->Ask([name = m_group] { return album().CanClaim(name) || album().IsOwnNewThisGroup(name) ? "!" : ""; });
+    redPoint->Ask([name = m_group] { return album().HasNews(name) ? "!" : ""; });
     RefreshCardGroup();
 }
 

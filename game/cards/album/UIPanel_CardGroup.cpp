@@ -17,12 +17,9 @@ static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
 void UIPanel_CardGroup::OnInitUI()
 {
     SeasonPanel::OnInitUI();
-    const auto opens = [](const char* panel) {
-        return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup), { .skipHide = true }); };
-    };
-    btn_shop->onClick = opens("UIPanel_CardShop");
-    btn_ShowTip->onClick = opens("UIPanel_CollectCardGuide");
-    btn_Claim->onClick = opens("UIPanel_CompleteTotal");
+    btn_shop->onClick = Opens("UIPanel_CardShop");
+    btn_ShowTip->onClick = Opens("UIPanel_CollectCardGuide");
+    btn_Claim->onClick = Opens("UIPanel_CompleteTotal");
     btn_shop->SetText(Translate("CollectCard/Shop/Title"));
     btn_Claim->SetText(Translate("Obj/CollectCards/ClaimReward"));
     t_title->SetText(Translate(album().curSeason() + "/Name"));

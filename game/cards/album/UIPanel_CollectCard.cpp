@@ -13,10 +13,7 @@ REGISTER(UIPanel_CollectCard)
 void UIPanel_CollectCard::OnInitUI()
 {
     SeasonPanel::OnInitUI();
-    btn_ShowTip->onClick = [] {
-        UISystem::Instance().ShowUI(
-            UIPanelDataBase("UIPanel_CollectCardGuide", UIShowLayer::Popup), { .skipHide = true });
-    };
+    btn_ShowTip->onClick = Opens("UIPanel_CollectCardGuide");
     btn_Left->onClick = [this] { pageView->MoveRight(); };
     btn_Right->onClick = [this] { pageView->MoveLeft(); };
     for (const auto* group : CollectCardSystem::Instance().Groups()) {

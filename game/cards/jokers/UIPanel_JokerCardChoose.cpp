@@ -22,10 +22,7 @@ void UIPanel_JokerCardChoose::OnInitUI()
 {
     JokerPanel::OnInitUI();
     t_OnlyShowLack->SetText(Translate("Obj/CollectCards/JokerTip1"));
-    btn_ShowTip->onClick = [] {
-        UISystem::Instance().ShowUI(
-            UIPanelDataBase("UIPanel_CollectCardGuide", UIShowLayer::Popup), { .skipHide = true });
-    };
+    btn_ShowTip->onClick = Opens("UIPanel_CollectCardGuide");
     btn_OnlyShowDontHaveCard->Set(album().IsOnlyShowDontHaveCard());
     btn_OnlyShowDontHaveCard->onValueChanged = [this](bool only) {
         album().SetOnlyShowDontHaveCard(only);

@@ -6,9 +6,9 @@ UIPanel_JokerCardChoose {
     mainGroup: album
     maskGroup: table
     autoChangeMaskAlphaWhenCovered: false // the album lies on it, also behind the question
-    title: ribbon
+    title: album.title
     joker: card
-    btn_ShowTip: help
+    btn_ShowTip: album.guide
     t_CountDownTime: plate.clock
     t_ChooseYouWant: words
     filter: filter
@@ -17,48 +17,18 @@ UIPanel_JokerCardChoose {
     trans_CardGroup: list
     anchors.fill: parent
 
-    TouchItem {
-        id: table
-        anchors.fill: parent
-
-        Rectangle { // nothing behind it is drawn any more
-            anchors.fill: parent
-            color: UiPalette.bark
-        }
-        UiBackdrop {
-            anchors.fill: parent
-            color: UiPalette.woodLight
-            foot: UiPalette.bark
-            pattern: 0
-        }
-    }
-    BelowCounters {
+    AlbumTable { id: table }
+    OpenAlbum {
         id: album
         height: free
+        title.ramp: UiPalette.berry
 
-        UI_Base {
-            enterActionDescription_: "Popup comes"
-            outActionDescription_: "Popup goes"
-        }
-        TouchItem { anchors.fill: cover }
-        AlbumCover {
-            id: cover
-            x: 16
-            y: 66
-            height: parent.height - 76
-        }
-        AlbumPaper {
-            x: 64
-            y: 104
-            width: 952
-            height: cover.height - 98
-        }
         RecyclingList {
             id: list
             x: 70
             y: 410
             width: 940
-            height: cover.height - 404
+            height: album.pageHeight - 306
             view: scroll
             cell: Component { UI_ChooseCardGroup {} }
 
@@ -118,36 +88,6 @@ UIPanel_JokerCardChoose {
                 shrinks: true
                 color: UiPalette.chalk
             }
-        }
-        UiRibbon {
-            id: ribbon
-            x: 180
-            width: 720
-            height: 132
-            px: 68
-            ramp: UiPalette.berry
-        }
-        UiButton {
-            id: help
-            objectName: "help"
-            x: 24
-            y: 10
-            width: 112
-            height: 112
-            radius: 56
-            ramp: UiPalette.blue
-            text: "?"
-            px: 66
-        }
-        UiButton {
-            objectName: "close"
-            x: 944
-            y: 10
-            width: 112
-            height: 112
-            radius: 56
-            ramp: UiPalette.coral
-            icon: "cross"
         }
     }
 }

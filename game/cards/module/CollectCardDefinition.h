@@ -21,6 +21,7 @@ struct CollectCardDefinition {
     explicit CollectCardDefinition(const TableRow& row);
     bool IsJokeyCard() const { return cardName == "Joker_Card"; }
     bool IsGoldJokeyCard() const { return cardName == "Joker_GoldenCard"; }
+    bool IsJoker() const { return IsJokeyCard() || IsGoldJokeyCard(); }
     QString Name() const; // as it is shown
     QString Text() const; // what is written on its back
 };

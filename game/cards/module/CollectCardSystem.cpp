@@ -88,7 +88,7 @@ int CollectCardSystem::Total() const
 
 void CollectCardSystem::Receive(const CollectCardDefinition& card, int count)
 {
-    if (card.IsJokeyCard() || card.IsGoldJokeyCard()) {
+    if (card.IsJoker()) {
         m_album.jokeyCardList << JokeyCardSaveData { card.cardName, TimeManager::ServerUtcNow() };
         return;
     }

@@ -72,7 +72,7 @@ public:
     void CheckCompleteGroupByOpenPackage();                    // once they have been seen: are pages complete now?
 
     // ---- Jokers
-    bool IsJokeyCard(const QString& name) const { return IsRunning() && Card(name) && Card(name)->IsJokeyCard(); }
+    bool IsJoker(const QString& name) const { return IsRunning() && Card(name) && Card(name)->IsJoker(); }
     bool IsGoldJokeyCard(const QString& name) const
     {
         return IsRunning() && Card(name) && Card(name)->IsGoldJokeyCard();
@@ -93,7 +93,8 @@ public:
     bool CanClaimFinal() const { return IsRunning() && HasFinalPrize(); } // all of those are claimed
     bool ClaimGroupReward(const QString& group, QPointF from);            // false: it can't be
     bool ClaimFinalReward(QPointF from);
-    bool HasCanClaim() const;              // one of them
+    bool HasCanClaim() const;                                                                        // one of them
+    bool HasNews(const QString& group) const { return IsOwnNewThisGroup(group) || CanClaim(group); } // for its dot
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
     Signal<> albumCompleted;
 

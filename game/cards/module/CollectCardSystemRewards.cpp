@@ -27,7 +27,7 @@ bool CollectCardSystem::CanBecome(const QString& joker, const QString& name) con
 {
     const auto* card = Card(name);
     return card && card->itemType == CollectCardDefinition::common && name.startsWith(curSeason())
-        && (IsGoldJokeyCard(joker) || (IsJokeyCard(joker) && !card->isGold));
+        && (IsGoldJokeyCard(joker) || (IsJoker(joker) && !card->isGold));
 }
 
 bool CollectCardSystem::ExchangeJokeyToCard(bool isGoldJokey, const QString& card)

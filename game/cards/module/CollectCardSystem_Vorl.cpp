@@ -106,8 +106,7 @@ std::optional<CardPack> CollectCardSystem_Vorl::Pack(const QString& name) const
     return pack ? std::optional<CardPack>({ pack->createCount, pack->rarity }) : std::nullopt;
 }
 
-bool CollectCardSystem_Vorl::IsJokeyCard(const QString& name) const { return album().IsJokeyCard(name); }
-bool CollectCardSystem_Vorl::IsGoldJokeyCard(const QString& name) const { return album().IsGoldJokeyCard(name); }
+bool CollectCardSystem_Vorl::IsJoker(const QString& name) const { return album().IsJoker(name); }
 void CollectCardSystem_Vorl::AddCardByNameAndCount(const QString& name, int count)
 {
     album().AddCardByNameAndCount(name, count);
@@ -125,8 +124,7 @@ bool CollectCardSystem_Vorl::TryBuyCardShopItem(const QString& id, QPointF from)
             Localization::Translate("CollectCard/Shop/NoEnoughStars"), TextTipColorType::Green);
         return false;
     }
-    const auto isJoker
-        = [](auto& reward) { return album().IsJokeyCard(reward.name) || album().IsGoldJokeyCard(reward.name); };
+    const auto isJoker = [](auto& reward) { return album().IsJoker(reward.name); };
     if (std::ranges::any_of(offer->rewardList, isJoker))
         GameManager::Instance().GiveRewardItem(
             offer->rewardList, "cardShop", RewardPopup { .skipHide = true }); // a card is chosen right there

@@ -20,8 +20,7 @@ public:
     QDateTime EndDate() const override;
     int StartLevel() const override;
     std::optional<CardPack> Pack(const QString& name) const override;
-    bool IsJokeyCard(const QString& name) const override;
-    bool IsGoldJokeyCard(const QString& name) const override;
+    bool IsJoker(const QString& name) const override;
     void AddCardByNameAndCount(const QString& name, int count) override;
 
 private:

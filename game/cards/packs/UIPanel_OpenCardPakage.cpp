@@ -181,7 +181,7 @@ void UIPanel_OpenCardPakage::TellWhatFollows() const
 {
     album().CheckCompleteGroupByOpenPackage();
     for (const QString& card : m_cards)
-        if (album().IsJokeyCard(card) || album().IsGoldJokeyCard(card)) {
+        if (album().IsJoker(card)) {
             UIPanelData_GetjokerCard_Vorl request(card);
             request.DataUniqueID = ExtensionTool::GenerateUniqueID(); // two of them are two
             UISystem::Instance().AddToWaitShowList(std::move(request));

@@ -36,8 +36,7 @@ static void openCards(const QString& name)
     const auto bag = MergeLevelManager::Instance().CurrentLevelType();
     if (season.Pack(name))
         UISystem::Instance().ShowUI(UIPanel_OpenCardPakageData(name, bag));
-    else if ((season.IsJokeyCard(name) || season.IsGoldJokeyCard(name))
-        && RewardBoxManager::Instance().ReduceRewardItem(bag, { name, 1 }))
+    else if (season.IsJoker(name) && RewardBoxManager::Instance().ReduceRewardItem(bag, { name, 1 }))
         GameManager::Instance().GiveRewardItem(Rewards { { name, 1 } }, "collectCard");
 }
 

@@ -69,7 +69,7 @@ void GameManager::GiveRewardItem_anim(const Rewards& rewards, QPointF from)
 static bool addJoker(const MergeRewardItem& reward)
 {
     auto& album = upstairs<CardSeason>();
-    return reward.IsValidReward() && (album.IsJokeyCard(reward.name) || album.IsGoldJokeyCard(reward.name))
+    return reward.IsValidReward() && album.IsJoker(reward.name)
         && guard("the card album", [&] { album.AddCardByNameAndCount(reward.name, reward.num); });
 }
 

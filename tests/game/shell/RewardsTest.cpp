@@ -305,8 +305,7 @@ TEST_F(RewardsTest, ADamagedListStillOwesWhatCanBeRead)
 }
 
 struct Album : CardSeason {
-    bool IsJokeyCard(const QString& name) const override { return name == "Joker_1"; }
-    bool IsGoldJokeyCard(const QString& name) const override { return name == "Joker_2"; }
+    bool IsJoker(const QString& name) const override { return name.startsWith("Joker_"); }
     void AddCardByNameAndCount(const QString& name, int) override { cards << name; }
     QStringList cards;
 };
