@@ -93,8 +93,9 @@ public:
     bool CanClaimFinal() const { return IsRunning() && HasFinalPrize(); } // all of those are claimed
     bool ClaimGroupReward(const QString& group, QPointF from);            // false: it can't be
     bool ClaimFinalReward(QPointF from);
-    bool HasCanClaim() const;                                                                        // one of them
-    bool HasNews(const QString& group) const { return IsOwnNewThisGroup(group) || CanClaim(group); } // for its dot
+    bool HasCanClaim() const; // one of them
+    // For its red dot.
+    bool HasNews(const QString& group) const { return IsOwnNewThisGroup(group) || CanClaim(group); }
     Signal<const QString&> groupCompleted; // its prize waits; told once for each group and run of the game
     Signal<> albumCompleted;
 
