@@ -68,10 +68,12 @@ add_custom_command(OUTPUT written/done
   COMMAND ${tools}/from-items ${content} written
   COMMAND ${tools}/from-boards ${content} written
   COMMAND ${tools}/from-orders ${content} written
+  COMMAND ${tools}/from-texts ${content} written
   COMMAND ${CMAKE_COMMAND} -E touch written/done
-  DEPENDS ${tools}/from-items ${tools}/from-boards ${tools}/from-orders ${tools}/itemrules.py ${tools}/orderrules.py
+  DEPENDS ${tools}/from-items ${tools}/from-boards ${tools}/from-orders ${tools}/from-texts
+    ${tools}/itemrules.py ${tools}/orderrules.py ${tools}/textrules.py
     ${content}/items.json ${content}/boards.txt ${content}/orders.txt ${content}/settings/DressNpcAssetData.json ${texts}
-  COMMENT "Writing what follows from the items, boards and orders" VERBATIM)
+  COMMENT "Writing what follows from the items, boards, orders and texts" VERBATIM)
 
 # The built-in net-config; a second copy lies where tools/server looks, to be changed by hand.
 file(GLOB tables CONFIGURE_DEPENDS ${content}/tables ${content}/tables/*.json)

@@ -20,7 +20,7 @@ void UIPanel_CrossPromotion::OnInitUI()
         InAppMessageSystem::Instance().SetPackShow(request->inAppMessagePackID); // it begins
     if (!games().HasPromotion())
         return Close(); // it has just ended
-    txt_title->SetText(Translate("Obj/Dungeon/ButtonText2") + ' ' + games().GetPackageName());
+    txt_title->SetText(Translate("Games/Play", { games().GetPackageName() }));
     txt_desc->SetText(Translate("Obj/Recommend/Games"));
     prizes->Show(
         RewardText::FromPacks(games().ActivityConfig().InstalledRewards), { .hasInfo = true, .hasPlate = true });

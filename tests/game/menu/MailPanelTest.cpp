@@ -132,9 +132,10 @@ TEST_F(MailPanel, ALinkOpensItsPageAndPaysNothing)
 TEST_F(MailPanel, TextsAreInThePlayersLanguage)
 {
     Localization::SetCurrentCode("de");
-    const std::pair<const char*, const char*> texts[] { { "", "" }, { "Obj/Chain/Mailbox", "Mailbox" },
+    const QString mailbox = Localization::Translate("Obj/Chain/Mailbox");
+    const std::pair<const char*, QString> texts[] { { "", "" }, { "Obj/Chain/Mailbox", mailbox },
         { "Just words {0}", "Just words {0}" }, { R"({"en":"Hello","de":"Hallo","key":"Obj/Chain/Mailbox"})", "Hallo" },
-        { R"({"en":"Hello","key":"Obj/Chain/Mailbox"})", "Mailbox" }, { R"({"fr":"Salut","en":"Hello"})", "Hello" },
+        { R"({"en":"Hello","key":"Obj/Chain/Mailbox"})", mailbox }, { R"({"fr":"Salut","en":"Hello"})", "Hello" },
         { R"({"fr":"Salut"})", "" }, { "{Hello}", "" } };
     for (const auto& [text, shown] : texts)
         EXPECT_EQ(UIPanel_Mail::GetLocalizeText(text), shown) << text;

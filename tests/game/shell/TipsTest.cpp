@@ -84,7 +84,7 @@ TEST_F(Tips, EachKindOfItemTellsWhatThereIsToTell)
              Case { "MagicWand", "UIPanel_ShowTip", "Magic Wand", false, 0, 0, "tip-wand" },
              Case { "Blender_6", "UIPanel_ShowCountTip", "Sweet Kitchen", true, 6, 1, "tip-producer" },
              Case { "MorningRooster_1", "UIPanel_ShowCountTip", "Morning Rooster", false, 1, 0 },
-             Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Candy", false, 3, 0, "tip-boxed" },
+             Case { "Candy_Boxed", "UIPanel_ShowCountTip", "Boxed Sweets", false, 3, 0, "tip-boxed" },
              Case { "MoonClock_1", "UIPanel_ShowOutputTip", "Moon Clock", false, 4, 0, "tip-guest" },
              Case { "Energy_2", "UIPanel_ShowSpecialTip", "Energy", true, 0, 0, "tip-special" },
              Case { "SubEXP_2", "UIPanel_ShowRareTip", "Season Badges", true, 0, 2, "tip-rare" },

@@ -1,0 +1,42 @@
+"""What the game says: the English in its groups, wherever it is written, and the rules for a translation of it."""
+import re
+import itemrules, orderrules
+
+LANGUAGES = "es de fr it pt-BR ko ja ru id tr nl pl zh-TW zh-CN".split() # beside English; Localization.cpp names them
+
+def flat(groups): return {key: text for group in groups.values() for key, text in group.items()}
+
+def english(content):
+    """All English texts by group and key: the screens', the people's and the items'."""
+    items, groups = orderrules.Items(content / "items.json"), itemrules.parse(content / "texts/en.json")
+    for level, (title, orders) in enumerate(orderrules.read(content / "orders.txt", items), 1):
+        chapter = (level + 4) // 5
+        told = groups.setdefault(f"Orders of chapter {chapter}", {f"Obj/Chapter/Title{chapter}": title})
+        told |= {f"Obj/Order/{level}_{number}": words for number, (_, _, words) in enumerate(orders, 1)}
+    for chain, members in items.chains.items():
+        named = groups[f"Items: {chain}"] = {f"Obj/Chain/{chain}": members[0]["title"]}
+        for item in members: named |= {f"Obj/Name/{item['key']}": item["name"], f"Obj/Desc/{item['key']}": item["desc"]}
+    return groups
+
+PLACE = re.compile(r"\{\d}|<[^>]*>") # for a number or a name; or how something is drawn
+BREAK = re.compile(r"/n|\n")
+def is_name(key): return key.startswith("Obj/Name/") or key.endswith("/Name")
+
+def room(key, text):
+    """How long its translation may be. Screens are tried with all words half as long again ("speak long")."""
+    return max(22 if is_name(key) else 0, len(text) * 3 // 2 + 4)
+
+def faults(texts, english):
+    """What is wrong with a language's texts, each with its key. One that is missing appears in English, and is no fault."""
+    for key, text in texts.items():
+        if key not in english: yield key, "has no English any more"; continue
+        original, words = english[key], text.strip()
+        if not words: yield key, "is empty"
+        if text != original and (text[:1].isspace(), text[-1:].isspace()) != (original[:1].isspace(), original[-1:].isspace()):
+            yield key, "begins or ends with a space, unlike the English"
+        if {*PLACE.findall(text)} != {*PLACE.findall(original)}:
+            yield key, f"has other places than {' '.join(sorted({*PLACE.findall(original)})) or 'none'}"
+        if len(BREAK.findall(text)) != len(BREAK.findall(original)): yield key, "has other line breaks than the English"
+        if len(text) > room(key, original): yield key, f"has {len(text)} characters, and room for {room(key, original)}"
+        if text.count("!") + text.count("！") > max(1, original.count("!")): yield key, "shouts"
+        if text == original and len(text.split()) > 4: yield key, "is still English"
