@@ -167,18 +167,18 @@ void UIPanel_AccountLogin::AskForEmail()
 
 void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& result, const QString& message)
 {
-    const QString okay = Translate("Obj/Chain/CunDangButton");
     if (result != Result::ChangeAccountManual) {
         const bool hasReason = result != "error";
         const QString why = hasReason ? QString("%1 (%2)").arg(message, result) : Translate("Obj/Account/NoAnswer");
-        return ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, okay));
+        return ShowOver(
+            UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, Translate("Obj/Chain/CunDangButton")));
     }
     const QString level = QString::number(TaskGoalsManager::Instance().curLevelIndex());
     const bool wasSaved = hasName() && !cloud().IsGameOfAccount(); // when its account was left
     const QString question = wasSaved || canSaveBeforeSwitch() ? Translate("Obj/AccountError/Tips4")
                                                                : Translate("Obj/Account/SwitchLoses", { level });
-    ShowOver(
-        UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, okay, [panel = QPointer(this), balloon] {
+    ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, Translate("Obj/AccountError/Switch"),
+        [panel = QPointer(this), balloon] {
             UISystem::Instance().HideUI("UIPanel_EmailLogin");
             if (panel)
                 panel->Switch(balloon);

@@ -1,4 +1,5 @@
 #include "game/items/MergeRewardItem.h"
+#include "base/Localization.h"
 #include "game/items/MergeItemDefinition.h"
 
 // The saved game names each item that the player has: a typing error must not fill it.
@@ -31,5 +32,6 @@ QString MergeRewardItem::ShowRewardPrefabName() const
 
 QString MergeRewardItem::ShowRewardCountTxt() const
 {
-    return IsInfiniteEnergyTime() || name == "InfiniteLife" ? QString("%1M").arg(num / 60) : QString::number(num);
+    const bool isTime = IsInfiniteEnergyTime() || name == "InfiniteLife";
+    return isTime ? Localization::Translate("Obj/Time/Minutes", { QString::number(num / 60) }) : QString::number(num);
 }

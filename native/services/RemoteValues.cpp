@@ -8,11 +8,11 @@ static const char ourGames[] = R"({
     "rewards": [{ "name": "gems", "num": 20 }],
     "texture_url": "",
     "app_info": [
-        { "android": "com.vantorel.trams", "name": "Otters on Trams", "bg": "game_trams", "icon": "1f68b",
+        { "android": "com.vantorel.trams", "name": "Games/Trams", "bg": "game_trams", "icon": "1f68b",
             "banner": "game_trams" },
-        { "android": "com.vantorel.owlpost", "name": "The Owl Post", "bg": "game_owlpost", "icon": "1f989",
+        { "android": "com.vantorel.owlpost", "name": "Games/OwlPost", "bg": "game_owlpost", "icon": "1f989",
             "banner": "game_owlpost" },
-        { "android": "com.vantorel.clouds", "name": "Cloud Harbour", "bg": "game_clouds", "icon": "26f5",
+        { "android": "com.vantorel.clouds", "name": "Games/Clouds", "bg": "game_clouds", "icon": "26f5",
             "banner": "game_clouds" }
     ]
 })";

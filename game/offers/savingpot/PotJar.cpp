@@ -1,4 +1,5 @@
 #include "game/offers/savingpot/PotJar.h"
+#include "base/Localization.h"
 #include "engine/Picture.h"
 #include <QPainterPath>
 
@@ -9,6 +10,12 @@ REGISTER(LidRattle)
 REGISTER(JamLabel)
 
 using paint::faint;
+
+QString PotGlass::Counted(PotType type, int number)
+{
+    const char* gems = number == 1 ? "SavingPot_Gem" : "SavingPot_Gems";
+    return Localization::Translate(type == PotType::Gems ? gems : "SavingPot_Energy", { QString::number(number) });
+}
 
 static void begin(QPainter& painter, const QRectF& rect, QSizeF design)
 {

@@ -15,6 +15,7 @@ public:
     explicit PotGlass(QQuickItem* parent = nullptr) : UiPainted(design, parent) {}
     void Show(PotType type, int value);
     static QString PictureOf(PotType type) { return type == PotType::Gems ? "1f48e" : "26a1"; }
+    static QString Counted(PotType type, int number); // "5 gems"
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -57,10 +57,7 @@ void UIPanel_SavingPot::RefreshValue()
     constexpr int enough = SavingPotManager::CanBuyValue, full = SavingPotManager::PotMaxValue;
     const bool isGems = m_type == PotType::Gems;
     const int value = pot().GetPotValue();
-    const auto counted = [&](int number) {
-        const char* gems = number == 1 ? "SavingPot_Gem" : "SavingPot_Gems";
-        return Translate(isGems ? gems : "SavingPot_Energy", { QString::number(number) });
-    };
+    const auto counted = [&](int number) { return PotGlass::Counted(m_type, number); };
     m_content = PotGlass::PictureOf(m_type);
     m_canBuy = value >= enough;
     m_isFull = value >= full;
@@ -74,7 +71,7 @@ void UIPanel_SavingPot::RefreshValue()
     t_Count2->SetText(QString::number(full));
     go_full->SetText(Translate("SavingPot_Tag"));
     t_Desc->SetText(!value
-            ? Translate(isGems ? "SavingPot_Gems_Desc" : "SavingPot_Energy_Desc", { QString::number(pot().Rate()) })
+            ? Translate(isGems ? "SavingPot_Gems_Desc" : "SavingPot_Energy_Desc", { counted(pot().Rate()) })
             : !m_canBuy ? Translate("SavingPot_Desc3", { counted(value), QString::number(enough) })
             : m_isFull  ? Translate("SavingPot_Full", { counted(value) })
                         : Translate("SavingPot_Desc4", { counted(value) }) + " " + Translate("SavingPot_Desc5"));

@@ -19,8 +19,8 @@ Steps UIPanel_SavingPot_tutor::OnShowUI()
     m_content = PotGlass::PictureOf(pot.m_openType());
     emit refreshed();
     t_title->SetText(Translate("SavingPot_Title"));
-    t_content1->SetText(
-        Translate(isGems ? "SavingPot_Gems_Desc" : "SavingPot_Energy_Desc", { QString::number(pot.Rate()) }));
+    t_content1->SetText(Translate(
+        isGems ? "SavingPot_Gems_Desc" : "SavingPot_Energy_Desc", { PotGlass::Counted(pot.m_openType(), pot.Rate()) }));
     t_content2->SetText(Translate("SavingPot_Desc1", { QString::number(SavingPotManager::CanBuyValue) }));
     t_content3->SetText(Translate("SavingPot_Desc2"));
     btn_continue->SetText(Translate("SavingPot_Seen"));
