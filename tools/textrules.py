@@ -1,5 +1,5 @@
 """What the game says: the English in its groups, wherever it is written, and the rules for a translation of it."""
-import re
+import re, unicodedata
 import itemrules, orderrules
 
 LANGUAGES = "es de fr it pt-BR ko ja ru id tr nl pl zh-TW zh-CN".split() # beside English; Localization.cpp names them
@@ -22,8 +22,9 @@ PLACE = re.compile(r"\{\d}|<[^>]*>") # for a number or a name; or how something 
 BREAK = re.compile(r"/n|\n")
 def is_name(key): return key.startswith("Obj/Name/") or key.endswith("/Name")
 
+def width(text): return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text) # in letters
 def room(key, text):
-    """How long its translation may be. Screens are tried with all words half as long again ("speak long")."""
+    """How wide its translation may be. Screens are tried with all words half as long again ("speak long")."""
     return max(22 if is_name(key) else 0, len(text) * 3 // 2 + 4)
 
 def faults(texts, english):
@@ -31,12 +32,11 @@ def faults(texts, english):
     for key, text in texts.items():
         if key not in english: yield key, "has no English any more"; continue
         original, words = english[key], text.strip()
-        if not words: yield key, "is empty"
-        if text != original and (text[:1].isspace(), text[-1:].isspace()) != (original[:1].isspace(), original[-1:].isspace()):
-            yield key, "begins or ends with a space, unlike the English"
+        if not words: yield key, "is empty"; continue
+        if text != words: yield key, "begins or ends with a space"
         if {*PLACE.findall(text)} != {*PLACE.findall(original)}:
             yield key, f"has other places than {' '.join(sorted({*PLACE.findall(original)})) or 'none'}"
         if len(BREAK.findall(text)) != len(BREAK.findall(original)): yield key, "has other line breaks than the English"
-        if len(text) > room(key, original): yield key, f"has {len(text)} characters, and room for {room(key, original)}"
+        if width(text) > room(key, original): yield key, f"is {width(text)} letters wide, and has room for {room(key, original)}"
         if text.count("!") + text.count("！") > max(1, original.count("!")): yield key, "shouts"
         if text == original and len(text.split()) > 4: yield key, "is still English"
