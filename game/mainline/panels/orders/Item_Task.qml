@@ -3,6 +3,8 @@ import Vantorel
 import "."
 
 Item_Task {
+    id: row
+    readonly property real more: Math.max(0, words.height - 72) // than two lines
     completeBg: card
     headIcon: head
     t_Text: words
@@ -10,12 +12,12 @@ Item_Task {
     btn_Complete: serve
     reward: pays
     width: 836
-    height: 270
+    height: 270 + more
 
     UiCard {
         id: card
         width: parent.width
-        height: 258
+        height: 258 + row.more
     }
     Picture {
         id: head
@@ -29,27 +31,26 @@ Item_Task {
         x: 184
         y: 14
         width: 630
-        height: 72
         kind: UiText.Second
         px: 28
     }
     Row {
         id: wants
         x: 184
-        y: 90
+        y: 90 + row.more
         spacing: 8
     }
     TaskReward {
         id: pays
         x: 520
-        y: serve.visible ? 80 : 130
+        y: row.more + (serve.visible ? 80 : 130)
     }
     UiButton {
         id: serve
         objectName: "serve"
         quick: true // one after the other; while they move up, none takes a tap
         x: 516
-        y: 134
+        y: 134 + row.more
         width: 300
         height: 104
         px: 48

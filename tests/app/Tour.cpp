@@ -1,0 +1,143 @@
+#include "tests/app/Tour.h"
+#include "engine/Clock.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include <QDir>
+#include <QRegularExpression>
+
+Tour::Tour(const Way& way) : m_way(way)
+{
+    QDir().mkpath(QCoreApplication::applicationDirPath() + "/pictures/" + way.name);
+    does(QString("window %1 %2 %3").arg(way.window.width()).arg(way.window.height()).arg(way.notch));
+    save("String", "Localization_Language", way.language);
+    save("Int", "PlayerData_Exp", 6000);
+    save("String", "GoalsTask", R"({"curLevelIndex":15})");
+    save("String", "playerName", "Wilhelmina of the Mill");
+    save("Int", "Currency_Coins", 98765);
+    save("Int", "Currency_Gems", 12345);
+    save("Int", "Currency_Energy", 1234);
+    save("String", "NewComerGift_endTime", "3/2/2026 9:00:00 AM +00:00");
+    begin("2026-02-28T10:00:00Z");
+    EXPECT_TRUE(waitFor(film));
+    click(stage().center());
+    EXPECT_TRUE(waitFor(isPlaying, 30));
+    restart();
+    begin("2026-03-01T10:00:00Z");
+    EXPECT_TRUE(waitFor(isHome, 30));
+    if (way.language == "long")
+        does("speak long");
+    UI_TutorManager::Instance().CloseTutor();
+    run(3);
+    for (int i = 1; !UISystem::Instance().IsBaseUIFirst() && i < 10; ++i) {
+        look(QString("home-comes%1").arg(i));
+        UISystem::Instance().HideAllUI();
+        run(2);
+    }
+}
+
+Tour::~Tour()
+{
+    const QSize usual = Stage::design.toSize() / 2;
+    does(QString("window %1 %2 0").arg(usual.width()).arg(usual.height()));
+}
+
+void Tour::begin(const char* time)
+{
+    const qint64 now = timeFrom(time).toMSecsSinceEpoch();
+    clocks().device.set(now);
+    clocks().server.set(now);
+    openOffers();
+    start();
+}
+
+void Tour::openOffers() // all at once, which never happens
+{
+    static const QRegularExpression start(R"re(("start(Time)?": *)"[^"]*")re"), end(R"re(("end(Time)?": *)"[^"]*")re");
+    Json remote = phone().settings["remoteConfig"];
+    for (const char* offer : { "oneandonegift", "CombiatieGift", "SavingPotGift", "activity_cyclegift2",
+             "activity_cyclegift3", "activity_cyclegift4" }) {
+        QString text = phone().CallStatic("getRemoteConfigString", { offer }).toString();
+        EXPECT_TRUE(text.contains(start)) << offer;
+        text.replace(start, R"re(\1"2026-02-27 00:00")re").replace(end, R"re(\1"2026-03-03 00:00")re");
+        remote.set(offer, text);
+    }
+    phone().settings.Set("remoteConfig", remote);
+}
+
+void Tour::save(const char* type, const QString& key, const QVariant& value)
+{
+    phone().CallStatic(QString("mmSet%1Value").arg(type), { key, value });
+}
+
+void Tour::does(const QString& command)
+{
+    const Json answer = m_drive.Answer(command);
+    EXPECT_TRUE(answer["error"].isNull()) << command.toStdString() << ": " << answer["error"].toText();
+}
+
+void Tour::close()
+{
+    for (int times = 0; times < 10 && !UISystem::Instance().IsBaseUIFirst(); ++times) {
+        UISystem::Instance().HideAllUI();
+        run(.7);
+    }
+}
+
+// ---- Looking
+
+Json::Array Tour::flaws() { return m_drive.Answer("flaws")["flaws"].array(); }
+
+void Tour::inspect(const QString& screen)
+{
+    if (!flaws().empty()) { // something may still have moved
+        run(1.5);
+        picture();
+    }
+    for (const auto& flaw : flaws())
+        tell(screen + ": " + flaw.toQString());
+}
+
+void Tour::tell(const QString& flaw) // once
+{
+    if (m_told.contains(flaw))
+        return;
+    m_told << flaw;
+    ADD_FAILURE() << m_way.name.toStdString() << ", " << flaw.toStdString();
+}
+
+static QList<QQuickItem*> listsIn(QQuickItem* item)
+{
+    QList<QQuickItem*> lists;
+    for (auto* child : item->childItems())
+        if (child->isVisible() && child->opacity() > 0)
+            lists << listsIn(child);
+    if (item->inherits("QQuickFlickable"))
+        lists << item;
+    return lists;
+}
+
+void Tour::look(const QString& screen, double after)
+{
+    run(after);
+    picture(m_way.name + '/' + screen);
+    inspect(screen);
+    for (const QPointer<QQuickItem> list : listsIn(stage().canvas))
+        for (const auto& [size, content, place] :
+            { std::tuple("height", "contentHeight", "contentY"), { "width", "contentWidth", "contentX" } })
+            for (double at = 0; list && list->isVisible();) {
+                const double span = list->property(size).toDouble(), end = list->property(content).toDouble() - span;
+                if (at > end - 20)
+                    break;
+                list->setProperty(place, at = std::min(at + span * .7, end));
+                run(.4);
+                inspect(screen);
+            }
+}
+
+void Tour::expectRoomFor(const QString& text, const QString& place)
+{
+    for (const auto& flaw : flaws()) {
+        const QString said = flaw.toQString();
+        if (said.startsWith('\'' + text) && (said.endsWith(" is cut") || said.endsWith(" leaves the screen")))
+            tell(place + ": " + said);
+    }
+}

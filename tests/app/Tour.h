@@ -1,0 +1,48 @@
+// Goes to any screen of the game, as a player who has most of it and plenty of coins, and lets a careful eye look at each:
+// texts that are cut, what covers a text or a button, lists that are empty. Each leaves a picture for people:
+// build/pictures/NAME/SCREEN.png.
+#pragma once
+#include "app/drive/Drive.h"
+#include "tests/app/StartTest.h"
+#include <QSet>
+
+struct Tour : StartTest {
+    struct Way {
+        QString name, language; // or "long", as --drive speaks it
+        QSize window { 540, 1080 };
+        int notch = 0;
+        friend void PrintTo(const Way& way, std::ostream* to) { *to << way.name.toStdString(); }
+    };
+    explicit Tour(const Way& way); // to the home screen
+    ~Tour() override;
+
+    template <class Data> void show(Data request, const QString& more = {}) // and closes it
+    {
+        const QString name = request.UIPrefabName;
+        const auto isOpen = [&] { return UISystem::Instance().TryGetUI(name) != nullptr; };
+        UISystem::Instance().ShowUI(std::move(request));
+        run(.1);
+        EXPECT_TRUE(isOpen()) << name.toStdString();
+        look(name + more);
+        EXPECT_TRUE(isOpen()) << name.toStdString();
+        close();
+    }
+    void show(const char* panel, const QString& more = {}) { show(UIPanelDataBase(panel, UIShowLayer::Popup), more); }
+    void close();                                                  // whatever is open over the screen
+    void look(const QString& screen, double after = 2.5);          // and through all its lists
+    void expectRoomFor(const QString& text, const QString& place); // only that it isn't cut; no text: for all of them
+    void does(const QString& command);                             // of --drive
+
+private:
+    void begin(const char* time);
+    void openOffers();
+    void save(const char* type, const QString& key, const QVariant& value);
+    Json::Array flaws();
+    void inspect(const QString& screen);
+    void tell(const QString& flaw);
+
+    const Way m_way;
+    const FaultLog m_faults;
+    Drive m_drive { phone(), m_faults };
+    QSet<QString> m_told;
+};
