@@ -119,10 +119,16 @@ static void offerSomething() // to who has just been given something: nothing
             || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
 }
 
+static void afterTheVine() // which sells its gold leaves, too
+{
+    visit().hasOffered = true;
+    offerSomething();
+}
+
 static bool showTheWay()
 {
     auto& lessons = UI_TutorManager::Instance();
-    if (PlayerData::Instance().CurExpLevel() >= 2 && lessons.TeachOnce("YurnLevelReward1", offerSomething))
+    if (PlayerData::Instance().CurExpLevel() >= 2 && lessons.TeachOnce("YurnLevelReward1", afterTheVine))
         return true;
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on

@@ -19,7 +19,7 @@ static const char ourGames[] = R"({
 
 // Adverts that come by themselves: rarely, and only where something has just ended. 2 is open; times are seconds.
 static const char interstitials[] = R"({
-    "isOpen": 2, "openLv": 8, "wait": 240,
+    "isOpen": 2, "openLv": 8, "wait": 600,
     "adDef": {
         "backMainMenu": { "isOpen": 2, "time": 300 },
         "finishLevel": { "isOpen": 2, "time": 300 },

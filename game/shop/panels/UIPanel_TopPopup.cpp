@@ -69,6 +69,10 @@ void UIPanel_TopPopup::Refresh()
     btn_AD->SetPulse(!canBuy); // the main call is one that the player can take
     energyForGems->SetText(QString::number(EnergyOffer::forGems));
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
+    const int untilFull = Currencies::Instance().ReturnRecoveryEnergyTime();
+    regrows->setVisible(untilFull > 0);
+    regrows->SetText(Translate(
+        "Obj/Eliminate/Engery/Regrows", { MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::seconds(untilFull)) }));
     const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // by the clock that the price goes by
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));

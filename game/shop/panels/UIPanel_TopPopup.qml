@@ -18,6 +18,7 @@ UIPanel_TopPopup {
     btn_CostMoney_Not: soldOut
     txtProportion: cheaper
     noAdverts: noAdverts
+    regrows: regrows
     countDown: newDay
     uiType: UIPanelBase.BASE // it comes back after the reward of an advert: the next one is a tap away
     anchors.fill: parent
@@ -118,6 +119,12 @@ UIPanel_TopPopup {
             }
         }
         UI_Energy_AD { id: noAdverts }
+        UiText {
+            id: regrows
+            width: parent.width
+            weight: Font.DemiBold
+            alignment: Text.AlignHCenter
+        }
         UiText {
             id: newDay
             width: parent.width
