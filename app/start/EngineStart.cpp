@@ -5,6 +5,7 @@
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
 #include <QQuickWindow>
+#include <QThreadPool>
 #include <cstdio>
 
 static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
@@ -47,6 +48,7 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     qInstallMessageHandler(nullptr);
     if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard())
         QQuickWindow::setSceneGraphBackend("software");
+    QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all of them for each painting, however small
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
     application.setQuitOnLastWindowClosed(display == Window);
