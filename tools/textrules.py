@@ -20,12 +20,15 @@ def english(content):
 
 PLACE = re.compile(r"\{\d}|<[^>]*>") # for a number or a name; or how something is drawn
 BREAK = re.compile(r"/n|\n")
-def is_name(key): return key.startswith("Obj/Name/") or key.endswith("/Name")
+def is_name(key): return bool(re.match(r"Obj/Name/|Season\d+.*/Name$", key))
 
+TIGHT = {"Obj/Toggle/On": 5, "Obj/Toggle/Off": 5, "Obj/Eliminate/Engery/Text3": 7, "Obj/merge/UnlockInstantly": 9}
 def width(text): return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text) # in letters
 def room(key, text):
     """How wide its translation may be. Screens are tried with all words half as long again ("speak long")."""
-    return max(22 if is_name(key) else 0, len(text) * 3 // 2 + 4)
+    if key in TIGHT: return TIGHT[key]
+    if key.startswith("Obj/Order/"): return 105
+    return max(22, len(text)) if is_name(key) else max(len(text) + 5, len(text) * 3 // 2)
 
 def faults(texts, english):
     """What is wrong with a language's texts, each with its key. One that is missing appears in English, and is no fault."""

@@ -65,6 +65,7 @@ Item_CardGroup {
                 px: 50
                 alignment: Qt.AlignHCenter
                 shrinks: true
+                lines: 1
             }
             UiBar {
                 id: bar

@@ -37,7 +37,7 @@ Item_Reward {
         color: UiPalette.ink2
         weight: Font.DemiBold
         alignment: Text.AlignHCenter
-        lines: 1
+        lines: 2
         shrinks: true
     }
     UiDot {

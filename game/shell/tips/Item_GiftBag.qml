@@ -9,7 +9,7 @@ Item_GiftBag {
     btnInfo: info
     doubleTrans: twice
     width: 210
-    height: 280
+    height: 290
 
     UiCard {
         width: 210
@@ -32,16 +32,17 @@ Item_GiftBag {
     }
     UiText {
         id: name
-        y: 216
+        y: 212
         width: parent.width
+        height: 50
         px: 30
         weight: Font.DemiBold
-        lines: 1
-        alignment: Text.AlignHCenter
+        shrinks: true
+        alignment: Qt.AlignCenter
     }
     UiText {
         id: level
-        y: 252
+        y: 260
         width: parent.width
         kind: UiText.Small
         alignment: Text.AlignHCenter
