@@ -176,6 +176,8 @@ void MergeController::DropItem(QPointF canvas)
     if (toStore)
         ShowToStore(held.item, toStore);
     UI_TutorManager::Instance().GoNextTutor();
+    if (toStore && !held.isStored)
+        UI_TutorManager::SetKnown("YurnBackPack"); // he has found the way
 }
 
 // The first tap selects, the next one uses.

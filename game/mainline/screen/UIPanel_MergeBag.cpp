@@ -59,6 +59,7 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
     if (events.isEmpty() || events.first().kind != BoardEvent::Made)
         return;
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
+    UI_TutorManager::SetKnown("YurnGetReward"); // he has found the way
     if (item->CategoryType == MergeItemDefinition::simple) // what is to be tapped must not end on the shelf
         loop().after(.4, this, [this, made = events.first().item] {
             if (mergeController->currentSelectItemData() == made) // quick fingers may have taken the blender meanwhile

@@ -22,6 +22,7 @@
 #include "sdk/core/run/GameUtil.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(Page_Setting)
@@ -103,6 +104,7 @@ Steps Page_Setting::OnShowUI()
     SetupLanguageText();
     EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &Page_Setting::SetupLanguageText);
     MailSystem::Instance().RefreshMail();
+    UI_TutorManager::SetKnown("SettingChangePosTip"); // he has found the way
 
     for (auto* place : places->childItems())
         place->childItems().first()->setVisible(false);

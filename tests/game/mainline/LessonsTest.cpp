@@ -278,6 +278,21 @@ TEST_F(LessonsTest, OfTheStorageLeaveTheBlenderThatWasTappedMeanwhile)
     EXPECT_EQ(speech(), "Lesson/Storage");
 }
 
+TEST_F(LessonsTest, AreSparedWhoHasFoundTheWay)
+{
+    emptyBoard();
+    put({ 4, 4 }, "Desserts_4");
+    board().AddOrRemoveItemData();
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "Candy_4", 1 });
+    run(.2);
+    press(controller->CanvasCenterOf({ 4, 4 }));
+    moveTo(centerOf(controller->storeTrans));
+    release(centerOf(controller->storeTrans));
+    click(UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->btn_spawn);
+    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnBackPack"));
+    EXPECT_TRUE(UI_TutorManager::IsKnown("YurnGetReward"));
+}
+
 TEST_F(LessonsTest, AreNotLearntFromWhatTheFingerWasDoing)
 {
     const auto held = put({ 4, 4 }, "Desserts_4");
