@@ -32,8 +32,13 @@ struct Visit {
     bool hasOffered = false; // something that wants money, or a favour. Whatever else comes first is enough, too
     bool opensTailor = false;
 };
+struct Stay { // since the game was opened
+    int visits = 0;
+    bool hasSeenTailor = false;
+};
 }
 static Visit& visit() { return single<Visit>(); }
+static Stay& stay() { return single<Stay>(); }
 
 static const TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
 
@@ -88,9 +93,6 @@ static bool isLeftInPeace() // he has just closed an offer, here or on the board
         || InterstitialADManager::Instance().HasJustPlayed();
 }
 
-struct HasSeenTailor { // in this run
-    bool value = false;
-};
 static UIPanelBase* tailor() { return UISystem::Instance().TryGetUIOnlyOpen("UIPanel_SignIn"); }
 
 static bool showLastDay() // what the event before today's still owes him
@@ -112,11 +114,14 @@ static bool showLastDay() // what the event before today's still owes him
 
 static void offerSomething() // to who has just been given something: nothing
 {
-    visit().opensTailor = SignInSystem::Instance().HasCanClaim() && !single<HasSeenTailor>().value;
+    visit().opensTailor = SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     visit().hasOffered |= visit().opensTailor;
-    if (!isLeftInPeace())
-        visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
-            || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
+    if (stay().visits == 1 || isLeftInPeace()) // who opens the game wants to play it
+        return;
+    visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
+        || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
+    if (visit().hasOffered)
+        OfferPushChain::Instance().Rest();
 }
 
 static void afterTheVine() // which sells its gold leaves, too
@@ -184,6 +189,7 @@ static bool isCalm(const HVPageView& pages)
 Steps UI_MainMenu::TodoAfterReturnMainmenu()
 {
     visit() = {};
+    ++stay().visits;
     SavingPotManager::Instance().ToggleLevelToUnlock();
     // TODO(seasons): dungeons, then festivals look whether they are open
     const auto calm = [this] { return isCalm(*pageView); };
@@ -201,7 +207,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
             co_await WaitUntil { [calm] { return tailor() || (calm() && stage().sinceTouch() > 1.4); } };
             if (!tailor())
                 UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
-            single<HasSeenTailor>().value = true;
+            stay().hasSeenTailor = true;
         }
         if (calm() && stage().sinceTouch() > .5 && !showMessage()) // it may come at any time, and is to be seen at once
             showOtherGames();

@@ -228,9 +228,11 @@ TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
     }
 }
 
-TEST_F(HomePage, OneThingIsOfferedAVisit)
+TEST_F(HomePage, OneThingIsOfferedInAQuarterOfAnHour)
 {
     haveOffers();
+    comeBack(4);
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "who opens the game wants to play it";
     OfferPushChain::Instance().Rest();
     comeBack(4);
     EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "right after one on the board";
@@ -246,7 +248,9 @@ TEST_F(HomePage, OneThingIsOfferedAVisit)
         EXPECT_EQ(panels.TryGetUIOnlyOpen(offered) != nullptr, *offered != 0) << offered;
         panels.HideUI(offered);
         run(2);
+        comeBack(4);
         EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << offered;
+        passSeconds(1000);
     }
 }
 
@@ -289,12 +293,14 @@ TEST_F(HomePage, AMessageComesInACalmMomentAndAsksForMoneyOnlyAlone)
         return wasThere;
     };
     haveOffers();
+    comeBack(1);
     comeBack(4);
     send("sale", "app://pack?type=iap&payid=24&rewards=gems:5");
     EXPECT_TRUE(takeAway("UIPanel_NovicePackage2"));
     run(4);
     EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "one thing a visit";
     for (const char* offered : { "UIPanel_MonthCard", "UIPanel_NewComerGift" }) {
+        passSeconds(1000);
         comeBack(4);
         EXPECT_TRUE(takeAway(offered));
     }
@@ -366,8 +372,10 @@ TEST_F(HomePage, WhoComesHomeIsGreetedBeforeAnybodyTeachesHim)
 TEST_F(HomePage, ThePicturesOfLevel7LeadToTheTownsPostcardsAlone)
 {
     haveOffers();
+    comeBack();
     for (const int level : { 7, 8 }) {
         goToLevel(level);
+        passSeconds(1000);
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
         run(3);
         panels.ShowUI(UIPanelDataBase("UIPanel_Jigsaw", UIShowLayer::TopPopup));
