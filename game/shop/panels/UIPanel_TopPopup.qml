@@ -119,17 +119,22 @@ UIPanel_TopPopup {
             }
         }
         UI_Energy_AD { id: noAdverts }
-        UiText {
-            id: regrows
+        Item { // as high with one line as with two: nothing moves below a finger
             width: parent.width
-            weight: Font.DemiBold
-            alignment: Text.AlignHCenter
-        }
-        UiText {
-            id: newDay
-            width: parent.width
-            kind: UiText.Second
-            alignment: Text.AlignHCenter
+            height: 100
+            UiText {
+                id: regrows
+                width: parent.width
+                weight: Font.DemiBold
+                alignment: Text.AlignHCenter
+            }
+            UiText {
+                id: newDay
+                y: regrows.visible ? 58 : 28
+                width: parent.width
+                kind: UiText.Second
+                alignment: Text.AlignHCenter
+            }
         }
     }
 }
