@@ -131,6 +131,7 @@ private:
     bool m_isSold = false;
 
     std::optional<Held> m_held;
+    static constexpr double untilHint = 5; // seconds without a touch
     double m_second = 0, m_idle = 0, m_untilReport = 600;
     QList<MergeItemPtr> m_hinted;
     struct Count {

@@ -27,7 +27,7 @@ void MergeController::onTick(double seconds)
                 view->PlayTween_BoxJump();
     }
     m_idle = m_held ? 0 : m_idle + seconds;
-    if (m_idle >= 5) {
+    if (m_idle >= untilHint) {
         m_idle = 0;
         ShowHint();
     }

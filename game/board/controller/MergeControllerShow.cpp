@@ -103,6 +103,7 @@ void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> 
         return;
     case BoardEvent::NoRoom:
         Refuse(item);
+        m_idle = untilHint - .3; // who doesn't read is shown what would make room
         return Say(ViewOf(item) || !from ? PlaceOf(item, departed) : OnBoard(*from), "Obj/code/Eliminate/Text");
     case BoardEvent::NoEnergy:
         return ShowNoEnergy(item);
