@@ -43,6 +43,7 @@ void Item_LevelGrowthFund::Refresh()
     btn_claimFree->setVisible(!isBtnHidding && free == Ready);
     btn_claimVip->setVisible(!isBtnHidding && (paid == Ready || paid == Unpaid));
     btn_claimVip->costs = paid == Unpaid;
+    btn_claimVip->SetIcon(paid == Unpaid ? "1f451" : ""); // it leads to the store
     btn_claimVip->quick = !btn_claimVip->costs;
 }
 
