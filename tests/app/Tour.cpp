@@ -1,6 +1,8 @@
 #include "tests/app/Tour.h"
+#include "app/drive/Sight.h"
 #include "engine/Clock.h"
 #include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/paint/UiPaint.h"
 #include <QDir>
 #include <QRegularExpression>
 
@@ -88,6 +90,8 @@ Json::Array Tour::flaws() { return m_drive.Answer("flaws")["flaws"].array(); }
 
 void Tour::inspect(const QString& screen)
 {
+    for (const QString& text : paint::takeCut()) // also what is part of a picture
+        tell(screen + ": '" + text + "' is cut");
     if (!flaws().empty()) { // something may still have moved
         run(1.5);
         picture();
@@ -104,13 +108,23 @@ void Tour::tell(const QString& flaw) // once
     ADD_FAILURE() << m_way.name.toStdString() << ", " << flaw.toStdString();
 }
 
+static bool isInFront(QQuickItem* item)
+{
+    try {
+        RequireReachable({ item->mapToItem(stage().canvas, item->boundingRect().center()), item });
+        return true;
+    } catch (const DriveFault&) {
+        return false;
+    }
+}
+
 static QList<QQuickItem*> listsIn(QQuickItem* item)
 {
     QList<QQuickItem*> lists;
     for (auto* child : item->childItems())
         if (child->isVisible() && child->opacity() > 0)
             lists << listsIn(child);
-    if (item->inherits("QQuickFlickable"))
+    if (item->inherits("QQuickFlickable") && isInFront(item))
         lists << item;
     return lists;
 }
@@ -121,16 +135,16 @@ void Tour::look(const QString& screen, double after)
     picture(m_way.name + '/' + screen);
     inspect(screen);
     for (const QPointer<QQuickItem> list : listsIn(stage().canvas))
-        for (const auto& [size, content, place] :
-            { std::tuple("height", "contentHeight", "contentY"), { "width", "contentWidth", "contentX" } })
-            for (double at = 0; list && list->isVisible();) {
-                const double span = list->property(size).toDouble(), end = list->property(content).toDouble() - span;
-                if (at > end - 20)
-                    break;
-                list->setProperty(place, at = std::min(at + span * .7, end));
-                run(.4);
-                inspect(screen);
-            }
+        for (int part = 2; list; ++part) {
+            const double end = list->property("contentHeight").toDouble() - list->height();
+            const double at = list->property("contentY").toDouble();
+            if (at > end - 20)
+                break;
+            list->setProperty("contentY", std::min(at + list->height() * .7, end));
+            run(.4);
+            picture(m_way.name + '/' + screen + '~' + QString::number(part));
+            inspect(screen);
+        }
 }
 
 void Tour::expectRoomFor(const QString& text, const QString& place)

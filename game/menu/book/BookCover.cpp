@@ -50,13 +50,29 @@ void BookCover::PaintSign(QPainter& painter, const UiRamp& cloth) const
         paintPicture(painter, picture, { .address = icon(), .tint = c.ink.darker(170) });
         painter.setOpacity(1);
     }
-    const bool isShort = name().size() <= 2;
-    const paint::Lettering letters { .size = isShort ? 48. : 29.,
-        .color = locked() ? c.milk : c.sunTop,
-        .outline = isShort ? 4. : 3.,
-        .edge = cloth.edge };
-    const auto words = paint::set(name(), letters, { .width = 142, .height = 66, .lines = 2 });
-    paint::words(painter, { 51, 180, 142, 64 }, words, letters);
+    if (name().size() <= 2) // a volume's number
+        paint::text(painter, { 51, 180, 142, 64 }, name(),
+            { .size = 48, .color = locked() ? c.milk : c.sunTop, .outline = 4, .edge = cloth.edge });
+    else
+        PaintLabel(painter);
     if (locked())
-        paint::icon(painter, { 150, 134, 64, 64 }, "1f512");
+        paint::icon(painter, { 150, name().size() > 2 ? 116. : 134., 64, 64 }, "1f512");
+}
+
+void BookCover::PaintLabel(QPainter& painter) const // glued on
+{
+    const auto& c = palette();
+    const QRectF label(36, 180, 172, 66);
+    painter.setOpacity(locked() ? .8 : 1);
+    paint::box(painter, label, 8, c.line);
+    paint::box(painter, label.adjusted(2, 2, -2, -2), 6, c.cardTop);
+    painter.setOpacity(1);
+    const paint::Lettering letters { .size = 30, .color = c.ink };
+    const auto fit = [&](double scale) { return paint::set(name(), letters, { 162 / scale, 66 / scale, 2 }); };
+    const double scale = fit(1).isCut ? .8 : 1; // some languages have long words
+    painter.save();
+    painter.translate(label.center());
+    painter.scale(scale, scale);
+    paint::words(painter, { -100, -50, 200, 100 }, fit(scale), letters);
+    painter.restore();
 }

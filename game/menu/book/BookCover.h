@@ -19,4 +19,5 @@ protected:
 
 private:
     void PaintSign(QPainter& painter, const UiRamp& cloth) const;
+    void PaintLabel(QPainter& painter) const;
 };

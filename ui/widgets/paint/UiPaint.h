@@ -55,10 +55,12 @@ struct Words {
     double whole = 0; // width of the text in one line, unshrunk
     QSizeF area;
     bool isCut = false; // it ends in "…", or a word is broken
+    QString text;       // all of it
 };
 Words set(const QString& text, const Lettering& lettering, const Room& room);
 void words(QPainter& painter, const QRectF& rect, const Words& words, Lettering lettering,
     Qt::Alignment alignment = Qt::AlignCenter);
+QStringList takeCut(); // what had no room where it was painted since the last time
 
 // A picture of the catalogue or one of the drawn signs: "plus", "cross", "tick", "back", "next".
 void icon(QPainter& painter, const QRectF& rect, const QString& name, const Lettering& sign = {}, double opacity = 1);

@@ -166,7 +166,7 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
     QFontMetricsF metrics(font(letters));
     const double whole = widest(paragraphs, metrics), width = room.width > 0 ? room.width : 1e6;
     if (whole <= width && paragraphs.size() == 1)
-        return { paragraphs, letters.size, whole, { whole, metrics.height() } };
+        return { paragraphs, letters.size, whole, { whole, metrics.height() }, false, text };
 
     if (whole > width && room.shrinks)
         letters.size = std::floor(letters.size * std::max(soon, width / whole) + .01); // whole pixels
@@ -179,14 +179,24 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
         const bool mayShrink = room.shrinks || room.height > 0;
         if (wrapped.whole || !mayShrink || letters.size <= readable)
             return { wrapped.lines, letters.size, whole,
-                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole };
+                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole, text };
     }
+}
+
+static QStringList cut;
+
+QStringList takeCut()
+{
+    cut.removeDuplicates();
+    return std::exchange(cut, {});
 }
 
 void words(QPainter& painter, const QRectF& rect, const Words& words, Lettering lettering, Qt::Alignment alignment)
 {
     if (words.lines.isEmpty())
         return;
+    if (words.isCut && cut.size() < 100)
+        cut << words.text;
     const double shrunk = words.size / std::exchange(lettering.size, words.size);
     lettering.outline = std::max(lettering.outline * shrunk, std::min(lettering.outline, 3.));
     const double height = words.area.height() / words.lines.size();
