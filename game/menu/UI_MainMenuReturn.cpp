@@ -1,5 +1,5 @@
 // What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want something of him
-// there is one at most; the next visit has the next.
+// there is one in a quarter of an hour, and none when he has just opened the game.
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
