@@ -17,11 +17,11 @@ static const char ourGames[] = R"({
     ]
 })";
 
-// Adverts that come by themselves: rarely, and only where something has just ended. 2 is open; times are seconds.
+// Adverts that come by themselves: rarely, and only where a level has just ended: who goes home
+// may have run out of energy, and is not to be seen off by one. 2 is open; times are seconds.
 static const char interstitials[] = R"({
     "isOpen": 2, "openLv": 8, "wait": 600,
     "adDef": {
-        "backMainMenu": { "isOpen": 2, "time": 300 },
         "finishLevel": { "isOpen": 2, "time": 300 },
         "finishChapter": { "isOpen": 2 }
     }
