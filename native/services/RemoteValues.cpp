@@ -17,8 +17,8 @@ static const char ourGames[] = R"({
     ]
 })";
 
-// Adverts that come by themselves: rarely, and only where a level has just ended: who goes home
-// may have run out of energy, and is not to be seen off by one. 2 is open; times are seconds.
+// Adverts that come by themselves: rarely, and only where a level has just ended. Who goes home may have run out of energy,
+// and isn't to be seen off by one. 2 is open; times are seconds.
 static const char interstitials[] = R"({
     "isOpen": 2, "openLv": 8, "wait": 600,
     "adDef": {
