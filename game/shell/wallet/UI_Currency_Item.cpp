@@ -2,6 +2,7 @@
 #include "base/TimeManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
+#include "ui/widgets/words/UiTip.h"
 
 using namespace std::chrono;
 
@@ -19,7 +20,10 @@ void UI_Currency_Item::onEnabled() { Refresh(); }
 
 void UI_Currency_Item::Refresh()
 {
-    SetValue(Currencies::Instance().Amount(CurrencyID(m_currency)));
+    const auto amount = Currencies::Instance().Amount(CurrencyID(m_currency));
+    if (m_currency == Gems && isActive() && amount < value()) // a quick finger sees what its tap has cost
+        UiTip::Say(this, "−" + QString::number(value() - amount));
+    SetValue(amount);
     UpdateCountDown();
 }
 
