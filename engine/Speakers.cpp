@@ -13,53 +13,60 @@ namespace {
 
 struct Wave {
     QAudioFormat format;
-    QByteArray samples;
+    qint64 begin = 0, size = 0; // of the samples in the file
 };
 
-Wave waveOf(const QByteArray& file)
+Wave waveIn(QFile& file)
 {
-    const auto number = [&](qsizetype at) -> qint64 { return qFromLittleEndian<quint32>(file.constData() + at); };
     Wave wave;
-    for (qsizetype at = 12; at + 8 <= file.size(); at += 8 + number(at + 4) + number(at + 4) % 2) {
-        const auto name = QByteArrayView(file).sliced(at, 4);
-        if (name == "fmt " && at + 24 <= file.size()) {
-            wave.format.setChannelCount(int(number(at + 8) >> 16));
-            wave.format.setSampleRate(int(number(at + 12)));
+    if (!file.open(QFile::ReadOnly | QFile::Unbuffered))
+        return wave;
+    for (qint64 at = 12, length = 0; file.seek(at); at += 8 + length + length % 2) {
+        const QByteArray part = file.read(24);
+        const auto number = [&](qsizetype at) -> qint64 { return qFromLittleEndian<quint32>(part.constData() + at); };
+        if (part.size() < 8)
+            break;
+        length = number(4);
+        if (part.startsWith("fmt ") && part.size() == 24) {
+            wave.format.setChannelCount(int(number(8) >> 16));
+            wave.format.setSampleRate(int(number(12)));
             wave.format.setSampleFormat(QAudioFormat::Int16);
         }
-        if (name == "data")
-            wave.samples = file.mid(at + 8, number(at + 4));
+        if (part.startsWith("data")) {
+            wave.begin = at + 8;
+            wave.size = std::min(length, file.size() - wave.begin);
+        }
     }
     return wave;
 }
 
-// After its end comes its beginning. While nobody listens it keeps its place.
+QString fileOf(const QString& url) { return QString(url).remove(0, int(qstrlen("qrc"))); }
+
+// After its end comes its beginning. While nobody listens it keeps its place. It reads as it plays: music is long.
 class Tape : public QIODevice {
 public:
-    explicit Tape(const QString& url)
-    {
-        QFile file(QString(url).remove(0, int(qstrlen("qrc"))));
-        if (file.open(ReadOnly))
-            m_wave = waveOf(file.readAll());
-        open(ReadOnly | Unbuffered);
-    }
+    explicit Tape(const QString& url) : m_file(fileOf(url)), m_wave(waveIn(m_file)) { open(ReadOnly | Unbuffered); }
     const QAudioFormat& format() const { return m_wave.format; }
     bool isSequential() const override { return true; }
 
 protected:
     qint64 readData(char* to, qint64 size) override
     {
-        const qint64 length = m_wave.samples.size();
-        for (qint64 done = 0, part = 0; length && done < size; done += part) {
-            part = std::min(size - done, length - m_at);
-            std::copy_n(m_wave.samples.constData() + m_at, part, to + done);
-            m_at = (m_at + part) % length;
+        qint64 done = 0;
+        while (m_wave.size && done < size) {
+            m_file.seek(m_wave.begin + m_at);
+            const qint64 part = m_file.read(to + done, std::min(size - done, m_wave.size - m_at));
+            if (part <= 0)
+                return -1;
+            done += part;
+            m_at = (m_at + part) % m_wave.size;
         }
-        return length ? size : 0;
+        return done;
     }
     qint64 writeData(const char*, qint64) override { return -1; }
 
 private:
+    QFile m_file;
     Wave m_wave;
     qint64 m_at = 0;
 };
@@ -137,8 +144,9 @@ Speakers::~Speakers()
 double Speakers::length(const QString& address) const
 {
     if (!m_lengths.contains(address)) {
-        const Wave wave = waveOf(catalogue().read(address));
-        m_lengths[address] = wave.format.durationForBytes(int(wave.samples.size())) / 1e6;
+        QFile file(fileOf(catalogue().url(address)));
+        const Wave wave = waveIn(file);
+        m_lengths[address] = double(wave.format.durationForBytes(qint32(wave.size))) / 1e6;
     }
     return m_lengths[address];
 }
