@@ -48,18 +48,28 @@ add_custom_command(OUTPUT made/seen
   COMMAND scenes ${emoji} town ../served/games
   COMMAND ${CMAKE_COMMAND} -E touch seen
   DEPENDS scenes art/fetched WORKING_DIRECTORY ${made} COMMENT "Painting the town" VERBATIM)
-add_executable(play tools/play.cpp)
+find_program(fluidsynth fluidsynth)
+find_file(soundFont MuseScore_General_Lite.sf3 PATHS /usr/share/sounds/sf3 NO_DEFAULT_PATH)
+if(NOT fluidsynth OR NOT soundFont)
+  message(FATAL_ERROR "The orchestra for the game's music is missing. Install the packages fluidsynth and "
+    "musescore-general-soundfont-small, or let ./test or ./play do it.")
+endif()
+file(GLOB play CONFIGURE_DEPENDS ${tools}/play/*.cpp ${tools}/play/*.h)
+add_executable(play ${play})
+target_include_directories(play PRIVATE ${CMAKE_SOURCE_DIR})
 target_compile_options(play PRIVATE -O2)
 set_target_properties(paint scenes play PROPERTIES AUTOMOC OFF)
-add_custom_command(OUTPUT made/played
-  COMMAND ${CMAKE_COMMAND} -E rm -rf sounds
-  COMMAND ${CMAKE_COMMAND} -E make_directory sounds
-  COMMAND play ${content}/sounds/score.txt sounds
-  COMMAND ${CMAKE_COMMAND} -E touch played
-  DEPENDS play ${content}/sounds/score.txt WORKING_DIRECTORY ${made} COMMENT "Playing sounds" VERBATIM)
+foreach(score effects music)
+  add_custom_command(OUTPUT made/${score}.played
+    COMMAND ${CMAKE_COMMAND} -E rm -rf ${score}
+    COMMAND ${CMAKE_COMMAND} -E make_directory ${score}
+    COMMAND play ${content}/sounds/${score}.txt ${score} ${soundFont}
+    COMMAND ${CMAKE_COMMAND} -E touch ${score}.played
+    DEPENDS play ${content}/sounds/${score}.txt WORKING_DIRECTORY ${made} COMMENT "Playing the ${score}" VERBATIM)
+endforeach()
 file(MAKE_DIRECTORY ${made})
-content_pack(made pictures=${made}/pictures pictures=${made}/town sounds=${made}/sounds
-  DEPENDS made/painted made/seen made/played)
+content_pack(made pictures=${made}/pictures pictures=${made}/town sounds=${made}/effects sounds=${made}/music
+  DEPENDS made/painted made/seen made/effects.played made/music.played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
 file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/*.json) # the folder tells when one is removed

@@ -4,9 +4,11 @@
 #include "engine/AppPause.h"
 #include "engine/DataFolder.h"
 #include "engine/SavingTrouble.h"
+#include "engine/Sound.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/content/Asset.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
@@ -16,6 +18,8 @@ TEST_F(StartTest, ANewPlayerSeesTheFilmAndLandsOnTheFirstBoard)
 {
     start();
     ASSERT_TRUE(waitFor(film));
+    const QString music = dynamic_cast<SilentSound&>(sound()).looping;
+    EXPECT_TRUE(Quelto::Asset::Find(music, Quelto::Asset::AudioClip)) << music.toStdString() << " is no music";
     kill(); // then it comes again
     start();
     ASSERT_TRUE(waitFor(film));

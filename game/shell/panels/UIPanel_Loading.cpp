@@ -70,7 +70,7 @@ QString UIPanel_Loading::MegabytesOf(const Quelto::ContentDownload& download)
 
 Steps UIPanel_Loading::PlayVideo()
 {
-    AudioManager::Instance().PlayBGM({ "IntroFilm", .4f });
+    AudioManager::Instance().PlayBGM({ "filmBgm", .4f });
     if (const QPointer film = qobject_cast<IntroFilm*>(catalogue().make("IntroFilm", mainGroup))) {
         const double latest = loop().unscaledTime + longestFilm;
         co_await WaitUntil { [&film, &latest] { return !film || film->isOver || loop().unscaledTime > latest; } };
