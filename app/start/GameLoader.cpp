@@ -17,6 +17,7 @@
 #include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/menu/UI_MainMenu.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/PushNotificationSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
@@ -111,6 +112,8 @@ Steps GameLoader::LoadData()
     const bool isNew = !PlayerData::Instance().Experience;
     SetLoadingProgress(.75, isNew ? 3 : 1);
     co_await InitActivity();
+    if (auto* menu = UISystem::Instance().TryGetUI<UI_MainMenu>("UI_MainMenu"))
+        menu->pagePlay->RefreshFeatures(); // what has opened stands there before the player sees it
     LoadGroup({ { "OwedRewards", [] { OwedRewards::Instance().GiveAll(); } } });
 
     SetLoadingProgress(.8, 1);

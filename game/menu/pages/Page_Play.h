@@ -18,11 +18,11 @@ public:
     void RefreshLanguageText() override;
     void onEnabled() override;
     void onDisabled() override;
-    void Welcome(); // the player has come home: who lives in the picture is glad
+    void Welcome();         // the player has come home: who lives in the picture is glad
+    void RefreshFeatures(); // once a second, while the page is seen
 
 private:
     void RefreshBackground();
-    void RefreshFeatures(); // once a second, while the page is seen
 
     QString m_skin;
     QList<QPointer<HomeButton>> m_features; // as in HomeFeature::All(); null: not open
