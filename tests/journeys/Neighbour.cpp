@@ -1,8 +1,40 @@
 #include "tests/journeys/Neighbour.h"
+#include <QCoreApplication>
 #include <QDateTime>
+#include <QFile>
+#include <QRegularExpression>
 #include <gtest/gtest.h>
 
-Neighbour::Neighbour(int seed) : m_chance(seed) { player.command("seed " + QString::number(seed)); }
+namespace {
+struct Items { // as the game has them
+    QMap<QString, Json> all;
+    QMap<QString, QStringList> makers; // chains by the chain of what they give
+    Items()
+    {
+        QFile file(QCoreApplication::applicationDirPath() + "/written/tables/items.json");
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+        const Json read = Json::parse(file.readAll());
+        for (const Json& item : read.array()) {
+            all[item["key"].toQString()] = item;
+            for (const Json& chain : item["makes"].array())
+                if (auto& chains = makers[chain.toQString()]; !chains.contains(item["chain"].toQString()))
+                    chains << item["chain"].toQString();
+        }
+    }
+};
+}
+static const Items& items()
+{
+    static const Items read;
+    return read;
+}
+static QString chainOf(const QString& item) { return items().all[item]["chain"].toQString(); }
+static int levelOf(const QString& item) { return int(items().all[item]["level"].toInt()); }
+
+Neighbour::Neighbour(int seed, bool isCurious) : m_isCurious(isCurious), m_chance(seed)
+{
+    player.command("seed " + QString::number(seed));
+}
 
 QString Neighbour::Owned()
 {
@@ -39,31 +71,33 @@ void Neighbour::Look()
         m_free -= liesOnBoard;
         if (liesOnBoard && seen.name() != "box")
             m_board << seen;
-        if (seen.path.contains("TaskItemNeed/")) {
+        if (seen.path.contains("TaskItemNeed/") || seen.path.contains("TaskItemStand/")) {
             wanted = seen.name();
-            m_highest[ChainOf(wanted)] = std::max(m_highest.value(ChainOf(wanted)), LevelOf(wanted));
-        } else if (seen.name() == "TaskItemNeed" && !seen.text.isEmpty()) { // "0/2"
+            m_highest[chainOf(wanted)] = std::max(m_highest.value(chainOf(wanted)), levelOf(wanted));
+        } else if (seen.name().startsWith("TaskItem") && seen.text.contains('/')) { // "0/2"
             const int have = seen.text.section('/', 0, 0).toInt(), need = seen.text.section('/', 1).toInt();
             m_wanted[wanted] += need;
             if (have < need)
-                m_lacking << ChainOf(wanted);
+                m_lacking << chainOf(wanted);
         }
     }
-    if (front != m_front)
+    if (front != m_front) {
         m_triesToLeave = 0;
+        player.note("sees " + front);
+    }
     m_front = front;
 }
 
 // One of each screen, and of each thing that the guide says.
-void Neighbour::KeepPicture()
+void Neighbour::KeepPicture(const QString& page)
 {
     const QString says = player.command("lesson")["say"].toQString().section('/', -1);
-    const QString name = m_front + (says.isEmpty() ? "" : "-" + says);
+    const QString name = QStringList({ pictures, m_front, page, says }).join('-').remove(QRegularExpression("-+$"));
     if (m_front.isEmpty() || m_pictures.contains(name))
         return;
     m_pictures << name;
     player.wait(2);
-    player.picture("first-" + name);
+    player.picture(name);
     if (!player.command("flaws")["flaws"].array().empty())
         player.wait(1); // something may still have moved
     EXPECT_EQ(player.command("flaws")["flaws"].write(), "[]") << qPrintable(name);
@@ -91,7 +125,8 @@ bool Neighbour::Leave()
     if (QStringList { "", "UIPanel_Merge", "UI_MainMenu", "UIPanel_Loading", "IntroFilm" }.contains(m_front))
         return false;
     EXPECT_LT(m_triesToLeave++, 20) << "no way out of " << qPrintable(m_front);
-    for (const char* way : { "/collect", "/continue", "/open", "/close", "/later", "/stay", "/claim", "/choose" })
+    for (const char* way :
+        { "/collect", "/continue", "/open", "/handIn", "/close", "/later", "/stay", "/claim", "/choose" })
         if (TouchFirst({ m_front + way }))
             return true;
     Touch("540 2140", 1); // beside it
@@ -113,15 +148,14 @@ bool Neighbour::Merge()
 {
     for (const auto& one : m_board)
         for (const auto& other : m_board) {
-            const QString name = one.name(), chain = ChainOf(name);
+            const QString name = one.name(), chain = chainOf(name);
             const bool isWeb = other.name() == name + "_web";
-            const bool isAlone = !name.contains('_'); // a chest
-            if (&one == &other || isAlone || !(isWeb || other.name() == name) || name.endsWith("_web"))
+            if (&one == &other || !(isWeb || other.name() == name) || !items().all.value(name).find("next"))
                 continue;
             const auto have
                 = std::count_if(m_board.begin(), m_board.end(), [&](auto& it) { return it.name() == name; });
             const auto spare = have - m_wanted.value(name);
-            if (spare < (isWeb ? 1 : 2) || (m_free > 2 && LevelOf(name) >= m_highest.value(chain, 99)))
+            if (spare < (isWeb ? 1 : 2) || (m_free > 2 && levelOf(name) >= m_highest.value(chain, 99)))
                 continue;
             player.command("drag " + At(one.middle) + " " + At(other.middle));
             player.wait(.6);
@@ -150,22 +184,31 @@ bool Neighbour::Learn()
 // Energy, coins, chests and, now and then, hourglasses: these stay where nothing waits.
 bool Neighbour::Use()
 {
-    for (const auto& item : m_board)
-        if (const QString chain = ChainOf(item.name()); !item.name().endsWith("_web")
-            && (chain == "Energy" || chain == "Coins" || (m_free > 2 && chain.endsWith("Chest"))
-                || (chain == "TimeBooster" && !Below(4)))) {
-            Touch(At(item.middle), .4);
-            Touch(At(item.middle), 1);
-            return true;
-        }
+    for (const auto& seen : m_board) {
+        const Json item = items().all.value(seen.name()); // null: in a web, or in a bubble
+        const bool isChest = item["category"].toText() == "finiteContainer", takesTime = item.find("open");
+        if (!item.find("gives") && !(isChest && m_free > 2) && !(item["chain"].toText() == "TimeBooster" && !Below(4)))
+            continue;
+        if (takesTime && player.waited < m_chestOpens)
+            continue;
+        Touch(At(seen.middle), .4);
+        if (takesTime && TouchFirst({ "UIPanel_Merge/openBox" })) // there is a queue of one
+            m_chestOpens = player.waited + double(item["open"].toInt());
+        else
+            Touch(At(seen.middle), 1);
+        return true;
+    }
     return false;
+}
+
+bool Neighbour::IsTired()
+{
+    return std::any_of(m_seen.begin(), m_seen.end(),
+        [](auto& it) { return it.path.contains("TopResource/energy") && it.text == "0"; });
 }
 
 bool Neighbour::Rest()
 {
-    if (std::none_of(m_seen.begin(), m_seen.end(),
-            [](auto& it) { return it.path.contains("UI_TopResource/energy") && it.text == "0"; }))
-        return false;
     player.clock = QDateTime::fromString(player.clock, Qt::ISODate).addSecs(3600).toString(Qt::ISODate);
     player.command("clock " + player.clock + " " + player.clock);
     player.wait(2);
@@ -174,35 +217,131 @@ bool Neighbour::Rest()
 
 bool Neighbour::TapProducer()
 {
-    const QMap<QString, QString> producers { { "Desserts", "Blender" }, { "Candy", "Blender" }, { "Lamp", "Drawer" },
-        { "Jewelry", "Drawer" } };
+    QStringList makers;
     for (const auto& chain : m_lacking)
+        makers << items().makers.value(chain);
+    for (const auto& maker : makers) {
+        QList<Seen> ready;
         for (const auto& item : m_board)
-            if (ChainOf(item.name()) == producers[chain] && LevelOf(item.name()) >= 4) {
-                const bool rests
-                    = std::any_of(m_seen.begin(), m_seen.end(), [](auto& it) { return it.name() == "hurry"; });
-                Touch(At(item.middle), rests ? 30 : .4);
-                return true;
-            }
+            if (chainOf(item.name()) == maker && items().all[item.name()].find("charges"))
+                ready << item;
+        if (ready.isEmpty())
+            continue;
+        const bool rests = std::any_of(m_seen.begin(), m_seen.end(), [](auto& it) { return it.name() == "hurry"; });
+        Touch(At(ready[Below(ready.size())].middle), rests ? 20 : .4);
+        return true;
+    }
     for (const auto& item : m_seen) // or was it put away?
-        if (item.path.contains("/storage/") && producers.values().contains(ChainOf(item.name()))) {
+        if (item.path.contains("/storage/") && makers.contains(chainOf(item.name()))) {
             Touch(At(item.middle), 1);
             return true;
         }
     return false;
 }
 
-void Neighbour::Act()
+bool Neighbour::Sell()
+{
+    const Seen* cheapest = nullptr;
+    int least = 0;
+    for (const auto& item : m_board)
+        if (const Json& one = items().all[item.name()]; one.find("sell") && !m_wanted.value(item.name()))
+            if (const int worth = int(one["worth"].toInt()); !cheapest || worth < least) {
+                cheapest = &item;
+                least = worth;
+            }
+    if (!cheapest)
+        return false;
+    Touch(At(cheapest->middle), .4);
+    return TouchFirst({ "UIPanel_Merge/sell" });
+}
+
+bool Neighbour::Act()
 {
     Look();
     KeepPicture();
-    if (Stray() || Learn())
-        return;
-    if (TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2",
-            "UI_TaskItem/serve", "UIPanel_Merge/next" }))
-        return;
-    if (!Leave() && !Use() && !Merge() && !TouchFirst({ "UIPanel_Merge/bag/waiting" }) && !Rest() && !TapProducer())
+    if ((m_isCurious && Stray()) || Learn()
+        || TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start",
+            "UI_MainMenu/tabs/tab2", "UI_TaskItem/serve", "UI_TaskItemEvent/handIn", "UIPanel_Merge/next" })
+        || Leave() || Use() || Merge() || TouchFirst({ "UIPanel_Merge/bag/waiting" }))
+        return true;
+    if (IsTired())
+        return m_isCurious && Rest();
+    if ((m_free < 2 && m_front == "UIPanel_Merge" && Sell()) || TapProducer())
+        return true;
+    player.wait(.5);
+    return true;
+}
+
+void Neighbour::Play(double minutes)
+{
+    for (const double end = player.waited + 60 * minutes; player.waited < end && Act();)
+        player.wait(.4); // a hand needs its time
+}
+
+bool Neighbour::FollowDots()
+{
+    for (const auto& seen : m_seen) {
+        const bool calls = seen.text == "!" || seen.path.endsWith("/free");
+        if (!calls || seen.path.contains("/tabs/") || seen.path.contains("TopResource") || !seen.path.contains(m_front)
+            || m_followed.contains(seen.path + At(seen.middle)))
+            continue;
+        m_followed << seen.path + At(seen.middle);
+        if (player.refused("touch " + At(seen.middle)).isEmpty()) {
+            player.wait(2);
+            return true;
+        }
+    }
+    return false;
+}
+
+void Neighbour::SeeThrough()
+{
+    for (Look(); m_front != "UI_MainMenu"; Look()) {
+        if (testing::Test::HasFailure() || m_front == "UIPanel_Merge")
+            return;
+        KeepPicture();
+        Learn() || FollowDots() || Leave();
         player.wait(.5);
+    }
+}
+
+QStringList Neighbour::ComeHome()
+{
+    QStringList came;
+    QString last;
+    for (double quiet = 0; quiet < 5 && !testing::Test::HasFailure(); player.wait(.5)) {
+        Look();
+        const QString lesson = player.command("lesson")["say"].toQString().section('/', -1);
+        const QString now = lesson.isEmpty() ? m_front : lesson;
+        if (now == "UI_MainMenu")
+            quiet += .5;
+        else
+            quiet = 0;
+        if (now != std::exchange(last, now))
+            came << now;
+        KeepPicture();
+        Learn() || Leave() || TouchFirst({ "IntroFilm", "UIPanel_Merge/home" });
+    }
+    return came;
+}
+
+void Neighbour::LookAround()
+{
+    m_followed.clear();
+    for (const char* page : { "tab0", "tab1", "tab3", "tab4", "tab2" }) {
+        if (!TouchFirst({ QString("UI_MainMenu/tabs/") + page }))
+            continue;
+        for (int i = 0; i < 12 && (SeeThrough(), KeepPicture(page), FollowDots()); ++i) {}
+    }
+    QStringList buttons { "TopResource/settings", "TopResource/level" };
+    for (const auto& seen : m_seen)
+        if (const auto way = seen.path.split('/'); way.size() == 4 && QStringList { "left", "right" }.contains(way[2]))
+            buttons << seen.path;
+    buttons.removeDuplicates();
+    for (const auto& button : buttons)
+        if (TouchFirst({ button }))
+            SeeThrough();
+    FindHome();
 }
 
 void Neighbour::Swipe()

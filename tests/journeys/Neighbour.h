@@ -1,5 +1,6 @@
 // Plays by touch alone, as somebody who knows what the screen shows and does what seems best right now, but is curious:
-// opens this, drags that, sells, stores, goes home and comes back. Every new screen leaves a picture.
+// opens this, drags that, sells, stores, goes home and comes back. Or he isn't, and plays to get on. Every new screen leaves
+// a picture.
 #pragma once
 #include "tests/journeys/Player.h"
 #include <QMap>
@@ -9,16 +10,20 @@
 
 class Neighbour {
 public:
-    explicit Neighbour(int seed); // another one is led astray by other things
+    explicit Neighbour(int seed, bool isCurious = true); // another one is led astray by other things
 
     Player player;
+    QString pictures = "first"; // how the names of his pictures begin
 
     int Level() { return Progress()["curLevelIndex"].toInt(); }
     Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
-    QString Owned(); // as it is saved
-    void Act();
-    void Stroll();   // about the home screen, whatever comes; from everything else he finds his way back
-    void FindHome(); // to the page that he plays from
+    QString Owned();           // as it is saved
+    bool Act();                // false: there is nothing more to do for now
+    void Play(double minutes); // as long as there is something to do
+    QStringList ComeHome();    // to the menu; which panels and lessons came by themselves until all was quiet
+    void LookAround();         // the home screen's pages and buttons, and what calls there
+    void Stroll();             // about the home screen, whatever comes; from everything else he finds his way back
+    void FindHome();           // to the page that he plays from
 
 private:
     struct Seen {
@@ -28,7 +33,7 @@ private:
     };
 
     void Look();
-    void KeepPicture();
+    void KeepPicture(const QString& page = {});
     bool Stray();
     void Swipe();
     void ExpectOneQuestion(); // at a time
@@ -37,8 +42,12 @@ private:
     bool Merge();
     bool Learn();
     bool Use();
-    bool Rest(); // until there is energy again
+    bool IsTired(); // no energy is left
+    bool Rest();    // until there is some again
     bool TapProducer();
+    bool Sell();       // what nobody wants
+    bool FollowDots(); // touches what has a red dot or costs nothing, once a day
+    void SeeThrough(); // a panel, until the page behind it is there again
 
     void Touch(const QString& place, double wait)
     {
@@ -47,14 +56,14 @@ private:
     }
     int Below(int end) { return int(m_chance() % unsigned(end)); }
     static QString At(QPointF place) { return QString("%1 %2").arg(place.x()).arg(place.y()); }
-    static QString ChainOf(const QString& item) { return item.section('_', 0, 0); }
-    static int LevelOf(const QString& item) { return item.section('_', 1, 1).toInt(); }
 
+    const bool m_isCurious;
     std::mt19937 m_chance;
     QList<Seen> m_seen, m_board;
     QString m_front; // panel
     int m_triesToLeave = 0;
-    QSet<QString> m_pictures;
+    QSet<QString> m_pictures, m_followed;
+    double m_chestOpens = 0;                // when the player has waited so long
     int m_free = 0;                         // cells
     QMap<QString, int> m_wanted, m_highest; // how many of an item; up to which level of a chain
     QStringList m_lacking;                  // chains

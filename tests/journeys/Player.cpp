@@ -16,6 +16,7 @@ void Player::start()
     const QString program = words.takeFirst();
     m_program.start(program, words);
     ASSERT_TRUE(m_program.waitForStarted(patience));
+    waited = 0;
 }
 
 void Player::kill()
@@ -51,6 +52,21 @@ void Player::expectEnd()
     EXPECT_EQ(m_program.exitCode(), 0);
 }
 
+double Player::memory() const
+{
+    QFile status(QString("/proc/%1/status").arg(m_program.processId()));
+    EXPECT_TRUE(status.open(QIODevice::ReadOnly));
+    const QString all = status.readAll();
+    return all.section("RssAnon:", 1).section("kB", 0, 0).toDouble() / 1024;
+}
+
+void Player::note(const QString& what) const
+{
+    static const bool isWanted = qEnvironmentVariableIsSet("DIARY");
+    if (isWanted)
+        std::printf("%7.1f %s\n", waited, qPrintable(what));
+}
+
 Json Player::answer()
 {
     while (!m_program.canReadLine())
@@ -63,6 +79,7 @@ Json Player::command(const QString& line)
 {
     send(line);
     const Json said = answer();
+    note(line);
     EXPECT_TRUE(said.isObject() && !said.find("error")) << qPrintable(line) << ": " << said.write();
     return said;
 }
@@ -70,7 +87,10 @@ Json Player::command(const QString& line)
 QString Player::refused(const QString& line)
 {
     send(line);
-    return answer()["error"].toQString();
+    const QString error = answer()["error"].toQString();
+    if (error.isEmpty())
+        note(line);
+    return error;
 }
 
 static bool shows(const Json& state, std::string_view name)

@@ -36,13 +36,20 @@ public:
     // From the start to the menu: past film, first board and the lessons on the way.
     void comeHome(bool isTaught = true);
     void touch(const QString& place) { command("touch " + place); }
-    void wait(double seconds) { command("wait " + QString::number(seconds)); }
+    void wait(double seconds)
+    {
+        command("wait " + QString::number(seconds));
+        waited += seconds;
+    }
+    double waited = 0;                 // since the last start
     void picture(const QString& name); // build/pictures/<name>.png
     Json state() { return command("state"); }
     bool sees(std::string_view name);                       // an item of that name, or below it
     Json ask(const QString& method, Json::Array arguments); // the phone's side
 
     QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones
+    double memory() const;                                                    // what the program has for itself, in MB
+    void note(const QString& what) const; // with DIARY=1 in the environment all that happens is printed
 
 private:
     void expectEnd();

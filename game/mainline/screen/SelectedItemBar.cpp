@@ -77,7 +77,8 @@ static bool isWaitingBooster(const MergeItemData& item)
 static QString nameOf(const Item& about)
 {
     QStringList name { about.GetTranslatedItemName() };
-    if (!about.IsEater() || about.NeedJoinCollection)
+    const bool isAlone = about.Level == 1 && !about.CanMerge; // no other level to tell it from
+    if (!isAlone && (!about.IsEater() || about.NeedJoinCollection))
         name << Translate("Obj/Item/Info/Level", { QString::number(about.Level) });
     if (about.IsEater())
         name << Translate("Obj/Merge/Special");
