@@ -23,7 +23,7 @@ static const char interstitials[] = R"({
     "isOpen": 2, "openLv": 8, "wait": 600,
     "adDef": {
         "finishLevel": { "isOpen": 2, "time": 300 },
-        "finishChapter": { "isOpen": 2 }
+        "finishChapter": { "isOpen": 2, "time": 300 }
     }
 })";
 
