@@ -161,18 +161,26 @@ QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, Picture
         [&] { return look.address.isEmpty() || look.pixels.isEmpty() ? QImage() : pictureOf(look); });
 }
 
-static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPainter&)>& paint)
+QImage paintedImage(QSize pixels, const std::function<void(QPainter&)>& paint)
 {
     QImage image(pixels, QImage::Format_ARGB32_Premultiplied);
     if (image.isNull())
         return image;
     image.fill(Qt::transparent);
-    QPainter painter(&image);
+    QImage canvas(image.bits(), image.width(), image.height(), image.bytesPerLine(), image.format());
+    QPainter painter(&canvas);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
-    painter.scale(screenScale(), screenScale());
-    painter.translate(-corner);
-    guard("paint", [&] { paint(painter); });
+    paint(painter);
     return image;
+}
+
+static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPainter&)>& paint)
+{
+    return paintedImage(pixels, [&](QPainter& painter) {
+        painter.scale(screenScale(), screenScale());
+        painter.translate(-corner);
+        guard("paint", [&] { paint(painter); });
+    });
 }
 
 QSGNode* paintedNode(

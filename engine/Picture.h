@@ -23,6 +23,9 @@ QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, Picture
 // The same inside a painting, as sharp as the painter's scale allows.
 void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look);
 
+// An image to keep. Qt would keep the painter's tools with it, which take more room than most letters or buttons.
+QImage paintedImage(QSize pixels, const std::function<void(QPainter&)>& paint);
+
 // What an item draws by itself with QPainter, made once for each (key, size, screen scale) and shared. Call it from
 // updatePaintNode(); the key holds everything that changes the drawing, an empty one says that it changes all the time.
 // `spill` is room around the item, for shadows. `paint` works in canvas units, the item's upper left corner at 0, 0.

@@ -1,4 +1,5 @@
 #include "engine/Fonts.h"
+#include "engine/Picture.h"
 #include "ui/widgets/paint/UiPaint.h"
 #include <QFontMetricsF>
 #include <QPainterPath>
@@ -44,13 +45,11 @@ static LetterEdge makeEdge(const QPainterPath& letter, const Lettering& look, co
     around.setFillRule(Qt::WindingFill);
     around = toPixels.map(around);
     const QRect area = around.boundingRect().toAlignedRect().adjusted(-1, -1, 1, 1);
-    LetterEdge edge { { area.size(), QImage::Format_ARGB32_Premultiplied }, area.topLeft() };
-    edge.image.fill(Qt::transparent);
-    QPainter painter(&edge.image);
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.translate(-area.topLeft());
-    painter.fillPath(around, look.edge);
-    return edge;
+    const auto image = paintedImage(area.size(), [&](QPainter& painter) {
+        painter.translate(-area.topLeft());
+        painter.fillPath(around, look.edge);
+    });
+    return { image, area.topLeft() };
 }
 
 static void paintEdges(QPainter& painter, const QTextLayout& layout, QPointF corner, const Lettering& look)
