@@ -5,6 +5,7 @@
 #include "app/start/GameData.h"
 #include "app/start/GameTables.h"
 #include "app/start/LoadGroup.h"
+#include "app/start/Start.h"
 #include "base/AudioManager.h"
 #include "base/LanguageManager.h"
 #include "base/Localization.h"
@@ -248,8 +249,23 @@ Steps GameLoader::TellOfSavingTroubles()
         }
 }
 
+// A phone may keep the game for days, but a day's gifts, goals and events come with a start.
+void GameLoader::StartWithEachDay()
+{
+    const auto turn = [today = TimeManager::ServerUtcNow().date(), left = QDateTime()](bool leaves) mutable {
+        constexpr int longEnough = 30 * 60; // else he was at the store, or has watched an advert
+        const QDateTime now = TimeManager::ServerUtcNow();
+        if (leaves)
+            left = now;
+        else if (now.date() > today && left.secsTo(now) >= longEnough && !CloudSystem::Instance().IsReplacing())
+            BeginAnew();
+    };
+    GameManager::Instance().paused.listen(this, turn);
+}
+
 void GameLoader::StartLateServices()
 {
+    StartWithEachDay();
     loop().startSteps(this, TellOfSavingTroubles);
     if (!CloudSystem::Instance().IsReplacing()) // else they are for the game that comes
         Billing::Instance().QueryOrder();

@@ -24,6 +24,7 @@ private:
     static void ReportPlayer();
     Steps EnterGame();
     void StartLateServices();
+    void StartWithEachDay();
     static Steps TellOfSavingTroubles(); // once each, when nothing else is open
     void HearOfferwall();
     void OnOfferwallAdCredited(const QString& credit);

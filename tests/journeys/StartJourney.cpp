@@ -140,6 +140,28 @@ TEST(Start, BeginsAnewWithWhatIsSaved)
     player.quit();
 }
 
+TEST(Start, ComesWithEachDayAlsoToWhoNeverClosesTheGame)
+{
+    Player player;
+    player.comeHome();
+    player.touch("UI_MainMenu/start");
+    player.wait(3);
+    const auto isOnBoardAfterRest = [&](const char* until) {
+        player.command("away");
+        player.command(QString("clock %1 %1").arg(until));
+        player.wait(1);
+        player.command("back");
+        player.wait(5);
+        return player.sees("UIPanel_Merge");
+    };
+    EXPECT_TRUE(isOnBoardAfterRest("2026-03-01T23:50:00Z"));
+    EXPECT_TRUE(isOnBoardAfterRest("2026-03-02T00:05:00Z")) << "he was only at the store";
+    EXPECT_FALSE(isOnBoardAfterRest("2026-03-02T07:30:00Z"));
+    EXPECT_TRUE(player.sees("UI_MainMenu"));
+    EXPECT_EQ(player.state()["faults"].write(), "[]");
+    player.quit();
+}
+
 TEST(Start, ASecondCopyOnTheSameDataIsRefused)
 {
     Player player;
