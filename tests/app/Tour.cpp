@@ -25,8 +25,7 @@ Tour::Tour(const Way& way) : m_way(way)
     restart();
     begin("2026-03-01T10:00:00Z");
     EXPECT_TRUE(waitFor(isHome, 30));
-    if (way.language == "long")
-        does("speak long");
+    does("speak " + way.language);
     UI_TutorManager::Instance().CloseTutor();
     run(3);
     for (int i = 1; !UISystem::Instance().IsBaseUIFirst() && i < 10; ++i) {
