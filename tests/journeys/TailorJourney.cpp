@@ -28,16 +28,20 @@ static QString saved(Player& player, const char* key)
 
 static int gems(Player& player) { return player.ask("mmGetIntValue", { "Currency_Gems", 0 }).toQString().toInt(); }
 
-TEST(TailorJourney, DressesRosalieInTwoWeeks)
+static void begin(Player& player)
 {
-    Player player;
     player.comeHome();
     player.command("level 6"); // from there on he has opened
     for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnGetReward", "OpenDressNpc" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
     player.wait(.1);
     player.quit();
+}
 
+TEST(TailorJourney, DressesRosalieInTwoWeeks)
+{
+    Player player;
+    begin(player);
     for (int day = 1; day <= 3; ++day) {
         comeHomeOn(player, day);
         if (day == 2) // the other days he only looks in
@@ -75,6 +79,30 @@ TEST(TailorJourney, DressesRosalieInTwoWeeks)
     EXPECT_FALSE(player.sees("UIPanel_ShowRewards"));
     EXPECT_EQ(gems(player), before + 175);
     player.picture("tailor-next-week");
+    EXPECT_EQ(player.state()["faults"].write(), "[]");
+    player.quit();
+}
+
+TEST(TailorJourney, KnowsWhoseGameWasNeverClosed)
+{
+    Player player;
+    begin(player);
+    comeHomeOn(player, 1);
+    const auto isNewDay = [&](const QString& time) {
+        player.command("away");
+        player.wait(.1);
+        player.command("clock " + time + ' ' + time);
+        player.command("back");
+        player.wait(1); // until it begins anew
+        player.wait(8);
+        return player.sees("UI_Panel_Daily"); // of the day before
+    };
+    EXPECT_FALSE(isNewDay("2026-03-01T23:59:00Z"));
+    EXPECT_FALSE(isNewDay("2026-03-02T00:01:00Z")) << "only a film";
+    EXPECT_TRUE(isNewDay("2026-03-04T10:00:00Z"));
+    tap(player, "UI_Panel_Daily/close");
+    player.wait(3);
+    EXPECT_TRUE(player.sees("UIPanel_SignIn/day2/collect"));
     EXPECT_EQ(player.state()["faults"].write(), "[]");
     player.quit();
 }
