@@ -1,4 +1,5 @@
 #include "game/offers/OfferPanel.h"
+#include "game/shop/goods/SeenOffers.h"
 #include "ui/panels/UISystem.h"
 
 Steps OfferPanel::OnShowUI()
@@ -7,6 +8,7 @@ Steps OfferPanel::OnShowUI()
         Close();
         co_return;
     }
+    SeenOffers::Instance().Add(UIPanelData->UIPrefabName);
     co_await UIPanelBase::OnShowUI();
     m_isShown = true;
 }

@@ -5,6 +5,8 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shop/goods/SeenOffers.h"
+#include "game/shop/purchase/OrderBook.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/RandomUtil.h"
 #include "ui/panels/UISystem.h"
@@ -13,6 +15,8 @@ void OfferPushChain::Rest() { LastPushTime = TimeManager::ServerUtcNow(); }
 
 bool OfferPushChain::IsResting() const
 {
+    if (OrderBook::Instance().HasPaidToday()) // he has done enough for the town
+        return true;
     const int remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("pushpopcd");
     const int rest = remote > 0 ? remote : 60; // seconds
     return LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < rest;
@@ -23,23 +27,24 @@ void OfferPushChain::ChickContinuousPushGift()
     if (Currencies::Instance().Energy() > 1 || IsResting())
         return;
 
-    const auto panel = [](const QString& name) {
-        return [=] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase(name, UIShowLayer::Popup)); };
-    };
-    const std::pair<bool, std::function<void()>> all[] {
-        { OneAddOneGiftManager::Instance().ChickOpen(), panel("UIPanel_OneAddOneGift") },
-        { NewComerGiftManager::Instance().ChickOpen(), [] { NewComerGiftManager::Instance().OpenGift(true); } },
-        { CombinatieGiftManager::Instance().IsOpen(), panel("UIPanel_CombinatieGift") },
-        { DailyGiftManager::Instance().ChickOpen(), panel("UIPanel_DailyGift") },
-        { quickMerge.isHeard(), [this] { quickMerge(); } },
-    };
-    QList<std::function<void()>> open;
-    for (const auto& [isOpen, show] : all)
+    QStringList panels;
+    for (const auto& [isOpen, name] : std::initializer_list<std::pair<bool, QString>> {
+             { OneAddOneGiftManager::Instance().ChickOpen(), "UIPanel_OneAddOneGift" },
+             { NewComerGiftManager::Instance().ChickOpen(), "UIPanel_NewComerGift" },
+             { CombinatieGiftManager::Instance().IsOpen(), "UIPanel_CombinatieGift" },
+             { DailyGiftManager::Instance().ChickOpen(), "UIPanel_DailyGift" },
+         })
         if (isOpen)
-            open << show;
+            panels << name;
     for (const auto& other : others)
-        if (const QString name = other(); !name.isEmpty())
-            open << panel(name);
+        panels << other();
+
+    QList<std::function<void()>> open;
+    if (quickMerge.isHeard())
+        open << [this] { quickMerge(); };
+    for (const auto& name : panels)
+        if (!name.isEmpty() && !SeenOffers::Instance().Has(name))
+            open << [=] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase(name, UIShowLayer::Popup)); };
     if (open.isEmpty())
         return;
     Rest();

@@ -1,5 +1,5 @@
 // Who closes the energy popup with nothing left is offered one thing: one of those that are open, by chance, and then
-// nothing for a while.
+// nothing for a while. None comes twice a day, and none to who has paid today.
 #pragma once
 #include "engine/Signal.h"
 #include "engine/Single.h"

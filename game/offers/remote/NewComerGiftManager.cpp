@@ -3,6 +3,7 @@
 #include "base/TimeManager.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/shell/wallet/TopPopupData.h"
+#include "game/shop/goods/SeenOffers.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "ui/panels/UISystem.h"
 
@@ -27,7 +28,6 @@ static UIPanelDataBase lunchBox() { return { "UIPanel_NewComerGift", UIShowLayer
 
 void NewComerGiftManager::OpenGift(bool isWait)
 {
-    m_wasShown = true;
     const auto panel = lunchBox();
     isWait ? UISystem::Instance().AddToWaitShowList(panel) : UISystem::Instance().ShowUI(panel);
 }
@@ -39,7 +39,6 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
-    m_wasShown = true;
     auto panel = lunchBox();
     panel.HideEndCallBack = [this](auto*) {
         if (ChickOpen()) // he hasn't bought it, and lacks energy as before
@@ -51,7 +50,7 @@ void NewComerGiftManager::TryOpenGift()
 
 bool NewComerGiftManager::OfferOnce()
 {
-    if (!ChickOpen() || m_wasShown)
+    if (!ChickOpen() || SeenOffers::Instance().Has(lunchBox().UIPrefabName))
         return false;
     OpenGift(true);
     return true;

@@ -13,7 +13,7 @@ public:
     QDateTime GetEndTime() const { return time_End; }
     void OpenGift(bool isWait);
     void TryOpenGift(); // from the first time on it is on offer, and it comes at once
-    bool OfferOnce();   // by itself, unless he has seen it in this run
+    bool OfferOnce();   // by itself, unless he has seen it today
 
     PayPackDefinition Pack() const;
     void Bought(const PayPackDefinition& pack); // its route
@@ -25,5 +25,4 @@ private:
     RemoteGiftInfo m_gift;
     Saved<int> hasbought { "NewComerGift_bounhtCount" };
     Saved<QDateTime> time_End { "NewComerGift_endTime" }; // no date: it hasn't come yet
-    bool m_wasShown = false;                              // in this run
 };

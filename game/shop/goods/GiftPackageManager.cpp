@@ -2,6 +2,7 @@
 #include "base/AssetSystem.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
+#include "game/shop/goods/SeenOffers.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
 #include "ui/panels/UISystem.h"
@@ -114,13 +115,15 @@ void GiftPackageManager::OpenGiftPackageView(bool addToWaitList)
     const auto panel = panelOf(GetGiftPackage());
     if (!panel)
         return;
-    m_shown = GiftIndexList().first();
     addToWaitList ? UISystem::Instance().AddToWaitShowList(*panel) : UISystem::Instance().ShowUI(*panel);
 }
 
 bool GiftPackageManager::OfferOnce()
 {
-    if (!GetIsPop() || !HasPanel() || m_shown == GiftIndexList().first())
+    if (!GetIsPop())
+        return false;
+    const auto panel = panelOf(GetGiftPackage());
+    if (!panel || SeenOffers::Instance().Has(panel->UIPrefabName))
         return false;
     OpenGiftPackageView(true);
     return true;

@@ -21,7 +21,7 @@ public:
 
     bool HasPanel() const; // without one it can't be offered
     void OpenGiftPackageView(bool addToWaitList);
-    bool OfferOnce(); // by itself, unless he has seen it in this run
+    bool OfferOnce(); // by itself, unless he has seen it today
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data);
@@ -36,5 +36,4 @@ private:
         QDateTime PushGiftEndTime;
         void Members(auto& member);
     } m_state;
-    int m_shown = 0; // the last one, in this run
 };

@@ -1,4 +1,5 @@
 #include "game/shop/purchase/OrderBook.h"
+#include "base/ExtensionTool.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
 #include "sdk/cloud/FirebaseSystem.h"
@@ -123,6 +124,12 @@ void OrderBook::Shipped(const QString& token, bool isDone)
     else
         ++order->consumeFail;
     Save();
+}
+
+bool OrderBook::HasPaidToday() const
+{
+    return std::ranges::any_of(
+        m_orders, [](auto& order) { return ExtensionTool::IsDateToday(order.purchaseDate, TimeManager::UtcNow()); });
 }
 
 // ---- One game gives way to another

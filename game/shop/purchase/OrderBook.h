@@ -29,6 +29,7 @@ public:
     void Add(const BillingInfo& order);       // from now on it is
     void Shipped(const QString& token, bool isDone);
     QList<BillingInfo> Owed() const;
+    bool HasPaidToday() const;
 
     // This game gives way to a copy: it leaves, and then the copy is read.
     void LeaveGame();

@@ -8,6 +8,7 @@
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/shop/purchase/OrderBook.h"
 #include "game/shop/purchase/StorePrices.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UISystem.h"
@@ -307,7 +308,7 @@ TEST_F(RemoteOffers, WhoHasBoughtTheStarterPackIsNotOfferedMoreEnergy)
     }
 }
 
-TEST_F(RemoteOffers, TheStarterPackComesOnceInARun)
+TEST_F(RemoteOffers, AnOfferComesOnceADayAndNoneToWhoHasPaid)
 {
     starter().TryOpenGift();
     for (const char* others : { "oneandonegift", "daily_pack", "CombiatieGift" })
@@ -319,6 +320,18 @@ TEST_F(RemoteOffers, TheStarterPackComesOnceInARun)
     EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_NewComerGift"));
     EXPECT_FALSE(starter().OfferOnce()) << "at home, a minute later";
     start([this] { restart(); });
+    EXPECT_FALSE(starter().OfferOnce()) << "after another start";
+    UISystem::Instance().HideAllUI();
+    const auto isOfferedOnTheBoard = [this] {
+        OfferPushChain::Instance().ChickContinuousPushGift();
+        run(1);
+        return UISystem::Instance().IsFirstUI("UIPanel_NewComerGift");
+    };
+    EXPECT_FALSE(isOfferedOnTheBoard());
+    passSeconds(86400);
+    Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
+    OrderBook::Instance().Add({ .purchaseToken = "gems", .purchaseDate = TimeManager::UtcNow() });
+    EXPECT_FALSE(isOfferedOnTheBoard());
     EXPECT_TRUE(starter().OfferOnce());
 }
 

@@ -1,0 +1,18 @@
+// The offers that the player has seen today. None comes by itself twice a day, however often he starts the game.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Single.h"
+
+class SeenOffers {
+public:
+    static SeenOffers& Instance() { return single<SeenOffers>(); }
+
+    void Add(const QString& panel);
+    bool Has(const QString& panel) const;
+
+private:
+    bool IsOfToday() const;
+
+    Saved<QDateTime> m_day { "SeenOffers_day" };
+    Saved<QStringList> m_panels { "SeenOffers_panels" };
+};
