@@ -8,6 +8,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/passes/CardManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
@@ -39,6 +40,14 @@ static Banner post()
         .words = Translate("Obj/Banner/Text1"),
         .go = goThere(),
         .open = opens("UIPanel_Mail", UIShowLayer::TopPopup) };
+}
+
+static Banner ferry() // paid for, and only to be had today
+{
+    return { .picture = CardManager::HasGift() ? "ferryticket" : "",
+        .words = Translate("Obj/Banner/Ferry"),
+        .go = goThere(),
+        .open = opens("UIPanel_MonthCard") };
 }
 
 static Banner readyOrder()
@@ -154,6 +163,7 @@ template <int place> static Banner basket()
 // In this order. Without news among them, the chapter comes first.
 static Banner (*const notices[])() {
     post,
+    ferry,
     newcomersPackage,
     readyOrder,
     phonesAdvert,

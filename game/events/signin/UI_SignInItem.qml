@@ -91,6 +91,7 @@ UI_SignInItem {
         ramp: UiPalette.honey
         icon: "1f451"
         costs: true
+        costsMoney: true
     }
     UiButton {
         id: handle

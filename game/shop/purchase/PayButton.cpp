@@ -7,7 +7,7 @@ REGISTER(PayButton)
 
 PayButton::PayButton(QQuickItem* parent) : UiButton(parent)
 {
-    costs = true;
+    costs = costsMoney = true;
     connect(&m_price, &PriceLabel::changed, this, [this] { SetText(m_price.text()); });
 }
 

@@ -76,7 +76,7 @@ TEST_F(Tailor, DrawersOpenWithTheirDaysAndWithVip)
 // Where he has collected there is a price now, and the popup's button lies over another one.
 TEST_F(Tailor, WhoTapsOnAndOnBuysNothing)
 {
-    for (const double pause : { .07, .2 })
+    for (const double pause : { .07, .2, .55, .7, .9 })
         for (const bool isInPopup : { false, true }) {
             SaveUtils::SetString("saveKey_SignInData",
                 R"({"curDay":"6","lastSignIn":"3/2/2026 9:00:00 AM +00:00","curClaim_Free":"[2,3,4,5,6]"})");
@@ -92,7 +92,7 @@ TEST_F(Tailor, WhoTapsOnAndOnBuysNothing)
                 ASSERT_TRUE(button);
                 place = centerOf(button) + QPointF(button->width() / 2 - 6, 0);
             }
-            for (double time = 0; time < 4; time += pause) {
+            for (double time = 0; time < (pause < LastClick::burst ? 4 : LastClick::patience); time += pause) {
                 click(place);
                 run(pause);
             }

@@ -72,7 +72,8 @@ bool UiButton::IsSecondTap() const
     const auto& last = lastClick();
     const double now = loop().unscaledTime;
     const bool isSame = last.widget == this;
-    if (now >= last.until || !(isSame || contains(mapFromItem(stage().canvas, last.place))))
+    const double until = costsMoney && !isSame ? std::max(last.until, last.time + LastClick::patience) : last.until;
+    if (now >= until || !(isSame || contains(mapFromItem(stage().canvas, last.place))))
         return false;
     if (isSame || costs || now < last.time + LastClick::patience)
         ProlongLastClick();
