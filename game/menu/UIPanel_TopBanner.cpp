@@ -45,7 +45,7 @@ static Banner post()
 static Banner ferry() // paid for, and only to be had today
 {
     return { .picture = CardManager::HasGift() ? "ferryticket" : "",
-        .words = Translate("Obj/Banner/Ferry"),
+        .words = Translate("Notice/Ticket/Title"),
         .go = goThere(),
         .open = opens("UIPanel_MonthCard") };
 }
