@@ -79,7 +79,7 @@ UI_SignInItem {
         px: cell.isToday ? 52 : 46
         pulse: cell.isToday
     }
-    UiButton {
+    PayButton {
         id: get
         objectName: "get"
         anchors.verticalCenter: parent.verticalCenter
@@ -90,8 +90,6 @@ UI_SignInItem {
         px: 42
         ramp: UiPalette.honey
         icon: "1f451"
-        costs: true
-        costsMoney: true
     }
     UiButton {
         id: handle

@@ -1,4 +1,6 @@
 #include "game/shop/purchase/PayButton.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/StorePrices.h"
@@ -7,7 +9,7 @@ REGISTER(PayButton)
 
 PayButton::PayButton(QQuickItem* parent) : UiButton(parent)
 {
-    costs = costsMoney = true;
+    costs = true;
     connect(&m_price, &PriceLabel::changed, this, [this] { SetText(m_price.text()); });
 }
 
@@ -20,6 +22,14 @@ void PayButton::Sell(const PayPackDefinition& pack, std::function<void()> bought
             bought();
     };
     onClick = [=, this] { Billing::Instance().TryMakePurchase(m_pack, FlyTargets::MiddleOf(this), tell); };
+}
+
+bool PayButton::takesClick()
+{
+    const auto& last = lastClick();
+    const bool isReadable = last.widget == this || loop().unscaledTime >= last.time + LastClick::patience
+        || !contains(mapFromItem(stage().canvas, last.place));
+    return isReadable && UiButton::takesClick();
 }
 
 static QString write(double dollars) { return QString::number(dollars, 'f', 2); }

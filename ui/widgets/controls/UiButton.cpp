@@ -72,8 +72,7 @@ bool UiButton::IsSecondTap() const
     const auto& last = lastClick();
     const double now = loop().unscaledTime;
     const bool isSame = last.widget == this;
-    const double until = costsMoney && !isSame ? std::max(last.until, last.time + LastClick::patience) : last.until;
-    if (now >= until || !(isSame || contains(mapFromItem(stage().canvas, last.place))))
+    if (now >= last.until || !(isSame || contains(mapFromItem(stage().canvas, last.place))))
         return false;
     if (isSame || costs || now < last.time + LastClick::patience)
         ProlongLastClick();

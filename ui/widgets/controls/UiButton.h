@@ -23,15 +23,13 @@ class UiButton : public UiClickable {
     Q_PROPERTY(QString whyNot MEMBER whyNot)
     Q_PROPERTY(bool quick MEMBER quick)
     Q_PROPERTY(bool costs MEMBER costs)
-    Q_PROPERTY(bool costsMoney MEMBER costsMoney)
 public:
     explicit UiButton(QQuickItem* parent = nullptr);
     bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
-    QString whyNot;          // why it is disabled
-    bool quick = false;      // takes every tap, however fast: where none of them costs anything
-    bool costs = false;      // gems, coins or an item: a burst of taps that began elsewhere never reaches it
-    bool costsMoney = false; // nor does a slower one, before one can have read the price
+    QString whyNot;     // why it is disabled
+    bool quick = false; // takes every tap, however fast: where none of them costs anything
+    bool costs = false; // gems, coins or an item: a burst of taps that began elsewhere never reaches it
 
 signals:
     void lookChanged();
