@@ -4,6 +4,7 @@
 #include "game/menu/UI_MainMenu.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/run/EventManager.h"
@@ -128,6 +129,17 @@ TEST_F(TopBanner, WhoComesHomeHearsNewsBeforeOtherGames)
     closePanel("UI_MainMenu");
     openMenu();
     EXPECT_EQ(words(), "Your stars have filled a chest.");
+}
+
+TEST_F(TopBanner, TellsWhoHasATicketThatTheFerryIsIn)
+{
+    auto& ticket = MonthCardManager::Instance();
+    ticket.AddCard();
+    openMenu();
+    EXPECT_EQ(words(), "The ferry is in");
+    ticket.ReceiveToday({});
+    run(2);
+    EXPECT_EQ(words(), "Chapter 1 · Home at Last");
 }
 
 TEST_F(TopBanner, TakesNoTapForAChestThatWasOpenedInFrontOfIt)
