@@ -8,6 +8,7 @@
 #include "game/shop/purchase/Billing.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/run/EventManager.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/game/mainline/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -133,6 +134,8 @@ TEST_F(TopBanner, WhoComesHomeHearsNewsBeforeOtherGames)
 
 TEST_F(TopBanner, TellsWhoHasATicketThatTheFerryIsIn)
 {
+    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {});
+    run(.1);
     auto& ticket = MonthCardManager::Instance();
     ticket.AddCard();
     openMenu();
