@@ -7,6 +7,7 @@
 #include <QQuickWindow>
 #include <QThreadPool>
 #include <cstdio>
+#include <malloc.h>
 
 static void explain(QtMsgType type, const QMessageLogContext&, const QString&)
 {
@@ -48,6 +49,7 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     qInstallMessageHandler(nullptr);
     if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard())
         QQuickWindow::setSceneGraphBackend("software");
+    mallopt(M_MMAP_THRESHOLD, 256 << 10); // a large picture that goes gives its room back, whatever was made after it
     QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all of them for each painting, however small
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");

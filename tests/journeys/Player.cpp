@@ -52,12 +52,12 @@ void Player::expectEnd()
     EXPECT_EQ(m_program.exitCode(), 0);
 }
 
-double Player::memory() const
+double Player::memory(const QString& kind) const
 {
     QFile status(QString("/proc/%1/status").arg(m_program.processId()));
     EXPECT_TRUE(status.open(QIODevice::ReadOnly));
     const QString all = status.readAll();
-    return all.section("RssAnon:", 1).section("kB", 0, 0).toDouble() / 1024;
+    return all.section(kind + ':', 1).section("kB", 0, 0).toDouble() / 1024;
 }
 
 void Player::note(const QString& what) const

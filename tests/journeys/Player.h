@@ -48,8 +48,8 @@ public:
     Json ask(const QString& method, Json::Array arguments); // the phone's side
 
     QString file(const QString& name) const { return m_data.filePath(name); } // among the saved ones
-    double memory() const;                                                    // what the program has for itself, in MB
-    void note(const QString& what) const; // with DIARY=1 in the environment all that happens is printed
+    double memory(const QString& kind = "RssAnon") const; // what the program has for itself, in MB; RssFile: shared
+    void note(const QString& what) const;                 // with DIARY=1 in the environment all that happens is printed
 
 private:
     void expectEnd();
