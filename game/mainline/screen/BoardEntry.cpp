@@ -1,5 +1,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "base/AssetSystem.h"
+#include "engine/ImageNode.h"
+#include "engine/Loop.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -8,6 +10,16 @@
 #include "ui/panels/UISystem.h"
 
 static constexpr auto screen = "UIPanel_Merge", menu = "UI_MainMenu";
+
+// Behind the awning nobody sees the orders yet: their pictures come a few in each frame, and it rises smoothly.
+static Steps showOrders(QPointer<UIPanel_Merge> board, std::function<void()> stands)
+{
+    board->smoothTweenScroll->setOpacity(0);
+    co_await untilImagesCome();
+    if (board)
+        board->smoothTweenScroll->setOpacity(1);
+    UISystem::Instance().TransitionAnimationUp(stands);
+}
 
 static void showBoard(MergeLevelType type, const std::function<void()>& finishCB, bool animUp)
 {
@@ -22,10 +34,14 @@ static void showBoard(MergeLevelType type, const std::function<void()>& finishCB
             finishCB();
     };
     const auto shown = [=] {
-        if (auto* board = UISystem::Instance().TryGetUI<UIPanel_Merge>(screen))
+        auto& panels = UISystem::Instance();
+        auto* board = panels.TryGetUI<UIPanel_Merge>(screen);
+        if (board)
             board->InitTask();
-        if (animUp)
-            UISystem::Instance().TransitionAnimationUp(stands);
+        if (board && animUp)
+            loop().startSteps(&panels, [=] { return showOrders(board, stands); });
+        else if (animUp)
+            panels.TransitionAnimationUp(stands);
         else
             stands();
     };
