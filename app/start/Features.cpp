@@ -1,8 +1,5 @@
 #include "app/start/Features.h"
 #include "app/savegame/CloudSystem.h"
-#include "app/start/Start.h"
-#include "base/TimeManager.h"
-#include "engine/Loop.h"
 #include "engine/Upstairs.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -45,22 +42,8 @@
 #include "sdk/cloud/mail/MailSystem.h"
 #include "ui/panels/UISystem.h"
 
-// Tailor, fair and offers look for their day as the game starts, and a phone may keep the game open for days.
-static void beginEachDayAnew()
-{
-    GameManager::Instance().paused.listen(nullptr, [left = QDateTime()](bool leaves) mutable {
-        constexpr qint64 hour = 60 * 60; // an advert or the store keeps nobody that long
-        const QDateTime now = TimeManager::UtcNow();
-        if (leaves)
-            left = now;
-        else if (left.isValid() && left.date() != now.date() && std::abs(left.secsTo(now)) > hour)
-            loop().after(.1, nullptr, BeginAnew); // the others save first what they have to
-    });
-}
-
 void PlugInFeatures()
 {
-    beginEachDayAnew();
     // The first route that takes a reward gives it, so the reward box of the boards, which takes any item, comes last.
     auto& routes = GameManager::Instance().rewardRoutes;
     routes = WalletRoutes();
