@@ -1,4 +1,5 @@
 #include "game/events/goals/DailyTaskSystem.h"
+#include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Catalogue.h"
 #include "engine/Upstairs.h"
@@ -47,6 +48,7 @@ void DailyTaskSystem::State::Members(auto& member)
     member("claimWeek", claimedWeekRewards, ListText<int>());
     member("dailyOpenID", dailyOpenID);
     member("weekOpenID", weekOpenID);
+    member("left", left);
 }
 
 void DailyTaskSystem::SaveData() const { SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state)); }
@@ -124,9 +126,13 @@ static bool isOver(const QDateTime& start, int days, const QDateTime& now)
 void DailyTaskSystem::CheckIsSameDay()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
-    if (isOver(m_state.dayStart, dailyLastTime, now))
+    const bool isDayOver = isOver(m_state.dayStart, dailyLastTime, now);
+    const bool isWeekOver = isOver(m_state.weekStart, weekLastTime, now);
+    if ((isDayOver || isWeekOver) && m_state.dayStart.isValid())
+        KeepWhatIsLeft(isWeekOver);
+    if (isDayOver)
         BeginDay(now);
-    if (isOver(m_state.weekStart, weekLastTime, now))
+    if (isWeekOver)
         BeginWeek(now);
     for (auto* set : { &m_state.dailyOpenID, &m_state.weekOpenID })
         if (set->isEmpty())
@@ -148,6 +154,36 @@ static QString idOf(int set)
 {
     constexpr int firstLevels = 3;
     return QString::number(TaskGoalsManager::Instance().curLevelIndex() > firstLevels ? set : 0);
+}
+
+// Who reached something and didn't come for it until midnight finds it on the next page.
+void DailyTaskSystem::KeepWhatIsLeft(bool isWeekOver)
+{
+    TakeGoals();
+    Rewards left = RewardText::ParseList(m_state.left);
+    const auto next = [this] { return std::ranges::find_if(m_goals, [this](auto& goal) { return IsReady(goal); }); };
+    for (auto goal = next(); goal != m_goals.end(); goal = next())
+        left << Claim(*goal); // which may open the next page
+    if (GetStageTaskState() == CanClaim) {
+        m_state.claimedChests << GetNextNotClaimStage();
+        left << m_chest;
+    }
+    for (const auto& [score, reward] : m_track)
+        if (isWeekOver && GetWeekTaskState(score) == CanClaim)
+            left << reward;
+    m_state.left = RewardText::WriteList(left);
+}
+
+void DailyTaskSystem::ClaimLeft()
+{
+    const Rewards left = Left();
+    if (left.isEmpty() || !IsDailyTaskOpen())
+        return;
+    m_state.left.clear();
+    SaveData();
+    GameManager::Instance().GiveRewardItem(
+        left, "dailyTask_Left", RewardPopup { .desc = Localization::Translate("DailyChallenge/LeftOver") });
+    CheckHasTaskComplete();
 }
 
 void DailyTaskSystem::BeginDay(const QDateTime& now)
@@ -237,18 +273,23 @@ int DailyTaskSystem::GetLeftTaskCount() const
 
 bool DailyTaskSystem::TryClaimDailyReward(const QString& taskId, QPointF from)
 {
-    const auto found = std::ranges::find(m_goals, taskId, &DailyTaskData::taskID);
-    if (!IsDailyTaskOpen() || found == m_goals.end() || GetDailyTaskState(taskId) != CanClaim)
+    const auto goal = std::ranges::find(m_goals, taskId, &DailyTaskData::taskID);
+    if (!IsDailyTaskOpen() || goal == m_goals.end() || GetDailyTaskState(taskId) != CanClaim)
         return false;
-    const DailyTaskData goal = *found;
-    m_state.claimedGoals << taskId;
-    m_state.weekPoint += goal.weekScore;
+    const MergeRewardItem reward = Claim(*goal);
     SaveData();
-    GameManager::Instance().GiveRewardItem(goal.taskReward, "dailyTask_Daily", from);
-    guard("the season pass", [&] { upstairs<PassPoints>().AddExpByCompleteDailyTask(goal.weekScore); });
-    Quelto::AnalyticsUtils::TrackEventWithTypes("dailyTask", { { "label", taskId } });
+    GameManager::Instance().GiveRewardItem(reward, "dailyTask_Daily", from);
     CheckHasTaskComplete();
     return true;
+}
+
+MergeRewardItem DailyTaskSystem::Claim(const DailyTaskData& goal)
+{
+    m_state.claimedGoals << goal.taskID;
+    m_state.weekPoint += goal.weekScore;
+    guard("the season pass", [&] { upstairs<PassPoints>().AddExpByCompleteDailyTask(goal.weekScore); });
+    Quelto::AnalyticsUtils::TrackEventWithTypes("dailyTask", { { "label", goal.taskID } });
+    return goal.taskReward;
 }
 
 // ---- The chest
@@ -297,10 +338,14 @@ bool DailyTaskSystem::TryClaimWeekReward(int score, QPointF from)
     return true;
 }
 
+bool DailyTaskSystem::IsReady(const DailyTaskData& goal) const
+{
+    return goal.ishide <= GetShowDailyIndex() && GetDailyTaskState(goal.taskID) == CanClaim;
+}
+
 bool DailyTaskSystem::HasRewardToClaim() const
 {
-    const int shown = GetShowDailyIndex();
-    return GetStageTaskState() == CanClaim || std::ranges::any_of(m_goals, [&](auto& goal) {
-        return goal.ishide <= shown && GetDailyTaskState(goal.taskID) == CanClaim;
-    }) || std::ranges::any_of(m_track, [&](auto& step) { return GetWeekTaskState(step.first) == CanClaim; });
+    return !m_state.left.isEmpty() || GetStageTaskState() == CanClaim
+        || std::ranges::any_of(m_goals, [this](auto& goal) { return IsReady(goal); })
+        || std::ranges::any_of(m_track, [&](auto& step) { return GetWeekTaskState(step.first) == CanClaim; });
 }

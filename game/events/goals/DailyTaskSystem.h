@@ -4,13 +4,15 @@
 //   for (const DailyTaskData& goal : goals.Goals())
 //       show(goal, goals.CountOf(goal), goals.GetDailyTaskState(goal.taskID));
 //
-// A new day begins at midnight, UTC, also while the game runs. What wasn't collected until then is gone.
+// A new day begins at midnight, UTC, also while the game runs. What was reached and not collected is
+// kept, and given when the player looks at his goals again.
 #pragma once
 #include "base/Saved.h"
 #include "engine/Signal.h"
 #include "engine/Single.h"
 #include "game/events/goals/DailyTask_RemoteDailyData.h"
 #include "game/events/goals/DailyTask_RemoteWeekData.h"
+#include "game/items/RewardText.h"
 #include <QPointF>
 
 class DailyTaskSystem {
@@ -48,6 +50,9 @@ public:
     bool TryClaimWeekReward(int score, QPointF from);
     QDateTime GetWeekEndTime() const;
 
+    Rewards Left() const { return RewardText::ParseList(m_state.left); } // what past days still owe
+    void ClaimLeft();
+
     bool HasRewardToClaim() const;
     Signal<bool> HasRewardCanClaim; // something was counted, claimed, or a new day has begun
 
@@ -62,6 +67,7 @@ private:
         QStringList claimedGoals;
         QList<int> claimedChests, claimedWeekRewards;
         QString dailyOpenID, weekOpenID; // which of those that are set from afar
+        QString left;                    // rewards that were reached on past days
 
         void Members(auto& member);
     };
@@ -69,6 +75,9 @@ private:
     void InitSystem();
     void CheckIsSameDay();
     QDateTime WeekStart(const QDateTime& now) const;
+    MergeRewardItem Claim(const DailyTaskData& goal); // marks it; who calls gives and saves
+    bool IsReady(const DailyTaskData& goal) const;
+    void KeepWhatIsLeft(bool isWeekOver);
     void BeginDay(const QDateTime& now);
     void BeginWeek(const QDateTime& now);
     void TakeGoals();

@@ -33,6 +33,7 @@ Steps UIPanel_DailyTask::OnShowUI()
 {
     RefreshUI();
     co_await UIPanelBase::OnShowUI();
+    goals().ClaimLeft();
 }
 
 void UIPanel_DailyTask::onLate(double)

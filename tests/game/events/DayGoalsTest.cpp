@@ -4,6 +4,7 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 
 static QString claimed() // all that can be
@@ -144,6 +145,35 @@ TEST_F(DayGoals, TurnAtMidnightWhileTheGameRuns)
     EXPECT_EQ(goals().DayEnd(), timeFrom("2026-01-09T00:00:00Z"));
 }
 
+TEST_F(DayGoals, KeepWhatWasReachedAndNotCollected)
+{
+    merge(3);
+    spend(CurrencyID::Energy, 5); // on a page that isn't open yet
+    ASSERT_TRUE(goals().TryClaimStageReward({}));
+    run(.1);
+    setTime("2026-01-07T08:00:00Z");
+    start();
+    EXPECT_EQ(RewardText::WriteList(goals().Left()), "gems,1");
+    EXPECT_EQ(goals().WeekPoint(), 10);
+
+    merge(3); // of the new day
+    spend(CurrencyID::Coins, 20);
+    spend(CurrencyID::Energy, 5);
+    spend(CurrencyID::Gems, 4);
+    run(.1);
+    setTime("2026-01-12T08:00:00Z"); // in another week
+    start(&SavedGameTest::kill);
+    EXPECT_EQ(RewardText::WriteList(goals().Left()), "gems,1;gems,1;gems,2;gems,3;gems,4;EnergyChest,1;gems,7;coins,5");
+    EXPECT_EQ(goals().WeekPoint(), 0);
+    EXPECT_TRUE(goals().HasRewardToClaim());
+    goals().ClaimLeft();
+    EXPECT_FALSE(goals().HasRewardToClaim());
+    run(.1);
+    start(&SavedGameTest::kill); // with all of it in a popup
+    goals().ClaimLeft();
+    EXPECT_EQ(gained([] { OwedRewards::Instance().GiveAll(); }), 18);
+}
+
 TEST_F(DayGoals, AddUpOverAWeekWhoseTracksTakeTurns)
 {
     const struct {
@@ -222,7 +252,7 @@ TEST_F(DayGoals, KeepTheFormInWhichTheyAreSaved)
     EXPECT_EQ(text,
         R"({"dailyTime":"1/6/2026 12:00:00 AM +00:00","weekTime":"1/5/2026 12:00:00 AM +00:00","spendGems":"0",)"
         R"("spendCoins":"20","spendEnergy":"1","mergeCount":"3","weekPoint":"20","claimDaily":"[\"merge\",\"coins\"]",)"
-        R"("claimStage":"[2]","claimWeek":"[10]","dailyOpenID":"1","weekOpenID":"1"})");
+        R"("claimStage":"[2]","claimWeek":"[10]","dailyOpenID":"1","weekOpenID":"1","left":""})");
 
     merge(2); // these are saved when the player leaves
     EXPECT_EQ(SaveUtils::GetString(savedKey), text);

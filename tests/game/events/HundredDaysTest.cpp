@@ -133,6 +133,10 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     static void claimGoals()
     {
         const QString day = goalsDay(), week = goalsWeek();
+        const Rewards left = goals().Left();
+        goals().ClaimLeft();
+        if (!left.isEmpty())
+            promise(counted(left), "what was left before " + day);
         for (const auto& goal : QList(goals().Goals()))
             if (goals().TryClaimDailyReward(goal.taskID, {}))
                 promise({ goal.taskReward }, day + goal.taskID);
