@@ -3,6 +3,7 @@
 #include "ui/widgets/paint/UiPaint.h"
 #include <QFontMetricsF>
 #include <QPainterPath>
+#include <QRegularExpression>
 #include <QTextBoundaryFinder>
 #include <QTextLayout>
 
@@ -129,6 +130,16 @@ struct Wrapped {
     bool whole = true; // no word is broken, nothing is cut
 };
 
+// Japanese has no spaces, and its lines may break between any two letters, also in the middle of a word. A phrase begins
+// after a mark or を, and where kana are followed by another script: everywhere else a word joiner keeps it together.
+static QString inPhrases(QString text)
+{
+    static const QRegularExpression kana("[ぁ-ヺ]"),
+        joint("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))|(?<=[おごっ])(?=[一-龠])",
+            QRegularExpression::UseUnicodePropertiesOption);
+    return text.contains(kana) ? text.replace(joint, QChar(0x2060)) : text;
+}
+
 static Wrapped wrap(QString text, const QFont& font, double width, int most)
 {
     text.replace('\n', QChar::LineSeparator);
@@ -148,7 +159,7 @@ static Wrapped wrap(QString text, const QFont& font, double width, int most)
         const auto line = layout.lineAt(i);
         gaps.setPosition(line.textStart());
         result.whole &= gaps.isAtBoundary();
-        result.lines << text.mid(line.textStart(), line.textLength()).trimmed();
+        result.lines << text.mid(line.textStart(), line.textLength()).remove(QChar(0x2060)).trimmed();
     }
     if (count < layout.lineCount()) {
         const QString rest = text.mid(layout.lineAt(count - 1).textStart()).replace(QChar::LineSeparator, ' ');
@@ -174,7 +185,9 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
         int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
         if (room.lines > 0)
             most = std::min(most, room.lines);
-        const auto wrapped = wrap(text, font(letters), width + 1, most);
+        auto wrapped = wrap(inPhrases(text), font(letters), width + 1, most);
+        if (!wrapped.whole)
+            wrapped = wrap(text, font(letters), width + 1, most);
         const bool mayShrink = room.shrinks || room.height > 0;
         if (wrapped.whole || !mayShrink || letters.size <= readable)
             return { wrapped.lines, letters.size, whole,
