@@ -1,5 +1,7 @@
 #include "ui/widgets/words/UiText.h"
+#include "engine/Fonts.h"
 #include "engine/Node.h"
+#include <QFontMetricsF>
 
 REGISTER(UiText)
 
@@ -45,7 +47,13 @@ QRectF UiText::Written() const
     const QSizeF spare = size() - m_words.area;
     const double x = m_alignment & Qt::AlignLeft ? 0 : m_alignment & Qt::AlignRight ? 1 : .5;
     const double y = m_alignment & Qt::AlignTop ? 0 : m_alignment & Qt::AlignBottom ? 1 : .5;
-    return { { x * spare.width(), y * spare.height() }, m_words.area };
+    const QRectF lines({ x * spare.width(), y * spare.height() }, m_words.area);
+    if (m_words.lines.isEmpty())
+        return lines;
+    const QFontMetricsF font(fonts().font(m_words.size, lettering().weight)); // each has other air around its letters
+    const double above = font.ascent() + font.tightBoundingRect(m_words.lines.first()).top();
+    const double below = font.descent() - font.tightBoundingRect(m_words.lines.last()).bottom();
+    return lines.adjusted(0, above, 0, -below);
 }
 
 QMarginsF UiText::spill() const // letters may reach over the box that their font gives
