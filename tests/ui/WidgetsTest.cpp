@@ -228,6 +228,18 @@ TEST_F(Widgets, LongTextShrinksThenWrapsThenIsCut)
     }
 }
 
+TEST_F(Widgets, JapaneseLinesBreakBetweenWords)
+{
+    const paint::Lettering letters { .size = 34 };
+    const auto lines = [&](const QString& text, double letter) { // in a room so many letters wide
+        return paint::set(text, letters, { .width = letter * 34, .height = 90, .shrinks = false }).lines;
+    };
+    EXPECT_EQ(lines("キャンディテント", 7), QStringList("キャンディテント")); // it rather shrinks
+    EXPECT_EQ(lines("エネルギー宝箱", 6), QStringList({ "エネルギー", "宝箱" }));
+    EXPECT_EQ(lines("デザートの箱", 5.5), QStringList({ "デザートの", "箱" }));
+    EXPECT_EQ(lines("キャンディテント", 4).size(), 2); // there is no other way
+}
+
 TEST_F(Widgets, TextTakesTheRoomItNeeds)
 {
     auto* text = make<UiText>("UiText { text: 'A few words' }");

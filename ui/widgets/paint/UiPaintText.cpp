@@ -131,11 +131,13 @@ struct Wrapped {
 };
 
 // Japanese has no spaces, and its lines may break between any two letters, also in the middle of a word. A phrase begins
-// after a mark or を, and where kana are followed by another script: everywhere else a word joiner keeps it together.
+// after a mark or を, and where kana are followed by another script (katakana: by kanji): everywhere else a word joiner
+// keeps it together.
 static QString inPhrases(QString text)
 {
     static const QRegularExpression kana("[ぁ-ヺ]"),
-        joint("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))|(?<=[おごっ])(?=[一-龠])",
+        joint("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))(?<![ァ-ヺー](?=[一-龠]))"
+              "|(?<=[おごっ])(?=[一-龠])",
             QRegularExpression::UseUnicodePropertiesOption);
     return text.contains(kana) ? text.replace(joint, QChar(0x2060)) : text;
 }
@@ -180,15 +182,17 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
 
     if (whole > width && room.shrinks)
         letters.size = std::floor(letters.size * std::max(soon, width / whole) + .01); // whole pixels
+    const QString phrases = inPhrases(text);
+    const bool isWord = QTextBoundaryFinder(QTextBoundaryFinder::Line, phrases).toNextBoundary() == phrases.size();
+    const bool mayShrink = room.shrinks || room.height > 0;
     for (;; letters.size = std::max(readable, letters.size - 1)) {
         metrics = QFontMetricsF(font(letters));
         int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
         if (room.lines > 0)
             most = std::min(most, room.lines);
-        auto wrapped = wrap(inPhrases(text), font(letters), width + 1, most);
-        if (!wrapped.whole)
+        auto wrapped = wrap(phrases, font(letters), width + 1, most);
+        if (!wrapped.whole && (!isWord || !mayShrink || letters.size <= readable)) // a name rather shrinks than breaks
             wrapped = wrap(text, font(letters), width + 1, most);
-        const bool mayShrink = room.shrinks || room.height > 0;
         if (wrapped.whole || !mayShrink || letters.size <= readable)
             return { wrapped.lines, letters.size, whole,
                 { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole, text };
