@@ -169,7 +169,7 @@ void SelectedItemBar::RefreshCountDown()
 void SelectedItemBar::ShowAbout(const MergeItemData& item)
 {
     const auto left = [](const QDateTime& now, const QDateTime& end) {
-        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(now.secsTo(end)));
+        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(std::max<qint64>(1, now.secsTo(end)))); // never "in 0"
     };
     QString about = item.Definition.GetTranslatedItemDesc();
     if (item.IsInBubble) {
