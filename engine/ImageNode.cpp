@@ -38,6 +38,14 @@ quint64& pixelsMade()
     return all;
 }
 
+quint64 pixelsOfFrame()
+{
+    static quint64 frame = 0, before = 0;
+    if (loop().frame != std::exchange(frame, loop().frame))
+        before = pixelsMade();
+    return pixelsMade() - before;
+}
+
 static bool isSeen(const QQuickItem* item)
 {
     if (!item->isVisible())
@@ -61,16 +69,14 @@ Steps untilImagesCome()
 static bool canWait(QQuickItem* item, int timesAsked)
 {
     constexpr quint64 perFrame = 120'000; // pixels: a few milliseconds
-    static quint64 frame = 0, before = 0;
-    if (loop().frame != std::exchange(frame, loop().frame))
-        before = pixelsMade();
+    const quint64 made = pixelsOfFrame();
     const bool isNew = timesAsked <= 2;       // a panel's first frames make its items and the veil behind them
     const bool isHidden = !item->isVisible(); // like a page that nobody has turned to: it lets all others go first
     const bool hasTurn = !isNew && !(isHidden && (imagesWait() || loop().idleMotionsRest()));
-    if (isSeen(item) || (hasTurn && pixelsMade() - before < perFrame))
+    if (isSeen(item) || (hasTurn && made < perFrame))
         return false;
     if (!isHidden)
-        lastPutOff = frame;
+        lastPutOff = loop().frame;
     item->update(); // asks again
     return true;
 }

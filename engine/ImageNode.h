@@ -13,6 +13,7 @@ Steps untilImagesCome(); // to what was made just now; not for ever, though
 
 // Who makes an image counts its pixels here, and a frame knows what it has done.
 quint64& pixelsMade();
+quint64 pixelsOfFrame(); // since what could wait was first asked for in it
 
 // Call it at every update: as long as the key stays the same it costs nothing. An empty key is for what looks different
 // each time. No image (null), nothing to see.

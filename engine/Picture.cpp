@@ -117,6 +117,20 @@ QImage pictureOf(const PictureLook& look)
     });
 }
 
+// A large painting that nobody sees yet gets its pictures first, over several frames: it is rehearsed on a single pixel.
+static struct {
+    bool runs = false, lacksPictures = false;
+} rehearsal;
+
+static void fetch(const PictureLook& look)
+{
+    constexpr quint64 perFrame = 300'000; // pixels: two pictures or so
+    if (pixelsOfFrame() < perFrame)
+        pictureOf(look);
+    else
+        rehearsal.lacksPictures |= !single<MadeImages>().byKey.contains(keyOf(look));
+}
+
 void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
 {
     const QTransform toPixels = painter.worldTransform();
@@ -124,6 +138,8 @@ void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
     look.pixels = place.size().toSize();
     if (look.pixels.isEmpty() || look.address.isEmpty())
         return;
+    if (rehearsal.runs)
+        return fetch(look);
     if (toPixels.type() > QTransform::TxScale) {
         painter.drawImage(rect, pictureOf(look));
         return;
@@ -183,6 +199,15 @@ static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPa
     });
 }
 
+static bool isRehearsed(QPointF corner, const std::function<void(QPainter&)>& paint)
+{
+    const auto before = pixelsMade();
+    rehearsal = { .runs = true };
+    painted(corner, { 1, 1 }, paint);
+    rehearsal.runs = false;
+    return !rehearsal.lacksPictures && pixelsMade() == before;
+}
+
 QSGNode* paintedNode(
     QSGNode* old, QQuickItem* item, const QString& key, QMarginsF spill, const std::function<void(QPainter&)>& paint)
 {
@@ -198,8 +223,14 @@ QSGNode* paintedNode(
                              .arg(corner.x())
                              .arg(corner.y())
         + fonts().key() + '|' + key;
-    return imageNode(
-        old, item, rect, full, [&] { return madeOnce(full, [&] { return painted(corner, pixels, paint); }); });
+    return imageNode(old, item, rect, full, [&] {
+        const bool isLarge = pixels.width() * pixels.height() > 100'000;
+        if (isLarge && !item->isVisible() && !isRehearsed(corner, paint)) {
+            item->update(); // asks again
+            return QImage();
+        }
+        return madeOnce(full, [&] { return painted(corner, pixels, paint); });
+    });
 }
 
 Picture::Picture(QQuickItem* parent) : QQuickItem(parent)

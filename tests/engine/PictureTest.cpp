@@ -197,6 +197,51 @@ TEST_F(PictureTest, AHiddenPageWaitsForAPanelThatComes)
     EXPECT_EQ(Painted::times, 100);
 }
 
+// One painting of many pictures: while nobody sees it, no frame has to load them all.
+class Collage : public QQuickItem {
+public:
+    explicit Collage(QQuickItem* parent) : QQuickItem(parent)
+    {
+        setFlag(ItemHasContents);
+        setSize({ 1000, 1000 });
+    }
+
+protected:
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override
+    {
+        return paintedNode(old, this, "collage", {}, [](QPainter& painter) {
+            for (int side = 180; side < 200; ++side) // each size is a picture of its own
+                paintPicture(painter, { (side - 180) * 40., 0, double(side), double(side) }, { .address = "1f34e" });
+        });
+    }
+};
+
+TEST_F(PictureTest, AHiddenPaintingGetsItsPicturesOverSeveralFrames)
+{
+    QImage seenAtOnce;
+    {
+        const Collage shown(stage().canvas);
+        seenAtOnce = picture();
+    }
+    forgetLooks();
+    QQuickItem page(stage().canvas);
+    page.setVisible(false);
+    const Collage hidden(&page);
+    const auto begun = pixelsMade();
+    quint64 most = 0;
+    for (int i = 0; i < 30; ++i) {
+        const auto before = pixelsMade();
+        run(1 / 60.);
+        picture();
+        most = std::max(most, pixelsMade() - before);
+    }
+    EXPECT_LT(most, (pixelsMade() - begun) * .7);
+    page.setVisible(true);
+    const auto ready = pixelsMade();
+    EXPECT_EQ(picture(), seenAtOnce);
+    EXPECT_EQ(pixelsMade(), ready);
+}
+
 TEST_F(PictureTest, ForgetsWhatWasNotShownForLong)
 {
     Painted::times = 0;
