@@ -90,11 +90,19 @@ Steps UI_ShopContainer::Prepare()
         Section(name);
         co_await WaitFrame {};
     }
-    if (m_isStale)
-        Fill();
+    m_isChanged = false;
+    QList<ShopSection*> shown;
+    for (const QString& name : sections()) {
+        if (!m_isStale) // somebody has come to see it, and had it filled
+            co_return;
+        Refresh(name, shown);
+        co_await WaitFrame {};
+    }
+    m_isStale = m_isChanged;
+    Show(shown);
 }
 
-void UI_ShopContainer::RefreshShopUI() { m_isStale = true; }
+void UI_ShopContainer::RefreshShopUI() { m_isStale = m_isChanged = true; }
 
 void UI_ShopContainer::onTick(double)
 {
@@ -107,12 +115,22 @@ void UI_ShopContainer::Fill()
     m_isStale = false;
     QList<ShopSection*> shown;
     for (const QString& name : sections())
-        if (auto* section = Section(name))
-            guard(section->className(), "RefreshUIData", [&] {
-                if (section->RefreshUIData())
-                    shown << section;
-            });
-    m_shown = shown;
+        Refresh(name, shown);
+    Show(shown);
+}
+
+void UI_ShopContainer::Refresh(const QString& name, QList<ShopSection*>& shown)
+{
+    if (auto* section = Section(name))
+        guard(section->className(), "RefreshUIData", [&] {
+            if (section->RefreshUIData())
+                shown << section;
+        });
+}
+
+void UI_ShopContainer::Show(const QList<ShopSection*>& sections)
+{
+    m_shown = sections;
     Stack();
 }
 

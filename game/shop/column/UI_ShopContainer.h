@@ -16,7 +16,7 @@ class UI_ShopContainer : public TapShield {
     REF(QQuickItem, scroll)  // a Flickable, whose margins lie below what covers its edges
     REF(QQuickItem, content) // in it: the sections
 public:
-    Steps Prepare();      // makes the sections before anybody sees them, one a frame
+    Steps Prepare();      // makes and fills the sections before anybody sees them, one a frame
     void RefreshShopUI(); // once it is in sight, and no finger on it
 
     // To where this currency is sold. NONE: to what the open orders lack; Free: to today's gifts.
@@ -41,6 +41,8 @@ private:
 
     ShopSection* Section(const QString& name);
     void Fill();
+    void Refresh(const QString& name, QList<ShopSection*>& shown); // joins them if it has something to sell
+    void Show(const QList<ShopSection*>& sections);
     void Stack();
     double Place() const { return scroll->property("contentY").toDouble(); }
     double Margin(const char* side) const { return scroll->property(side).toDouble(); }
@@ -51,8 +53,8 @@ private:
 
     QHash<QString, QPointer<ShopSection>> m_made;
     QList<ShopSection*> m_shown;
-    bool m_isStale = true;
-    CurrencyID m_located = CurrencyID::NONE; // so long it is still there, even if what is above it grows
+    bool m_isStale = true, m_isChanged = false; // since it was filled; since Prepare() began to
+    CurrencyID m_located = CurrencyID::NONE;    // so long it is still there, even if what is above it grows
     double m_locatedUntil = 0;
     std::optional<Wish> m_wish;
     tw::PlayPtr m_glide;
