@@ -83,6 +83,8 @@ UIPanel_SavingPot {
                 width: 152
                 height: 94
                 px: 40
+                lines: 1
+                shrinks: true
                 weight: Font.Bold
                 alignment: Qt.AlignLeft | Qt.AlignVCenter
                 text: clock.text
