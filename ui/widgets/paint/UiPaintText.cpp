@@ -131,12 +131,12 @@ struct Wrapped {
 };
 
 // Japanese has no spaces, and its lines may break between any two letters, also in the middle of a word. A phrase begins
-// after a mark or を, and where kana are followed by another script (katakana: by kanji): everywhere else a word joiner
-// keeps it together.
+// after a mark or を, and where kana are followed by another script (katakana: by several kanji). Everywhere else a word
+// joiner keeps it together.
 static QString inPhrases(QString text)
 {
     static const QRegularExpression kana("[ぁ-ヺ]"),
-        joint("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))(?<![ァ-ヺー](?=[一-龠]))"
+        joint("(?<=[\\wー])(?=[\\wー])(?<!を)(?<![ぁ-ゖ](?=[^ぁ-ゖー]))(?<![ァ-ヺー](?=[一-龠]{2}))"
               "|(?<=[おごっ])(?=[一-龠])",
             QRegularExpression::UseUnicodePropertiesOption);
     return text.contains(kana) ? text.replace(joint, QChar(0x2060)) : text;
