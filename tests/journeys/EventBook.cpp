@@ -67,6 +67,8 @@ Money EventBook::Paid(const Saved& saved)
     Money all = ofTailor(Json::parse(saved("saveKey_SignInData").toUtf8()));
     for (const auto& [day, money] : days)
         all.add(money);
+    all.add(kept);
+    all.add(stillKept, -1);
     all.add(OfBoards(saved));
     NoteAlbum(Json::parse(saved("SaveKey_CollectCard").toUtf8()));
     all.add(ofAlbum);
@@ -96,6 +98,13 @@ void EventBook::NoteGoals(const QString& saved)
     };
     note("dailyTime", remote["daily_goals_" + done["dailyOpenID"].toText()]["Goals"], "GoalID", "claimDaily");
     note("weekTime", remote["daily_goals_week"]["week"][done["weekOpenID"].toText()], "Score", "claimWeek");
+
+    const Money left = moneyIn(done["left"]);
+    if (const QString today = done["dailyTime"].toQString(); std::exchange(day, today) != today) {
+        kept.add(left);
+        kept.add(stillKept, -1);
+    }
+    stillKept = left;
 }
 
 void EventBook::NoteAlbum(const Json& record)

@@ -27,7 +27,7 @@ public:
 
     using Saved = std::function<QString(const QString& key)>;
     Money Paid(const Saved& saved);       // so far; asked at least once a day
-    void NoteGoals(const QString& saved); // of a day that ends in play
+    void NoteGoals(const QString& saved); // right before and after a midnight in play
 
     Json album;    // as it was last seen; who writes another one tells it here
     int pages = 0; // of it that have paid
@@ -38,7 +38,9 @@ private:
     Money OfChain(const QString& chain, const Saved& saved) const;
 
     Json remote;
-    std::map<QString, Money> days;    // what goals and weeks have paid
+    std::map<QString, Money> days; // what goals and weeks have paid
+    QString day;
+    Money kept, stillKept;            // of goals that nobody had collected at midnight
     std::map<int64_t, Money> reached; // boards, and what they pay
     Money ofAlbum;
 };

@@ -203,10 +203,14 @@ private:
     }
     void SeeMidnight()
     {
-        events.NoteGoals(player.ask("mmGetStringValue", { "SaveKey_DailyTaskData", "" }).toQString());
+        const auto note = [this] {
+            events.NoteGoals(player.ask("mmGetStringValue", { "SaveKey_DailyTaskData", "" }).toQString());
+        };
+        note();
         player.clock = QString("2026-03-%1T00:00:01Z").arg(++day, 2, 10, QChar('0'));
         player.command("clock " + player.clock + ' ' + player.clock);
         player.wait(0);
+        note();
     }
     bool Reach(const QString& place, int patience)
     {
