@@ -182,21 +182,27 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
 
     if (whole > width && room.shrinks)
         letters.size = std::floor(letters.size * std::max(soon, width / whole) + .01); // whole pixels
-    const QString phrases = inPhrases(text);
-    const bool isWord = QTextBoundaryFinder(QTextBoundaryFinder::Line, phrases).toNextBoundary() == phrases.size();
     const bool mayShrink = room.shrinks || room.height > 0;
-    for (;; letters.size = std::max(readable, letters.size - 1)) {
-        metrics = QFontMetricsF(font(letters));
-        int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
-        if (room.lines > 0)
-            most = std::min(most, room.lines);
-        auto wrapped = wrap(phrases, font(letters), width + 1, most);
-        if (!wrapped.whole && (!isWord || !mayShrink || letters.size <= readable)) // a name rather shrinks than breaks
-            wrapped = wrap(text, font(letters), width + 1, most);
-        if (wrapped.whole || !mayShrink || letters.size <= readable)
-            return { wrapped.lines, letters.size, whole,
-                { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole, text };
-    }
+    const auto fit = [&, largest = letters.size](const QString& text, double smallest) {
+        for (letters.size = largest;; letters.size = std::max(smallest, letters.size - 1)) {
+            metrics = QFontMetricsF(font(letters));
+            int most = room.height > 0 ? std::max(1, int(room.height / metrics.height() + .1)) : room.lines;
+            if (room.lines > 0)
+                most = std::min(most, room.lines);
+            auto wrapped = wrap(text, font(letters), width + 1, most);
+            if (wrapped.whole || !mayShrink || letters.size <= smallest)
+                return wrapped;
+        }
+    };
+    // Rather smaller letters than a broken word: much smaller ones for a name, a little for a sentence.
+    const QString phrases = inPhrases(text);
+    const bool isName = QTextBoundaryFinder(QTextBoundaryFinder::Line, phrases).toNextBoundary() == phrases.size();
+    auto wrapped
+        = fit(phrases, phrases == text || isName ? readable : std::max(readable, std::ceil(letters.size * .85)));
+    if (!wrapped.whole && phrases != text)
+        wrapped = fit(text, readable);
+    return { wrapped.lines, letters.size, whole,
+        { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole, text };
 }
 
 static QStringList cut;
