@@ -57,6 +57,7 @@ void Neighbour::Look()
     m_free = 56;
     QString wanted, front;
     const Json state = player.state();
+    looked(state);
     for (const auto& item : state["items"].array()) {
         const auto& rect = item["rect"];
         const auto at = [&](int i) { return rect[i].toDouble(); };
@@ -97,6 +98,7 @@ void Neighbour::KeepPicture(const QString& page)
         return;
     m_pictures << name;
     player.wait(2);
+    looked(player.state());
     player.picture(name);
     if (!player.command("flaws")["flaws"].array().empty())
         player.wait(1); // something may still have moved
@@ -133,11 +135,18 @@ bool Neighbour::Leave()
     return true;
 }
 
+void Neighbour::Watch(double seconds)
+{
+    player.wait(.4);
+    looked(player.state()); // while things fly
+    player.wait(seconds - .4);
+}
+
 bool Neighbour::TouchFirst(const QStringList& places)
 {
     for (const auto& place : places)
         if (player.refused("touch " + place).isEmpty()) { // it is there, and nothing lies over it
-            player.wait(2.5);
+            Watch(2.5);
             return true;
         }
     return false;
@@ -192,6 +201,7 @@ bool Neighbour::Use()
         if (takesTime && player.waited < m_chestOpens)
             continue;
         Touch(At(seen.middle), .4);
+        looked(player.state());
         if (takesTime && TouchFirst({ "UIPanel_Merge/openBox" })) // there is a queue of one
             m_chestOpens = player.waited + double(item["open"].toInt());
         else
@@ -287,7 +297,7 @@ bool Neighbour::FollowDots()
             continue;
         m_followed << seen.path + At(seen.middle);
         if (player.refused("touch " + At(seen.middle)).isEmpty()) {
-            player.wait(2);
+            Watch(2);
             return true;
         }
     }

@@ -14,6 +14,7 @@ public:
 
     Player player;
     QString pictures = "first"; // how the names of his pictures begin
+    std::function<void(const Json& state)> looked = [](auto&) {};
 
     int Level() { return Progress()["curLevelIndex"].toInt(); }
     Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
@@ -36,8 +37,9 @@ private:
     void KeepPicture(const QString& page = {});
     bool Stray();
     void Swipe();
-    void ExpectOneQuestion(); // at a time
-    bool Leave();             // a screen that is in the way
+    void ExpectOneQuestion();   // at a time
+    bool Leave();               // a screen that is in the way
+    void Watch(double seconds); // what a touch has set off
     bool TouchFirst(const QStringList& places);
     bool Merge();
     bool Learn();

@@ -1,6 +1,7 @@
 // The first seven days, by touch alone, of people who play as they like: each looks what is new in town, stays as long as he
 // has time and energy, and comes back later. Their phones end the program at any moment.
 #include "tests/journeys/Neighbour.h"
+#include "tests/journeys/Wallet.h"
 #include <QDateTime>
 #include <gtest/gtest.h>
 
@@ -52,6 +53,8 @@ TEST_P(FirstWeek, IsAGoodOne)
     const auto& [name, visits] = GetParam();
     Neighbour neighbour(1, false);
     auto& player = neighbour.player;
+    Wallet wallet(player);
+    neighbour.looked = [&](const Json& state) { wallet.Look(state); };
     int day = -1;
     for (const auto& visit : visits) {
         SCOPED_TRACE(testing::Message() << "day " << visit.day + 1 << ", " << visit.hour << " o'clock");

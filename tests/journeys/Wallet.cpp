@@ -1,0 +1,69 @@
+#include "tests/journeys/Wallet.h"
+#include <QFile>
+#include <QRegularExpression>
+#include <gtest/gtest.h>
+
+int Wallet::Saved(const char* currency)
+{
+    return m_player.ask("mmGetIntValue", { std::string("Currency_") + currency, 100 }).toQString().toInt();
+}
+
+static QSet<int> numbersOn(const Json& state)
+{
+    static const QRegularExpression amount(R"((?<![/\d])\d+(?:[.,\s]\d{3})*(?![/\dhms]))"), gap(R"(\D)");
+    QSet<int> numbers { 1 };   // a picture without a number is one
+    QMap<QString, int> flying; // as many as there are, if there are few
+    for (const auto& item : state["items"].array())
+        if (const QString path = item["path"].toQString(); path.startsWith("Top/"))
+            numbers << ++flying[path];
+        else if (!path.startsWith("TopResource"))
+            for (const auto& found : amount.globalMatch(item["text"].toQString()))
+                numbers << found.captured().remove(gap).toInt();
+    return numbers;
+}
+
+void Wallet::Look(const Json& state)
+{
+    m_said << numbersOn(state);
+    if (m_said.size() > 6)
+        m_said.removeFirst();
+    QMap<QString, int> told;
+    if (QFile reports(m_player.file("reports.log")); reports.open(QIODevice::ReadOnly)) {
+        while (!reports.atEnd())
+            Hear(Json::parse(reports.readLine()), told);
+        reports.remove(); // heard
+    }
+    std::erase_if(m_changes, [this](Change& change) {
+        const auto says = [&](const QSet<int>& numbers) { return numbers.contains(change.amount); };
+        const bool isSaid = std::ranges::any_of(m_said, says),
+                   isLate = ++change.looks > 12; // a chapter's end takes long
+        EXPECT_TRUE(isSaid || !isLate) << change.amount << " " << qPrintable(change.what) << ", and no screen said so";
+        return isSaid || isLate;
+    });
+    for (const char* currency : { "Coins", "Gems" }) {
+        const int now = Saved(currency), before = m_owned.value(currency, now);
+        EXPECT_EQ(now, before + told[currency]) << currency;
+        m_owned[currency] = now;
+    }
+}
+
+void Wallet::Hear(const Json& report, QMap<QString, int>& told)
+{
+    const bool isPrice = report["kind"].toText() == "spendVirtualCurrency";
+    if (!isPrice && report["kind"].toText() != "earnVirtualCurrency")
+        return;
+    const auto& values = report["values"];
+    const QString currency = values["label"].toQString(), reason = values["itemid"].toQString();
+    if (isPrice && currency == "Energy") // of a whole level
+        return;
+    const int amount = int(values["value"].toInt());
+    told[currency] += isPrice ? -amount : amount;
+    const auto at = QDateTime::fromString(report["time"].toQString(), Qt::ISODateWithMs);
+    const QString what = currency + (isPrice ? " spent on " : " for ") + reason;
+    const auto isPart = [&](const Change& change) { return change.what == what && change.at.msecsTo(at) < 500; };
+    auto change = std::ranges::find_if(m_changes, isPart); // it flies home bit by bit
+    if (change == m_changes.end())
+        change = m_changes.insert(change, { what, 0, 0 });
+    change->amount += amount;
+    change->at = at;
+}
