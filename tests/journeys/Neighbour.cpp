@@ -94,7 +94,7 @@ void Neighbour::KeepPicture(const QString& page)
 {
     const QString says = player.command("lesson")["say"].toQString().section('/', -1);
     const QString name = QStringList({ pictures, m_front, page, says }).join('-').remove(QRegularExpression("-+$"));
-    if (m_front.isEmpty() || m_pictures.contains(name))
+    if (m_front.isEmpty() || m_pictures.contains(name) || player.patienceLeft < 1)
         return;
     m_pictures << name;
     player.wait(2);
@@ -290,12 +290,16 @@ void Neighbour::Play(double minutes)
 
 bool Neighbour::FollowDots()
 {
+    static const QStringList gifts { "open", "free", "collectFree", "mail" };
     for (const auto& seen : m_seen) {
-        const bool calls = seen.text == "!" || seen.path.endsWith("/free");
+        const bool isForSale = seen.name().startsWith("buy") && purchases > 0;
+        const bool calls = seen.text == "!" || isForSale || gifts.contains(seen.name());
         if (!calls || seen.path.contains("/tabs/") || seen.path.contains("TopResource") || !seen.path.contains(m_front)
             || m_followed.contains(seen.path + At(seen.middle)))
             continue;
         m_followed << seen.path + At(seen.middle);
+        purchases -= isForSale;
+        player.note("follows " + seen.path);
         if (player.refused("touch " + At(seen.middle)).isEmpty()) {
             Watch(2);
             return true;
@@ -333,6 +337,12 @@ QStringList Neighbour::ComeHome()
         Learn() || Leave() || TouchFirst({ "IntroFilm", "UIPanel_Merge/home" });
     }
     return came;
+}
+
+void Neighbour::GoToFair()
+{
+    FindHome();
+    TouchFirst({ "UI_MainMenu/tabs/tab4" }) && TouchFirst({ "DailyGoItem/enter" });
 }
 
 void Neighbour::LookAround()

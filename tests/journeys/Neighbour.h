@@ -15,6 +15,7 @@ public:
     Player player;
     QString pictures = "first"; // how the names of his pictures begin
     std::function<void(const Json& state)> looked = [](auto&) {};
+    int purchases = 0; // that he still feels like
 
     int Level() { return Progress()["curLevelIndex"].toInt(); }
     Json Progress() { return Json::parse(player.ask("mmGetStringValue", { "GoalsTask", "" }).toText()); }
@@ -22,6 +23,7 @@ public:
     bool Act();                // false: there is nothing more to do for now
     void Play(double minutes); // as long as there is something to do
     QStringList ComeHome();    // to the menu; which panels and lessons came by themselves until all was quiet
+    void GoToFair();           // where the event of the day has its board
     void LookAround();         // the home screen's pages and buttons, and what calls there
     void Stroll();             // about the home screen, whatever comes; from everything else he finds his way back
     void FindHome();           // to the page that he plays from

@@ -6,6 +6,7 @@
 // A command that the program refuses, or an end of the program that nobody asked for, fails the test.
 #pragma once
 #include "engine/Json.h"
+#include <QDateTime>
 #include <QProcess>
 #include <QTemporaryDir>
 
@@ -38,10 +39,12 @@ public:
     void touch(const QString& place) { command("touch " + place); }
     void wait(double seconds)
     {
-        command("wait " + QString::number(seconds));
-        waited += seconds;
+        command("wait " + QString::number(seconds * patienceLeft));
+        waited += seconds * patienceLeft;
     }
-    double waited = 0;                 // since the last start
+    double waited = 0;       // since the last start
+    double patienceLeft = 1; // less: he touches the next thing while the last one still moves
+    QDateTime now() const { return QDateTime::fromString(clock, Qt::ISODate).addMSecs(qint64(1000 * waited)); }
     void picture(const QString& name); // build/pictures/<name>.png
     Json state() { return command("state"); }
     bool sees(std::string_view name);                       // an item of that name, or below it

@@ -3,7 +3,7 @@
 #include <QRegularExpression>
 #include <gtest/gtest.h>
 
-int Wallet::Saved(const char* currency)
+int Wallet::Saved(const char* currency) const
 {
     return m_player.ask("mmGetIntValue", { std::string("Currency_") + currency, 100 }).toQString().toInt();
 }
@@ -40,11 +40,45 @@ void Wallet::Look(const Json& state)
         EXPECT_TRUE(isSaid || !isLate) << change.amount << " " << qPrintable(change.what) << ", and no screen said so";
         return isSaid || isLate;
     });
-    for (const char* currency : { "Coins", "Gems" }) {
-        const int now = Saved(currency), before = m_owned.value(currency, now);
-        EXPECT_EQ(now, before + told[currency]) << currency;
+    m_grown = std::min(m_grown + (m_seen.isValid() ? m_seen.secsTo(m_player.now()) / 120. : 1), 100.);
+    for (const char* currency : { "Coins", "Gems", "Energy" }) {
+        const int now = Saved(currency), untold = now - m_owned.value(currency, now) - told[currency];
+        const bool isEnergy = currency == std::string_view("Energy"); // taps on the board cost it
+        EXPECT_LE(untold, isEnergy ? m_grown + 2 : 0) << currency;
+        EXPECT_GE(untold, isEnergy ? -4 : 0) << currency;
         m_owned[currency] = now;
+        if (isEnergy && untold > 0)
+            m_grown -= untold;
     }
+    m_seen = m_player.now();
+}
+
+void Wallet::ExpectCounters()
+{
+    static const QRegularExpression gap(R"(\D)");
+    const Json state = m_player.state();
+    for (const auto& item : state["items"].array())
+        for (const char* currency : { "Coins", "Gems", "Energy" }) {
+            const QString text = item["text"].toQString();
+            if (item["path"].toQString() == "TopResource/" + QString(currency).toLower() && !text.contains(':')) {
+                EXPECT_EQ(QString(text).remove(gap), text.isEmpty() ? "" : QString::number(Saved(currency)))
+                    << currency;
+            }
+        }
+}
+
+Money Wallet::All()
+{
+    Money all = moneyIn(m_player.ask("mmGetStringValue", { "OwedRewards", "" }).toQString());
+    all.cards = 0;
+    all.add({ Saved("Coins"), Saved("Gems") });
+    return all;
+}
+
+void Wallet::Restart()
+{
+    Look({});
+    m_changes.clear();
 }
 
 void Wallet::Hear(const Json& report, QMap<QString, int>& told)

@@ -1,8 +1,8 @@
 // Compares what somebody's wallet does with what his screen says. Whatever comes or goes was a number there: the payment of
 // an order, a prize, a price. So nothing is paid twice, and nothing gets lost, also where the phone ends the program.
 #pragma once
+#include "tests/journeys/EventBook.h"
 #include "tests/journeys/Player.h"
-#include <QDateTime>
 #include <QMap>
 #include <QSet>
 
@@ -12,6 +12,8 @@ public:
 
     void Look(const Json& state); // at least once between two touches
     void ExpectCounters();        // once all is still, the screen shows what is saved
+    Money All();                  // with what is still on its way home
+    void Restart();               // that has come without a word
 
 private:
     struct Change {
@@ -20,10 +22,12 @@ private:
         QDateTime at;
     };
     void Hear(const Json& report, QMap<QString, int>& told);
-    int Saved(const char* currency);
+    int Saved(const char* currency) const;
 
     Player& m_player;
     QMap<QString, int> m_owned;
+    QDateTime m_seen;
+    double m_grown = 0;            // energy since then that may have come without a word
     std::vector<Change> m_changes; // that no screen has told yet
     QList<QSet<int>> m_said;       // lately
 };

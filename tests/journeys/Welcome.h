@@ -1,0 +1,15 @@
+// What may come by itself to somebody who is back at the menu: one lesson or a few popups, each of them when it is due.
+#pragma once
+#include <QDate>
+#include <QMap>
+#include <QStringList>
+
+class Welcome {
+public:
+    void Begin() { m_inRun.clear(); } // the game has started
+    void Expect(QStringList came, int level, QDate today);
+
+private:
+    QSet<QString> m_inRun;
+    QMap<QString, QDate> m_last;
+};
