@@ -152,6 +152,18 @@ bool Neighbour::TouchFirst(const QStringList& places)
     return false;
 }
 
+bool Neighbour::Serve()
+{
+    if (m_front == "UIPanel_Merge")
+        for (const auto& seen : m_seen)
+            if (seen.path.endsWith("UI_TaskItem/serve") && seen.middle.x() < 1060) { // else it lies beyond the edge
+                player.touch(At(seen.middle));
+                Watch(2.5);
+                return true;
+            }
+    return TouchFirst({ "UI_TaskItemEvent/handIn" });
+}
+
 // Only what is spare, and no further than anybody asks for, unless the board is full.
 bool Neighbour::Merge()
 {
@@ -190,13 +202,14 @@ bool Neighbour::Learn()
     return true;
 }
 
-// Energy, coins, chests and, now and then, hourglasses: these stay where nothing waits.
+// Energy, coins, chests, and hourglasses while something rests.
 bool Neighbour::Use()
 {
     for (const auto& seen : m_board) {
         const Json item = items().all.value(seen.name()); // null: in a web, or in a bubble
         const bool isChest = item["category"].toText() == "finiteContainer", takesTime = item.find("open");
-        if (!item.find("gives") && !(isChest && m_free > 2) && !(item["chain"].toText() == "TimeBooster" && !Below(4)))
+        const bool isHourglass = item["chain"].toText() == "TimeBooster";
+        if (!item.find("gives") && !(isChest && m_free > 2) && !(isHourglass && Shows("hurry")))
             continue;
         if (takesTime && player.waited < m_chestOpens)
             continue;
@@ -204,11 +217,16 @@ bool Neighbour::Use()
         looked(player.state());
         if (takesTime && TouchFirst({ "UIPanel_Merge/openBox" })) // there is a queue of one
             m_chestOpens = player.waited + double(item["open"].toInt());
-        else
+        else if (!isHourglass || !TouchFirst({ "UIPanel_Merge/booster" }))
             Touch(At(seen.middle), 1);
         return true;
     }
     return false;
+}
+
+bool Neighbour::Shows(const QString& name) const
+{
+    return std::ranges::any_of(m_seen, [&](const Seen& seen) { return seen.name() == name; });
 }
 
 bool Neighbour::IsTired()
@@ -237,8 +255,7 @@ bool Neighbour::TapProducer()
                 ready << item;
         if (ready.isEmpty())
             continue;
-        const bool rests = std::any_of(m_seen.begin(), m_seen.end(), [](auto& it) { return it.name() == "hurry"; });
-        Touch(At(ready[Below(ready.size())].middle), rests ? 20 : .4);
+        Touch(At(ready[Below(ready.size())].middle), Shows("hurry") ? 20 : .4);
         return true;
     }
     for (const auto& item : m_seen) // or was it put away?
@@ -270,9 +287,10 @@ bool Neighbour::Act()
     Look();
     KeepPicture();
     if ((m_isCurious && Stray()) || Learn()
-        || TouchFirst({ "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start",
-            "UI_MainMenu/tabs/tab2", "UI_TaskItem/serve", "UI_TaskItemEvent/handIn", "UIPanel_Merge/next" })
-        || Leave() || Use() || Merge() || TouchFirst({ "UIPanel_Merge/bag/waiting" }))
+        || TouchFirst(
+            { "UIPanel_Task/end", "UIPanel_Task/once", "IntroFilm", "UI_MainMenu/start", "UI_MainMenu/tabs/tab2" })
+        || Serve() || TouchFirst({ "UIPanel_Merge/next" }) || Leave() || Use() || Merge()
+        || TouchFirst({ "UIPanel_Merge/bag/waiting" }))
         return true;
     if (IsTired())
         return m_isCurious && Rest();

@@ -43,9 +43,11 @@ private:
     bool Leave();               // a screen that is in the way
     void Watch(double seconds); // what a touch has set off
     bool TouchFirst(const QStringList& places);
+    bool Serve();
     bool Merge();
     bool Learn();
     bool Use();
+    bool Shows(const QString& name) const;
     bool IsTired(); // no energy is left
     bool Rest();    // until there is some again
     bool TapProducer();

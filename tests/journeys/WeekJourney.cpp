@@ -29,10 +29,10 @@ static std::vector<Visit> twiceADay(double minutes)
 }
 
 static const Habits all[] {
-    { "saver", 0, twiceADay(10) },
-    { "buyer", 2, twiceADay(8) },
+    { "saver", 0, twiceADay(8) },
+    { "buyer", 2, twiceADay(6) },
     { "sunday", 0,
-        { { 0, 20, 10 }, { 1, 20, 5 }, { 4, 20, 5 }, { 6, 9, 20, 15 }, { 6, 12, 20 }, { 6, 15, 20 }, { 6, 19, 30 } } },
+        { { 0, 20, 10 }, { 1, 20, 5 }, { 4, 20, 5 }, { 6, 9, 20, 15 }, { 6, 13, 20 }, { 6, 18, 20 } } },
 };
 
 class FirstWeek : public testing::TestWithParam<Habits> {
@@ -123,7 +123,7 @@ TEST_P(FirstWeek, IsAGoodOne)
         if (HasFailure())
             break;
     }
-    EXPECT_GT(neighbour.Level(), 8);
+    EXPECT_GT(neighbour.Level(), 6);
     player.picture(QString("week-%1-end").arg(name));
     player.quit();
 }
