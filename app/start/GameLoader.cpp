@@ -249,16 +249,23 @@ Steps GameLoader::TellOfSavingTroubles()
         }
 }
 
-// A phone may keep the game for days, but a day's gifts, goals and events come with a start.
+// A phone may keep the game for days, but a day's gifts, goals and events come with a start. What the player comes back with,
+// like the reward of an advert that was open all night, the phone tells only now, and only once: so that comes first.
 void GameLoader::StartWithEachDay()
 {
-    const auto turn = [today = TimeManager::ServerUtcNow().date(), left = QDateTime()](bool leaves) mutable {
+    const auto turn = [this, today = TimeManager::ServerUtcNow().date(), left = QDateTime()](bool leaves) mutable {
         constexpr int longEnough = 30 * 60; // else he was at the store, or has watched an advert
+        constexpr double untilTold = 1.5;
         const QDateTime now = TimeManager::ServerUtcNow();
         if (leaves)
             left = now;
-        else if (now.date() > today && left.secsTo(now) >= longEnough && !CloudSystem::Instance().IsReplacing())
-            BeginAnew();
+        else if (now.date() > today && left.secsTo(now) >= longEnough) {
+            stage().ignoreFingers(untilTold);
+            loop().after(untilTold, this, [] {
+                if (!CloudSystem::Instance().IsReplacing())
+                    BeginAnew();
+            });
+        }
     };
     GameManager::Instance().paused.listen(this, turn);
 }

@@ -1,7 +1,9 @@
 #include "tests/app/StartTest.h"
 #include "app/start/LoadGroup.h"
+#include "app/start/Start.h"
 #include "app/start/UIPanel_Download.h"
 #include "engine/AppPause.h"
+#include "engine/Clock.h"
 #include "engine/DataFolder.h"
 #include "engine/SavingTrouble.h"
 #include "engine/Sound.h"
@@ -162,6 +164,25 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
         Quelto::BraxoSdkListener::Instance().Receive("onOfferwallAdCredited", credit);
         EXPECT_EQ(Currencies::Instance().Gems() - before, gems) << credit;
     }
+}
+
+TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatHeWasPaidMeanwhile)
+{
+    start();
+    ASSERT_TRUE(waitFor(film));
+    click(stage().center());
+    ASSERT_TRUE(waitFor(isPlaying));
+    run(1);
+    const int before = Currencies::Instance().Gems();
+    appPause().changed(true);
+    clocks().server.set(clocks().server.now() + 86'400'000);
+    appPause().changed(false);
+    phone().SendCallback("onOfferwallAdCredited", "25|x");
+    ASSERT_TRUE(waitFor(IsBeginningAnew));
+    restart();
+    start();
+    ASSERT_TRUE(waitFor(isHome));
+    EXPECT_EQ(Currencies::Instance().Gems(), before + 25);
 }
 
 // Somebody may ask by its name alone for a panel that needs to know more. Then it stays away, and the game goes on.

@@ -151,6 +151,7 @@ TEST(Start, ComesWithEachDayAlsoToWhoNeverClosesTheGame)
         player.command(QString("clock %1 %1").arg(until));
         player.wait(1);
         player.command("back");
+        player.wait(2); // until it begins anew
         player.wait(5);
         return player.sees("UIPanel_Merge");
     };

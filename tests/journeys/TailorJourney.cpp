@@ -93,7 +93,7 @@ TEST(TailorJourney, KnowsWhoseGameWasNeverClosed)
         player.wait(.1);
         player.command("clock " + time + ' ' + time);
         player.command("back");
-        player.wait(1); // until it begins anew
+        player.wait(2); // until it begins anew
         player.wait(8);
         return player.sees("UI_Panel_Daily"); // of the day before
     };
