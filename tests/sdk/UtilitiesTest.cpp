@@ -9,7 +9,6 @@
 #include "tests/sdk/Phone.h"
 #include <QGuiApplication>
 #include <QTemporaryDir>
-#include <QThreadPool>
 
 using namespace Quelto;
 
@@ -134,7 +133,7 @@ struct ScreenShots : GameTest {
     void write()
     {
         run(1 / 60.);
-        QThreadPool::globalInstance()->waitForDone();
+        ScreenShotUtil::Packers().waitForDone();
         run(1 / 60.);
     }
     ScreenShotUtil::PathCallback keep = [this](const QString& path) { paths << path; };

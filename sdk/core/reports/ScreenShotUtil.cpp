@@ -2,12 +2,12 @@
 #include "engine/DataFolder.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
+#include "engine/Single.h"
 #include "engine/Stage.h"
 #include <QCoreApplication>
 #include <QDir>
 #include <QQuickItemGrabResult>
 #include <QSaveFile>
-#include <QThreadPool>
 
 namespace Quelto {
 
@@ -19,13 +19,21 @@ static bool write(const QImage& image, const QString& path)
     return file.open(QFile::WriteOnly) && image.save(&file, "PNG", quick) && file.commit();
 }
 
-// To pack a picture takes as long as many frames: that happens beside them.
+// To pack a picture takes as long as many frames: that happens beside them, and not where Qt scales pictures for them.
+QThreadPool& ScreenShotUtil::Packers()
+{
+    struct Packing {
+        QThreadPool pool;
+    };
+    return single<Packing>().pool;
+}
+
 static void save(const QImage& image, const QString& pictureName, const ScreenShotUtil::PathCallback& callback,
     const ScreenShotUtil::FailCB& failCB = {})
 {
     const QString name = pictureName.isEmpty() ? "tempScreenShot" : pictureName;
     const QString path = dataFolder() + "/ScreenShot/" + name + ".png";
-    QThreadPool::globalInstance()->start([=, image = image.convertToFormat(QImage::Format_RGB888)] {
+    ScreenShotUtil::Packers().start([=, image = image.convertToFormat(QImage::Format_RGB888)] {
         const bool isWritten = write(image, path);
         QMetaObject::invokeMethod(qApp, [=] {
             if (!isWritten)

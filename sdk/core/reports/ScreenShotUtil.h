@@ -1,6 +1,7 @@
 // Pictures of the screen as files: "ScreenShot/<name>.png" in the data folder.
 #pragma once
 #include <QQuickItem>
+#include <QThreadPool>
 #include <functional>
 
 namespace Quelto::ScreenShotUtil {
@@ -15,5 +16,7 @@ void CaptureCamera(QQuickItem* view, PathCallback callback, const QString& pictu
 // As it is at the end of this frame. In canvas units; an empty rectangle is the whole screen.
 void CaptureScreenShot(const QRectF& rect, PathCallback finishCB, const QString& pictureName = {});
 void FullScreenShot(PathCallback finishCB, const QString& pictureName = {});
+
+QThreadPool& Packers(); // they write the files
 
 }

@@ -9,13 +9,13 @@
 #include "game/menu/wallpapers/UIPanel_PreviewSkin.h"
 #include "game/shell/tips/ItemTips.h"
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
+#include "sdk/core/reports/ScreenShotUtil.h"
 #include "tests/game/mainline/Mainline.h"
 #include "tests/support/WebServer.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include <QBuffer>
-#include <QThreadPool>
 
 struct WallpaperTest : MainlineTest {
     static ChooseSkinSystem& skins() { return ChooseSkinSystem::Instance(); }
@@ -287,7 +287,7 @@ struct ShareTest : GalleryTest {
         run(.2);
         picture(); // it is made while the window is drawn
         run(.1);
-        QThreadPool::globalInstance()->waitForDone();
+        Quelto::ScreenShotUtil::Packers().waitForDone();
         run(.1);
     }
     int shared() const { return int(reports().count("picture shared")); }
