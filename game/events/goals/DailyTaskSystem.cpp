@@ -5,6 +5,7 @@
 #include "engine/Upstairs.h"
 #include "game/board/model/MergeActionSystem.h"
 #include "game/events/goals/PassPoints.h"
+#include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/wallet/Currencies.h"
@@ -32,6 +33,10 @@ template <class T> struct ListText {
         return Quelto::FromJson<QList<T>>(Quelto::JsonUtil::Parse(Text(value)));
     }
 };
+struct RewardsText {
+    static Json Write(const Rewards& rewards) { return RewardText::WriteList(rewards); }
+    static Rewards Read(const Json& value) { return RewardText::ParseList(Text(value)); }
+};
 }
 
 void DailyTaskSystem::State::Members(auto& member)
@@ -48,7 +53,7 @@ void DailyTaskSystem::State::Members(auto& member)
     member("claimWeek", claimedWeekRewards, ListText<int>());
     member("dailyOpenID", dailyOpenID);
     member("weekOpenID", weekOpenID);
-    member("left", left);
+    member("left", left, RewardsText());
 }
 
 void DailyTaskSystem::SaveData() const { SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state)); }
@@ -160,7 +165,7 @@ static QString idOf(int set)
 void DailyTaskSystem::KeepWhatIsLeft(bool isWeekOver)
 {
     TakeGoals();
-    Rewards left = RewardText::ParseList(m_state.left);
+    Rewards& left = m_state.left;
     const auto next = [this] { return std::ranges::find_if(m_goals, [this](auto& goal) { return IsReady(goal); }); };
     for (auto goal = next(); goal != m_goals.end(); goal = next())
         left << Claim(*goal); // which may open the next page
@@ -171,15 +176,13 @@ void DailyTaskSystem::KeepWhatIsLeft(bool isWeekOver)
     for (const auto& [score, reward] : m_track)
         if (isWeekOver && GetWeekTaskState(score) == CanClaim)
             left << reward;
-    m_state.left = RewardText::WriteList(left);
 }
 
 void DailyTaskSystem::ClaimLeft()
 {
-    const Rewards left = Left();
-    if (left.isEmpty() || !IsDailyTaskOpen())
+    if (m_state.left.isEmpty() || !IsDailyTaskOpen())
         return;
-    m_state.left.clear();
+    const Rewards left = std::exchange(m_state.left, {});
     SaveData();
     GameManager::Instance().GiveRewardItem(
         left, "dailyTask_Left", RewardPopup { .desc = Localization::Translate("DailyChallenge/LeftOver") });

@@ -12,7 +12,7 @@
 #include "engine/Single.h"
 #include "game/events/goals/DailyTask_RemoteDailyData.h"
 #include "game/events/goals/DailyTask_RemoteWeekData.h"
-#include "game/items/RewardText.h"
+#include "game/items/MergeRewardItem.h"
 #include <QPointF>
 
 class DailyTaskSystem {
@@ -50,7 +50,7 @@ public:
     bool TryClaimWeekReward(int score, QPointF from);
     QDateTime GetWeekEndTime() const;
 
-    Rewards Left() const { return RewardText::ParseList(m_state.left); } // what past days still owe
+    const Rewards& Left() const { return m_state.left; } // what past days still owe
     void ClaimLeft();
 
     bool HasRewardToClaim() const;
@@ -67,7 +67,7 @@ private:
         QStringList claimedGoals;
         QList<int> claimedChests, claimedWeekRewards;
         QString dailyOpenID, weekOpenID; // which of those that are set from afar
-        QString left;                    // rewards that were reached on past days
+        Rewards left;                    // reached on past days, and not collected
 
         void Members(auto& member);
     };

@@ -3,6 +3,7 @@
 #include "base/Localization.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
+#include "game/items/RewardText.h"
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/InfiniteEnergySystem.h"
