@@ -93,6 +93,14 @@ static bool isLeftInPeace() // he has just closed an offer, here or on the board
         || InterstitialADManager::Instance().HasJustPlayed();
 }
 
+static bool mayBuy() { return stay().visits > 1 && !isLeftInPeace(); } // who opens the game wants to play it
+
+static void noteOffer() // the next one has time
+{
+    visit().hasOffered = true;
+    OfferPushChain::Instance().Rest();
+}
+
 static UIPanelBase* tailor() { return UISystem::Instance().TryGetUIOnlyOpen("UIPanel_SignIn"); }
 
 static bool showLastDay() // what the event before today's still owes him
@@ -116,12 +124,11 @@ static void offerSomething() // to who has just been given something: nothing
 {
     visit().opensTailor = SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
     visit().hasOffered |= visit().opensTailor;
-    if (stay().visits == 1 || isLeftInPeace()) // who opens the game wants to play it
+    if (!mayBuy())
         return;
-    visit().hasOffered = GiftPackageManager::Instance().OfferOnce() || offerTickets()
-        || NewComerGiftManager::Instance().OfferOnce() || InviteSystem::Instance().OfferOnce();
-    if (visit().hasOffered)
-        OfferPushChain::Instance().Rest();
+    if (GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce()
+        || InviteSystem::Instance().OfferOnce())
+        noteOffer();
 }
 
 static void afterTheVine() // which sells its gold leaves, too
@@ -165,16 +172,17 @@ static bool showMessage()
     auto& messages = InAppMessageSystem::Instance();
     const auto* message = messages.CurrentPackData();
     const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
-    if ((wantsMoney && isLeftInPeace()) || !messages.TryShowPackUIAuto())
+    if ((wantsMoney && !mayBuy()) || !messages.TryShowPackUIAuto())
         return false;
-    visit().hasOffered |= wantsMoney;
+    if (wantsMoney)
+        noteOffer();
     return true;
 }
 
 static void showOtherGames() // if the phone has asked for them
 {
-    if (!isLeftInPeace())
-        visit().hasOffered = CrossPromotionADSystem::Instance().TryShowADAuto();
+    if (!isLeftInPeace() && CrossPromotionADSystem::Instance().TryShowADAuto())
+        noteOffer();
 }
 
 // Whoever has gone on to another page is after something: there a lesson's first step might be out of sight, too.
