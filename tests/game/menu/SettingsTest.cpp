@@ -110,7 +110,6 @@ TEST_F(Settings, TheNoteSaysWhatTheCloudHas)
 
 TEST_F(Settings, AnotherLanguageIsSpokenAtOnce)
 {
-    catalogue().open(QCoreApplication::applicationDirPath() + "/tests/spoken.rcc");
     auto* desk = open();
     EXPECT_EQ(desk->button_Language->text(), "Language");
     click(desk->button_Language);
@@ -120,9 +119,9 @@ TEST_F(Settings, AnotherLanguageIsSpokenAtOnce)
     EXPECT_FALSE(list->text_des->isVisible());
     click(findItem(list, "Polish"));
     run(.1);
-    EXPECT_EQ(list->text_Title->text(), "pl");
+    EXPECT_EQ(list->text_Title->text(), "Język");
     picture("settings-languages");
     list->Close();
     run(1);
-    EXPECT_EQ(desk->button_Language->text(), "pl");
+    EXPECT_EQ(desk->button_Language->text(), "Język");
 }
