@@ -3,6 +3,7 @@
 #include "engine/Single.h"
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
+#include <QSslConfiguration>
 
 static QNetworkReply* send(const HttpRequest& request)
 {
@@ -33,6 +34,8 @@ static HttpAnswer read(QNetworkReply& reply)
         answer.headers[name.toLower()] = value;
     return answer;
 }
+
+void openNetwork() { QSslConfiguration::defaultConfiguration(); } // reads what it trusts
 
 void sendRequest(const HttpRequest& request, QObject* host, std::function<void(const HttpAnswer&)> answered)
 {

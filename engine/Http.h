@@ -23,3 +23,5 @@ struct HttpAnswer {
 };
 
 void sendRequest(const HttpRequest& request, QObject* host, std::function<void(const HttpAnswer&)> answered);
+
+void openNetwork(); // else the first request does it, and holds up its frame

@@ -11,6 +11,7 @@
 #include "base/Localization.h"
 #include "base/PlayGameTimeManager.h"
 #include "base/TimeManager.h"
+#include "engine/Http.h"
 #include "engine/Loop.h"
 #include "engine/Pace.h"
 #include "engine/SavingTrouble.h"
@@ -81,6 +82,8 @@ Steps GameLoader::StartLoading()
     SetLoadingProgress(.3, 5.5);
     Quelto::BraxoSdkListener::Instance().OnInitialized.listen(this, &GameLoader::HearOfferwall);
     co_await Quelto::NativeStart::InitAsync();
+    openNetwork();
+    co_await WaitFrame {};
     Quelto::GameUtil::AutoCheckGameQuality();
     pace().framesPerSecond = std::min(pace().framesPerSecond, 72);
 
