@@ -4,13 +4,16 @@
 #include "sdk/core/run/EventManager.h"
 #include <QRegularExpression>
 
-static QString longer(QString text) // "Serve 3" is "Serveser 3"; {0} and line breaks stay
+// "Serve 3" is "Serveser 3"; {0} and line breaks stay. A very long word tells where it can be broken, as a translator would.
+static QString longer(QString text)
 {
     static const QRegularExpression word(R"((?<![{/\w])\p{L}{2,})");
     qsizetype added = 0;
     const QString english = text;
     for (const auto& found : word.globalMatch(english)) {
-        const QString more = found.captured().left((found.capturedLength() + 1) / 2).toLower();
+        QString more = found.captured().left((found.capturedLength() + 1) / 2).toLower();
+        if (found.capturedLength() > 8)
+            more.prepend(QChar::SoftHyphen);
         text.insert(found.capturedEnd() + added, more);
         added += more.size();
     }

@@ -25,6 +25,8 @@
 #include "game/mainline/panels/questions/UIPanelData_FixSell.h"
 #include "game/mainline/screen/UI_TaskItem.h"
 #include "game/menu/HVPageView.h"
+#include "game/menu/book/BookSaveSystem.h"
+#include "game/menu/book/MergeItemBookType.h"
 #include "game/menu/book/UIPanelData_Collection.h"
 #include "game/menu/panels/UIPanel_Suggest.h"
 #include "game/menu/wallpapers/UIPanelData_CollectStoryView.h"
@@ -58,6 +60,17 @@ TEST_P(Languages, HaveRoomOnEveryPage)
         HVPageView::SkipToPage(page);
         look(QString("page-") + name);
     }
+    expectRoomForEach({ "Obj/Banner/Text6", "Obj/Banner/Order", "Obj/Banner/Suitcase", "Obj/Banner/Text1",
+        "Obj/Banner/Text3", "Obj/Banner/Text4", "Obj/Banner/Text5", "Obj/Chain/WatchVideo_Ready" });
+    for (const auto* item : MergeItemDefinition::All())
+        if (item->NeedJoinCollection) {
+            BookSaveSystem::Instance().TryNewDiscoveryItem(item->PrefabName);
+            BookSaveSystem::Instance().OpenGift(item->PrefabName, stage().center());
+        }
+    run(3);
+    for (const auto& shelf : MergeItemBookType::All())
+        for (const auto& volume : shelf.groups)
+            show(UIPanelData_Collection(volume.id), '-' + volume.id);
     HVPageView::SkipToPage(HVPageView::Book);
     run(1);
     does("touch UI_MainMenu/sections/tab1");

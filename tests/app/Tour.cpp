@@ -1,5 +1,6 @@
 #include "tests/app/Tour.h"
 #include "app/drive/Sight.h"
+#include "base/Localization.h"
 #include "engine/Clock.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/paint/UiPaint.h"
@@ -10,7 +11,6 @@ Tour::Tour(const Way& way) : m_way(way)
 {
     QDir().mkpath(QCoreApplication::applicationDirPath() + "/pictures/" + way.name);
     does(QString("window %1 %2 %3").arg(way.window.width()).arg(way.window.height()).arg(way.notch));
-    save("String", "Localization_Language", way.language);
     save("Int", "PlayerData_Exp", 6000);
     save("String", "GoalsTask", R"({"curLevelIndex":15})");
     save("String", "playerName", "Wilhelmina of the Mill");
@@ -47,6 +47,8 @@ void Tour::begin(const char* time)
     clocks().device.set(now);
     clocks().server.set(now);
     openOffers();
+    if (m_way.language != "long")
+        Localization::SetCurrentCode(m_way.language); // the start takes it up
     start();
 }
 
@@ -153,4 +155,22 @@ void Tour::expectRoomFor(const QString& text, const QString& place)
         if (said.startsWith('\'' + text) && (said.endsWith(" is cut") || said.endsWith(" leaves the screen")))
             tell(place + ": " + said);
     }
+}
+
+void Tour::expectRoomForEach(const QStringList& keys)
+{
+    QStringList texts;
+    for (const QString& key : keys)
+        texts << Localization::Translate(key, { "88", "200" });
+    for (const auto& seen : SeenItems())
+        if (seen.item->property("text").isValid() && texts.contains(seen.text)) {
+            for (const QString& text : texts) {
+                seen.item->setProperty("text", text);
+                run(.1);
+                picture();
+                inspect(keys.first());
+            }
+            return;
+        }
+    ADD_FAILURE() << keys.first().toStdString() << ": none of them is to be seen";
 }

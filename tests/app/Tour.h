@@ -31,6 +31,8 @@ struct Tour : StartTest {
     void close();                                                  // whatever is open over the screen
     void look(const QString& screen, double after = 2.5);          // and through all its lists
     void expectRoomFor(const QString& text, const QString& place); // only that it isn't cut; no text: for all of them
+    // Texts that take turns in one place, by their keys: where one of them is to be seen, all others are tried.
+    void expectRoomForEach(const QStringList& keys);
     void does(const QString& command);                             // of --drive
 
 private:

@@ -55,6 +55,7 @@ UI_TopDailyTask {
             color: UiPalette.chalk
             alignment: Qt.AlignCenter
             shrinks: true
+            least: 22
         }
         Picture {
             x: -8

@@ -68,11 +68,8 @@ void BookCover::PaintLabel(QPainter& painter) const // glued on
     paint::box(painter, label.adjusted(2, 2, -2, -2), 6, c.cardTop);
     painter.setOpacity(1);
     const paint::Lettering letters { .size = 30, .color = c.ink };
-    const auto fit = [&](double scale) { return paint::set(name(), letters, { 162 / scale, 66 / scale, 2 }); };
-    const double scale = fit(1).isCut ? .8 : 1; // some languages have long words
-    painter.save();
-    painter.translate(label.center());
-    painter.scale(scale, scale);
-    paint::words(painter, { -100, -50, 200, 100 }, fit(scale), letters);
-    painter.restore();
+    const QRectF room = label.adjusted(5, 0, -5, 0);
+    paint::words(painter, room,
+        paint::set(name(), letters, { .width = room.width(), .height = room.height(), .lines = 2, .least = 20 }),
+        letters);
 }

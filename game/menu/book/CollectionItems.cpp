@@ -80,6 +80,7 @@ void CollectionItems::paint(QPainter& painter, const QRectF&) const
     for (int i = 0; i < stars(); ++i)
         paint::icon(painter, { 110 + 28 * (i - stars() / 2.) - 3, 2, 34, 34 }, "2b50", {}, secret() ? .55 : 1);
     const paint::Lettering letters { .size = 28, .color = secret() ? c.hint : c.ink, .weight = QFont::DemiBold };
-    paint::words(
-        painter, { 4, 196, 212, 36 }, paint::set(text(), letters, { .width = 212, .height = 36, .lines = 1 }), letters);
+    const QRectF room(2, 194, 216, 64); // for two lines
+    paint::words(painter, room, paint::set(text(), letters, { .width = room.width(), .lines = 2 }), letters,
+        Qt::AlignHCenter | Qt::AlignTop);
 }

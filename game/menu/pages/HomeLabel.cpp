@@ -8,7 +8,7 @@ void HomeLabel::paint(QPainter& painter, const QRectF& rect) const
     const auto& c = palette();
     const double clock = isTime() ? 34 : 0;
     const paint::Lettering letters { .size = 28, .color = isTime() ? c.lamp : c.ink };
-    const auto words = paint::set(text(), letters, { .width = rect.width() - 26 - clock, .lines = 1 });
+    const auto words = paint::set(text(), letters, { .width = rect.width() - 26 - clock, .lines = 1, .least = 20 });
     const double width = std::max(116., words.area.width() + clock + 26);
     const QRectF plate(rect.center().x() - width / 2, rect.y(), width, rect.height());
     paint::box(painter, plate, 23, isTime() ? c.lamp : c.bark);

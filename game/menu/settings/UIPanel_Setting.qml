@@ -82,7 +82,7 @@ Page_Setting {
     }
     component Link: UiButton {
         width: 296
-        height: 84
+        height: 92
         radius: 32
         px: 32
         ramp: UiPalette.cream

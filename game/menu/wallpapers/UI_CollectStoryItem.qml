@@ -69,6 +69,7 @@ UI_CollectStoryItem {
             width: parent.width - 24
             height: parent.height
             px: 30
+            least: 20
             weight: Font.Bold
             lines: 1
             shrinks: true

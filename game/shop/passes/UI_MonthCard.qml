@@ -65,8 +65,8 @@ UI_MonthCard {
 
         Item {
             id: sale
-            UiText { id: now; x: 56; y: 142; width: 280; height: 56; px: 34; shrinks: true; weight: Font.Bold }
-            UiText { id: later; x: 352; y: 142; width: 330; height: 56; px: 34; shrinks: true; weight: Font.Bold }
+            UiText { id: now; x: 56; y: 138; width: 280; height: 64; alignment: Qt.AlignLeft | Qt.AlignVCenter; px: 34; shrinks: true; weight: Font.Bold }
+            UiText { id: later; x: 352; y: 138; width: 330; height: 64; alignment: Qt.AlignLeft | Qt.AlignVCenter; px: 34; shrinks: true; weight: Font.Bold }
             Prizes { id: atOnce; x: 48; y: 206 }
             UiText { x: 364; y: 240; px: 60; weight: Font.Bold; kind: UiText.Second; text: "+" }
             Prizes {

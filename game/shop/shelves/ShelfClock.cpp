@@ -13,7 +13,7 @@ void ShelfClock::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
     const paint::Lettering letters { .size = 32, .color = c.lamp, .weight = QFont::DemiBold };
-    const auto words = paint::set(text(), letters, { .width = rect.width() - 68, .lines = 1 });
+    const auto words = paint::set(text(), letters, { .width = rect.width() - 68, .lines = 1, .least = 22 });
     const double width = words.area.width() + 68;
     const QRectF pill = rect.adjusted(rect.width() - width, 0, 0, 0);
     paint::box(painter, pill, pill.height() / 2, c.bark.darker(125));

@@ -41,13 +41,15 @@ QSizeF measure(const QString& text, const Lettering& lettering);
 void text(QPainter& painter, const QRectF& rect, const QString& text, const Lettering& lettering,
     Qt::Alignment alignment = Qt::AlignCenter);
 
-// A longer text, set into a room as a printer sets type. One that is too wide shrinks to 70 %, then wraps; without
-// `shrinks` it wraps at once. Where that would break or cut a word it shrinks on to the smallest readable size, and only
-// then ends in "…".
+// A longer text, set into a room as a printer sets type. One that is too wide shrinks, but not below 70 %: then it wraps,
+// in letters as large as its height can hold. Without `shrinks` it wraps at once. Where that would break or cut a word it
+// shrinks on to the smallest readable size, and only then ends in "…". A long word may say by soft hyphens where it can be
+// broken.
 struct Room {
     double width = 0, height = 0; // 0: without end
     int lines = 0;                // at most; 0: as many as the height holds
     bool shrinks = true;
+    double least = 26; // the smallest letters, but for a word below a picture
 };
 struct Words {
     QStringList lines;

@@ -161,7 +161,10 @@ static Wrapped wrap(QString text, const QFont& font, double width, int most)
         const auto line = layout.lineAt(i);
         gaps.setPosition(line.textStart());
         result.whole &= gaps.isAtBoundary();
-        result.lines << text.mid(line.textStart(), line.textLength()).remove(QChar(0x2060)).trimmed();
+        result.lines << text.mid(line.textStart(), line.textLength()).trimmed();
+        if (result.lines.last().endsWith(QChar::SoftHyphen))
+            result.lines.last().back() = '-';
+        result.lines.last().remove(QChar::SoftHyphen).remove(QChar(0x2060));
     }
     if (count < layout.lineCount()) {
         const QString rest = text.mid(layout.lineAt(count - 1).textStart()).replace(QChar::LineSeparator, ' ');
@@ -170,18 +173,36 @@ static Wrapped wrap(QString text, const QFont& font, double width, int most)
     return result;
 }
 
+// Lines of about the same length, so that no word, and in Japanese no syllable, stands alone in the last one.
+static Wrapped evenly(Wrapped wrapped, const QString& text, const QFont& font, double width)
+{
+    const auto count = wrapped.lines.size();
+    if (!wrapped.whole || count < 2 || count > 4 || text.contains('\n'))
+        return wrapped;
+    for (double least = width / 2, step = width / 4; step > 8; step /= 2) {
+        const double middle = least + step;
+        if (auto narrower = wrap(text, font, middle, int(count)); narrower.whole)
+            wrapped = std::move(narrower);
+        else
+            least = middle;
+    }
+    return wrapped;
+}
+
 Words set(const QString& text, const Lettering& lettering, const Room& room)
 {
-    constexpr double readable = 26, soon = .7; // the smallest letters; how far they shrink before the text wraps
-    const QStringList paragraphs = text.split('\n');
+    constexpr double soon = .7; // so far they shrink before the text wraps
+    const QStringList paragraphs = QString(text).remove(QChar::SoftHyphen).split('\n');
     Lettering letters = lettering;
     QFontMetricsF metrics(font(letters));
     const double whole = widest(paragraphs, metrics), width = room.width > 0 ? room.width : 1e6;
     if (whole <= width && paragraphs.size() == 1)
         return { paragraphs, letters.size, whole, { whole, metrics.height() }, false, text };
 
-    if (whole > width && room.shrinks)
-        letters.size = std::floor(letters.size * std::max(soon, width / whole) + .01); // whole pixels
+    const bool mayWrap = room.lines != 1 && room.height > 0; // then it does so in large letters
+    if (whole > width && room.shrinks && !(mayWrap && width < soon * whole))
+        letters.size = std::max(std::min(room.least, letters.size), // whole pixels
+            std::floor(letters.size * std::max(soon, width / whole) + .01));
     const bool mayShrink = room.shrinks || room.height > 0;
     const auto fit = [&, largest = letters.size](const QString& text, double smallest) {
         for (letters.size = largest;; letters.size = std::max(smallest, letters.size - 1)) {
@@ -191,16 +212,16 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
                 most = std::min(most, room.lines);
             auto wrapped = wrap(text, font(letters), width + 1, most);
             if (wrapped.whole || !mayShrink || letters.size <= smallest)
-                return wrapped;
+                return evenly(std::move(wrapped), text, font(letters), width);
         }
     };
     // Rather smaller letters than a broken word: much smaller ones for a name, a little for a sentence.
     const QString phrases = inPhrases(text);
     const bool isName = QTextBoundaryFinder(QTextBoundaryFinder::Line, phrases).toNextBoundary() == phrases.size();
     auto wrapped
-        = fit(phrases, phrases == text || isName ? readable : std::max(readable, std::ceil(letters.size * .85)));
+        = fit(phrases, phrases == text || isName ? room.least : std::max(room.least, std::ceil(letters.size * .85)));
     if (!wrapped.whole && phrases != text)
-        wrapped = fit(text, readable);
+        wrapped = fit(text, room.least);
     return { wrapped.lines, letters.size, whole,
         { widest(wrapped.lines, metrics), metrics.height() * wrapped.lines.size() }, !wrapped.whole, text };
 }

@@ -24,7 +24,7 @@ void UiText::Measure()
 {
     if (!isComponentComplete())
         return;
-    const paint::Room room { widthValid() ? width() : 0, heightValid() ? height() : 0, m_lines, m_shrinks };
+    const paint::Room room { widthValid() ? width() : 0, heightValid() ? height() : 0, m_lines, m_shrinks, m_least };
     m_words = paint::set(m_text, lettering(), room);
     setImplicitSize(std::ceil(m_words.whole), m_words.area.height());
 }

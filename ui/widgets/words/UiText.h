@@ -10,8 +10,9 @@ class UiText : public UiPainted {
     LOOK(QColor, color, SetColor) // none: as its kind has it
     LOOK(int, weight, SetWeight, QFont::Medium)
     LOOK(int, alignment, SetAlignment, Qt::AlignLeft | Qt::AlignTop)
-    LOOK(int, lines, SetLines)      // at most; 0: as many as there is room for
-    LOOK(bool, shrinks, SetShrinks) // to 70 %, before it wraps
+    LOOK(int, lines, SetLines)        // at most; 0: as many as there is room for
+    LOOK(bool, shrinks, SetShrinks)   // to 70 %, before it wraps
+    LOOK(double, least, SetLeast, 26) // the smallest letters
     Q_PROPERTY(Kind kind MEMBER m_kind NOTIFY lookChanged)
 public:
     enum Kind { Body, Second, Small }; // 38 in ink, 34 and 26 in the second ink

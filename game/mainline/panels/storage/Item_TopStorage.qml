@@ -32,6 +32,7 @@ Item_TopStorage {
             alignment: Text.AlignHCenter
             lines: 1
             shrinks: true
+            least: 20
         }
     }
 }
