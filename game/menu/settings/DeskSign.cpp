@@ -21,6 +21,7 @@ QSGNode* DeskSign::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 
         const paint::Lettering ink { .size = 34, .color = palette().ink };
         const QRectF room(12, 134, rect.width() - 24, 62);
-        paint::words(painter, room, paint::set(text(), ink, { room.width(), room.height() }), ink);
+        paint::words(painter, room,
+            paint::set(text(), ink, { .width = room.width(), .height = room.height(), .least = 20 }), ink);
     });
 }
