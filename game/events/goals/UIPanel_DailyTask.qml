@@ -26,7 +26,7 @@ UIPanel_DailyTask {
     slider_WeekProgress: ruler
     bottonScoreTarge: pencil
     bottomWeekItems: prizes
-    uiType: UIPanelBase.Popup
+    uiType: UIPanelBase.BASE // who was given what he had forgotten comes back to today's goals
     anchors.fill: parent
 
     Item {

@@ -191,6 +191,7 @@ void SelectedItemBar::ShowClearCD(const MergeItemData& waiting)
 {
     const int gems = BoardPrices::GemsToHurry(waiting), seconds = BoardPrices::SecondsByAd();
     btn_ClearCDbyGem->SetText(gems ? QString::number(gems) : Translate("Obj/Eliminate/Engery/Text3"));
+    btn_ClearCDbyAD->setVisible(gems > 0); // nobody watches an advert for what is free
     const auto coolDown = waiting.GetCoolDown();
     const bool isAll = coolDown && TimeManager::UtcNow().secsTo(coolDown->end) < seconds;
     btn_ClearCDbyAD->SetText(isAll ? Translate("Obj/merge/UnlockInstantly")
