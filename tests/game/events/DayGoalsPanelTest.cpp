@@ -97,6 +97,19 @@ TEST_F(DayGoalsPanel, TurnThePageAtMidnightUnderTheFinger)
     EXPECT_EQ(wallet().Gems(), gems + 1);
 }
 
+TEST_F(DayGoalsPanel, AreThereAgainAfterWhatWasLeftYesterday)
+{
+    spend(CurrencyID::Coins, 20);
+    setTime("2026-01-07T08:00:00Z");
+    start();
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_DailyTask", UIShowLayer::Popup));
+    run(4);
+    ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_ShowRewards"));
+    UISystem::Instance().HideUI("UIPanel_ShowRewards");
+    run(2);
+    EXPECT_TRUE(panel());
+}
+
 TEST_F(DayGoalsPanel, GiveEachRewardOfTheWeekItsPlaceOnTheRuler)
 {
     struct Case {
