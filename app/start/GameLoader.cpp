@@ -264,9 +264,9 @@ void GameLoader::StartWithEachDay()
             left = now;
         else if (now.date() > today && left.secsTo(now) >= longEnough) {
             stage().ignoreFingers(untilTold);
+            UISystem::Instance().TransitionAnimationDown(); // yesterday's screen goes at once
             loop().after(untilTold, this, [] {
-                if (!CloudSystem::Instance().IsReplacing())
-                    BeginAnew();
+                CloudSystem::Instance().IsReplacing() ? UISystem::Instance().TransitionAnimationUp() : BeginAnew();
             });
         }
     };

@@ -211,12 +211,12 @@ bool Neighbour::Use()
         const bool isHourglass = item["chain"].toText() == "TimeBooster";
         if (!item.find("gives") && !(isChest && m_free > 2) && !(isHourglass && Shows("hurry")))
             continue;
-        if (takesTime && player.waited < m_chestOpens)
+        if (takesTime && player.now() < m_chestOpens)
             continue;
         Touch(At(seen.middle), .4);
         looked(player.state());
         if (takesTime && TouchFirst({ "UIPanel_Merge/openBox" })) // there is a queue of one
-            m_chestOpens = player.waited + double(item["open"].toInt());
+            m_chestOpens = player.now().addSecs(item["open"].toInt());
         else if (!isHourglass || !TouchFirst({ "UIPanel_Merge/booster" }))
             Touch(At(seen.middle), 1);
         return true;

@@ -69,7 +69,7 @@ private:
     QString m_front; // panel
     int m_triesToLeave = 0;
     QSet<QString> m_pictures, m_followed;
-    double m_chestOpens = 0;                // when the player has waited so long
+    QDateTime m_chestOpens;                 // the one that takes time
     int m_free = 0;                         // cells
     QMap<QString, int> m_wanted, m_highest; // how many of an item; up to which level of a chain
     QStringList m_lacking;                  // chains
