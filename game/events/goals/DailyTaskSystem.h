@@ -4,8 +4,8 @@
 //   for (const DailyTaskData& goal : goals.Goals())
 //       show(goal, goals.CountOf(goal), goals.GetDailyTaskState(goal.taskID));
 //
-// A new day begins at midnight, UTC, also while the game runs. What was reached and not collected is
-// kept, and given when the player looks at his goals again.
+// A new day begins at midnight, UTC, also while the game runs. What was reached and not collected is kept, and given when
+// the player looks at his goals again.
 #pragma once
 #include "base/Saved.h"
 #include "engine/Signal.h"
