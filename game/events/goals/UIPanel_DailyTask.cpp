@@ -140,6 +140,7 @@ Steps UIPanel_DailyTask::Settle()
         m_rows[i]->setOpacity(0);
         motion::play(tw::fade(m_rows[i], 1, .2), m_rows[i])->delay = .05 * i;
     }
+    goals().ClaimLeft(); // the page that went at midnight may have had some
 }
 
 void UIPanel_DailyTask::Arrange(bool glides)

@@ -92,9 +92,13 @@ TEST_F(DayGoalsPanel, TurnThePageAtMidnightUnderTheFinger)
         click(place); // on a line that is only being written
     EXPECT_EQ(lines(), "MERGE coins");
     EXPECT_EQ(wallet().Gems(), gems);
-    run(1);
-    click(place);
+    run(4);
+    ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_ShowRewards")) << "yesterday's goal was reached, too";
+    UISystem::Instance().HideUI("UIPanel_ShowRewards");
+    run(2);
     EXPECT_EQ(wallet().Gems(), gems + 1);
+    click(place);
+    EXPECT_EQ(wallet().Gems(), gems + 2);
 }
 
 TEST_F(DayGoalsPanel, AreThereAgainAfterWhatWasLeftYesterday)
