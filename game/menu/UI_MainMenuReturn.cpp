@@ -60,14 +60,13 @@ static bool teachWhatIsNew()
     for (const auto& [name, isDue, next] : all) {
         if (!isDue || lessons.IsKnown(name))
             continue;
-        if (hasBegun) // one lesson a visit, and what was due with it explains itself
+        if (hasBegun) { // one lesson a visit, and what was due with it explains itself
             lessons.SetKnown(name);
-        else if (lessons.TeachOnce(name))
+        } else if (lessons.TeachOnce(name)) {
             hasBegun = true;
-        else
-            continue;
-        if (next)
-            lessons.SetKnown(next);
+            if (next)
+                lessons.SetKnown(next);
+        }
     }
     return hasBegun;
 }

@@ -228,6 +228,18 @@ TEST_F(HomePage, WhoComesBackFindsOneThingAtATime)
     }
 }
 
+TEST_F(HomePage, AChestWhoseLessonGaveWayIsOpenedWithoutOne)
+{
+    line().SetSaveDataFromFirestore(Json::Object { { "starNum", 100 }, { "level", 2 } });
+    ASSERT_TRUE(line().CanOpenStarChest());
+    comeBack();
+    EXPECT_EQ(learn(), "Lesson/Paper");
+    panels.ShowUI(UIPanelDataBase("UIPanel_StarRewards", UIShowLayer::TopPopup));
+    run(2);
+    ASSERT_TRUE(panels.TryGetUIOnlyOpen("UIPanel_StarRewards"));
+    EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+}
+
 TEST_F(HomePage, OneThingIsOfferedInAQuarterOfAnHour)
 {
     haveOffers();
