@@ -42,9 +42,13 @@ Item_GiftBag {
     }
     UiText {
         id: level
-        y: 260
+        y: 256
         width: parent.width
-        kind: UiText.Small
-        alignment: Text.AlignHCenter
+        height: 44
+        px: 34
+        weight: Font.Bold
+        kind: UiText.Second
+        shrinks: true
+        alignment: Qt.AlignCenter
     }
 }
