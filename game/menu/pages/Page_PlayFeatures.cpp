@@ -5,8 +5,6 @@
 #include "game/menu/pages/Page_Play.h"
 #include "ui/widgets/motion/UiMotion.h"
 
-constexpr double top = 20, rowHeight = 200; // a dot stands out at the top
-
 // It comes, or makes room. A finger that was on its way there meant another one.
 static void putInPlace(HomeButton* button, double y, bool isNew)
 {
@@ -29,11 +27,26 @@ static void leave(HomeButton* button)
     motion::play(tw::scale(button, 0, .2, QEasingCurve::InQuad), button)->completed = [=] { destroyItem(button); };
 }
 
+using Column = QList<std::pair<HomeButton*, bool>>; // whether each is new
+
+static void lineUp(QQuickItem* side, const Column& buttons)
+{
+    constexpr double top = 20, height = 160, wide = 200, close = 186; // a dot stands out at the top, a name at the foot
+    const double fits = (side->height() - top - height) / std::max<double>(1, buttons.size() - 1);
+    const double row = fits < close ? wide : std::min(fits, wide); // closer, where that shows one more of them whole
+    double y = top;
+    for (const auto& [button, isNew] : buttons) {
+        putInPlace(button, y, isNew);
+        y += row;
+    }
+    side->setProperty("contentHeight", y - row + height);
+}
+
 void Page_Play::RefreshFeatures()
 {
     const auto& all = HomeFeature::All();
     m_features.resize(all.size());
-    double heights[] { top, top };
+    Column columns[2];
     for (int i = 0; i < all.size(); ++i)
         guard("a button of the home page", [&] {
             const auto& feature = all[i];
@@ -55,9 +68,8 @@ void Page_Play::RefreshFeatures()
                 };
             }
             button->Show(feature);
-            putInPlace(button, heights[feature.side], isNew);
-            heights[feature.side] += rowHeight;
+            columns[feature.side] << std::pair(button, isNew);
         });
-    leftSide->setProperty("contentHeight", heights[HomeFeature::Left]);
-    rightSide->setProperty("contentHeight", heights[HomeFeature::Right]);
+    lineUp(leftSide, columns[HomeFeature::Left]);
+    lineUp(rightSide, columns[HomeFeature::Right]);
 }
