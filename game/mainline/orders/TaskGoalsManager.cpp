@@ -169,6 +169,17 @@ QStringList TaskGoalsManager::GetLackTaskItemList() const
     return lacking;
 }
 
+QStringList TaskGoalsManager::Guests() const
+{
+    QStringList pictures;
+    const auto* level = TaskLevelData::Find(curLevelIndex());
+    for (const auto& id : level ? level->taskIdList : QStringList())
+        if (const QString figure = BoardOrder::FigureOf(TaskGoalsDefinition::Find(id)->PictureName);
+            !pictures.contains(figure))
+            pictures << figure;
+    return pictures;
+}
+
 QList<BoardOrder> TaskGoalsManager::Open(MergeLevelType) const
 {
     QList<BoardOrder> orders;

@@ -29,6 +29,7 @@ public:
     bool HasTaskCanClaim() const;        // an open order has found one of its items
     const TaskGoalsDefinition* ReadyOrder() const; // the first that can be served; null: none
     QStringList GetLackTaskItemList() const;       // what open orders lack, once for each of them
+    QStringList Guests() const;                    // the pictures of all who ask for something in this level
 
     std::optional<Delivered> CompleteTask(QString taskId); // none: it isn't open, or lacks something
     std::optional<Delivered> CompleteTask(MergeLevelType, const QString& id) override { return CompleteTask(id); }

@@ -34,6 +34,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
     REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing, in place of cards
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
+    Q_PROPERTY(QStringList guests MEMBER m_guests NOTIFY guestsChanged) // behind it, all who were served
     REF(UiButton, btn_OpenTask)
     REF(UiText, t_CompleteAllTask)
     REF(QQuickItem, trans_ShowCompleteTask) // the bar of an order that has just become complete, over the next one
@@ -72,6 +73,7 @@ public:
 
 signals:
     void storePlacesChanged();
+    void guestsChanged();
 
 private:
     void BindButtons();
@@ -118,5 +120,6 @@ private:
     int m_bagWaits = 0;  // for so many seconds it could have been explained
 
     int m_storePlaces = 0;
+    QStringList m_guests;
     double m_sinceBagTap = -1; // seconds; -1: no hint is due
 };

@@ -93,36 +93,54 @@ UIPanel_Merge {
                     leftPadding: 20
                     rightPadding: 20
                     height: strip.height
-                    UiCard {
+                    Item {
                         visible: false
-                        y: 120
                         width: 840
-                        height: 310
-                        ramp: UiPalette.green
+                        height: 464
                         SmoothTweenItem {
                             id: doneSlide
                             disableOnRemove: true
                         }
-                        UiText {
-                            id: doneText
-                            x: 40
-                            y: 28
-                            width: parent.width - 80
-                            height: 120
-                            alignment: Qt.AlignCenter
-                            px: 46
-                            weight: Font.Bold
-                        }
-                        UiButton {
-                            id: next
-                            objectName: "next"
+                        Row {
                             anchors.horizontalCenter: parent.horizontalCenter
-                            y: 156
-                            width: 480
-                            height: 128
-                            ramp: UiPalette.honey
-                            px: 54
-                            pulse: true
+                            y: -21
+                            spacing: -46
+                            Repeater {
+                                model: root.guests
+                                Picture {
+                                    width: 210
+                                    height: 210
+                                    source: modelData
+                                    LightingAnimation {}
+                                }
+                            }
+                        }
+                        UiCard {
+                            y: 158
+                            width: parent.width
+                            height: 294
+                            ramp: UiPalette.green
+                            UiText {
+                                id: doneText
+                                x: 40
+                                y: 20
+                                width: parent.width - 80
+                                height: 112
+                                alignment: Qt.AlignCenter
+                                px: 46
+                                weight: Font.Bold
+                            }
+                            UiButton {
+                                id: next
+                                objectName: "next"
+                                anchors.horizontalCenter: parent.horizontalCenter
+                                y: 140
+                                width: 480
+                                height: 128
+                                ramp: UiPalette.honey
+                                px: 54
+                                pulse: true
+                            }
                         }
                     }
                 }

@@ -38,11 +38,67 @@ UIPanel_Jigsaw {
             anchors.fill: parent
         }
         UiBackdrop { anchors.fill: parent }
+        Rectangle {
+            anchors {
+                fill: parent
+                topMargin: room.y + 1790
+            }
+            gradient: Gradient {
+                GradientStop { position: 0; color: UiPalette.wood }
+                GradientStop { position: 1; color: UiPalette.bark }
+            }
+            Repeater {
+                model: 3
+                Rectangle {
+                    y: 84 + index * 110
+                    width: parent.width
+                    height: 5
+                    color: UiPalette.bark
+                    opacity: .5
+                }
+            }
+            Rectangle { // the skirting board
+                y: -28
+                width: parent.width
+                height: 32
+                color: UiPalette.bark
+                Rectangle {
+                    y: 5
+                    width: parent.width
+                    height: 20
+                    color: UiPalette.woodLight
+                }
+            }
+        }
+        Picture { // he has painted it
+            anchors {
+                bottom: parent.bottom
+                horizontalCenter: parent.horizontalCenter
+                horizontalCenterOffset: 406
+            }
+            width: 260
+            height: 260
+            source: "Figures[Benjamin_0]"
+        }
         Item {
+            id: room
             anchors.centerIn: parent
             width: 1080
             height: 2160
 
+            UiShadow {
+                x: 24
+                y: 2040
+                width: 236
+                height: 50
+            }
+            Picture {
+                x: 10
+                y: 1826
+                width: 250
+                height: 250
+                source: "1f408"
+            }
             UiTitle {
                 id: episode
                 x: 40

@@ -4,7 +4,7 @@ import "."
 
 Item_Task {
     id: row
-    readonly property real more: Math.max(0, words.height - 72) // than two lines
+    readonly property real more: Math.max(0, words.height - 78) // than two lines
     completeBg: card
     headIcon: head
     t_Text: words
@@ -12,45 +12,45 @@ Item_Task {
     btn_Complete: serve
     reward: pays
     width: 836
-    height: 270 + more
+    height: 290 + more
 
     UiCard {
         id: card
         width: parent.width
-        height: 258 + row.more
+        height: 272 + row.more
     }
     Picture {
         id: head
-        x: 14
-        y: 22
-        width: 150
-        height: 150
+        x: 6
+        y: card.height - 182 // its foot stands on the card's
+        width: 180
+        height: 180
     }
     UiText {
         id: words
-        x: 184
-        y: 14
-        width: 630
+        x: 190
+        y: 16
+        width: 628
         kind: UiText.Second
-        px: 28
+        px: 30
     }
     Row {
         id: wants
-        x: 184
-        y: 90 + row.more
+        x: 190
+        y: 102 + row.more
         spacing: 8
     }
     TaskReward {
         id: pays
         x: 520
-        y: row.more + (serve.visible ? 80 : 130)
+        y: row.more + (serve.visible ? 92 : 142)
     }
     UiButton {
         id: serve
         objectName: "serve"
         quick: true // one after the other; while they move up, none takes a tap
         x: 516
-        y: 134 + row.more
+        y: 146 + row.more
         width: 300
         height: 104
         px: 48

@@ -112,16 +112,7 @@ void UIPanel_Task::RefreshFinalReward()
             cell->SetData(reward);
 }
 
-QStringList UIPanel_Task::guests()
-{
-    QStringList pictures;
-    const auto* level = TaskLevelData::Find(line().curLevelIndex());
-    for (const auto& id : level ? level->taskIdList : QStringList())
-        if (const QString figure = BoardOrder::FigureOf(TaskGoalsDefinition::Find(id)->PictureName);
-            !pictures.contains(figure))
-            pictures << figure;
-    return pictures;
-}
+QStringList UIPanel_Task::guests() { return line().Guests(); }
 
 Steps UIPanel_Task::OnShowUI()
 {

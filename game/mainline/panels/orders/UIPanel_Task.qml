@@ -23,6 +23,23 @@ UIPanel_Task {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
+    component Guests: Row {
+        id: guests
+        property alias model: figures.model
+        property real size
+        readonly property real side: Math.min(size, done.width / (.8 * figures.count + .2))
+        anchors.horizontalCenter: parent.horizontalCenter
+        spacing: -side / 5
+        Repeater {
+            id: figures
+            Picture {
+                width: guests.side
+                height: guests.side
+                source: modelData
+                LightingAnimation {}
+            }
+        }
+    }
     component Call: UiButton {
         width: 404
         height: 140
@@ -88,38 +105,57 @@ UIPanel_Task {
             }
             Item {
                 id: done
+                readonly property int front: Math.floor(root.guests.length / 2) + 1
                 width: parent.width
-                height: 1000
+                height: 980
                 Picture {
                     anchors.horizontalCenter: parent.horizontalCenter
-                    y: 120
+                    y: -180
+                    width: 960
+                    height: 960
+                    source: "rays"
+                    tint: UiPalette.honey.light
+                }
+                Picture {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 70
                     width: 420
                     height: 420
                     source: "1f389"
                 }
                 UiText {
                     id: doneText
-                    y: 580
+                    y: 490
                     width: parent.width
-                    px: 70
+                    height: 120
+                    px: 82
                     weight: Font.Bold
-                    alignment: Text.AlignHCenter
+                    alignment: Qt.AlignCenter
+                    shrinks: true
                 }
-                Row {
-                    anchors {
-                        horizontalCenter: parent.horizontalCenter
-                        top: doneText.bottom
-                        topMargin: 70
-                    }
-                    spacing: -10
-                    Repeater {
-                        model: root.guests
-                        Picture {
-                            width: Math.min(170, done.width / root.guests.length)
-                            height: width
-                            source: modelData
-                            LightingAnimation {}
-                        }
+                Guests { // between those in front
+                    y: 844 - side
+                    model: root.guests.slice(done.front)
+                    size: 190
+                }
+                Guests {
+                    y: 964 - side
+                    model: root.guests.slice(0, done.front)
+                    size: 210
+                }
+                Rectangle { // they stand behind a bar
+                    y: 920
+                    width: parent.width
+                    height: 44
+                    radius: 18
+                    color: UiPalette.bark
+                    Rectangle {
+                        x: 4
+                        y: 4
+                        width: parent.width - 8
+                        height: 32
+                        radius: 14
+                        color: UiPalette.woodLight
                     }
                 }
                 Burst {
