@@ -44,7 +44,8 @@ TEST_F(LevelPanelTest, OrdersAreServedFromTheList)
     const QString last = line().leftTaskIdList().last();
     bring(last);
     open();
-    picture("level");
+    picture("level"); // puts the rows in their places
+    run(.1);          // and the lesson's light, too
     ASSERT_EQ(rows().size(), 4);
     EXPECT_EQ(rows().first()->taskId(), last) << "what can be served comes first";
 

@@ -12,12 +12,12 @@ Item_Task {
     btn_Complete: serve
     reward: pays
     width: 836
-    height: 290 + more
+    height: 275 + more
 
     UiCard {
         id: card
         width: parent.width
-        height: 272 + row.more
+        height: 264 + row.more
     }
     Picture {
         id: head
@@ -29,7 +29,7 @@ Item_Task {
     UiText {
         id: words
         x: 190
-        y: 16
+        y: 12
         width: 628
         kind: UiText.Second
         px: 30
@@ -37,20 +37,20 @@ Item_Task {
     Row {
         id: wants
         x: 190
-        y: 102 + row.more
+        y: 94 + row.more
         spacing: 8
     }
     TaskReward {
         id: pays
         x: 520
-        y: row.more + (serve.visible ? 92 : 142)
+        y: row.more + (serve.visible ? 84 : 134)
     }
     UiButton {
         id: serve
         objectName: "serve"
         quick: true // one after the other; while they move up, none takes a tap
         x: 516
-        y: 146 + row.more
+        y: 140 + row.more
         width: 300
         height: 104
         px: 48
