@@ -14,7 +14,7 @@ static const Cloud clouds[] { { -630, -760, 300, .9 }, { 310, -220, 330, .9 }, {
 static void paintRays(QPainter& painter, QPointF middle, double radius)
 {
     QPainterPath rays;
-    for (int angle = 0; angle < 360; angle += 40) {
+    for (int angle = 10; angle < 360; angle += 40) { // none has a level edge: it would look like a horizon
         rays.moveTo(middle);
         rays.arcTo(paint::square(middle, 2 * radius), angle, 20);
     }

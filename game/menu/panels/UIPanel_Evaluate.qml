@@ -21,7 +21,11 @@ UIPanel_Evaluate {
         Picture { id: lit; anchors.fill: parent; source: "2b50" }
     }
 
-    UiMask { id: mask }
+    UiMask {
+        id: mask
+        glow: .7
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
         hero: "Figures[Victoria_0]" // the mayor, who would like to know

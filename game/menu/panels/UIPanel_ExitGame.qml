@@ -13,7 +13,11 @@ UIPanel_ExitGame {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    UiMask { id: mask }
+    UiMask {
+        id: mask
+        glow: .7
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
         hero: "1f469-1f3fb-200d-1f33e"

@@ -13,7 +13,11 @@ UIPanel_FollowFaceBook {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    UiMask { id: mask }
+    UiMask {
+        id: mask
+        glow: .7
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
         hero: "Figures[Benjamin_0]" // he paints the town's postcards
@@ -24,10 +28,18 @@ UIPanel_FollowFaceBook {
             px: 42
             alignment: Text.AlignHCenter
         }
-        Row {
+        UiTray {
             id: prizeRow
-            anchors.horizontalCenter: parent.horizontalCenter
-            PrizeRow { id: prizes }
+            width: parent.width
+            height: 250
+            radius: 40
+            Row {
+                anchors.centerIn: parent
+                PrizeRow {
+                    id: prizes
+                    cell: 200
+                }
+            }
         }
         buttons: UiButton {
             id: go

@@ -23,6 +23,24 @@ UIPanel_Mail {
     btn_claim: claim
     anchors.fill: parent
 
+    component Plank: Rectangle {
+        x: 69
+        width: 942
+        height: 30
+        color: UiPalette.bark
+        Rectangle {
+            y: 4
+            width: parent.width
+            height: 16
+            color: UiPalette.wood
+        }
+    }
+    component Thing: Picture {
+        property real foot
+        y: foot - height
+        height: width
+    }
+
     UiMask {
         id: mask
         glow: .6
@@ -143,6 +161,29 @@ UIPanel_Mail {
                         source: "web"
                     }
                 }
+                Item { // without post there is room for the night watch
+                    x: 69
+                    y: 1424
+                    width: 942
+                    height: 340
+                    clip: true
+                    Picture {
+                        x: 436
+                        y: -134
+                        width: 600
+                        height: 600
+                        opacity: .6
+                        source: "glow"
+                        tint: UiPalette.honey.light
+                    }
+                }
+                Plank { y: 1764 }
+                Thing { x: 370; foot: 1772; width: 150; source: "1f4da" }
+                Thing { x: 560; foot: 1772; width: 130; source: "2615" }
+                Thing { x: 690; foot: 1772; width: 230; source: "1f56f-fe0f" }
+                Plank { y: 2120 }
+                Thing { x: 190; foot: 2128; width: 130; source: "1f9f6" }
+                Thing { x: 380; foot: 2134; width: 300; source: "1f408" }
             }
 
             Item {

@@ -11,7 +11,12 @@ UIPanel_RewardCode {
     btn_ok: okay
     anchors.fill: parent
 
-    UiMask { id: mask; closes: false } // what was typed would be gone
+    UiMask {
+        id: mask
+        closes: false // what was typed would be gone
+        glow: .7
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
         hero: "Figures[Max_0]" // he brings the leaflets

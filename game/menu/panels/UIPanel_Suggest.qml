@@ -12,7 +12,12 @@ UIPanel_Suggest {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    UiMask { id: mask; closes: false } // what was written would be gone
+    UiMask {
+        id: mask
+        closes: false // what was written would be gone
+        glow: .7
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
         hero: "Figures[Victoria_0]"

@@ -12,7 +12,11 @@ UIPanel_RefreshOrder {
     uiType: UIPanelBase.Popup
     anchors.fill: parent
 
-    UiMask { id: mask }
+    UiMask {
+        id: mask
+        glow: .7
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
         hero: "1f469-1f3fd-200d-1f373"
