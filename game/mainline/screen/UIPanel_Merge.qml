@@ -66,6 +66,33 @@ UIPanel_Merge {
                     GradientStop { position: 1; color: Qt.lighter(UiPalette.bark, 1.25) }
                 }
             }
+            Repeater {
+                model: 8
+                Rectangle {
+                    y: 160 + 200 * index
+                    width: parent.width
+                    height: 5
+                    color: UiPalette.bark
+                    opacity: .4
+                }
+            }
+            Item { // on a tablet there is room beside the board
+                visible: table.x > 260
+                x: parent.width - table.x / 2 - width / 2
+                y: 960
+                width: 250
+                height: 250
+                UiShadow {
+                    x: 14
+                    y: 204
+                    width: 222
+                    height: 40
+                }
+                Picture {
+                    anchors.fill: parent
+                    source: "1f408"
+                }
+            }
         }
 
         Item {
