@@ -67,6 +67,17 @@ UIPanel_TopPopup {
                 id: gems
                 width: 480
                 button { objectName: "buy"; px: 68; radius: 50; costs: true }
+                Repeater {
+                    model: 2
+                    Picture {
+                        x: 90 + index * 180
+                        y: 86
+                        width: 120
+                        height: 120
+                        rotation: index ? 16 : -16
+                        source: "26a1"
+                    }
+                }
             }
             Offer {
                 id: advert
