@@ -40,6 +40,11 @@ UIPanel_Mail {
         y: foot - height
         height: width
     }
+    component NightWatch: Item {
+        Plank { y: 2120 }
+        Thing { x: 190; foot: 2128; width: 130; source: "1f9f6" }
+        Thing { x: 380; foot: 2134; width: 300; source: "1f408" }
+    }
 
     UiMask {
         id: mask
@@ -161,7 +166,7 @@ UIPanel_Mail {
                         source: "web"
                     }
                 }
-                Item { // without post there is room for the night watch
+                Item { // without post somebody reads here
                     x: 69
                     y: 1424
                     width: 942
@@ -181,9 +186,7 @@ UIPanel_Mail {
                 Thing { x: 370; foot: 1772; width: 150; source: "1f4da" }
                 Thing { x: 560; foot: 1772; width: 130; source: "2615" }
                 Thing { x: 690; foot: 1772; width: 230; source: "1f56f-fe0f" }
-                Plank { y: 2120 }
-                Thing { x: 190; foot: 2128; width: 130; source: "1f9f6" }
-                Thing { x: 380; foot: 2134; width: 300; source: "1f408" }
+                NightWatch {}
             }
 
             Item {
@@ -324,6 +327,7 @@ UIPanel_Mail {
                         }
                     }
                 }
+                NightWatch { visible: shelf.contentHeight < 440 } // a letter or two leave room for it
                 RecyclingList {
                     id: list
                     x: 69

@@ -141,7 +141,7 @@ UIPanel_Task {
                 Guests {
                     y: 964 - side
                     model: root.guests.slice(0, done.front)
-                    size: 210
+                    size: 260
                 }
                 Rectangle { // they stand behind a bar
                     y: 920
