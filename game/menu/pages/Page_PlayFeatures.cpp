@@ -29,17 +29,23 @@ static void leave(HomeButton* button)
 
 using Column = QList<std::pair<HomeButton*, bool>>; // whether each is new
 
-static void lineUp(QQuickItem* side, const Column& buttons)
+constexpr double top = 20, buttonHeight = 160; // a dot stands out at the top, a name at the foot
+
+static double rowHeight(const QQuickItem* side, const Column& buttons)
 {
-    constexpr double top = 20, height = 160, wide = 200, close = 186; // a dot stands out at the top, a name at the foot
-    const double fits = (side->height() - top - height) / std::max<double>(1, buttons.size() - 1);
-    const double row = fits < close ? wide : std::min(fits, wide); // closer, where that shows one more of them whole
+    constexpr double wide = 200, close = 186; // closer, where that shows one more of them whole
+    const double fits = (side->height() - top - buttonHeight) / std::max<double>(1, buttons.size() - 1);
+    return fits < close ? wide : std::min(fits, wide);
+}
+
+static void lineUp(QQuickItem* side, const Column& buttons, double row)
+{
     double y = top;
     for (const auto& [button, isNew] : buttons) {
         putInPlace(button, y, isNew);
         y += row;
     }
-    side->setProperty("contentHeight", y - row + height);
+    side->setProperty("contentHeight", y - row + buttonHeight);
 }
 
 void Page_Play::RefreshFeatures()
@@ -70,6 +76,8 @@ void Page_Play::RefreshFeatures()
             button->Show(feature);
             columns[feature.side] << std::pair(button, isNew);
         });
-    lineUp(leftSide, columns[HomeFeature::Left]);
-    lineUp(rightSide, columns[HomeFeature::Right]);
+    const auto &left = columns[HomeFeature::Left], &right = columns[HomeFeature::Right];
+    const double row = std::min(rowHeight(leftSide, left), rowHeight(rightSide, right)); // they stand level
+    lineUp(leftSide, left, row);
+    lineUp(rightSide, right, row);
 }
