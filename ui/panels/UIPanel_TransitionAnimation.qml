@@ -18,8 +18,18 @@ UIPanel_TransitionAnimation {
             color: UiPalette.coral.base
             foot: UiPalette.coral.lip
             pattern: .16
+            rays: .3
+            lightY: name.y + 60
+        }
+        Picture {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: name.y - 236
+            width: 270
+            height: 270
+            source: "1f408"
         }
         UiTitle {
+            id: name
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height * .4
             px: 120
