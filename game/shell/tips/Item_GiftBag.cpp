@@ -1,5 +1,6 @@
 #include "game/shell/tips/Item_GiftBag.h"
 #include "engine/Tween.h"
+#include "game/shell/rewards/Item_Reward.h"
 #include "game/shell/tips/ItemTips.h"
 
 REGISTER(Item_GiftBag)
@@ -9,6 +10,7 @@ void Item_GiftBag::SetData(const MergeRewardItem& reward)
     const auto [name, amount] = WordsOf(reward);
     text_name->SetText(name);
     text_lv->SetText(amount);
+    plate->SetRamp(Item_Reward::RampOf(reward));
     itemRoot->Show(reward.ShowRewardPrefabName());
     btnInfo->RefreshPrefabName(reward.name, { .isTipUI = true });
     tw::kill(doubleTrans);

@@ -3,12 +3,14 @@
 #include "engine/Node.h"
 #include "game/shell/tips/ShowItemInfo.h"
 #include "ui/widgets/layout/IconRoot.h"
+#include "ui/widgets/surfaces/UiPlate.h"
 #include "ui/widgets/words/UiText.h"
 
 struct MergeRewardItem;
 
 class Item_GiftBag : public Node {
     Q_OBJECT
+    REF(UiPlate, plate)
     REF(IconRoot, itemRoot)
     REF(UiText, text_name)
     REF(UiText, text_lv)

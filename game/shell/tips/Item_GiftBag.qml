@@ -3,6 +3,7 @@ import Vantorel
 import "."
 
 Item_GiftBag {
+    plate: plate
     itemRoot: icon
     text_name: name
     text_lv: level
@@ -11,10 +12,10 @@ Item_GiftBag {
     width: 210
     height: 290
 
-    UiCard {
+    UiPlate {
+        id: plate
         width: 210
         height: 210
-        bright: true
         IconRoot {
             id: icon
             anchors.fill: parent
