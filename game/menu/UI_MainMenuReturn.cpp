@@ -1,5 +1,5 @@
-// What waits for the player when he comes back to the menu: one lesson or a few popups. Of those that want something of him
-// there is one in a quarter of an hour, and none when he has just opened the game.
+// What waits for the player when he comes back to the menu: one thing, a lesson or a popup. What else is due comes the next
+// time. Of those that want something of him there is one in a quarter of an hour, and none when he has just opened the game.
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
@@ -29,7 +29,8 @@
 
 namespace {
 struct Visit {
-    bool hasOffered = false; // something that wants money, or a favour. Whatever else comes first is enough, too
+    bool hasReceived = false; // something came by itself: what else he is owed has time until the next visit
+    bool hasOffered = false;  // something that wants money, or a favour. Whatever else comes first is enough, too
     bool opensTailor = false;
 };
 struct Stay { // since the game was opened
@@ -119,10 +120,8 @@ static bool showLastDay() // what the event before today's still owes him
     return true;
 }
 
-static void offerSomething() // to who has just been given something: nothing
+static void offerSomething()
 {
-    visit().opensTailor = SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
-    visit().hasOffered |= visit().opensTailor;
     if (!mayBuy())
         return;
     if (GiftPackageManager::Instance().OfferOnce() || offerTickets() || NewComerGiftManager::Instance().OfferOnce()
@@ -130,16 +129,10 @@ static void offerSomething() // to who has just been given something: nothing
         noteOffer();
 }
 
-static void afterTheVine() // which sells its gold leaves, too
-{
-    visit().hasOffered = true;
-    offerSomething();
-}
-
 static bool showTheWay()
 {
     auto& lessons = UI_TutorManager::Instance();
-    if (PlayerData::Instance().CurExpLevel() >= 2 && lessons.TeachOnce("YurnLevelReward1", afterTheVine))
+    if (PlayerData::Instance().CurExpLevel() >= 2 && lessons.TeachOnce("YurnLevelReward1"))
         return true;
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
@@ -153,16 +146,18 @@ static bool showTheWay()
 
 static void receive()
 {
-    if (teachWhatIsNew() || teachAlbum())
-        return;
     // TODO(seasons): nothing more comes while the quick merge opens
-    if (showTheWay())
-        return;
-    // All that is due waits in line:
+    const bool isTaught = teachWhatIsNew() || teachAlbum() || showTheWay();
+    // Then the first of these that is due:
     // TODO(seasons): the new season pass, from level 4 on, once the home page has unveiled its decoration: what the last
     // one still owes, then the new one's lesson
     // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
-    visit().hasOffered |= showLastDay();
+    if (isTaught || visit().hasReceived || showLastDay()) {
+        visit().hasOffered = true;
+        return;
+    }
+    visit().opensTailor = SignInSystem::Instance().HasCanClaim() && !stay().hasSeenTailor;
+    visit().hasOffered |= visit().opensTailor;
     offerSomething();
 }
 
@@ -201,7 +196,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     // TODO(seasons): dungeons, then festivals look whether they are open
     const auto calm = [this] { return isCalm(*pageView); };
     co_await WaitUntil { [calm, soon = loop().time + .3] {
-        visit().hasOffered |= UISystem::Instance().HasWaiting(); // like a friend's thanks
+        visit().hasReceived |= UISystem::Instance().HasWaiting(); // like a friend's thanks
         return loop().time >= soon && calm();
     } };
     pagePlay->Welcome();

@@ -11,20 +11,27 @@
 #include "sdk/core/data/RandomUtil.h"
 #include "ui/panels/UISystem.h"
 
+static int restSeconds()
+{
+    const int remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("pushpopcd");
+    return remote > 0 ? remote : 60;
+}
+
 void OfferPushChain::Rest() { LastPushTime = TimeManager::ServerUtcNow(); }
 
 bool OfferPushChain::IsResting() const
 {
     if (OrderBook::Instance().HasPaidToday()) // he has done enough for the town
         return true;
-    const int remote = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("pushpopcd");
-    const int rest = remote > 0 ? remote : 60; // seconds
-    return LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < rest;
+    if (NewComerGiftManager::Instance().IsAboutToCome()) // it has its moment, whatever came before
+        return true;
+    return LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < restSeconds();
 }
 
 void OfferPushChain::ChickContinuousPushGift()
 {
-    if (Currencies::Instance().Energy() > 1 || IsResting())
+    const bool hasJustBegun = pace().sinceStart() - m_begin < restSeconds(); // who opens the game wants to play it
+    if (Currencies::Instance().Energy() > 1 || hasJustBegun || IsResting())
         return;
 
     QStringList panels;

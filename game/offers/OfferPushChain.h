@@ -1,6 +1,7 @@
 // Who closes the energy popup with nothing left is offered one thing: one of those that are open, by chance, and then
-// nothing for a while. None comes twice a day, and none to who has paid today.
+// nothing for a while. None comes twice a day, none to who has paid today or has just opened the game.
 #pragma once
+#include "engine/Pace.h"
 #include "engine/Signal.h"
 #include "engine/Single.h"
 #include <QDateTime>
@@ -17,4 +18,5 @@ public:
 
 private:
     QDateTime LastPushTime;
+    const double m_begin = pace().sinceStart();
 };

@@ -2,7 +2,7 @@
 #include "base/AnalyticsUtil.h"
 #include "base/TimeManager.h"
 #include "game/offers/OfferPushChain.h"
-#include "game/shell/wallet/TopPopupData.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/SeenOffers.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "ui/panels/UISystem.h"
@@ -39,13 +39,15 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
-    auto panel = lunchBox();
-    panel.HideEndCallBack = [this](auto*) {
-        if (ChickOpen()) // he hasn't bought it, and lacks energy as before
-            UISystem::Instance().AddToWaitShowList(TopPopupData());
-    };
-    UISystem::Instance().ShowUI(panel);
+    OpenGift(false); // more energy is offered when he asks for it again
     OfferPushChain::Instance().Rest();
+}
+
+bool NewComerGiftManager::IsAboutToCome() const
+{
+    const auto& wallet = Currencies::Instance();
+    return !time_End->isValid() && m_gift.isOpen && hasbought < m_gift.buyCount
+        && wallet.Energy() < wallet.MaxAutoAddCount_Energy() / 2;
 }
 
 bool NewComerGiftManager::OfferOnce()

@@ -12,8 +12,9 @@ public:
     bool ChickOpen() const;
     QDateTime GetEndTime() const { return time_End; }
     void OpenGift(bool isWait);
-    void TryOpenGift(); // from the first time on it is on offer, and it comes at once
-    bool OfferOnce();   // by itself, unless he has seen it today
+    void TryOpenGift();         // from the first time on it is on offer, and it comes at once
+    bool IsAboutToCome() const; // the energy runs low
+    bool OfferOnce();           // by itself, unless he has seen it today
 
     PayPackDefinition Pack() const;
     void Bought(const PayPackDefinition& pack); // its route

@@ -1,4 +1,5 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
@@ -286,6 +287,32 @@ TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
         panels.HideUI(comes);
         run(2);
         EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << comes;
+    }
+}
+
+TEST_F(HomePage, WhatHeIsOwedComesOneVisitAtATime)
+{
+    haveOffers();
+    goToLevel(6);
+    UI_TutorManager::SetKnown("OpenDressNpcPage");
+    SignInSystem::Instance().Init();
+    SaveUtils::SetString("Save_Key_DailyActiveSystem",
+        R"({"Daily_Type":14,"LastDailyType":13,"LastRewardList":[{"name":"Coins","num":55}]})");
+    SaveUtils::SetLong("SaveKey_Daily_LastRefreshDate", SaveUtils::Ticks(TimeManager::ServerUtcNow()));
+    SaveUtils::SetBool("Save_Key_DailyGuaranteeRewardsPop", true);
+    DailyActiveSystem::Instance().TryInitDailyActiveSystem();
+    comeBack(.1);
+    press({ 540, 600 });
+    panels.AddToWaitShowList(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
+    run(.1);
+    release({ 540, 600 });
+    run(4);
+    for (const char* comes : { "UIPanel_FollowFaceBook", "UI_Panel_Daily", "UIPanel_SignIn" }) {
+        EXPECT_TRUE(panels.TryGetUIOnlyOpen(comes)) << comes;
+        panels.HideUI(comes);
+        run(6);
+        EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << "after " << comes;
+        comeBack(4);
     }
 }
 

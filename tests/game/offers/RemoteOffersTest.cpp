@@ -1,5 +1,6 @@
 // What the town offers for money by itself: its windows, and what becomes of a purchase whenever it arrives.
 #include "base/TimeManager.h"
+#include "engine/Pace.h"
 #include "game/board/controller/MergeController.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/offers/OfferPushChain.h"
@@ -44,6 +45,12 @@ struct RemoteOffers : MainlineTest {
         run(.1);
     }
     Json remote = Json::Object(); // from the next start on
+    void playAWhile()
+    {
+        OfferPushChain::Instance(); // it is there from the start on
+        pace().heldUp += 1000;
+        run(1);
+    }
 
     void buy(const PayPackDefinition& pack, const char* ending = "succeed")
     {
@@ -289,23 +296,24 @@ TEST_F(RemoteOffers, TheStarterPackComesTheSecondTimeAndAfterTheFreeEnergy)
     EXPECT_TRUE(comesAfter(2));
 }
 
-TEST_F(RemoteOffers, WhoHasBoughtTheStarterPackIsNotOfferedMoreEnergy)
+TEST_F(RemoteOffers, NothingIsOfferedRightBeforeAndAfterTheStarterPack)
 {
-    for (const bool buys : { false, true }) {
-        start([=, this] { pickUp(buys); });
-        starter().TryOpenGift();
-        run(2);
-        auto& panels = UISystem::Instance();
-        ASSERT_TRUE(panels.IsFirstUI("UIPanel_NewComerGift"));
-        if (buys)
-            buy(starter().Pack());
-        else
-            panels.HideUI("UIPanel_NewComerGift");
-        run(3);
-        panels.HideUI("UIPanel_ShowRewards");
-        run(2);
-        EXPECT_EQ(!buys, panels.TryGetUI("UIPanel_TopPopup") != nullptr);
-    }
+    auto& wallet = Currencies::Instance();
+    auto& offers = OfferPushChain::Instance();
+    auto& panels = UISystem::Instance();
+    wallet.Spend(CurrencyID::Energy, wallet.Energy() - 50, "test");
+    EXPECT_FALSE(offers.IsResting());
+    wallet.Spend(CurrencyID::Energy, 1, "test");
+    EXPECT_TRUE(offers.IsResting()) << "it is about to come";
+    starter().TryOpenGift();
+    run(2);
+    ASSERT_TRUE(panels.IsFirstUI("UIPanel_NewComerGift"));
+    panels.HideUI("UIPanel_NewComerGift");
+    run(3);
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_TopPopup"));
+    EXPECT_TRUE(offers.IsResting());
+    passSeconds(900);
+    EXPECT_FALSE(offers.IsResting());
 }
 
 TEST_F(RemoteOffers, AnOfferComesOnceADayAndNoneToWhoHasPaid)
@@ -314,6 +322,7 @@ TEST_F(RemoteOffers, AnOfferComesOnceADayAndNoneToWhoHasPaid)
     for (const char* others : { "oneandonegift", "daily_pack", "CombiatieGift" })
         remote.set(others, "[]");
     start([this] { restart(); });
+    playAWhile();
     Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
     OfferPushChain::Instance().ChickContinuousPushGift();
     run(1);
@@ -321,15 +330,16 @@ TEST_F(RemoteOffers, AnOfferComesOnceADayAndNoneToWhoHasPaid)
     EXPECT_FALSE(starter().OfferOnce()) << "at home, a minute later";
     start([this] { restart(); });
     EXPECT_FALSE(starter().OfferOnce()) << "after another start";
+    playAWhile();
     UISystem::Instance().HideAllUI();
     const auto isOfferedOnTheBoard = [this] {
+        Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
         OfferPushChain::Instance().ChickContinuousPushGift();
         run(1);
         return UISystem::Instance().IsFirstUI("UIPanel_NewComerGift");
     };
     EXPECT_FALSE(isOfferedOnTheBoard());
     passSeconds(86400);
-    Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
     OrderBook::Instance().Add({ .purchaseToken = "gems", .purchaseDate = TimeManager::UtcNow() });
     EXPECT_FALSE(isOfferedOnTheBoard());
     EXPECT_TRUE(starter().OfferOnce());
@@ -365,16 +375,17 @@ TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
     };
     Saved<bool>("Tutorial_GetEnergy") = true; // no lesson comes in between
     wallet.Spend(CurrencyID::Energy, wallet.Energy() - 2, "test");
-    EXPECT_FALSE(closeEnergyPopup(0));
-    wallet.Spend(CurrencyID::Energy, 1, "test");
-    EXPECT_TRUE(closeEnergyPopup(0));
-    EXPECT_FALSE(closeEnergyPopup(10)) << "not that soon again";
-    passSeconds(60);
     starter().TryOpenGift();
     run(1);
     panels.HideAllUI();
     run(1);
     EXPECT_FALSE(closeEnergyPopup(0)) << "he has just seen one";
+    wallet.Spend(CurrencyID::Energy, 1, "test");
+    EXPECT_FALSE(closeEnergyPopup(60)) << "he has just opened the game";
+    playAWhile();
+    wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test");
+    EXPECT_TRUE(closeEnergyPopup(0));
+    EXPECT_FALSE(closeEnergyPopup(10)) << "not that soon again";
     for (int i = 0; i < 50; ++i) {
         wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test"); // some has grown
         EXPECT_TRUE(closeEnergyPopup(60));
