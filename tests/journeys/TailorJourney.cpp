@@ -2,7 +2,7 @@
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
-static void comeHomeOn(Player& player, int day) // the tailor's shop opens by itself, maybe with what he has left there
+static void comeHomeOn(Player& player, int day) // to the tailor's, who may hand him what he has left there
 {
     player.clock = QString("2026-03-%1T10:00:00Z").arg(day, 2, 10, QChar('0'));
     player.start();
@@ -10,7 +10,7 @@ static void comeHomeOn(Player& player, int day) // the tailor's shop opens by it
     player.comeHome();
     player.wait(4);
     for (int i = 0; i < 5 && !player.sees("UIPanel_SignIn") && !player.sees("UIPanel_ShowRewards"); ++i) {
-        player.touch("close");
+        player.touch(player.sees("opup/UI") ? "close" : "right/signIn"); // one thing comes by itself
         player.wait(3);
     }
 }
@@ -101,7 +101,7 @@ TEST(TailorJourney, KnowsWhoseGameWasNeverClosed)
     EXPECT_FALSE(isNewDay("2026-03-02T00:01:00Z")) << "only a film";
     EXPECT_TRUE(isNewDay("2026-03-04T10:00:00Z"));
     tap(player, "UI_Panel_Daily/close");
-    player.wait(3);
+    tap(player, "right/signIn");
     EXPECT_TRUE(player.sees("UIPanel_SignIn/day2/collect"));
     EXPECT_EQ(player.state()["faults"].write(), "[]");
     player.quit();
