@@ -23,6 +23,14 @@ UIPanel_JokerCardChoose {
         height: free
         title.ramp: UiPalette.berry
 
+        UiBackdrop {
+            x: 64
+            y: 104
+            width: 952
+            height: album.pageHeight
+            color: UiPalette.berry.base
+            foot: UiPalette.berry.lip
+        }
         RecyclingList {
             id: list
             x: 70

@@ -10,6 +10,14 @@ UI_ChooseCardGroup {
     trans_CardParent: cells
     width: 940
 
+    Rectangle { // its page
+        y: 6
+        width: 940
+        height: cells.y + cells.height + 4
+        radius: 40
+        color: UiPalette.berry.light
+        opacity: .35
+    }
     Rectangle {
         x: 20
         y: 24

@@ -46,6 +46,20 @@ UIPanel_SignIn {
             y: 30
             height: page.card + 24
             TailorFigure { id: figure }
+            Picture {
+                x: 242
+                y: parent.height * .36
+                width: 92
+                height: 92
+                source: "2728"
+            }
+            Picture {
+                x: 640
+                y: parent.height * .3
+                width: 76
+                height: 76
+                source: "2728"
+            }
         }
         UiButton {
             id: magnifier

@@ -96,8 +96,8 @@ FairStage {
             source: place.picture
         }
         Column {
-            x: 262
-            width: 258
+            x: 266
+            width: 244
             anchors.verticalCenter: parent.verticalCenter
             anchors.verticalCenterOffset: -4
             spacing: 8
@@ -113,12 +113,26 @@ FairStage {
             UiTitle {
                 id: title
                 width: parent.width
-                px: 54
+                height: 132
+                px: 60
                 lines: 2
+                shrinks: false
                 edge: place.ramp.edge
-                alignment: Qt.AlignLeft | Qt.AlignVCenter
+                alignment: Qt.AlignLeft
             }
             ClockPlate { id: plate }
+        }
+    }
+    Repeater { // footlights
+        model: 8
+        Rectangle {
+            x: 82 + 118 * index
+            y: 608
+            width: 52
+            height: 52
+            radius: 26
+            color: UiPalette.sunTop
+            border { width: 6; color: UiPalette.bark }
         }
     }
     FairWood { // the boards that she stands on

@@ -466,6 +466,11 @@ void PackageCase::PaintLid(QPainter& painter, const QRectF& rect) const
     painter.fillPath(pocket(390, 640), paint::down(low, { { 0, cloth.base }, { 1, cloth.lip } }));
     painter.fillPath(pocket(390, 424), cloth.light);
     outline(painter, pocket(390, 424), QPen(cloth.edge, 4));
+    QPen seam(faint(cloth.light, .8), 5, Qt::CustomDashLine, Qt::RoundCap);
+    seam.setDashPattern({ 4, 3 });
+    outline(painter, pocket(446, 640), seam);
+    if (kind() == LunchBox) // which has no number of gems there
+        put("1f374", { rect.width() / 2, 568 }, 132);
     painter.restore();
 }
 

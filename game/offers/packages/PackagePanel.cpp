@@ -112,7 +112,7 @@ void PackagePanel::ShowOldPrice()
 // Gems lie in the lid's pocket, all else in compartments.
 void PackagePanel::Fill(const Rewards& rewards)
 {
-    constexpr double gap = 12, widest = 424, highest = 420;
+    constexpr double gap = 12, widest = 424, highest = 480;
     int gems = 0;
     Rewards things;
     for (const auto& reward : rewards)

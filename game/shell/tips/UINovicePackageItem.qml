@@ -13,7 +13,8 @@ UINovicePackageItem {
     height: 262
 
     readonly property bool narrow: width < 1.4 * height
-    readonly property double side: narrow ? Math.min(width - 60, height - 156) : Math.min(190, height - 40)
+    readonly property bool isTight: narrow && height < 300
+    readonly property double side: narrow ? Math.min(width - 50, height - (isTight ? 156 : 190)) : Math.min(190, height - 40)
 
     UiCard { anchors.fill: parent }
     Picture {
@@ -41,7 +42,7 @@ UINovicePackageItem {
         y: cell.narrow ? cell.side + 22 : cell.height / 2 - 66
         width: cell.width - x - 14
         height: cell.narrow ? cell.height - y - Math.max(60, cell.height * .19) : 94
-        px: cell.narrow ? 34 : 38
+        px: cell.isTight ? 34 : 40
         lines: 2
         weight: Font.Bold
         alignment: cell.narrow ? Qt.AlignCenter : Qt.AlignLeft | Qt.AlignBottom
@@ -51,7 +52,7 @@ UINovicePackageItem {
         x: kind.x
         y: kind.y + kind.height + 2
         width: kind.width
-        px: cell.narrow ? 36 : 44
+        px: cell.isTight ? 36 : 44
         alignment: cell.narrow ? Qt.AlignHCenter : Qt.AlignLeft
         edge: UiPalette.bark
     }
