@@ -180,7 +180,7 @@ void UISystem::FadeMasks() // one at a time, or the screen would go black
     bool isBehind = false; // what still comes brings its own dark: until then the last one stays
     for (auto* panel : Open()) {
         const bool isGoing = panel->m_state == UIPanelBase::Going;
-        const bool isLit = !isGoing && (!isBehind || !(panel->m_isCovered || panel->AutoChangeMaskAlphaWhenCovered));
+        const bool isLit = !isGoing && (!isBehind || !panel->AutoChangeMaskAlphaWhenCovered);
         panel->SetMaskGroupAlpha(isLit, true);
         isBehind |= !isGoing && (panel->m_coversOthers || (isLit && panel->maskGroup));
     }

@@ -177,6 +177,41 @@ UIPanel_DailyTask {
                     anchors.fill: parent
                     visible: panel.turned > 0
                 }
+                Item { // what the goals leave free
+                    id: rest
+                    y: 10 + lines.height
+                    width: 1000
+                    height: parent.height - y - 14
+                    visible: height > 0
+
+                    Repeater {
+                        model: Math.max(0, Math.floor(rest.height / 122))
+                        SheetLine {
+                            y: 122 * index
+                            height: 122
+                        }
+                    }
+                    Item {
+                        visible: rest.height > 240
+                        x: 560
+                        y: rest.height - 232
+
+                        Picture {
+                            y: 10
+                            width: 190
+                            height: 190
+                            rotation: -12
+                            source: "1f4d0"
+                        }
+                        Picture {
+                            x: 216
+                            width: 200
+                            height: 200
+                            rotation: 24
+                            source: "270f-fe0f"
+                        }
+                    }
+                }
                 Flickable {
                     objectName: "scroll"
                     anchors {
