@@ -18,39 +18,20 @@ UI_DressNpcItem {
         height: 250
         scale: .85
 
-        UiShadow {
+        UiPlate {
             anchors.fill: parent
-            radius: 125
+            ramp: UiPalette.berry
         }
-        Rectangle {
-            anchors.fill: parent
-            radius: 125
-            color: UiPalette.berry.edge
-        }
-        Rectangle {
+        UiPlate {
             id: light
             anchors.fill: parent
-            radius: 125
-            color: UiPalette.honey.base
-            border {
-                width: 4
-                color: UiPalette.honey.edge
-            }
         }
-        Rectangle {
-            x: 14
-            y: 14
-            width: 222
-            height: 222
-            radius: 111
-            color: UiPalette.rose.light
-        }
-        Picture {
+        Picture { // stands on the foot of the plate
             id: figure
-            x: 31
-            y: 26
-            width: 188
-            height: 188
+            x: 20
+            y: 38
+            width: 210
+            height: 210
         }
     }
     UiTitle {
