@@ -13,6 +13,12 @@ UIPanel_ShowRewards {
     opensQuietly: true
     anchors.fill: parent
 
+    component Star: Picture {
+        width: 140
+        height: 140
+        source: "2b50"
+    }
+
     UiMask {
         id: mask
         closes: false
@@ -24,15 +30,16 @@ UIPanel_ShowRewards {
         id: frame
         hero: "1f381"
         closable: false
-        crown: Burst {
-            id: confetti
-            x: 540
-            y: 300
-            source: "2b50"
-            size: 60
-            speed: 1000
-            life: 1.5
-        }
+        crown: [
+            Star { x: 270; y: 232; rotation: -14 },
+            Star { x: 670; y: 232; rotation: 14 },
+            Star { x: 470; y: 34 },
+            Confetti {
+                id: confetti
+                x: 540
+                y: 300
+            }
+        ]
 
         UiText {
             id: line

@@ -158,14 +158,10 @@ UIPanel_Task {
                         color: UiPalette.woodLight
                     }
                 }
-                Burst {
+                Confetti {
                     id: confetti
                     x: parent.width / 2
-                    y: 340
-                    source: "2b50"
-                    size: 60
-                    speed: 1000
-                    life: 1.5
+                    y: 300
                 }
             }
         }
