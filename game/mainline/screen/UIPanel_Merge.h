@@ -34,7 +34,7 @@ class UIPanel_Merge : public UIMergeBase {
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
     REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing, in place of cards
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
-    Q_PROPERTY(QStringList guests MEMBER m_guests NOTIFY guestsChanged) // behind it, all who were served
+    Q_PROPERTY(QStringList guests MEMBER m_guests NOTIFY guestsChanged) // behind it, who lives here
     REF(UiButton, btn_OpenTask)
     REF(UiText, t_CompleteAllTask)
     REF(QQuickItem, trans_ShowCompleteTask) // the bar of an order that has just become complete, over the next one

@@ -171,8 +171,9 @@ void UIPanel_Merge::RefreshTopTaskUI()
 {
     const bool isMainLine = openBoard() == MergeLevelType::mainLine;
     const bool isOver = isMainLine && TaskGoalsManager::Instance().IsCompleteAllChapter();
-    m_guests = isMainLine ? TaskGoalsManager::Instance().Guests().mid(0, 5) : QStringList();
-    emit guestsChanged();
+    const QStringList guests = TaskGoalsManager::Instance().Guests().mid(0, 5);
+    if (std::exchange(m_guests, guests) != guests)
+        emit guestsChanged();
     btn_OpenTask->setVisible(!isOver);
     btn_OpenTask->SetText(Localization::Translate(isMainLine ? "Obj/Chain/Orders_Celebrate" : "Obj/Chain/Home_Title"));
     t_CompleteAllTask->SetText(Localization::Translate(isOver ? "Obj/Eliminate/PassTask/Text"

@@ -118,7 +118,7 @@ Steps UIPanel_Task::OnShowUI()
 {
     RefreshTaskItem();
     if (!m_rows.isEmpty()) // as long as the list, and no longer while it gets shorter
-        list->setHeight(std::clamp(itemGrid->childItems().constFirst()->height() * m_rows.size(), 600., 1100.));
+        list->setHeight(std::min(itemGrid->childItems().constFirst()->height() * m_rows.size(), 1100.));
     RefreshProgress(false);
     RefreshBtnActive();
     co_await UIPanelBase::OnShowUI();
