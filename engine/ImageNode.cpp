@@ -1,6 +1,9 @@
 #include "engine/ImageNode.h"
 #include "engine/Loop.h"
+#include "engine/Service.h"
 #include <QHash>
+#include <QPointer>
+#include <QQueue>
 #include <QQuickWindow>
 #include <QSGImageNode>
 #include <QSGTexture>
@@ -46,7 +49,7 @@ quint64 pixelsOfFrame()
     return pixelsMade() - before;
 }
 
-static bool isSeen(const QQuickItem* item)
+bool isSeen(const QQuickItem* item)
 {
     if (!item->isVisible())
         return false;
@@ -66,19 +69,46 @@ Steps untilImagesCome()
         co_await WaitFrame {};
 }
 
-static bool canWait(QQuickItem* item, int timesAsked)
+namespace {
+
+// Hidden items whose images are still to come. To ask all of them in every frame takes longer than to make the images.
+struct HiddenOnes : Service {
+    void add(QQuickItem* item)
+    {
+        constexpr auto once = Qt::ConnectionType(Qt::UniqueConnection | Qt::SingleShotConnection);
+        connect(item, &QQuickItem::visibleChanged, item, &QQuickItem::update, once); // then it can't wait any more
+        m_waiting.enqueue(item);
+    }
+    void onTick(double) override
+    {
+        for (int turns = 20; turns > 0 && !m_waiting.isEmpty() && isCalm(); --turns)
+            if (auto* item = m_waiting.dequeue().get())
+                item->update();
+    }
+    static bool isCalm() { return !imagesWait() && !loop().idleMotionsRest(); }
+
+private:
+    QQueue<QPointer<QQuickItem>> m_waiting;
+};
+
+}
+
+void askAgain(QQuickItem* item)
+{
+    if (!item->isVisible())
+        return service<HiddenOnes>().add(item);
+    lastPutOff = loop().frame;
+    item->update();
+}
+
+static bool canWait(const QQuickItem* item, quint64 framesAsked)
 {
     constexpr quint64 perFrame = 120'000; // pixels: a few milliseconds
     const quint64 made = pixelsOfFrame();
-    const bool isNew = timesAsked <= 2;       // a panel's first frames make its items and the veil behind them
-    const bool isHidden = !item->isVisible(); // like a page that nobody has turned to: it lets all others go first
-    const bool hasTurn = !isNew && !(isHidden && (imagesWait() || loop().idleMotionsRest()));
-    if (isSeen(item) || (hasTurn && made < perFrame))
-        return false;
-    if (!isHidden)
-        lastPutOff = loop().frame;
-    item->update(); // asks again
-    return true;
+    const bool hasTurn = item->isVisible()
+        ? framesAsked > 2 // a panel's first frames make its items and the veil behind them
+        : framesAsked > 0 && HiddenOnes::isCalm(); // like a page that nobody has turned to: it lets all others go first
+    return !isSeen(item) && !(hasTurn && made < perFrame);
 }
 
 namespace {
@@ -95,8 +125,8 @@ public:
             return;
         auto* window = item->window();
         auto texture = textures().value({ window, key }).lock();
-        if (!texture && canWait(item, ++m_timesAsked))
-            return;
+        if (!texture && canWait(item, loop().frame - m_begun))
+            return askAgain(item);
         if (!texture)
             texture = makeTexture(window, key, make);
         m_key = key;
@@ -121,7 +151,7 @@ public:
     }
 
 private:
-    int m_timesAsked = 0;
+    const quint64 m_begun = loop().frame;
     QString m_key;
     TexturePtr m_texture;
     QSGImageNode* m_image = nullptr;

@@ -15,6 +15,10 @@ Steps untilImagesCome(); // to what was made just now; not for ever, though
 quint64& pixelsMade();
 quint64 pixelsOfFrame(); // since what could wait was first asked for in it
 
+// For what is to be made over several frames: who isn't seen can be asked again, in a later one.
+bool isSeen(const QQuickItem* item);
+void askAgain(QQuickItem* item);
+
 // Call it at every update: as long as the key stays the same it costs nothing. An empty key is for what looks different
 // each time. No image (null), nothing to see.
 QSGNode* imageNode(

@@ -225,8 +225,8 @@ QSGNode* paintedNode(
         + fonts().key() + '|' + key;
     return imageNode(old, item, rect, full, [&] {
         const bool isLarge = pixels.width() * pixels.height() > 100'000;
-        if (isLarge && !item->isVisible() && !isRehearsed(corner, paint)) {
-            item->update(); // asks again
+        if (isLarge && !isSeen(item) && !isRehearsed(corner, paint)) {
+            askAgain(item);
             return QImage();
         }
         return madeOnce(full, [&] { return painted(corner, pixels, paint); });
