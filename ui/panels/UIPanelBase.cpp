@@ -110,11 +110,13 @@ bool UIPanelBase::IsAboutToClose() const
     return (m_cross && m_cross->isHeld()) || (m_bgCloseBtn && m_bgCloseBtn->isHeld());
 }
 
-void UIPanelBase::SetStill(bool still)
+bool UIPanelBase::SetStill(bool still)
 {
     const QSizeF size = still ? mainGroup->size() : QSizeF(); // a new panel gets its own when it is first drawn
-    if (size != std::exchange(m_stillSize, size))
-        motion::asPicture(mainGroup, still);
+    if (size == std::exchange(m_stillSize, size))
+        return false;
+    motion::asPicture(mainGroup, still);
+    return still;
 }
 
 void UIPanelBase::StopSteps()

@@ -80,7 +80,7 @@ private:
     void StopSteps();
 
     bool IsAboutToClose() const; // a finger is on its cross, or on the dark behind it
-    void SetStill(bool still);
+    bool SetStill(bool still); // true: it has just become one picture
 
     State m_state = Idle;
     bool m_isLeft = false;   // by the finger that is on the dark behind it

@@ -186,19 +186,24 @@ void UISystem::FadeMasks() // one at a time, or the screen would go black
     }
 }
 
-// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up. To make both in
-// one frame takes long, so the screen's is there as soon as a finger is about to close the panel.
+// While a panel moves, it and the screen behind it are one picture each: then even a weak phone keeps up. To make one takes
+// long, so there is one in a frame, and the screen's is there as soon as a finger is about to close the panel.
 void UISystem::onLate(double)
 {
     if (m_open.removeAll(nullptr)) // somebody destroyed one
         Settle();
     TryShowWaitShowUI();
     bool moves = false;
+    QList<UIPanelBase*> still; // the one at the back first
     for (auto* panel : Open()) {
         const bool isMoving = panel->m_movesUntil > loop().unscaledTime;
-        panel->SetStill(isMoving || (moves && IsNeverCovered(panel)));
+        if (isMoving || (moves && IsNeverCovered(panel)))
+            still.prepend(panel);
+        else
+            panel->SetStill(false);
         moves |= isMoving || panel->IsAboutToClose();
     }
+    std::ranges::any_of(still, [](auto* panel) { return panel->SetStill(true); });
     if (moves)
         loop().restIdleMotions();
 }

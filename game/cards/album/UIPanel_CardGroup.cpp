@@ -43,8 +43,9 @@ Steps UIPanel_CardGroup::OnShowUI()
 {
     RefreshPanel();
     co_await SeasonPanel::OnShowUI();
+    constexpr double untilLit = .15; // the stand is one picture as it fades in, and nothing may move in it
     for (int i = 0; i < groupItemList.size(); ++i)
-        groupItemList[i]->DropIn(.06 * i);
+        groupItemList[i]->DropIn(untilLit + .06 * i);
 }
 
 void UIPanel_CardGroup::onLate(double)
