@@ -18,7 +18,12 @@ UIPanel_EmailLogin {
         spacing: 12
     }
 
-    UiMask { id: mask; closes: false } // what was typed would be gone
+    UiMask {
+        id: mask
+        closes: false // what was typed would be gone
+        glow: .7
+        lightY: frame.y + 300
+    }
     UiPopupFrame {
         id: frame
         hero: "1f48c"
