@@ -22,16 +22,16 @@ DailyItem {
     }
     IconRoot {
         id: icon
-        x: 24
-        y: 56
-        width: 120
-        height: 120
+        x: 14
+        y: 54
+        width: 140
+        height: 140
     }
     UiTitle {
         id: count
-        y: 168
+        y: 172
         width: 168
-        px: 42
+        px: 44
         alignment: Qt.AlignHCenter
     }
     ShowItemInfo {

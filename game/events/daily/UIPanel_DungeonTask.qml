@@ -37,11 +37,30 @@ UIPanel_DungeonTask {
         }
         Picture {
             id: next
+            visible: !morrow.visible
             x: 908
             y: 1330
             width: 92
             height: 92
             rotation: 10
+        }
+        Item { // tomorrow's page, once today's is torn off
+            id: morrow
+            visible: leaf.y > 60
+            Picture {
+                x: 110
+                y: 360
+                width: 800
+                height: 800
+                source: "glow"
+            }
+            Picture {
+                x: 300
+                y: 550
+                width: 420
+                height: 420
+                source: next.source
+            }
         }
         Item {
             id: leaf

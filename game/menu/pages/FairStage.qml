@@ -113,8 +113,8 @@ FairStage {
             UiTitle {
                 id: title
                 width: parent.width
-                height: 132
-                px: 60
+                height: plate.visible ? 116 : 136
+                px: plate.visible ? 50 : 60
                 lines: 2
                 shrinks: false
                 edge: place.ramp.edge

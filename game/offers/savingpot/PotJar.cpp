@@ -35,14 +35,17 @@ void PotGlass::Show(PotType type, int value)
 // From the back to the front: those at the top first. The uppermost row begins in the middle, as a heap does.
 void PotGlass::PaintContent(QPainter& painter) const
 {
-    const double side = 980. / columns(), step = 610. / Rows(), floor = design.height() - side * .62;
+    const bool areSlim = content() == PictureOf(PotType::Energy);
+    const double side = (areSlim ? 1320. : 980.) / columns(), step = 610. / Rows(),
+                 floor = design.height() - side * .62;
     const QTransform toPixels = painter.worldTransform();
     const QSize pixels = (QSizeF(side, side) * toPixels.m11()).toSize();
     QHash<std::pair<int, int>, QImage> ways; // to lie there: each is made once, or a full jar would take too long
     const auto put = [&](QPointF middle, int turn, int shade) {
         QImage& image = ways[{ turn, shade }];
         if (image.isNull())
-            image = pictureOf({ .address = content(), .pixels = pixels, .tint = QColor::fromHsv(240, shade, 255) })
+            image = pictureOf(
+                { .address = content(), .pixels = pixels, .tint = QColor::fromHsv(areSlim ? 30 : 240, shade, 255) })
                         .transformed(QTransform().rotate(turn), Qt::SmoothTransformation);
         painter.drawImage((toPixels.map(middle) - QRectF(image.rect()).center()).toPoint(), image);
     };

@@ -74,6 +74,8 @@ UIPanel_SavingPot {
         Item { // it hangs from the string
             x: 792
             y: 470
+            rotation: 6
+            transformOrigin: Item.TopLeft
             Rectangle { x: 22; y: -20; width: 6; height: 50; radius: 3; color: UiPalette.sunLow }
             UiCard { y: 20; width: 252; height: 112; radius: 26; ramp: UiPalette.honey }
             Picture { x: 20; y: 42; width: 62; height: 62; source: "23f0" }
