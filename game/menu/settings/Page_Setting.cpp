@@ -228,7 +228,8 @@ void Page_Setting::RefreshSignInState()
 {
     const QString id = cloudOf().FirebaseID();
     const bool isGuest = id.isEmpty() || cloudOf().IsAnonymous();
-    lbl_playerID->SetText(id.left(4) + ' ' + id.mid(4, 4)); // enough to tell it by; who needs all of it copies it
+    // Enough to tell it by; who needs all of it copies it.
+    lbl_playerID->SetText((id.left(4) + ' ' + id.mid(4, 4)).trimmed());
     text_GamePlayerID->setVisible(!id.isEmpty());
     button_Copy->setVisible(!id.isEmpty());
     cloud->setProperty("grey", isGuest);
