@@ -31,25 +31,23 @@ Item_GiftBag {
             text: "x2"
         }
     }
-    UiText {
-        id: name
-        y: 212
+    UiTitle {
+        id: level
+        y: 162
         width: parent.width
-        height: 50
-        px: 30
-        weight: Font.DemiBold
+        px: 44
         shrinks: true
-        alignment: Qt.AlignCenter
+        alignment: Text.AlignHCenter
     }
     UiText {
-        id: level
-        y: 256
+        id: name
+        y: 220
         width: parent.width
-        height: 44
-        px: 34
-        weight: Font.Bold
-        kind: UiText.Second
+        height: 72
+        px: 30
+        weight: Font.DemiBold
+        lines: 2
         shrinks: true
-        alignment: Qt.AlignCenter
+        alignment: Text.AlignHCenter
     }
 }
