@@ -21,6 +21,14 @@ Item_GiftBag {
             anchors.fill: parent
             anchors.margins: 30
         }
+        UiTitle {
+            id: level
+            y: 162
+            width: parent.width
+            px: 44
+            shrinks: true
+            alignment: Text.AlignHCenter
+        }
         ShowItemInfo { id: info }
         UiTag {
             id: twice
@@ -30,14 +38,6 @@ Item_GiftBag {
             ramp: UiPalette.berry
             text: "x2"
         }
-    }
-    UiTitle {
-        id: level
-        y: 162
-        width: parent.width
-        px: 44
-        shrinks: true
-        alignment: Text.AlignHCenter
     }
     UiText {
         id: name
