@@ -1,8 +1,8 @@
 // A place of the storage strip. A tap or a pull out of the strip brings its item back to the board, a pull sideways scrolls
 // the strip.
 #pragma once
-#include "engine/Touch.h"
 #include "game/board/model/MergeItemData.h"
+#include "ui/widgets/controls/UiClickable.h"
 
 class MergeController;
 class MergeItem;
@@ -14,6 +14,7 @@ public:
     void InitItem(int index, const MergeItemPtr& item); // null: the place is empty
     MergeItemPtr ItemData() const;
     void Await(double seconds); // it is on its way, and not to be seen before
+    bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     static StoreItem* Find(const QQuickItem* strip, const std::function<bool(const StoreItem&)>& fits);
     // Where an item comes to lie that is dropped there: the first place to the right of it; -1: behind all.

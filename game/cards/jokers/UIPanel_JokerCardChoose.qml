@@ -76,20 +76,21 @@ UIPanel_JokerCardChoose {
         UiClickable {
             id: filter
             x: 310
-            y: 296
+            y: 277
             width: 690
-            height: 72
+            height: 110
 
             UI_CheckBox {
                 id: box
                 objectName: "only"
+                y: 19
                 width: 72
                 height: 72
             }
             UiText {
                 id: only
                 x: 90
-                y: 12
+                y: 31
                 width: 590
                 height: 50
                 px: 38

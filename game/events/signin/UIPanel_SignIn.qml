@@ -65,7 +65,7 @@ UIPanel_SignIn {
             id: magnifier
             objectName: "preview"
             x: 886
-            y: page.card - 90
+            y: page.card - 98
             width: 112
             height: 112
             radius: 56

@@ -73,7 +73,7 @@ Item {
         id: prizes
         x: 26
         y: 358
-        width: 628
+        width: 672
         height: 116
     }
     UiButton {

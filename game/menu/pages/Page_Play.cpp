@@ -69,6 +69,7 @@ void Page_Play::InitUI()
         AchievementManager::Instance().UpdateAchievement(
             AchievementType::chapter, TaskGoalsManager::Instance().curLevelIndex());
     };
+    TaskGoalsManager::Instance().changeLevelAction.listen(this, [this](int) { RefreshLanguageText(); });
     UI_Manager::RegisterRefreshEvent(
         this, [this](auto&) { RefreshBackground(); }, "page_Play_RefreshBackground");
 }

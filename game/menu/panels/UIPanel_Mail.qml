@@ -296,7 +296,7 @@ UIPanel_Mail {
                                     id: row
                                     x: Math.max(22, (strip.width - width) / 2)
                                     y: 18
-                                    spacing: 36
+                                    spacing: visibleChildren.length > 3 ? 16 : 36 // the edge of a fourth one looks in
                                     PrizeRow {
                                         id: prizes
                                         cell: 200

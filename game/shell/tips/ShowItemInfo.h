@@ -26,6 +26,7 @@ public:
 
     void RefreshPrefabName(const QString& prefabName, const InfoPlace& place = {});
     void onDisabled() override;
+    bool contains(const QPointF& point) const override { return IsInReach(this, point); }
 
     static Signal<const QString&>& PreviewOutfit(); // somebody wants to see it worn: "DressNpc_Rozez_1"
 
