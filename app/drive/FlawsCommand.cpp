@@ -13,19 +13,12 @@ static QString nameOf(const SeenItem& seen)
     return seen.text.isEmpty() ? seen.path.join('/') : "'" + seen.text + "'";
 }
 
-static const QQuickItem* listOf(const QQuickItem* item)
-{
-    while (item && !item->inherits("QQuickFlickable"))
-        item = item->parentItem();
-    return item;
-}
-
 static bool overlap(const SeenItem& one, const SeenItem& other) // in the same panel
 {
     const QRectF both = one.rect & other.rect;
     return both.width() > touching && both.height() > touching && one.path.mid(0, 2) == other.path.mid(0, 2)
         && !one.item->isAncestorOf(other.item) && !other.item->isAncestorOf(one.item)
-        && listOf(one.item) == listOf(other.item); // what scrolls may pass below what stays
+        && ListAround(one.item) == ListAround(other.item); // what scrolls may pass below what stays
 }
 
 static bool isInFront(const SeenItem& seen)
@@ -77,7 +70,7 @@ static Json Flaws(Drive&)
     for (auto one : seen) {
         const auto* text = qobject_cast<UiText*>(one.item);
         const bool isButton = qobject_cast<UiButton*>(one.item) && isInFront(one);
-        const auto* list = listOf(one.item);
+        const auto* list = ListAround(one.item);
         if (isCut(one.item))
             flaws.push_back(nameOf(one) + " is cut");
         if (one.item->inherits("QQuickFlickable") && !showsAnything(one.item))

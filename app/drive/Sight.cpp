@@ -27,6 +27,13 @@ QList<SeenItem> SeenItems()
     return seen;
 }
 
+const QQuickItem* ListAround(const QQuickItem* item)
+{
+    while (item && !item->inherits("QQuickFlickable"))
+        item = item->parentItem();
+    return item;
+}
+
 static bool matches(const QStringList& path, QStringList wanted) // names in between may be left out
 {
     if (path.isEmpty() || path.last() != wanted.last())

@@ -10,5 +10,7 @@ struct SeenItem {
 };
 QList<SeenItem> SeenItems(); // the front one last
 
+const QQuickItem* ListAround(const QQuickItem* item); // that scrolls it; null: none
+
 DrivePlace PlaceOf(const QString& path);        // throws a DriveFault where no visible item has it
 void RequireReachable(const DrivePlace& place); // throws where another item would get the touch

@@ -1,5 +1,5 @@
+#include "tests/app/Languages.h"
 #include "app/savegame/UIPanel_EmailLogin.h"
-#include "app/savegame/UI_NewFiling.h"
 #include "app/start/UIPanel_Download.h"
 #include "base/Localization.h"
 #include "game/board/controller/MergeController.h"
@@ -12,10 +12,6 @@
 #include "game/cards/jokers/UIPanel_JokerCardChooseData.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/prizes/UIPanel_CompleteCardGroupData.h"
-#include "game/events/daily/DailyActiveSystem.h"
-#include "game/events/daily/DailyDefinition.h"
-#include "game/events/daily/UIPanelData_DungeonTask.h"
-#include "game/events/daily/UI_Panel_Daily.h"
 #include "game/events/signin/UIPanelData_DressNpcPreview.h"
 #include "game/items/UIPanelData_ShowCollectCard.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -37,21 +33,7 @@
 #include "game/shell/wallet/InternalShopData.h"
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/goods/GiftPackageManager.h"
-#include "tests/app/Tour.h"
 #include "ui/tutorial/UI_TutorDialog.h"
-
-// Each language in each of its screens: ./test languages, or for one alone ./test languages_de. Its pictures are in
-// build/pictures/de. "long" is English with longer words; "tablet" and "notch" are English on other phones.
-struct Languages : Tour, testing::WithParamInterface<Tour::Way> {
-    Languages() : Tour(GetParam()) {}
-
-    static UISystem& panels() { return UISystem::Instance(); }
-    void openOnly(const char* panel)
-    {
-        panels().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup));
-        run(2);
-    }
-};
 
 TEST_P(Languages, HaveRoomOnEveryPage)
 {
@@ -60,6 +42,14 @@ TEST_P(Languages, HaveRoomOnEveryPage)
         HVPageView::SkipToPage(page);
         look(QString("page-") + name);
     }
+    for (int turn = 1; turn <= 6; ++turn)
+        look(QString("home-strip%1").arg(turn), 15); // it tells something else by then
+    HVPageView::SkipToPage(HVPageView::Shop);
+    run(1);
+    does("touch UI_Shop_Offer/more");
+    look("page-shop-more");
+    HVPageView::SkipToPage(HVPageView::Home);
+    run(1);
     expectRoomForEach({ "Obj/Banner/Text6", "Obj/Banner/Order", "Obj/Banner/Suitcase", "Obj/Banner/Text1",
         "Obj/Banner/Text3", "Obj/Banner/Text4", "Obj/Banner/Text5", "Obj/Chain/WatchVideo_Ready" });
     for (const auto* item : MergeItemDefinition::All())
@@ -81,12 +71,16 @@ TEST_P(Languages, HaveRoomOnEveryPage)
 
 TEST_P(Languages, HaveRoomInEveryPanel)
 {
-    for (const char* panel : { "UIPanel_AccountLogin", "UIPanel_ADGift", "UIPanel_ChangeDoubleEnergy",
-             "UIPanel_ChangeName", "UIPanel_ChooseLanguage", "UIPanel_DailyTask", "UIPanel_DownloadFail",
-             "UIPanel_DressNpcPage", "UIPanel_Evaluate", "UIPanel_ExitGame", "UIPanel_FollowFaceBook",
-             "UIPanel_InviteFriends", "UIPanel_Jigsaw", "UIPanel_LevelRewards", "UIPanel_Mail", "UIPanel_MoreGame",
-             "UIPanel_NeedleTutor", "UIPanel_RewardCode", "UIPanel_Setting", "UIPanel_SignIn", "UIPanel_StarRewards" })
+    for (const char* panel :
+        { "UIPanel_ADGift", "UIPanel_ChangeDoubleEnergy", "UIPanel_DailyTask", "UIPanel_DressNpcPage",
+            "UIPanel_FollowFaceBook", "UIPanel_InviteFriends", "UIPanel_NeedleTutor", "UIPanel_SignIn" })
         show(panel);
+    for (const char* panel : { "UIPanel_AccountLogin", "UIPanel_ChangeName", "UIPanel_ChooseLanguage",
+             "UIPanel_Evaluate", "UIPanel_Jigsaw", "UIPanel_LevelRewards", "UIPanel_Mail", "UIPanel_MoreGame",
+             "UIPanel_RewardCode", "UIPanel_Setting", "UIPanel_StarRewards" })
+        show(UIPanelDataBase(panel, UIShowLayer::TopPopup)); // over the counters
+    for (const char* panel : { "UIPanel_DownloadFail", "UIPanel_ExitGame" })
+        show(UIPanelDataBase(panel, UIShowLayer::Top));
     const auto& item = *MergeItemDefinition::Find("Blender_9");
     show(TopPopupData());
     show(InternalShopData());
@@ -99,7 +93,6 @@ TEST_P(Languages, HaveRoomInEveryPanel)
     show(UIPanelData_MergeItemSecondConfirm(SecondConfirmType::MagicWand, item, {}), "-wand");
     show(UIPanelData_MergeItemSecondConfirm(SecondConfirmType::UniversalPrefb, item, {}), "-mask");
     show(UIPanelData_NewAvatarTips("Avatar_BP1"));
-    show(UIPanelData_NewFiling());
     show(UIPanelData_PreviewSkin(MergeLevelType::none));
     show(UIPanelData_RefreshOrder({}));
     show(UIPanelData_Suggest(3));
@@ -172,22 +165,6 @@ TEST_P(Languages, HaveRoomInTheAlbum)
         album.ClaimGroupReward(group->groupName, {});
     }
     show("UIPanel_CompleteTotal");
-}
-
-TEST_P(Languages, HaveRoomAtTheFair)
-{
-    const auto today = DailyActiveSystem::Instance().Daily_Type();
-    show(UIPanelData_DungeonTask(today));
-    panels().ShowUI(UIPanelData_Daily(DailyOpenType::NORMAL));
-    run(2);
-    auto* panel = panels().TryGetUI<UI_Panel_Daily>("UI_Panel_Daily");
-    ASSERT_TRUE(panel);
-    for (int day = int(MergeLevelType::daily1); day <= int(MergeLevelType::daily8); ++day)
-        if (const auto type = MergeLevelType(day); DailyDefinition::Find(type)) {
-            panel->text_title->SetText(DailyDefinition::TitleOf(type));
-            panel->speech->SetText(Localization::Translate("Obj/Host/" + GetName(type)));
-            look("day-" + GetName(type), .1);
-        }
 }
 
 TEST_P(Languages, HaveRoomOnTheBoard)

@@ -22,14 +22,20 @@ Tour::Tour(const Way& way) : m_way(way)
     EXPECT_TRUE(waitFor(film));
     click(stage().center());
     EXPECT_TRUE(waitFor(isPlaying, 30));
+    comeBack("2026-03-01T10:00:00Z", "home-comes");
+}
+
+void Tour::comeBack(const char* time, const QString& looksAt)
+{
     restart();
-    begin("2026-03-01T10:00:00Z");
+    begin(time);
     EXPECT_TRUE(waitFor(isHome, 30));
-    does("speak " + way.language);
+    does("speak " + m_way.language);
     UI_TutorManager::Instance().CloseTutor();
     run(3);
     for (int i = 1; !UISystem::Instance().IsBaseUIFirst() && i < 10; ++i) {
-        look(QString("home-comes%1").arg(i));
+        if (!looksAt.isEmpty())
+            look(looksAt + QString::number(i));
         UISystem::Instance().HideAllUI();
         run(2);
     }
@@ -88,6 +94,7 @@ void Tour::close()
 // ---- Looking
 
 Json::Array Tour::flaws() { return m_drive.Answer("flaws")["flaws"].array(); }
+Json::Array Tour::small() { return m_drive.Answer("small")["small"].array(); }
 
 void Tour::inspect(const QString& screen)
 {
@@ -99,6 +106,8 @@ void Tour::inspect(const QString& screen)
     }
     for (const auto& flaw : flaws())
         tell(screen + ": " + flaw.toQString());
+    for (const auto& small : small())
+        tell(screen + ": " + small.toQString());
 }
 
 void Tour::tell(const QString& flaw) // once

@@ -15,6 +15,7 @@ struct Tour : StartTest {
     };
     explicit Tour(const Way& way); // to the home screen
     ~Tour() override;
+    void comeBack(const char* time, const QString& looksAt = {}); // another start; and what then opens by itself
 
     template <class Data> void show(Data request, const QString& more = {}) // and closes it
     {
@@ -33,13 +34,13 @@ struct Tour : StartTest {
     void expectRoomFor(const QString& text, const QString& place); // only that it isn't cut; no text: for all of them
     // Texts that take turns in one place, by their keys: where one of them is to be seen, all others are tried.
     void expectRoomForEach(const QStringList& keys);
-    void does(const QString& command);                             // of --drive
+    void does(const QString& command); // of --drive
 
 private:
     void begin(const char* time);
     void openOffers();
     void save(const char* type, const QString& key, const QVariant& value);
-    Json::Array flaws();
+    Json::Array flaws(), small();
     void inspect(const QString& screen);
     void tell(const QString& flaw);
 
