@@ -45,10 +45,12 @@ void UIPanel_CollectCardGuide::SetTexts(int page)
     const auto steps = StepsOf(page);
     const int each = int(order.size() / steps.size());
     for (int i = 0; i < steps.size(); ++i) {
-        QStringList sentences;
-        for (const int content : order.mid(i * each, each))
-            sentences << textOf(page, "Content" + QString::number(content));
-        steps[i]->words->SetText(sentences.join(' '));
+        QString words;
+        for (const int content : order.mid(i * each, each)) {
+            const bool isFirst = words.isEmpty() || words.endsWith(u'。'); // which brings its own gap
+            words += (isFirst ? "" : " ") + textOf(page, "Content" + QString::number(content));
+        }
+        steps[i]->words->SetText(words);
     }
 }
 

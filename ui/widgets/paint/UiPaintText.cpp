@@ -130,6 +130,13 @@ struct Wrapped {
     bool whole = true; // no word is broken, nothing is cut
 };
 
+// Where a text may be broken, and where not: nothing of that is seen.
+static QString shown(QString line)
+{
+    static const QRegularExpression hints("[\\x{ad}\\x{200b}\\x{2060}]");
+    return line.remove(hints);
+}
+
 // Japanese has no spaces, and its lines may break between any two letters, also in the middle of a word. A phrase begins
 // after a mark or を, and where kana are followed by another script (katakana: by several kanji). Everywhere else a word
 // joiner keeps it together.
@@ -164,7 +171,7 @@ static Wrapped wrap(QString text, const QFont& font, double width, int most)
         result.lines << text.mid(line.textStart(), line.textLength()).trimmed();
         if (result.lines.last().endsWith(QChar::SoftHyphen))
             result.lines.last().back() = '-';
-        result.lines.last().remove(QChar::SoftHyphen).remove(QChar(0x2060));
+        result.lines.last() = shown(result.lines.last());
     }
     if (count < layout.lineCount()) {
         const QString rest = text.mid(layout.lineAt(count - 1).textStart()).replace(QChar::LineSeparator, ' ');
@@ -192,7 +199,7 @@ static Wrapped evenly(Wrapped wrapped, const QString& text, const QFont& font, d
 Words set(const QString& text, const Lettering& lettering, const Room& room)
 {
     constexpr double soon = .7; // so far they shrink before the text wraps
-    const QStringList paragraphs = QString(text).remove(QChar::SoftHyphen).split('\n');
+    const QStringList paragraphs = shown(text).split('\n');
     Lettering letters = lettering;
     QFontMetricsF metrics(font(letters));
     const double whole = widest(paragraphs, metrics), width = room.width > 0 ? room.width : 1e6;
@@ -219,7 +226,7 @@ Words set(const QString& text, const Lettering& lettering, const Room& room)
     const QString phrases = inPhrases(text);
     const bool isName = QTextBoundaryFinder(QTextBoundaryFinder::Line, phrases).toNextBoundary() == phrases.size();
     auto wrapped
-        = fit(phrases, phrases == text || isName ? room.least : std::max(room.least, std::ceil(letters.size * .85)));
+        = fit(phrases, phrases == text || isName ? room.least : std::max(room.least, std::floor(letters.size * .85)));
     if (!wrapped.whole && phrases != text)
         wrapped = fit(text, room.least);
     return { wrapped.lines, letters.size, whole,
