@@ -7,6 +7,7 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/UIPanelData_Daily.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"
+#include "game/events/goals/DailyTaskSystem.h"
 #include "game/menu/HVPageView.h"
 #include "game/menu/panels/UIPanel_Mail.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
@@ -25,7 +26,7 @@ using Quelto::FirebaseSystem;
 TEST_P(Languages, HaveRoomAroundTheSavedGame)
 {
     static constexpr struct {
-        const char *title, *text;
+        const char *title, *text, *about = "";
     } notes[] {
         { "Saving/Full/Title", "Saving/Full/Text" },
         { "Saving/Damaged/Title", "Saving/Damaged/Text" },
@@ -34,11 +35,11 @@ TEST_P(Languages, HaveRoomAroundTheSavedGame)
         { "Code/Refused", "Code/NoAnswer" },
         { "Obj/AccountError/Tips1", "Obj/Account/NoAnswer" },
         { "Obj/AccountError/Tips2", "Obj/AccountError/Tips4" },
-        { "Obj/AccountError/Tips2", "Obj/Account/SwitchLoses" },
-        { "Obj/Account/UnbindTitle", "Obj/Account/UnbindText" },
+        { "Obj/AccountError/Tips2", "Obj/Account/SwitchLoses", "15" },
+        { "Obj/Account/UnbindTitle", "Obj/Account/UnbindText", "Marigold" },
     };
-    for (const auto& [title, text] : notes)
-        show(UIPanelData_LoginTip(Translate(title), Translate(text, { "Wilhelmina" }), Translate("Saving/Okay")),
+    for (const auto& [title, text, about] : notes)
+        show(UIPanelData_LoginTip(Translate(title), Translate(text, { about }), Translate("Saving/Okay")),
             QString(text).replace('/', '-'));
     for (const int days : { 0, 1, 12 }) {
         UIPanelData_NewFiling games;
@@ -152,7 +153,9 @@ TEST_P(Languages, HaveRoomOnEachDayOfTheWeek)
         wallet.Spend(currency, goal, "tour");
     panels().ShowUI(UIPanelDataBase("UIPanel_DailyTask", UIShowLayer::Popup));
     look("goals-reached");
-    does("touch UIPanel_DailyTask/claim");
+    auto& goals = DailyTaskSystem::Instance();
+    for (const auto& goal : QList(goals.Goals()))
+        goals.TryClaimDailyReward(goal.taskID, stage().center());
     look("goals-claimed", 4);
     close();
 
@@ -165,7 +168,8 @@ TEST_P(Languages, HaveRoomOnEachDayOfTheWeek)
     run(3);
     close();
     panels().HideMergeUIAndShowMain();
-    run(3);
+    run(4);
+    close(); // what has come by itself
     HVPageView::SkipToPage(HVPageView::Events);
     look("page-events-done");
     clocks().server.set(clocks().server.now() + 86'400'000);

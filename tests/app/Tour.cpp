@@ -10,7 +10,6 @@
 Tour::Tour(const Way& way) : m_way(way)
 {
     QDir().mkpath(QCoreApplication::applicationDirPath() + "/pictures/" + way.name);
-    does(QString("window %1 %2 %3").arg(way.window.width()).arg(way.window.height()).arg(way.notch));
     save("Int", "PlayerData_Exp", 6000);
     save("String", "GoalsTask", R"({"curLevelIndex":15})");
     save("String", "playerName", "Wilhelmina of the Mill");
@@ -49,6 +48,7 @@ Tour::~Tour()
 
 void Tour::begin(const char* time)
 {
+    does(QString("window %1 %2 %3").arg(m_way.window.width()).arg(m_way.window.height()).arg(m_way.notch));
     const qint64 now = timeFrom(time).toMSecsSinceEpoch();
     clocks().device.set(now);
     clocks().server.set(now);
