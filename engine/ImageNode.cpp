@@ -101,14 +101,18 @@ void askAgain(QQuickItem* item)
     item->update();
 }
 
+static bool hasTurn(const QQuickItem* item, quint64 framesAsked)
+{
+    if (item->isVisible())
+        return framesAsked > 2; // a panel's first frames make its items and the veil behind them
+    return framesAsked > 0 && HiddenOnes::isCalm(); // like a page that nobody has turned to: it lets all others go first
+}
+
 static bool canWait(const QQuickItem* item, quint64 framesAsked)
 {
     constexpr quint64 perFrame = 120'000; // pixels: a few milliseconds
     const quint64 made = pixelsOfFrame();
-    const bool hasTurn = item->isVisible()
-        ? framesAsked > 2 // a panel's first frames make its items and the veil behind them
-        : framesAsked > 0 && HiddenOnes::isCalm(); // like a page that nobody has turned to: it lets all others go first
-    return !isSeen(item) && !(hasTurn && made < perFrame);
+    return !isSeen(item) && !(hasTurn(item, framesAsked) && made < perFrame);
 }
 
 namespace {

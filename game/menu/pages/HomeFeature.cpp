@@ -1,5 +1,6 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "base/ExtensionTool.h"
+#include "engine/Loop.h"
 #include "game/cards/jokers/UIPanelData_ChooseNow_Vorl.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/events/cyclegift/CycleGiftChain.h"
@@ -73,8 +74,11 @@ static bool jokerHurries() // it goes before the album does
 static void openAlbum()
 {
     UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_CardGroup", UIShowLayer::Popup));
-    if (album().HasJokeyCard())
-        UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(), { .skipHide = true });
+    if (!album().HasJokeyCard())
+        return;
+    // A frame later: to make both in one takes long.
+    loop().after(0, &UISystem::Instance(),
+        [] { UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(), { .skipHide = true }); });
 }
 
 static SavingPotManager& pot() { return SavingPotManager::Instance(); }
