@@ -101,11 +101,10 @@ void askAgain(QQuickItem* item)
     item->update();
 }
 
+// A panel's first frames make its items and the veil behind them. A page that nobody has turned to lets all others go first.
 static bool hasTurn(const QQuickItem* item, quint64 framesAsked)
 {
-    if (item->isVisible())
-        return framesAsked > 2; // a panel's first frames make its items and the veil behind them
-    return framesAsked > 0 && HiddenOnes::isCalm(); // like a page that nobody has turned to: it lets all others go first
+    return item->isVisible() ? framesAsked > 2 : framesAsked > 0 && HiddenOnes::isCalm();
 }
 
 static bool canWait(const QQuickItem* item, quint64 framesAsked)

@@ -49,8 +49,9 @@ EngineStart::EngineStart(int& count, char** arguments, Display display)
     qInstallMessageHandler(nullptr);
     if (!qEnvironmentVariableIsSet("QT_QUICK_BACKEND") && !hasGraphicsCard())
         QQuickWindow::setSceneGraphBackend("software");
-    mallopt(M_MMAP_THRESHOLD, 4 << 20); // a frame takes and frees pictures of the whole screen: new memory for each of
-    mallopt(M_TRIM_THRESHOLD, 16 << 20); // them would take longer than to paint it
+    // Frames take and free pictures of the whole screen: new memory for each would take longer than to paint it.
+    mallopt(M_MMAP_THRESHOLD, 4 << 20);
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
     QThreadPool::globalInstance()->setMaxThreadCount(1); // Qt wakes all of them for each painting, however small
     application.setApplicationName("vantorel");
     application.setApplicationDisplayName("Vantorel");
