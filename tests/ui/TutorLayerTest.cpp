@@ -59,3 +59,22 @@ TEST_F(TutorLayerTest, StaysDarkFromOneLessonToTheNext)
     EXPECT_EQ(darkness(), 0);
     EXPECT_FALSE(layer->isVisible());
 }
+
+// A child taps everywhere. It has to see the whole way of the hand all the same.
+TEST_F(TutorLayerTest, TheHandShowsTheWholeWayToWhoTapsOnAndOn)
+{
+    auto* layer = open<UI_TutorLayer>("UI_TutorLayer");
+    const UI_TutorAtomBaseData step(Json::Object {});
+    const QList<TutorLight> lights { { { 100, 900, 150, 150 } }, { { 700, 900, 150, 150 }, TutorLight::Goal } };
+    layer->Show(&step);
+    double furthest = 0;
+    for (int frame = 0; frame < 180; ++frame) {
+        if (frame % 24 == 0)
+            click({ 900, 300 });
+        run(1 / 60.);
+        layer->Follow(true, lights);
+        if (layer->hand->opacity() > .9)
+            furthest = std::max(furthest, layer->hand->x() + layer->hand->width() / 2);
+    }
+    EXPECT_NEAR(furthest, 775, 5);
+}

@@ -12,8 +12,12 @@ void UI_TutorLayer::onCreated()
     maskLayer->onClick = [this] {
         if (const auto tapped = onTap)
             tapped();
-        else
-            m_since = std::min(m_since, 0.); // shows once more where to touch
+    };
+    // Whoever taps on and on, or drags what can't be dragged, is shown where to touch. The hand finishes its way: it is
+    // what he has to see.
+    maskLayer->onPress = [this](QPointF) {
+        if (!onTap)
+            m_closed = std::max(m_since, 0.);
     };
 }
 
@@ -25,6 +29,7 @@ void UI_TutorLayer::Show(const UI_TutorAtomBaseData* step)
     if (!step)
         m_lit.clear();
     m_since = m_lit.isEmpty() ? 0 : -afterglow;
+    m_closed = 0;
     m_speech = step ? step->speech : QString();
     m_window = step ? step->WindowName() : QString();
     Follow(step, {});
@@ -53,7 +58,7 @@ void UI_TutorLayer::ComeBack()
     setOpacity(1);
     setVisible(true);
     SetDark(true, .3);
-    m_since = 0;
+    m_since = m_closed = 0;
 }
 
 void UI_TutorLayer::Follow(bool isHere, const QList<TutorLight>& lights)
@@ -88,7 +93,7 @@ void UI_TutorLayer::Glow()
 void UI_TutorLayer::ShowWindows(const QList<TutorLight>& open)
 {
     constexpr double closing = .35, from = 160;
-    const double time = m_since < 0 ? 1 : std::min(1., m_since / closing);
+    const double time = m_since < 0 ? 1 : std::min(1., (m_since - m_closed) / closing);
     const double left = 1 - QEasingCurve(QEasingCurve::OutCubic).valueForProgress(time);
     if (std::exchange(m_ringCount, int(m_lit.size())) != m_lit.size())
         emit ringCountChanged();

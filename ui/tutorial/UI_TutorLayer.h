@@ -36,6 +36,7 @@ private:
     bool m_isHere = false;
     int m_ringCount = 0;
     QList<TutorLight> m_lit;
-    double m_since = 0; // the windows last closed in on their things; below 0 they still show what the last step did
+    double m_since = 0;         // the step has been shown; below 0 its windows still show what the last one did
+    double m_closed = 0;        // then the windows began to close in on their things
     QString m_speech, m_window; // of the step
 };
