@@ -17,8 +17,7 @@ void Item_LevelGrowthFund::onCreated()
 {
     btn_claimFree->onClick = [this] { BTNClaimClickEvent(Side::Free); };
     btn_claimVip->onClick = [this] { BTNClaimClickEvent(Side::Paid); };
-    for (auto* button : { btn_claimFree.get(), btn_claimVip.get() })
-        button->SetText(Localization::Translate("Obj/Chain/Level_Button"));
+    btn_claimFree->SetText(Localization::Translate("Obj/Chain/Level_Button"));
 }
 
 void Item_LevelGrowthFund::SetData(const RewardLadder::Step& step, int row)
@@ -42,8 +41,9 @@ void Item_LevelGrowthFund::Refresh()
     leaf_Vip->Refresh(paid, group && !fund.IsBought(group->group));
     btn_claimFree->setVisible(!isBtnHidding && free == Ready);
     btn_claimVip->setVisible(!isBtnHidding && (paid == Ready || paid == Unpaid));
-    btn_claimVip->costs = paid == Unpaid;
-    btn_claimVip->SetIcon(paid == Unpaid ? "1f451" : ""); // it leads to the store
+    btn_claimVip->costs = paid == Unpaid; // it leads to the store, and must not look like a gift
+    btn_claimVip->SetIcon(paid == Unpaid ? "1f451" : "");
+    btn_claimVip->SetText(Localization::Translate(paid == Unpaid ? "SignIn/Get" : "Obj/Chain/Level_Button"));
     btn_claimVip->quick = !btn_claimVip->costs;
 }
 
