@@ -299,6 +299,24 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     EXPECT_EQ(buyAfter(.1), 4) << "it costs nothing";
 }
 
+// For a moment only the screen is to be seen. Who taps on and on means the popup, not a move on his board.
+TEST_F(Panels, WhileAPopupComesBackNothingBelowCanBeTouched)
+{
+    int played = 0;
+    show("UI_MainMenu");
+    auto* below = findItem<UiButton>(seen().first(), "front");
+    below->onClick = [&] { ++played; };
+    show("Test_Popup");
+    show("Test_Tip");
+    panels().HideUI("Test_Tip");
+    for (int frame = 0; frame < 40; ++frame) {
+        run(1 / 60.);
+        tap(centerOf(below));
+    }
+    EXPECT_EQ(played, 0);
+    EXPECT_TRUE(panels().TryGetUI("Test_Popup"));
+}
+
 TEST_F(Panels, WhoeverDestroysAPanelGivesBackTheOneBelow)
 {
     show("UI_MainMenu");

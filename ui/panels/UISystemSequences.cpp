@@ -206,8 +206,10 @@ Steps UISystem::HideSteps(QPointer<UIPanelBase> panel, CallBack startCB, CallBac
     }
     tell(endCB);
     TryShowWaitShowUI();
-    if (Front())
+    if (auto* next = Front()) {
+        next->setEnabled(true); // nothing of it can be hit yet, but it keeps touches from what is below
         co_await WaitSeconds { untilBack, true };
+    }
     Arrange();
     CheckFreeze();
 }
