@@ -8,15 +8,18 @@
 // It comes, or makes room. A finger that was on its way there meant another one.
 static void putInPlace(HomeButton* button, double y, bool isNew)
 {
-    constexpr double seconds = .32;
+    constexpr double seconds = .32, nudge = 50;
     if (!isNew && button->y() == y)
         return;
+    const bool wasNear = !isNew && std::abs(button->y() - y) < nudge;
     if (isNew) {
         button->setPosition({ 24, y });
         button->setScale(0);
         motion::play(tw::scale(button, 1, seconds, QEasingCurve::OutBack), button);
     } else
         motion::play(tw::y(button, y, seconds, QEasingCurve::OutCubic), button);
+    if (wasNear)
+        return;
     button->setEnabled(false);
     loop().after(seconds + LastClick::burst, button, [=] { button->setEnabled(true); });
 }
