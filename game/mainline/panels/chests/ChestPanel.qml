@@ -53,38 +53,42 @@ ChestPanel {
         id: page
         anchors.fill: parent
 
-        UiPopupFrame {
-            id: closed
-            hero: "glow"
+        Item { // the frame fades by itself, too, wherever something covers the panel
+            anchors.fill: parent
             opacity: 1 - night.opacity * opening.visible
             visible: opacity > 0
-            crown: Chest {
-                x: 330
-                y: 82
-                AutoTweenScale { tweenScale: 1.04 }
-            }
 
-            UiText {
-                id: tips
-                width: parent.width
-                px: 46
-                weight: Font.DemiBold
-                alignment: Text.AlignHCenter
-            }
-            buttons: [
-                Call {
-                    id: later
-                    objectName: "later"
-                    width: 480
-                    ramp: UiPalette.cream
-                },
-                Call {
-                    id: openNow
-                    objectName: "open"
-                    width: 480
-                    pulse: true
+            UiPopupFrame {
+                id: closed
+                hero: "glow"
+                crown: Chest {
+                    x: 330
+                    y: 82
+                    AutoTweenScale { tweenScale: 1.04 }
                 }
-            ]
+    
+                UiText {
+                    id: tips
+                    width: parent.width
+                    px: 46
+                    weight: Font.DemiBold
+                    alignment: Text.AlignHCenter
+                }
+                buttons: [
+                    Call {
+                        id: later
+                        objectName: "later"
+                        width: 480
+                        ramp: UiPalette.cream
+                    },
+                    Call {
+                        id: openNow
+                        objectName: "open"
+                        width: 480
+                        pulse: true
+                    }
+                ]
+            }
         }
         Item {
             id: opening
