@@ -43,7 +43,7 @@ Steps UIPanelBase::OnHideUI()
         co_await WaitSeconds { std::max(m_movesUntil - loop().unscaledTime, maskFade), true };
     else
         co_await HideTween();
-    mainGroup->setScale(1);
+    ResetScale();
 }
 
 void UIPanelBase::Close() { UISystem::Instance().HideUI(this); }
@@ -92,7 +92,7 @@ void UIPanelBase::SetCovered(bool covered)
     if (covered)
         m_steps = loop().startSteps(this, [this] { return HideTemp(); });
     else {
-        mainGroup->setScale(1); // it may not have left yet
+        ResetScale(); // it may not have left yet
         SetMainGroupAlpha(true);
         SwallowTaps(ShowTween()); // the player knows it: it has to stand, no more
     }
@@ -101,8 +101,14 @@ void UIPanelBase::SetCovered(bool covered)
 Steps UIPanelBase::HideTemp()
 {
     co_await HideTween();
-    mainGroup->setScale(1);
+    ResetScale();
     SetMainGroupAlpha(false);
+}
+
+void UIPanelBase::ResetScale()
+{
+    const QVariant fit = mainGroup->property("fit"); // a page below the counters has one
+    mainGroup->setScale(fit.isValid() ? fit.toReal() : 1);
 }
 
 bool UIPanelBase::IsAboutToClose() const

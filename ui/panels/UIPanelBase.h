@@ -77,6 +77,7 @@ private:
     void SetMaskGroupAlpha(bool show, bool withTween);
     double RunActions(double (UI_Base::*run)(bool));
     Steps HideTemp();
+    void ResetScale(); // an action may have left it smaller
     void StopSteps();
 
     bool IsAboutToClose() const; // a finger is on its cross, or on the dark behind it

@@ -101,6 +101,20 @@ TEST_F(Tailor, WhoTapsOnAndOnBuysNothing)
         }
 }
 
+TEST_F(Tailor, FitsTheScreenAlsoAfterALookAtTheOutfit)
+{
+    const auto* panel = show<UIPanel_SignIn>("UIPanel_SignIn");
+    ASSERT_TRUE(panel);
+    const double size = panel->mainGroup->scale();
+    EXPECT_LT(size, 1);
+    click(panel->btn_PreviewSkin);
+    run(2);
+    UISystem::Instance().HideUI("UIPanel_DressNpcPreview");
+    run(2);
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_SignIn"));
+    EXPECT_EQ(panel->mainGroup->scale(), size);
+}
+
 TEST_F(Tailor, WhatWasLeftComesOnce)
 {
     signIn().Bought(signIn().VipPack());

@@ -10,6 +10,7 @@ Item {
     y: ScreenInsets.notch + above + Math.max(0, free - height) / 2
     width: 1080
     height: 2010
-    scale: Math.min(1, free / height)
+    readonly property real fit: Math.min(1, free / height)
+    scale: fit
     transformOrigin: Item.Top
 }
