@@ -5,6 +5,8 @@ import "."
 CycleGiftPanel {
     id: panel
     mainGroup: all
+    maskGroup: wall
+    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a gift is
     tmp_title: ribbon
     clock: clock
     tmp_desc: words
@@ -16,6 +18,14 @@ CycleGiftPanel {
     property string way // of the belt
     default property alias works: works.data // what lies on it, or turns beside it
 
+    TouchItem {
+        id: wall
+        anchors.fill: parent
+        GiftWorkshop {
+            anchors.fill: parent
+            floorY: page.y + 1886 * page.scale
+        }
+    }
     Item {
         id: all
         anchors.fill: parent
@@ -23,11 +33,6 @@ CycleGiftPanel {
         UI_Base {
             enterActionDescription_: "Popup comes"
             outActionDescription_: "Popup goes"
-        }
-        TouchItem { anchors.fill: parent }
-        GiftWorkshop {
-            anchors.fill: parent
-            floorY: page.y + 1886 * page.scale
         }
         BelowCounters {
             id: page

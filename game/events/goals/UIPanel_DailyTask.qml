@@ -5,6 +5,8 @@ import "."
 UIPanel_DailyTask {
     id: panel
     mainGroup: room
+    maskGroup: wall
+    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a prize is
     t_Title: title
     t_LeftTime: day.clock
     t_RewardDesc: task
@@ -29,6 +31,14 @@ UIPanel_DailyTask {
     uiType: UIPanelBase.BASE // who was given what he had forgotten comes back to today's goals
     anchors.fill: parent
 
+    TouchItem {
+        id: wall
+        anchors.fill: parent
+        ClassroomWall {
+            anchors.fill: parent
+            floor: week.visible ? week.height + ScreenInsets.foot : 0
+        }
+    }
     Item {
         id: room
         anchors.fill: parent
@@ -36,11 +46,6 @@ UIPanel_DailyTask {
         UI_Base {
             enterActionDescription_: "Popup comes"
             outActionDescription_: "Popup goes"
-        }
-        TouchItem { anchors.fill: parent }
-        ClassroomWall {
-            anchors.fill: parent
-            floor: week.visible ? week.height + ScreenInsets.foot : 0
         }
         BelowCounters {
             id: page

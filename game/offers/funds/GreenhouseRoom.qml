@@ -22,8 +22,6 @@ Item {
         enterActionDescription_: "Popup comes"
         outActionDescription_: "Popup goes"
     }
-    TouchItem { anchors.fill: parent }
-    GreenhouseWall { anchors.fill: parent }
     Item {
         id: bench
         anchors.horizontalCenter: parent.horizontalCenter

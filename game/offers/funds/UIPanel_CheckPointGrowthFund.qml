@@ -4,6 +4,8 @@ import "."
 
 UIPanel_CheckPointGrowthFund {
     mainGroup: room
+    maskGroup: wall
+    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a leaf's gift is
     t_title: room.title
     t_level: level
     t_tips: tips
@@ -15,6 +17,11 @@ UIPanel_CheckPointGrowthFund {
     t_bought: room.yours
     anchors.fill: parent
 
+    TouchItem {
+        id: wall
+        anchors.fill: parent
+        GreenhouseWall { anchors.fill: parent }
+    }
     GreenhouseRoom {
         id: room
 

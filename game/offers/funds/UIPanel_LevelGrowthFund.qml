@@ -5,6 +5,8 @@ import "."
 UIPanel_LevelGrowthFund {
     id: panel
     mainGroup: room
+    maskGroup: wall
+    autoChangeMaskAlphaWhenCovered: false // it stays to be seen behind what a leaf's gift is
     t_title: room.title
     t_level: level
     t_missing: missing
@@ -66,6 +68,11 @@ UIPanel_LevelGrowthFund {
         }
     }
 
+    TouchItem {
+        id: wall
+        anchors.fill: parent
+        GreenhouseWall { anchors.fill: parent }
+    }
     GreenhouseRoom {
         id: room
 
