@@ -1,5 +1,6 @@
 // What waits for the player when he comes back to the menu: one thing, a lesson or a popup. What else is due comes the next
-// time. Of those that want something of him there is one in a quarter of an hour, and none when he has just opened the game.
+// time. Of those that want something of him there is one in a quarter of an hour. In the first one he is offered nothing
+// while he can play.
 #include "base/Localization.h"
 #include "base/TimeManager.h"
 #include "engine/Loop.h"
@@ -20,6 +21,7 @@
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/passes/UIPanel_MonthCard.h"
@@ -93,7 +95,12 @@ static bool isLeftInPeace() // he has just closed an offer, here or on the board
         || InterstitialADManager::Instance().HasJustPlayed();
 }
 
-static bool mayBuy() { return stay().visits > 1 && !isLeftInPeace(); } // who opens the game wants to play it
+static bool mayBuy()
+{
+    const bool wantsToPlay
+        = stay().visits <= 1 || (OfferPushChain::Instance().HasJustBegun() && Currencies::Instance().Energy() > 1);
+    return !wantsToPlay && !isLeftInPeace();
+}
 
 static void noteOffer() // the next one has time
 {

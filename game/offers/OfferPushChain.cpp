@@ -28,10 +28,11 @@ bool OfferPushChain::IsResting() const
     return LastPushTime.isValid() && LastPushTime.secsTo(TimeManager::ServerUtcNow()) < restSeconds();
 }
 
+bool OfferPushChain::HasJustBegun() const { return pace().sinceStart() - m_begin < restSeconds(); }
+
 void OfferPushChain::ChickContinuousPushGift()
 {
-    const bool hasJustBegun = pace().sinceStart() - m_begin < restSeconds(); // who opens the game wants to play it
-    if (Currencies::Instance().Energy() > 1 || hasJustBegun || IsResting())
+    if (Currencies::Instance().Energy() > 1 || HasJustBegun() || IsResting())
         return;
 
     QStringList panels;

@@ -1,4 +1,5 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "engine/Pace.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -23,6 +24,8 @@ struct HomePage : MainlineTest {
     {
         TopResourceManager::Make();
         features.clear();
+        OfferPushChain::Instance();
+        pace().heldUp += 1000; // the game has been open for a while
     }
     void comeBack(double seconds = 1.5)
     {
@@ -265,6 +268,18 @@ TEST_F(HomePage, OneThingIsOfferedInAQuarterOfAnHour)
         EXPECT_TRUE(panels.IsOnlyShowMainMenuUI()) << offered;
         passSeconds(1000);
     }
+}
+
+TEST_F(HomePage, WhoHasJustBegunIsOfferedNothingWhileHeCanPlay)
+{
+    pace().heldUp -= 800;
+    haveOffers();
+    comeBack();
+    comeBack(4);
+    EXPECT_TRUE(panels.IsOnlyShowMainMenuUI());
+    Currencies::Instance().Spend(CurrencyID::Energy, Currencies::Instance().Energy(), "test");
+    comeBack(4);
+    EXPECT_TRUE(panels.TryGetUIOnlyOpen("UIPanel_NovicePackage2"));
 }
 
 TEST_F(HomePage, ADayToSignInForIsShownOnceARunAndNothingIsOfferedWithIt)
