@@ -79,7 +79,8 @@ static Json Small(Drive&)
         for (auto* child : item->childItems())
             self(self, child, name);
     };
-    look(look, stage().canvas, "");
+    for (auto* layer : stage().canvas->childItems())
+        look(look, layer, "");
     return Json::Object { { "small", small } };
 }
 

@@ -69,6 +69,25 @@ TEST_F(DriveTest, FindsWhatIsWrongWithAScreen)
         "'Unaffordable' is cut, 'Later' covers 'Buy', list is empty");
 }
 
+TEST_F(DriveTest, FindsWhatAFingerWouldMiss)
+{
+    auto* screen = fromText("Item { width: 1080; height: 2160;"
+                            "UiClickable { objectName: 'large'; x: 100; y: 100; width: 160; height: 110 }"
+                            "UiClickable { objectName: 'low'; x: 100; y: 300; width: 160; height: 60 }"
+                            "UiButton { objectName: 'reaching'; x: 400; y: 300; width: 60; height: 60 }"
+                            "UiClickable { objectName: 'narrowed'; x: 100; y: 500; width: 160; height: 110 }"
+                            "UiClickable { x: 190; y: 500; width: 200; height: 110 }"
+                            "UiClickable { objectName: 'covered'; x: 500; y: 100; width: 60; height: 60 }"
+                            "UiClickable { x: 450; y: 50; width: 200; height: 200 } }");
+    for (auto* item : screen->childItems())
+        qobject_cast<TouchItem*>(item)->onClick = [] {};
+    const Json answer = drive.Answer("small");
+    QStringList found;
+    for (const auto& small : answer["small"].array())
+        found << small.toQString().section(' ', 1, 1);
+    EXPECT_EQ(found, QStringList({ "low", "narrowed" })) << answer.write();
+}
+
 TEST_F(DriveTest, DragsAndTypes)
 {
     auto* list = fromText("Flickable { objectName: 'list'; width: 1080; height: 1000; contentHeight: 5000 }");

@@ -62,7 +62,7 @@ TEST_P(Languages, HaveRoomAroundTheSavedGame)
         { "both", { "touch UIPanel_AccountLogin/friends", "wait 3" } },
         { "saved", { "touch UIPanel_AccountLogin/save" } },
         { "not-saved", { R"(set cloudCalls {"setFirestore player_data":"fail"})", "touch UIPanel_AccountLogin/save" } },
-        { "nothing-there", { "set cloudCalls {}", "touch UIPanel_AccountLogin/copy" } },
+        { "copied", { "set cloudCalls {}", "touch UIPanel_AccountLogin/copy" } },
     };
     panels().ShowUI(UIPanelDataBase("UIPanel_AccountLogin", UIShowLayer::TopPopup));
     run(2);

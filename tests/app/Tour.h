@@ -1,6 +1,6 @@
 // Goes to any screen of the game, as a player who has most of it and plenty of coins, and lets a careful eye look at each:
-// texts that are cut, what covers a text or a button, lists that are empty. Each leaves a picture for people:
-// build/pictures/NAME/SCREEN.png.
+// texts that are cut, what covers a text or a button, lists that are empty, what a finger would miss. Each leaves a picture
+// for people: build/pictures/NAME/SCREEN.png.
 #pragma once
 #include "app/drive/Drive.h"
 #include "tests/app/StartTest.h"

@@ -105,7 +105,7 @@ FairStage {
                 id: day
                 width: parent.width
                 px: 38
-                lines: 1
+                lines: 2
                 shrinks: true
                 weight: Font.DemiBold
                 color: UiPalette.ink2
