@@ -144,17 +144,24 @@ void Tour::look(const QString& screen, double after)
     run(after);
     picture(m_way.name + '/' + screen);
     inspect(screen);
-    for (const QPointer<QQuickItem> list : listsIn(stage().canvas))
+    for (const QPointer<QQuickItem> list : listsIn(stage().canvas)) {
+        const auto show = [&](double place, const QString& part) {
+            list->setProperty("contentY", place);
+            run(.4);
+            picture(m_way.name + '/' + screen + '~' + part);
+            inspect(screen);
+        };
+        const double top = -list->property("topMargin").toDouble();
+        if (list->property("contentY").toDouble() > top + 20)
+            show(top, "top");
         for (int part = 2; list; ++part) {
             const double end = list->property("contentHeight").toDouble() - list->height();
             const double at = list->property("contentY").toDouble();
             if (at > end - 20)
                 break;
-            list->setProperty("contentY", std::min(at + list->height() * .7, end));
-            run(.4);
-            picture(m_way.name + '/' + screen + '~' + QString::number(part));
-            inspect(screen);
+            show(std::min(at + list->height() * .7, end), QString::number(part));
         }
+    }
 }
 
 void Tour::expectRoomFor(const QString& text, const QString& place)
