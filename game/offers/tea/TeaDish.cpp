@@ -21,9 +21,9 @@ void TeaDish::Sell(const PayPackDefinition& pack)
 
 void TeaDish::Serve(const Rewards& rewards)
 {
-    constexpr double rim = 90, place = 212;
+    constexpr double rim = 90, place = 212, largest = 1.35;
     prizes->Show(rewards, { .hasInfo = true, .hidesOne = true });
-    prizes->item()->setScale(std::min(1., (width() - rim) / (place * std::max(1, int(rewards.size())))));
+    prizes->item()->setScale(std::min(largest, (width() - rim) / (place * std::max(1, int(rewards.size())))));
     for (auto* thing : prizes->item()->childItems()) {
         tw::kill(thing);
         move(thing, 0, 1); // the last ones may have flown off
