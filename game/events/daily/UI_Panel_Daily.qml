@@ -27,7 +27,7 @@ UI_Panel_Daily {
 
         Item {
             width: parent.width
-            height: 400
+            height: 470
 
             DailyPlace {
                 id: place
@@ -35,16 +35,16 @@ UI_Panel_Daily {
             }
             Picture {
                 id: host
-                x: 16
-                y: 90
-                width: 310
-                height: 310
+                x: 8
+                y: 120
+                width: 350
+                height: 350
             }
             SpeechBubble {
-                x: 338
+                x: 352
                 y: 94
-                width: 474
-                height: 164
+                width: 466
+                height: 176
                 UiText {
                     id: speech
                     anchors {
@@ -60,10 +60,10 @@ UI_Panel_Daily {
                 }
             }
             Picture {
-                x: 620
-                y: 230
-                width: 170
-                height: 170
+                x: 600
+                y: 264
+                width: 196
+                height: 196
                 source: place.picture
                 visible: !daily.isEnd
             }
