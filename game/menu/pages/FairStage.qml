@@ -103,7 +103,7 @@ FairStage {
             spacing: 8
             UiText {
                 id: day
-                width: parent.width
+                width: 258
                 px: 38
                 lines: 2
                 shrinks: true
