@@ -399,6 +399,21 @@ TEST_F(Panels, FromOnePopupToTheNextTheScreenStaysDark)
 }
 
 // A late delivery, say. The board brings no dark of its own.
+TEST_F(Panels, TheWallBehindAPageStaysWhileItsPrizesAreShown)
+{
+    show("UI_MainMenu");
+    show("Test_Page");
+    auto* page = panels().TryGetUI("Test_Page");
+    page->AutoChangeMaskAlphaWhenCovered = false;
+    panels().ShowUI(request("Test_Popup"));
+    for (int frame = 0; frame < 90; ++frame) {
+        run(1 / 60.);
+        ASSERT_EQ(page->maskGroup->opacity(), 1) << frame;
+    }
+    EXPECT_EQ(page->mainGroup->opacity(), 0);
+    EXPECT_EQ(open().first(), "Test_Popup");
+}
+
 TEST_F(Panels, WhatOpensWhileTheBoardIsComingStaysInFrontOfIt)
 {
     for (const int framesLater : { 0, 1, 2 }) {
