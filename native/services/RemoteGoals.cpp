@@ -60,7 +60,7 @@ static constexpr Day days[] {
     { "BrownChest_1",
         {
             { "energy", "SpendEnergy", 40, "coins,30", 10, "Energy" },
-            { "merge", "Merge", 60, "energy,10", 15, "Merge/Pairs" },
+            { "merge", "Merge", 60, "energy,10", 15, "Merge" },
             { "coins", "SpendCoin", 150, "gems,2", 20, "Coins/Shopping" },
             { "energy2", "SpendEnergy", 150, "DynamicReward_-1,1", 25, "Energy/Games" },
             { "merge2", "Merge", 240, "energy,20", 15, "Merge/Homework" },
@@ -80,7 +80,7 @@ static constexpr Day days[] {
     { "PiggyBank_2",
         {
             { "energy", "SpendEnergy", 50, "energy,10", 10, "Energy" },
-            { "merge", "Merge", 50, "coins,40", 15, "Merge/Pairs" },
+            { "merge", "Merge", 50, "coins,40", 15, "Merge" },
             { "merge2", "Merge", 100, "gems,1", 20, "Merge/Sums" },
             { "coins", "SpendCoin", 200, "DynamicReward_-1,1", 25, "Coins/Shopping" },
             { "merge3", "Merge", 250, "energy,20", 15, "Merge/Homework" },
@@ -109,7 +109,7 @@ static constexpr Day days[] {
         } },
     { "BrownChest_2",
         {
-            { "merge", "Merge", 20, "coins,40", 10, "Merge/Pairs" },
+            { "merge", "Merge", 20, "coins,40", 10, "Merge" },
             { "energy", "SpendEnergy", 50, "energy,10", 15, "Energy" },
             { "coins", "SpendCoin", 80, "gems,1", 20, "Coins" },
             { "merge2", "Merge", 100, "DynamicReward_-1,1", 25, "Merge/Sums" },
