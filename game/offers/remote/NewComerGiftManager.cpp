@@ -45,9 +45,8 @@ void NewComerGiftManager::TryOpenGift()
 
 bool NewComerGiftManager::IsAboutToCome() const
 {
-    const auto& wallet = Currencies::Instance();
-    return !time_End->isValid() && m_gift.isOpen && hasbought < m_gift.buyCount
-        && wallet.Energy() < wallet.MaxAutoAddCount_Energy() / 2;
+    const bool mayStillCome = !time_End->isValid() && m_gift.isOpen && hasbought < m_gift.buyCount;
+    return mayStillCome && !Currencies::Instance().IsEnergyFull(); // what is left lasts a quarter of an hour at most
 }
 
 bool NewComerGiftManager::OfferOnce()

@@ -13,7 +13,7 @@ public:
     QDateTime GetEndTime() const { return time_End; }
     void OpenGift(bool isWait);
     void TryOpenGift();         // from the first time on it is on offer, and it comes at once
-    bool IsAboutToCome() const; // the energy runs low
+    bool IsAboutToCome() const; // the energy runs out soon
     bool OfferOnce();           // by itself, unless he has seen it today
 
     PayPackDefinition Pack() const;

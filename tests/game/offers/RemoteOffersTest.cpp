@@ -301,7 +301,7 @@ TEST_F(RemoteOffers, NothingIsOfferedRightBeforeAndAfterTheStarterPack)
     auto& wallet = Currencies::Instance();
     auto& offers = OfferPushChain::Instance();
     auto& panels = UISystem::Instance();
-    wallet.Spend(CurrencyID::Energy, wallet.Energy() - 50, "test");
+    wallet.Spend(CurrencyID::Energy, wallet.Energy() - wallet.MaxAutoAddCount_Energy(), "test");
     EXPECT_FALSE(offers.IsResting());
     wallet.Spend(CurrencyID::Energy, 1, "test");
     EXPECT_TRUE(offers.IsResting()) << "it is about to come";
