@@ -65,6 +65,7 @@ static void endLevel(bool isDouble)
 {
     if (!line().CanCompleteLevel())
         return;
+    UI_TutorManager::SetKnown("YurnEndLevel"); // he has found the way
     UISystem::Instance().HideUI("UIPanel_Task"); // first, or the prizes wait until it has left
     const auto collected = [end = std::make_shared<LevelEnd>()] {
         loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
@@ -130,7 +131,7 @@ Steps UIPanel_Task::OnShowUI()
 
 void UIPanel_Task::Celebrate()
 {
-    constexpr double joy = 1.2; // seconds in which no lesson darkens it
+    constexpr double joy = 3; // seconds in which no lesson darkens it
     AudioManager::PlayEffect(&AudioClipSO::complete);
     confetti->play(40);
     loop().after(joy, this, [this] {
