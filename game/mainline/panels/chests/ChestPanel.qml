@@ -66,7 +66,7 @@ ChestPanel {
                     y: 82
                     AutoTweenScale { tweenScale: 1.04 }
                 }
-    
+
                 UiText {
                     id: tips
                     width: parent.width
