@@ -122,13 +122,13 @@ class ImageHolder : public QSGTransformNode {
 public:
     ~ImageHolder() override { delete m_image; } // before the texture that it shows
 
-    void show(QQuickItem* item, const QString& key, const std::function<QImage()>& make)
+    void show(QQuickItem* item, const QString& key, const std::function<QImage()>& make, bool isMade)
     {
         if (m_texture && key == m_key && !key.isEmpty())
             return;
         auto* window = item->window();
         auto texture = textures().value({ window, key }).lock();
-        if (!texture && canWait(item, loop().frame - m_begun))
+        if (!texture && !isMade && canWait(item, loop().frame - m_begun))
             return askAgain(item);
         if (!texture)
             texture = makeTexture(window, key, make);
@@ -162,11 +162,11 @@ private:
 
 }
 
-QSGNode* imageNode(
-    QSGNode* old, QQuickItem* item, const QRectF& rect, const QString& key, const std::function<QImage()>& make)
+QSGNode* imageNode(QSGNode* old, QQuickItem* item, const QRectF& rect, const QString& key,
+    const std::function<QImage()>& make, bool isMade)
 {
     auto* node = old ? static_cast<ImageHolder*>(old) : new ImageHolder;
-    node->show(item, key, make);
+    node->show(item, key, make, isMade);
     node->place(rect);
     return node;
 }

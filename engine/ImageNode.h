@@ -20,6 +20,6 @@ bool isSeen(const QQuickItem* item);
 void askAgain(QQuickItem* item);
 
 // Call it at every update: as long as the key stays the same it costs nothing. An empty key is for what looks different
-// each time. No image (null), nothing to see.
-QSGNode* imageNode(
-    QSGNode* old, QQuickItem* item, const QRectF& rect, const QString& key, const std::function<QImage()>& make);
+// each time. No image (null), nothing to see. An image that `isMade` already needn't wait.
+QSGNode* imageNode(QSGNode* old, QQuickItem* item, const QRectF& rect, const QString& key,
+    const std::function<QImage()>& make, bool isMade = false);

@@ -18,6 +18,8 @@ struct MadeImages {
     QHash<QString, QByteArray> added;           // address -> file
 };
 
+static bool isMade(const QString& key) { return single<MadeImages>().byKey.contains(key); }
+
 static QImage madeOnce(const QString& key, const std::function<QImage()>& make)
 {
     auto& made = single<MadeImages>().byKey;
@@ -124,11 +126,11 @@ static struct {
 
 static void fetch(const PictureLook& look)
 {
-    constexpr quint64 perFrame = 300'000; // pixels: two pictures or so
+    constexpr quint64 perFrame = 600'000; // pixels: half a dozen pictures or so
     if (pixelsOfFrame() < perFrame)
         pictureOf(look);
     else
-        rehearsal.lacksPictures |= !single<MadeImages>().byKey.contains(keyOf(look));
+        rehearsal.lacksPictures |= !isMade(keyOf(look));
 }
 
 void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
@@ -173,8 +175,10 @@ static QRectF rectOf(const QQuickItem* item, QPointF corner, QSize pixels)
 QSGNode* pictureNode(QSGNode* old, QQuickItem* item, const QRectF& rect, PictureLook look)
 {
     look.pixels = pixelsFor(rect.size());
-    return imageNode(old, item, rectOf(item, rect.topLeft(), look.pixels), keyOf(look),
-        [&] { return look.address.isEmpty() || look.pixels.isEmpty() ? QImage() : pictureOf(look); });
+    const bool isNothing = look.address.isEmpty() || look.pixels.isEmpty();
+    const auto make = [&] { return isNothing ? QImage() : pictureOf(look); };
+    const QString key = keyOf(look);
+    return imageNode(old, item, rectOf(item, rect.topLeft(), look.pixels), key, make, isNothing || isMade(key));
 }
 
 QImage paintedImage(QSize pixels, const std::function<void(QPainter&)>& paint)
@@ -201,11 +205,10 @@ static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPa
 
 static bool isRehearsed(QPointF corner, const std::function<void(QPainter&)>& paint)
 {
-    const auto before = pixelsMade();
     rehearsal = { .runs = true };
     painted(corner, { 1, 1 }, paint);
     rehearsal.runs = false;
-    return !rehearsal.lacksPictures && pixelsMade() == before;
+    return !rehearsal.lacksPictures;
 }
 
 QSGNode* paintedNode(
@@ -223,14 +226,15 @@ QSGNode* paintedNode(
                              .arg(corner.x())
                              .arg(corner.y())
         + fonts().key() + '|' + key;
-    return imageNode(old, item, rect, full, [&] {
+    const auto make = [&] {
         const bool isLarge = pixels.width() * pixels.height() > 100'000;
-        if (isLarge && !isSeen(item) && !isRehearsed(corner, paint)) {
+        if (isLarge && !isMade(full) && !isSeen(item) && !isRehearsed(corner, paint)) {
             askAgain(item);
             return QImage();
         }
         return madeOnce(full, [&] { return painted(corner, pixels, paint); });
-    });
+    };
+    return imageNode(old, item, rect, full, make, isMade(full));
 }
 
 Picture::Picture(QQuickItem* parent) : QQuickItem(parent)
