@@ -12,6 +12,7 @@
 #include "sdk/core/config/ConfigService.h"
 #include <QKeyEvent>
 #include <QKeySequence>
+#include <malloc.h>
 
 static Json Help(Drive&)
 {
@@ -98,7 +99,7 @@ static void Set(Drive& drive, const QString& name, const DriveText& text)
 
 static void Picture(Drive&, const DriveText& file)
 {
-    if (file.text.isEmpty() || !Photograph().save(file.text, "png"))
+    if (file.text.isEmpty() || !Photograph().save(file.text, "png", 85)) // larger, but four times as fast
         throw DriveFault("'" + file.text + "' can't be written");
 }
 
@@ -111,6 +112,12 @@ static Json State(Drive& drive)
             { "rect", Json::Array { rect.x(), rect.y(), rect.width(), rect.height() } } });
     }
     return Json::Object { { "frame", loop().frame }, { "items", items }, { "faults", faults } };
+}
+
+static Json Memory(Drive&)
+{
+    const auto heap = mallinfo2();
+    return Json::Object { { "MB", double(heap.uordblks + heap.hblkhd) / (1 << 20) } };
 }
 
 static const DriveCommand commands[] {
@@ -153,6 +160,7 @@ static const DriveCommand commands[] {
         } },
     { "picture", "FILE: what the window shows, as PNG", Picture },
     { "state", "what is on the screen, and the faults so far", State },
+    { "memory", "how much the game has asked for and not given back; more may be kept for what comes", Memory },
     { "anew", "the game begins anew with what is saved", [](Drive&) { BeginAnew(); } },
     { "quit", "ends the program", [](Drive& drive) { drive.ended = true; } },
 };

@@ -1,7 +1,8 @@
 #include "app/drive/Drive.h"
 #include "app/drive/DriveCommand.h"
-#include "app/drive/Hand.h"
 #include "app/start/Start.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
 #include "native/LocalNative.h"
 #include <QCoreApplication>
 #include <cstdio>
@@ -9,6 +10,7 @@
 
 void Drive::Listen()
 {
+    stage().window.installEventFilter(&m_curtain);
     m_input.emplace(STDIN_FILENO, QSocketNotifier::Read);
     QObject::connect(&*m_input, &QSocketNotifier::activated, [this] { Read(); });
 }
@@ -22,10 +24,14 @@ Json Drive::Answer(const QString& line)
             throw DriveFault("unknown command '" + name + "', try help");
         DriveWords words(line.trimmed().mid(name.size()));
         QCoreApplication::processEvents(); // what the window system has to say
-        DrawFrame();                       // lists and layouts settle by it
+        if (std::exchange(m_settledIn, loop().frame) != loop().frame)
+            DrawFrame(); // lists and layouts settle by it
         if (name != "state")
             frames.command = line;
-        return command->second->run(*this, words);
+        const Json answer = command->second->run(*this, words);
+        if (answer.object().empty()) // else it was only a question
+            m_settledIn = {};
+        return answer;
     } catch (const std::exception& fault) {
         return Json::Object { { "error", fault.what() } };
     }

@@ -3,6 +3,7 @@
 #pragma once
 #include "app/drive/FaultLog.h"
 #include "app/drive/FrameWatch.h"
+#include "app/drive/Hand.h"
 #include "engine/Json.h"
 #include <QSocketNotifier>
 
@@ -24,5 +25,7 @@ private:
     void Read();
     void Say(const QString& line);
     std::optional<QSocketNotifier> m_input;
-    static inline QByteArray m_unread; // a game that begins anew has a new Drive
+    Curtain m_curtain;
+    std::optional<quint64> m_settledIn; // the frame that was drawn, if nothing has happened since
+    static inline QByteArray m_unread;  // a game that begins anew has a new Drive
 };

@@ -2,6 +2,7 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include <QCoreApplication>
+#include <QScopedValueRollback>
 
 static void touch(QEvent::Type type, QPointF canvas)
 {
@@ -22,12 +23,17 @@ void Drag(QPointF from, QPointF to, int frames)
     ReleaseAt(to);
 }
 
+static bool isDrawing = false;
+
 void DrawFrame()
 {
+    const QScopedValueRollback drawing(isDrawing, true);
     stage().window.update();
     QEvent request(QEvent::UpdateRequest);
     QCoreApplication::sendEvent(&stage().window, &request);
 }
+
+bool Curtain::eventFilter(QObject*, QEvent* event) { return event->type() == QEvent::UpdateRequest && !isDrawing; }
 
 QImage Photograph()
 {

@@ -8,13 +8,16 @@ static void collect(QQuickItem* item, QStringList path, QRectF window, QList<See
         return;
     const QVariant shown = item->property("displayText"); // of what is written in: a password is dots there
     const QString name = item->objectName(), text = (shown.isValid() ? shown : item->property("text")).toString();
-    const QRectF rect = item->mapRectToItem(stage().canvas, { {}, item->size() });
+    const bool isNamed = !(name.isEmpty() && text.isEmpty());
     if (!name.isEmpty())
         path << name;
-    if (!(name.isEmpty() && text.isEmpty()) && rect.intersects(window))
-        seen << SeenItem { item, path, text, rect };
-    if (item->clip())
-        window &= rect;
+    if (isNamed || item->clip()) { // the way up to the canvas is long
+        const QRectF rect = item->mapRectToItem(stage().canvas, { {}, item->size() });
+        if (isNamed && rect.intersects(window))
+            seen << SeenItem { item, path, text, rect };
+        if (item->clip())
+            window &= rect;
+    }
     for (auto* child : inDrawingOrder(item->childItems()))
         collect(child, path, window, seen);
 }
