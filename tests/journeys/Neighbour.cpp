@@ -49,6 +49,8 @@ QString Neighbour::Owned()
 
 void Neighbour::Look()
 {
+    if (m_lookedAt == player.waited) // nothing has happened since
+        return;
     m_seen.clear();
     m_board.clear();
     m_wanted.clear();
@@ -56,8 +58,12 @@ void Neighbour::Look()
     m_lacking.clear();
     m_free = 56;
     QString wanted, front;
-    const Json state = player.state();
+    player.send("state");
+    player.send("lesson");
+    const Json state = player.answer();
+    m_lesson = player.answer();
     looked(state);
+    m_lookedAt = player.waited;
     for (const auto& item : state["items"].array()) {
         const auto& rect = item["rect"];
         const auto at = [&](int i) { return rect[i].toDouble(); };
@@ -89,10 +95,17 @@ void Neighbour::Look()
     m_front = front;
 }
 
+const Json& Neighbour::Lesson()
+{
+    if (m_lookedAt != player.waited)
+        m_lesson = player.command("lesson");
+    return m_lesson;
+}
+
 // One of each screen, and of each thing that the guide says.
 void Neighbour::KeepPicture(const QString& page)
 {
-    const QString says = player.command("lesson")["say"].toQString().section('/', -1);
+    const QString says = Lesson()["say"].toQString().section('/', -1);
     const QString name = QStringList({ pictures, m_front, page, says }).join('-').remove(QRegularExpression("-+$"));
     if (m_front.isEmpty() || m_pictures.contains(name) || player.patienceLeft < 1)
         return;
@@ -144,8 +157,10 @@ void Neighbour::Watch(double seconds)
 
 bool Neighbour::TouchFirst(const QStringList& places)
 {
+    const bool hasJustLooked = m_lookedAt == player.waited; // else something may have come
     for (const auto& place : places)
-        if (player.refused("touch " + place).isEmpty()) { // it is there, and nothing lies over it
+        if ((!hasJustLooked || Shows(place.section('/', -1)))
+            && player.refused("touch " + place).isEmpty()) { // it is there, and nothing lies over it
             Watch(2.5);
             return true;
         }
@@ -188,7 +203,7 @@ bool Neighbour::Merge()
 // What a running lesson asks for.
 bool Neighbour::Learn()
 {
-    const Json lesson = player.command("lesson");
+    const Json lesson = Lesson();
     if (!lesson["runs"].toBool())
         return false;
     const auto place = [&](const char* what) {
@@ -337,13 +352,19 @@ void Neighbour::SeeThrough()
     }
 }
 
+bool Neighbour::IsHome()
+{
+    Look();
+    return std::ranges::any_of(m_seen, [](auto& seen) { return seen.path.endsWith("UI_MainMenu/start"); });
+}
+
 QStringList Neighbour::ComeHome()
 {
     QStringList came;
     QString last;
     for (double quiet = 0; quiet < 5 && !testing::Test::HasFailure(); player.wait(.5)) {
         Look();
-        const QString lesson = player.command("lesson")["say"].toQString().section('/', -1);
+        const QString lesson = Lesson()["say"].toQString().section('/', -1);
         const QString now = lesson.isEmpty() ? m_front : lesson;
         if (now == "UI_MainMenu")
             quiet += .5;
@@ -380,6 +401,41 @@ void Neighbour::LookAround()
         if (TouchFirst({ button }))
             SeeThrough();
     FindHome();
+}
+
+void Neighbour::ReadAlbum()
+{
+    const auto opens = [this](const QString& place, const QString& page = {}) {
+        const bool isThere = TouchFirst({ place });
+        Look();
+        KeepPicture(page);
+        return isThere;
+    };
+    FindHome();
+    for (const char* place : { "guide", "shop" })
+        if (opens("UI_MainMenu/left/cards") && opens(QString("UIPanel_CardGroup/") + place))
+            FindHome();
+    if (!opens("UI_MainMenu/left/cards") || !opens("UIPanel_CardGroup/Season1_Town"))
+        return;
+    int page = 0;
+    do {
+        static const QRegularExpression card(R"(/Season1_[A-Za-z]+_\d$)");
+        QList<Seen> cards, spare;
+        for (const auto& seen : m_seen)
+            if (seen.path.contains(card))
+                (seen.text.startsWith('+') ? spare : cards) << seen;
+        const auto& inviting = spare.isEmpty() ? cards : spare;
+        if (!inviting.isEmpty() && opens(At(inviting[Below(inviting.size())].middle)))
+            TouchFirst({ "UIPanel_CardTip/exchange" });
+        for (Look(); m_front != "UIPanel_CollectCard" && Leave(); Look()) {}
+    } while (++page < 6 && opens("UIPanel_CollectCard/next", QString::number(page)));
+    EXPECT_EQ(page, 6) << "pages";
+    FindHome();
+}
+
+bool Neighbour::HasSeen(const QString& panel) const
+{
+    return std::ranges::any_of(m_pictures, [&](const QString& picture) { return picture.contains(panel); });
 }
 
 void Neighbour::Swipe()

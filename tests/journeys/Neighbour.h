@@ -22,11 +22,14 @@ public:
     QString Owned();           // as it is saved
     bool Act();                // false: there is nothing more to do for now
     void Play(double minutes); // as long as there is something to do
+    bool IsHome();             // whatever lies over it
     QStringList ComeHome();    // to the menu; which panels and lessons came by themselves until all was quiet
     void GoToFair();           // where the event of the day has its board
     void LookAround();         // the home screen's pages and buttons, and what calls there
-    void Stroll();             // about the home screen, whatever comes; from everything else he finds his way back
-    void FindHome();           // to the page that he plays from
+    void ReadAlbum();          // its pages, a card on each, and its kiosk
+    bool HasSeen(const QString& panel) const; // and kept its picture
+    void Stroll();   // about the home screen, whatever comes; from everything else he finds his way back
+    void FindHome(); // to the page that he plays from
 
 private:
     struct Seen {
@@ -36,6 +39,7 @@ private:
     };
 
     void Look();
+    const Json& Lesson(); // that runs now
     void KeepPicture(const QString& page = {});
     bool Stray();
     void Swipe();
@@ -67,6 +71,8 @@ private:
     std::mt19937 m_chance;
     QList<Seen> m_seen, m_board;
     QString m_front; // panel
+    Json m_lesson;
+    double m_lookedAt = -1;
     int m_triesToLeave = 0;
     QSet<QString> m_pictures, m_followed;
     QDateTime m_chestOpens;                 // the one that takes time

@@ -40,7 +40,7 @@ public:
     void wait(double seconds)
     {
         command("wait " + QString::number(seconds * patienceLeft));
-        waited += seconds * patienceLeft;
+        waited += std::max(seconds * patienceLeft, 1 / 60.); // one frame at least
     }
     double waited = 0;       // since the last start
     double patienceLeft = 1; // less: he touches the next thing while the last one still moves

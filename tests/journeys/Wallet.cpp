@@ -41,8 +41,12 @@ void Wallet::Look(const Json& state)
         return isSaid || isLate;
     });
     m_grown = std::min(m_grown + (m_seen.isValid() ? m_seen.secsTo(m_player.now()) / 120. : 1), 100.);
-    for (const char* currency : { "Coins", "Gems", "Energy" }) {
-        const int now = Saved(currency), untold = now - m_owned.value(currency, now) - told[currency];
+    static constexpr auto currencies = { "Coins", "Gems", "Energy" };
+    for (const char* currency : currencies)
+        m_player.send(QString("ask mmGetIntValue [\"Currency_%1\", 100]").arg(currency));
+    for (const char* currency : currencies) {
+        const int now = m_player.answer()["answer"].toQString().toInt(),
+                  untold = now - m_owned.value(currency, now) - told[currency];
         const bool isEnergy = currency == std::string_view("Energy"); // taps on the board cost it
         EXPECT_LE(untold, isEnergy ? m_grown + 2 : 0) << currency;
         EXPECT_GE(untold, isEnergy ? -4 : 0) << currency;

@@ -15,24 +15,26 @@ struct Habits {
     const char* name;
     int purchases; // a day
     std::vector<Visit> visits;
+    bool isKeen = false;     // on the first evening he gets as far as others in weeks
+    bool leavesOpen = false; // his phone only sleeps
 };
 void PrintTo(const Habits& habits, std::ostream* to) { *to << habits.name; }
 }
 
-static std::vector<Visit> twiceADay(double minutes)
+static std::vector<Visit> eachDay(std::initializer_list<int> hours, double minutes)
 {
     std::vector<Visit> visits;
     for (int day = 0; day < 7; ++day)
-        for (int hour : { 7, 18 })
+        for (int hour : hours)
             visits.push_back({ day, hour, minutes });
     return visits;
 }
 
 static const Habits all[] {
-    { "saver", 0, twiceADay(8) },
-    { "buyer", 2, twiceADay(6) },
-    { "sunday", 0,
-        { { 0, 20, 10 }, { 1, 20, 5 }, { 4, 20, 5 }, { 6, 9, 20, 15 }, { 6, 13, 20 }, { 6, 18, 20 } } },
+    { "saver", 0, eachDay({ 7, 18 }, 6) },
+    { "buyer", 2, eachDay({ 7, 18 }, 4), true },
+    { "sleeper", 0, eachDay({ 20 }, 3), true, true },
+    { "sunday", 0, { { 0, 20, 10 }, { 1, 20, 5 }, { 4, 20, 5 }, { 6, 9, 20, 15 }, { 6, 13, 20 }, { 6, 18, 20 } } },
 };
 
 class FirstWeek : public testing::TestWithParam<Habits> {
@@ -42,10 +44,29 @@ protected:
         neighbour.looked = [this](const Json& state) { wallet.Look(state); };
     }
 
-    void Begin(const QDateTime& now)
+    void Start(const QDateTime& now)
     {
+        player.kill();
         player.clock = now.toString(Qt::ISODate);
         player.start();
+        Begin(now);
+    }
+
+    void WakeUp(const QDateTime& now) // the phone; the game begins anew by itself
+    {
+        player.command("away");
+        player.clock = now.toString(Qt::ISODate);
+        player.command("clock " + player.clock + ' ' + player.clock);
+        player.waited = 0;
+        player.wait(1);
+        player.command("back");
+        player.wait(2);
+        Begin(now);
+    }
+
+    void Begin(const QDateTime& now)
+    {
+        wallet.Restart();
         welcome.Begin();
         // One after the other, so that everybody meets most screens in each.
         const QString language = std::array { "en", "de", "ja" }[now.date().day() % 3];
@@ -64,8 +85,7 @@ protected:
         neighbour.Act();
         player.patienceLeft = 1;
         const auto before = wallet.All();
-        player.kill();
-        Begin(player.now());
+        Start(player.now());
         player.wait(4);
         EXPECT_EQ(wallet.All(), before);
         wallet.Restart();
@@ -75,12 +95,39 @@ protected:
     {
         const auto end = player.now().addSecs(qint64(60 * minutes));
         for (int acts = 1; player.now() < end && neighbour.Act() && !HasFailure(); ++acts) {
-            player.wait(.4);                                       // a hand needs its time
-            if (acts % 70 == 0 && player.now().time().hour() > 12) // a morning shows what memory a whole visit takes
+            player.wait(.4);                                        // a hand needs its time
+            const bool isMorning = player.now().time().hour() < 12; // which shows what memory a whole visit takes
+            if (acts % 110 == 0 && !isMorning && !GetParam().leavesOpen)
                 BeInterrupted();
-            if (player.sees("UI_MainMenu/start"))
+            if (neighbour.IsHome())
                 ComeHome();
         }
+    }
+
+    void GetAhead() // what he is asked for, he has; so no order says what it pays
+    {
+        const auto look = std::exchange(neighbour.looked, [](auto&) {});
+        for (int acts = 0; neighbour.Level() < 15 && !HasFailure(); ++acts) {
+            ASSERT_LT(acts, 400);
+            player.refused("serve");
+            neighbour.Act();
+            player.wait(.4);
+        }
+        neighbour.looked = look;
+        wallet.Restart();
+    }
+
+    void ExpectSameMemory() // after the same screens, whatever he has done since the first time
+    {
+        for (const char* place : { "tabs/tab0", "tabs/tab1", "tabs/tab3", "tabs/tab4", "left/cards", "start" }) {
+            neighbour.FindHome();
+            player.touch(QString("UI_MainMenu/") + place);
+            player.wait(3);
+        }
+        neighbour.FindHome();
+        const double now = player.command("memory")["MB"].toDouble();
+        memory = memory > 0 ? memory : now;
+        EXPECT_LT(now, memory + 8); // it is 5 more or less, by the day and its language
     }
 
     Neighbour neighbour { 1, false };
@@ -88,24 +135,30 @@ protected:
     Wallet wallet { player };
     Welcome welcome;
     int kills = 0;
+    double memory = 0;
 };
 INSTANTIATE_TEST_SUITE_P(
     Of, FirstWeek, testing::ValuesIn(all), [](auto& info) { return std::string(info.param.name); });
 
 TEST_P(FirstWeek, IsAGoodOne)
 {
-    const auto& [name, purchases, visits] = GetParam();
+    const auto& [name, purchases, visits, isKeen, leavesOpen] = GetParam();
     const auto monday = QDateTime::fromString("2026-03-02T00:30:00Z", Qt::ISODate);
+    bool hasBegun = false;
     int today = -1;
     for (const auto& [day, hour, minutes, atFair] : visits) {
         SCOPED_TRACE(testing::Message() << "day " << day + 1 << ", " << hour << " o'clock");
-        player.kill();
-        Begin(monday.addDays(day).addSecs(3600 * hour));
+        const auto now = monday.addDays(day).addSecs(3600 * hour);
+        std::exchange(hasBegun, true) && leavesOpen ? WakeUp(now) : Start(now);
         if (neighbour.Level() > 1) { // else the story has hardly begun
             ComeHome();
+            if (leavesOpen)
+                ExpectSameMemory();
             if (std::exchange(today, day) != day) {
                 neighbour.purchases = purchases;
                 neighbour.LookAround();
+                if (neighbour.Level() >= 15)
+                    neighbour.ReadAlbum();
             }
         }
         if (atFair > 0) {
@@ -114,6 +167,8 @@ TEST_P(FirstWeek, IsAGoodOne)
             neighbour.FindHome();
         }
         Play(minutes);
+        if (isKeen && day == 0 && hour > 12)
+            GetAhead();
 
         player.wait(3);
         wallet.ExpectCounters();
@@ -124,6 +179,9 @@ TEST_P(FirstWeek, IsAGoodOne)
             break;
     }
     EXPECT_GT(neighbour.Level(), 6);
+    for (const char* panel :
+        { "UIPanel_OpenCardPakage", "UIPanel_CollectCard-5", "UIPanel_CardTip", "UIPanel_CardShop" })
+        EXPECT_TRUE(!isKeen || neighbour.HasSeen(panel)) << panel;
     player.picture(QString("week-%1-end").arg(name));
     player.quit();
 }
