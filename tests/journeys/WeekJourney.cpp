@@ -66,7 +66,6 @@ protected:
 
     void Begin(const QDateTime& now)
     {
-        wallet.Restart();
         welcome.Begin();
         // One after the other, so that everybody meets most screens in each.
         const QString language = std::array { "en", "de", "ja" }[now.date().day() % 3];
@@ -75,6 +74,8 @@ protected:
         player.command("seed " + QString::number(now.toSecsSinceEpoch() % 1'000'000));
         for (const char* question : { "payment", "advert", "notifications", "share" })
             player.command(QString("set %1 succeed").arg(question));
+        player.wait(4);
+        wallet.Restart(); // what was still owed has come without a word
     }
 
     void ComeHome() { welcome.Expect(neighbour.ComeHome(), neighbour.Level(), player.now().date()); }
@@ -86,9 +87,7 @@ protected:
         player.patienceLeft = 1;
         const auto before = wallet.All();
         Start(player.now());
-        player.wait(4);
         EXPECT_EQ(wallet.All(), before);
-        wallet.Restart();
     }
 
     void Play(double minutes)
