@@ -3,6 +3,7 @@
 #include "base/TimeManager.h"
 #include "game/offers/OfferPushChain.h"
 #include "game/shell/wallet/Currencies.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "game/shop/goods/SeenOffers.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "ui/panels/UISystem.h"
@@ -39,7 +40,12 @@ void NewComerGiftManager::TryOpenGift()
     time_End = TimeManager::ServerUtcNow().addDays(3);
     if (!ChickOpen()) // he has it
         return;
-    OpenGift(false); // more energy is offered when he asks for it again
+    auto panel = lunchBox();
+    panel.HideEndCallBack = [this](auto*) {
+        if (ChickOpen()) // he hasn't bought it, and lacks energy as before: some of it is free
+            UISystem::Instance().AddToWaitShowList(TopPopupData());
+    };
+    UISystem::Instance().ShowUI(panel);
     OfferPushChain::Instance().Rest();
 }
 

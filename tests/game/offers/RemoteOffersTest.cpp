@@ -296,6 +296,25 @@ TEST_F(RemoteOffers, TheStarterPackComesTheSecondTimeAndAfterTheFreeEnergy)
     EXPECT_TRUE(comesAfter(2));
 }
 
+TEST_F(RemoteOffers, WhoHasBoughtTheStarterPackIsNotOfferedMoreEnergy)
+{
+    for (const bool buys : { false, true }) {
+        start([=, this] { pickUp(buys); });
+        starter().TryOpenGift();
+        run(2);
+        auto& panels = UISystem::Instance();
+        ASSERT_TRUE(panels.IsFirstUI("UIPanel_NewComerGift"));
+        if (buys)
+            buy(starter().Pack());
+        else
+            panels.HideUI("UIPanel_NewComerGift");
+        run(3);
+        panels.HideUI("UIPanel_ShowRewards");
+        run(2);
+        EXPECT_EQ(!buys, panels.TryGetUI("UIPanel_TopPopup") != nullptr);
+    }
+}
+
 TEST_F(RemoteOffers, NothingIsOfferedRightBeforeAndAfterTheStarterPack)
 {
     auto& wallet = Currencies::Instance();
@@ -308,9 +327,7 @@ TEST_F(RemoteOffers, NothingIsOfferedRightBeforeAndAfterTheStarterPack)
     starter().TryOpenGift();
     run(2);
     ASSERT_TRUE(panels.IsFirstUI("UIPanel_NewComerGift"));
-    panels.HideUI("UIPanel_NewComerGift");
-    run(3);
-    EXPECT_FALSE(panels.TryGetUI("UIPanel_TopPopup"));
+    panels.HideAllUI();
     EXPECT_TRUE(offers.IsResting());
     passSeconds(900);
     EXPECT_FALSE(offers.IsResting());
