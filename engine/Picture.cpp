@@ -126,7 +126,7 @@ static struct {
 
 static void fetch(const PictureLook& look)
 {
-    constexpr quint64 perFrame = 600'000; // pixels: half a dozen pictures or so
+    constexpr quint64 perFrame = 300'000; // pixels: two pictures or so
     if (pixelsOfFrame() < perFrame)
         pictureOf(look);
     else
@@ -205,10 +205,11 @@ static QImage painted(QPointF corner, QSize pixels, const std::function<void(QPa
 
 static bool isRehearsed(QPointF corner, const std::function<void(QPainter&)>& paint)
 {
+    const auto before = pixelsMade();
     rehearsal = { .runs = true };
     painted(corner, { 1, 1 }, paint);
     rehearsal.runs = false;
-    return !rehearsal.lacksPictures;
+    return !rehearsal.lacksPictures && pixelsMade() == before;
 }
 
 QSGNode* paintedNode(
