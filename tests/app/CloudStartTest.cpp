@@ -11,10 +11,7 @@ using Quelto::FirebaseSystem;
 struct CloudStartTest : StartTest {
     CloudStartTest()
     {
-        start();
-        waitFor(film);
-        click(stage().center());
-        waitFor(isPlaying);
+        EXPECT_TRUE(startPlaying());
         PlayerData::Instance().Experience = 60;
         bool isSaved = false;
         run(3);

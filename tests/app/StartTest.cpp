@@ -99,10 +99,7 @@ TEST_F(StartTest, AFaultyFeatureIsLoggedByNameAndTheOthersStart)
 
 TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
 {
-    start();
-    ASSERT_TRUE(waitFor(film));
-    click(stage().center());
-    ASSERT_TRUE(waitFor(isPlaying));
+    ASSERT_TRUE(startPlaying());
     run(1);
     UI_TutorManager::Instance().CloseTutor();
     const auto message = [] { return UISystem::Instance().TryGetUI("UIPanel_LoginTip"); };
@@ -121,10 +118,7 @@ TEST_F(StartTest, ThePlayerHearsOnceThatNothingIsSaved)
 TEST_F(StartTest, ThePhoneSpeaksOnlyWhileNobodyPlays)
 {
     const auto planned = [&] { return phone().CallStatic("waitingNotifications", {}).toString().size() > 2; };
-    start();
-    ASSERT_TRUE(waitFor(film));
-    click(stage().canvas);
-    ASSERT_TRUE(waitFor(isPlaying));
+    ASSERT_TRUE(startPlaying());
     appPause().changed(true);
     run(1 / 60.); // the last frame
     kill();
@@ -168,10 +162,7 @@ TEST_F(StartTest, OfferwallCreditsBecomeGems)
 
 TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatHeWasPaidMeanwhile)
 {
-    start();
-    ASSERT_TRUE(waitFor(film));
-    click(stage().center());
-    ASSERT_TRUE(waitFor(isPlaying));
+    ASSERT_TRUE(startPlaying());
     run(1);
     const int before = Currencies::Instance().Gems();
     appPause().changed(true);
@@ -188,10 +179,7 @@ TEST_F(StartTest, WhoComesBackOnAnotherDayBringsWhatHeWasPaidMeanwhile)
 // Somebody may ask by its name alone for a panel that needs to know more. Then it stays away, and the game goes on.
 TEST_F(StartTest, EveryPanelBearsToBeOpenedWithoutItsRequest)
 {
-    start();
-    ASSERT_TRUE(waitFor(film));
-    click(stage().center());
-    ASSERT_TRUE(waitFor(isPlaying));
+    ASSERT_TRUE(startPlaying());
     UI_TutorManager::Instance().CloseTutor();
     auto& panels = UISystem::Instance();
     int opened = 0;

@@ -27,5 +27,12 @@ struct StartTest : SavedGameTest {
     }
     static bool isHome() { return hasCome("UI_MainMenu"); }
     static bool isPlaying() { return hasCome("UIPanel_Merge"); }
+    bool startPlaying() // a new player, who taps the film away
+    {
+        start();
+        if (waitFor(film))
+            click(stage().center());
+        return waitFor(isPlaying);
+    }
     static IntroFilm* film() { return qobject_cast<IntroFilm*>(findItem(stage().canvas, "IntroFilm")); }
 };

@@ -10,7 +10,7 @@ static void comeHomeOn(Player& player, int day) // to the tailor's, who may hand
     player.comeHome();
     player.wait(4);
     for (int i = 0; i < 5 && !player.sees("UIPanel_SignIn") && !player.sees("UIPanel_ShowRewards"); ++i) {
-        player.touch(player.sees("opup/UI") ? "close" : "right/signIn"); // one thing comes by itself
+        player.touch(player.sees("Popup/UI") ? "close" : "right/signIn"); // one thing comes by itself
         player.wait(3);
     }
 }
