@@ -12,6 +12,7 @@ foreach(room ${rooms})
     continue()
   endif()
   add_library(${lib} OBJECT ${files})
+  join(${lib} ${files})
   target_link_libraries(${lib} PUBLIC Qt6::Quick Qt6::Multimedia Qt6::Network SQLite::SQLite3 ZLIB::ZLIB)
   if(lib STREQUAL engine)
     target_precompile_headers(engine PRIVATE <engine/pch.h>) # by its full path, no other clone could use the cached one

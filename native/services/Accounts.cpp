@@ -196,7 +196,7 @@ struct Accounts {
 };
 }
 
-static const NativeFamily<Accounts> family {
+static const NativeFamily<Accounts> accountsFamily {
     {
         { "signIn", &Accounts::SignIn },
         { "signInWith", &Accounts::SignInWith },

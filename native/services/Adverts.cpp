@@ -75,7 +75,7 @@ struct Adverts {
 };
 }
 
-static const NativeFamily<Adverts> family {
+static const NativeFamily<Adverts> advertsFamily {
     {
         { "isAdSystemAvailable", &Adverts::IsReady },
         { "hasFull", &Adverts::Has },

@@ -109,7 +109,7 @@ struct Chat {
 };
 }
 
-static const NativeFamily<Chat> family { {
+static const NativeFamily<Chat> chatFamily { {
     { "listen", &Chat::Listen },
     { "unlistenFirebaseDatabase", &Chat::Unlisten },
     { "sendChat", &Chat::Send },

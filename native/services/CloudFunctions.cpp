@@ -68,7 +68,7 @@ struct CloudFunctions {
 };
 }
 
-static const NativeFamily<CloudFunctions> family {
+static const NativeFamily<CloudFunctions> cloudFunctionsFamily {
     { { "cloudfunction", &CloudFunctions::Call }, { "cloudfunction", &CloudFunctions::CallWith } },
     { { "functions", Json::Object(),
         "What functions of the server reply, like { 'league-get': { result: 'ok', data: {} } }." } },

@@ -104,7 +104,7 @@ struct Device {
 };
 }
 
-static const NativeFamily<Device> family {
+static const NativeFamily<Device> deviceFamily {
     {
         { "getConfig", &Device::About },
         { "getConfig", &Device::AboutOther },

@@ -93,7 +93,7 @@ struct Dialogs {
 };
 }
 
-static const NativeFamily<Dialogs> family {
+static const NativeFamily<Dialogs> dialogsFamily {
     {
         { "toast", &Dialogs::Say },
         { "alert", &Dialogs::Alert },

@@ -123,7 +123,7 @@ struct Documents {
 };
 }
 
-static const NativeFamily<Documents> family { {
+static const NativeFamily<Documents> documentsFamily { {
     { "readFirestore", &Documents::Read },
     { "readFirestore", &Documents::ReadShared },
     { "setFirestore", &Documents::Set },

@@ -36,7 +36,7 @@ struct Friends {
 };
 }
 
-static const NativeFamily<Friends> family { {
+static const NativeFamily<Friends> friendsFamily { {
     { "isLogin", &Friends::IsIn },
     { "login", &Friends::LogIn },
     { "logout", &Friends::LogOut },

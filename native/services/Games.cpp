@@ -67,7 +67,7 @@ struct Games {
 };
 }
 
-static const NativeFamily<Games> family { {
+static const NativeFamily<Games> gamesFamily { {
     { "isGoogleLogin", &Games::IsIn },
     { "loginGoogle", &Games::LogIn },
     { "silentLoginGoogle", &Games::LogInSilently },

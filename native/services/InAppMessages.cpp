@@ -9,6 +9,6 @@ struct InAppMessages {
 };
 }
 
-static const NativeFamily<InAppMessages> family {
+static const NativeFamily<InAppMessages> inAppMessagesFamily {
     { { "showInAppMessage", &InAppMessages::Show }, { "inAppMessageClicked", &InAppMessages::Clicked } },
 };

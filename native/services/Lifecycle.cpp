@@ -31,7 +31,7 @@ struct Lifecycle {
 };
 }
 
-static const NativeFamily<Lifecycle> family {
+static const NativeFamily<Lifecycle> lifecycleFamily {
     {
         { "onCreate", &Lifecycle::Begin },
         { "onCreate", &Lifecycle::Create },

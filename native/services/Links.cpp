@@ -46,7 +46,7 @@ struct Links {
 };
 }
 
-static const NativeFamily<Links> family {
+static const NativeFamily<Links> linksFamily {
     {
         { "openUrl", &Links::Open },
         { "displayUrl", &Links::OpenTitled },

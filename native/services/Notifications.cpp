@@ -72,7 +72,7 @@ struct Notifications {
 };
 }
 
-static const NativeFamily<Notifications> family {
+static const NativeFamily<Notifications> notificationsFamily {
     {
         { "pushLocalMessage", &Notifications::Push },
         { "cancelLocalMessage", &Notifications::Cancel },

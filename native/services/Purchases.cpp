@@ -233,7 +233,7 @@ struct Purchases {
 };
 }
 
-static const NativeFamily<Purchases> family {
+static const NativeFamily<Purchases> purchasesFamily {
     {
         { "pay", &Purchases::Pay },
         { "pay", &Purchases::PayWith },

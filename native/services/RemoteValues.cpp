@@ -112,7 +112,7 @@ struct RemoteValues {
 };
 }
 
-static const NativeFamily<RemoteValues> family {
+static const NativeFamily<RemoteValues> remoteValuesFamily {
     {
         { "getRemoteConfigString", &RemoteValues::Text },
         { "getRemoteConfigInt", &RemoteValues::Int },

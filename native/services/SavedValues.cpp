@@ -88,7 +88,7 @@ struct SavedValues {
 };
 }
 
-static const NativeFamily<SavedValues> family { {
+static const NativeFamily<SavedValues> savedValuesFamily { {
     { "mmStoreWithId", &SavedValues::Open },
     { "mmContainsKey", &SavedValues::Contains },
     { "mmContainsKey2", &SavedValues::ContainsIn },
