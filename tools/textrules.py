@@ -1,10 +1,21 @@
 """What the game says: the English in its groups, wherever it is written, and the rules for a translation of it."""
-import re, unicodedata
+import re, unicodedata, zlib
 import itemrules, orderrules
 
 LANGUAGES = "es de fr it pt-BR ko ja ru id tr nl pl zh-TW zh-CN".split() # beside English; Localization.cpp names them
 
 def flat(groups): return {key: text for group in groups.values() for key, text in group.items()}
+
+def mark(words): return f"{zlib.crc32(words.encode()):08x}"
+
+def read(file):
+    """A language's texts by key, each with the mark of the English that it translates: in the file it follows the key."""
+    names = [(name.partition(" "), text) for name, text in flat(itemrules.parse(file)).items()]
+    return {key: (its, text) for (key, _, its), text in names}
+
+def changed(said, english):
+    """The keys whose English has other words than those that were translated."""
+    return [key for key, (its, _) in said.items() if key in english and its != mark(english[key])]
 
 def english(content):
     """All English texts by group and key: the screens', the people's and the items'."""
@@ -32,7 +43,7 @@ def room(key, text):
 
 def faults(texts, english):
     """What is wrong with a language's texts, each with its key. One that is missing appears in English, and is no fault."""
-    for key, text in texts.items():
+    for key, (_, text) in texts.items():
         if key not in english: yield key, "has no English any more"; continue
         original, words = english[key], text.strip()
         if not words: yield key, "is empty"; continue
