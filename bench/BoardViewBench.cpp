@@ -5,8 +5,8 @@
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/wallet/TopResourceManager.h"
-#include "tests/game/mainline/Mainline.h"
 #include "tests/support/BoardScreen.h"
+#include "tests/support/Mainline.h"
 #include <benchmark/benchmark.h>
 
 static void frame()

@@ -3,7 +3,7 @@
 #include "app/drive/Hand.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/wallet/TopResourceManager.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include <benchmark/benchmark.h>
 

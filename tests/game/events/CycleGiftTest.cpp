@@ -13,7 +13,7 @@
 #include "game/shop/purchase/StorePrices.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/JsonUtil.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
 #include <random>

@@ -8,7 +8,7 @@
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "game/shell/wallet/TopResourceManager.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 

@@ -9,7 +9,7 @@
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "tests/game/events/DailyPlayer.h"
 #include "tests/game/events/Today.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 

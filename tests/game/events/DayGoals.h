@@ -2,7 +2,7 @@
 #pragma once
 #include "game/board/model/MergeActionSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 
 struct DayGoals : MainlineTest {
     static constexpr auto savedKey = "SaveKey_DailyTaskData";

@@ -4,7 +4,7 @@
 #include "engine/Random.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/shop/goods/ShopSystem.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "tests/support/OrderPlayer.h"
 
 struct GoalsPlay : MainlineTest {

@@ -1,5 +1,5 @@
 #include "game/mainline/screen/BoardEntry.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include <QCoreApplication>

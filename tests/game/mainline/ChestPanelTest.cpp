@@ -4,7 +4,7 @@
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiText.h"

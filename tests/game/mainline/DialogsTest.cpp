@@ -8,7 +8,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/shell/player/PlayerData.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 

@@ -1,5 +1,5 @@
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 
 struct DynamicRewardTest : MainlineTest {
     DynamicRewardTest() // orders lack only this

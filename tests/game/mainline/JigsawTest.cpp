@@ -4,7 +4,7 @@
 #include "game/mainline/panels/chapter/JigsawPiece.h"
 #include "game/mainline/panels/chapter/UIPanel_Jigsaw.h"
 #include "game/menu/UI_MainMenu.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/words/UiTitle.h"

@@ -5,7 +5,7 @@
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/shell/wallet/TopResourceManager.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"

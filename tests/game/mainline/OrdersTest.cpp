@@ -4,7 +4,7 @@
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/MergeStarRewardDefinition.h"
 #include "game/shell/rewards/FlyTargets.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 
 struct OrdersTest : MainlineTest {};

@@ -1,5 +1,5 @@
 #include "engine/Random.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "tests/support/OrderPlayer.h"
 
 struct PlayTest : MainlineTest {

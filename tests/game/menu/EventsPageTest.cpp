@@ -8,7 +8,7 @@
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
 #include "tests/game/events/Today.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"

@@ -7,7 +7,7 @@
 #include "game/menu/book/UI_ItemDiscovered.h"
 #include "game/shell/tips/ItemBook.h"
 #include "game/shell/wallet/TopResourceManager.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include <QTest>

@@ -11,7 +11,7 @@
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shop/goods/GiftPackageManager.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/actions/UI_Manager.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"

@@ -3,7 +3,7 @@
 #include "game/menu/HVPageView.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/book/Page_CollectBook.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/Nudge.h"

@@ -9,7 +9,7 @@
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/run/EventManager.h"
 #include "sdk/core/time/TimerSystem.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"

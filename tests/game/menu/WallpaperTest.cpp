@@ -10,7 +10,7 @@
 #include "game/shell/tips/ItemTips.h"
 #include "sdk/core/content/DownLoadTextureAssetSO.h"
 #include "sdk/core/reports/ScreenShotUtil.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "tests/support/WebServer.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"

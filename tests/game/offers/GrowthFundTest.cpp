@@ -5,7 +5,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/StorePrices.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include <random>
 

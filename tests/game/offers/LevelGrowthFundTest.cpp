@@ -7,7 +7,7 @@
 #include "game/shell/wallet/TopPopupData.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shop/purchase/Billing.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"

@@ -11,7 +11,7 @@
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "game/shop/purchase/StorePrices.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 
 struct RemoteOffers : MainlineTest {

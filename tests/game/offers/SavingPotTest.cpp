@@ -6,7 +6,7 @@
 #include "game/shell/wallet/InfiniteEnergySystem.h"
 #include "game/shop/purchase/Billing.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 
 struct SavingPot : MainlineTest {

@@ -7,7 +7,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/CardManager.h"
 #include "tests/game/events/Today.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include <QRegularExpression>
 
 struct Notifications : MainlineTest {

@@ -7,7 +7,7 @@
 #include "game/shop/purchase/OrderBook.h"
 #include "game/shop/purchase/PriceLabel.h"
 #include "game/shop/purchase/StorePrices.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 
 struct BillingTest : MainlineTest {

@@ -6,7 +6,7 @@
 #include "game/shop/passes/UIPanel_MonthCard.h"
 #include "game/shop/passes/UI_Shop_MonthCard.h"
 #include "game/shop/purchase/Billing.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 
 struct FerryTicket : MainlineTest {

@@ -4,7 +4,7 @@
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/shelves/UI_Shop_Offer.h"
-#include "tests/game/mainline/Mainline.h"
+#include "tests/support/Mainline.h"
 
 struct Offers : MainlineTest {
     Offers() { pays("succeed"); }
