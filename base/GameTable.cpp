@@ -2,7 +2,7 @@
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/DateTimeExtensions.h"
 
-using namespace Quelto;
+namespace ConvertExtensions = Quelto::ConvertExtensions;
 
 template <class T> static bool read(const Json& cell, T& field)
 {
@@ -41,7 +41,7 @@ bool TableRow::Read(std::string_view column, bool& field) const
 
 bool TableRow::Read(std::string_view column, QDateTime& field, Qt::TimeSpec zoneless) const
 {
-    const QDateTime date = DateTimeExtensions::ParseDate(Text(column), zoneless);
+    const QDateTime date = Quelto::DateTimeExtensions::ParseDate(Text(column), zoneless);
     if (date.isValid())
         field = date;
     return date.isValid();

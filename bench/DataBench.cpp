@@ -37,7 +37,7 @@ BENCHMARK(readTable)->Arg(false)->Arg(true)->ArgName("lenient")->Unit(benchmark:
 
 static void readNetConfig(benchmark::State& state) // at every start: the built-in document, then the saved one
 {
-    using namespace Quelto;
+    using Quelto::BraxoSdk_Android, Quelto::ConfigService, Quelto::SaveUtils;
     const Game game;
     const QTemporaryDir folder;
     LocalNative native(folder.path());

@@ -6,7 +6,7 @@
 #include "tests/support/Game.h"
 #include <benchmark/benchmark.h>
 
-static const QByteArray board = R"(Item { width: 1080; height: 2160
+static const QByteArray fullBoard = R"(Item { width: 1080; height: 2160
     Rectangle { anchors.fill: parent; color: "#84fab0" }
     Repeater { model: 63; Picture { x: 15 + index % 7 * 150; y: 400 + Math.floor(index / 7) * 150; width: 140; height: 140
         source: ["1f352", "1f353", "1f34b", "1f347"][index % 4] } } })";
@@ -14,7 +14,7 @@ static const QByteArray board = R"(Item { width: 1080; height: 2160
 static void RestingFrame(benchmark::State& state)
 {
     Game game;
-    auto* scene = game.fromText(board);
+    auto* scene = game.fromText(fullBoard);
     DrawFrame();
     int shown = 0;
     QObject::connect(&stage().window, &QQuickWindow::frameSwapped, scene, [&] { ++shown; });
@@ -27,7 +27,7 @@ BENCHMARK(RestingFrame)->Unit(benchmark::kMillisecond);
 static void MovingPictures(benchmark::State& state)
 {
     Game game;
-    auto* scene = game.fromText(board);
+    auto* scene = game.fromText(fullBoard);
     DrawFrame();
     const auto pictures = scene->childItems().mid(1);
     int frame = 0;
@@ -43,7 +43,7 @@ BENCHMARK(MovingPictures)->Unit(benchmark::kMillisecond);
 static void DimmerOpensAWindow(benchmark::State& state)
 {
     Game game;
-    game.fromText(board);
+    game.fromText(fullBoard);
     auto* dimmer = qobject_cast<Dimmer*>(game.fromText("Dimmer { width: 1080; height: 2160 }"));
     double size = 0;
     for (auto _ : state) {

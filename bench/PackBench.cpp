@@ -9,8 +9,6 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/core/time/ServerClock.h"
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 namespace {
 struct AlbumOwner : HomeScreen {
     AlbumOwner()

@@ -5,7 +5,7 @@
 #include "tests/support/Game.h"
 #include <benchmark/benchmark.h>
 
-using namespace Quelto;
+using Quelto::EventManager, Quelto::TimerSystem;
 
 static void hundredThousandEvents(benchmark::State& state)
 {
@@ -49,7 +49,7 @@ static void thousandLetters(benchmark::State& state) // whenever the mailbox loo
     for (auto _ : state) {
         const Json list = Json::parse(document);
         for (const Json& one : list.array())
-            benchmark::DoNotOptimize(Mail::MailDataJsonConverter::Read(one));
+            benchmark::DoNotOptimize(Quelto::Mail::MailDataJsonConverter::Read(one));
     }
 }
 BENCHMARK(thousandLetters)->Unit(benchmark::kMillisecond);

@@ -1,7 +1,6 @@
 # join(TARGET FILE…) compiles its files of one folder together, up to eight at a time: a first build takes less than half the
 # time. Names that only one file uses must therefore differ within a folder. (CMake's own UNITY_BUILD names this folder in
 # what it writes, and no other clone could use what ccache holds.)
-file(STRINGS ${CMAKE_SOURCE_DIR}/cmake/Clashes.txt clashes)
 function(join target)
   set_target_properties(${target} PROPERTIES AUTOMOC_EXECUTABLE ${CMAKE_SOURCE_DIR}/tools/moc)
   set(parts "")
@@ -13,9 +12,6 @@ function(join target)
       math(EXPR count_${folder} "0${count_${folder}} + 1")
       math(EXPR part "(${count_${folder}} - 1) / 8")
       set(part ${folder}_${part})
-      if(file IN_LIST clashes)
-        continue()
-      endif()
       list(APPEND parts ${part})
       string(APPEND text_${part} "#include \"${file}\"\n")
       set_source_files_properties(${CMAKE_SOURCE_DIR}/${file} PROPERTIES HEADER_FILE_ONLY ON)

@@ -66,7 +66,7 @@ void forgetPicture(const QString& address)
     forgetLooks(address);
 }
 
-static Catalogue::PictureParts partsOf(const QString& address)
+static Catalogue::PictureParts pictureParts(const QString& address)
 {
     if (single<MadeImages>().added.contains(address))
         return { address, {} };
@@ -102,7 +102,7 @@ static void recolour(QImage& image, QColor tint, bool grey) // premultiplied, so
 QImage pictureOf(const PictureLook& look)
 {
     return madeOnce(keyOf(look), [&] {
-        const auto parts = partsOf(look.address);
+        const auto parts = pictureParts(look.address);
         QImage image = parts.picture.isEmpty() ? QImage() : load(parts.picture, look.pixels);
         if (image.isNull())
             return image;

@@ -1,6 +1,6 @@
 // Methods of the phone that are only noted, a row each, as the phone's own side declares them:
 //
-//   static const NativeRows rows {
+//   static const NativeRows reportRows {
 //       "void trackScreen(String screenClass, String screenName)",
 //       "boolean hasApp(String)",
 //   };

@@ -28,7 +28,7 @@ static void Open(Drive&, const QString& kind)
         throw DriveFault("there is no board '" + kind + "' to open");
 }
 
-static const DriveCommand commands[] {
+static const DriveCommand boardCommands[] {
     { "open", "BOARD: plays on the board of that kind, like mainLine or dungeon1", Open },
     { "put", "ITEM COLUMN ROW: onto the open board, in place of what lies there; nothing empties the cell", Put },
     { "board", "what lies on the open board, in its storage and in bubbles",

@@ -97,7 +97,7 @@ static void Set(Drive& drive, const QString& name, const DriveText& text)
         throw DriveFault("the phone has no setting '" + name + "', see settings.json");
 }
 
-static void Picture(Drive&, const DriveText& file)
+static void TakePicture(Drive&, const DriveText& file)
 {
     if (file.text.isEmpty() || !Photograph().save(file.text, "png", 85)) // larger, but four times as fast
         throw DriveFault("'" + file.text + "' can't be written");
@@ -120,7 +120,7 @@ static Json Memory(Drive&)
     return Json::Object { { "MB", double(heap.uordblks + heap.hblkhd) / (1 << 20) } };
 }
 
-static const DriveCommand commands[] {
+static const DriveCommand generalCommands[] {
     { "help", "every command", Help },
     { "touch", "PLACE: a tap", Touch },
     { "press", "PLACE: a finger comes down", Press },
@@ -158,7 +158,7 @@ static const DriveCommand commands[] {
         [](Drive&, const QString& name) {
             return Json::Object { { "answer", Quelto::ConfigService::GetJson(name) } };
         } },
-    { "picture", "FILE: what the window shows, as PNG", Picture },
+    { "picture", "FILE: what the window shows, as PNG", TakePicture },
     { "state", "what is on the screen, and the faults so far", State },
     { "memory", "how much the game has asked for and not given back; more may be kept for what comes", Memory },
     { "anew", "the game begins anew with what is saved", [](Drive&) { BeginAnew(); } },

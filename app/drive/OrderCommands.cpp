@@ -32,7 +32,7 @@ static void Level(Drive&, double number)
     line.changeLevelAction(level); // the shop takes up the new orders
 }
 
-static const DriveCommand commands[] {
+static const DriveCommand orderCommands[] {
     { "level", "NUMBER: the main line goes on from there", Level },
     { "serve", "every open order is served, whatever it wants; the board shows it when it opens again", Serve },
     { "show", "PANEL: opens by its name, in front",

@@ -5,7 +5,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/tips/ItemTips.h"
 
-static const DriveCommand commands[] {
+static const DriveCommand rewardCommands[] {
     { "give", "REWARDS: a popup shows them, like coins,100;Desserts_2,1",
         [](Drive&, const DriveText& rewards) {
             GameManager::Instance().GiveRewardItem(RewardText::ParseList(rewards.text), "drive");

@@ -3,7 +3,9 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
 
-using namespace Quelto;
+using Quelto::Error;
+namespace JsonUtil = Quelto::JsonUtil;
+namespace ConvertExtensions = Quelto::ConvertExtensions;
 
 void Black_Board::CheckBlockAccountData()
 {
@@ -39,6 +41,6 @@ void Black_Board::OnReadFirestoreSuccess(const QString& jsonStr)
         const auto isSet = [&](const char* name) { return ConvertExtensions::Int(flags[name]) == 1; };
         Set(isSet("block"), !flags.find("block") && isSet("block_local"));
     } catch (const Error& error) {
-        LogUtils::LogErrorToSDK("Black Board Parse error!", error);
+        Quelto::LogUtils::LogErrorToSDK("Black Board Parse error!", error);
     }
 }

@@ -24,14 +24,12 @@
 #include "ui/tutorial/UI_TutorManager.h"
 #include <QCryptographicHash>
 
-using namespace Quelto::ConvertExtensions;
+using Quelto::ConvertExtensions::Bool, Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Text;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
-using Quelto::Activity::ActivitySystem;
+using Quelto::cloud, Quelto::Activity::ActivitySystem;
 
 static constexpr const char* collection = PlayerFirestoreData::CollectionName;
 static constexpr double patience = 30; // seconds for an answer of the cloud
-
-static Quelto::FirebaseSystem& cloud() { return Quelto::FirebaseSystem::Instance(); }
 
 static void tell(const char* about)
 {

@@ -35,7 +35,8 @@
 #include "sdk/core/run/GameUtil.h"
 #include <ranges>
 
-using namespace Quelto::ConvertExtensions;
+using Quelto::ConvertExtensions::Bool, Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Long,
+    Quelto::ConvertExtensions::Text;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
 static constexpr const char* never = "1/1/0001 12:00:00 AM +00:00";
@@ -143,7 +144,9 @@ static std::vector<Member> members()
         { "pay_orders", [&] { return QString::number(player.Pay_Orders); },
             [&](const Json& value) { player.Pay_Orders = std::max(0, Int(value, player.Pay_Orders)); } },
         { "pay_total", [&] { return SaveUtils::FloatText(player.Pay_Totals); },
-            [&](const Json& value) { player.Pay_Totals = std::max(0.f, Float(value, player.Pay_Totals)); } },
+            [&](const Json& value) {
+                player.Pay_Totals = std::max(0.f, Quelto::ConvertExtensions::Float(value, player.Pay_Totals));
+            } },
         number("currentPlayLevel", player.CurrentPlayLevel),
         { "currencies", [] { return Currencies::Instance().GetData_ToFirestore(); },
             [](const Json& block) { Currencies::Instance().ResetData_ByFirestore(block); } },

@@ -18,10 +18,9 @@
 REGISTER(UIPanel_AccountLogin)
 
 using Localization::Translate;
-using Quelto::FirebaseSystem;
+using Quelto::cloud, Quelto::FirebaseSystem;
 using Result = Quelto::SignInOperationResult;
 
-static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 static bool hasName() { return cloud().IsFirebaseLinked() && !cloud().IsAnonymous(); }
 
 static bool isBlocked() { return Black_Board::Instance().IsBlockAccount_CanPlayLocal(); } // as last heard

@@ -12,8 +12,6 @@ REGISTER(UI_MainMenu)
 
 using Quelto::EventManager;
 
-static auto& everySecond() { return Quelto::TimerSystem::Instance().OnUpdatePerSecond; }
-
 void UI_MainMenu::ForAllPages(void (MenuPage::*tell)())
 {
     for (int i = 0; i < pageView->PageCount(); ++i)
@@ -53,13 +51,13 @@ Steps UI_MainMenu::OnHideUI()
 void UI_MainMenu::onEnabled()
 {
     UIPanelBase::onEnabled();
-    everySecond().listen(this, &UI_MainMenu::RefreshNews);
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &UI_MainMenu::RefreshNews);
 }
 
 void UI_MainMenu::onDisabled()
 {
     UIPanelBase::onDisabled();
-    everySecond().forget(this);
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
 }
 
 void UI_MainMenu::LocateShopCoinsOrGems(CurrencyID shelf)

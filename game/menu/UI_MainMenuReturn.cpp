@@ -43,7 +43,7 @@ struct Stay { // since the game was opened
 static Visit& visit() { return single<Visit>(); }
 static Stay& stay() { return single<Stay>(); }
 
-static const TaskGoalsManager& line() { return TaskGoalsManager::Instance(); }
+static const TaskGoalsManager& orders() { return TaskGoalsManager::Instance(); }
 
 static bool teachWhatIsNew()
 {
@@ -53,10 +53,10 @@ static bool teachWhatIsNew()
         const char* next = nullptr; // the panel to which it leads goes on with this one
     };
     const Lesson all[] {
-        { "ShowPaper", line().curLevelIndex() == 2 },
-        { "OpenDressNpcPage", line().curLevelIndex() >= SignInSystem::UnlockLv },
-        { "YurnLevelChest1", line().CanOpenLevelChest(), "YurnLevelChest2" },
-        { "YurnStarChest1", line().CanOpenStarChest(), "YurnStarChest2" },
+        { "ShowPaper", orders().curLevelIndex() == 2 },
+        { "OpenDressNpcPage", orders().curLevelIndex() >= SignInSystem::UnlockLv },
+        { "YurnLevelChest1", orders().CanOpenLevelChest(), "YurnLevelChest2" },
+        { "YurnStarChest1", orders().CanOpenStarChest(), "YurnStarChest2" },
     };
     auto& lessons = UI_TutorManager::Instance();
     bool hasBegun = false;
@@ -82,7 +82,7 @@ static bool teachAlbum() // once there is something in it
 
 static bool offerTickets() // to who has none and hasn't seen them today
 {
-    if (CardManager::HasTicket() || line().curLevelIndex() < 5 || UIPanel_MonthCard::WasShownToday()
+    if (CardManager::HasTicket() || orders().curLevelIndex() < 5 || UIPanel_MonthCard::WasShownToday()
         || !TimeManager::IsGetServerUtcSuccess())
         return false;
     UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_MonthCard", UIShowLayer::Popup));
@@ -143,7 +143,7 @@ static bool showTheWay()
         return true;
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
-    if (line().curLevelIndex() < 2)
+    if (orders().curLevelIndex() < 2)
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
     else if (lessons.TeachOnce("SettingChangePosTip"))
         return true;
@@ -227,7 +227,7 @@ void UI_MainMenu::ShowNewLevelView()
 {
     // TODO(seasons): at level 4 the home page unveils its first decoration. Touches are off meanwhile, as long as the page
     // is there and no longer
-    if (line().curLevelIndex() == 8)
+    if (orders().curLevelIndex() == 8)
         UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
 }
 

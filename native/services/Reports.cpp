@@ -1,7 +1,7 @@
 // What the game tells about itself: all of it goes into one log.
 #include "native/NativeRows.h"
 
-static const NativeRows rows {
+static const NativeRows reportRows {
     "void trackScreen(String screenClass, String screenName)",
     "void trackScreenStart(String label)",
     "void trackScreenEnd(String label)",

@@ -2,7 +2,7 @@
 // no.
 #include "native/NativeRows.h"
 
-static const NativeRows rows {
+static const NativeRows restRows {
     // Adverts in other places than the game uses
     "void showNative(String tag, int yPercent)",
     "boolean showNativeBanner(String tag, int xPixel, int yPixel, String configJson)",

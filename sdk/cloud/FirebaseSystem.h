@@ -136,4 +136,6 @@ private:
     QHash<QString, WaitingList> m_functions;
 };
 
+inline FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
+
 }

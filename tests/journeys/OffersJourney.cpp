@@ -13,7 +13,7 @@ static void comeHomeAt(Player& player, const char* clock)
     player.wait(4); // what comes by itself
 }
 
-static void tap(Player& player, const char* place) // and takes what comes of it
+static void tapAndTake(Player& player, const char* place) // and takes what comes of it
 {
     player.touch(place);
     player.wait(3);
@@ -26,7 +26,7 @@ static void tap(Player& player, const char* place) // and takes what comes of it
 static void closePopups(Player& player)
 {
     for (int i = 0; i < 5 && player.sees("opup/UI"); ++i)
-        tap(player, "close");
+        tapAndTake(player, "close");
 }
 
 static QString ownedBy(Player& player)
@@ -42,11 +42,11 @@ static QString ownedBy(Player& player)
 static void take(Player& player, const char* from, const std::vector<const char*>& buttons)
 {
     closePopups(player);
-    tap(player, from);
+    tapAndTake(player, from);
     player.picture("offer-" + QString(from).section('/', -1));
     for (const char* button : buttons) {
         const QString before = ownedBy(player);
-        tap(player, button);
+        tapAndTake(player, button);
         EXPECT_NE(ownedBy(player).toStdString(), before.toStdString()) << button;
     }
 }

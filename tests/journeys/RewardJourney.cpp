@@ -36,7 +36,7 @@ TEST(Reward, SurvivesAKillAtAnyMoment)
 // Coins, gems, energy, experience over many levels, goods in the bag, and all that lies on the board.
 using Owned = std::array<int, 6>;
 
-static Owned ownedBy(Player& player)
+static Owned ownedNow(Player& player)
 {
     const auto number = [&](const char* key) { return player.ask("mmGetIntValue", { key, 0 }).toQString().toInt(); };
     const auto count = [&](const char* key, const char* word) {
@@ -55,7 +55,7 @@ struct Step {
 static std::vector<Owned> playUntilKilled(Player& player, std::span<const Step> play)
 {
     constexpr int most = 60;
-    std::vector<Owned> after { ownedBy(player) };
+    std::vector<Owned> after { ownedNow(player) };
     for (int i = 0; i < most; ++i) {
         const auto& [command, gives] = play[i % play.size()];
         player.send(command);
@@ -77,7 +77,7 @@ static const int kills = qEnvironmentVariableIsSet("KILLS") ? qEnvironmentVariab
 
 static void expectOneOf(const std::vector<Owned>& possible, Player& player)
 {
-    const Owned owned = ownedBy(player);
+    const Owned owned = ownedNow(player);
     ASSERT_NE(std::find(possible.begin(), possible.end(), owned), possible.end()) << testing::PrintToString(owned);
 }
 
@@ -141,7 +141,7 @@ TEST(Reward, EnergyBuysWhatLiesOnTheBoardAndGrowsBack)
         player.comeHome();
         ASSERT_NO_FATAL_FAILURE(expectOneOf(possible, player));
     }
-    EXPECT_LT(ownedBy(player)[2], 20 + 5 * kills) << "the taps cost nothing";
+    EXPECT_LT(ownedNow(player)[2], 20 + 5 * kills) << "the taps cost nothing";
 }
 
 TEST(Reward, SalesAndTheBagAreWholeOrNotAtAll)

@@ -27,7 +27,7 @@ static void scrollOn(Player& player)
     player.wait(.5);
 }
 
-static QString ownedBy(Player& player)
+static QString purseOf(Player& player)
 {
     QString all;
     for (const char* key : { "Currency_Coins", "Currency_Gems", "Currency_Energy" })
@@ -56,14 +56,14 @@ TEST(Shop, SellsOneThingOfEveryShelfByTouch)
              "gems/UI_Shop_NormalItem/buy", "coins/UI_Shop_NormalItem/buy" }) {
         for (int tries = 0; tries < 20 && middleOf(player, button).isEmpty(); ++tries)
             scrollOn(player);
-        const QString before = ownedBy(player);
+        const QString before = purseOf(player);
         player.touch(middleOf(player, button));
         player.wait(3);
         if (player.sees("UIPanel_ShowRewards")) {
             player.touch("UIPanel_ShowRewards/collect");
             player.wait(3);
         }
-        EXPECT_NE(ownedBy(player).toStdString(), before.toStdString()) << button.toStdString();
+        EXPECT_NE(purseOf(player).toStdString(), before.toStdString()) << button.toStdString();
     }
     EXPECT_EQ(player.state()["faults"].array().size(), 0);
     player.quit();

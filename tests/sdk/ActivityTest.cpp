@@ -8,7 +8,6 @@
 
 using namespace Quelto;
 using namespace Quelto::Activity;
-using enum ActivityModuleState;
 
 struct Harvest : ActivityBase {
     struct Data : ActivityDataBase {
@@ -19,7 +18,7 @@ struct Harvest : ActivityBase {
         {
             EndDate = QDateTime::fromString(SaveUtils::GetString("Harvest_End"), Qt::ISODate);
             count = SaveUtils::GetInt("Harvest_Count");
-            LoadState = count < 0 ? ActivityModuleState::Error : Success;
+            LoadState = count < 0 ? ActivityModuleState::Error : ActivityModuleState::Success;
         }
         void SaveToLocal() override
         {
@@ -115,6 +114,7 @@ TEST_F(ActivityTest, ARoundKeepsItsProgressAndTheNextOneBeginsAnewInPlay)
 
 TEST_F(ActivityTest, IsShutWithoutARoundOrWithDamagedSettings)
 {
+    using enum ActivityModuleState;
     const std::pair<const char*, ActivityModuleState> cases[] {
         { "", Closed },
         { "{}", Closed },

@@ -6,8 +6,6 @@
 
 REGISTER(Item_CardGroup)
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 void Item_CardGroup::InitCardGroup(const CardGroupData& group, const UiRamp& colour)
 {
     m_group = group.groupName;

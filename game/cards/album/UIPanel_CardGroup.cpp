@@ -12,8 +12,6 @@ REGISTER(UIPanel_CardGroup)
 
 using Localization::Translate;
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 void UIPanel_CardGroup::OnInitUI()
 {
     SeasonPanel::OnInitUI();

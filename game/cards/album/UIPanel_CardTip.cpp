@@ -13,8 +13,6 @@ REGISTER(UIPanel_CardTip)
 
 using Localization::Translate;
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 void UIPanel_CardTip::OnInitUI()
 {
     SeasonPanel::OnInitUI();

@@ -6,8 +6,6 @@
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
 
-static const CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 void JokerPanel::ShowJoker(const QString& name)
 {
     joker->Show(name);

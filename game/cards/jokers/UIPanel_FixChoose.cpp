@@ -13,8 +13,6 @@ REGISTER(UIPanel_FixChoose)
 
 using Localization::Translate;
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 void UIPanel_FixChoose::OnInitUI()
 {
     JokerPanel::OnInitUI();

@@ -10,8 +10,6 @@ REGISTER(UIPanel_JokerCardChoose)
 
 using Localization::Translate;
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 bool UIPanel_JokerCardChoose::IsOnOffer() const
 {
     const auto* question = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_FixChoose>("UIPanel_FixChoose");

@@ -178,3 +178,5 @@ private:
     QDateTime m_opened;   // in this run of the game; a joker that had ended by then doesn't come back
     QSet<QString> m_told; // groups, of groupCompleted
 };
+
+inline CollectCardSystem& album() { return CollectCardSystem::Instance(); }

@@ -19,8 +19,6 @@
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 using Quelto::Activity::ActivityModuleState;
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 // ---- The start
 
 CollectCardSystem_Vorl::CollectCardSystem_Vorl()

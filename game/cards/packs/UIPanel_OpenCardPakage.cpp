@@ -19,8 +19,6 @@
 
 REGISTER(UIPanel_OpenCardPakage)
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 // Where so many cards come to lie.
 struct Place {
     QPointF middle;

@@ -13,8 +13,6 @@
 
 REGISTER(UIPanel_CompleteCardGroup)
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 QString UIPanel_CompleteCardGroup::groupName() { return data<UIPanel_CompleteCardGroupData>()->groupName; }
 
 Rewards UIPanel_CompleteCardGroup::Prize()

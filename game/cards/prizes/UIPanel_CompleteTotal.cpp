@@ -12,8 +12,6 @@
 
 REGISTER(UIPanel_CompleteTotal)
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
-
 Rewards UIPanel_CompleteTotal::Prize() { return album().CanClaimFinal() ? album().FinalRewards() : Rewards(); }
 
 bool UIPanel_CompleteTotal::Claim(QPointF from) { return album().ClaimFinalReward(from); }

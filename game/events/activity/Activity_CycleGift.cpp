@@ -5,12 +5,13 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/time/TimerSystem.h"
 
-using namespace Quelto;
+using Quelto::FromJson, Quelto::MemberReader, Quelto::RemoteConfigSystem, Quelto::RewardPackContainer,
+    Quelto::TimerSystem;
 using namespace Quelto::Activity;
 using enum ActivityModuleState;
 
-static constexpr const char *version = "IAMA_CycleGift_Version", *oldVersion = "IAMA_CycleGif_Version",
-                            *endDate = "IAMA_CycleGift_EndDate", *indexKey = "IAMA_CycleGift_Index",
+static constexpr const char *giftVersion = "IAMA_CycleGift_Version", *oldVersion = "IAMA_CycleGif_Version",
+                            *giftEnd = "IAMA_CycleGift_EndDate", *indexKey = "IAMA_CycleGift_Index",
                             *configKey = "IAMA_CycleGift_RemoteConfigKey", *config = "IAMA_CycleGift_RemoteConfig",
                             *name = "IAMA_CycleGift_DisplayName";
 
@@ -37,7 +38,7 @@ ActivityConfig_CycleGift::ActivityConfig_CycleGift(const QString& config) : Acti
         if (json.find("duration") && duration < 1)
             LoadState = Closed;
     } catch (const Quelto::Error& error) {
-        LogUtils::LogErrorToSDK("[cycle gift]", error);
+        Quelto::LogUtils::LogErrorToSDK("[cycle gift]", error);
         LoadState = ActivityModuleState::Error;
     }
 }
@@ -46,34 +47,34 @@ ActivityConfig_CycleGift::ActivityConfig_CycleGift(const QString& config) : Acti
 
 void ActivityData_CycleGift::LoadFromLocal()
 {
-    if (!::SaveUtils::HasKey(version) && ::SaveUtils::HasKey(oldVersion)) {
-        ::SaveUtils::SetInt(version, ::SaveUtils::GetInt(oldVersion));
-        ::SaveUtils::DeleteKey(oldVersion);
+    if (!SaveUtils::HasKey(giftVersion) && SaveUtils::HasKey(oldVersion)) {
+        SaveUtils::SetInt(giftVersion, SaveUtils::GetInt(oldVersion));
+        SaveUtils::DeleteKey(oldVersion);
     }
-    const int saved = ::SaveUtils::GetInt(version);
-    EndDate = ::SaveUtils::GetDate(endDate);
-    currentIndex = ::SaveUtils::GetInt(indexKey);
-    remoteConfigKey = saved >= 4 ? ::SaveUtils::GetString(configKey) : QString();
+    const int saved = SaveUtils::GetInt(giftVersion);
+    EndDate = SaveUtils::GetDate(giftEnd);
+    currentIndex = SaveUtils::GetInt(indexKey);
+    remoteConfigKey = saved >= 4 ? SaveUtils::GetString(configKey) : QString();
     remoteConfig = saved == 1 ? remote("activity_cycle_gift") : QString();
     if (!remoteConfigKey.isEmpty())
         remoteConfig = remote(remoteConfigKey);
     if (remoteConfig.isEmpty() && saved != 1)
-        remoteConfig = ::SaveUtils::GetString(config);
-    displayName = saved >= 3 ? ::SaveUtils::GetString(name) : "cycle_gift";
+        remoteConfig = SaveUtils::GetString(config);
+    displayName = saved >= 3 ? SaveUtils::GetString(name) : "cycle_gift";
     LoadState = Success;
 }
 
 void ActivityData_CycleGift::SaveToLocal()
 {
-    ::SaveUtils::SetInt(version, DataVersion());
-    ::SaveUtils::SetDate(endDate, EndDate);
-    ::SaveUtils::SetInt(indexKey, currentIndex);
+    SaveUtils::SetInt(giftVersion, DataVersion());
+    SaveUtils::SetDate(giftEnd, EndDate);
+    SaveUtils::SetInt(indexKey, currentIndex);
     if (remoteConfigKey.isEmpty())
-        ::SaveUtils::DeleteKey(configKey);
+        SaveUtils::DeleteKey(configKey);
     else
-        ::SaveUtils::SetString(configKey, remoteConfigKey);
-    ::SaveUtils::SetString(config, remoteConfig);
-    ::SaveUtils::SetString(name, displayName);
+        SaveUtils::SetString(configKey, remoteConfigKey);
+    SaveUtils::SetString(config, remoteConfig);
+    SaveUtils::SetString(name, displayName);
 }
 
 void ActivityData_CycleGift::Clear()
@@ -85,20 +86,20 @@ void ActivityData_CycleGift::Clear()
 }
 
 // Where the settings can be found by their key, they don't travel.
-static ActivityKeys keys(bool byKey)
+static ActivityKeys giftKeys(bool byKey)
 {
-    return { { { version, ActivityKeys::Int }, { endDate, ActivityKeys::Text }, { indexKey, ActivityKeys::Int },
+    return { { { giftVersion, ActivityKeys::Int }, { giftEnd, ActivityKeys::Text }, { indexKey, ActivityKeys::Int },
         { byKey ? configKey : config, ActivityKeys::Text }, { name, ActivityKeys::Text } } };
 }
 
-Json Activity_CycleGift::GetLocalDataForCloudData() const { return keys(::SaveUtils::HasKey(configKey)).Read(); }
+Json Activity_CycleGift::GetLocalDataForCloudData() const { return giftKeys(SaveUtils::HasKey(configKey)).Read(); }
 
 void Activity_CycleGift::SetCloudDataToLocalData(const Json& block)
 {
     const bool byKey = block.find(configKey);
     if (byKey || block.find(config))
-        ::SaveUtils::DeleteKey(byKey ? config : configKey);
-    keys(byKey).Write(block);
+        SaveUtils::DeleteKey(byKey ? config : configKey);
+    giftKeys(byKey).Write(block);
 }
 
 // ---- The chain

@@ -4,13 +4,13 @@
 #include "sdk/cloud/activity/ActivityKeys.h"
 #include "sdk/core/data/JsonUtil.h"
 
-using namespace Quelto;
+using Quelto::MemberReader, Quelto::RewardPackContainer;
 using namespace Quelto::Activity;
 using enum ActivityModuleState;
 
-static constexpr const char *version = "JIGSAW_Version", *endDate = "JIGSAW_EndDate", *earned = "JIGSAW_Count",
+static constexpr const char *jigsawVersion = "JIGSAW_Version", *jigsawEnd = "JIGSAW_EndDate", *earned = "JIGSAW_Count",
                             *unlocked = "JIGSAW_UnlockPos", *claimed = "JIGSAW_Claimed";
-static const ActivityKeys keys { { { version, ActivityKeys::Int }, { endDate, ActivityKeys::Text },
+static const ActivityKeys jigsawKeys { { { jigsawVersion, ActivityKeys::Int }, { jigsawEnd, ActivityKeys::Text },
     { earned, ActivityKeys::Int }, { unlocked, ActivityKeys::Text }, { claimed, ActivityKeys::Text } } };
 
 ActivityConfig_Jigsaw::ActivityConfig_Jigsaw(const QString& config) : ActivityConfigBase(config)
@@ -20,30 +20,30 @@ ActivityConfig_Jigsaw::ActivityConfig_Jigsaw(const QString& config) : ActivityCo
     try {
         MemberReader { json }("total_jigsaw", TotalJigsaw);
         for (const auto& [key, rewards] : json["rewards"].object())
-            Rewards[ConvertExtensions::Require<int>(Json(key))]
+            Rewards[Quelto::ConvertExtensions::Require<int>(Json(key))]
                 = RewardPackContainer::JsonArrayToContainer(rewards, "Jigsaw");
     } catch (const Quelto::Error& error) {
-        LogUtils::LogErrorToSDK("[jigsaw]", error);
+        Quelto::LogUtils::LogErrorToSDK("[jigsaw]", error);
         LoadState = ActivityModuleState::Error;
     }
 }
 
 void ActivityData_Jigsaw::LoadFromLocal()
 {
-    EndDate = ::SaveUtils::GetDate(endDate);
-    JigsawCount = ::SaveUtils::GetInt(earned);
-    UnlockPos = SplitNumbers(::SaveUtils::GetString(unlocked));
-    ClaimedReward = SplitNumbers(::SaveUtils::GetString(claimed));
+    EndDate = SaveUtils::GetDate(jigsawEnd);
+    JigsawCount = SaveUtils::GetInt(earned);
+    UnlockPos = SplitNumbers(SaveUtils::GetString(unlocked));
+    ClaimedReward = SplitNumbers(SaveUtils::GetString(claimed));
     LoadState = Success;
 }
 
 void ActivityData_Jigsaw::SaveToLocal()
 {
-    ::SaveUtils::SetInt(version, DataVersion());
-    ::SaveUtils::SetDate(endDate, EndDate);
-    ::SaveUtils::SetInt(earned, JigsawCount);
-    ::SaveUtils::SetString(unlocked, JoinNumbers(UnlockPos));
-    ::SaveUtils::SetString(claimed, JoinNumbers(ClaimedReward));
+    SaveUtils::SetInt(jigsawVersion, DataVersion());
+    SaveUtils::SetDate(jigsawEnd, EndDate);
+    SaveUtils::SetInt(earned, JigsawCount);
+    SaveUtils::SetString(unlocked, JoinNumbers(UnlockPos));
+    SaveUtils::SetString(claimed, JoinNumbers(ClaimedReward));
 }
 
 void ActivityData_Jigsaw::Clear()
@@ -59,8 +59,8 @@ void Activity_Jigsaw::InitActivity(const QString& config)
     OpenRound(m_config, m_data);
 }
 
-Json Activity_Jigsaw::GetLocalDataForCloudData() const { return keys.Read(); }
-void Activity_Jigsaw::SetCloudDataToLocalData(const Json& block) { keys.WriteOrForget(block); }
+Json Activity_Jigsaw::GetLocalDataForCloudData() const { return jigsawKeys.Read(); }
+void Activity_Jigsaw::SetCloudDataToLocalData(const Json& block) { jigsawKeys.WriteOrForget(block); }
 
 bool Activity_Jigsaw::TryAddJigsawCount(int count)
 {

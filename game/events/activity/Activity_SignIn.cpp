@@ -5,17 +5,17 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/time/TimerSystem.h"
 
-using namespace Quelto;
+using Quelto::MemberReader, Quelto::RewardPackContainer, Quelto::TimerSystem;
 using namespace Quelto::Activity;
 using enum ActivityModuleState;
 
-static constexpr const char *version = "SIGNIN_DataVersion", *dailyCycle = "SIGNIN_DailyCycle",
+static constexpr const char *signInVersion = "SIGNIN_DataVersion", *dailyCycle = "SIGNIN_DailyCycle",
                             *resetSignIn = "SIGNIN_ResetSignIn", *lastSignIn = "SIGNIN_LastSignIn",
                             *dates = "SIGNIN_SignInDates", *days = "SIGNIN_CumulativeDays",
-                            *collected = "SIGNIN_CollectedCumulative";
-static const ActivityKeys keys { { { version, ActivityKeys::Int }, { dailyCycle, ActivityKeys::Int },
+                            *collectedDays = "SIGNIN_CollectedCumulative";
+static const ActivityKeys signInKeys { { { signInVersion, ActivityKeys::Int }, { dailyCycle, ActivityKeys::Int },
     { resetSignIn, ActivityKeys::Text }, { lastSignIn, ActivityKeys::Text }, { dates, ActivityKeys::Text },
-    { days, ActivityKeys::Int }, { collected, ActivityKeys::Text } } };
+    { days, ActivityKeys::Int }, { collectedDays, ActivityKeys::Text } } };
 
 // ---- How it is set
 
@@ -29,7 +29,7 @@ static QMap<int, RewardPackContainer> rewardsByDay(const Json& config, const std
     for (const auto& [day, rewards] : lists ? lists->object() : single ? single->object() : Json::Object()) {
         if (!lists && !rewards.find("name"))
             throw Quelto::Error("a reward has no name");
-        all[ConvertExtensions::Require<int>(Json(day))]
+        all[Quelto::ConvertExtensions::Require<int>(Json(day))]
             = RewardPackContainer::JsonArrayToContainer(lists ? rewards : Json(Json::Array { rewards }), "SignIn");
     }
     return all;
@@ -40,7 +40,7 @@ ActivityConfig_SignIn::ActivityConfig_SignIn(const QString& config) : ActivityCo
     if (LoadState != Success)
         return;
     try {
-        SignInType = DailySignInType(ConvertExtensions::Require<int>(json["sign_in_type"]));
+        SignInType = DailySignInType(Quelto::ConvertExtensions::Require<int>(json["sign_in_type"]));
         if (SignInType == DailySignInType::None) {
             LoadState = Closed;
             return;
@@ -57,7 +57,7 @@ ActivityConfig_SignIn::ActivityConfig_SignIn(const QString& config) : ActivityCo
         if (CumulativeCycle > 0)
             CumulativeRewardsDic = rewardsByDay(json, "cumulative_reward");
     } catch (const Quelto::Error& error) {
-        LogUtils::LogErrorToSDK("[sign-in]", error);
+        Quelto::LogUtils::LogErrorToSDK("[sign-in]", error);
         LoadState = ActivityModuleState::Error;
     }
 }
@@ -70,35 +70,35 @@ void ActivityData_SignIn::LoadFromLocal()
 {
     Clear();
     LoadState = Success;
-    if (::SaveUtils::GetInt(version, -1) != DataVersion())
+    if (SaveUtils::GetInt(signInVersion, -1) != DataVersion())
         return;
-    resetDate = ::SaveUtils::GetDate(resetSignIn);
-    lastSignInDate = ::SaveUtils::GetDate(lastSignIn);
-    const QStringList saved = ::SaveUtils::GetString(dates).split(',');
-    for (int day = 0; day < std::min(::SaveUtils::GetInt(dailyCycle), longestCycle); ++day)
-        signInDates << DateTimeExtensions::ParseDate(saved.value(day));
-    cumulativeDays = std::max(::SaveUtils::GetInt(days), 0);
-    collectCumulativeReward = SplitNumbers(::SaveUtils::GetString(collected));
+    resetDate = SaveUtils::GetDate(resetSignIn);
+    lastSignInDate = SaveUtils::GetDate(lastSignIn);
+    const QStringList saved = SaveUtils::GetString(dates).split(',');
+    for (int day = 0; day < std::min(SaveUtils::GetInt(dailyCycle), longestCycle); ++day)
+        signInDates << Quelto::DateTimeExtensions::ParseDate(saved.value(day));
+    cumulativeDays = std::max(SaveUtils::GetInt(days), 0);
+    collectCumulativeReward = SplitNumbers(SaveUtils::GetString(collectedDays));
 }
 
 void ActivityData_SignIn::SaveToLocal()
 {
     QStringList signedDays;
     for (const QDateTime& date : signInDates)
-        signedDays << (date.isValid() ? DateTimeOffsetString2JsonConverter::Write(date).toQString() : "");
-    ::SaveUtils::SetInt(version, DataVersion());
-    ::SaveUtils::SetInt(dailyCycle, int(signInDates.size()));
-    ::SaveUtils::SetDate(resetSignIn, resetDate);
-    ::SaveUtils::SetDate(lastSignIn, lastSignInDate);
-    ::SaveUtils::SetString(dates, signedDays.join(','));
-    ::SaveUtils::SetInt(days, cumulativeDays);
-    ::SaveUtils::SetString(collected, JoinNumbers(collectCumulativeReward));
+        signedDays << (date.isValid() ? Quelto::DateTimeOffsetString2JsonConverter::Write(date).toQString() : "");
+    SaveUtils::SetInt(signInVersion, DataVersion());
+    SaveUtils::SetInt(dailyCycle, int(signInDates.size()));
+    SaveUtils::SetDate(resetSignIn, resetDate);
+    SaveUtils::SetDate(lastSignIn, lastSignInDate);
+    SaveUtils::SetString(dates, signedDays.join(','));
+    SaveUtils::SetInt(days, cumulativeDays);
+    SaveUtils::SetString(collectedDays, JoinNumbers(collectCumulativeReward));
 }
 
 void ActivityData_SignIn::Clear() { *this = {}; }
 
-Json Activity_SignIn::GetLocalDataForCloudData() const { return keys.Read(); }
-void Activity_SignIn::SetCloudDataToLocalData(const Json& block) { keys.WriteOrForget(block); }
+Json Activity_SignIn::GetLocalDataForCloudData() const { return signInKeys.Read(); }
+void Activity_SignIn::SetCloudDataToLocalData(const Json& block) { signInKeys.WriteOrForget(block); }
 
 // ---- Days
 
@@ -113,7 +113,7 @@ void Activity_SignIn::InitActivity(const QString& config)
     }
     SetInitState(m_config.LoadState);
     if (m_config.LoadState == Success)
-        RefreshAfter(DateTimeExtensions::GetDayStart(TimerSystem::ServerUtcNow()).addDays(1));
+        RefreshAfter(Quelto::DateTimeExtensions::GetDayStart(TimerSystem::ServerUtcNow()).addDays(1));
 }
 
 void Activity_SignIn::ProgressData()

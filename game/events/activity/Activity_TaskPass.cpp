@@ -3,15 +3,15 @@
 #include "sdk/cloud/activity/ActivityKeys.h"
 #include "sdk/core/data/JsonUtil.h"
 
-using namespace Quelto;
+using Quelto::MemberReader, Quelto::RewardPackContainer;
 using namespace Quelto::Activity;
 using enum ActivityModuleState;
 
-static constexpr const char *version = "A_TaskPass_Version", *endDate = "A_TaskPass_EndDate",
+static constexpr const char *passVersion = "A_TaskPass_Version", *passEnd = "A_TaskPass_EndDate",
                             *payCount = "A_TaskPass_TotalPayCount", *paid = "A_TaskPass_IsPay",
                             *pointsKey = "A_TaskPass_Points", *tasks = "A_TaskPass_TaskDatas",
                             *collected = "A_TaskPass_CollectedPass";
-static const ActivityKeys keys { { { version, ActivityKeys::Int }, { endDate, ActivityKeys::Text },
+static const ActivityKeys passKeys { { { passVersion, ActivityKeys::Int }, { passEnd, ActivityKeys::Text },
     { payCount, ActivityKeys::Int }, { paid, ActivityKeys::Bool }, { pointsKey, ActivityKeys::Int },
     { tasks, ActivityKeys::Text }, { collected, ActivityKeys::Text } } };
 
@@ -70,7 +70,7 @@ ActivityConfig_TaskPass::ActivityConfig_TaskPass(const QString& config) : Activi
                 Passes << step;
             }
     } catch (const Quelto::Error& error) {
-        LogUtils::LogErrorToSDK("[task pass]", error);
+        Quelto::LogUtils::LogErrorToSDK("[task pass]", error);
         LoadState = ActivityModuleState::Error;
     }
 }
@@ -91,27 +91,27 @@ const PassConfig* ActivityConfig_TaskPass::FindPass(int position) const
 
 void ActivityData_TaskPass::LoadFromLocal()
 {
-    EndDate = ::SaveUtils::GetDate(endDate);
-    totalPayCount = ::SaveUtils::GetInt(payCount);
-    isPay = ::SaveUtils::GetBool(paid);
-    points = ::SaveUtils::GetInt(pointsKey);
+    EndDate = SaveUtils::GetDate(passEnd);
+    totalPayCount = SaveUtils::GetInt(payCount);
+    isPay = SaveUtils::GetBool(paid);
+    points = SaveUtils::GetInt(pointsKey);
     taskDatas.clear();
-    for (const Json& row : ::SaveUtils::GetList(tasks))
-        if (const auto task = TryFromJson<TaskData>(row); task && !task->id.isEmpty() && task->finishStar >= 0)
+    for (const Json& row : SaveUtils::GetList(tasks))
+        if (const auto task = Quelto::TryFromJson<TaskData>(row); task && !task->id.isEmpty() && task->finishStar >= 0)
             taskDatas[task->id] = *task;
-    collectedPass = SplitNumbers(::SaveUtils::GetString(collected));
+    collectedPass = SplitNumbers(SaveUtils::GetString(collected));
     LoadState = Success;
 }
 
 void ActivityData_TaskPass::SaveToLocal()
 {
-    ::SaveUtils::SetInt(version, DataVersion());
-    ::SaveUtils::SetDate(endDate, EndDate);
-    ::SaveUtils::SetInt(payCount, totalPayCount);
-    ::SaveUtils::SetBool(paid, isPay);
-    ::SaveUtils::SetInt(pointsKey, points);
-    ::SaveUtils::SetString(tasks, JsonUtil::Serialize(taskDatas.values()));
-    ::SaveUtils::SetString(collected, JoinNumbers(collectedPass));
+    SaveUtils::SetInt(passVersion, DataVersion());
+    SaveUtils::SetDate(passEnd, EndDate);
+    SaveUtils::SetInt(payCount, totalPayCount);
+    SaveUtils::SetBool(paid, isPay);
+    SaveUtils::SetInt(pointsKey, points);
+    SaveUtils::SetString(tasks, Quelto::JsonUtil::Serialize(taskDatas.values()));
+    SaveUtils::SetString(collected, JoinNumbers(collectedPass));
 }
 
 void ActivityData_TaskPass::Clear()
@@ -124,12 +124,12 @@ void ActivityData_TaskPass::Clear()
 
 void ActivityData_TaskPass::SavePayPass()
 {
-    ::SaveUtils::SetInt(payCount, ::SaveUtils::GetInt(payCount) + 1);
-    ::SaveUtils::SetBool(paid, true);
+    SaveUtils::SetInt(payCount, SaveUtils::GetInt(payCount) + 1);
+    SaveUtils::SetBool(paid, true);
 }
 
-Json Activity_TaskPass::GetLocalDataForCloudData() const { return keys.Read(); }
-void Activity_TaskPass::SetCloudDataToLocalData(const Json& block) { keys.Write(block); }
+Json Activity_TaskPass::GetLocalDataForCloudData() const { return passKeys.Read(); }
+void Activity_TaskPass::SetCloudDataToLocalData(const Json& block) { passKeys.Write(block); }
 
 // ---- Tasks
 

@@ -95,3 +95,5 @@ private:
     DailyTask_RemoteWeekData::Track m_track;
     std::unique_ptr<QObject> m_today;
 };
+
+inline DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }

@@ -14,8 +14,6 @@ REGISTER(UIPanel_DailyTask)
 
 using Localization::Translate;
 
-static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
-
 void UIPanel_DailyTask::OnInitUI()
 {
     UIPanelBase::OnInitUI();

@@ -10,8 +10,6 @@ REGISTER(UI_DailyTaskItem)
 
 using Localization::Translate;
 
-static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
-
 static QString pictureOf(dailyTaskType type)
 {
     switch (type) {

@@ -4,8 +4,6 @@
 
 REGISTER(UI_DailyTask_WeekItem)
 
-static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
-
 void UI_DailyTask_WeekItem::InitWeekItem(int score, const MergeRewardItem& item)
 {
     m_score = score;

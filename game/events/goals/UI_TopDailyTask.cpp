@@ -7,8 +7,6 @@
 
 REGISTER(UI_TopDailyTask)
 
-static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
-
 static UIPanelDataBase allGoals() { return { "UIPanel_DailyTask", UIShowLayer::Popup }; }
 
 // ---- In the strip of orders

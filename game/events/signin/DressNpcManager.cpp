@@ -7,7 +7,7 @@
 #include "sdk/core/data/RandomUtil.h"
 #include <QRegularExpression>
 
-static constexpr auto saveKey = "DressNpcData";
+static constexpr auto dressKey = "DressNpcData";
 
 // ---- Saving: {"useSkin":"{\"Rozez\":1}","mySkinDict":"{\"Rozez\":[0,1]}"}
 
@@ -18,7 +18,7 @@ template <class T> static bool read(const Json& text, QMap<QString, T>& values)
 
 DressNpcManager::DressNpcManager()
 {
-    const QString text = SaveUtils::GetString(saveKey);
+    const QString text = SaveUtils::GetString(dressKey);
     const Json saved = Json::parse(text.toUtf8());
     const bool isWhole = read(saved["useSkin"], CurNpcUseSkin) & read(saved["mySkinDict"], MySkinDict);
     if (text.isEmpty() || (saved.isObject() && isWhole))
@@ -32,7 +32,7 @@ DressNpcManager::DressNpcManager()
             if (auto& owned = MySkinDict[name]; !owned.contains(id.toInt()))
                 owned << id.toInt();
     }
-    SaveUtils::SetAside(saveKey);
+    SaveUtils::SetAside(dressKey);
     Save();
 }
 
@@ -40,12 +40,12 @@ void DressNpcManager::Save() const
 {
     using Quelto::JsonUtil::Serialize;
     const Json all = Json::Object { { "useSkin", Serialize(CurNpcUseSkin) }, { "mySkinDict", Serialize(MySkinDict) } };
-    SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
+    SaveUtils::SetString(dressKey, QString::fromStdString(all.write()));
 }
 
-Json DressNpcManager::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
+Json DressNpcManager::GetSaveDataToFirestore() const { return SaveUtils::GetString(dressKey); }
 
-void DressNpcManager::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(saveKey, data.toQString()); }
+void DressNpcManager::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(dressKey, data.toQString()); }
 
 // ---- What they wear
 

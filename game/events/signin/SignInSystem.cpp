@@ -18,7 +18,7 @@ using enum RewardLadder::Side;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 using namespace Quelto::ConvertExtensions;
 
-static constexpr auto saveKey = "saveKey_SignInData", slot = "signin";
+static constexpr auto signInKey = "saveKey_SignInData", slot = "signin";
 
 // ---- What the days pay
 
@@ -172,7 +172,7 @@ void SignInSystem::TryShowSkinPreview() const
 
 SignInSystem::SignInSystem()
 {
-    const QString text = SaveUtils::GetString(saveKey);
+    const QString text = SaveUtils::GetString(signInKey);
     QMap<QString, QString> saved;
     static const QRegularExpression whole(R"re("(\w+)"\s*:\s*("(?:[^"\\]|\\.)*"))re"); // also within a damaged text
     for (const auto& one : whole.globalMatch(text))
@@ -191,7 +191,7 @@ SignInSystem::SignInSystem()
 
     if (text.isEmpty() || Json::parse(text.toUtf8()).isObject())
         return;
-    SaveUtils::SetAside(saveKey);
+    SaveUtils::SetAside(signInKey);
     Save(); // once is enough
 }
 
@@ -209,10 +209,10 @@ void SignInSystem::Save() const
         { "hasLostReward", Text(!m_lost.isEmpty()) },
         { "lostRewardList", m_lost.isEmpty() ? "null" : Serialize(m_lost) },
     };
-    SaveUtils::SetString(saveKey, QString::fromStdString(all.write()));
+    SaveUtils::SetString(signInKey, QString::fromStdString(all.write()));
 }
 
-Json SignInSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(saveKey); }
+Json SignInSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(signInKey); }
 
 // Also where it has none: what this game was given here, that one's wallet lacks.
-void SignInSystem::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(saveKey, data.toQString()); }
+void SignInSystem::SetSaveDataFromFirestore(const Json& data) { SaveUtils::SetString(signInKey, data.toQString()); }

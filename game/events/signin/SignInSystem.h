@@ -51,3 +51,5 @@ private:
     QStringList m_lost;    // what a VIP has left lying, day by day: "energy,10"
     RewardLadder m_ladder; // its steps are the days; paid for is what a VIP gets
 };
+
+inline SignInSystem& signIn() { return SignInSystem::Instance(); }

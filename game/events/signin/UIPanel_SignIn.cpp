@@ -11,8 +11,6 @@ REGISTER(UIPanel_SignIn)
 
 using Localization::Translate;
 
-static SignInSystem& signIn() { return SignInSystem::Instance(); }
-
 bool UIPanel_SignIn::IsOnOffer() const { return signIn().IsOpen(); }
 
 void UIPanel_SignIn::OnInitUI()

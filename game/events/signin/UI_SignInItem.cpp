@@ -9,8 +9,6 @@ REGISTER(UI_SignInItem)
 
 using Localization::Translate;
 
-static SignInSystem& signIn() { return SignInSystem::Instance(); }
-
 void UI_SignInItem::onCreated()
 {
     btn_Claim->SetText(Translate("Obj/SpurLine/Reward/Btn1"));

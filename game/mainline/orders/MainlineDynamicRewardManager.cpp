@@ -7,17 +7,17 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/RandomUtil.h"
 
-static constexpr auto key = "dr_namedict";
+static constexpr auto choicesKey = "dr_namedict";
 static const MergeRewardItem defaultRewardItem { "energy", 10 }; // where the orders lacked nothing
 
 MainlineDynamicRewardManager::MainlineDynamicRewardManager()
 {
-    Quelto::JsonUtil::TryDeserialize(SaveUtils::GetString(key), RewardNameDict);
+    Quelto::JsonUtil::TryDeserialize(SaveUtils::GetString(choicesKey), RewardNameDict);
 }
 
 void MainlineDynamicRewardManager::Save() const
 {
-    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(RewardNameDict));
+    SaveUtils::SetString(choicesKey, Quelto::JsonUtil::Serialize(RewardNameDict));
 }
 
 static QString chooseItem(int index)

@@ -1,13 +1,13 @@
 #include "game/mainline/orders/MergeChapterRewardDefinition.h"
 #include "game/mainline/orders/ChestLadder.h"
 
-using Chests = ChestLadder<MergeChapterRewardDefinition>;
+using LevelChests = ChestLadder<MergeChapterRewardDefinition>;
 
 void MergeChapterRewardDefinition::LoadDefinition()
 {
-    Chests::Load("ChapterReward", [](auto& row, auto& chest) { // "5_final"
+    LevelChests::Load("ChapterReward", [](auto& row, auto& chest) { // "5_final"
         chest.Chapter = row.Text("ChapterID").section('_', 0, 0).toInt();
     });
 }
 
-const MergeChapterRewardDefinition* MergeChapterRewardDefinition::Find(int id) { return Chests::Find(id); }
+const MergeChapterRewardDefinition* MergeChapterRewardDefinition::Find(int id) { return LevelChests::Find(id); }

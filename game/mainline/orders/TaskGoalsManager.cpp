@@ -16,7 +16,7 @@
 using Quelto::AnalyticsUtils, Quelto::Asset;
 using namespace Quelto::ConvertExtensions;
 
-static constexpr auto key = "GoalsTask";
+static constexpr auto ordersKey = "GoalsTask";
 
 static void refresh(const char* group) { UI_Manager::InvokeRefreshEvent("", group); }
 
@@ -26,16 +26,16 @@ void TaskGoalsManager::LoadData()
 {
     const auto limit = Asset::Find("PlayerMaxLevelSO", Asset::TextAsset);
     m_maxLevel = limit ? int(Json::parse(limit->Bytes())["playeMaxLevel"].toInt()) : 0;
-    if (!SaveUtils::HasKey(key))
+    if (!SaveUtils::HasKey(ordersKey))
         return InitData();
 
-    const QString saved = SaveUtils::GetString(key);
+    const QString saved = SaveUtils::GetString(ordersKey);
     m_state = {};
     try {
         m_state = Quelto::FromJson<State>(Quelto::JsonUtil::Parse(saved));
     } catch (const Quelto::Error& error) {
         Quelto::LogUtils::LogErrorToSDK("[ TaskGoalsManager loadData error]", error);
-        SaveUtils::SetAside(key);
+        SaveUtils::SetAside(ordersKey);
     }
     if (m_state.curLevelIndex < 1)
         m_state.curLevelIndex = std::max<int>(1, PlayerData::Instance().curLevelIndex);
@@ -78,7 +78,7 @@ void TaskGoalsManager::AddTaskToList()
 
 void TaskGoalsManager::SaveData()
 {
-    SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
+    SaveUtils::SetString(ordersKey, Quelto::JsonUtil::Serialize(m_state));
     PlayerData::Instance().curLevelIndex = curLevelIndex();
 }
 

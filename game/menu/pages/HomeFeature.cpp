@@ -37,6 +37,7 @@ static QDateTime messageEnd() // none, before it was seen
 }
 
 static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
+
 static QString promotedGame()
 {
     const QString icon = games().IconOf(games().ActivityData().PackageID);
@@ -64,7 +65,6 @@ static HomeFeature gifts(const char* name, const char* picture)
         .news = [&] { return chain.IsNextFree() ? "!" : ""; } };
 }
 
-static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
 static bool jokerHurries() // it goes before the album does
 {
     const QDateTime end = album().GetRecentJokeyCardLeftTime();
@@ -80,8 +80,6 @@ static void openAlbum()
     loop().after(0, &UISystem::Instance(),
         [] { UISystem::Instance().ShowUI(UIPanelData_ChooseNow_Vorl(), { .skipHide = true }); });
 }
-
-static SavingPotManager& pot() { return SavingPotManager::Instance(); }
 
 namespace {
 struct Table {

@@ -5,8 +5,6 @@
 
 REGISTER(Page_Dungeon)
 
-static DailyActiveSystem& daily() { return DailyActiveSystem::Instance(); }
-
 void Page_Dungeon::onCreated()
 {
     dailyGo = qobject_cast<DailyGoItem*>(AssetSystem::Instance().Instantiate("DailyGoItem", layout));
@@ -15,7 +13,7 @@ void Page_Dungeon::onCreated()
 
 void Page_Dungeon::InitUI()
 {
-    daily().refreshDaily.listen(this, &Page_Dungeon::InitDailyAcitve);
+    DailyActiveSystem::Instance().refreshDaily.listen(this, &Page_Dungeon::InitDailyAcitve);
     // TODO(seasons): FestivalSystem::refreshFestival and BranchSystem::RefreshBranchEvent show their stalls anew,
     // DungeonSystem's CheckDungeonEventByOpen those of the expeditions. CheckDungeonEventByComplete leads to the one that is
     // done, and closes it
@@ -31,8 +29,8 @@ void Page_Dungeon::Refresh()
 
 void Page_Dungeon::InitDailyAcitve()
 {
-    dailyGo->setVisible(daily().GetNoComplete());
-    if (daily().GetNoComplete())
+    dailyGo->setVisible(DailyActiveSystem::Instance().GetNoComplete());
+    if (DailyActiveSystem::Instance().GetNoComplete())
         dailyGo->Init();
     stage->Refresh();
 }

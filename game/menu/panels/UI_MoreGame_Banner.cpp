@@ -4,12 +4,10 @@
 
 REGISTER(UI_MoreGame_Banner)
 
-static Activity_CrossPromotion& games() { return Activity_CrossPromotion::Instance(); }
-
 void UI_MoreGame_Banner::onCreated()
 {
     btn->SetText(Localization::Translate("Obj/Chain/QuitGameDescribe1"));
-    btn->onClick = [this] { games().GetMoreGameApp(m_packID, m_trackLabel); };
+    btn->onClick = [this] { Activity_CrossPromotion::Instance().GetMoreGameApp(m_packID, m_trackLabel); };
 }
 
 void UI_MoreGame_Banner::SetPack(const QString& packID, const QString& trackLabel)
@@ -17,10 +15,11 @@ void UI_MoreGame_Banner::SetPack(const QString& packID, const QString& trackLabe
     setVisible(!packID.isEmpty());
     m_packID = packID;
     m_trackLabel = trackLabel;
-    text_name->SetText(games().NameOf(packID));
+    text_name->SetText(Activity_CrossPromotion::Instance().NameOf(packID));
     banner->setProperty("source", "");
-    games().LoadPicture(packID, Activity_CrossPromotion::Art::Banner, this, [this, packID](const QString& picture) {
-        if (packID == m_packID)
-            banner->setProperty("source", picture);
-    });
+    Activity_CrossPromotion::Instance().LoadPicture(
+        packID, Activity_CrossPromotion::Art::Banner, this, [this, packID](const QString& picture) {
+            if (packID == m_packID)
+                banner->setProperty("source", picture);
+        });
 }

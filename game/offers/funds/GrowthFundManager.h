@@ -68,3 +68,5 @@ private:
 
     GrowthFund m_levelFund, m_checkPointFund;
 };
+
+inline GrowthFundManager& funds() { return GrowthFundManager::Instance(); }

@@ -11,8 +11,6 @@ REGISTER(Item_LevelGrowthFund)
 
 using Side = RewardLadder::Side;
 
-static GrowthFundManager& funds() { return GrowthFundManager::Instance(); }
-
 void Item_LevelGrowthFund::onCreated()
 {
     btn_claimFree->onClick = [this] { BTNClaimClickEvent(Side::Free); };

@@ -11,11 +11,10 @@ REGISTER(UIPanel_CheckPointGrowthFund)
 using Localization::Translate;
 using Quelto::EventManager;
 
-constexpr double rowHeight = 250, ground = 130; // the flowers of the window box stand in front of it
+constexpr double townRow = 250, ground = 130; // the flowers of the window box stand in front of it
 constexpr auto bought = "CheckPointGrowthFundBuyRefresh";
 
-static GrowthFundManager& funds() { return GrowthFundManager::Instance(); }
-static const GrowthFund& fund() { return funds().CheckPointFund(); }
+static const GrowthFund& townFund() { return funds().CheckPointFund(); }
 
 void UIPanel_CheckPointGrowthFund::OnInitUI()
 {
@@ -23,7 +22,7 @@ void UIPanel_CheckPointGrowthFund::OnInitUI()
     scrollManager->count = [this] { return int(m_rows.size()); };
     scrollManager->sizeAt = [this](int row) {
         const int above = int(m_rows.size()) - 1; // the lowest row reaches down to the ground
-        return row < above ? rowHeight : std::max(rowHeight + ground, scrollManager->height() - above * rowHeight);
+        return row < above ? townRow : std::max(townRow + ground, scrollManager->height() - above * townRow);
     };
     scrollManager->bind = [this](QQuickItem* item, int row) {
         auto* cell = static_cast<Item_CheckPointGrowthFund*>(item);
@@ -45,12 +44,12 @@ Steps UIPanel_CheckPointGrowthFund::OnShowUI()
     curGroup = funds().GetCPCurGroup();
     m_rows.clear();
     double reached = 0;
-    for (const auto& step : fund().Steps())
-        if (fund().GroupOf(step.key)->group == curGroup) {
+    for (const auto& step : townFund().Steps())
+        if (townFund().GroupOf(step.key)->group == curGroup) {
             m_rows.prepend(step);
             reached += funds().GetCheckPointProgressValue(step.key);
         }
-    const auto isReady = [](const auto& step) { return fund().IsReady(step.key); };
+    const auto isReady = [](const auto& step) { return townFund().IsReady(step.key); };
     const auto lowest = std::find_if(m_rows.rbegin(), m_rows.rend(), isReady);
     m_reached = 0;
     scrollManager->reload();
@@ -72,14 +71,14 @@ Steps UIPanel_CheckPointGrowthFund::OnHideUI()
 
 void UIPanel_CheckPointGrowthFund::Refresh()
 {
-    const bool isBought = fund().IsBought(curGroup);
+    const bool isBought = townFund().IsBought(curGroup);
     btn_buy->setVisible(!isBought);
     go_bought->setVisible(isBought);
     if (!m_rows.isEmpty())
         t_levels->SetText(Translate(
             "GrowthFund/Levels", { QString::number(m_rows.last().key), QString::number(m_rows.first().key) }));
     if (!isBought)
-        btn_buy->Sell(fund().Pack(curGroup));
+        btn_buy->Sell(townFund().Pack(curGroup));
 }
 
 void UIPanel_CheckPointGrowthFund::RefreshAfterBuyGroup()

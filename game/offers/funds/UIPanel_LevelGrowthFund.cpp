@@ -14,12 +14,12 @@ REGISTER(UIPanel_LevelGrowthFund)
 using Localization::Translate;
 using Quelto::EventManager;
 
-constexpr double rowHeight = 250, flowers = 130; // those of the window box stand in front of the last row
-constexpr int above = 3;                         // levels that stay in view above the next one
+constexpr double starRow = 250, flowers = 130; // those of the window box stand in front of the last row
+constexpr int above = 3;                       // levels that stay in view above the next one
 static constexpr const char* changed = "LevelGFRedTipRefresh";
 
-static const GrowthFund& fund() { return GrowthFundManager::Instance().LevelFund(); }
-static const auto& rows() { return fund().Steps(); }
+static const GrowthFund& starFund() { return funds().LevelFund(); }
+static const auto& rows() { return starFund().Steps(); }
 static int rowOf(int level) { return int(std::ranges::find(rows(), level, &RewardLadder::Step::key) - rows().begin()); }
 static int passedLevels()
 {
@@ -31,11 +31,11 @@ void UIPanel_LevelGrowthFund::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     scrollManager->count = [this] { return int(rows().size()); };
-    scrollManager->sizeAt = [this](int row) { return row + 1 < rows().size() ? rowHeight : rowHeight + flowers; };
+    scrollManager->sizeAt = [this](int row) { return row + 1 < rows().size() ? starRow : starRow + flowers; };
     scrollManager->bind = [this](QQuickItem* item, int row) {
         auto* cell = static_cast<Item_LevelGrowthFund*>(item);
         cell->onBuy = [this](int level) {
-            ShowGroup(*fund().GroupOf(level)); // the frame and the price tell what it is
+            ShowGroup(*starFund().GroupOf(level)); // the frame and the price tell what it is
             btn_buyGroup->onClick();
         };
         cell->SetData(rows()[row], row);
@@ -104,7 +104,7 @@ void UIPanel_LevelGrowthFund::SetProgressText(int experience)
 void UIPanel_LevelGrowthFund::Follow()
 {
     const int row = scrollManager->rowAt(scrollManager->position() + (scrollManager->height() - flowers) / 2);
-    const auto* group = row < rows().size() ? fund().GroupOf(rows()[row].key) : nullptr;
+    const auto* group = row < rows().size() ? starFund().GroupOf(rows()[row].key) : nullptr;
     if (group && group->group != m_group)
         ShowGroup(*group);
 }
@@ -113,7 +113,7 @@ void UIPanel_LevelGrowthFund::ShowGroup(const GrowthFundGroupInfo& group)
 {
     const bool isFirst = !std::exchange(m_group, group.group);
     const int first = group.defList.first(), last = group.defList.last();
-    const double top = rowOf(first) * rowHeight, height = group.defList.size() * rowHeight;
+    const double top = rowOf(first) * starRow, height = group.defList.size() * starRow;
     const double from = trellis->y(), before = trellis->height();
     const auto glide = [=, this](double share) {
         trellis->setY(from + (top - from) * share);
@@ -132,11 +132,11 @@ void UIPanel_LevelGrowthFund::ShowGroup(const GrowthFundGroupInfo& group)
 
 void UIPanel_LevelGrowthFund::RefreshShowGroupInfo()
 {
-    const bool isBought = fund().IsBought(m_group);
+    const bool isBought = starFund().IsBought(m_group);
     btn_buyGroup->setVisible(!isBought);
     go_bought->setVisible(isBought);
     if (!isBought)
-        btn_buyGroup->Sell(fund().Pack(m_group));
+        btn_buyGroup->Sell(starFund().Pack(m_group));
 }
 
 void UIPanel_LevelGrowthFund::Refresh()
@@ -154,10 +154,10 @@ void UIPanel_LevelGrowthFund::GoOn()
     const int next = GrowthFundManager::Instance().LevelHasReward();
     if (!next || m_isGrowing || scrollManager->view->property("moving").toBool())
         return;
-    const auto isReady = [](const auto& step) { return fund().IsReady(step.key); };
-    const double top = scrollManager->position() + rowHeight / 2;
+    const auto isReady = [](const auto& step) { return starFund().IsReady(step.key); };
+    const double top = scrollManager->position() + starRow / 2;
     const int first = scrollManager->rowAt(top),
-              last = scrollManager->rowAt(top + scrollManager->height() - flowers - rowHeight);
+              last = scrollManager->rowAt(top + scrollManager->height() - flowers - starRow);
     if (std::any_of(rows().begin() + first, rows().begin() + last + 1, isReady))
         return;
     constexpr double seconds = .5;

@@ -5,7 +5,7 @@
 #include "game/mainline/orders/MainlineDynamicRewardManager.h"
 #include "ui/panels/UISystem.h"
 
-static constexpr auto slot = "dailygift_";
+static constexpr auto trolleySlot = "dailygift_";
 
 void DailyGiftManager::Init()
 {
@@ -23,7 +23,7 @@ void DailyGiftManager::BeginDay()
         return;
     LastOpenTime = today;
     hasbought = 0;
-    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(slot);
+    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(trolleySlot);
 }
 
 bool DailyGiftManager::ChickOpen() const { return m_steps.value(hasbought).IsUnlocked(); }
@@ -39,7 +39,7 @@ void DailyGiftManager::OpenGift()
 PayPackDefinition DailyGiftManager::Pack() const
 {
     const auto step = m_steps.value(hasbought);
-    return step.Pack(slot + step.saveID, GetEndTime());
+    return step.Pack(trolleySlot + step.saveID, GetEndTime());
 }
 
 int DailyGiftManager::StepsToCome() const

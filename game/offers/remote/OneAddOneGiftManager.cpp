@@ -7,7 +7,7 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
 
-static constexpr auto slot = "oaogift", freeKey = "OAOGift_Free";
+static constexpr auto traySlot = "oaogift", freeKey = "OAOGift_Free";
 
 static Rewards readFree(const Json::Array& saved)
 {
@@ -36,7 +36,7 @@ void OneAddOneGiftManager::Init()
     if (isNew) {
         LastOpenTime = m_gift.window.start;
         hasbought = 0;
-        MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(slot);
+        MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(traySlot);
     }
     if (isNew || !ChickOpen())
         GiveLeftOver();
@@ -55,7 +55,7 @@ void OneAddOneGiftManager::OpenGift() const
 
 bool OneAddOneGiftManager::CanBuy() const { return !IsFreeReady() && hasbought < m_gift.buyCount; }
 
-PayPackDefinition OneAddOneGiftManager::Pack() const { return m_gift.Pack(slot, GetEndTime()); }
+PayPackDefinition OneAddOneGiftManager::Pack() const { return m_gift.Pack(traySlot, GetEndTime()); }
 
 Rewards OneAddOneGiftManager::FreeReward() const { return IsFreeReady() ? m_free : Pack().LaterItems; }
 

@@ -6,11 +6,11 @@ REGISTER(UIPanel_DailyGift)
 
 using Localization::Translate;
 
-static const DailyGiftManager& offer() { return DailyGiftManager::Instance(); }
+static const DailyGiftManager& trolley() { return DailyGiftManager::Instance(); }
 
 bool UIPanel_DailyGift::IsOnOffer() const // the next dish, or the next day's, is for the next visit
 {
-    return offer().ChickOpen() && offer().Pack() == trans_RewardList->buy->Pack();
+    return trolley().ChickOpen() && trolley().Pack() == trans_RewardList->buy->Pack();
 }
 
 void UIPanel_DailyGift::OnInitUI()
@@ -22,10 +22,10 @@ void UIPanel_DailyGift::OnInitUI()
 
 Steps UIPanel_DailyGift::OnShowUI()
 {
-    trans_RewardList->Sell(offer().Pack());
-    m_stepsToCome = offer().StepsToCome();
+    trans_RewardList->Sell(trolley().Pack());
+    m_stepsToCome = trolley().StepsToCome();
     emit served();
-    clock->RefreshEndTime(offer().GetEndTime());
+    clock->RefreshEndTime(trolley().GetEndTime());
     co_await OfferPanel::OnShowUI();
     SwallowTaps(TeaDish::untilItStands); // a price slides past the finger
     trans_RewardList->DropThings(TeaDish::untilItStands);

@@ -8,9 +8,9 @@ REGISTER(UIPanel_OneAddOneGift)
 
 using Localization::Translate;
 
-static OneAddOneGiftManager& offer() { return OneAddOneGiftManager::Instance(); }
+static OneAddOneGiftManager& tray() { return OneAddOneGiftManager::Instance(); }
 
-bool UIPanel_OneAddOneGift::IsOnOffer() const { return offer().ChickOpen(); }
+bool UIPanel_OneAddOneGift::IsOnOffer() const { return tray().ChickOpen(); }
 
 void UIPanel_OneAddOneGift::OnInitUI()
 {
@@ -20,7 +20,7 @@ void UIPanel_OneAddOneGift::OnInitUI()
     t_free->SetText(Translate("Tea/OnTheHouse"));
     btn_free->SetText(Translate("Obj/Chain/DiacoverDescribe5"));
     btn_free->onClick = [this] {
-        offer().GetFreeReward();
+        tray().GetFreeReward();
         trans_freePart->TakeThings();
         btn_free->setVisible(false);
     };
@@ -28,7 +28,7 @@ void UIPanel_OneAddOneGift::OnInitUI()
 
 Steps UIPanel_OneAddOneGift::OnShowUI()
 {
-    clock->RefreshEndTime(offer().GetEndTime());
+    clock->RefreshEndTime(tray().GetEndTime());
     co_await OfferPanel::OnShowUI();
     SwallowTaps(TeaDish::untilItStands); // a price slides past the finger
 }
@@ -38,20 +38,20 @@ double UIPanel_OneAddOneGift::ShowTween()
     const bool wasLocked = go_lockfree->isVisible();
     Refresh();
     trans_buyPart->DropThings(TeaDish::untilItStands);
-    if (wasLocked && offer().IsFreeReady())
+    if (wasLocked && tray().IsFreeReady())
         LiftCover(TeaDish::untilItStands);
     return OfferPanel::ShowTween();
 }
 
 void UIPanel_OneAddOneGift::Refresh()
 {
-    if (offer().CanBuy())
-        trans_buyPart->Sell(offer().Pack());
+    if (tray().CanBuy())
+        trans_buyPart->Sell(tray().Pack());
     else
         trans_buyPart->Serve({});
-    const bool isFreeReady = offer().IsFreeReady();
-    trans_freePart->Serve(isFreeReady ? offer().FreeReward() : Rewards());
-    freeItems->Show(offer().FreeReward(), { .hasInfo = true, .hidesOne = true });
+    const bool isFreeReady = tray().IsFreeReady();
+    trans_freePart->Serve(isFreeReady ? tray().FreeReward() : Rewards());
+    freeItems->Show(tray().FreeReward(), { .hasInfo = true, .hidesOne = true });
     go_lockfree->setVisible(!isFreeReady);
     placeCard->setVisible(!isFreeReady);
     btn_free->setVisible(isFreeReady);

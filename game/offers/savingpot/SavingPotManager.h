@@ -54,3 +54,5 @@ private:
     Saved<bool> m_hasShownFull { "Pot_ShowPop" }, m_hasShownCanBuy { "Pot_ShowPop_canbuy" };
     Saved<QDateTime> m_lastSave { "Pot_saveTime" }, m_firstTime { "Pot_firstTime" };
 };
+
+inline SavingPotManager& pot() { return SavingPotManager::Instance(); }

@@ -7,8 +7,6 @@ REGISTER(UIPanel_SavingPot)
 
 using Localization::Translate;
 
-static const SavingPotManager& pot() { return SavingPotManager::Instance(); }
-
 void UIPanel_SavingPot::OnInitUI()
 {
     OfferPanel::OnInitUI();

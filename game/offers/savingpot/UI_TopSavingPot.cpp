@@ -9,8 +9,6 @@
 
 REGISTER(UI_TopSavingPot)
 
-static const SavingPotManager& pot() { return SavingPotManager::Instance(); }
-
 QList<StripCard*> SavingPotStrip::Cards(QQuickItem* strip)
 {
     if (!m_jar)

@@ -8,7 +8,7 @@
 #include "sdk/core/data/JsonUtil.h"
 #include <QUrl>
 
-using namespace Quelto;
+using Quelto::BraxoSdk, Quelto::BraxoSdkListener, Quelto::RemoteTextureSystem, Quelto::WebAddresses;
 
 QString CrossPromotionADBase::PackageName() const
 {
@@ -41,8 +41,8 @@ void CrossPromotionADBase::ParseConfig(const QByteArray& reply)
         return;
     m_infos.clear();
     for (const Json& app : apps->array()) // a damaged one costs itself
-        if (const auto info = TryFromJson<CrossPromotionADInfo>(app);
-            info && !info->package_name.isEmpty() && !RemoteAssetSystem::CachePath(info->image).isEmpty())
+        if (const auto info = Quelto::TryFromJson<CrossPromotionADInfo>(app);
+            info && !info->package_name.isEmpty() && !Quelto::RemoteAssetSystem::CachePath(info->image).isEmpty())
             m_infos << *info;
     for (const auto& info : m_infos)
         if (!RemoteTextureSystem::HasTextureCache(info.image))

@@ -6,7 +6,7 @@
 #include "sdk/cloud/activity/ActivityKeys.h"
 #include "sdk/core/time/TimerSystem.h"
 
-using namespace Quelto;
+using Quelto::BraxoSdk, Quelto::FromJson, Quelto::MemberReader, Quelto::RewardPackContainer, Quelto::TimerSystem;
 using namespace Quelto::Activity;
 using enum ActivityModuleState;
 
@@ -28,7 +28,7 @@ ActivityConfig_CrossPromotion::ActivityConfig_CrossPromotion(const QString& conf
         if (Games.app_info.isEmpty())
             LoadState = Closed;
     } catch (const Quelto::Error& error) {
-        LogUtils::LogErrorToSDK("[cross-promotion]", error);
+        Quelto::LogUtils::LogErrorToSDK("[cross-promotion]", error);
         LoadState = ActivityModuleState::Error;
     }
 }
@@ -37,18 +37,18 @@ ActivityConfig_CrossPromotion::ActivityConfig_CrossPromotion(const QString& conf
 
 void ActivityData_CrossPromotion::LoadFromLocal()
 {
-    PackageID = ::SaveUtils::GetString(packageID);
-    Claimed = ::SaveUtils::GetBool(claimed);
-    EndDate = PackageID.isEmpty() || Claimed ? QDateTime() : ::SaveUtils::GetDate(endDate);
+    PackageID = SaveUtils::GetString(packageID);
+    Claimed = SaveUtils::GetBool(claimed);
+    EndDate = PackageID.isEmpty() || Claimed ? QDateTime() : SaveUtils::GetDate(endDate);
     LoadState = Success;
 }
 
 void ActivityData_CrossPromotion::SaveToLocal()
 {
-    ::SaveUtils::SetInt(version, DataVersion());
-    ::SaveUtils::SetDate(endDate, EndDate);
-    ::SaveUtils::SetString(packageID, PackageID);
-    ::SaveUtils::SetBool(claimed, Claimed);
+    SaveUtils::SetInt(version, DataVersion());
+    SaveUtils::SetDate(endDate, EndDate);
+    SaveUtils::SetString(packageID, PackageID);
+    SaveUtils::SetBool(claimed, Claimed);
 }
 
 void ActivityData_CrossPromotion::Clear()

@@ -6,7 +6,7 @@
 #include "sdk/core/content/RemoteTextureSystem.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 
-using namespace Quelto;
+using Quelto::AnalyticsUtils, Quelto::BraxoSdk, Quelto::RemoteTextureSystem;
 
 QList<CrossPromotionInfo> CrossPromotionGames::CrossPromotionInfos() const
 {
@@ -84,5 +84,5 @@ void CrossPromotionGames::LoadPicture(
         callback(file);
     else
         RemoteTextureSystem::LoadTextureAsync(GetCrossPromoteUrl(package, art), host,
-            [callback](const RemotePicture& picture) { callback(picture.address); });
+            [callback](const Quelto::RemotePicture& picture) { callback(picture.address); });
 }

@@ -6,7 +6,7 @@
 #include "sdk/core/data/DataExtensions.h"
 #include "ui/panels/UISystem.h"
 
-using namespace Quelto;
+using Quelto::BraxoSdk;
 
 static qint64 now() { return TimeManager::UtcNow().toMSecsSinceEpoch(); }
 
@@ -21,7 +21,7 @@ void CrossPromotionSystem::InitSystem()
 
 void CrossPromotionSystem::Parse(const QString& document)
 {
-    ConvertExtensions::TryDeserializeObject(document, m_document);
+    Quelto::ConvertExtensions::TryDeserializeObject(document, m_document);
     const QString own = BraxoSdk::Instance().GetConfig(BraxoSdk::CONFIG_KEY_PACKAGE_NAME);
     const auto* entry = Find(own); // all of our games share the list
     m_currentApp = entry ? std::optional(*entry) : std::nullopt;
@@ -67,6 +67,6 @@ QList<CrossPromotionInfo> CrossPromotionSystem::GetShowResumePromotionAppInfo() 
 {
     auto games = CrossPromotionInfos();
     games.removeIf([](const auto& game) { return game.bottom.isEmpty(); });
-    DataExtensions::Shuffle(games);
+    Quelto::DataExtensions::Shuffle(games);
     return games;
 }

@@ -2,13 +2,13 @@
 #include "game/promotion/games/CrossPromotionGames.h"
 #include "sdk/bridge/BraxoSdk.h"
 
-using namespace Quelto;
+using Quelto::BraxoSdk;
 
 void LoadingPromotionSystem::InitSystem() { ParsePackage(BraxoSdk::Instance().GetLoadingPromotion()); }
 
 void LoadingPromotionSystem::ParsePackage(const QString& description)
 {
-    if (PackageInfo info; JsonUtil::TryDeserialize(description, info))
+    if (PackageInfo info; Quelto::JsonUtil::TryDeserialize(description, info))
         PackageInfoDict = info;
 }
 

@@ -6,7 +6,7 @@
 constexpr auto tableName = "MergeGiftBagConfig";
 
 namespace {
-struct Table {
+struct GiftTable {
     QList<GiftPackageDefinition> rows;
 };
 }
@@ -46,7 +46,7 @@ PayPackDefinition GiftPackageDefinition::Pack() const
 
 void GiftPackageDefinition::Init()
 {
-    auto& rows = single<Table>().rows;
+    auto& rows = single<GiftTable>().rows;
     rows.clear();
     for (const TableRow row : GameConfig::GetTable(tableName)) {
         GiftPackageDefinition package;
@@ -80,4 +80,4 @@ const GiftPackageDefinition* GiftPackageDefinition::Find(int giftId)
     return found == rows.end() ? nullptr : &*found;
 }
 
-const QList<GiftPackageDefinition>& GiftPackageDefinition::All() { return single<Table>().rows; }
+const QList<GiftPackageDefinition>& GiftPackageDefinition::All() { return single<GiftTable>().rows; }

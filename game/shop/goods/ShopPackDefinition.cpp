@@ -7,7 +7,7 @@
 
 namespace {
 constexpr const char* table = "MergeShopNormal";
-struct Table {
+struct ShopTable {
     QMap<ShopTag, QList<ShopPackDefinition>> rows;
 };
 }
@@ -58,7 +58,7 @@ static ShopPackDefinition read(const TableRow& row)
 
 void ShopPackDefinition::Init()
 {
-    auto& rows = single<Table>().rows = {};
+    auto& rows = single<ShopTable>().rows = {};
     for (const TableRow row : GameConfig::GetTable(table)) {
         const auto pack = read(row);
         if (Find(pack.SaveID))
@@ -72,14 +72,14 @@ void ShopPackDefinition::Init()
 
 const ShopPackDefinition* ShopPackDefinition::Find(const QString& saveId)
 {
-    for (const auto& shelf : single<Table>().rows)
+    for (const auto& shelf : single<ShopTable>().rows)
         for (const auto& pack : shelf)
             if (pack.SaveID == saveId)
                 return &pack;
     return nullptr;
 }
 
-const QList<ShopPackDefinition>& ShopPackDefinition::Of(ShopTag tag) { return single<Table>().rows[tag]; }
+const QList<ShopPackDefinition>& ShopPackDefinition::Of(ShopTag tag) { return single<ShopTable>().rows[tag]; }
 
 bool ShopPackDefinition::Isunlock() const { return TaskGoalsManager::Instance().curLevelIndex() >= unlock; }
 bool ShopPackDefinition::IsClose() const { return TaskGoalsManager::Instance().curLevelIndex() >= close; }

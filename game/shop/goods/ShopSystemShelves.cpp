@@ -45,7 +45,7 @@ static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = M
 }
 
 // Of rows with the same order one has the place.
-static QMap<int, QList<ShopPackDefinition>> places(ShopTag shelf)
+static QMap<int, QList<ShopPackDefinition>> placesOn(ShopTag shelf)
 {
     QMap<int, QList<ShopPackDefinition>> places;
     for (const auto& row : offered(shelf))
@@ -58,7 +58,7 @@ static QMap<int, QList<ShopPackDefinition>> places(ShopTag shelf)
 void ShopSystem::RefreshTodayDailyPack()
 {
     QList<ShopPack> packs;
-    for (const auto& rows : places(ShopTag::daily))
+    for (const auto& rows : placesOn(ShopTag::daily))
         if (const auto pack = packOf(rows[LastRefresh().date().toJulianDay() % rows.size()]))
             packs << pack;
     m_daily = packs;
@@ -94,7 +94,7 @@ static ShopPack anyOf(const QList<ShopPackDefinition>& rows)
 void ShopSystem::RefreshTodayBoxPack()
 {
     QList<ShopPack> packs;
-    for (const auto& rows : places(ShopTag::boxpack))
+    for (const auto& rows : placesOn(ShopTag::boxpack))
         if (const auto pack = anyOf(rows))
             packs << pack;
     m_box = packs;
@@ -104,7 +104,7 @@ void ShopSystem::ReplaceBoxPack(const ShopPack& sold)
 {
     auto packs = m_box.packs();
     const auto* row = ShopPackDefinition::Find(sold->saveID);
-    const auto pack = row ? anyOf(places(ShopTag::boxpack)[row->order]) : nullptr;
+    const auto pack = row ? anyOf(placesOn(ShopTag::boxpack)[row->order]) : nullptr;
     std::ranges::replace(packs, sold, pack ? pack : sold);
     m_box = packs;
 }

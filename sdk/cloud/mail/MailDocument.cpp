@@ -5,7 +5,6 @@
 #include "sdk/core/data/ConvertExtensions.h"
 
 namespace Quelto::Mail {
-static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 
 // What a letter gives must not go into another account's game. Empty: there is no post now.
 static QString account() { return cloud().IsGameOfAccount() ? cloud().FirebaseID() : QString(); }

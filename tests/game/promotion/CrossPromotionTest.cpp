@@ -14,7 +14,6 @@
 #include "ui/panels/UISystem.h"
 
 using namespace Quelto::Activity;
-using enum ActivityModuleState;
 
 struct CrossPromotionTest : SavedGameTest {
     CrossPromotionTest() { begin(); }
@@ -56,6 +55,7 @@ struct CrossPromotionTest : SavedGameTest {
 
 TEST_F(CrossPromotionTest, WithoutAListNothingOfItIsThere)
 {
+    using enum ActivityModuleState;
     const std::pair<Json, ActivityModuleState> cases[] {
         { "", Closed },
         { R"({"duration": 60, "texture_url": "http://a", "app_info": []})", Closed },

@@ -9,8 +9,8 @@
 
 using Packs = QList<ShopPack>;
 
-struct Goods : BoardTest {
-    Goods()
+struct GoodsTest : BoardTest {
+    GoodsTest()
     {
         Quelto::TimerSystem::Instance().InitSystem();
         setTime("2026-03-01T10:00:00Z");
@@ -67,7 +67,7 @@ struct Goods : BoardTest {
 
 // ---- Days
 
-TEST_F(Goods, ComeAnewWithEachDayOfTheServersClock)
+TEST_F(GoodsTest, ComeAnewWithEachDayOfTheServersClock)
 {
     const auto today = ids(shop().DailyGoods());
     ASSERT_TRUE(gift());
@@ -95,7 +95,7 @@ TEST_F(Goods, ComeAnewWithEachDayOfTheServersClock)
     EXPECT_NE(ids(shop().DailyGoods()), today);
 }
 
-TEST_F(Goods, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGivenOnce)
+TEST_F(GoodsTest, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGivenOnce)
 {
     setTime("2026-03-01T23:59:58Z");
     const Packs yesterday = shop().DailyGoods();
@@ -126,7 +126,7 @@ TEST_F(Goods, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGivenO
 }
 
 // For two months, at each level: there is a gift, and whatever is bought costs its price and arrives.
-TEST_F(Goods, CanAllBeBoughtAndArrive)
+TEST_F(GoodsTest, CanAllBeBoughtAndArrive)
 {
     QSet<QString> gifts;
     TestSeason album;
@@ -162,7 +162,7 @@ TEST_F(Goods, CanAllBeBoughtAndArrive)
 
 // ---- Buying
 
-TEST_F(Goods, AreNotSoldBeyondTheirLimitNorWithoutMoney)
+TEST_F(GoodsTest, AreNotSoldBeyondTheirLimitNorWithoutMoney)
 {
     const auto pack
         = std::make_shared<ShopPackData>(ShopPackData { "test", { { "Needle", 1 } }, 2, 30, CurrencyID::Gems });
@@ -187,7 +187,7 @@ TEST_F(Goods, AreNotSoldBeyondTheirLimitNorWithoutMoney)
     EXPECT_EQ(owned("Needle"), before + 3);
 }
 
-TEST_F(Goods, AndTheirPriceAreSavedTogether)
+TEST_F(GoodsTest, AndTheirPriceAreSavedTogether)
 {
     const auto state = [] {
         return std::tuple(wallet().Gems(), shop().boxPackDataList()[2]->saveID,
@@ -216,7 +216,7 @@ TEST_F(Goods, AndTheirPriceAreSavedTogether)
 
 // ---- For the open orders
 
-TEST_F(Goods, AreWhatOpenOrdersLackOrBecomeIt)
+TEST_F(GoodsTest, AreWhatOpenOrdersLackOrBecomeIt)
 {
     const auto lacks = TaskGoalsManager::Instance().GetLackTaskItemList();
     const auto serves = [&](const ShopPack& pack) {
@@ -245,7 +245,7 @@ TEST_F(Goods, AreWhatOpenOrdersLackOrBecomeIt)
         }
 }
 
-TEST_F(Goods, AreForTheNewOrdersAsSoonAsALevelBegins)
+TEST_F(GoodsTest, AreForTheNewOrdersAsSoonAsALevelBegins)
 {
     const auto line = []() -> auto& { return TaskGoalsManager::Instance(); };
     const auto serveAll = [&] { line().SetSaveDataFromFirestore(Json::Object { { "idList", "[]" } }); };
@@ -296,7 +296,7 @@ TEST_F(Goods, AreForTheNewOrdersAsSoonAsALevelBegins)
     EXPECT_TRUE(forOrders("mainLine_Energy_3"));
 }
 
-TEST_F(Goods, CanBeBoughtFromAnItemsTip)
+TEST_F(GoodsTest, CanBeBoughtFromAnItemsTip)
 {
     const auto pack = shop().GetMainLineTaskList()[0];
     const QString name = pack->rewardItem[0].name;
@@ -313,7 +313,7 @@ TEST_F(Goods, CanBeBoughtFromAnItemsTip)
     EXPECT_EQ(price->isVisible(), pack->countLimit > 1);
 }
 
-TEST_F(Goods, AreOthersWhenThePlayerPaysForThat)
+TEST_F(GoodsTest, AreOthersWhenThePlayerPaysForThat)
 {
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "idList", "[]" } }); // nothing is open
     shop().RenewMainLineTaskPack();
@@ -323,7 +323,7 @@ TEST_F(Goods, AreOthersWhenThePlayerPaysForThat)
     EXPECT_NE(ids(shop().GetMainLineTaskList()), before);
 }
 
-TEST_F(Goods, OfAnEventAreForItsBoardAndKeepTheirLimitsThere)
+TEST_F(GoodsTest, OfAnEventAreForItsBoardAndKeepTheirLimitsThere)
 {
     auto& boards = MergeLevelManager::Instance();
     const auto enter = [&](MergeLevelType board) {
@@ -353,7 +353,7 @@ TEST_F(Goods, OfAnEventAreForItsBoardAndKeepTheirLimitsThere)
 
 // ---- What was saved
 
-TEST_F(Goods, LoseOnlyWhatIsDamaged)
+TEST_F(GoodsTest, LoseOnlyWhatIsDamaged)
 {
     shop().BuyShopItem(ShopTag::daily, gift(), {});
     const QString whole = SaveUtils::GetString("Shop_Daily");
@@ -379,7 +379,7 @@ TEST_F(Goods, LoseOnlyWhatIsDamaged)
     }
 }
 
-TEST_F(Goods, AreTheSameOnANewPhone)
+TEST_F(GoodsTest, AreTheSameOnANewPhone)
 {
     for (const auto& pack : Packs(shop().DailyGoods()))
         if (pack->HasNoPrice())

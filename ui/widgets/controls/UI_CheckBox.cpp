@@ -6,7 +6,7 @@
 
 REGISTER(UI_CheckBox)
 
-constexpr double side = 84;
+constexpr double boxSide = 84;
 
 static void paintBox(QPainter& painter, const QRectF& rect, bool isChecked)
 {
@@ -22,7 +22,7 @@ static void paintBox(QPainter& painter, const QRectF& rect, bool isChecked)
 
 UI_CheckBox::UI_CheckBox(QQuickItem* parent) : TouchItem(parent), m_face(new UiPart(this))
 {
-    setImplicitSize(side, side);
+    setImplicitSize(boxSide, boxSide);
     connect(this, &UI_CheckBox::lookChanged, this, &UI_CheckBox::Refresh);
     Refresh();
 }

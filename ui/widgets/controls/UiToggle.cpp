@@ -10,7 +10,7 @@
 REGISTER(UiToggle)
 
 constexpr QSizeF body { 164, 88 };
-constexpr double knob = 76;
+constexpr double knobSize = 76;
 
 static UiLook TroughLook(const UiRamp& ramp)
 {
@@ -32,7 +32,7 @@ static void addWord(UiPart* trough, const char* word, const UiRamp& ramp, double
     title->SetOutline(2);
     title->SetEdge(ramp.edge);
     title->setX(x);
-    title->setSize({ body.width() - knob - 18, body.height() });
+    title->setSize({ body.width() - knobSize - 18, body.height() });
 }
 
 UiToggle::UiToggle(QQuickItem* parent)
@@ -41,11 +41,11 @@ UiToggle::UiToggle(QQuickItem* parent)
     setImplicitSize(body.width(), body.height());
     m_off->setSize(body);
     m_lit->setSize(body);
-    m_knob->setSize({ knob, knob });
+    m_knob->setSize({ knobSize, knobSize });
     m_off->Show(TroughLook(palette().grey));
     m_lit->Show(TroughLook(palette().green));
     m_knob->Show(KnobLook(palette().cream));
-    addWord(m_off, "Obj/Toggle/Off", palette().grey, knob + 4);
+    addWord(m_off, "Obj/Toggle/Off", palette().grey, knobSize + 4);
     addWord(m_lit, "Obj/Toggle/On", palette().green, 14);
     Show(0);
     onPress = [this](QPointF point) { m_from = point; };
@@ -70,7 +70,7 @@ void UiToggle::Show(double share)
     m_shown = share;
     m_lit->setOpacity(share);
     m_off->setOpacity(share < 1);
-    m_knob->setPosition({ 6 + (body.width() - knob - 12) * share, 4 });
+    m_knob->setPosition({ 6 + (body.width() - knobSize - 12) * share, 4 });
 }
 
 void UiToggle::TurnOver()
