@@ -1,6 +1,6 @@
 # The rooms of the house (docs/house.md): a new one is built as soon as there is code in it.
 file(GLOB rooms CONFIGURE_DEPENDS LIST_DIRECTORIES true RELATIVE ${CMAKE_SOURCE_DIR}
-  native sdk base ui minigame app game/*)
+  native sdk base ui app game/* minigame/*)
 list(PREPEND rooms engine) # its precompiled header serves all others
 
 add_library(game SHARED)
