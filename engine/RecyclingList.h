@@ -1,5 +1,6 @@
-// A list that shows thousands of rows with a handful of cells. It asks for the size of every row, so that positions are
-// exact however different the rows are. The template gives it a Flickable and a cell:
+// A list that shows thousands of rows with a handful of cells. At each change it asks every row for its size, so that
+// positions are exact however different the rows are: what takes long to measure, like a chat's message, keeps its height.
+// The template gives it a Flickable and a cell:
 //
 //   RecyclingList { view: flick; cell: Component { ChatRow {} }  Flickable { id: flick; anchors.fill: parent } }
 //

@@ -3,6 +3,18 @@
 //
 // A copy is taken over in one frame, after which the game begins anew with it. Until then, and where anything fails, the
 // phone's own game stands; it comes back, too, if the new one can't even be entered.
+//
+// A sign-in turns eight switches, in this order:
+//   GameLoader::IsCheckingAccount   on before the phone is asked: a new player waits. Off once the copy has been looked at
+//   FirebaseSystem: its answer turns the first four at once
+//     IsFirebaseLinked              on: there is an account
+//     m_needDownloadCloudData       on where the phone's game is another account's, and later where the copy is ahead
+//     m_needCheckCloudData          off where the phone knew this account, else once the copy has been looked at
+//     IsGameOfAccount               on, but for another account's game: then only when its own has been taken, or has none
+//     m_forbidUploadCloudData       on where a newer version of the game has saved the copy, until this game ends
+//   isStartResetData                on while the copy comes in place of the game
+//   m_starts                        from the frame in which it has come until the player is in it
+// The game goes up only while there is an account and none of the three m_… of FirebaseSystem is on.
 #pragma once
 #include "base/Saved.h"
 #include "engine/Json.h"

@@ -349,6 +349,7 @@ static const Look& looks(int kind) // in the order of PackageCase::Kind
             p.coral, "chapter01_Skin", "1f302" },
         { p.blue, enamel, 130, 130, false, hasp, steelGrip, gingham, p.honey, "chapter01_Skin", "1f34e" },
     };
+    static_assert(std::size(all) == PackageCase::KindCount);
     return all[kind];
 }
 

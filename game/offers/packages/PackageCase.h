@@ -12,7 +12,19 @@ class PackageCase : public UiPainted {
     LOOK(QString, note, SetNote) // below the photograph in the lid
     LOOK(bool, gems, SetGems)    // in the lid's pocket; else there is a map
 public:
-    enum Kind { Suitcase, Rucksack, HatBox, Hamper, ToolBox, GardenCrate, FishingChest, DrumCase, Parcel, LunchBox };
+    enum Kind {
+        Suitcase,
+        Rucksack,
+        HatBox,
+        Hamper,
+        ToolBox,
+        GardenCrate,
+        FishingChest,
+        DrumCase,
+        Parcel,
+        LunchBox,
+        KindCount
+    };
     Q_ENUM(Kind)
     enum Part {
         Tray,   // where things lie

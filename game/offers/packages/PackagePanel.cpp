@@ -63,6 +63,7 @@ static const struct {   // in the order of PackageCase::Kind
     { "Max_0", "Obj/GiftBag/Novice/Describe", "Package/Note/Home", true },
     { "Rozez_0", "Package/StartPack/Describe", "Package/Note/Eat", false, lunch },
 };
+static_assert(std::size(kinds) == PackageCase::KindCount);
 
 bool PackagePanel::IsOnOffer() const
 {
