@@ -1,4 +1,31 @@
-// Where features plug into each other: everything that a low floor asks of a higher one is handed down here, in order.
+// What the start asks of the rooms of the game. Each has a source of its own, FeaturesShop.cpp and its like, and who builds
+// a room adds it here, in its place: from the top of the house.
 #pragma once
 
-void PlugInFeatures(); // before anything is loaded
+void PlugInFeatures(); // everything that a low floor asks of a higher one, before anything is loaded
+
+void PlugInMenu();
+
+// TODO(minigame): its host, in FeaturesTileGame.cpp
+
+void PlugInCards();
+void BeginCards(); // timed offers and events begin once the main menu is there
+
+// TODO(teams): FeaturesTeams.cpp
+
+void PlugInPromotion();
+
+// TODO(seasons): the season pass and its decorations, in FeaturesPass.cpp
+
+void PlugInEvents();
+void LoadEvents();
+void BeginEvents();
+
+// TODO(seasons): branches, festivals and dungeons, in FeaturesFair.cpp
+
+void PlugInOffers();
+void BeginOffers();
+
+// TODO(seasons): quick merge and special orders, in FeaturesBelt.cpp
+
+void PlugInShop();

@@ -27,18 +27,17 @@ Steps LoadAllConfig()
     co_await WaitFrame {};
     LoadGroup(
         { { "MergeGiftBagConfig", GiftPackageDefinition::Init }, { "MergeShopNormal", ShopPackDefinition::Init } });
-    // TODO(seasons): the season pass
+    // TODO(seasons): LoadPassTables
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     LoadGroup({ { "RandomBag", RandomBagConfig::Init }, { "RandomItemPond", RandomItemPondConfig::LoadDefinitions } });
     co_await WaitFrame {};
-    // TODO(seasons): dungeons
+    // TODO(seasons): LoadFairTables, for dungeons, branches and festivals
     LoadGroup({ { "MergeDailyEvent", DailyDefinition::LoadDailyDefinitions } });
     LoadGroup({ { "Goals_Main", TaskGoalsDefinition::Init } });
     co_await WaitFrame {};
-    // TODO(seasons): quick merge
+    // TODO(seasons): LoadBeltTables, for the quick merge
     LoadGroup({ { "ChapterReward", MergeChapterRewardDefinition::LoadDefinition },
         { "StarReward", MergeStarRewardDefinition::LoadDefinition } });
     co_await WaitFrame {};
-    // TODO(seasons): branches, festivals
     LoadGroup({ { "MergeShopPayConfig", PayPackDefinition::Init } });
 }

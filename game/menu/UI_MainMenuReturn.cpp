@@ -142,6 +142,7 @@ static bool showTheWay()
     if (PlayerData::Instance().CurExpLevel() >= 2 && lessons.TeachOnce("YurnLevelReward1"))
         return true;
     // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
+
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
     if (orders().curLevelIndex() < 2)
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
@@ -158,6 +159,7 @@ static void receive()
     // Then the first of these that is due:
     // TODO(seasons): the new season pass, from level 4 on, once the home page has unveiled its decoration: what the last
     // one still owes, then the new one's lesson
+
     // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
     if (isTaught || visit().hasReceived || showLastDay()) {
         visit().hasOffered = true;
@@ -232,4 +234,5 @@ void UI_MainMenu::ShowNewLevelView()
 }
 
 // TODO(seasons): YurnAdventure1 at level 5, when ChestPanel::chestClosed tells of a level chest
+
 // TODO(teams): YurnLeagueGuide from level 7 on, when it tells of a star chest

@@ -174,7 +174,6 @@ struct Table {
             .isOpen = [] { return NewComerGiftManager::Instance().ChickOpen(); },
             .open = [] { NewComerGiftManager::Instance().OpenGift(false); },
         },
-        // TODO(seasons): the quick merge
         // TODO(minigame): the jigsaw
         {
             .name = "follow",
