@@ -73,7 +73,7 @@ content_pack(made pictures=${made}/pictures pictures=${made}/town sounds=${made}
   DEPENDS made/painted made/seen made/effects.played made/music.played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
-file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/*.json) # the folder tells when one is removed
+file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/* ${content}/texts/*/*.json) # a folder tells when one is removed
 add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E rm -rf written
   COMMAND ${tools}/from-items ${content} written

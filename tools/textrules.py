@@ -8,9 +8,11 @@ def flat(groups): return {key: text for group in groups.values() for key, text i
 
 def mark(words): return f"{zlib.crc32(words.encode()):08x}"
 
-def read(file):
-    """A language's texts by key, each with the mark of the English that it translates: in the file it follows the key."""
-    names = [(name.partition(" "), text) for name, text in flat(itemrules.parse(file)).items()]
+def folders(content): return sorted({file.parent for file in (content / "texts").glob("*/*.json")}) # one for each language
+
+def read(*files):
+    """Texts of a language by key, each with the mark of the English that it translates: in the file it follows the key."""
+    names = [(name.partition(" "), text) for file in files for name, text in flat(itemrules.parse(file)).items()]
     return {key: (its, text) for (key, _, its), text in names}
 
 def changed(said, english):
@@ -18,14 +20,16 @@ def changed(said, english):
     return [key for key, (its, _) in said.items() if key in english and its != mark(english[key])]
 
 def english(content):
-    """All English texts by group and key: the screens', the people's and the items'."""
-    items, groups = orderrules.Items(content / "items.json"), itemrules.parse(content / "texts/en.json")
+    """All English texts by file, group and key: the screens', the people's and the items'."""
+    items = orderrules.Items(content / "items.json")
+    files = sorted((content / "texts/en").glob("*.json"))
+    groups = {(file.stem, group): texts for file in files for group, texts in itemrules.parse(file).items()}
     for level, (title, orders) in enumerate(orderrules.read(content / "orders.txt", items), 1):
         chapter = (level + 4) // 5
-        told = groups.setdefault(f"Orders of chapter {chapter}", {f"Obj/Chapter/Title{chapter}": title})
+        told = groups.setdefault(("orders", f"Orders of chapter {chapter}"), {f"Obj/Chapter/Title{chapter}": title})
         told |= {f"Obj/Order/{level}_{number}": words for number, (_, _, words) in enumerate(orders, 1)}
     for chain, members in items.chains.items():
-        named = groups[f"Items: {chain}"] = {f"Obj/Chain/{chain}": members[0]["title"]}
+        named = groups["items", f"Items: {chain}"] = {f"Obj/Chain/{chain}": members[0]["title"]}
         for item in members: named |= {f"Obj/Name/{item['key']}": item["name"], f"Obj/Desc/{item['key']}": item["desc"]}
     return groups
 
