@@ -2,7 +2,7 @@
 // itself answers: no, none, zero.
 //
 //   if (upstairs<ItemShop>().ChickItemCanBuy(key)) …
-//   setUpstairs<ItemShop>(&shop);                        in app/start/Features.cpp; null: nobody any more
+//   setUpstairs<ItemShop>(&shop);                        in app/start/FeaturesShop.cpp; null: nobody any more
 #pragma once
 #include "engine/Single.h"
 

@@ -38,26 +38,26 @@ void PlugInFeatures()
 {
     auto& game = GameManager::Instance();
     auto& billing = Billing::Instance();
-    game.rewardRoutes = WalletRoutes();
+    game.rewardRoutes = WalletRoutes(); // the first route that takes a reward gives it
     game.rewardRoutes << RewardRoute { [](auto& reward) { return reward.IsAvatarItem(); },
         [](auto& reward, auto&, auto&) { AvatarSystem::Instance().GetNewAvatar(reward.name); } };
     billing.purchaseRoutes = PurchaseRoutes();
     BoardOrders::All() << &TaskGoalsManager::Instance(); // of those that serve one board, the first has the cards
 
-    // In this order features stand in the order strip, too.
+    // From the top of the house. What they have in the order strip stands there in the same order.
     PlugInMenu();
-    // TODO(minigame): PlugInTileGame
+    // TODO(minigame): PlugInTileGame, for its items
     PlugInCards();
-    // TODO(teams): PlugInTeams
+    // TODO(teams): PlugInTeams, for CardTeam
     PlugInPromotion();
-    // TODO(seasons): PlugInPass
+    // TODO(seasons): PlugInPass, for the season pass by mail, too
     PlugInEvents();
-    // TODO(seasons): PlugInFair
+    // TODO(seasons): PlugInFair, for SubEXP, points and the orders of its boards
     PlugInOffers();
-    // TODO(seasons): PlugInBelt
+    // TODO(seasons): PlugInBelt, for two more in the order strip
     PlugInShop();
 
-    game.rewardRoutes << boardBag(); // the first route that takes a reward gives it, and this one takes any item
+    game.rewardRoutes << boardBag(); // it takes any item, so it comes last
     game.rewardLanded.listen(
         nullptr, [](auto& reward, auto type) { RewardBoxManager::Instance().RemoveWaitReward(type, reward); });
     billing.saved.listen(nullptr, [] { CloudSystem::Instance().SavePlayerDataAndUploadCloud(); });

@@ -35,7 +35,7 @@ public:
     void TakeUpNewOrders();                     // a new level: their goods come in place of what no order wants now
     bool HasGift() const;                       // something of today can be had for nothing, or an advert
 
-    // ---- For money. What is bought from a list leaves it when it is delivered, see app/start/Features.cpp
+    // ---- For money. What is bought from a list leaves it when it is delivered, see app/start/FeaturesShop.cpp
     QList<PayPackDefinition> gemsPayPackDefList() const;  // the cheapest first
     QList<PayPackDefinition> coinsPayPackDefList() const; // these, too
     QList<PayPackDefinition> OfferList() const;           // large packs, which grow with the player

@@ -25,7 +25,7 @@ public:
     // better of it, or the program ends meanwhile.
     void TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh = {});
 
-    QList<PurchaseRoute> purchaseRoutes; // set in app/start/Features.cpp
+    QList<PurchaseRoute> purchaseRoutes; // filled from app/start/Features.cpp on
     Signal<> saved;                      // what was bought stays from now on, whatever happens to the phone
 
 private:
