@@ -6,21 +6,62 @@
 NativeSettings::NativeSettings(const QString& file, std::vector<NativeSetting> known)
     : m_file(file), m_known(std::move(known))
 {
+    for (auto& setting : m_known)
+        if (setting.read)
+            setting.value = setting.read();
     if (!QFile::exists(file))
-        Make();
+        Make({});
+    else
+        RenewOld();
+    Combine();
     Refresh();
 }
 
-void NativeSettings::Make() const
+// All as notes, but for what somebody has chosen.
+void NativeSettings::Make(const Json& chosen) const
 {
     std::string text
-        = "// What the phone's side answers on this computer. A running game follows within a second.\n"
-          "// Notes, spare commas and names without quotes are fine. Delete the file to get a new one.\n{\n";
-    for (const auto& setting : m_known)
-        text += std::string("    // ") + setting.note + "\n    " + setting.name + ": " + setting.value.write() + ",\n";
+        = "// What the phone's side answers on this computer. What stands behind a # is as the game has it: take the # "
+          "away,\n// and your own value counts within a second. Names without quotes and spare commas are fine.\n"
+          "// Delete the file to get a new one.\n";
+    text += chosen.isNull() ? "{" : "// settings.old.json is what an older game had written here.\n{";
+    const auto add = [&](const char* before, const std::string& name, const Json& value) {
+        text += before + name + ": " + value.write() + ",\n";
+    };
+    for (const auto& [name, value, note, _] : m_known) {
+        text += std::string("\n    // ") + note + "\n";
+        const Json& own = chosen[name];
+        if (!value.isObject()) {
+            const bool isChosen = chosen.find(name) && !(own == value);
+            add(isChosen ? "    " : "    # ", name, isChosen ? own : value);
+            continue;
+        }
+        text += std::string("    ") + name + ": {\n";
+        for (const auto& [entry, usual] : value.object())
+            add("        # ", Json(entry).write(), usual);
+        for (const auto& [entry, its] : own.object())
+            if (!value.find(entry))
+                add("        ", Json(entry).write(), its);
+        text += "    },\n";
+    }
     QSaveFile to(m_file);
     if (!to.open(QFile::WriteOnly) || to.write((text + "}\n").c_str()) < 0 || !to.commit())
         qWarning("%s can't be written: %s", qPrintable(m_file), qPrintable(to.errorString()));
+}
+
+// Older games wrote down all values that they knew, and so hid what newer ones bring. Nobody can tell a chosen price from a
+// former one: what the game knows itself in a list, it takes from there no more. The file is kept aside.
+void NativeSettings::RenewOld() const
+{
+    QFile file(m_file);
+    const QByteArray text = file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+    if (!text.startsWith(
+            "// What the phone's side answers on this computer. A running game follows within a second.\n"))
+        return;
+    const Json values = Json::parse(text, nullptr, true);
+    const QString aside = QFileInfo(m_file).path() + "/settings.old.json";
+    if (values.isObject() && (QFile::exists(aside) || QFile::copy(m_file, aside)))
+        Make(values);
 }
 
 void NativeSettings::Refresh()
@@ -35,8 +76,8 @@ void NativeSettings::Refresh()
     Json::Fault fault;
     Json values = Json::parse(from.open(QFile::ReadOnly) ? from.readAll() : QByteArray(), &fault, true);
     if (values.isObject()) {
-        m_values = std::move(values);
-        changed();
+        m_written = std::move(values);
+        Combine();
     } else
         qWarning("%s is not used: %s", qPrintable(m_file), fault.what.empty() ? "it holds no { }" : fault.what.c_str());
 }
@@ -46,17 +87,22 @@ bool NativeSettings::Set(std::string_view name, Json value)
     if (std::none_of(m_known.begin(), m_known.end(), [&](auto& setting) { return setting.name == name; }))
         return false;
     m_set.set(name, std::move(value));
-    changed();
+    Combine();
     return true;
 }
 
-const Json& NativeSettings::operator[](std::string_view name) const
+void NativeSettings::Combine()
 {
-    if (const Json* set = m_set.find(name))
-        return *set;
-    if (const Json* found = m_values.find(name))
-        return *found;
-    const auto known
-        = std::find_if(m_known.begin(), m_known.end(), [&](auto& setting) { return setting.name == name; });
-    return known == m_known.end() ? m_values[name] : known->value;
+    for (const auto& setting : m_known) {
+        const Json* set = m_set.find(setting.name);
+        const Json* own = set ? set : m_written.find(setting.name);
+        Json value = setting.value;
+        if (own && value.isObject())
+            for (const auto& [entry, its] : own->object())
+                value.set(entry, its);
+        else if (own)
+            value = *own;
+        m_values.set(setting.name, std::move(value));
+    }
+    changed();
 }

@@ -257,6 +257,7 @@ static const NativeFamily<Purchases> purchasesFamily {
         { "paymentForm", "merchant", "How purchases are delivered: merchant (a server has checked them) or token." },
         { "shipping", "succeed", "What becomes of a delivered purchase that the game has taken: succeed or fail." },
         { "products", products(),
-            "The store's own prices, like { 12: { price: '4,99 €', usd: 4.99, title: 'Gems', descStr: '' } }." },
+            "The store's own prices, like 12: { price: '4,99 €', usd: 4.99, title: 'Gems', descStr: '' }. With null in "
+            "place of one the store doesn't know it." },
     },
 };

@@ -1,4 +1,5 @@
 #include "tests/journeys/EventBook.h"
+#include "native/services/RemoteValues.h"
 #include <QFile>
 #include <QRegularExpression>
 #include <gtest/gtest.h>
@@ -29,9 +30,7 @@ static constexpr auto chains = { "activity_cyclegift2", "activity_cyclegift3", "
 
 void EventBook::Open(const QString& settings)
 {
-    QFile file(settings);
-    ASSERT_TRUE(file.open(QFile::ReadWrite));
-    remote = Json::parse(file.readAll(), nullptr, true)["remoteConfig"];
+    remote = remoteValues();
     for (const char* chain : chains) {
         Json::Array gifts;
         for (int round = 0; round < 5; ++round)
@@ -45,7 +44,8 @@ void EventBook::Open(const QString& settings)
         offers.push_back(Json::Object { { "id", QString::number(offers.size() + 1) }, { "cost", 10 },
             { "reward", QString("%1,1;gems,1").arg(card) } });
     remote.set("collectCardShop", std::move(offers));
-    file.resize(0);
+    QFile file(settings);
+    ASSERT_TRUE(file.open(QFile::WriteOnly));
     file.write(QByteArray::fromStdString(Json(Json::Object { { "remoteConfig", remote } }).write()));
 }
 

@@ -21,7 +21,10 @@ struct Doorbell {
 
 static const NativeFamily<Doorbell> doorbell {
     { { "ring", &Doorbell::Ring }, { "ring", &Doorbell::RingFor }, { "half", &Doorbell::Half } },
-    { { "bellSound", "!", "What a bell adds to a name." } },
+    {
+        { "bellSound", "!", "What a bell adds to a name." },
+        { "doors", Json::Object { { "front", 1 }, { "back", 2 } }, "How often a bell rings." },
+    },
 };
 
 struct LocalNativeTest : PhoneTest {
@@ -170,7 +173,6 @@ TEST_F(LocalNativeTest, CallbacksKeepTheirOrderWhenTheListenerComesInBetween)
 TEST_F(LocalNativeTest, SettingsFollowTheirFile)
 {
     const auto bell = [&] { return phone->settings["bellSound"].toText(); };
-    EXPECT_TRUE(read("settings.json").contains("    // What a bell adds to a name.\n    bellSound: \"!\",\n"));
     EXPECT_EQ(bell(), "!");
     edit("{ bellSound: '?', } # mine");
     EXPECT_EQ(bell(), "!");
@@ -188,6 +190,46 @@ TEST_F(LocalNativeTest, SettingsFollowTheirFile)
     edit("{}");
     run(1.1);
     EXPECT_EQ(bell(), "!");
+}
+
+// So a newer game may bring other values.
+TEST_F(LocalNativeTest, OfTheSettingsOnlyWhatWasChangedCounts)
+{
+    QByteArray file = read("settings.json");
+    EXPECT_FALSE(Json::parse(file, nullptr, true).find("bellSound"));
+    EXPECT_TRUE(Json::parse(file, nullptr, true)["doors"].object().empty());
+
+    for (const auto& [usual, own] :
+        { std::pair("# bellSound: \"!\"", "bellSound: \"?\""), { "# \"back\": 2", "\"back\": 5" } }) {
+        EXPECT_TRUE(file.contains(usual)) << usual;
+        file.replace(usual, own);
+    }
+    edit(file);
+    run(1.1);
+    EXPECT_EQ(phone->settings["bellSound"].toText(), "?");
+    EXPECT_EQ(phone->settings["doors"].write(), R"({"front":1,"back":5})");
+    set("doors", Json::parse(R"({"side":3})"));
+    EXPECT_EQ(phone->settings["doors"].write(), R"({"front":1,"back":2,"side":3})");
+    EXPECT_EQ(logged, QStringList());
+}
+
+TEST_F(LocalNativeTest, WhatAnOlderGameWroteDownHidesNothingNew)
+{
+    const QByteArray old
+        = "// What the phone's side answers on this computer. A running game follows within a second.\n"
+          "// Notes, spare commas and names without quotes are fine. Delete the file to get a new one.\n"
+          "{\n    // What a bell adds to a name.\n    bellSound: \"?\",\n"
+          "    doors: {\"front\":7,\"side\":3},\n    advertSeconds: 5,\n}\n";
+    edit(old);
+    for (int start = 0; start < 2; ++start) {
+        restart();
+        EXPECT_EQ(phone->settings["bellSound"].toText(), "?");
+        EXPECT_EQ(phone->settings["doors"].write(), R"({"front":1,"back":2,"side":3})");
+        EXPECT_EQ(phone->settings["advertSeconds"].toInt(), 5);
+        EXPECT_FALSE(Json::parse(read("settings.json"), nullptr, true).find("advertSeconds"));
+        EXPECT_EQ(read("settings.old.json"), old);
+    }
+    EXPECT_EQ(logged, QStringList());
 }
 
 TEST_F(LocalNativeTest, ReportsAreLinesOfABoundedLog)

@@ -113,8 +113,9 @@ TEST_F(PurchasesTest, NothingIsPaidThatCantBeWrittenDown)
 
 TEST_F(PurchasesTest, TellPrices)
 {
-    set("products", Json::Object { { "5", Json::Object { { "price", "4,99 €" }, { "usd", 5.2 } } } });
+    set("products", Json::parse(R"({ "5": { "price": "4,99 €", "usd": 5.2 }, "6": null })"));
     EXPECT_EQ(call("getPaymentData", { 5 }), R"({"price":"4,99 €","usd":5.2})");
     EXPECT_EQ(answersTo("getPaymentDataAsyn", { 5 }), QStringList(R"(onPaymentData 5|{"price":"4,99 €","usd":5.2})"));
     EXPECT_EQ(call("getPaymentData", { 6 }), R"({"price":"???"})") << "the game shows its own list price then";
+    EXPECT_EQ(call("getPaymentData", { 7 }), R"({"price":"$0.99","usd":0.99,"title":"Socks Full of Coins"})");
 }

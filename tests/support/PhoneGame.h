@@ -12,6 +12,7 @@
 #include "game/items/MergeRewardItem.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 #include "native/NativeSide.h"
+#include "native/services/RemoteValues.h"
 #include "tests/support/Game.h"
 
 // What somebody has, or should have: things by their names, and whatever else is counted.
@@ -128,7 +129,13 @@ struct Phone : NativeSide {
         return QString::number(order.payId) + '|' + order.payload + '|' + order.token;
     }
     QObject host;
-    QMap<QString, QString> onOffer; // what is set from afar
+    QMap<QString, QString> onOffer;                     // what is set from afar
+    void Offer(std::initializer_list<const char*> keys) // as it comes with the game
+    {
+        const Json values = remoteValues();
+        for (const char* key : keys)
+            onOffer[key] = QString::fromStdString(values[key].write());
+    }
 };
 
 struct PhoneGameTest : GameTest {

@@ -7,7 +7,7 @@
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "native/services/RemoteGoals.h"
+#include "native/services/RemoteValues.h"
 #include "sdk/core/time/ServerClock.h"
 #include "tests/support/Boards.h"
 
@@ -41,7 +41,7 @@ struct AlbumPace : BoardTest {
     {
         const int weekday = (day - 1) % 7 + 1;
         OpenPacksFrom("ToolBox_4", player.energy);
-        const QString chest = remoteGoals::day(weekday)["final_reward"]["name"].toQString();
+        const QString chest = remote["daily_goals_" + std::to_string(weekday)]["final_reward"]["name"].toQString();
         OpenPacksFrom(chest, MergeItemDefinition::Find(chest)->CanSpawnCountByOneCharge);
         Open(SignInSystem::Instance().FreeRewards(weekday));
         if (weekday <= player.events)
@@ -93,6 +93,7 @@ struct AlbumPace : BoardTest {
         return 0;
     }
 
+    const Json remote = remoteValues();
     int day = 0, cards = 0;
     QList<int> pages; // the days on which they were complete
 };

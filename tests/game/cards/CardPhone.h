@@ -4,14 +4,12 @@
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/Currencies.h"
-#include "native/services/RemoteCards.h"
 #include "tests/support/PhoneGame.h"
 
 struct CardPhoneTest : PhoneGameTest {
     CardPhoneTest()
     {
-        phone.onOffer = { { "collectCardReward", remoteCards::collectCardReward },
-            { "collectCardShop", remoteCards::collectCardShop } };
+        phone.Offer({ "collectCardReward", "collectCardShop" });
         setSeason("Season1", "2026-03-01", 42);
     }
     void begin() override

@@ -91,7 +91,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     static Rewards prize(const QString& group)
     {
         Rewards prize;
-        const Json all = Json::parse(remoteCards::collectCardReward);
+        const Json all = remoteValues()["collectCardReward"];
         for (const Json& one : all[group.toStdString()].array())
             prize << MergeRewardItem { one["name"].toQString(), int(one["num"].toInt()) };
         return prize;

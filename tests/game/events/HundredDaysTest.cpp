@@ -15,8 +15,6 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/purchase/Billing.h"
-#include "native/services/RemoteGoals.h"
-#include "native/services/RemoteOffers.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "tests/game/events/Today.h"
 #include "tests/support/PhoneGame.h"
@@ -26,10 +24,7 @@
 struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
     HundredDays()
     {
-        phone.onOffer = { { "activity_cyclegift2", remoteOffers::activity_cyclegift2 },
-            { "activity_cyclegift3", remoteOffers::activity_cyclegift3 },
-            { "activity_cyclegift4", remoteOffers::activity_cyclegift4 },
-            { "daily_goals_week", QString::fromStdString(remoteGoals::week().write()) } };
+        phone.Offer({ "activity_cyclegift2", "activity_cyclegift3", "activity_cyclegift4", "daily_goals_week" });
         for (int day = 1; day <= 7; ++day)
             setGoals(day, day);
         begin();
@@ -115,10 +110,11 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
 
     // ---- Its goals
 
+    const Json remote = remoteValues();
     void setGoals(int day, int like) // 0: they are damaged
     {
         phone.onOffer[QString("daily_goals_%1").arg(day)]
-            = like ? QString::fromStdString(remoteGoals::day(like).write()) : "{";
+            = like ? QString::fromStdString(remote["daily_goals_" + std::to_string(like)].write()) : "{";
     }
     // A clock that is set back may bring the same date again, and new goals with it: so days are counted as they turn.
     static QString countedDay(const QString& what, const QDateTime& end)

@@ -25,7 +25,6 @@
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
-#include "native/services/RemoteOffers.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
@@ -34,8 +33,7 @@
 struct Purchases : PhoneGameTest {
     Purchases()
     {
-        phone.onOffer = { { "oneandonegift", remoteOffers::oneandonegift }, { "daily_pack", remoteOffers::daily_pack },
-            { "CombiatieGift", remoteOffers::CombiatieGift }, { "SavingPotGift", remoteOffers::SavingPotGift } };
+        phone.Offer({ "oneandonegift", "daily_pack", "CombiatieGift", "SavingPotGift" });
         begin();
     }
 
