@@ -60,7 +60,10 @@ void NativeSettings::RenewOld() const
         return;
     const Json values = Json::parse(text, nullptr, true);
     const QString aside = QFileInfo(m_file).path() + "/settings.old.json";
-    if (values.isObject() && (QFile::exists(aside) || QFile::copy(m_file, aside)))
+    if (!values.isObject())
+        return;
+    QFile::remove(aside); // of an older game still
+    if (QFile::copy(m_file, aside))
         Make(values);
 }
 

@@ -9,7 +9,7 @@
 //   FirebaseSystem: its answer turns the first four at once
 //     IsFirebaseLinked              on: there is an account
 //     m_needDownloadCloudData       on where the phone's game is another account's, and later where the copy is ahead
-//     m_needCheckCloudData          off where the phone knew this account, else once the copy has been looked at
+//     m_needCheckCloudData          on where the phone knew no account yet, until the copy has been looked at
 //     IsGameOfAccount               on, but for another account's game: then only when its own has been taken, or has none
 //     m_forbidUploadCloudData       on where a newer version of the game has saved the copy, until this game ends
 //   isStartResetData                on while the copy comes in place of the game
