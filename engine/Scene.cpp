@@ -115,28 +115,26 @@ QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> children)
     return children;
 }
 
-static void collectUnder(QQuickItem* item, QPointF scenePoint, QList<QQuickItem*>& hits)
+QQuickItem* itemUnder(QQuickItem* root, QPointF scenePoint)
 {
-    const QPointF point = item->mapFromScene(scenePoint);
-    if (!item->isVisible() || !item->isEnabled() || (item->clip() && !item->clipRect().contains(point)))
-        return;
-    const auto children = inDrawingOrder(item->childItems());
+    if (!root->isVisible() || !root->isEnabled())
+        return nullptr;
+    const QPointF point = root->mapFromScene(scenePoint);
+    if (root->clip() && !root->clipRect().contains(point))
+        return nullptr;
+    const auto children = inDrawingOrder(root->childItems());
     const auto front = std::find_if(children.begin(), children.end(), [](auto* child) { return child->z() >= 0; });
-    const auto collect = [&](auto first, auto end) {
+    const auto find = [&](auto first, auto end) -> QQuickItem* {
         while (end != first)
-            collectUnder(*--end, scenePoint, hits);
+            if (auto* hit = itemUnder(*--end, scenePoint))
+                return hit;
+        return nullptr;
     };
-    collect(front, children.end());
-    if (item->acceptedMouseButtons() && item->contains(point))
-        hits << item;
-    collect(children.begin(), front); // those with a negative z lie behind their parent
-}
-
-QList<QQuickItem*> itemsUnder(QQuickItem* root, QPointF scenePoint)
-{
-    QList<QQuickItem*> hits;
-    collectUnder(root, scenePoint, hits);
-    return hits;
+    if (auto* hit = find(front, children.end()))
+        return hit;
+    if (root->acceptedMouseButtons() && root->contains(point))
+        return root;
+    return find(children.begin(), front); // those with a negative z lie behind their parent
 }
 
 static double worldScale(const QQuickItem* item)

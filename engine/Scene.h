@@ -18,8 +18,8 @@ template <class T> T* findItem(QQuickItem* root, const QString& path) { return q
 // The order in which Qt draws the children: the front one last.
 QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> children);
 
-// Every item that takes touches at this point of the window, the front one first.
-QList<QQuickItem*> itemsUnder(QQuickItem* root, QPointF scenePoint);
+// The item that gets a touch at this point of the window; null: none.
+QQuickItem* itemUnder(QQuickItem* root, QPointF scenePoint);
 
 // Into another parent, which owns it from now on, without moving on the screen: place, size and turn are kept. It
 // stands last there, in front of the others.

@@ -21,7 +21,7 @@ static bool canBeTapped(QQuickItem* item)
 
 static const QQuickItem* hitAt(QPointF canvas)
 {
-    return itemsUnder(stage().canvas, stage().canvas->mapToScene(canvas)).value(0);
+    return itemUnder(stage().canvas, stage().canvas->mapToScene(canvas));
 }
 
 static bool takes(const QQuickItem* item, QPointF canvas)

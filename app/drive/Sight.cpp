@@ -60,10 +60,9 @@ void RequireReachable(const DrivePlace& place)
 {
     if (!place.item)
         return;
-    const auto hits = itemsUnder(stage().canvas, stage().canvas->mapToScene(place.point));
-    if (hits.isEmpty())
+    const auto* front = itemUnder(stage().canvas, stage().canvas->mapToScene(place.point));
+    if (!front)
         throw DriveFault("'" + place.item->objectName() + "' takes no touch");
-    auto* front = hits.first();
     if (front != place.item && !front->isAncestorOf(place.item) && !place.item->isAncestorOf(front))
         throw DriveFault("'" + place.item->objectName() + "' lies under another item");
 }

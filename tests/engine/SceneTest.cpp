@@ -265,8 +265,14 @@ TEST_F(SceneTest, ItemsUnderAPointAreThoseTheFingerMeets)
     })");
     const auto under = [&](QPointF point) {
         QStringList names;
-        for (const auto* item : itemsUnder(root, stage().canvas->mapToScene(point)))
+        QList<QQuickItem*> passed; // each lets the next touch through
+        while (auto* item = itemUnder(root, stage().canvas->mapToScene(point))) {
             names << item->objectName();
+            passed << item;
+            item->setAcceptedMouseButtons(Qt::NoButton);
+        }
+        for (auto* item : passed)
+            item->setAcceptedMouseButtons(Qt::LeftButton);
         return names;
     };
     EXPECT_EQ(under({ 75, 75 }), QStringList({ "raised", "clear", "child", "parent", "behind" }));

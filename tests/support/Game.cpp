@@ -55,7 +55,8 @@ QImage Game::picture(const QString& name)
     if (!name.isEmpty()) {
         const QString folder = QCoreApplication::applicationDirPath() + "/pictures";
         QDir().mkpath(folder);
-        image.save(folder + "/" + name + ".png");
+        constexpr int quick = 80; // else packing takes longer than all that led to the picture
+        image.save(folder + "/" + name + ".png", nullptr, quick);
     }
     return image;
 }

@@ -1,6 +1,6 @@
 // Goes to any screen of the game, as a player who has most of it and plenty of coins, and lets a careful eye look at each:
 // texts that are cut, what covers a text or a button, lists that are empty, what a finger would miss. Each leaves a picture
-// for people: build/pictures/NAME/SCREEN.png.
+// for people: build/pictures/NAME/SCREEN.jpg.
 #pragma once
 #include "app/drive/Drive.h"
 #include "tests/app/StartTest.h"
@@ -15,16 +15,17 @@ struct Tour : StartTest {
     };
     explicit Tour(const Way& way); // to the home screen
     ~Tour() override;
+    static void TearDownTestSuite();                              // whole tours have met every panel
     void comeBack(const char* time, const QString& looksAt = {}); // another start; and what then opens by itself
 
-    template <class Data> void show(Data request, const QString& more = {}) // and closes it
+    template <class Data> void show(Data request, const QString& more = {}, double after = 2.5) // and closes it
     {
         const QString name = request.UIPrefabName;
         const auto isOpen = [&] { return UISystem::Instance().TryGetUI(name) != nullptr; };
         UISystem::Instance().ShowUI(std::move(request));
         run(.1);
         EXPECT_TRUE(isOpen()) << name.toStdString();
-        look(name + more);
+        look(name + more, after);
         EXPECT_TRUE(isOpen()) << name.toStdString();
         close();
     }
@@ -41,6 +42,7 @@ private:
     void openOffers();
     void save(const char* type, const QString& key, const QVariant& value);
     Json::Array flaws(), small();
+    void keepPicture(const QString& name);
     void inspect(const QString& screen);
     void tell(const QString& flaw);
 

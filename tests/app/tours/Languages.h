@@ -4,8 +4,11 @@
 //   show("UIPanel_ADGift");                     a panel by its name; or by its request, where it has one
 //   does("touch UIPanel_Store/tabs/tab1");      a command of --drive that leads on
 //   look("storage-tools");                      what is there now, by any name
+//
+// Each feature has a source of its own here, like CardsTour.cpp. A new panel is one more line in it: a panel that no tour has
+// looked at makes them all fail.
 #pragma once
-#include "tests/app/Tour.h"
+#include "tests/app/tours/Tour.h"
 
 struct Languages : Tour, testing::WithParamInterface<Tour::Way> {
     Languages() : Tour(GetParam()) {}

@@ -1,10 +1,11 @@
-#include "tests/app/Tour.h"
+#include "tests/app/tours/Tour.h"
 #include "app/drive/Sight.h"
 #include "base/Localization.h"
 #include "engine/Clock.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/paint/UiPaint.h"
 #include <QDir>
+#include <QFileInfo>
 #include <QRegularExpression>
 
 Tour::Tour(const Way& way) : m_way(way)
@@ -91,6 +92,60 @@ void Tour::close()
     }
 }
 
+// ---- What there is to see
+
+static QString rootOf(const QString& address) // what a template begins with
+{
+    static const QRegularExpression root("^(\\w+) \\{", QRegularExpression::MultilineOption);
+    return root.match(catalogue().read(address)).captured(1);
+}
+
+static bool isPanel(const QString& type) // a class, or another template
+{
+    if (const auto* known = QMetaType::fromName(type.toUtf8() + '*').metaObject())
+        return known->inherits(&UIPanelBase::staticMetaObject);
+    const QString address = "templates/" + type + ".qml";
+    return catalogue().has(address) && isPanel(rootOf(address));
+}
+
+static QStringList allPanels() // of the game, by their templates
+{
+    QStringList panels;
+    QSet<QString> bases; // what others are made of needn't open by itself
+    for (const QString& address : catalogue().addresses("templates")) {
+        const QString name = QFileInfo(address).baseName(), root = rootOf(address);
+        if (!isPanel(root))
+            continue;
+        panels << name;
+        if (root != name)
+            bases << root;
+    }
+    panels.removeIf([&](const QString& name) { return bases.contains(name); });
+    return panels;
+}
+
+static QStringList& unseen()
+{
+    static QStringList panels = allPanels();
+    return panels;
+}
+
+void Tour::TearDownTestSuite()
+{
+    QSet<QString> all, done; // "HaveRoomInTheAlbum"
+    const auto& suite = *testing::UnitTest::GetInstance()->current_test_suite();
+    for (int i = 0; i < suite.total_test_count(); ++i) {
+        const auto* test = suite.GetTestInfo(i);
+        const QString name = QString(test->name()).section('/', 0, 0);
+        all << name;
+        if (test->should_run())
+            done << name;
+    }
+    if (done == all) // else somebody tries a part of it
+        for (const QString& panel : unseen())
+            ADD_FAILURE() << panel.toStdString() << " is in no tour: see tests/app/tours/Languages.h";
+}
+
 // ---- Looking
 
 Json::Array Tour::flaws() { return m_drive.Answer("flaws")["flaws"].array(); }
@@ -98,6 +153,10 @@ Json::Array Tour::small() { return m_drive.Answer("small")["small"].array(); }
 
 void Tour::inspect(const QString& screen)
 {
+    unseen().removeIf([](const QString& name) {
+        const auto* panel = UISystem::Instance().TryGetUI(name);
+        return panel && panel->isVisible() && panel->mainGroup->opacity() > 0;
+    });
     for (const QString& text : paint::takeCut()) // also what is part of a picture
         tell(screen + ": '" + text + "' is cut");
     if (!flaws().empty()) { // something may still have moved
@@ -139,16 +198,22 @@ static QList<QQuickItem*> listsIn(QQuickItem* item)
     return lists;
 }
 
+void Tour::keepPicture(const QString& name)
+{
+    // Not as PNG: to pack thousands of those takes as long as all the rest.
+    picture().save(QString("%1/pictures/%2/%3.jpg").arg(QCoreApplication::applicationDirPath(), m_way.name, name));
+}
+
 void Tour::look(const QString& screen, double after)
 {
     run(after);
-    picture(m_way.name + '/' + screen);
+    keepPicture(screen);
     inspect(screen);
     for (const QPointer<QQuickItem> list : listsIn(stage().canvas)) {
         const auto show = [&](double place, const QString& part) {
             list->setProperty("contentY", place);
             run(.4);
-            picture(m_way.name + '/' + screen + '~' + part);
+            keepPicture(screen + '~' + part);
             inspect(screen);
         };
         const double top = -list->property("topMargin").toDouble();
