@@ -4,20 +4,19 @@
 #include "app/start/GameData.h"
 #include "app/start/GameTables.h"
 #include "bench/WorstFrame.h"
-#include "engine/Scene.h"
-#include "engine/Stage.h"
 #include "game/menu/HVPageView.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/config/ConfigService.h"
+#include "tests/support/Game.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/controls/UiButton.h"
 #include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 
-struct HomeScreen {
+struct HomeScreen : Game {
     HomeScreen()
     {
         SetNativeSide(&phone);
@@ -29,14 +28,12 @@ struct HomeScreen {
         loop().startSteps(nullptr, LoadGameData);
         loop().run(.5);
         stage().window.resize(540, 1080);
-        stage().window.show();
         QCoreApplication::processEvents();
         UISystem::Instance().ShowUI(UIPanelData_MainMenu());
     }
     ~HomeScreen()
     {
-        loop().clear();
-        renewSingles();
+        endGame();
         SetNativeSide(nullptr);
     }
     const QTemporaryDir folder;

@@ -11,7 +11,7 @@ using namespace std::chrono_literals;
 
 struct TimeTest : SavedGameTest {
     static void setClock(const char* time) { setClock(timeFrom(time)); }
-    static void setClock(const QDateTime& time) { clocks().device.set(time.toMSecsSinceEpoch()); }
+    static void setClock(const QDateTime& time) { setClocks(time.toMSecsSinceEpoch()); }
 };
 
 TEST_F(TimeTest, CountdownsShowTwoUnits)

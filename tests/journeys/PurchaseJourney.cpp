@@ -92,8 +92,7 @@ struct BoughtPacks : GameTest {
     }
     void End()
     {
-        loop().clear();
-        renewSingles();
+        endGame();
         SetNativeSide(nullptr);
         phone.reset();
     }

@@ -25,8 +25,7 @@ struct ConfigServiceTest : GameTest {
     // The process ends and begins anew; what was saved stays.
     void Restart()
     {
-        loop().clear();
-        renewSingles();
+        endGame();
         native.reset();
         native = std::make_unique<LocalNative>(folder.path());
         SetNativeSide(native.get());

@@ -14,6 +14,7 @@ struct Dates : GameTest {
     Dates()
     {
         useServiceTime() = false;
+        clocks().server.release();
         clocks().device.set(at("2024-03-05T08:09:10.500Z").toMSecsSinceEpoch()); // a Tuesday
     }
 };

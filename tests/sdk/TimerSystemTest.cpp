@@ -7,7 +7,11 @@
 using namespace Quelto;
 
 struct TimerSystemTest : GameTest {
-    TimerSystemTest() { setDevice("2026-03-01T12:00:00Z"); }
+    TimerSystemTest()
+    {
+        clocks().server.release(); // the phone's is corrected instead
+        setDevice("2026-03-01T12:00:00Z");
+    }
     static QDateTime at(const char* time) { return QDateTime::fromString(time, Qt::ISODate); }
     static void setDevice(const char* time) { clocks().device.set(at(time).toMSecsSinceEpoch()); }
     static void pass(double seconds) { loop().run(seconds, 1 / 16.); } // such frames add up without rounding

@@ -29,8 +29,8 @@ struct BoardTest : SavedGameTest {
     }
     void restartGame(const std::function<void()>& how)
     {
-        const auto& server = clocks().server.isSet() ? clocks().server : clocks().device;
-        const qint64 now = clocks().device.now() - 500, serverNow = server.now() - 500; // half a second until it is up
+        const qint64 now = clocks().device.now() - 500; // half a second until it is up
+        const qint64 serverNow = clocks().server.now() - 500;
         how();
         clocks().device.set(now);
         clocks().server.set(serverNow);
@@ -38,8 +38,7 @@ struct BoardTest : SavedGameTest {
     }
     void passSeconds(double seconds) // while nobody plays
     {
-        clocks().device.set(clocks().device.now() + qint64(seconds * 1000));
-        clocks().server.set(clocks().device.now());
+        setClocks(clocks().device.now() + qint64(seconds * 1000));
     }
 
     static MergeMapData& board() { return *MergeMapData::Open(); }

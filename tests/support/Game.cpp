@@ -1,11 +1,14 @@
 #include "tests/support/Game.h"
 #include "app/drive/Hand.h"
+#include "engine/Clock.h"
 #include "engine/Single.h"
 #include <QCoreApplication>
 #include <QDir>
 
 Game::Game()
 {
+    // Earlier than the dates that tests set: a clock that is turned back is a case of its own.
+    setClocks(timeFrom("2026-01-05T08:00:00Z").toMSecsSinceEpoch());
     stage().window.show();
     QCoreApplication::processEvents();
 }
@@ -14,6 +17,21 @@ Game::~Game()
 {
     loop().clear();
     renewSingles();
+}
+
+void Game::setClocks(qint64 ms)
+{
+    clocks().device.set(ms);
+    clocks().server.set(ms);
+}
+
+void Game::endGame()
+{
+    const qint64 device = clocks().device.now(), server = clocks().server.now();
+    loop().clear();
+    renewSingles();
+    clocks().device.set(device);
+    clocks().server.set(server);
 }
 
 QQuickItem* Game::fromText(const QByteArray& qml)

@@ -1,4 +1,5 @@
-// What every test plays with: one window, touches on the canvas, and a fresh game for each test.
+// What every test plays with: one window, touches on the canvas, and a fresh game for each test. It begins on a Monday in
+// January, whatever the calendar says.
 //
 //   struct Shop : GameTest {};
 //   TEST_F(Shop, ClosesByTouch) { auto* panel = open("UIPanel_Shop"); click(findItem(panel, "close")); run(1); … }
@@ -33,8 +34,12 @@ public:
     void drag(QPointF from, QPointF to, int moves = 10);
     QPointF centerOf(const QQuickItem* item) const; // on the canvas
     void run(double seconds) { loop().run(seconds); }
+    static void setClocks(qint64 ms); // the phone's and the server's
 
     QImage picture(const QString& name = {}); // what the window shows; with a name, saved as build/pictures/<name>.png
+
+protected:
+    static void endGame(); // as if the program had ended: what is in memory goes, and the clocks go on
 
 private:
     FaultLog m_log;

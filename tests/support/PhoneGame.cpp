@@ -50,20 +50,11 @@ void PhoneGameTest::load(Steps (*part)())
         run(.016);
 }
 
-void PhoneGameTest::end()
-{
-    const qint64 device = clocks().device.now(), server = clocks().server.now();
-    loop().clear();
-    renewSingles();
-    clocks().device.set(device); // they go on
-    clocks().server.set(server);
-}
-
 void PhoneGameTest::restart(const Phone::Values& left)
 {
     phone.underway.clear();
     phone.film.clear();
-    end();
+    endGame();
     phone.account = left["LOCAL_DATA_FIREBASE_ID"].toString();
     phone.now = phone.landed = left;
     begin();

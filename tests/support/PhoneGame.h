@@ -142,15 +142,10 @@ struct PhoneGameTest : GameTest {
     PhoneGameTest() { setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch()); }
     ~PhoneGameTest() override
     {
-        end();
+        endGame();
         SetNativeSide(nullptr);
     }
 
-    static void setClocks(qint64 ms)
-    {
-        clocks().device.set(ms);
-        clocks().server.set(ms);
-    }
     static void passDays(int days) { setClocks(clocks().server.now() + days * 86'400'000ll); }
 
     virtual void begin() = 0;                // both of these, and what a test needs between them
@@ -172,5 +167,4 @@ struct PhoneGameTest : GameTest {
 
 private:
     void load(Steps (*part)());
-    void end();
 };

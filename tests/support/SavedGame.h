@@ -69,8 +69,7 @@ private:
     void end() // while the phone's side is still there for what is saved last
     {
         m_other.reset();
-        loop().clear();
-        renewSingles();
+        endGame();
     }
     void begin()
     {

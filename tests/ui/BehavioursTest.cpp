@@ -90,6 +90,7 @@ TEST_F(Clock, WhoseEndBeginsTheNextRoundGoesOn)
 
 TEST_F(Clock, FollowsAMoment)
 {
+    clocks().server.release(); // it is the phone's until that is corrected
     clocks().device.set(timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch());
     clock->RefreshEndTime(timeFrom("2026-03-02T11:00:01Z"));
     EXPECT_EQ(shown(), "1d 1h");
@@ -268,12 +269,12 @@ TEST_F(FirstDay, HasNoAdverts)
         return fromText("Item { Item { objectName: 'film'; ADIgnoreComponent { go_replace: gift } }"
                         " Item { id: gift; objectName: 'gift'; visible: false } }");
     };
-    clocks().device.set(timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch());
+    setClocks(timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch());
     PlayGameTimeManager::Instance().SetFirstGame();
     auto* first = make();
     EXPECT_FALSE(findItem(first, "film")->isVisible());
     EXPECT_TRUE(findItem(first, "gift")->isVisible());
-    clocks().device.set(timeFrom("2026-03-02T10:00:01Z").toMSecsSinceEpoch());
+    setClocks(timeFrom("2026-03-02T10:00:01Z").toMSecsSinceEpoch());
     auto* second = make();
     EXPECT_TRUE(findItem(second, "film")->isVisible());
     EXPECT_FALSE(findItem(second, "gift")->isVisible());

@@ -112,14 +112,15 @@ TEST_F(GoodsTest, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGi
     EXPECT_NE(ids(shop().DailyGoods()), ids(yesterday));
 
     wallet().Add(CurrencyID::Coins, 1000, "test");
-    const int coins = wallet().Coins();
+    int coins = wallet().Coins() - forCoins->cost;
     for (const auto& pack : { advert, forCoins, free }) {
-        const QString name = pack->rewardItem[0].name;
-        const int before = owned(name);
+        const MergeRewardItem reward = pack->rewardItem[0];
+        const int before = owned(reward.name);
         EXPECT_TRUE(shop().BuyShopItem(ShopTag::daily, pack, {}));
-        EXPECT_EQ(owned(name), before + pack->rewardItem[0].num) << qPrintable(name);
+        EXPECT_EQ(owned(reward.name), before + reward.num) << qPrintable(reward.name);
+        coins += reward.name == "coins" ? reward.num : 0; // some days give them
     }
-    EXPECT_EQ(wallet().Coins(), coins - forCoins->cost);
+    EXPECT_EQ(wallet().Coins(), coins);
     EXPECT_FALSE(shop().BuyShopItem(ShopTag::daily, free, {}));
     for (const auto& pack : shop().DailyGoods())
         EXPECT_EQ(pack->todayBuyCount, 0) << qPrintable(pack->saveID);
