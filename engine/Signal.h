@@ -14,38 +14,52 @@
 #include <array>
 #include <cstring>
 #include <functional>
+#include <memory>
 
-template <class... Values> class Signal {
+class Listeners { // what all signals have in common is compiled once
+public:
+    void forget(const QObject* host);
+    void forgetAll() { m_all.clear(); }
+    bool isHeard() const;
+
+protected:
+    using MethodId = std::array<char, 2 * sizeof(void*)>;
+    struct Listener {
+        Bond host;
+        MethodId method;
+        std::shared_ptr<const void> call; // a Signal's Call
+    };
+
+    void add(QObject* host, const MethodId& method, std::shared_ptr<const void> call);
+    qsizetype lastIndexOf(const QObject* host, const MethodId& method) const;
+    void forgetLast(const QObject* host, const MethodId& method);
+    void forgetBroken();
+
+    QList<Listener> m_all;
+};
+
+template <class... Values> class Signal : public Listeners {
 public:
     using Call = std::function<void(Values...)>;
 
-    void listen(QObject* host, Call call) { m_listeners.append({ Bond(host), {}, std::move(call) }); }
+    void listen(QObject* host, Call call) { add(host, {}, std::make_shared<Call>(std::move(call))); }
     // A method may take its values in its own way: an int or a const int& hears the same signal.
     template <class T, class C, class... Given> void listen(T* host, void (C::*method)(Given...))
     {
-        m_listeners.append(
-            { Bond(host), idOf<T>(method), [host, method](Values... values) { (host->*method)(values...); } });
+        add(host, idOf<T>(method),
+            std::make_shared<Call>([host, method](Values... values) { (host->*method)(values...); }));
     }
 
-    void forget(const QObject* host)
-    {
-        m_listeners.removeIf([host](const Listener& one) { return one.host.isTo(host); });
-    }
+    using Listeners::forget;
     template <class T, class C, class... Given> // the last one, if it came repeatedly
     void forget(T* host, void (C::*method)(Given...))
     {
-        if (const auto i = lastIndexOf(host, idOf<T>(method)); i >= 0)
-            m_listeners.removeAt(i);
+        forgetLast(host, idOf<T>(method));
     }
-    void forgetAll() { m_listeners.clear(); }
 
     template <class T, class C, class... Given> bool hasListener(T* host, void (C::*method)(Given...)) const
     {
         return lastIndexOf(host, idOf<T>(method)) >= 0;
-    }
-    bool isHeard() const
-    {
-        return std::any_of(m_listeners.begin(), m_listeners.end(), [](auto& one) { return !one.host.isBroken(); });
     }
 
     void operator()(Values... values)
@@ -58,13 +72,6 @@ public:
     }
 
 private:
-    using MethodId = std::array<char, 2 * sizeof(void*)>;
-    struct Listener {
-        Bond host;
-        MethodId method;
-        Call call;
-    };
-
     template <class T, class... Given> static MethodId idOf(void (T::*method)(Given...))
     {
         MethodId id {};
@@ -72,21 +79,12 @@ private:
         std::memcpy(id.data(), &method, sizeof method);
         return id;
     }
-    qsizetype lastIndexOf(const QObject* host, const MethodId& method) const
-    {
-        qsizetype i = m_listeners.size() - 1;
-        while (i >= 0 && !(m_listeners[i].host.isTo(host) && m_listeners[i].method == method))
-            --i;
-        return i;
-    }
     template <class F> void each(F f)
     {
-        const auto now = m_listeners; // shared, not copied, unless somebody comes or leaves meanwhile
+        const auto now = m_all; // shared, not copied, unless somebody comes or leaves meanwhile
         for (const auto& one : now)
             if (!one.host.isBroken())
-                f(one.call);
-        m_listeners.removeIf([](const Listener& one) { return one.host.isBroken(); });
+                f(*static_cast<const Call*>(one.call.get()));
+        forgetBroken();
     }
-
-    QList<Listener> m_listeners;
 };
