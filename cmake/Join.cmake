@@ -1,6 +1,6 @@
-# join(TARGET FILE…) compiles its files of one folder together, up to eight at a time: a first build takes less than half the
-# time. Names that only one file uses must therefore differ within a folder. (CMake's own UNITY_BUILD names this folder in
-# what it writes, and no other clone could use what ccache holds.)
+# join(TARGET FILE…) compiles its files of one folder together, as many as take a few seconds: a first build takes less than
+# half the time, and an edit hardly longer. Names that only one file uses must therefore differ within a folder. (CMake's own
+# UNITY_BUILD names this folder in what it writes, and no other clone could use what ccache holds.)
 function(join target)
   set_target_properties(${target} PROPERTIES AUTOMOC_EXECUTABLE ${CMAKE_SOURCE_DIR}/tools/moc)
   set(parts "")
@@ -9,9 +9,14 @@ function(join target)
     if(file MATCHES "cpp$")
       cmake_path(GET file PARENT_PATH folder)
       string(MAKE_C_IDENTIFIER ${folder} folder)
-      math(EXPR count_${folder} "0${count_${folder}} + 1")
-      math(EXPR part "(${count_${folder}} - 1) / 8")
-      set(part ${folder}_${part})
+      file(SIZE ${CMAKE_SOURCE_DIR}/${file} size)
+      math(EXPR size "${size} + 2000") # its headers take time as well
+      math(EXPR sum_${folder} "0${sum_${folder}} + ${size}")
+      if(sum_${folder} GREATER 24000)
+        math(EXPR count_${folder} "0${count_${folder}} + 1")
+        set(sum_${folder} ${size})
+      endif()
+      set(part ${folder}_0${count_${folder}})
       list(APPEND parts ${part})
       string(APPEND text_${part} "#include \"${file}\"\n")
       set_source_files_properties(${CMAKE_SOURCE_DIR}/${file} PROPERTIES HEADER_FILE_ONLY ON)
