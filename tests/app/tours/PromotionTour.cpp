@@ -1,4 +1,5 @@
 #include "base/Localization.h"
+#include "engine/Clock.h"
 #include "engine/DataFolder.h"
 #include "game/menu/panels/UIPanel_Mail.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
