@@ -17,7 +17,7 @@ using Quelto::FirebaseSystem;
 struct AccountTest : SavedGameTest {
     AccountTest()
     {
-        clocks().device.set(1'772'359'200'000); // noon in March
+        setClocks("2026-03-01T10:00:00Z");
         phone().callback = [](auto& name, auto& text) { Quelto::BraxoSdkListener::Instance().Receive(name, text); };
         phone().settings.Set("signIn", "succeed");
         cloud().InitSystem();
@@ -75,7 +75,7 @@ TEST_F(AccountTest, ABalloonIsTiedAndLetGo)
     run(1);
     const QDateTime first = cloud().FirestoreDataDate;
     ASSERT_TRUE(first.isValid());
-    clocks().device.set(clocks().device.now() + 60'000);
+    setClocks(clocks().device.now() + 60'000);
     tap(panel->btn_Google, .5);
     EXPECT_TRUE(FirebaseSystem::IsProviderLinked(FirebaseSystem::AccountProvider_GooglePlayGames));
     EXPECT_EQ(panel->btn_Google->text(), "Marigold");
@@ -134,7 +134,7 @@ TEST_F(AccountTest, WhoseBlockIsLiftedCanSaveAgain)
     tap(panel->btn_Google);
     const auto save = [&](const char* flags) {
         phone().cloud.Set("documents", cloud().FirebaseID() + "/black_board", Json::parse(flags));
-        clocks().device.set(clocks().device.now() + 60'000);
+        setClocks(clocks().device.now() + 60'000);
         const QDateTime before = cloud().FirestoreDataDate;
         tap(panel->btn_Save);
         return cloud().FirestoreDataDate > before;
@@ -165,7 +165,7 @@ TEST_F(AccountTest, WhoGetsNoAnswerMayTryAgain)
     EXPECT_FALSE(panel->btn_Google->waiting());
 
     phone().settings.Set("cloud", "fail");
-    clocks().device.set(clocks().device.now() + 60'000);
+    setClocks(clocks().device.now() + 60'000);
     tap(panel->btn_Google);
     auto* tip = front<UIPanel_LoginTip>("UIPanel_LoginTip");
     ASSERT_TRUE(tip);
@@ -200,7 +200,7 @@ TEST_F(AccountTest, WhatIsDoneWithoutAnAnswerIsSeen)
     EXPECT_EQ(panel->btn_Google->text(), "Marigold") << "tied";
     EXPECT_TRUE(panel->btn_Copy->isVisible()) << "no guest any more";
     run(30);
-    clocks().device.set(clocks().device.now() + 60'000);
+    setClocks(clocks().device.now() + 60'000);
     tap(panel->btn_Google);
     letGo();
     EXPECT_EQ(panel->btn_Google->text(), "Games") << "let go";
@@ -226,7 +226,7 @@ TEST_F(AccountTest, WhoKeepsHisGameCanStillSaveIt)
     auto* question = front<UI_NewFiling>("UI_NewFiling");
     ASSERT_TRUE(question);
     tap(question->btn_Cancel);
-    clocks().device.set(clocks().device.now() + 60'000);
+    setClocks(clocks().device.now() + 60'000);
     EXPECT_GT(save(), first);
 }
 

@@ -9,10 +9,7 @@
 
 using namespace std::chrono_literals;
 
-struct TimeTest : SavedGameTest {
-    static void setClock(const char* time) { setClock(timeFrom(time)); }
-    static void setClock(const QDateTime& time) { setClocks(time.toMSecsSinceEpoch()); }
-};
+struct TimeTest : SavedGameTest {};
 
 TEST_F(TimeTest, CountdownsShowTwoUnits)
 {
@@ -34,13 +31,13 @@ TEST_F(TimeTest, ShortFormShowsWhatIsThere)
 
 TEST_F(TimeTest, DaysEndAtMidnightUTC)
 {
-    setClock("2024-12-31T23:59:30Z");
+    setClocks("2024-12-31T23:59:30Z");
     EXPECT_EQ(TimeManager::GetTomorrowRefreshTimeSpan(), 30s);
     EXPECT_EQ(TimeManager::TomorrowUtc(), timeFrom("2025-01-01T00:00:00Z"));
     EXPECT_EQ(ExtensionTool::TodayZeroUtcTime(), timeFrom("2024-12-31T00:00:00Z"));
     EXPECT_TRUE(ExtensionTool::IsDateSmallerThanNow(TimeManager::UtcNow()));
     EXPECT_EQ(ExtensionTool::RemainTime(timeFrom("2024-12-31T23:59:00Z")), -30s);
-    setClock("2025-01-01T00:00:00Z");
+    setClocks("2025-01-01T00:00:00Z");
     EXPECT_EQ(TimeManager::GetTomorrowRefreshTimeSpan(), 24h);
 }
 
@@ -68,7 +65,7 @@ TEST_F(TimeTest, TheGameHearsOnceThatAPlayersDayBegins)
         void hear() { ++heard; }
         int heard = 0;
     } ear;
-    setClock(QDateTime(QDate(2024, 5, 1), QTime(2, 59, 50)));
+    setClocks(QDateTime(QDate(2024, 5, 1), QTime(2, 59, 50)).toMSecsSinceEpoch());
     TimeManager::Instance();
     Kovrel::EventManager::RegisterEvent(TimeManager::LocalCrossDayEvent, &ear, &Ear::hear);
     run(9);
@@ -94,15 +91,15 @@ TEST_F(TimeTest, TheFirstDayIsFreeOfAdverts)
     auto& playTime = PlayGameTimeManager::Instance();
     playTime.Init();
     EXPECT_FALSE(playTime.IsIgnoreAD()); // somebody who played before this was kept
-    setClock("2024-05-01T12:00:00Z");
+    setClocks("2024-05-01T12:00:00Z");
     playTime.SetFirstGame();
     EXPECT_EQ(SaveUtils::GetString("GameData_FirstGame"), "5/1/2024 12:00:00 PM +00:00");
 
     restart();
     auto& later = PlayGameTimeManager::Instance();
     later.Init();
-    setClock("2024-05-02T11:59:59Z");
+    setClocks("2024-05-02T11:59:59Z");
     EXPECT_TRUE(later.IsIgnoreAD());
-    setClock("2024-05-02T12:00:00Z");
+    setClocks("2024-05-02T12:00:00Z");
     EXPECT_FALSE(later.IsIgnoreAD());
 }

@@ -169,7 +169,6 @@ TEST_F(LoopTest, ANestedEventLoopLetsNoTimePass)
 
 TEST_F(LoopTest, WallClocksCanBeSet)
 {
-    EXPECT_GT(clocks().device.now(), 1'700'000'000'000);
     clocks().device.set(1000);
     clocks().server.set(5000);
     loop().scale = 0;

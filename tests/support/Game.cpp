@@ -8,7 +8,7 @@
 Game::Game()
 {
     // Earlier than the dates that tests set: a clock that is turned back is a case of its own.
-    setClocks(timeFrom("2026-01-05T08:00:00Z").toMSecsSinceEpoch());
+    setClocks("2026-01-05T08:00:00Z");
     stage().window.show();
     QCoreApplication::processEvents();
 }
@@ -18,6 +18,8 @@ Game::~Game()
     loop().clear();
     renewSingles();
 }
+
+void Game::setClocks(const QString& time) { setClocks(timeFrom(time).toMSecsSinceEpoch()); }
 
 void Game::setClocks(qint64 ms)
 {

@@ -34,7 +34,8 @@ public:
     void drag(QPointF from, QPointF to, int moves = 10);
     QPointF centerOf(const QQuickItem* item) const; // on the canvas
     void run(double seconds) { loop().run(seconds); }
-    static void setClocks(qint64 ms); // the phone's and the server's
+    static void setClocks(const QString& time); // the phone's and the server's, like 2026-03-01T10:00:00Z
+    static void setClocks(qint64 ms);
 
     QImage picture(const QString& name = {}); // what the window shows; with a name, saved as build/pictures/<name>.png
 

@@ -139,7 +139,7 @@ struct Phone : NativeSide {
 };
 
 struct PhoneGameTest : GameTest {
-    PhoneGameTest() { setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch()); }
+    PhoneGameTest() { setClocks("2026-03-02T10:00:00Z"); }
     ~PhoneGameTest() override
     {
         endGame();

@@ -269,12 +269,12 @@ TEST_F(FirstDay, HasNoAdverts)
         return fromText("Item { Item { objectName: 'film'; ADIgnoreComponent { go_replace: gift } }"
                         " Item { id: gift; objectName: 'gift'; visible: false } }");
     };
-    setClocks(timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch());
+    setClocks("2026-03-01T10:00:00Z");
     PlayGameTimeManager::Instance().SetFirstGame();
     auto* first = make();
     EXPECT_FALSE(findItem(first, "film")->isVisible());
     EXPECT_TRUE(findItem(first, "gift")->isVisible());
-    setClocks(timeFrom("2026-03-02T10:00:01Z").toMSecsSinceEpoch());
+    setClocks("2026-03-02T10:00:01Z");
     auto* second = make();
     EXPECT_TRUE(findItem(second, "film")->isVisible());
     EXPECT_FALSE(findItem(second, "gift")->isVisible());

@@ -1,7 +1,6 @@
 #include "tests/app/tours/Tour.h"
 #include "app/drive/Sight.h"
 #include "base/Localization.h"
-#include "engine/Clock.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/paint/UiPaint.h"
 #include <QDir>
@@ -50,9 +49,7 @@ Tour::~Tour()
 void Tour::begin(const char* time)
 {
     does(QString("window %1 %2 %3").arg(m_way.window.width()).arg(m_way.window.height()).arg(m_way.notch));
-    const qint64 now = timeFrom(time).toMSecsSinceEpoch();
-    clocks().device.set(now);
-    clocks().server.set(now);
+    setClocks(time);
     openOffers();
     if (m_way.language != "long")
         Localization::SetCurrentCode(m_way.language); // the start takes it up

@@ -13,7 +13,7 @@
 struct Adverts : SavedGameTest {
     Adverts()
     {
-        clocks().device.set(timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch());
+        setClocks("2026-03-01T10:00:00Z");
         Connect("succeed");
     }
     void Connect(const char* ending)
@@ -160,9 +160,7 @@ TEST_F(Adverts, AKilledOnePaysNothingAndCostsNothing)
 {
     Ask(ADTag::ClearItemCD);
     run(1);
-    const qint64 now = clocks().device.now();
     kill();
-    clocks().device.set(now);
     Connect("succeed");
     run(10);
     EXPECT_TRUE(told.isEmpty());
@@ -203,7 +201,6 @@ TEST_F(Adverts, AnHourHasItsLimits)
 
     const qint64 now = clocks().device.now();
     restart();
-    clocks().device.set(now);
     Connect("succeed");
     EXPECT_FALSE(AdManager::Instance().CanShowAD_Normal(ADTag::Energy));
     phone().settings.Set("remoteConfig",

@@ -25,8 +25,7 @@ struct AlbumPace : BoardTest {
     {
         run(.1);
         SaveUtils::DeleteAll();
-        clocks().device.set(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
-        clocks().server.set(clocks().device.now());
+        setClocks("2026-03-02T10:00:00Z");
         restartGame();
         Quelto::ServerClock::Instance().RequestTime();
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 20 } });

@@ -150,7 +150,7 @@ TEST_F(AlbumPages, NothingIsExchangedAfterTheSeason)
     auto* tip = openCard("Season1_Town_7");
     ASSERT_TRUE(tip);
     const QPointF button = centerOf(tip->btn_ChangeScore);
-    setClock("2027-01-04T23:59:59Z");
+    setClocks("2027-01-04T23:59:59Z");
     while (album().IsRunning())
         run(.1);
     click(button);

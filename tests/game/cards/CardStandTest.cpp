@@ -81,7 +81,7 @@ TEST_F(CardStand, GoesWithItsSeason)
     click(stand->btn_shop);
     run(2);
     ASSERT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_CardShop"));
-    setClock("2026-12-01T10:00:00Z");
+    setClocks("2026-12-01T10:00:00Z");
     run(3);
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_CardShop"));
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_CardGroup"));

@@ -164,7 +164,7 @@ TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
 {
     for (const bool inPlay : { false, true }) {
         SCOPED_TRACE(inPlay);
-        setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
+        setClocks("2026-03-02T10:00:00Z");
         phone.landed.clear();
         beginSmall();
         EXPECT_EQ(open("Pack_4").size(), 4);
@@ -221,7 +221,7 @@ TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(testing::Message() << "case " << &one - cases);
-        setClocks(timeFrom("2026-03-02T10:00:00Z").toMSecsSinceEpoch());
+        setClocks("2026-03-02T10:00:00Z");
         phone.landed.clear();
         beginSmall();
         findPage("Season7_A");

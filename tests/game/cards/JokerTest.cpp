@@ -83,13 +83,13 @@ TEST_F(Joker, BecomesTheChosenCardAndIsSeenInTheAlbum)
 TEST_F(Joker, RunsOffWhileItsCardsAreShown)
 {
     give({ { "Joker_Card", 1 } });
-    setClock("2026-03-02T20:00:00Z");
+    setClocks("2026-03-02T20:00:00Z");
     album().AddCardByNameAndCount("Joker_GoldenCard", 1);
     run(2);
     touch("UIPanel_GetjokerCard/choose");
     touch("UIPanel_ChooseNow/choose");
     touch("Season1_Town_1");
-    setClock("2026-03-03T10:00:00Z");
+    setClocks("2026-03-03T10:00:00Z");
     run(.5);
     picture("joker-gone");
     run(2);
@@ -103,7 +103,7 @@ TEST_F(Joker, ThatWaitedTooLongIsNotShown)
     ui().ShowUI(UIPanelDataBase("UIPanel_CardGroup", UIShowLayer::Popup));
     run(2);
     give({ { "Joker_Card", 1 }, { "coins", 5 } }, true);
-    setClock("2026-03-04T10:00:00Z");
+    setClocks("2026-03-04T10:00:00Z");
     touch("UIPanel_CardGroup/close", 4);
     EXPECT_TRUE(ui().IsFirstUI("UIPanel_ShowRewards")) << "but what came with it";
 }

@@ -10,15 +10,10 @@
 struct OpenAlbum : BoardTest {
     OpenAlbum()
     {
-        setClock("2026-03-02T10:00:00Z");
+        setClocks("2026-03-02T10:00:00Z");
         Quelto::ServerClock::Instance().RequestTime();
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 20 } });
         CollectCardSystem_Vorl::Instance().InitCollectCardSystem();
-    }
-    static void setClock(const char* time)
-    {
-        clocks().device.set(timeFrom(time).toMSecsSinceEpoch());
-        clocks().server.set(clocks().device.now());
     }
     static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
     static void find(const QString& group, int cards = 9, int copies = 1)

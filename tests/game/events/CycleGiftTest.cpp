@@ -31,14 +31,8 @@ struct CycleGifts : MainlineTest {
     }
     void startAt(const char* time) // a Tuesday
     {
-        setClock(time);
+        setClocks(time);
         startAgain();
-    }
-    static void setClock(const char* time)
-    {
-        const qint64 now = timeFrom(time).toMSecsSinceEpoch();
-        clocks().device.set(now);
-        clocks().server.set(now);
     }
     void startAgain(void (SavedGameTest::*how)() = &SavedGameTest::restart)
     {
@@ -152,7 +146,7 @@ TEST_F(CycleGifts, KeepTheirPlaceUntilTheNextRound)
         EXPECT_TRUE(chain->CanBuy(0)) << "it is another round";
 
     setAll(QString(ofThree).replace("\"2026-03-05\"", "\"2026-03-09\"")); // one follows the other
-    setClock("2026-03-15T23:59:58Z");
+    setClocks("2026-03-15T23:59:58Z");
     run(4);
     EXPECT_TRUE(gifts().HasCycleGift());
     for (const char* number : { "3", "4" })
@@ -373,7 +367,7 @@ TEST_F(CycleGifts, NothingIsTakenWhileTheyRoll)
     panel = show(gifts());
     ASSERT_TRUE(panel);
     EXPECT_EQ(gifts().CurrentIndex(), 2);
-    setClock("2026-03-05T00:00:01Z");
+    setClocks("2026-03-05T00:00:01Z");
     run(2);
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_CycleGift"));
 }
@@ -420,7 +414,7 @@ TEST_F(CycleGifts, AnAdvertPaysAlsoWhenTheRoundHasEnded)
     phone().settings.Set("advertSeconds", 5);
     tap(*panel, 0);
     run(1);
-    setClock("2026-03-05T00:00:01Z");
+    setClocks("2026-03-05T00:00:01Z");
     run(5);
     collect();
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_CycleGift"));

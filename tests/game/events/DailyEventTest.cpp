@@ -19,16 +19,11 @@ using DayEnd = DailyActiveSystem::DayEnd;
 struct DailyEventTest : MainlineTest {
     DailyEventTest()
     {
-        setClock("2026-05-04T10:00:00Z");
+        setClocks("2026-05-04T10:00:00Z");
         line().SetSaveDataFromFirestore(Json::Object { { "level", 5 } });
         start();
     }
     static DailyActiveSystem& day() { return DailyActiveSystem::Instance(); }
-    static void setClock(const QString& time)
-    {
-        clocks().device.set(timeFrom(time).toMSecsSinceEpoch());
-        clocks().server.set(clocks().device.now());
-    }
     void start(void (SavedGameTest::*how)() = &SavedGameTest::restart)
     {
         restartGame([&] {
@@ -39,7 +34,7 @@ struct DailyEventTest : MainlineTest {
     }
     void start(const QString& time)
     {
-        setClock(time);
+        setClocks(time);
         start();
     }
     void beginAnew(int level = 5)
@@ -141,7 +136,7 @@ TEST_F(DailyEventTest, ItOpensWithLevelFive)
 // What has been saved after midnight belongs to the new day already.
 TEST_F(DailyEventTest, ADayTurnsOnlyAtAStart)
 {
-    setClock("2026-05-05T00:30:00Z");
+    setClocks("2026-05-05T00:30:00Z");
     run(2);
     day().TryInitDailyActiveSystem();
     EXPECT_EQ(day().Daily_Type(), L::daily1);
@@ -250,7 +245,7 @@ TEST_F(DailyEventTest, EasterGivesAPictureForTheHomePage)
 {
     auto skin = [] { return ChooseSkinSystem::Instance().curSkinName(); };
     for (const bool isHandedIn : { true, false }) {
-        setClock("2027-03-28T10:00:00Z");
+        setClocks("2027-03-28T10:00:00Z");
         beginAnew();
         EXPECT_TRUE(ChooseSkinSystem::Instance().ReturnAllSkinList().contains("daily8_Skin"));
         fulfilToday();

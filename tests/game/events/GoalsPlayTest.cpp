@@ -44,8 +44,7 @@ TEST_F(GoalsPlay, TwoVisitsOpenTheChestAndADayIsEnoughForAllFromFirstToLastLevel
 {
     constexpr int twoVisits = 200, ordinaryDay = 400; // energy: the bar is full four times
     chance().seed(1);
-    clocks().device.set(timeFrom("2026-01-05T08:00:00Z").toMSecsSinceEpoch());
-    clocks().server.set(clocks().device.now());
+    setClocks("2026-01-05T08:00:00Z");
     goals().TryInitSystem();
 
     struct {

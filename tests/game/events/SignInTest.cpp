@@ -32,9 +32,7 @@ struct SignIn : BoardTest {
     }
     void startOn(const char* time)
     {
-        const qint64 now = timeFrom(time).toMSecsSinceEpoch();
-        clocks().device.set(now);
-        clocks().server.set(now);
+        setClocks(time);
         startAgain();
     }
     void startDaysLater(int days, void (SavedGameTest::*how)() = &SavedGameTest::restart)

@@ -18,9 +18,7 @@ struct Tailor : BoardTest {
     }
     void startOn(const char* time)
     {
-        const qint64 now = timeFrom(time).toMSecsSinceEpoch();
-        clocks().device.set(now);
-        clocks().server.set(now);
+        setClocks(time);
         restartGame();
         Quelto::BraxoSdkListener::Instance().Enable();
         phone().settings.Set("payment", "succeed");

@@ -20,7 +20,7 @@ using DayEnd = DailyActiveSystem::DayEnd;
 struct EventsPage : MainlineTest {
     EventsPage()
     {
-        setClocks(timeFrom("2026-05-04T10:00:00Z").toMSecsSinceEpoch());
+        setClocks("2026-05-04T10:00:00Z");
         reach(5);
     }
     void reach(int level)

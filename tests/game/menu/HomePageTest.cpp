@@ -98,7 +98,6 @@ struct HomePage : MainlineTest {
 
 TEST_F(HomePage, AFeatureComesCountsDownAndGoes)
 {
-    clocks().server.set(clocks().server.now());
     bool isOpen = false;
     QString picture = "1f9ed";
     HomeFeature trip = feature(HomeFeature::Left, "", "Trip");

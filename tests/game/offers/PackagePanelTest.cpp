@@ -32,8 +32,7 @@ struct PackagePanels : SavedGameTest {
     void later(qint64 hours)
     {
         now += hours * 3'600'000;
-        clocks().device.set(now);
-        clocks().server.set(now);
+        setClocks(now);
     }
     static GiftPackageManager& packages() { return GiftPackageManager::Instance(); }
     static QList<int> queue() { return packages().GiftIndexList(); }

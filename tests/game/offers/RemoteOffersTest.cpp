@@ -21,15 +21,9 @@ struct RemoteOffers : MainlineTest {
         startAt("2026-01-06T10:00:00Z");
     }
 
-    static void setClock(const QString& time)
-    {
-        const qint64 now = timeFrom(time).toMSecsSinceEpoch();
-        clocks().device.set(now);
-        clocks().server.set(now);
-    }
     void startAt(const QString& time)
     {
-        setClock(time);
+        setClocks(time);
         start([this] { restart(); });
     }
     void start(const std::function<void()>& how)
@@ -99,7 +93,7 @@ TEST_F(RemoteOffers, StandInTheirWindow)
     const auto all = RemoteGiftInfo::ReadAll("test");
     ASSERT_TRUE(all);
     for (const auto& [time, expected] : days) {
-        setClock(time);
+        setClocks(time);
         const auto window = RemoteGiftInfo::InForce(*all).window;
         const auto now = TimeManager::ServerUtcNow();
         const char* when = window.end < now ? ", over" : window.Holds(now) ? "" : ", later";
@@ -143,7 +137,7 @@ TEST_F(RemoteOffers, ThePairsOtherHalfIsNeverLost)
         const char* name;
         std::function<void()> happens;
     } cases[] {
-        { "its time is over, and the game goes on", [&] { setClock("2026-01-09T10:00:00Z"), run(.2); } },
+        { "its time is over, and the game goes on", [&] { setClocks("2026-01-09T10:00:00Z"), run(.2); } },
         { "the next one has come", [&] { startAt("2026-01-13T10:00:00Z"); } },
         { "the clock was set back", [&] { startAt("2025-12-13T10:00:00Z"); } },
         { "it was switched off", [&] { remote.set("oneandonegift", "[]"), start([this] { restart(); }); } },
@@ -236,7 +230,7 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
     }
     EXPECT_EQ(next(), "");
 
-    setClock("2026-01-07T00:00:00Z");
+    setClocks("2026-01-07T00:00:00Z");
     run(1.1);
     EXPECT_EQ(next(), "elevenses") << "it is a new day";
     EXPECT_EQ(daily().StepsToCome(), 2);
@@ -244,7 +238,7 @@ TEST_F(RemoteOffers, TheDaysPacksFollowEachOther)
 
     const int gems = has("gems");
     buy(daily().Pack(), "later");
-    setClock("2026-01-08T00:00:00Z");
+    setClocks("2026-01-08T00:00:00Z");
     EXPECT_TRUE(std::ranges::find(HomeFeature::All(), QString("dailyGift"), &HomeFeature::name)->IsShown());
     startAt("2026-01-08T10:00:00Z");
     EXPECT_EQ(has("gems"), gems + 60);
@@ -265,12 +259,12 @@ TEST_F(RemoteOffers, TheStarterPackStaysForThreeDaysOrUntilItIsBought)
     EXPECT_TRUE(starter().ChickOpen());
     const auto end = starter().GetEndTime();
     EXPECT_EQ(end.date(), QDate(2026, 1, 9));
-    setClock(end.toString(Qt::ISODate));
+    setClocks(end.toString(Qt::ISODate));
     EXPECT_TRUE(starter().ChickOpen());
-    setClock(end.addSecs(1).toString(Qt::ISODate));
+    setClocks(end.addSecs(1).toString(Qt::ISODate));
     EXPECT_FALSE(starter().ChickOpen());
 
-    setClock("2026-01-07T10:00:00Z");
+    setClocks("2026-01-07T10:00:00Z");
     const int energy = has("energy");
     buy(starter().Pack());
     EXPECT_EQ(has("energy"), energy + 200);

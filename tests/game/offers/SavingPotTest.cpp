@@ -17,11 +17,6 @@ struct SavingPot : MainlineTest {
     static SavingPotManager& pot() { return SavingPotManager::Instance(); }
     static Currencies& wallet() { return Currencies::Instance(); }
     static UISystem& panels() { return UISystem::Instance(); }
-    static void setTime(const QString& time)
-    {
-        clocks().device.set(timeFrom(time).toMSecsSinceEpoch());
-        clocks().server.set(clocks().device.now());
-    }
     static void setLevel(int level)
     {
         line().SetSaveDataFromFirestore(
@@ -30,7 +25,7 @@ struct SavingPot : MainlineTest {
     void startAt(const QString& time, int level = 8)
     {
         restartGame();
-        setTime(time);
+        setClocks(time);
         setLevel(level);
         if (remote)
             phone().settings.Set("remoteConfig", Json::Object { { "SavingPotGift", remote } });
@@ -97,7 +92,7 @@ TEST_F(SavingPot, ComesAtLevelSixWithThePlayersWayHome)
     pot().ToggleLevelToUnlock();
     EXPECT_EQ(pot().GetEndTime().date(), QDate(2026, 3, 5));
     EXPECT_EQ(pot().GetPotValue(), 10);
-    setTime("2026-03-04T10:00:00Z");
+    setClocks("2026-03-04T10:00:00Z");
     pot().ToggleLevelToUnlock(); // only once
     startAt("2026-03-04T10:00:00Z", 7);
     EXPECT_EQ(pot().GetEndTime().date(), QDate(2026, 3, 5));
@@ -294,7 +289,7 @@ TEST_F(SavingPot, ASmallOneStandsBesideTheOrders)
     run(1);
     ASSERT_TRUE(panel());
     panel()->Close();
-    setTime("2026-03-08T00:00:01Z"); // its time is over
+    setClocks("2026-03-08T00:00:01Z"); // its time is over
     run(3);
     EXPECT_FALSE(findItem(stage().canvas, "savingPot"));
 }

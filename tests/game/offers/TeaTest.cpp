@@ -13,12 +13,6 @@
 
 struct Tea : BoardTest {
     Tea() { start(); }
-    static void at(const char* time)
-    {
-        const qint64 now = timeFrom(time).toMSecsSinceEpoch();
-        clocks().device.set(now);
-        clocks().server.set(now);
-    }
     void start()
     {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(
@@ -29,7 +23,7 @@ struct Tea : BoardTest {
     void startAt(const char* time, const std::string& forThree = {}) // with what was saved; empty: as the game has it
     {
         restartGame();
-        at(time);
+        setClocks(time);
         start();
         if (!forThree.empty())
             phone().settings.Set("remoteConfig", Json::Object { { "CombiatieGift", Json::parse(forThree) } });
@@ -87,7 +81,7 @@ TEST_F(Tea, ForThreeComesOnItsDays)
         }
     }
     startAt("2026-01-09T10:00:00Z");
-    at("2026-01-08T10:00:00Z"); // the clock was set right
+    setClocks("2026-01-08T10:00:00Z"); // the clock was set right
     EXPECT_FALSE(isForThree());
 }
 
@@ -189,7 +183,7 @@ TEST_F(Tea, EveryPanelGoesWithItsRound)
     for (const auto& panel : panels) {
         startAt(panel.last);
         EXPECT_TRUE(show<UIPanelBase>(panel.name)) << panel.name;
-        at(panel.over);
+        setClocks(panel.over);
         run(2);
         EXPECT_FALSE(UISystem::Instance().TryGetUI(panel.name)) << panel.name;
     }

@@ -10,14 +10,8 @@
 #include "tests/sdk/Phone.h"
 #include "tests/support/SavedGame.h"
 
-static void setClock(const char* time)
-{
-    clocks().device.set(timeFrom(time).toMSecsSinceEpoch());
-    clocks().server.set(timeFrom(time).toMSecsSinceEpoch());
-}
-
 struct Player : SavedGameTest {
-    Player() { setClock("2026-03-01T10:00:00Z"); }
+    Player() { setClocks("2026-03-01T10:00:00Z"); }
     static PlayerData& player() { return PlayerData::Instance(); }
     void useTables(const char* members = nullptr) // without any: the game's own
     {
@@ -146,10 +140,10 @@ TEST_F(Player, EnergyForGemsIsCheapAgainEveryDay)
     player().TryRefreshBuyEnergyData();
     EXPECT_EQ(player().EnergyCost, 5);
     player().EnergyCost = 40;
-    setClock("2026-03-01T23:59:59Z");
+    setClocks("2026-03-01T23:59:59Z");
     player().TryRefreshBuyEnergyData();
     EXPECT_EQ(player().EnergyCost, 40);
-    setClock("2026-03-02T00:00:00Z");
+    setClocks("2026-03-02T00:00:00Z");
     player().TryRefreshBuyEnergyData();
     EXPECT_EQ(player().EnergyCost, 5);
 }
@@ -164,7 +158,7 @@ TEST_F(Player, TheDaysEnergyPackIsSoldFourTimes)
         EXPECT_EQ(offer().step, std::min(bought + 1, 4));
         EXPECT_EQ(offer().soldOut, bought == 4);
     }
-    setClock("2026-03-02T00:00:00Z");
+    setClocks("2026-03-02T00:00:00Z");
     EXPECT_EQ(offer().step, 1);
     EXPECT_FALSE(offer().soldOut);
 }
@@ -180,9 +174,9 @@ TEST_F(Player, AMonthWithoutAdverts)
     player().buyADTime = TimeManager::UtcNow();
     EXPECT_FALSE(player().IsShowADGift());
     restart();
-    setClock("2026-03-31T09:59:59Z");
+    setClocks("2026-03-31T09:59:59Z");
     EXPECT_TRUE(player().IsBuyADGift());
-    setClock("2026-03-31T10:00:00Z");
+    setClocks("2026-03-31T10:00:00Z");
     EXPECT_FALSE(player().IsBuyADGift());
 }
 
@@ -192,7 +186,7 @@ struct Achievements : PhoneTest {
         connect();
         Quelto::ConfigService::Initialize(true);
         AchievementManager::LoadTable(); // 1,000, 10,000 and 50,000 coins
-        setClock("2026-03-01T10:00:00Z");
+        setClocks("2026-03-01T10:00:00Z");
     }
     QStringList earn(int coins) // and what the phone hears of it
     {
@@ -209,9 +203,9 @@ TEST_F(Achievements, HalfWaysIsToldEveryTenMinutesAndTheGoalAtOnce)
     AchievementManager::Instance().InitSystem();
     EXPECT_EQ(earn(-1), QStringList());
     EXPECT_EQ(earn(300), told("'sgetCoins_1', 30"));
-    setClock("2026-03-01T10:10:00Z");
+    setClocks("2026-03-01T10:10:00Z");
     EXPECT_EQ(earn(400), QStringList());
-    setClock("2026-03-01T10:10:01Z");
+    setClocks("2026-03-01T10:10:01Z");
     EXPECT_EQ(earn(0), told("'sgetCoins_1', 70"));
     EXPECT_EQ(earn(300), told("'sgetCoins_1', 100"));
     EXPECT_EQ(earn(std::numeric_limits<int>::max()).size(), 3); // it can't count beyond

@@ -1,5 +1,4 @@
 #include "base/TimeManager.h"
-#include "engine/Clock.h"
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
@@ -20,9 +19,7 @@
 struct TopResource : SavedGameTest {
     TopResource()
     {
-        const qint64 now = timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch();
-        clocks().device.set(now);
-        clocks().server.set(now);
+        setClocks("2026-03-01T10:00:00Z");
         Quelto::ConfigService::Initialize(true);
         MergeLevelDefinition::Init();
         Currencies::Instance().Init();

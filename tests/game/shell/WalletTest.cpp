@@ -20,8 +20,7 @@ struct Wallet : SavedGameTest {
     void pass(std::chrono::seconds time) // on the clock alone: the game is closed, or nobody looks
     {
         m_now = m_now.addSecs(time.count());
-        clocks().device.set(m_now.toMSecsSinceEpoch());
-        clocks().server.set(m_now.toMSecsSinceEpoch());
+        setClocks(m_now.toMSecsSinceEpoch());
     }
     void restart(std::chrono::seconds closed = 0s)
     {

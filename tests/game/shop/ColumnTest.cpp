@@ -44,11 +44,7 @@ struct Column : BoardTest {
 TEST_F(Column, ANewDayComesWithinASecondButNeverUnderAFinger)
 {
     Quelto::TimerSystem::Instance().InitSystem();
-    const auto setTime = [](const char* now) {
-        clocks().server.set(timeFrom(now).toMSecsSinceEpoch());
-        clocks().device.set(clocks().server.now());
-    };
-    setTime("2026-03-01T10:00:00Z");
+    setClocks("2026-03-01T10:00:00Z");
     wait();
     auto* shop = show(CurrencyID::Free)->uI_ShopContainer.get();
     auto* today = shelf(shop, "UI_Shop_Daily");
@@ -64,7 +60,7 @@ TEST_F(Column, ANewDayComesWithinASecondButNeverUnderAFinger)
     const int before = Currencies::Instance().Gems();
 
     press(place);
-    setTime("2026-03-01T23:59:59Z");
+    setClocks("2026-03-01T23:59:59Z");
     run(3);
     EXPECT_TRUE(today->Cells()[gems - packs.begin()]->Shows(chosen));
     release(place);
@@ -75,7 +71,7 @@ TEST_F(Column, ANewDayComesWithinASecondButNeverUnderAFinger)
     EXPECT_EQ(Currencies::Instance().Gems(), before - chosen->cost) << "and nothing that he hasn't";
 
     run(2);
-    setTime("2026-03-02T23:59:59Z");
+    setClocks("2026-03-02T23:59:59Z");
     const ShopPack second = ShopSystem::Instance().DailyGoods()[0];
     run(2);
     EXPECT_FALSE(today->Cells()[0]->Shows(second));

@@ -25,12 +25,7 @@ struct Energy : SavedGameTest {
         Quelto::ConfigService::Initialize(true);
         GiftPackageDefinition::Init();
     }
-    static void startDay(int day)
-    {
-        const qint64 now = timeFrom("2026-03-01T10:00:00Z").addDays(day).toMSecsSinceEpoch();
-        clocks().device.set(now);
-        clocks().server.set(now);
-    }
+    static void startDay(int day) { setClocks(timeFrom("2026-03-01T10:00:00Z").addDays(day).toMSecsSinceEpoch()); }
     UIPanel_TopPopup* openPopup()
     {
         UISystem::Instance().ShowUI(TopPopupData());

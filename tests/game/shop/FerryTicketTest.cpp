@@ -12,7 +12,7 @@
 struct FerryTicket : MainlineTest {
     FerryTicket()
     {
-        setTime("2026-12-28T12:00:00Z");
+        setClocks("2026-12-28T12:00:00Z");
         open();
     }
     void open()
@@ -22,11 +22,6 @@ struct FerryTicket : MainlineTest {
         Quelto::BraxoSdkListener::Instance().Enable();
         Billing::Instance().QueryOrder();
         run(.3);
-    }
-    static void setTime(const QString& now)
-    {
-        clocks().server.set(timeFrom(now).toMSecsSinceEpoch());
-        clocks().device.set(clocks().server.now());
     }
     void buy(CardManager& card)
     {
@@ -48,7 +43,7 @@ struct FerryTicket : MainlineTest {
 
 TEST_F(FerryTicket, RunsToTheHourAndGivesEveryDay)
 {
-    setTime("2026-12-28T12:00:00Z");
+    setClocks("2026-12-28T12:00:00Z");
     month().AddCard();
     week().AddCard();
     const struct {
@@ -66,7 +61,7 @@ TEST_F(FerryTicket, RunsToTheHourAndGivesEveryDay)
         { "2027-01-27T12:00:00.001Z", -1, -1 },
     };
     for (const auto& [now, weekLeft, monthLeft] : days) {
-        setTime(now);
+        setClocks(now);
         const auto left = [](const CardManager& card) { return card.CanReceive() ? card.DaysLeft() : -1; };
         EXPECT_EQ(left(week()), weekLeft) << now;
         EXPECT_EQ(left(month()), monthLeft) << now;
@@ -89,7 +84,7 @@ TEST_F(FerryTicket, NoDayComesTwice)
         { "2027-01-04T13:00:00Z", 4, 0 },
     };
     for (const auto& [now, collected, punched] : visits) {
-        setTime(now);
+        setClocks(now);
         week().ReceiveToday({});
         EXPECT_EQ(gems(), before + 10 * collected) << now;
         EXPECT_EQ(week().Punched(), punched) << now;
@@ -105,7 +100,7 @@ TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
     phone().settings.Set("payment", "later");
     buy(month());
     EXPECT_FALSE(month().IsBought());
-    setTime("2027-02-01T12:00:00Z");
+    setClocks("2027-02-01T12:00:00Z");
     GameManager::Instance().GiveRewardItem({ "mail_monthlyCard", 1 }, "mail", {});
     const QDateTime mailed = month().GetEndTime();
     EXPECT_EQ(month().Pack().PayID(), 19);
@@ -118,11 +113,11 @@ TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
         open();
         EXPECT_EQ(month().GetEndTime(), mailed.addDays(30));
     }
-    setTime("2027-03-10T12:00:00Z");
+    setClocks("2027-03-10T12:00:00Z");
     month().ReceiveToday({});
     EXPECT_EQ(month().Punched(), 8) << "of the second one";
 
-    setTime("2027-01-15T12:00:00Z"); // the clock was wrong, but that costs no ticket
+    setClocks("2027-01-15T12:00:00Z"); // the clock was wrong, but that costs no ticket
     month().AddCard();
     EXPECT_EQ(month().GetEndTime(), mailed.addDays(60));
 }
@@ -155,12 +150,12 @@ TEST_F(FerryTicket, IsBoughtAndPunchedAtTheHarbour)
     EXPECT_EQ(gems(), before + 110);
     EXPECT_EQ(ticket->t_received->text(), "Tomorrow");
 
-    setTime("2026-12-29T00:00:01Z");
+    setClocks("2026-12-29T00:00:01Z");
     run(.1);
     EXPECT_TRUE(ticket->btn_receive->isVisible());
     const QPointF buyAgain = centerOf(ticket->btn_buy);
     press(buyAgain);
-    setTime("2027-01-29T00:00:01Z");
+    setClocks("2027-01-29T00:00:01Z");
     run(.1);
     release(buyAgain);
     run(1);
