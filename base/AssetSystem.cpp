@@ -2,6 +2,8 @@
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 
+AssetSystem& AssetSystem::Instance() { return single<AssetSystem>(); }
+
 bool AssetSystem::ContainsKey(const QString& key) const
 {
     return ContentCatalogSystem::ContainsKey(PictureOfItem(key)) || ContentCatalogSystem::ContainsKey(key);

@@ -5,7 +5,7 @@
 
 class AssetSystem : public Quelto::ContentCatalogSystem {
 public:
-    static AssetSystem& Instance() { return single<AssetSystem>(); }
+    static AssetSystem& Instance();
 
     bool ContainsKey(const QString& key) const;
     static QString PictureOfItem(const QString& key) { return "Items[" + key + "]"; }

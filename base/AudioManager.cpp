@@ -4,6 +4,8 @@
 #include "engine/Tween.h"
 #include "sdk/core/sound/AudioSystem.h"
 
+AudioManager& AudioManager::Instance() { return single<AudioManager>(); }
+
 void AudioManager::PlayBGM(const AudioClipData& track, const AudioClipData& accompaniment)
 {
     if (track.audioClip.isEmpty()) {

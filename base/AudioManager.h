@@ -9,7 +9,7 @@
 class AudioManager : public QObject {
     Q_OBJECT
 public:
-    static AudioManager& Instance() { return single<AudioManager>(); }
+    static AudioManager& Instance();
 
     // The player's switches, told by the profile. Before it is there, nobody knows whether effects may be heard.
     bool isMusicOn = true, isEffectOn = false;

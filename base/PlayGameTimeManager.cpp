@@ -4,6 +4,8 @@
 
 static const char key[] = "GameData_FirstGame";
 
+PlayGameTimeManager& PlayGameTimeManager::Instance() { return single<PlayGameTimeManager>(); }
+
 void PlayGameTimeManager::Init() { m_firstGame = SaveUtils::GetDate(key); }
 
 void PlayGameTimeManager::SetFirstGame()

@@ -5,7 +5,7 @@
 
 class PlayGameTimeManager {
 public:
-    static PlayGameTimeManager& Instance() { return single<PlayGameTimeManager>(); }
+    static PlayGameTimeManager& Instance();
 
     void Init(); // once, at start-up
     void SetFirstGame();

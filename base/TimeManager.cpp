@@ -2,6 +2,8 @@
 #include "base/EventManager.h"
 #include "engine/Loop.h"
 
+TimeManager& TimeManager::Instance() { return service<TimeManager>(); }
+
 void TimeManager::TryExcuteWithServerUtc(
     std::function<void()> successedCB, std::function<void()> failedCB, int waitMilliseconds)
 {

@@ -11,7 +11,7 @@
 class TimeManager : public Service {
     Q_OBJECT
 public:
-    static TimeManager& Instance() { return service<TimeManager>(); }
+    static TimeManager& Instance();
 
     static QDateTime UtcNow() { return Quelto::TimerSystem::UtcNow(); } // the device's
     // The device's too, until the server's is known.

@@ -1,5 +1,6 @@
 // The one instance of a class, made when it is first asked for. All of them stand in one list, so that a test can
-// throw the whole game away and begin anew.
+// throw the whole game away and begin anew. A class's Instance() stands in its .cpp: whoever includes the header would compile
+// the making of all its members, too.
 #pragma once
 #include <functional>
 

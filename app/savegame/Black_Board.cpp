@@ -7,6 +7,8 @@ using Quelto::Error;
 namespace JsonUtil = Quelto::JsonUtil;
 namespace ConvertExtensions = Quelto::ConvertExtensions;
 
+Black_Board& Black_Board::Instance() { return service<Black_Board>(); }
+
 void Black_Board::CheckBlockAccountData()
 {
     const bool isWatching = m_watch && m_watch->state == Run::Running;

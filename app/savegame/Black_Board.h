@@ -10,7 +10,7 @@ class Black_Board : public Service {
 public:
     static constexpr const char* CollectionName = "black_board";
 
-    static Black_Board& Instance() { return service<Black_Board>(); }
+    static Black_Board& Instance();
     bool IsBlockAccount_All() const { return m_all; }
     bool IsBlockAccount_CanPlayLocal() const { return m_cloud; }
 

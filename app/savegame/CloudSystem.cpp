@@ -71,6 +71,8 @@ static QString printOf(Json copy) // tells one from all others
     return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
 }
 
+CloudSystem& CloudSystem::Instance() { return service<CloudSystem>(); }
+
 // An answer may be a late one, of another account or from before another phone has saved: two that agree are true. A copy
 // that names another account may have been given to this one: then the second answer comes when no late ones do any more.
 Steps CloudSystem::Read(Copy* copy)

@@ -24,7 +24,7 @@
 class CloudSystem : public Service {
     Q_OBJECT
 public:
-    static CloudSystem& Instance() { return service<CloudSystem>(); }
+    static CloudSystem& Instance();
 
     void JustifyFirestorePlayerData(bool autoSignInCheck); // looks; true: no question where nothing has been played
     void ForceDownloadCloudData();                         // the cloud's wins, without a question

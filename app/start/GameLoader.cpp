@@ -66,6 +66,8 @@ static Steps panelsStand()
     co_await WaitUntil { [] { return !UISystem::Instance().HasInShowingUI(); } }; // also where one can't be made
 }
 
+GameLoader& GameLoader::Instance() { return service<GameLoader>(); }
+
 Steps GameLoader::StartLoading()
 {
     LoadGroup({

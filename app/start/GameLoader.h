@@ -7,7 +7,7 @@
 class GameLoader : public Service {
     Q_OBJECT
 public:
-    static GameLoader& Instance() { return service<GameLoader>(); }
+    static GameLoader& Instance();
 
     Steps StartLoading();
     bool IsLoadingFinish = false;   // the player is in the game

@@ -18,6 +18,8 @@ using Quelto::BraxoSdk;
 static constexpr double patience = 5;     // with a phone that has no advert at hand
 static constexpr double rewardIsLate = 1; // some adverts tell of the reward only after they were closed
 
+AdManager& AdManager::Instance() { return single<AdManager>(); }
+
 QString AdManager::NameOf(ADTag tag) { return QMetaEnum::fromType<ADTag>().valueToKey(int(tag)); }
 
 static void tip(QPointF from, const QString& text)

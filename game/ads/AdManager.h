@@ -45,7 +45,7 @@ public:
     };
     Q_ENUM(ADTag)
 
-    static AdManager& Instance() { return single<AdManager>(); }
+    static AdManager& Instance();
     AdManager();
 
     bool CanShowAD_Normal(ADTag tag) const;

@@ -4,6 +4,8 @@
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UISystem.h"
 
+AdRetry& AdRetry::Instance() { return single<AdRetry>(); }
+
 void AdRetry::PlayAdFail(const Film& film)
 {
     m_film = film;

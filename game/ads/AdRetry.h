@@ -7,7 +7,7 @@
 class AdRetry : public QObject {
     Q_OBJECT
 public:
-    static AdRetry& Instance() { return single<AdRetry>(); }
+    static AdRetry& Instance();
 
     struct Film {
         ADTag adTag;

@@ -34,6 +34,8 @@ InterstitialADManager::InterstitialADManager()
     });
 }
 
+InterstitialADManager& InterstitialADManager::Instance() { return single<InterstitialADManager>(); }
+
 void InterstitialADManager::Init()
 {
     const auto remote = GameConfig::GetRemote("InterstitialAD");

@@ -27,7 +27,7 @@ public:
     };
     Q_ENUM(Type)
 
-    static InterstitialADManager& Instance() { return single<InterstitialADManager>(); }
+    static InterstitialADManager& Instance();
     InterstitialADManager();
 
     void Init(); // reads the remote value, once at the start

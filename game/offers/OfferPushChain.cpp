@@ -17,6 +17,8 @@ static int restSeconds()
     return remote > 0 ? remote : 60;
 }
 
+OfferPushChain& OfferPushChain::Instance() { return single<OfferPushChain>(); }
+
 void OfferPushChain::Rest() { LastPushTime = TimeManager::ServerUtcNow(); }
 
 bool OfferPushChain::IsResting() const

@@ -8,12 +8,12 @@
 
 class OfferPushChain {
 public:
-    static OfferPushChain& Instance() { return single<OfferPushChain>(); }
+    static OfferPushChain& Instance();
 
     void ChickContinuousPushGift(); // the energy popup has gone
     void Rest();                    // something was offered, or won: nothing more before a while
     bool IsResting() const;
-    bool HasJustBegun() const; // who opens the game wants to play it
+    bool HasJustBegun() const;              // who opens the game wants to play it
     QList<std::function<QString()>> others; // of higher floors: the panel with their offer, or empty
     Signal<> quickMerge;                    // it is its turn; while nobody listens it has none
 

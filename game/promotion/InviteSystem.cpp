@@ -16,6 +16,8 @@ static constexpr auto reward = "energy";
 static Quelto::InvitePlayerWithLinkSystem& links() { return Quelto::InvitePlayerWithLinkSystem::Instance(); }
 static QString account() { return Quelto::FirebaseSystem::LastCache_FirebaseID(); } // to whom this game belongs
 
+InviteSystem& InviteSystem::Instance() { return single<InviteSystem>(); }
+
 void InviteSystem::InitRemote()
 {
     if (const auto remote = GameConfig::GetRemote("invitefriends")) {

@@ -7,7 +7,7 @@
 
 class InviteSystem {
 public:
-    static InviteSystem& Instance() { return single<InviteSystem>(); }
+    static InviteSystem& Instance();
 
     void InitRemote(); // the terms, and what friends have left since the last start
     bool IsOpen() const;

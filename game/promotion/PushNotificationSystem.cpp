@@ -155,6 +155,8 @@ PushNotificationSystem::PushNotificationSystem()
     GameManager::Instance().paused.listen(nullptr, [this](bool leaves) { leaves ? PushNotification() : InitSystem(); });
 }
 
+PushNotificationSystem& PushNotificationSystem::Instance() { return single<PushNotificationSystem>(); }
+
 int PushNotificationSystem::ShownToday() const
 {
     return ExtensionTool::IsDateToday(curTime, TimeManager::UtcNow()) ? pushCountToday : 0;

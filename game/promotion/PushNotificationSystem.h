@@ -8,7 +8,7 @@
 
 class PushNotificationSystem {
 public:
-    static PushNotificationSystem& Instance() { return single<PushNotificationSystem>(); }
+    static PushNotificationSystem& Instance();
     PushNotificationSystem(); // from now on it knows when he leaves
 
     void InitSystem(); // he is here: nothing is planned any more

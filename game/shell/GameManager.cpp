@@ -10,6 +10,8 @@
 
 static constexpr auto onlineKey = "total_online_second";
 
+GameManager& GameManager::Instance() { return service<GameManager>(); }
+
 void GameManager::onCreated()
 {
     appPause().changed.listen(this, &GameManager::Pause);

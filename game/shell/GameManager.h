@@ -28,7 +28,7 @@ struct RewardPopup { // shows them first
 class GameManager : public Service {
     Q_OBJECT
 public:
-    static GameManager& Instance() { return service<GameManager>(); }
+    static GameManager& Instance();
     void onCreated() override;
     void onLate(double seconds) override;
     bool eventFilter(QObject* window, QEvent* event) override;

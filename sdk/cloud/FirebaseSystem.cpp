@@ -16,6 +16,8 @@ const QString FirebaseSystem::AccountProvider_Apple = BraxoSdkSettings::apple,
 
 static BraxoSdkBase& phone() { return BraxoSdk::Instance(); }
 
+FirebaseSystem& FirebaseSystem::Instance() { return service<FirebaseSystem>(); }
+
 void FirebaseSystem::InitSystem()
 {
     if (std::exchange(m_hasListeners, true))

@@ -31,7 +31,7 @@ public:
     using Told = std::function<void(Text result)>;
     using Refused = std::function<void(Text code, Text message)>;
 
-    static FirebaseSystem& Instance() { return service<FirebaseSystem>(); }
+    static FirebaseSystem& Instance();
     void InitSystem();
     Signal<> firebaseConnectedAction; // after every sign-in that reached the cloud
 

@@ -21,6 +21,8 @@ static void post(const QString& address, Json fields, std::function<void(const H
         &InvitePlayerWithLinkSystem::Instance(), std::move(answered));
 }
 
+InvitePlayerWithLinkSystem& InvitePlayerWithLinkSystem::Instance() { return service<InvitePlayerWithLinkSystem>(); }
+
 void InvitePlayerWithLinkSystem::InvitePlayer()
 {
     SaveUtils::SetInt(hasShared, 1);

@@ -11,7 +11,7 @@ public:
     using Text = const QString&;
     using Notices = std::function<void(const QMap<QString, QString>& noticesById)>;
 
-    static InvitePlayerWithLinkSystem& Instance() { return service<InvitePlayerWithLinkSystem>(); }
+    static InvitePlayerWithLinkSystem& Instance();
 
     void InvitePlayer();
     // To who invited this player, if anybody did. One that doesn't arrive goes again with the next GetInviteDataAsync().

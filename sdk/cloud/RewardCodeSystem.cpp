@@ -9,6 +9,8 @@
 namespace Quelto {
 static const QString source = "CDKey";
 
+RewardCodeSystem& RewardCodeSystem::Instance() { return service<RewardCodeSystem>(); }
+
 // The server gives one claim its gift as often as it asks, and all others nothing. So a claim is kept, also over the end of
 // the game: where its answer was lost, or an older game of the account has taken this one's place, the player types the
 // code once more.

@@ -22,7 +22,7 @@ public:
     using Completed = std::function<void(RewardCodeResult result, const RewardPackContainer& gift)>;
     static constexpr const char* CLOUDFUNCTION_REWARDCODE = "admin-claim_cdk";
 
-    static RewardCodeSystem& Instance() { return service<RewardCodeSystem>(); }
+    static RewardCodeSystem& Instance();
 
     // `completedCB` pays the gift, and hears of it only once: it must do so at once, and without the screen that asked,
     // because the answer may come late. The game waits for it behind a progress bar, for 30 s at most.

@@ -5,6 +5,8 @@
 #include "sdk/core/time/TimerSystem.h"
 
 namespace Quelto {
+SnapMessageSystem& SnapMessageSystem::Instance() { return service<SnapMessageSystem>(); }
+
 void SnapMessageSystem::InitSystem()
 {
     if (!std::exchange(m_hasRegister, true))

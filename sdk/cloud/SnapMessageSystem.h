@@ -18,7 +18,7 @@ public:
     using PatternListener = std::function<void(Text key, const Json& value)>;
     static constexpr const char* CollectionName = "messages";
 
-    static SnapMessageSystem& Instance() { return service<SnapMessageSystem>(); }
+    static SnapMessageSystem& Instance();
     void InitSystem(); // watches for the account that is signed in now
 
     // One for each key: the first one stays.

@@ -6,6 +6,8 @@
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
+TextTipSystem& TextTipSystem::Instance() { return single<TextTipSystem>(); }
+
 void TextTipSystem::HideTip() { destroyItem(m_tip); }
 
 void TextTipSystem::ShowTip(QPointF world, const QString& text, TextTipColorType color)

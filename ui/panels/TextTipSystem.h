@@ -12,7 +12,7 @@ enum class TextTipColorType { Green, Red, Yellow };
 
 class TextTipSystem {
 public:
-    static TextTipSystem& Instance() { return single<TextTipSystem>(); }
+    static TextTipSystem& Instance();
     void ShowTip(QPointF world, const QString& text, TextTipColorType color);
     void HideTip(); // a panel opens over what it speaks of
 

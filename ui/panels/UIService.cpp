@@ -4,6 +4,8 @@
 
 namespace Quelto::UI2 {
 
+UIService& UIService::Instance() { return single<UIService>(); }
+
 void UIService::Initialize() { catalogue().make("GameUIRoot", stage().canvas); }
 
 void UIService::Open(Type type, const UIDataBase& request)

@@ -12,7 +12,7 @@ namespace Quelto::UI2 {
 class UIService {
 public:
     using Type = AUILayer::UILayerType;
-    static UIService& Instance() { return single<UIService>(); }
+    static UIService& Instance();
 
     Signal<Type, const UIDataBase&> OnOpenUIEvent, OnCloseUIEvent;
     Signal<Type> OnAllUIClosed;

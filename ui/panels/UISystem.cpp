@@ -7,6 +7,8 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
+UISystem& UISystem::Instance() { return service<UISystem>(); }
+
 void UISystem::onCreated()
 {
     m_root = catalogue().make("GameCoreUI", stage().canvas);

@@ -23,7 +23,7 @@ class UISystem : public Service {
 public:
     using CallBack = std::function<void()>;
 
-    static UISystem& Instance() { return service<UISystem>(); }
+    static UISystem& Instance();
     void onCreated() override;
     void onLate(double) override;
 

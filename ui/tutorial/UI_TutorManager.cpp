@@ -75,6 +75,8 @@ static int firstPossible(const Json::Array& steps, int from)
     return -1;
 }
 
+UI_TutorManager& UI_TutorManager::Instance() { return service<UI_TutorManager>(); }
+
 bool UI_TutorManager::IsKnown(const QString& name) { return SaveUtils::GetBool(flagOf(name)); }
 void UI_TutorManager::SetKnown(const QString& name) { SaveUtils::SetBool(flagOf(name), true); }
 

@@ -14,7 +14,7 @@ class UI_TutorManager : public Service {
 public:
     using CallBack = std::function<void()>;
 
-    static UI_TutorManager& Instance() { return service<UI_TutorManager>(); }
+    static UI_TutorManager& Instance();
     void onLate(double) override;
 
     bool IsTutoring() const { return m_step != nullptr; }

@@ -14,6 +14,8 @@ MergeLevelManager::MergeLevelManager()
 
 MergeLevelManager::~MergeLevelManager() { SaveChanges(); }
 
+MergeLevelManager& MergeLevelManager::Instance() { return single<MergeLevelManager>(); }
+
 void MergeLevelManager::InitManager()
 {
     m_boards.clear();

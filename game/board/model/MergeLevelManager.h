@@ -6,7 +6,7 @@
 
 class MergeLevelManager {
 public:
-    static MergeLevelManager& Instance() { return single<MergeLevelManager>(); }
+    static MergeLevelManager& Instance();
     MergeLevelManager();
     ~MergeLevelManager();
 

@@ -67,6 +67,8 @@ static bool remove(Rewards& items, const MergeRewardItem& reward)
     return left < reward.num;
 }
 
+RewardBoxManager& RewardBoxManager::Instance() { return single<RewardBoxManager>(); }
+
 void RewardBoxManager::Read(const Json& boxes)
 {
     rewardItemDic.clear();

@@ -10,7 +10,7 @@
 
 class RewardBoxManager {
 public:
-    static RewardBoxManager& Instance() { return single<RewardBoxManager>(); }
+    static RewardBoxManager& Instance();
     RewardBoxManager();
 
     void AddRewardItem(MergeLevelType type, const MergeRewardItem& reward, bool waits = false);

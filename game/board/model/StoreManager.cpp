@@ -10,6 +10,8 @@ using namespace Quelto::ConvertExtensions;
 
 static constexpr int freeGrids = 5;
 
+StoreManager& StoreManager::Instance() { return single<StoreManager>(); }
+
 int StoreManager::maxFreeStoreGridCount() const { return std::max(Parse<int>(m_free).value_or(0), freeGrids); }
 
 int StoreManager::curMaxStoreGridCount() const

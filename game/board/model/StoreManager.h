@@ -6,7 +6,7 @@
 
 class StoreManager {
 public:
-    static StoreManager& Instance() { return single<StoreManager>(); }
+    static StoreManager& Instance();
 
     static constexpr int MaxGridNum = 40, addGridNumByGemOnce = 5;
     int curMaxStoreGridCount() const;

@@ -12,6 +12,8 @@ using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
 static constexpr auto saveKey = "SaveKey_CollectCard";
 
+CollectCardSystem& CollectCardSystem::Instance() { return single<CollectCardSystem>(); }
+
 // ---- What there is
 
 void CollectCardSystem::ReadTables()

@@ -25,7 +25,7 @@
 
 class CollectCardSystem {
 public:
-    static CollectCardSystem& Instance() { return single<CollectCardSystem>(); }
+    static CollectCardSystem& Instance();
 
     // ---- The season
     void InitSystem(); // at the start, and when the level is reached from which there is an album

@@ -49,6 +49,8 @@ CollectCardSystem_Vorl::CollectCardSystem_Vorl()
     });
 }
 
+CollectCardSystem_Vorl& CollectCardSystem_Vorl::Instance() { return single<CollectCardSystem_Vorl>(); }
+
 void CollectCardSystem_Vorl::InitCollectCardSystem()
 {
     if (album().collectActivityState() == ActivityModuleState::None) {

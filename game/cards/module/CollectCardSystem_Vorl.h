@@ -7,7 +7,7 @@
 
 class CollectCardSystem_Vorl : public CardSeason {
 public:
-    static CollectCardSystem_Vorl& Instance() { return single<CollectCardSystem_Vorl>(); }
+    static CollectCardSystem_Vorl& Instance();
     CollectCardSystem_Vorl();
     void InitCollectCardSystem(); // at the start, and after each change that may open the album
     void CheckOpen(int level);    // that was just reached

@@ -92,6 +92,8 @@ static ActivityKeys giftKeys(bool byKey)
         { byKey ? configKey : config, ActivityKeys::Text }, { name, ActivityKeys::Text } } };
 }
 
+Activity_CycleGift& Activity_CycleGift::Instance() { return single<Activity_CycleGift>(); }
+
 Json Activity_CycleGift::GetLocalDataForCloudData() const { return giftKeys(SaveUtils::HasKey(configKey)).Read(); }
 
 void Activity_CycleGift::SetCloudDataToLocalData(const Json& block)

@@ -32,7 +32,7 @@ struct ActivityData_CycleGift : Quelto::Activity::ActivityDataBase {
 
 class Activity_CycleGift : public Quelto::Activity::ActivityBase {
 public:
-    static Activity_CycleGift& Instance() { return single<Activity_CycleGift>(); }
+    static Activity_CycleGift& Instance();
     void InitActivity(const QString&) override; // with what it has saved
     Json GetLocalDataForCloudData() const override;
     void SetCloudDataToLocalData(const Json& block) override;

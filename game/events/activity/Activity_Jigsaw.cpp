@@ -53,6 +53,8 @@ void ActivityData_Jigsaw::Clear()
     ClaimedReward.clear();
 }
 
+Activity_Jigsaw& Activity_Jigsaw::Instance() { return single<Activity_Jigsaw>(); }
+
 void Activity_Jigsaw::InitActivity(const QString& config)
 {
     m_config = ActivityConfig_Jigsaw(config);

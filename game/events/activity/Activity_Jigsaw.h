@@ -25,7 +25,7 @@ struct ActivityData_Jigsaw : Quelto::Activity::ActivityDataBase {
 
 class Activity_Jigsaw : public Quelto::Activity::ActivityBase {
 public:
-    static Activity_Jigsaw& Instance() { return single<Activity_Jigsaw>(); }
+    static Activity_Jigsaw& Instance();
     void InitActivity(const QString& config) override;
     Json GetLocalDataForCloudData() const override;
     void SetCloudDataToLocalData(const Json& block) override;

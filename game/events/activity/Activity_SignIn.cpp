@@ -97,6 +97,8 @@ void ActivityData_SignIn::SaveToLocal()
 
 void ActivityData_SignIn::Clear() { *this = {}; }
 
+Activity_SignIn& Activity_SignIn::Instance() { return single<Activity_SignIn>(); }
+
 Json Activity_SignIn::GetLocalDataForCloudData() const { return signInKeys.Read(); }
 void Activity_SignIn::SetCloudDataToLocalData(const Json& block) { signInKeys.WriteOrForget(block); }
 

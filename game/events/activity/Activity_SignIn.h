@@ -32,7 +32,7 @@ struct ActivityData_SignIn : Quelto::Activity::ActivityDataBase {
 
 class Activity_SignIn : public Quelto::Activity::ActivityBase {
 public:
-    static Activity_SignIn& Instance() { return single<Activity_SignIn>(); }
+    static Activity_SignIn& Instance();
     void InitActivity(const QString& config) override;
     Json GetLocalDataForCloudData() const override;
     void SetCloudDataToLocalData(const Json& block) override;

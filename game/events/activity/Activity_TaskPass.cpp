@@ -128,6 +128,8 @@ void ActivityData_TaskPass::SavePayPass()
     SaveUtils::SetBool(paid, true);
 }
 
+Activity_TaskPass& Activity_TaskPass::Instance() { return single<Activity_TaskPass>(); }
+
 Json Activity_TaskPass::GetLocalDataForCloudData() const { return passKeys.Read(); }
 void Activity_TaskPass::SetCloudDataToLocalData(const Json& block) { passKeys.Write(block); }
 

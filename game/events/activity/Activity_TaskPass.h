@@ -64,7 +64,7 @@ struct TaskInfo { // what there is to do next
 
 class Activity_TaskPass : public Quelto::Activity::ActivityBase {
 public:
-    static Activity_TaskPass& Instance() { return single<Activity_TaskPass>(); }
+    static Activity_TaskPass& Instance();
     void InitActivity(const QString& config) override;
     Json GetLocalDataForCloudData() const override;
     void SetCloudDataToLocalData(const Json& block) override;

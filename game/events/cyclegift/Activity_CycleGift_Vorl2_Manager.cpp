@@ -1,6 +1,11 @@
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 
+Activity_CycleGift_Vorl2_Manager& Activity_CycleGift_Vorl2_Manager::Instance()
+{
+    return single<Activity_CycleGift_Vorl2_Manager>();
+}
+
 void Activity_CycleGift_Vorl2_Manager::Init()
 {
     for (auto* chain : { &cycleGift3, &cycleGift4 })

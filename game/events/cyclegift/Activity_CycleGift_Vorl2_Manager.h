@@ -5,7 +5,7 @@
 
 class Activity_CycleGift_Vorl2_Manager {
 public:
-    static Activity_CycleGift_Vorl2_Manager& Instance() { return single<Activity_CycleGift_Vorl2_Manager>(); }
+    static Activity_CycleGift_Vorl2_Manager& Instance();
     void Init();
 
     Activity_CycleGift_Vorl2 cycleGift3 { "3" }, cycleGift4 { "4" };

@@ -23,6 +23,8 @@ static const QList boardsInTurn { L::daily1, L::daily2, L::daily3, L::daily4, L:
 static int level() { return TaskGoalsManager::Instance().curLevelIndex(); }
 static QDate today() { return TimeManager::ServerUtcNow().date(); }
 
+DailyActiveSystem& DailyActiveSystem::Instance() { return single<DailyActiveSystem>(); }
+
 // ---- Saving
 
 // Without a record the first day begins; after a damaged one the next day does: today's gifts may have been paid.

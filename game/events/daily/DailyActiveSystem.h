@@ -12,7 +12,7 @@ struct RewardPopup;
 
 class DailyActiveSystem : public BoardOrders {
 public:
-    static DailyActiveSystem& Instance() { return single<DailyActiveSystem>(); }
+    static DailyActiveSystem& Instance();
     static constexpr int firstLevel = 5;
     void TryInitDailyActiveSystem(); // looks for a new day, once in a run, from this level on
 

@@ -56,6 +56,8 @@ void DailyTaskSystem::State::Members(auto& member)
     member("left", left, RewardsText());
 }
 
+DailyTaskSystem& DailyTaskSystem::Instance() { return single<DailyTaskSystem>(); }
+
 void DailyTaskSystem::SaveData() const { SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state)); }
 
 Json DailyTaskSystem::GetSaveDataToFirestore() const { return SaveUtils::GetString(key); }

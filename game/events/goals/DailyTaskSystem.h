@@ -17,7 +17,7 @@
 
 class DailyTaskSystem {
 public:
-    static DailyTaskSystem& Instance() { return single<DailyTaskSystem>(); }
+    static DailyTaskSystem& Instance();
     void TryInitSystem(); // once in a run, when the menu stands
 
     bool IsDailyTaskOpen() const; // from this level on

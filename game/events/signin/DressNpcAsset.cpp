@@ -15,6 +15,8 @@ DressNpcAsset::DressNpcAsset()
                 Quelto::DateTimeExtensions::ParseDate(outfit["OpenTime"].toQString(), Qt::LocalTime) };
 }
 
+DressNpcAsset& DressNpcAsset::Instance() { return single<DressNpcAsset>(); }
+
 const NPCDressData* DressNpcAsset::Find(const QString& key) const
 {
     const auto found = std::ranges::find(defineData, key, &NPCDressData::Key);

@@ -18,7 +18,7 @@ struct NPCDressData {
 };
 
 struct DressNpcAsset {
-    static DressNpcAsset& Instance() { return single<DressNpcAsset>(); }
+    static DressNpcAsset& Instance();
     DressNpcAsset();
     const NPCDressData* Find(const QString& key) const; // "Rozez_1"; null: there is none
     QList<NPCDressData> OutfitsOf(const QString& name) const;

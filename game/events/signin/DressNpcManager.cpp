@@ -36,6 +36,8 @@ DressNpcManager::DressNpcManager()
     Save();
 }
 
+DressNpcManager& DressNpcManager::Instance() { return single<DressNpcManager>(); }
+
 void DressNpcManager::Save() const
 {
     using Quelto::JsonUtil::Serialize;

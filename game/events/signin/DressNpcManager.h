@@ -7,7 +7,7 @@
 
 class DressNpcManager {
 public:
-    static DressNpcManager& Instance() { return single<DressNpcManager>(); }
+    static DressNpcManager& Instance();
     DressNpcManager();
     void Init(); // they put on what they wear
 

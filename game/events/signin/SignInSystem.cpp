@@ -20,6 +20,8 @@ using namespace Quelto::ConvertExtensions;
 
 static constexpr auto signInKey = "saveKey_SignInData", slot = "signin";
 
+SignInSystem& SignInSystem::Instance() { return single<SignInSystem>(); }
+
 // ---- What the days pay
 
 void SignInSystem::InitReward()

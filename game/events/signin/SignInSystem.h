@@ -10,7 +10,7 @@
 
 class SignInSystem {
 public:
-    static SignInSystem& Instance() { return single<SignInSystem>(); }
+    static SignInSystem& Instance();
     static constexpr int UnlockLv = 6, CycleDay = 7, VipPayID = 16;
     SignInSystem();
     void Init(); // at the start, after DressNpcManager, and again when that level is reached

@@ -15,6 +15,11 @@ MainlineDynamicRewardManager::MainlineDynamicRewardManager()
     Quelto::JsonUtil::TryDeserialize(SaveUtils::GetString(choicesKey), RewardNameDict);
 }
 
+MainlineDynamicRewardManager& MainlineDynamicRewardManager::Instance()
+{
+    return single<MainlineDynamicRewardManager>();
+}
+
 void MainlineDynamicRewardManager::Save() const
 {
     SaveUtils::SetString(choicesKey, Quelto::JsonUtil::Serialize(RewardNameDict));

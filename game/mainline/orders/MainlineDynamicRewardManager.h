@@ -8,7 +8,7 @@
 
 class MainlineDynamicRewardManager {
 public:
-    static MainlineDynamicRewardManager& Instance() { return single<MainlineDynamicRewardManager>(); }
+    static MainlineDynamicRewardManager& Instance();
     MainlineDynamicRewardManager();
 
     // "DynamicReward_3,1" is the third of a kind that the orders lack. Other rewards stay as they are.

@@ -20,6 +20,8 @@ static constexpr auto ordersKey = "GoalsTask";
 
 static void refresh(const char* group) { UI_Manager::InvokeRefreshEvent("", group); }
 
+TaskGoalsManager& TaskGoalsManager::Instance() { return single<TaskGoalsManager>(); }
+
 // ---- Saving
 
 void TaskGoalsManager::LoadData()

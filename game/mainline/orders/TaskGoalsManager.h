@@ -16,7 +16,7 @@ class TaskGoalsDefinition;
 
 class TaskGoalsManager : public BoardOrders {
 public:
-    static TaskGoalsManager& Instance() { return single<TaskGoalsManager>(); }
+    static TaskGoalsManager& Instance();
 
     void LoadData(); // once the tables are there; a new player begins
 

@@ -12,6 +12,8 @@ using enum MergeItemDiscoveryState;
 
 static constexpr const char* saveKey = "BookMap_"; // and the item: {"prefab":"Lamp_7","state":"unlock"}
 
+BookSaveSystem& BookSaveSystem::Instance() { return single<BookSaveSystem>(); }
+
 void BookSaveSystem::LoadData()
 {
     m_states.clear();

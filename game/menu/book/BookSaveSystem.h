@@ -20,7 +20,7 @@ enum class MergeItemDiscoveryState { // their numbers stand in the cloud copy
 
 class BookSaveSystem : public ItemBook {
 public:
-    static BookSaveSystem& Instance() { return single<BookSaveSystem>(); }
+    static BookSaveSystem& Instance();
     void LoadData(); // once the items, the boards and the orders are there
 
     MergeItemDiscoveryState State(const QString& key) const

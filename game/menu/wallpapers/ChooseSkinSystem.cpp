@@ -56,6 +56,8 @@ static int chapterNumber(const QString& name) // below 0: it belongs to none
     return chapter ? int(chapter - ChapterData::All().data()) : -1;
 }
 
+ChooseSkinSystem& ChooseSkinSystem::Instance() { return single<ChooseSkinSystem>(); }
+
 // ---- Winning and choosing
 
 void ChooseSkinSystem::SetSkinByName(const QString& name)

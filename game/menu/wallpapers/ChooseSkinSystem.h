@@ -8,7 +8,7 @@
 
 class ChooseSkinSystem {
 public:
-    static ChooseSkinSystem& Instance() { return single<ChooseSkinSystem>(); }
+    static ChooseSkinSystem& Instance();
 
     QString curSkinName() const { return m_curSkinName; }
     void SetSkinByName(const QString& name);    // the home page wears it from now on, if it has been won

@@ -32,6 +32,8 @@ static Rewards rewardsOf(const TableRow& row, const std::string& column)
     return rewards;
 }
 
+CombinatieGiftManager& CombinatieGiftManager::Instance() { return single<CombinatieGiftManager>(); }
+
 void CombinatieGiftManager::Init()
 {
     const auto remote = GameConfig::GetRemote("CombiatieGift"); // spelled so

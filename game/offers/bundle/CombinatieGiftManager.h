@@ -8,7 +8,7 @@
 
 class CombinatieGiftManager {
 public:
-    static CombinatieGiftManager& Instance() { return single<CombinatieGiftManager>(); }
+    static CombinatieGiftManager& Instance();
 
     void Init(); // looks for the round that runs, or comes next: until the next start there is no other
     bool IsOpen() const;

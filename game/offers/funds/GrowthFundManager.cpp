@@ -96,6 +96,8 @@ static int passedTowns()
 }
 static bool isTownPassed(int level) { return level <= passedTowns(); }
 
+GrowthFundManager& GrowthFundManager::Instance() { return single<GrowthFundManager>(); }
+
 void GrowthFundManager::Init()
 {
     m_levelFund.Begin("levelGrowthfund group:", isStarPassed);

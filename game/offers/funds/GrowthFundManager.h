@@ -39,7 +39,7 @@ private:
 
 class GrowthFundManager {
 public:
-    static GrowthFundManager& Instance() { return single<GrowthFundManager>(); }
+    static GrowthFundManager& Instance();
 
     void Init(); // once tables, player and main line are there
     const GrowthFund& LevelFund() const { return m_levelFund; }

@@ -7,6 +7,8 @@
 
 static constexpr auto trolleySlot = "dailygift_";
 
+DailyGiftManager& DailyGiftManager::Instance() { return single<DailyGiftManager>(); }
+
 void DailyGiftManager::Init()
 {
     m_steps = RemoteGiftInfo::ReadAll("daily_pack").value_or(QList<RemoteGiftInfo>());

@@ -6,7 +6,7 @@
 
 class DailyGiftManager {
 public:
-    static DailyGiftManager& Instance() { return single<DailyGiftManager>(); }
+    static DailyGiftManager& Instance();
 
     void Init();
     bool ChickOpen() const;

@@ -13,6 +13,8 @@ static const RemoteGiftInfo own { .isOpen = true, // while the game's makers say
         .RewardItems = { { "energy", 200 }, { "Blender_7", 1 }, { "RewardChest_1", 1 } },
         .Cost = .99f } };
 
+NewComerGiftManager& NewComerGiftManager::Instance() { return single<NewComerGiftManager>(); }
+
 void NewComerGiftManager::Init()
 {
     const auto remote = RemoteGiftInfo::ReadAll("newcomer_pack");

@@ -6,7 +6,7 @@
 
 class NewComerGiftManager {
 public:
-    static NewComerGiftManager& Instance() { return single<NewComerGiftManager>(); }
+    static NewComerGiftManager& Instance();
 
     void Init();
     bool ChickOpen() const;

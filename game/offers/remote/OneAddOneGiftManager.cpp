@@ -20,6 +20,8 @@ static Rewards readFree(const Json::Array& saved)
 
 OneAddOneGiftManager::OneAddOneGiftManager() : m_free(readFree(SaveUtils::GetList(freeKey))) {}
 
+OneAddOneGiftManager& OneAddOneGiftManager::Instance() { return single<OneAddOneGiftManager>(); }
+
 void OneAddOneGiftManager::SetFree(const Rewards& rewards)
 {
     m_free = rewards;

@@ -9,7 +9,7 @@ struct RewardPopup;
 
 class OneAddOneGiftManager {
 public:
-    static OneAddOneGiftManager& Instance() { return single<OneAddOneGiftManager>(); }
+    static OneAddOneGiftManager& Instance();
     OneAddOneGiftManager();
 
     void Init(); // at the start, before purchases of the last time are delivered

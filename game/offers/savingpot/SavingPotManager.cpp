@@ -45,6 +45,8 @@ static SavingPotDefinition potAt(const QDateTime& time)
     return next;
 }
 
+SavingPotManager& SavingPotManager::Instance() { return single<SavingPotManager>(); }
+
 void SavingPotManager::Init()
 {
     ChooseRound();

@@ -19,7 +19,7 @@ struct SavingPotDefinition { // as it is set from afar
 
 class SavingPotManager {
 public:
-    static SavingPotManager& Instance() { return single<SavingPotManager>(); }
+    static SavingPotManager& Instance();
     SavingPotManager();
 
     void Init();

@@ -3,6 +3,8 @@
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
+CrossPromotionADSystem& CrossPromotionADSystem::Instance() { return single<CrossPromotionADSystem>(); }
+
 bool CrossPromotionADSystem::MayShow() const
 {
     return IsReady() && !PlayerData::Instance().IsSparedAdverts() && !UI_TutorManager::Instance().IsTutoring();

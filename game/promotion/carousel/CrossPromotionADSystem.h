@@ -5,7 +5,7 @@
 
 class CrossPromotionADSystem : public CrossPromotionADBase {
 public:
-    static CrossPromotionADSystem& Instance() { return single<CrossPromotionADSystem>(); }
+    static CrossPromotionADSystem& Instance();
     bool TryShowADAuto(); // it is a good moment for them. False: nobody has asked
 
 protected:

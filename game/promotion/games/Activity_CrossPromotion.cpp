@@ -60,6 +60,8 @@ void ActivityData_CrossPromotion::Clear()
 
 static const ActivityKeys keys { { { version, ActivityKeys::Int }, { endDate, ActivityKeys::Text },
     { packageID, ActivityKeys::Text }, { claimed, ActivityKeys::Bool } } };
+Activity_CrossPromotion& Activity_CrossPromotion::Instance() { return single<Activity_CrossPromotion>(); }
+
 Json Activity_CrossPromotion::GetLocalDataForCloudData() const { return keys.Read(); }
 void Activity_CrossPromotion::SetCloudDataToLocalData(const Json& block) { keys.Write(block); }
 

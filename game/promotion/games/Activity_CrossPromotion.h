@@ -27,7 +27,7 @@ struct ActivityData_CrossPromotion : Quelto::Activity::ActivityDataBase {
 
 class Activity_CrossPromotion : public Quelto::Activity::ActivityBase, public CrossPromotionGames {
 public:
-    static Activity_CrossPromotion& Instance() { return single<Activity_CrossPromotion>(); }
+    static Activity_CrossPromotion& Instance();
     void InitActivity(const QString& config) override;
     Json GetLocalDataForCloudData() const override;
     void SetCloudDataToLocalData(const Json& block) override;

@@ -10,6 +10,8 @@ using Quelto::BraxoSdk;
 
 static qint64 now() { return TimeManager::UtcNow().toMSecsSinceEpoch(); }
 
+CrossPromotionSystem& CrossPromotionSystem::Instance() { return single<CrossPromotionSystem>(); }
+
 void CrossPromotionSystem::InitSystem()
 {
     Parse(catalogue().read("settings/OurGames.json"));

@@ -33,7 +33,7 @@ struct CrossPromotionDocument : CrossPromotionList {
 
 class CrossPromotionSystem : public CrossPromotionGames {
 public:
-    static CrossPromotionSystem& Instance() { return single<CrossPromotionSystem>(); }
+    static CrossPromotionSystem& Instance();
     void InitSystem();
     void Parse(const QString& document);
     QList<CrossPromotionInfo> GetShowMoreGameAppInfo() const; // those with all three pictures

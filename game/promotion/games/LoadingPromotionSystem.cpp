@@ -4,6 +4,8 @@
 
 using Quelto::BraxoSdk;
 
+LoadingPromotionSystem& LoadingPromotionSystem::Instance() { return single<LoadingPromotionSystem>(); }
+
 void LoadingPromotionSystem::InitSystem() { ParsePackage(BraxoSdk::Instance().GetLoadingPromotion()); }
 
 void LoadingPromotionSystem::ParsePackage(const QString& description)

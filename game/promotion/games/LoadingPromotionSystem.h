@@ -5,7 +5,7 @@
 
 class LoadingPromotionSystem {
 public:
-    static LoadingPromotionSystem& Instance() { return single<LoadingPromotionSystem>(); }
+    static LoadingPromotionSystem& Instance();
     void InitSystem();
     void ParsePackage(const QString& description); // one that can't be read changes nothing
     void GetApp(const QString& package) const;     // its page in the store

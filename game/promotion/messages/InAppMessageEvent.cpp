@@ -1,5 +1,7 @@
 #include "game/promotion/messages/InAppMessageEvent.h"
 
+InAppMessageEvent& InAppMessageEvent::Instance() { return single<InAppMessageEvent>(); }
+
 void InAppMessageEvent::Register(const QString& type, QObject* host, std::function<void(const Content&)> handler)
 {
     m_handlers[type].listen(host, std::move(handler));

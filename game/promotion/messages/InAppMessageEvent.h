@@ -10,7 +10,7 @@
 class InAppMessageEvent {
 public:
     using Content = QMap<QString, QString>;
-    static InAppMessageEvent& Instance() { return single<InAppMessageEvent>(); }
+    static InAppMessageEvent& Instance();
 
     void Register(const QString& type, QObject* host, std::function<void(const Content&)> handler);
     void Tell(const InAppMessageData& message);

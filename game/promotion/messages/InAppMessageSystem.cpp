@@ -64,6 +64,8 @@ static void save(const char* key, const Json& value)
         SaveUtils::SetString(key, QString::fromStdString(value.write()));
 }
 
+InAppMessageSystem& InAppMessageSystem::Instance() { return single<InAppMessageSystem>(); }
+
 void InAppMessageSystem::Save() const
 {
     Json waiting, taken; // null while there are none

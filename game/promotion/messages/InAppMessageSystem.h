@@ -10,7 +10,7 @@
 
 class InAppMessageSystem {
 public:
-    static InAppMessageSystem& Instance() { return single<InAppMessageSystem>(); }
+    static InAppMessageSystem& Instance();
     InAppMessageSystem();
     void InitSystem(); // once the cloud is connected, each time: from now on messages are received
 

@@ -17,6 +17,8 @@ static bool countsUp(AchievementType kind)
     return kind >= AchievementType::getCoins && kind <= AchievementType::speedCharge;
 }
 
+AchievementManager& AchievementManager::Instance() { return single<AchievementManager>(); }
+
 void AchievementManager::LoadTable()
 {
     auto& goals = Instance().m_goals = {};

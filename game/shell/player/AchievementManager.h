@@ -23,7 +23,7 @@ enum class AchievementType {
 
 class AchievementManager {
 public:
-    static AchievementManager& Instance() { return single<AchievementManager>(); }
+    static AchievementManager& Instance();
 
     static void LoadTable();
     void InitSystem(); // reads what is saved; before it nothing counts

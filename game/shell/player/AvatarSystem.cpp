@@ -8,6 +8,8 @@ using Quelto::JsonUtil::TryDeserialize;
 
 static const QString isWon = "Avatar_BP"; // so begin those that not everybody has
 
+AvatarSystem& AvatarSystem::Instance() { return single<AvatarSystem>(); }
+
 QStringList AvatarSystem::normalAvatarList()
 {
     QStringList all;

@@ -7,7 +7,7 @@
 
 class AvatarSystem {
 public:
-    static AvatarSystem& Instance() { return single<AvatarSystem>(); }
+    static AvatarSystem& Instance();
 
     static QStringList normalAvatarList();
     const QStringList& mySpecialAvatarList() const { return m_special; } // in the order in which they were won

@@ -20,6 +20,8 @@ PlayerData::PlayerData()
         SetFirstPlayDate(TimeManager::UtcNow());
 }
 
+PlayerData& PlayerData::Instance() { return single<PlayerData>(); }
+
 QDateTime PlayerData::firstPlayDate() const
 {
     bool isNumber;

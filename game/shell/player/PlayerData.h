@@ -6,7 +6,7 @@
 
 class PlayerData {
 public:
-    static PlayerData& Instance() { return single<PlayerData>(); }
+    static PlayerData& Instance();
     PlayerData();
 
     // Of the player's level. `curLevelIndex` is that of the main line, which sets it.

@@ -4,6 +4,8 @@
 
 static constexpr auto saveKey = "OwedRewards";
 
+OwedRewards& OwedRewards::Instance() { return single<OwedRewards>(); }
+
 QList<OwedRewards::Parcel>& OwedRewards::Parcels()
 {
     if (m_parcels)

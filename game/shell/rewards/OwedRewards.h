@@ -12,7 +12,7 @@
 
 class OwedRewards {
 public:
-    static OwedRewards& Instance() { return single<OwedRewards>(); }
+    static OwedRewards& Instance();
 
     struct Parcel {
         int id;

@@ -61,6 +61,8 @@ void HearCurrency(CurrencyID currency, QQuickItem* owner, std::function<void()> 
         owner, [refresh](const QString&) { refresh(); }, groupOf(currency));
 }
 
+Currencies& Currencies::Instance() { return single<Currencies>(); }
+
 void Currencies::Init()
 {
     for (const auto& purse : purses) {

@@ -17,7 +17,7 @@ enum class CurrencyID { NONE, Exp, Coins, Gems, Energy, Free, AD, GemsOrCoins, P
 
 class Currencies {
 public:
-    static Currencies& Instance() { return single<Currencies>(); }
+    static Currencies& Instance();
 
     static constexpr std::chrono::seconds chargeEnergySeconds { 120 }; // for one energy
 

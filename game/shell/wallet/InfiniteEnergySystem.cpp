@@ -2,6 +2,8 @@
 #include "base/TimeManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
 
+InfiniteEnergySystem& InfiniteEnergySystem::Instance() { return single<InfiniteEnergySystem>(); }
+
 bool InfiniteEnergySystem::IsInInfiniteEnergy() const { return EndDate() >= TimeManager::ServerUtcNow(); }
 
 void InfiniteEnergySystem::AddInfiniteEnergyTime(int seconds)

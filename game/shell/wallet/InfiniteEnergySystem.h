@@ -5,7 +5,7 @@
 
 class InfiniteEnergySystem {
 public:
-    static InfiniteEnergySystem& Instance() { return single<InfiniteEnergySystem>(); }
+    static InfiniteEnergySystem& Instance();
 
     QDateTime EndDate() const { return SaveUtils::FromTicks(m_end); }
     bool IsInInfiniteEnergy() const;

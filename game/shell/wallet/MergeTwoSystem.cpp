@@ -2,6 +2,8 @@
 #include "game/shell/player/PlayerData.h"
 #include "ui/panels/UISystem.h"
 
+MergeTwoSystem& MergeTwoSystem::Instance() { return single<MergeTwoSystem>(); }
+
 bool MergeTwoSystem::UnlockDoubleEnergy() { return PlayerData::Instance().curLevelIndex >= UnlockDoubleEnergyLevel; }
 
 void MergeTwoSystem::SetDoubleEnergy(bool active)

@@ -6,7 +6,7 @@
 
 class MergeTwoSystem {
 public:
-    static MergeTwoSystem& Instance() { return single<MergeTwoSystem>(); }
+    static MergeTwoSystem& Instance();
 
     static constexpr int UnlockDoubleEnergyLevel = 10; // of the main line
     static bool UnlockDoubleEnergy();

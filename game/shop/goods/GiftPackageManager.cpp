@@ -18,6 +18,8 @@ void GiftPackageManager::SaveGiftPackageData::Members(auto& member)
     member("PushGiftEndTime", PushGiftEndTime, DateText());
 }
 
+GiftPackageManager& GiftPackageManager::Instance() { return single<GiftPackageManager>(); }
+
 void GiftPackageManager::ManagerInit()
 {
     const QString saved = SaveUtils::GetString(saveKey);

@@ -8,7 +8,7 @@
 
 class GiftPackageManager {
 public:
-    static GiftPackageManager& Instance() { return single<GiftPackageManager>(); }
+    static GiftPackageManager& Instance();
 
     void ManagerInit();
     void CompleteTaskGift(int level);

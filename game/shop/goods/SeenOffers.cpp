@@ -2,6 +2,8 @@
 #include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
 
+SeenOffers& SeenOffers::Instance() { return single<SeenOffers>(); }
+
 bool SeenOffers::IsOfToday() const { return ExtensionTool::IsDateToday(m_day, TimeManager::ServerUtcNow()); }
 
 bool SeenOffers::Has(const QString& panel) const { return IsOfToday() && m_panels->contains(panel); }

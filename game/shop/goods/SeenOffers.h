@@ -5,7 +5,7 @@
 
 class SeenOffers {
 public:
-    static SeenOffers& Instance() { return single<SeenOffers>(); }
+    static SeenOffers& Instance();
 
     void Add(const QString& panel);
     bool Has(const QString& panel) const;

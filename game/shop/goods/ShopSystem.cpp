@@ -6,6 +6,8 @@
 using Quelto::TimerSystem, Quelto::ConvertExtensions::Int;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
+ShopSystem& ShopSystem::Instance() { return single<ShopSystem>(); }
+
 // ---- Days
 
 void ShopSystem::InitSystem()

@@ -15,7 +15,7 @@
 
 class ShopSystem : public ItemShop {
 public:
-    static ShopSystem& Instance() { return single<ShopSystem>(); }
+    static ShopSystem& Instance();
 
     void InitSystem();          // the shelves as they were saved, or new ones
     bool TryRefreshAllData();   // true: a new day has come, and they were renewed

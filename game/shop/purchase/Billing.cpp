@@ -39,6 +39,8 @@ struct Payload {
 };
 }
 
+Billing& Billing::Instance() { return service<Billing>(); }
+
 void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh)
 {
     if (!pack.IsValid())

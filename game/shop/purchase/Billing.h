@@ -15,7 +15,7 @@
 class Billing : public Service {
     Q_OBJECT
 public:
-    static Billing& Instance() { return service<Billing>(); }
+    static Billing& Instance();
 
     void QueryOrder(); // once the game is up: from now on packs are delivered, also those that were bought before
     void HoldBack();   // another saved game comes: what is delivered now stays with the store, for that one

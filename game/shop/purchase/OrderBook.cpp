@@ -86,6 +86,8 @@ static void shorten(OrderBook::Orders& orders)
         *old = { .purchaseToken = old->purchaseToken };
 }
 
+OrderBook& OrderBook::Instance() { return single<OrderBook>(); }
+
 void OrderBook::Save()
 {
     shorten(m_orders);

@@ -22,7 +22,7 @@ struct BillingInfo {
 class OrderBook {
 public:
     using Orders = QMap<QString, BillingInfo>; // by token
-    static OrderBook& Instance() { return single<OrderBook>(); }
+    static OrderBook& Instance();
     OrderBook();
 
     bool IsGiven(const QString& token) const; // to this game, or to somebody who doesn't play now

@@ -14,6 +14,8 @@ StorePrices::StorePrices()
     });
 }
 
+StorePrices& StorePrices::Instance() { return single<StorePrices>(); }
+
 const BillingPriceInfo* StorePrices::Find(int payId) const
 {
     const auto found = m_known.constFind(payId);

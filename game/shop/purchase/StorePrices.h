@@ -14,7 +14,7 @@ struct BillingPriceInfo {
 
 class StorePrices {
 public:
-    static StorePrices& Instance() { return single<StorePrices>(); }
+    static StorePrices& Instance();
     StorePrices();
 
     const BillingPriceInfo* Find(int payId) const; // null: not known yet

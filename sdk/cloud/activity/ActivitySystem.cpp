@@ -15,6 +15,8 @@ static void tell(const ActivitySystem::CallBack& call)
         call();
 }
 
+ActivitySystem& ActivitySystem::Instance() { return service<ActivitySystem>(); }
+
 void ActivitySystem::InitSystemAsync(const QList<ActivityConfigKey>& configs, CallBack success, CallBack failure)
 {
     m_kinds.clear();

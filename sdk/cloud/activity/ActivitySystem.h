@@ -21,7 +21,7 @@ public:
     static constexpr const char* CloudDataCollection_Default = "activities";
     static constexpr const char* DownloadedKeys = "ACTIVITY_FIRESTORE_"; // how the keys begin that hold a download
 
-    static ActivitySystem& Instance() { return service<ActivitySystem>(); }
+    static ActivitySystem& Instance();
     void InitSystemAsync(const QList<ActivityConfigKey>& configs, CallBack success = {}, CallBack failure = {});
     void RefreshActivity(bool isInit); // false: only those that ask for it
     ActivityModuleState InitState() const { return m_state; }

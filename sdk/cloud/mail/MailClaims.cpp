@@ -18,6 +18,8 @@ static bool isOfThisAccount(const QString& mail)
     return mail.startsWith(FirebaseSystem::Instance().FirebaseID() + '/');
 }
 
+MailClaims& MailClaims::Instance() { return single<MailClaims>(); }
+
 QMap<QString, MailClaim>& MailClaims::All()
 {
     if (m_claims)

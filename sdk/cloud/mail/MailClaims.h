@@ -17,7 +17,7 @@ struct MailClaim {
 
 class MailClaims { // by letter, whose name begins with its account
 public:
-    static MailClaims& Instance() { return single<MailClaims>(); }
+    static MailClaims& Instance();
 
     const MailClaim* Find(const QString& mail);
     bool IsPaid(const QString& mail);

@@ -21,6 +21,8 @@ MailSystem::MailSystem()
         };
 }
 
+MailSystem& MailSystem::Instance() { return service<MailSystem>(); }
+
 void MailSystem::InitSystem(CallBack newMailTipCallBack)
 {
     SnapMessageSystem::Instance().AddListener("mail_message", [this](const Json& time) { ProgressSnapMessage(time); });

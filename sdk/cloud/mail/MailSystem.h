@@ -12,7 +12,7 @@ public:
     static constexpr const char* newMailEvent = "PagePlayMailRedPointRefresh"; // on the bus: there is post, or was
 
     MailSystem();
-    static MailSystem& Instance() { return service<MailSystem>(); }
+    static MailSystem& Instance();
     void InitSystem(CallBack newMailTipCallBack); // once the cloud is connected, each time
 
     void RefreshMail(CallBack successCB = {}, CallBack failCB = {}); // looks for new ones

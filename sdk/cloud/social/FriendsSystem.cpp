@@ -2,6 +2,8 @@
 
 namespace Quelto {
 
+FriendsSystem& FriendsSystem::Instance() { return single<FriendsSystem>(); }
+
 void FriendsSystem::ListenForNotices()
 {
     ListenFor(SnapMessageKey_Add, AddEvent);

@@ -79,7 +79,7 @@ public:
     static constexpr auto SnapMessageKey_Refuse = "friends_refuse";
     static constexpr auto SnapMessageKey_Gift = "friends_gift";
 
-    static FriendsSystem& Instance() { return single<FriendsSystem>(); }
+    static FriendsSystem& Instance();
 
     const SocialCall<NoParams, QString> GetTagAsync { CloudFunctionKey_GetTag, { "tag" } };
     const Call<FriendsParams_Init> InitAsync { CloudFunctionKey_Init, { "player" }, {},

@@ -2,6 +2,8 @@
 
 namespace Quelto {
 
+InvitePlayerSystem& InvitePlayerSystem::Instance() { return single<InvitePlayerSystem>(); }
+
 void InvitePlayerSystem::ListenForNotices()
 {
     ListenFor(SnapMessageKey_NewPlayerJoin, NewPlayerJoinEvent);

@@ -81,7 +81,7 @@ public:
     static constexpr auto SnapMessageKey_PlayerAchieveLevel = "invite_achieve_level";
     static constexpr auto SnapMessageKey_PlayerDonate = "invite_donate";
 
-    static InvitePlayerSystem& Instance() { return single<InvitePlayerSystem>(); }
+    static InvitePlayerSystem& Instance();
 
     const Call<InvitePlayerParams_Init> InitAsync { CloudFunctionKey_Init, { "player" }, {},
         [this] { ListenForNotices(); } };

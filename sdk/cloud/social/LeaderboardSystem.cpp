@@ -11,6 +11,8 @@ QString CurrentRegion()
     return region == QLocale::AnyTerritory ? "" : QLocale::territoryToString(region);
 }
 
+LeaderboardSystem& LeaderboardSystem::Instance() { return single<LeaderboardSystem>(); }
+
 void LeaderboardSystem::ListenForNotices()
 {
     SnapMessageSystem::Instance().AddListener(SnapMessage_Leaderboard, [this](const Json& value) {

@@ -87,7 +87,7 @@ public:
     enum class ClaimResult { Success, HasClaimed, Error };
     static constexpr const char* SnapMessage_Leaderboard = "leaderboard";
 
-    static LeaderboardSystem& Instance() { return single<LeaderboardSystem>(); }
+    static LeaderboardSystem& Instance();
 
     // For a game with functions of its own on the server: "mygame" calls "mygame-init" and so on.
     static void OverrideFunctionPrefix(const QString& func) { Instance().cloudFuncPrefix = func; }

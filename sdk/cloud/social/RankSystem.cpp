@@ -4,6 +4,8 @@
 
 namespace Quelto {
 
+RankSystem& RankSystem::Instance() { return single<RankSystem>(); }
+
 void RankSystem::SetScore(const QString& url, const Json& params, std::function<void(bool)> completed, Told error)
 {
     const auto read = [=](const QString& text) {

@@ -85,7 +85,7 @@ class RankSystem {
 public:
     using Told = SocialClient::Told;
 
-    static RankSystem& Instance() { return single<RankSystem>(); }
+    static RankSystem& Instance();
 
     void SetScoreAsync(const QString& url, const std::derived_from<FuncParams_SetScore> auto& setParams,
         std::function<void(bool)> completedCallBack = {}, Told errorCallBack = {})

@@ -6,6 +6,8 @@
 
 namespace Quelto {
 
+ContentCatalogSystem& ContentCatalogSystem::Instance() { return single<ContentCatalogSystem>(); }
+
 bool ContentCatalogSystem::ContainsKey(const QString& key) const { return catalogue().has(key); }
 
 std::optional<Asset> ContentCatalogSystem::LoadAsset(const QString& assetName, Asset::Type type) const

@@ -11,7 +11,7 @@ namespace Quelto {
 
 class ContentCatalogSystem {
 public:
-    static ContentCatalogSystem& Instance() { return single<ContentCatalogSystem>(); }
+    static ContentCatalogSystem& Instance();
 
     bool ContainsKey(const QString& key) const;
     std::optional<Asset> LoadAsset(const QString& assetName, Asset::Type type = Asset::Any) const;

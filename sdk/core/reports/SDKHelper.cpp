@@ -14,6 +14,8 @@ static const QList<int> checkInterval { 10, 30, 60 }; // seconds
 
 SDKHelper::SDKHelper() { SceneAttachment::AddPauseListener(this, &SDKHelper::OnPause); }
 
+SDKHelper& SDKHelper::Instance() { return service<SDKHelper>(); }
+
 void SDKHelper::OnPause(bool paused)
 {
     if (paused)

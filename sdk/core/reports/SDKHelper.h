@@ -9,7 +9,7 @@ class SDKHelper : public Service {
     Q_OBJECT
 public:
     SDKHelper();
-    static SDKHelper& Instance() { return service<SDKHelper>(); }
+    static SDKHelper& Instance();
 
     void TrackEngagementTime(); // at a pause and when a board closes; under 5 s it waits for more
     std::function<void(int seconds)> OnEngagementTime;

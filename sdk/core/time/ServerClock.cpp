@@ -11,6 +11,8 @@ namespace Quelto {
 static constexpr double retryTimes[] { 1, 1, 2, 3, 5, 10, 15, 30, 60, 300, 1800 }; // seconds
 static constexpr size_t patientRetries = 3;                                        // after these, waiting callers fail
 
+ServerClock& ServerClock::Instance() { return single<ServerClock>(); }
+
 qint64 ServerClock::Now() const
 {
     if (clocks().server.isSet()) // somebody plays another day, and everything that waits for it is to notice

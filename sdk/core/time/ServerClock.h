@@ -11,7 +11,7 @@ namespace Quelto {
 
 class ServerClock {
 public:
-    static ServerClock& Instance() { return single<ServerClock>(); }
+    static ServerClock& Instance();
     using Action = std::function<void()>;
 
     qint64 Now() const; // milliseconds since 1970, UTC; the device's own until there was an answer

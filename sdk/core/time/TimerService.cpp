@@ -3,6 +3,8 @@
 
 namespace Quelto {
 
+TimerService& TimerService::Instance() { return single<TimerService>(); }
+
 void TimerService::MarkRemoteTimeDirty()
 {
     m_isDirty = true;

@@ -8,7 +8,7 @@ namespace Quelto {
 
 class TimerService {
 public:
-    static TimerService& Instance() { return single<TimerService>(); }
+    static TimerService& Instance();
     Signal<bool> OnGetServerTime; // whether it is still dirty
 
     bool IsRemoteTimeDirty() const { return m_isDirty; }

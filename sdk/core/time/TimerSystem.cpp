@@ -4,6 +4,8 @@
 
 namespace Quelto {
 
+TimerSystem& TimerSystem::Instance() { return service<TimerSystem>(); }
+
 void TimerSystem::InitSystem()
 {
     if (std::exchange(m_isInit, true))

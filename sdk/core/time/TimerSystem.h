@@ -16,7 +16,7 @@ namespace Quelto {
 class TimerSystem : public Service {
     Q_OBJECT
 public:
-    static TimerSystem& Instance() { return service<TimerSystem>(); }
+    static TimerSystem& Instance();
 
     // Once a second of game time, at most once a frame: what a long frame left over comes with the next ones.
     Signal<> OnFixedUpdatePerSecond, OnUpdatePerSecond, OnLateUpdatePerSecond;

@@ -10,6 +10,8 @@ static const TypeRegistration registered([] {
 
 ScreenInsets::ScreenInsets() { connect(&stage(), &Stage::fitted, this, &ScreenInsets::changed); }
 
+ScreenInsets& ScreenInsets::Instance() { return single<ScreenInsets>(); }
+
 void ScreenInsets::SetBanner(double windowPixels)
 {
     m_banner = windowPixels;

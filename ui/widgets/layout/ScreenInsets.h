@@ -14,7 +14,7 @@ class ScreenInsets : public QObject {
     Q_PROPERTY(double foot READ Foot NOTIFY changed)
     Q_PROPERTY(double banner READ BottomAdaptY_ NOTIFY changed) // alone
 public:
-    static ScreenInsets& Instance() { return single<ScreenInsets>(); }
+    static ScreenInsets& Instance();
     ScreenInsets();
 
     double MNotchAdaptY_() const { return stage().safeArea().top(); }
