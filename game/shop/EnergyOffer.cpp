@@ -1,5 +1,6 @@
 #include "game/shop/EnergyOffer.h"
 #include "base/AnalyticsUtil.h"
+#include "base/ExtensionTool.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -102,13 +103,23 @@ std::optional<GiftPackageDefinition> EnergyOffer::DayPack()
     return pack;
 }
 
-// One that comes late, or twice, takes none of today's away.
+static qint64 endOfToday() { return ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch(); }
+
+PayPackDefinition EnergyOffer::ForSale(const GiftPackageDefinition& dayPack)
+{
+    PayPackDefinition pack = dayPack.Pack();
+    pack.refreshTime = endOfToday();
+    return pack;
+}
+
+// One that comes late, or twice, takes none of today's away. The first one ever waits for its buyer.
 void EnergyOffer::Bought(const PayPackDefinition& pack)
 {
     auto& player = PlayerData::Instance();
     const auto now = today();
     const auto* row = packOf(now.step);
-    if (now.soldOut || !row || row->SaveID != pack.SaveID)
+    const bool isTodays = now.step == 0 || pack.refreshTime == endOfToday();
+    if (now.soldOut || !row || row->SaveID != pack.SaveID || !isTodays)
         return;
     player.BuyDailyEnergyTime = TimeManager::ServerUtcNow();
     player.BuyDailyEnergyCount = now.step;

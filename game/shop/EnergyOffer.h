@@ -17,7 +17,8 @@ int ForAdvert();
 void GiveForAdvert(QPointF from);
 
 // The first pack ever is one of its own. After it four a day, each larger than the one before.
-std::optional<GiftPackageDefinition> DayPack(); // none: the table lacks it
-void Bought(const PayPackDefinition& pack);     // its route
+std::optional<GiftPackageDefinition> DayPack();                  // none: the table lacks it
+PayPackDefinition ForSale(const GiftPackageDefinition& dayPack); // until midnight
+void Bought(const PayPackDefinition& pack);                      // its route
 
 }

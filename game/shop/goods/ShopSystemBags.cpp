@@ -111,7 +111,9 @@ const QList<PayPackDefinition>& ShopSystem::CoinsRandomBagList() { return onOffe
 void ShopSystem::RemoveCoinsRandomBagList(const PayPackDefinition& pack)
 {
     auto left = m_baskets.packs();
-    left.removeIf([&](const PayPackDefinition& one) { return one.SaveID == pack.SaveID; });
+    left.removeIf([&](const PayPackDefinition& one) { // a newer one of its kind may lie there by now
+        return one.SaveID == pack.SaveID && one.refreshTime == pack.refreshTime;
+    });
     m_baskets = left;
     UI_Manager::InvokeRefreshEvent("", "refreshBanner");
     refreshShopAction();

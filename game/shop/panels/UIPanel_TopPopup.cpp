@@ -71,8 +71,8 @@ void UIPanel_TopPopup::Refresh()
     energyForAdvert->SetText(QString::number(EnergyOffer::ForAdvert()));
     const int untilFull = Currencies::Instance().ReturnRecoveryEnergyTime();
     regrows->setVisible(untilFull > 0);
-    regrows->SetText(Translate(
-        "Obj/Eliminate/Engery/Regrows", { MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::seconds(untilFull)) }));
+    regrows->SetText(Translate("Obj/Eliminate/Engery/Regrows",
+        { MyTimer::ReturnTextUntilSecond_MaxShowTwo(std::chrono::seconds(untilFull)) }));
     const auto newDay = ExtensionTool::TodayZeroUtcTime().addDays(1); // by the clock that the price goes by
     countDown->SetText(Translate("Obj/Eliminate/Engery/NewDay",
         { MyTimer::ReturnTextUntilSecond_MaxShowTwo(newDay - TimeManager::ServerUtcNow()) }));
@@ -81,7 +81,8 @@ void UIPanel_TopPopup::Refresh()
 
 void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
 {
-    const auto today = PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel();
+    const auto ladder = PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel();
+    const std::pair today(ExtensionTool::TodayZeroUtcTime(), ladder);
     if (m_today == today)
         return;
     if (std::exchange(m_today, today))
@@ -90,17 +91,17 @@ void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
     dailyPack->setVisible(pack.has_value());
     if (!pack)
         return;
-    const PayPackDefinition onSale = pack->Pack();
+    const PayPackDefinition onSale = EnergyOffer::ForSale(*pack);
     packPicture->setSource(pack->GiftViewIcon);
     txtKind->SetText(Translate(pack->GiftName));
     dailyPackItems->Show(onSale.RewardItems, {});
     btn_CostMoney->Sell(onSale, [this] { Refresh(); });
-    btn_CostMoney->setVisible(!today.soldOut);
-    btn_CostMoney_Not->setVisible(today.soldOut);
+    btn_CostMoney->setVisible(!ladder.soldOut);
+    btn_CostMoney_Not->setVisible(ladder.soldOut);
     btn_CostMoney_Not->SetText(Translate("Obj/Chain/Shop_soldout"));
     btn_CostMoney_Not->whyNot = Translate("Energy/SoldOut");
     const bool isCheaper = pack->OriginalPrice > pack->Cost;
-    txtProportion->setVisible(isCheaper && !today.soldOut);
+    txtProportion->setVisible(isCheaper && !ladder.soldOut);
     if (isCheaper)
         txtProportion->SetText(GameManager::GetDiscountStr(pack->Cost / pack->OriginalPrice));
 }

@@ -26,7 +26,7 @@ class UIPanel_TopPopup : public UIPanelBase {
     REF(UiButton, btn_CostMoney_Not) // in its place, when the last one of the day is sold
     REF(UiTag, txtProportion)
     REF(UI_Energy_AD, noAdverts)
-    REF(UiText, regrows) // for who buys nothing
+    REF(UiText, regrows)   // for who buys nothing
     REF(UiText, countDown) // until the price falls
 public:
     void OnInitUI() override;
@@ -42,6 +42,6 @@ private:
     void ClickBuyEnergy();
 
     bool m_isFree = false;
-    std::optional<PlayerData::DailyEnergy> m_today; // whose pack is to be seen
+    std::optional<std::pair<QDateTime, PlayerData::DailyEnergy>> m_today; // whose pack is to be seen
     double m_second = 0;
 };

@@ -154,7 +154,8 @@ TEST_F(Energy, TheDaysPacksGrow)
     const auto next = [] {
         return PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel().soldOut ? 0 : EnergyOffer::DayPack()->GiftId;
     };
-    const auto deliver = [](int id) { EnergyOffer::Bought(GiftPackageDefinition::Find(id)->Pack()); };
+    const auto deliver = [](int id) { EnergyOffer::Bought(EnergyOffer::ForSale(*GiftPackageDefinition::Find(id))); };
+    const auto yesterdays = EnergyOffer::ForSale(*GiftPackageDefinition::Find(2002));
     for (const int id : { 2001, 2002, 2003, 2004, 2005 }) {
         EXPECT_EQ(next(), id);
         deliver(id);
@@ -162,7 +163,7 @@ TEST_F(Energy, TheDaysPacksGrow)
     }
     EXPECT_EQ(next(), 0);
     startDay(2);
-    deliver(2005); // yesterday's, which comes late
+    EnergyOffer::Bought(yesterdays); // it comes late
     EXPECT_EQ(next(), 2002);
     deliver(2002);
     restart();
@@ -222,7 +223,10 @@ TEST_F(Energy, TheDaysPackIsBoughtByTouchAndComesAfterARestartToo)
     click(popup->btn_CostMoney_Not);
     run(.3);
     picture("energy_soldout_why");
-    startDay(2);
-    run(1);
-    EXPECT_TRUE(popup->btn_CostMoney->isVisible());
+    for (const int day : { 2, 3 }) {
+        startDay(day);
+        run(1);
+        EXPECT_TRUE(popup->btn_CostMoney->isVisible());
+        EXPECT_EQ(popup->btn_CostMoney->Pack(), EnergyOffer::ForSale(*EnergyOffer::DayPack())) << "today's";
+    }
 }

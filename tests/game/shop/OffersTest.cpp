@@ -152,6 +152,12 @@ TEST_F(Baskets, ABoughtOneLeavesItsShelfAlsoWhenItComesAfterARestart)
     pays("succeed");
     run(1);
     EXPECT_EQ(content(), QStringList({ "Lamp_5", "Jewelry_5" }));
+
+    const auto yesterdays = shop().CoinsRandomBagList()[0];
+    passSeconds(24 * 60 * 60 + 1);
+    fill(4);
+    shop().RemoveCoinsRandomBagList(yesterdays);
+    EXPECT_EQ(content().size(), 3) << "it came late, and today's is another one";
 }
 
 TEST_F(Offers, ADungeonHasPacksOfItsOwnOnceADay)
