@@ -213,7 +213,7 @@ void CycleGiftChain::Bought(const PayPackDefinition& pack)
 {
     const int index = m_data.currentIndex;
     const bool isNext
-        = CanBuy(index) && Packs()[index].price == CycleGiftPack::Money && Packs()[index].payID == pack.PayIdText;
+        = CanBuy(index) && Packs()[index].price == CycleGiftPack::Money && Packs()[index].payID.toInt() == pack.PayID();
     if (!isNext || !ClaimReward(index))
         SaveUtils::SetBool(m_paidKey, true);
     AnalyticsUtil::trackActivityEvent(m_label, m_label, pack.Cost, true);

@@ -41,20 +41,48 @@ struct Payload {
 
 Billing& Billing::Instance() { return service<Billing>(); }
 
+// ---- At the till
+
+// Tomorrow's is another one.
+static QString nameOf(const PayPackDefinition& pack) { return pack.SaveID + '/' + QString::number(pack.refreshTime); }
+
+static void tell(const char* key)
+{
+    UISystem::Instance().ShowUI(
+        UIPanelData_ShowText(Localization::Translate(key), UIShowLayer::TopPopup), { .skipHide = true });
+}
+
+bool Billing::MakesWait(const QString& pack, QPointF from)
+{
+    const auto asked = std::ranges::find(m_asked, pack, &Asked::pack);
+    if (asked == m_asked.end())
+        return false;
+    if (loop().unscaledTime < asked->busyUntil) {
+        TextTipSystem::Instance().ShowTip(
+            stage().canvasToWorld(from), Localization::Translate("Shop/AtTheTill"), TextTipColorType::Yellow);
+        return true;
+    }
+    if (std::exchange(asked->isWarned, true))
+        return false;
+    tell("Shop/MaybePaid");
+    return true;
+}
+
 void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refresh)
 {
     if (!pack.IsValid())
         return;
-    if (loop().unscaledTime < m_asked.value(pack.SaveID).busyUntil)
-        return TextTipSystem::Instance().ShowTip(
-            stage().canvasToWorld(from), Localization::Translate("Shop/AtTheTill"), TextTipColorType::Yellow);
+    const QString name = nameOf(pack);
+    if (MakesWait(name, from))
+        return;
     if (const float cost = StorePrices::Instance().SearchPriceInfo(pack.PayID()).UsdCost; cost > 0)
         pack.Cost = cost;
     const auto orNone = [](const Rewards& all) { return all.isEmpty() ? std::nullopt : std::optional(all); };
     const Payload payload { pack.SaveID, pack.PayIdText, SaveUtils::FloatText(pack.Cost).toDouble(),
         orNone(pack.RewardItems), orNone(pack.LaterItems), pack.MergeLevel, pack.refreshTime };
-    constexpr double patience = 30; // a payment that takes longer may take days
-    m_asked[pack.SaveID] = { true, from, std::move(refresh), pack.PayID(), loop().unscaledTime + patience };
+    constexpr double patience = 10 * 60; // a payment that takes longer may take days, or was never made
+    End(name);
+    m_asked.prepend({ name, pack.PayID(), true, from, std::move(refresh), loop().unscaledTime + patience });
     BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, Serialize(payload));
 }
 
@@ -68,13 +96,13 @@ void Billing::QueryOrder()
     store.OnPaymentShippingResult.listen(
         this, [](int state, auto& token) { OrderBook::Instance().Shipped(token, state == 1); });
     store.OnPaymentEvent.listen(this, [this](BraxoSdk::PaymentResult result, int payId) {
-        if (result == BraxoSdk::PaymentResult::PaymentSystemError)
-            TellClosed();
-        for (auto& asked : m_asked)
-            if (asked.payId == payId)
-                asked.busyUntil = 0;
+        using enum BraxoSdk::PaymentResult;
+        result == PaymentSystemError ? TellClosed() : Hear(payId, result == Success);
     });
 
+    for (const QString& pack : m_paid.get()) // in an earlier run, maybe
+        if (std::ranges::find(m_asked, pack, &Asked::pack) == m_asked.end())
+            m_asked << Asked { pack };
     for (const auto& order : OrderBook::Instance().Owed())
         guard("an owed purchase", [&] { Deliver(order.payID, order.payload, order.purchaseToken); });
     BraxoSdk::Instance().HasPaid(-1);
@@ -89,13 +117,41 @@ void Billing::HoldBack()
     store.OnPaymentEvent.forget(this);
 }
 
-void Billing::TellClosed() // of all else the store itself tells the player
+// The store names a product, not the pack: it speaks of the one that was asked for last.
+void Billing::Hear(int payId, bool isPaid)
 {
-    if (!std::exchange(m_asked, {}).isEmpty())
-        UISystem::Instance().ShowUI(
-            UIPanelData_ShowText(Localization::Translate("Shop/TillClosed"), UIShowLayer::TopPopup),
-            { .skipHide = true });
+    const auto asked = std::ranges::find(m_asked, payId, &Asked::payId);
+    if (asked == m_asked.end())
+        return;
+    if (isPaid) { // and it will come, even if that takes days
+        asked->busyUntil = std::numeric_limits<double>::infinity();
+        m_paid = m_paid.get() + QStringList(asked->pack);
+    } else
+        End(asked->pack);
 }
+
+Billing::Asked Billing::End(const QString& pack)
+{
+    if (QStringList paid = m_paid; paid.removeAll(pack))
+        m_paid = paid;
+    const auto asked = std::ranges::find(m_asked, pack, &Asked::pack);
+    return asked == m_asked.end() ? Asked() : m_asked.takeAt(asked - m_asked.begin());
+}
+
+// Of all else the store itself tells the player. Whether he has paid nobody knows now: the next tap warns him.
+void Billing::TellClosed()
+{
+    bool isMeant = false;
+    for (Asked& asked : m_asked)
+        if (asked.busyUntil > 0 && !m_paid->contains(asked.pack)) {
+            asked.busyUntil = 0;
+            isMeant = true;
+        }
+    if (isMeant)
+        tell("Shop/TillClosed");
+}
+
+// ---- Delivered
 
 // All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
 void Billing::Deliver(int payId, const QString& text, const QString& token)
@@ -109,13 +165,13 @@ void Billing::Deliver(int payId, const QString& text, const QString& token)
             .refreshTime = payload.until,
             .MergeLevel = payload.board,
             .LaterItems = payload.lateritems.value_or(Rewards()) };
-        const bool isOther = !payload.payid.isEmpty() && payload.payid != pack.PayIdText; // a cheaper one
+        const bool isOther = !payload.payid.isEmpty() && payload.payid.toInt() != payId; // a cheaper one
         if (isOther || !pack.IsValid())
             return Quelto::LogUtils::LogErrorToSDK(
                 QString("a purchase that isn't ours: payID:%1; payload:%2").arg(payId).arg(text));
 
         SetOff(pack); // the only step that may fail, so it is the first
-        const Asked asked = m_asked.take(pack.SaveID);
+        const Asked asked = End(nameOf(pack));
         Give(pack, asked);
         if (!token.isEmpty()) // the store always sends one
             OrderBook::Instance().Add({ payId, token, text, TimeManager::UtcNow() });

@@ -5,11 +5,11 @@
 //   shipped    once that is saved, the store hears that it is done, and delivers it no more
 // A feature adds a PurchaseRoute for what its pack sets off. Its panel only draws.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Service.h"
 #include "engine/Signal.h"
 #include "engine/Steps.h"
 #include "game/shop/purchase/PurchaseRoutes.h"
-#include <QMap>
 #include <QPointF>
 
 class Billing : public Service {
@@ -29,13 +29,18 @@ public:
     Signal<> saved;                      // what was bought stays from now on, whatever happens to the phone
 
 private:
-    struct Asked {
+    struct Asked { // and neither delivered, refused nor cancelled yet: another tap on it would pay twice
+        QString pack;
+        int payId = 0;
         bool isAwaited = false; // else it was asked for in an earlier run
         QPointF from {};
         Refresh refresh {};
-        int payId = 0;
-        double busyUntil = 0; // of the loop's unscaled time: until then another tap on it would pay twice
+        double busyUntil = 0; // of the loop's unscaled time. Later the player may insist, once he has been warned
+        bool isWarned = false;
     };
+    bool MakesWait(const QString& pack, QPointF from); // and says so
+    Asked End(const QString& pack);
+    void Hear(int payId, bool isPaid);
     void Deliver(int payId, const QString& text, const QString& token);
     void SetOff(const PayPackDefinition& pack) const;
     static void Give(const PayPackDefinition& pack, const Asked& asked);
@@ -43,7 +48,8 @@ private:
     Steps Ship();
     void TellClosed();
 
-    QMap<QString, Asked> m_asked; // by save id
-    QStringList m_toShip;         // tokens
+    QList<Asked> m_asked;                      // the latest first
+    Saved<QStringList> m_paid { "Till_Paid" }; // of them, what the store has been paid for
+    QStringList m_toShip;                      // tokens
     RunPtr m_shipping;
 };

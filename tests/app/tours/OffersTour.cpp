@@ -19,7 +19,7 @@ TEST_P(Languages, HaveRoomInEveryOffer)
         show(UIPanelDataBase(panel, UIShowLayer::TopPopup), {}, .8); // the first soon goes by itself
     show(TopPopupData());
     show(InternalShopData());
-    show(UIPanelData_ShowText(Localization::Translate("Shop/TillClosed"), UIShowLayer::TopPopup));
+    show(UIPanelData_ShowText(Localization::Translate("Shop/MaybePaid"), UIShowLayer::TopPopup));
     auto& packages = GiftPackageManager::Instance();
     for (const auto& package : GiftPackageDefinition::All())
         if (package.Unlock) {

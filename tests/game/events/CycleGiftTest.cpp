@@ -20,7 +20,7 @@
 
 static const QString ofThree = R"({"start": "2026-03-02", "end": "2026-03-05", "cycle": 7, "packages": [
     {"type": "free", "rewards": [{"name": "coins", "num": 5}, {"name": "gems", "num": 1}, {"name": "energy", "num": 7}]},
-    {"type": "pay", "pay_id": 81, "rewards": [{"name": "gems", "num": 60}]},
+    {"type": "pay", "pay_id": "081", "rewards": [{"name": "gems", "num": 60}]},
     {"type": "ad", "rewards": [{"name": "coins", "num": 40}]}]})";
 
 struct CycleGifts : MainlineTest {
@@ -251,7 +251,6 @@ TEST_F(CycleGifts, MoveOnOnceForEachPurchaseWheneverItComes)
             gifts(number).ClaimReward(gifts(number).CurrentIndex());
         buy("cancel");
         EXPECT_TRUE(gifts(number).CanBuy(1));
-        loop().run(30, 1);
         buy("succeed");
         EXPECT_TRUE(gifts(number).CanBuy(2));
         EXPECT_FALSE(gifts(number).IsPaid());

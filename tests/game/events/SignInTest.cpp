@@ -243,8 +243,9 @@ TEST_F(SignIn, AnotherGameHasDaysOfItsOwn)
 TEST_F(SignIn, VipThatIsPaidTwiceIsGivenTwice)
 {
     buyVip("later");
-    run(40); // he didn't believe it
-    buyVip("later");
+    loop().run(600, 1);
+    for (int taps = 0; taps < 2; ++taps) // he doesn't believe it, not even when he is told
+        buyVip("later");
     startAgain();
     takePopups();
     EXPECT_TRUE(signIn().IsVip());

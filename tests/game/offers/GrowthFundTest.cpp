@@ -179,8 +179,9 @@ TEST_F(GrowthFunds, TheLastGroupStaysWithThePlayer)
 TEST_F(GrowthFunds, WhoPaysTwiceGetsTwoGroups)
 {
     buy(stars().Pack(2), "later");
-    loop().run(30, 1);
-    buy(stars().Pack(2));
+    loop().run(600, 1);
+    for (int taps = 0; taps < 2; ++taps) // the first one only brings a warning
+        buy(stars().Pack(2));
     restartAndOpen();
     EXPECT_TRUE(stars().IsBought(2) && stars().IsBought(1));
     EXPECT_FALSE(stars().IsBought(3));
@@ -295,9 +296,9 @@ TEST_F(GrowthFunds, BooksAgreeWhateverHappens)
             case 5: {
                 const bool isTown = below(2);
                 ++purchases[isTown];
-                buy(isTown ? town().Pack(funds().GetCPCurGroup()) : stars().Pack(1 + below(10)),
-                    below(2) ? "later" : "succeed");
-                loop().run(30, 1); // else the next one may be the same, by impatience
+                PayPackDefinition pack = isTown ? town().Pack(funds().GetCPCurGroup()) : stars().Pack(1 + below(10));
+                pack.refreshTime = i; // else the next one may be the same, by impatience
+                buy(pack, below(2) ? "later" : "succeed");
                 break;
             }
             case 6:

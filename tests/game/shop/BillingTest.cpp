@@ -1,5 +1,7 @@
 #include "game/shop/purchase/Billing.h"
+#include "base/Localization.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/shell/tips/UIPanel_ShowText.h"
 #include "game/shop/goods/GiftPackageDefinition.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/passes/ADGift.h"
@@ -39,9 +41,9 @@ TEST_F(BillingTest, AnswersWhoBoughtOnceAndOnlyIfItWasPaid)
     phone().settings.Set("payment", "later");
     buyAs("second ");
     phone().settings.Set("payment", "succeed");
-    buyAs("impatient "); // the store may still answer
+    loop().run(600, 1);
+    buyAs("impatient "); // the store may still answer, and he is told so
     EXPECT_EQ(heard.size(), 0);
-    loop().run(30, 1);
     buyAs("third ");
     EXPECT_EQ(heard, QStringList("third Gems1"));
     EXPECT_EQ(gems(), before + 60);
@@ -50,6 +52,62 @@ TEST_F(BillingTest, AnswersWhoBoughtOnceAndOnlyIfItWasPaid)
     EXPECT_EQ(gems(), before + 120);
     EXPECT_EQ(heard.size(), 1);
     EXPECT_FLOAT_EQ(PlayerData::Instance().Pay_Totals, 1.98f);
+}
+
+TEST_F(BillingTest, NobodyPaysTwiceUnlessHeInsists)
+{
+    constexpr int never = 4; // taps
+    const struct {
+        const char *payment, *event; // how the first purchase ends, and what the store says then
+        double wait;
+        int soldAt; // the tap that buys it again
+        const char* text;
+    } cases[] {
+        { "cancel", "", 0, 1, "" },
+        { "fail", "", 0, 1, "" },
+        { "none", "", 0, 2, "Shop/TillClosed" },
+        { "cancel", "onPaymentSystemError", 60, 1, "" },
+        { "later", "", 500, never, "" },
+        { "later", "", 600, 2, "" },
+        { "later", "onPaymentSystemError", 0, 2, "Shop/TillClosed" },
+        { "later", "onPaymentSuccess", 100'000, never, "" },
+    };
+    PayPackDefinition pack { "once", "32" };
+    const auto& player = PlayerData::Instance();
+    for (const auto& [payment, event, wait, soldAt, text] : cases) {
+        SCOPED_TRACE(std::string(payment) + ' ' + event);
+        ++pack.refreshTime; // the next day
+        phone().settings.Set("payment", payment);
+        buy(pack);
+        if (*event)
+            phone().SendCallback(event, "32");
+        loop().run(wait, 1);
+        run(.5);
+        const auto* told = UISystem::Instance().TryGetUI<UIPanel_ShowText>("UIPanel_ShowText");
+        EXPECT_EQ(told ? told->tmp_desc->text() : "", *text ? Localization::Translate(text) : "");
+
+        phone().settings.Set("payment", "succeed");
+        const int orders = player.Pay_Orders;
+        int taps = 0;
+        while (player.Pay_Orders == orders && ++taps < never)
+            buy(pack);
+        EXPECT_EQ(taps, soldAt);
+        UISystem::Instance().HideAllUI();
+        run(1);
+    }
+
+    restartGame();
+    Billing::Instance().QueryOrder();
+    buy(pack); // before it is delivered
+    EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowText"));
+}
+
+TEST_F(BillingTest, ANumberMayBeWrittenInManyWays)
+{
+    const int before = gems();
+    for (const char* number : { "5", " 5 ", "05" })
+        buy({ "gems", number, { { "gems", 10 } } });
+    EXPECT_EQ(gems(), before + 30);
 }
 
 TEST_F(BillingTest, PacksSetOffWhatTheirNameSays)

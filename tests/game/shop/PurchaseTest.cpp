@@ -378,7 +378,7 @@ TEST_P(RandomPurchases, BooksOfStoreAndPlayerAgreeToTheCoin)
         if (oneIn(2))
             frame();
         if (oneIn(10))
-            loop().run(30, 1); // who has paid and waited may pay for another
+            loop().run(600, 1); // who has paid and waited may insist on another
         if (oneIn(30))
             UISystem::Instance().HideAllUI();
         if (oneIn(6))
