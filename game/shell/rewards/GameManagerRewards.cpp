@@ -79,11 +79,13 @@ void GameManager::GiveRewardItem(const Rewards& rewards, const QString& season, 
         AudioManager::PlayEffect(&AudioClipSO::btn_Receive);
     Rewards others;
     QStringList jokers; // they are the player's at once, and have a panel each; the last one comes first
-    for (const auto& reward : rewards)
+    for (MergeRewardItem reward : rewards) {
+        reward.num = std::min(reward.num, reward.MostAtOnce());
         if (addJoker(reward))
-            jokers.prepend(reward.name);
+            jokers.insert(0, std::min(reward.num, 9), reward.name); // more of them wait on the home page
         else
             others << reward;
+    }
 
     const auto show = [popup](auto request, bool waits) {
         guard("a popup of rewards", [&] {
