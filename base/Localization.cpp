@@ -1,4 +1,5 @@
 #include "base/Localization.h"
+#include "base/LanguageManager.h"
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
 #include "engine/Single.h"
@@ -24,7 +25,7 @@ Terms termsOf(const QString& code)
 struct Chosen {
     QString code = "en";
     const Terms english = termsOf("en");
-    Terms terms = english;
+    Terms terms = english, last = {}; // of the language before
 };
 }
 
@@ -59,16 +60,23 @@ void Localization::SetCurrentCode(const QString& code)
     Quelto::preferences().SetString(savedCode, code);
     auto& chosen = single<Chosen>();
     chosen.code = code;
-    chosen.terms = termsOf(code);
+    chosen.last = std::exchange(chosen.terms, termsOf(code));
 }
 
 QString Localization::GetEnglish(const QString& key) { return single<Chosen>().english.value(key, key); }
 
+QString LanguageManager::Anew(const QString& text)
+{
+    const auto& chosen = single<Chosen>();
+    const QString key = text.isEmpty() ? text : chosen.last.key(text, chosen.english.key(text));
+    return key.isEmpty() ? text : Localization::Translate(key);
+}
+
 void Localization::SpeakLike(const std::function<QString(QString)>& speaker)
 {
-    auto& terms = single<Chosen>().terms;
-    terms = single<Chosen>().english;
-    for (QString& text : terms)
+    auto& chosen = single<Chosen>();
+    chosen.last = std::exchange(chosen.terms, chosen.english);
+    for (QString& text : chosen.terms)
         text = speaker(text);
 }
 
