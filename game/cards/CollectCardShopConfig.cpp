@@ -1,6 +1,7 @@
 #include "game/cards/CollectCardShopConfig.h"
 #include "base/GameConfig.h"
 #include "engine/Single.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include <map>
 
@@ -23,7 +24,9 @@ void CollectCardShopConfig::Init()
     for (const TableRow row : GameTable(GameConfig::GetRemote(configKey))) {
         CollectCardShopConfig offer { row.Text("id"), 0, rewardsOf(row) };
         row.Read("cost", offer.cost);
-        if (offer.cost > 0 && !offer.rewardList.isEmpty()) // else it would be free for ever, or sell nothing
+        const bool canGive = std::ranges::all_of(
+            offer.rewardList, [](auto& reward) { return GameManager::Instance().CanGive(reward); });
+        if (offer.cost > 0 && !offer.rewardList.isEmpty() && canGive) // else it would be free for ever, or sell nothing
             offers().insert_or_assign(offer.id, offer);
     }
 }

@@ -148,7 +148,7 @@ Rewards RewardBoxManager::ItemsToShow(MergeLevelType type) const
     };
     items.removeIf([&](auto& item) {
         return !MergeItemDefinition::Find(item.name)
-            || (isOf(item, MergeItemDefinition::cardpack) && !upstairs<CardSeason>().IsRunning());
+            || (isOf(item, MergeItemDefinition::cardpack) && !upstairs<CardSeason>().CanOpen(item.name));
     });
     std::stable_partition(items.begin(), items.end(),
         [&](auto& item) { return isOf(item, MergeItemDefinition::cardpack, MergeItemDefinition::bag); });

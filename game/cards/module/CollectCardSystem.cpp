@@ -18,6 +18,8 @@ CollectCardSystem& CollectCardSystem::Instance() { return single<CollectCardSyst
 
 void CollectCardSystem::ReadTables()
 {
+    if (!m_cards.empty())
+        return;
     for (const TableRow row : GameConfig::GetTable("CollectCards")) {
         const CollectCardDefinition card(row);
         const bool isPack = card.itemType == CollectCardDefinition::pond;
@@ -55,11 +57,16 @@ const CardGroupData* CollectCardSystem::Group(const QString& name) const
     return group == m_groups.end() ? nullptr : &*group;
 }
 
+bool CollectCardSystem::IsOf(const QString& season, const QString& name) // "Season10_Town" is not of "Season1"
+{
+    return name.startsWith(season) && !(name + '_').at(season.size()).isDigit();
+}
+
 QList<const CardGroupData*> CollectCardSystem::GroupsOf(const QString& season) const
 {
     QList<const CardGroupData*> groups;
     for (const auto& group : m_groups)
-        if (group.groupName.startsWith(season))
+        if (IsOf(season, group.groupName))
             groups << &group;
     return groups;
 }
@@ -91,7 +98,8 @@ int CollectCardSystem::Total() const
 void CollectCardSystem::Receive(const CollectCardDefinition& card, int count)
 {
     if (card.IsJoker()) {
-        m_album.jokeyCardList << JokeyCardSaveData { card.cardName, TimeManager::ServerUtcNow() };
+        const JokeyCardSaveData joker { card.cardName, TimeManager::ServerUtcNow() };
+        m_album.jokeyCardList << QList<JokeyCardSaveData>(count, joker);
         return;
     }
     if (!Has(card.cardName))
@@ -101,7 +109,7 @@ void CollectCardSystem::Receive(const CollectCardDefinition& card, int count)
         Quelto::AnalyticsUtils::TrackEvent("collect_card", { { "label", card.cardName } });
 }
 
-void CollectCardSystem::AddCardByNameAndCount(const QString& name, int count) // of jokers always one
+void CollectCardSystem::AddCardByNameAndCount(const QString& name, int count)
 {
     const auto* card = Card(name);
     if (!IsRunning() || !card || count < 1)

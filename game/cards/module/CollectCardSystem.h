@@ -31,6 +31,7 @@ public:
     void InitSystem(); // at the start, and when the level is reached from which there is an album
     Quelto::Activity::ActivityModuleState collectActivityState() const { return m_state; }
     bool IsRunning() const { return m_state == Quelto::Activity::ActivityModuleState::Success; }
+    bool HasSeason(); // one that he can play: also asked before the start, and between two albums
     const QString& curSeason() const { return m_season.curSeason; }
     int startLevel() const { return m_season.startLevel; }
     QDateTime startTime() const { return m_season.window.start; }
@@ -69,6 +70,7 @@ public:
     // Empty: nothing came, and the pack is still there.
     QStringList OpenCardPackage(const QString& pack, const std::function<bool()>& takeOut);
     QStringList Draw(const CollectCardDefinition& pack) const; // only the drawing: he gets nothing
+    bool CanOpen(const QString& name) const;                   // a joker, or a pack from which this season draws
     void CheckCompleteGroupByOpenPackage();                    // once they have been seen: are pages complete now?
 
     // ---- Jokers
@@ -144,7 +146,8 @@ private:
     };
 
     void ReadTables();
-    bool ReadSeason(const QDateTime& now);
+    static Season SeasonAt(const QDateTime& now); // without a name: there is none
+    bool CanRun(const Season& season, const QDateTime& now) const;
     bool ReadRewards();
     void OpenAlbum(const QDateTime& now);
     void LookAtClock(); // every second
@@ -154,8 +157,10 @@ private:
     static Album ReadAlbum(QString record);
     static QString WriteAlbum(const Album& album);
 
+    static bool IsOf(const QString& season, const QString& name); // of a card, or of a page
     QList<const CardGroupData*> GroupsOf(const QString& season) const;
     void Receive(const CollectCardDefinition& card, int count);
+    const PondDefinition* PondOf(const CollectCardDefinition& pack, const QString& season) const; // null: it has none
     QString DrawTag(const PondDefinition& pond, int depth = 0) const;
     QDateTime EndOf(const JokeyCardSaveData& joker) const
     {

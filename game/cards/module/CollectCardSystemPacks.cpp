@@ -21,12 +21,23 @@ void CollectCardSystem::CheckCompleteGroupByOpenPackage()
         TellIfComplete(*group);
 }
 
+const PondDefinition* CollectCardSystem::PondOf(const CollectCardDefinition& pack, const QString& season) const
+{
+    const QString ponds = "Lootable_Season" + QString(season).remove("Season");
+    const auto pond = m_ponds.find(QString(pack.pondName).replace("Lootable_Season", ponds));
+    return pond == m_ponds.end() ? nullptr : &pond->second;
+}
+
+bool CollectCardSystem::CanOpen(const QString& name) const
+{
+    return IsJoker(name) || (IsRunning() && Pack(name) && PondOf(*Pack(name), curSeason()));
+}
+
 // All different. First one of each kind that always comes, then by chance; again, while there are too few.
 QStringList CollectCardSystem::Draw(const CollectCardDefinition& pack) const
 {
-    const QString season = "Lootable_Season" + QString(curSeason()).remove("Season");
-    const auto pond = m_ponds.find(QString(pack.pondName).replace("Lootable_Season", season));
-    if (pond == m_ponds.end())
+    const auto* pond = PondOf(pack, curSeason());
+    if (!pond)
         return {};
     QStringList cards;
     const auto drawOf = [&](const QString& tag) {
@@ -36,11 +47,11 @@ QStringList CollectCardSystem::Draw(const CollectCardDefinition& pack) const
             cards << left[chance().below(int(left.size()))];
     };
     for (int round = 0; round < 10 && cards.size() < pack.createCount; ++round) {
-        for (const QString& tag : pond->second.defaultCardTagList)
+        for (const QString& tag : pond->defaultCardTagList)
             if (cards.size() < pack.createCount)
                 drawOf(tag);
         for (auto lacking = pack.createCount - cards.size(); lacking > 0; --lacking)
-            drawOf(DrawTag(pond->second));
+            drawOf(DrawTag(*pond));
     }
     return cards;
 }

@@ -26,7 +26,7 @@ QString CollectCardSystem::GetRecentJokeyCardName() const
 bool CollectCardSystem::CanBecome(const QString& joker, const QString& name) const
 {
     const auto* card = Card(name);
-    return card && card->itemType == CollectCardDefinition::common && name.startsWith(curSeason())
+    return card && card->itemType == CollectCardDefinition::common && IsOf(curSeason(), name)
         && (IsGoldJokeyCard(joker) || (IsJoker(joker) && !card->isGold));
 }
 

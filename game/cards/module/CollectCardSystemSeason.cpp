@@ -11,26 +11,41 @@ using enum Quelto::Activity::ActivityModuleState;
 
 // The first one that isn't over; one that comes again only while it runs. Each has what the one before it had, where it says
 // nothing of its own.
-bool CollectCardSystem::ReadSeason(const QDateTime& now)
+CollectCardSystem::Season CollectCardSystem::SeasonAt(const QDateTime& now)
 {
-    m_season = {};
+    Season season;
     QDateTime start;
     int days = 60;
     for (const TableRow row : GameTable(GameConfig::GetRemote("collectCard"))) {
-        if (!row.Read("season", m_season.curSeason))
-            return false;
-        row.Read("startLevel", m_season.startLevel);
+        if (!row.Read("season", season.curSeason))
+            return {};
+        row.Read("startLevel", season.startLevel);
         row.Read("startTime", start, Qt::LocalTime);
         row.Read("lastDay", days);
-        row.Read("jokerCardLastTime", m_season.jokeyCardLastTime);
+        row.Read("jokerCardLastTime", season.jokeyCardLastTime);
         Quelto::TimeWindow all { .start = start, .end = start.addDays(days), .lastRound = 99, .withEdges = false };
         row.Read("cycle", all.cycleDays);
         const bool isTaken = all.cycleDays > 0 ? all.Holds(now) : all.Round(now) == 0;
-        m_season.window = all.At(isTaken ? all.Round(now) : 0);
+        season.window = all.At(isTaken ? all.Round(now) : 0);
         if (isTaken)
             break;
     }
-    return !m_season.curSeason.isEmpty();
+    return season;
+}
+
+// This game may be older than its season, which then has no cards, or nothing to draw them from.
+bool CollectCardSystem::CanRun(const Season& season, const QDateTime& now) const
+{
+    return season.window.Holds(now) && TaskGoalsManager::Instance().curLevelIndex() >= season.startLevel
+        && !GroupsOf(season.curSeason).isEmpty()
+        && std::ranges::any_of(m_packs, [&](auto& pack) { return PondOf(pack.second, season.curSeason); });
+}
+
+bool CollectCardSystem::HasSeason()
+{
+    ReadTables();
+    const QDateTime now = TimeManager::ServerUtcNow();
+    return CanRun(SeasonAt(now), now) && GameConfig::GetRemote("collectCardReward");
 }
 
 bool CollectCardSystem::ReadRewards()
@@ -39,13 +54,15 @@ bool CollectCardSystem::ReadRewards()
     const auto remote = GameConfig::GetRemote("collectCardReward");
     if (!remote)
         return false;
-    for (const auto& [group, rewards] : remote->object())
+    for (const auto& [group, rewards] : remote->object()) {
+        auto& prize = m_rewards[QString::fromStdString(group)]; // also without any: the album's waits for the claim
         for (const Json& one : rewards.array()) {
             const TableRow row(one);
             MergeRewardItem reward { row.Text("name") };
             row.Read("num", reward.num);
-            m_rewards[QString::fromStdString(group)] << reward;
+            prize << reward;
         }
+    }
     return true;
 }
 
@@ -59,7 +76,8 @@ void CollectCardSystem::InitSystem()
         ReadTables();
         Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(nullptr, [this] { LookAtClock(); });
     }
-    m_state = ReadSeason(now) && ReadRewards() ? Closed : Error;
+    m_season = SeasonAt(now);
+    m_state = !curSeason().isEmpty() && ReadRewards() ? Closed : Error;
     if (m_state == Closed)
         OpenAlbum(now);
     seasonChanged();
@@ -76,11 +94,9 @@ void CollectCardSystem::OpenAlbum(const QDateTime& now)
     // Also where name or date were damaged: without one, there are 0 seconds in between.
     const bool isOurs
         = (m_album.season == curSeason() || m_album.season.isEmpty()) && !m_album.startTime.secsTo(startTime());
-    const bool isOpen = m_season.window.Holds(now);
-    if (!isOurs || !isOpen)
+    if (!isOurs || !m_season.window.Holds(now))
         EndSeason(now);
-    const bool hasCards = !Groups().isEmpty(); // this game may be older than its season
-    if (!isOpen || !hasCards || TaskGoalsManager::Instance().curLevelIndex() < startLevel())
+    if (!CanRun(m_season, now))
         return;
     if (!isOurs) {
         const Album last = ReadAlbum(m_lastAlbum);
@@ -132,7 +148,9 @@ void CollectCardSystem::EndSeason(const QDateTime& now)
     Save();
     if (!owed.isEmpty())
         GameManager::Instance().GiveRewardItem(owed, "collectcard",
-            RewardPopup { .isAddWait = true, .desc = Localization::Translate("Obj/CollectCards/SeasonEnd") });
+            RewardPopup { .cb = [this] { InitSystem(); }, // there may be a next one by now
+                .isAddWait = true,
+                .desc = Localization::Translate("Obj/CollectCards/SeasonEnd") });
     else if (ends)
         albumEnded();
 }

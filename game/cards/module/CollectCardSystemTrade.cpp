@@ -25,8 +25,8 @@ void CollectCardSystem::SendCard(const QString& card)
 {
     if (!CanSend(card))
         return;
-    upstairs<CardTeam>().SendCardToLeague(card, [=, this] {
-        if (!IsRunning() || !Count(card))
+    upstairs<CardTeam>().SendCardToLeague(card, [=, this, season = startTime()] {
+        if (!IsRunning() || startTime() != season || !Count(card)) // the next season may have cards of the same name
             return;
         m_album.sendCardCountToday = HasSendCountToday() + 1;
         m_album.lastSendCardTime = TimeManager::ServerUtcNow();

@@ -15,10 +15,12 @@ public:
     bool TryBuyCardShopItem(const QString& id, QPointF from); // false: too few stars, and the player was told
 
     bool IsRunning() const override;
+    bool HasSeason() const override;
     bool HasCollectCard() const override;
     QDateTime StartDate() const override;
     QDateTime EndDate() const override;
     int StartLevel() const override;
+    bool CanOpen(const QString& name) const override;
     std::optional<CardPack> Pack(const QString& name) const override;
     bool IsJoker(const QString& name) const override;
     void AddCardByNameAndCount(const QString& name, int count) override;

@@ -12,14 +12,14 @@ void CompletePanel::OnInitUI()
     t_Reward->SetText(Localization::Translate("Obj/CollectCards/Reward"));
     btn_Claim->SetText(Localization::Translate("Obj/CollectCards/ClaimReward"));
     btn_Claim->onClick = [this] { Collect(); };
-    rewards->Show(Prize(), { .hasPlate = true });
+    rewards->Show(Prize().value_or(Rewards()), { .hasPlate = true });
     foot->setVisible(false);
     t_Complete->setVisible(false);
 }
 
 Steps CompletePanel::OnShowUI()
 {
-    if (Prize().isEmpty()) { // it waited for its turn until the season was over
+    if (!Prize()) { // it waited for its turn until the season was over
         Close();
         co_return;
     }

@@ -23,7 +23,7 @@ public:
     Steps OnShowUI() override;
 
 protected:
-    virtual Rewards Prize() = 0; // empty: it has been paid meanwhile
+    virtual std::optional<Rewards> Prize() = 0; // none: it has been paid meanwhile
     virtual bool Claim(QPointF from) = 0;
     virtual Steps Celebrate() = 0;
     void Stamp();

@@ -15,9 +15,9 @@ REGISTER(UIPanel_CompleteCardGroup)
 
 QString UIPanel_CompleteCardGroup::groupName() { return data<UIPanel_CompleteCardGroupData>()->groupName; }
 
-Rewards UIPanel_CompleteCardGroup::Prize()
+std::optional<Rewards> UIPanel_CompleteCardGroup::Prize()
 {
-    return album().CanClaim(groupName()) ? album().RewardsOf(groupName()) : Rewards();
+    return album().CanClaim(groupName()) ? std::optional(album().RewardsOf(groupName())) : std::nullopt;
 }
 
 bool UIPanel_CompleteCardGroup::Claim(QPointF from) { return album().ClaimGroupReward(groupName(), from); }

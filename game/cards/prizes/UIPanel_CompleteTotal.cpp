@@ -12,7 +12,10 @@
 
 REGISTER(UIPanel_CompleteTotal)
 
-Rewards UIPanel_CompleteTotal::Prize() { return album().CanClaimFinal() ? album().FinalRewards() : Rewards(); }
+std::optional<Rewards> UIPanel_CompleteTotal::Prize()
+{
+    return album().CanClaimFinal() ? std::optional(album().FinalRewards()) : std::nullopt;
+}
 
 bool UIPanel_CompleteTotal::Claim(QPointF from) { return album().ClaimFinalReward(from); }
 

@@ -19,7 +19,7 @@ public:
     void OnInitUI() override;
 
 protected:
-    Rewards Prize() override;
+    std::optional<Rewards> Prize() override;
     bool Claim(QPointF from) override;
     Steps Celebrate() override;
 

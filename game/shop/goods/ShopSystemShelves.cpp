@@ -39,7 +39,7 @@ static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = M
 {
     auto rows = ShopPackDefinition::Of(shelf);
     rows.removeIf([=](auto& row) { return !row.Isunlock() || row.IsClose() || row.MergeLevel != board; });
-    if (!upstairs<CardSeason>().HasCollectCard()) // nobody pays for cards without an album
+    if (!upstairs<CardSeason>().HasSeason()) // nobody pays for cards without an album
         rows.removeIf([](auto& row) { return MergeRewardItem { row.PrefabName, 1 }.IsCollectCardItem(); });
     return rows;
 }

@@ -10,8 +10,11 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/menu/pages/HomeFeature.h"
+#include "game/shell/rewards/UIPanel_ShowRewards.h"
+#include "game/shop/goods/ShopSystem.h"
 #include "tests/game/cards/CardPhone.h"
 #include "tests/support/BoardScreen.h"
+#include "ui/panels/UIPanel_LoginTip.h"
 #include "ui/panels/UISystem.h"
 
 struct AlbumInPlay : CardPhoneTest {
@@ -53,6 +56,49 @@ TEST_F(AlbumInPlay, ItOpensWithItsLevel)
     EXPECT_FALSE(album().IsRunning() || isOnHomePage() || isCounted() || packsOfTheDay());
     run(1);
     EXPECT_TRUE(UISystem::Instance().TryGetUIOnlyOpen("UIPanel_LoginTip")) << "his cards went without a word";
+}
+
+TEST_F(AlbumInPlay, TheShopSellsCardsFromTheFirstDayOfASeason)
+{
+    setSeason("Season1", "2026-03-03", 5);
+    begin();
+    reach(15);
+    const auto sellsCards = [] {
+        const auto& goods = ShopSystem::Instance().DailyGoods();
+        return std::ranges::any_of(goods, [](auto& pack) { return pack->rewardItem[0].IsCollectCardItem(); });
+    };
+    againAt(timeFrom("2026-03-03T10:00:00Z"));
+    EXPECT_TRUE(sellsCards());
+    againAt(timeFrom("2026-03-11T10:00:00Z")); // its table has cards for that day, too
+    EXPECT_FALSE(sellsCards());
+}
+
+TEST_F(AlbumInPlay, TheNextAlbumFollowsTheWordOnTheLastOne)
+{
+    for (const bool isOwed : { false, true }) {
+        SCOPED_TRACE(isOwed);
+        setClocks("2026-03-02T10:00:00Z");
+        setSeason("Season1", "2026-03-01", 10, 10);
+        restart({});
+        if (isOwed)
+            findPage("Season1_Town");
+        run(1);
+        UISystem::Instance().HideAllUI(); // he claims its prize later
+        run(1);
+        const QDateTime end = album().EndTime();
+        setClocks(end.toMSecsSinceEpoch());
+        run(3);
+        EXPECT_FALSE(album().IsRunning());
+        const auto& ui = UISystem::Instance();
+        if (auto* prizes = ui.TryGetUIOnlyOpen<UIPanel_ShowRewards>("UIPanel_ShowRewards"))
+            click(prizes->btnClose);
+        else if (auto* note = ui.TryGetUIOnlyOpen<UIPanel_LoginTip>("UIPanel_LoginTip"))
+            click(note->btn_ok);
+        run(3);
+        EXPECT_TRUE(album().IsRunning());
+        EXPECT_EQ(album().startTime(), end);
+        EXPECT_EQ(album().Found(), 0);
+    }
 }
 
 TEST_F(AlbumInPlay, TheStarShopTakesStarsAndGivesGoodsInOneStep)

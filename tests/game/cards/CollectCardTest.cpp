@@ -2,6 +2,7 @@
 #include "base/TimeManager.h"
 #include "engine/SavingTrouble.h"
 #include "engine/Upstairs.h"
+#include "game/cards/prizes/CompletePanel.h"
 #include "game/items/CardTeam.h"
 #include "tests/game/cards/CardPhone.h"
 #include "ui/panels/UISystem.h"
@@ -17,7 +18,8 @@ static const QByteArray fourCards = R"([
     { "Prefab": "Pack_2", "Type": "pond", "CreateCount": 2, "Pond": "Lootable_Season_Pack" },
     { "Prefab": "Pack_4", "Type": "pond", "CreateCount": 4, "Pond": "Lootable_Season_Pack" }])",
                         anyCard = R"([{ "LootTable_Name": "Lootable_Season7_Pack",
-    "Item_1": "a", "Chance_1": 1, "Item_2": "b", "Chance_2": 1 }])",
+    "Item_1": "a", "Chance_1": 1, "Item_2": "b", "Chance_2": 1 },
+    { "LootTable_Name": "Lootable_Season8_Pack", "Item_1": "c", "Chance_1": 1 }])",
                         prizes = R"({ "Season7_A": [{ "name": "gems", "num": 10 }],
     "Season7_B": [{ "name": "gems", "num": 200 }, { "name": "Season_Pack1", "num": 1 }],
     "Season8_A": [{ "name": "gems", "num": 7 }], "final": [{ "name": "gems", "num": 3000 }] })";
@@ -64,8 +66,9 @@ TEST_F(CollectCardTest, TheScheduleTellsWhichSeasonRuns)
     };
     setTables(R"([{ "Prefab": "A_1", "Type": "common", "Group_Icon": "A_1" },
         { "Prefab": "B_1", "Type": "common", "Group_Icon": "B_1" },
-        { "Prefab": "C_1", "Type": "common", "Group_Icon": "C_1" }])",
-        "[]");
+        { "Prefab": "C_1", "Type": "common", "Group_Icon": "C_1" },
+        { "Prefab": "Pack_1", "Type": "pond", "Pond": "Of_Any" }])",
+        R"([{ "LootTable_Name": "Of_Any" }])");
     begin();
     for (const auto& one : cases) {
         SCOPED_TRACE(one.now);
@@ -122,6 +125,24 @@ TEST_F(CollectCardTest, APackKeepsToItsTable)
     }
 }
 
+TEST_F(CollectCardTest, APackThatTheSeasonCantDrawHidesNoOther)
+{
+    const auto cards = R"([{ "Prefab": "Season7_A_1", "Type": "common", "Tag": "a", "Group_Icon": "Season7_A" },
+        { "Prefab": "Season_Pack1", "Type": "pond", "CreateCount": 1, "Pond": "Lootable_Season_Pack1" },
+        { "Prefab": "Season_Pack2", "Type": "pond", "CreateCount": 1, "Pond": "Lootable_Season_Pack2" }])";
+    auto next = [] { return RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine); };
+    beginSmall();
+    for (const char* item : { "Energy_2", "Season_Pack1", "Season_Pack2" })
+        RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { item, 1 });
+    setTables(cards, R"([{ "LootTable_Name": "Lootable_Season7_Pack1", "Item_1": "a", "Chance_1": 1 }])");
+    again();
+    EXPECT_EQ(next(), "Season_Pack1");
+    setTables(cards, R"([{ "LootTable_Name": "Lootable_Season6_Pack1", "Item_1": "a", "Chance_1": 1 }])");
+    again();
+    EXPECT_FALSE(album().IsRunning());
+    EXPECT_EQ(next(), "Energy_2");
+}
+
 TEST_F(CollectCardTest, APackThatIsGoneGivesNothing)
 {
     beginSmall();
@@ -158,6 +179,27 @@ TEST_F(CollectCardTest, APrizeIsPaidOnce)
     EXPECT_FALSE(album().ClaimFinalReward({}));
     EXPECT_EQ(won(), 3210);
     EXPECT_EQ(held()["Season_Pack1"], 1);
+}
+
+TEST_F(CollectCardTest, APageWithoutPrizesLeadsToThatOfTheAlbum)
+{
+    beginSmall();
+    phone.onOffer["collectCardReward"]
+        = R"({ "Season7_A": [], "Season7_B": [], "final": [{ "name": "gems", "num": 9 }] })";
+    again();
+    findPage("Season7_A");
+    findPage("Season7_B");
+    run(3);
+    for (int i = 0; i < 3; ++i) {
+        auto* page = UISystem::Instance().TryGetUIOnlyOpen<CompletePanel>("UIPanel_CompleteCardGroup");
+        if (!page)
+            page = UISystem::Instance().TryGetUIOnlyOpen<CompletePanel>("UIPanel_CompleteTotal");
+        ASSERT_TRUE(page);
+        run(12);
+        click(page->btn_Claim);
+        run(3);
+    }
+    EXPECT_EQ(won(), 9);
 }
 
 TEST_F(CollectCardTest, WhatIsCompleteIsPaidWhenItsSeasonEnds)
@@ -256,7 +298,7 @@ TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
     const auto wait = [](int hours) { setClocks(clocks().server.now() + hours * 3'600'000ll); };
     const QDateTime first = TimeManager::ServerUtcNow();
     EXPECT_FALSE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
-    album().AddCardByNameAndCount("Joker_Card", 5); // come one by one
+    album().AddCardByNameAndCount("Joker_Card", 1);
     for (const char* none : { "", "Season7_A", "Season7_A_9", "Season7_B_2", "Season8_A_1", "Joker_Card", "Pack_1" })
         EXPECT_FALSE(album().ExchangeJokeyToCard(false, none)) << none;
     EXPECT_FALSE(album().ExchangeJokeyToCard(true, "Season7_A_1"));
@@ -279,7 +321,8 @@ TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
     EXPECT_EQ(album().GetRecentJokeyCardName(), "Joker_Card");
     wait(2);
     again(); // which drops it, so that a later one doesn't bring it back
-    album().AddCardByNameAndCount("Joker_Card", 1);
+    album().AddCardByNameAndCount("Joker_Card", 2);
+    EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
     EXPECT_TRUE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
     EXPECT_FALSE(album().ExchangeJokeyToCard(false, "Season7_A_1"));
 }

@@ -42,6 +42,7 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     std::mt19937 dice { uint(GetParam()) };
     Book book, lastBook; // of the season before, or that a wrong clock has made up
     bool isRunning = false;
+    UIRequest note; // that a season has ended; who closes it begins the next one
     QDateTime opened;
     QStringList told; // since the game has begun
 
@@ -68,6 +69,8 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         book = Quelto::JsonUtil::Deserialize<Book>(SaveUtils::GetString("book"));
         lastBook = Quelto::JsonUtil::Deserialize<Book>(SaveUtils::GetString("lastBook"));
         isRunning = false;
+        note = {};
+        hasClosedNote();
         lookAtSeason(owedBefore, true);
     }
 
@@ -116,9 +119,11 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
         const bool isOpen = season >= 0 && since % (cycle * day) < days * day;
         if (book.season >= 0 && !(isOpen && season == book.season))
             endSeason(owedBefore, since);
-        if (mayBegin && isOpen) {
-            if (season != book.season)
+        if (mayBegin && isOpen && !(isRunning && season == book.season)) {
+            if (season != book.season) {
                 std::swap(book, lastBook);
+                told.clear();
+            }
             if (season != book.season)
                 book = { .season = season };
             book.isOver = false;
@@ -143,6 +148,18 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
                 claim(group->groupName);
         if (isAlbumComplete() && !book.claimed.contains("final"))
             claim("final");
+    }
+
+    bool hasClosedNote()
+    {
+        const auto* panel = UISystem::Instance().TryGetUIOnlyOpen("UIPanel_LoginTip");
+        const auto last = std::exchange(note, panel ? panel->UIPanelData : nullptr);
+        return last && last != note;
+    }
+    void lookAtNote()
+    {
+        if (hasClosedNote())
+            lookAtSeason(owed(), true);
     }
 
     static bool isValid(const QString& joker) { return lasts(joker, TimeManager::ServerUtcNow()); }
@@ -282,11 +299,12 @@ struct ThreeSeasons : CardPhoneTest, testing::WithParamInterface<int> {
     void passTime(qint64 ms)
     {
         frame();
+        lookAtNote();
         const Goods owedBefore = owedIn(phone.now);
         time += ms;
         setClocks(clocks().server.now() + ms);
         run(1.1);
-        lookAtSeason(owedBefore, false);
+        lookAtSeason(owedBefore, hasClosedNote());
     }
     void startAgain(qint64 pause)
     {
@@ -336,7 +354,8 @@ TEST_P(ThreeSeasons, NothingIsLostOrPaidTwice)
         }
         case 9: // what lies in a popup is given
             UISystem::Instance().HideAllUI();
-            run(.1);
+            run(1);
+            lookAtNote();
             break;
         case 10:
             passTime(below(3000) * minute);
@@ -357,7 +376,9 @@ TEST_P(ThreeSeasons, NothingIsLostOrPaidTwice)
         SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book));
         SaveUtils::SetString("lastBook", Quelto::JsonUtil::Serialize(lastBook));
         compare();
-        if (oneIn(3))
+        if (oneIn(3)) {
             frame();
+            lookAtNote();
+        }
     }
 }
