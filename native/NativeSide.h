@@ -1,5 +1,5 @@
 // The phone's side as the game sees it: a method by name with typed arguments and a typed result. Answers that take
-// time come back later, never inside the call, as a named callback with one text.
+// time come back later, never inside the call, as a named callback with one text. They wait until the game hears them.
 //
 // What one frame saves lands together at its end, whenever the program is killed. So whoever takes something and gives
 // something for it in one go needs no care.

@@ -359,8 +359,6 @@ void CloudSystem::BeginWithTakenGame()
 
 void CloudSystem::TakenGameHasComeUp()
 {
-    if (!m_starts)
-        return;
     m_starts = 0;
-    TheNativeSide()->ForgetSavesBefore();
+    TheNativeSide()->ForgetSavesBefore(); // older games left them there
 }

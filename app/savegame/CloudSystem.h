@@ -67,5 +67,6 @@ private:
     bool isStartResetData = false;
     // Prints of the copy that this game was, and of one that can't be played: only the player may try that again.
     Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" };
-    Saved<int> m_starts { "CloudCopy_Starts" }; // of a game that was taken over and has not come up yet
+    // Of a game that was taken over and has not come up yet. Older games left "CloudCopy_Starts" as it was, come up or not.
+    Saved<int> m_starts { "CloudCopy_Unentered" };
 };

@@ -14,6 +14,7 @@
 #include "engine/Sound.h"
 #include "engine/Stage.h"
 #include "native/LocalNative.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/bridge/Preferences.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "ui/widgets/paint/UiPalette.h"
@@ -152,6 +153,7 @@ static int Play(EngineStart& engine, Options& options, const FaultLog& faults, Q
     PhoneDialogs dialogs(!options.driven);
     native.screen = &dialogs;
     SetNativeSide(&native);
+    single<Quelto::BraxoSdk_Android>().CreateBridge();
     Quelto::preferences().UseFile(options.data + "/preferences.sqlite");
     std::optional<Drive> drive;
     std::optional<Heartbeat> heartbeat;

@@ -7,6 +7,7 @@
 namespace Quelto {
 void BraxoSdk_Android::CreateBridge()
 {
+    hasLooked = true;
     _class = TheNativeSide();
     try {
         Tell("onCreate", static_cast<QObject*>(&stage().window));
@@ -19,6 +20,8 @@ void BraxoSdk_Android::CreateBridge()
 // Arguments may be passwords or purchase tokens: they are never logged.
 QVariant BraxoSdk_Android::Call(const char* method, const QVariantList& arguments)
 {
+    if (!hasLooked && TheNativeSide()) // what is read now is nothing, and what is saved is lost
+        qWarning("%s is called before there is a bridge to the phone", method);
     return _class ? _class->CallStatic(method, arguments) : QVariant();
 }
 

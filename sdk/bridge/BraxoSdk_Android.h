@@ -1,5 +1,5 @@
-// Hands each operation of BraxoSdkBase to the phone's side, as one call of a method by name. Until start-up has created
-// the bridge, and where there is no phone's side, it gives the answers that BraxoSdkOperations.h names for that.
+// Hands each operation of BraxoSdkBase to the phone's side, as one call of a method by name. Where there is none, it gives
+// the answers that BraxoSdkOperations.h names for that.
 #pragma once
 #include "sdk/bridge/BraxoSdkBase.h"
 
@@ -8,7 +8,7 @@ class NativeSide;
 namespace Quelto {
 class BraxoSdk_Android : public BraxoSdkBase {
 public:
-    // For start-up: finds the phone's side and greets it. A fault there leaves the game without one.
+    // Before anything is read or saved: finds the phone's side and greets it. A fault there leaves the game without one.
     void CreateBridge();
 
 #define TELL(operation, parameters, ...) \
@@ -60,6 +60,7 @@ private:
     void TellChat(const char* method, Text url, Text leagueID, std::optional<QString> json = {});
 
     NativeSide* _class = nullptr;
+    bool hasLooked = false; // for it; a call before that is a fault
 
     // An ad may greet the player who comes back to the game. Never switched on so far.
     QString BACK_HOME_ADPOS = "custom";

@@ -38,6 +38,17 @@ TEST_F(BraxoSdkTest, AFaultAtStartLeavesTheGameWithoutThePhone)
     EXPECT_TRUE(sdk.HasInit());
 }
 
+TEST_F(BraxoSdkTest, WhatIsSavedBeforeThereIsABridgeIsAFault)
+{
+    sdk.MMSetIntValue("level", 7);
+    EXPECT_EQ(logged, QStringList("mmSetIntValue is called before there is a bridge to the phone"));
+    SetNativeSide(nullptr); // a game that has no phone may ask as it likes
+    sdk.MMSetIntValue("level", 7);
+    connect();
+    sdk.MMSetIntValue("level", 7);
+    EXPECT_EQ(logged.size(), 1);
+}
+
 TEST_F(BraxoSdkTest, AnAdMayGreetWhoComesBack)
 {
     clocks().device.set(1700000000000);

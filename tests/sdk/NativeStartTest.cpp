@@ -10,6 +10,7 @@ using namespace Quelto;
 struct NativeStartTest : PhoneTest {
     double secondsToStart(double readyAfter)
     {
+        connect();
         const double begin = loop().unscaledTime;
         const auto run = loop().startSteps(nullptr, NativeStart::InitAsync);
         loop().after(readyAfter, nullptr, [this] { phone.callback("onInitialized", ""); });
@@ -22,8 +23,9 @@ struct NativeStartTest : PhoneTest {
 TEST_F(NativeStartTest, WaitsForThePhoneButNotForEver)
 {
     EXPECT_NEAR(secondsToStart(2), 2.5, .1);
+    EXPECT_EQ(phone.asked, QStringList("onStart()"));
     EXPECT_EQ(secondsToStart(2), 0) << "it has started before";
-    EXPECT_EQ(phone.asked, QStringList({ "onCreate(QObject*)", "onStart()" }));
+    EXPECT_EQ(phone.asked, QStringList());
 
     renewSingles();
     EXPECT_NEAR(secondsToStart(1000), 10.5, .1);
@@ -32,6 +34,7 @@ TEST_F(NativeStartTest, WaitsForThePhoneButNotForEver)
 TEST_F(NativeStartTest, StartsWithAPhoneThatFails)
 {
     phone.fails = true;
+    connect();
     bool completed = false;
     NativeStart::Init([&] { completed = true; });
     run(.4);

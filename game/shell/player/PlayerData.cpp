@@ -16,8 +16,10 @@ static constexpr auto firstPlayKey = "firstPlayDate";
 PlayerData::PlayerData()
 {
     GetLocalPlayerID();
-    if (!firstPlayDate().isValid())
-        SetFirstPlayDate(TimeManager::UtcNow());
+    if (firstPlayDate().isValid())
+        return;
+    const QDateTime firstBoard = SaveUtils::GetDate("GameData_FirstGame"); // all that older games knew of it
+    SetFirstPlayDate(firstBoard.isValid() && firstBoard.date().year() > 1 ? firstBoard : TimeManager::UtcNow());
 }
 
 PlayerData& PlayerData::Instance() { return single<PlayerData>(); }

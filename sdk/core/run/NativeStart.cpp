@@ -1,8 +1,6 @@
 #include "sdk/core/run/NativeStart.h"
 #include "engine/Loop.h"
-#include "engine/Single.h"
 #include "sdk/bridge/BraxoSdkListener.h"
-#include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/reports/GameMessageUtil.h"
 #include "sdk/core/run/GameUtil.h"
@@ -18,7 +16,6 @@ static void listen()
 static void connectPhone()
 {
     GameUtil::UnEnableDebug();
-    single<BraxoSdk_Android>().CreateBridge();
     guard("the phone's side", [] { BraxoSdk::Instance().OnStart(); });
     QLocale::setDefault(QLocale("en")); // numbers are written and read the same way everywhere
     GameMessageUtil::Instance().AddListener();

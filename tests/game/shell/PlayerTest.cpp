@@ -121,6 +121,17 @@ TEST_F(Player, ANewPlayerHasAnIdAndANameOfIt)
     EXPECT_EQ(player().GetLocalPlayerID(), id);
 }
 
+TEST_F(Player, TheFirstDayOfAnOlderGameIsThatOfItsFirstBoard)
+{
+    for (const auto& [saved, first] : { std::pair { "1/5/2026 7:30:00 AM +00:00", "2026-01-05T07:30:00Z" },
+             { "1/1/0001 12:00:00 AM +00:00", "2026-03-01T10:00:00Z" } }) {
+        SaveUtils::DeleteKey("firstPlayDate");
+        SaveUtils::SetString("GameData_FirstGame", saved);
+        restart();
+        EXPECT_EQ(player().firstPlayDate(), timeFrom(first));
+    }
+}
+
 TEST_F(Player, SoundsFollowTheSwitches)
 {
     player().SetMusicOn(false);
