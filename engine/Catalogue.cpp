@@ -41,15 +41,19 @@ Catalogue::~Catalogue()
 
 bool Catalogue::open(const QString& pack)
 {
-    if (m_packs.contains(pack))
-        return true;
     if (!QResource::registerResource(pack)) {
         qWarning() << "no content pack:" << pack;
         return false;
     }
+    if (m_packs.removeOne(pack)) // the one before goes: Qt takes away the older of two
+        QResource::unregisterResource(pack);
     m_packs << pack;
-    readIndex(pack);
+    for (auto* names : { &m_byName, &m_byCode })
+        names->clear();
+    m_atlas.clear();
     m_unknown.clear();
+    for (const auto& each : m_packs)
+        readIndex(each);
     return true;
 }
 

@@ -23,7 +23,7 @@ public:
     ~Catalogue();
     Q_DISABLE_COPY_MOVE(Catalogue)
 
-    // One that came later. What it has in common with those that are open stays as it is.
+    // One that came later. What it has in common with those that are open stays as it is; one that is open itself gives way.
     bool open(const QString& pack);
 
     bool has(const QString& address) const;

@@ -68,6 +68,23 @@ TEST_F(RemotePacksTest, ADownloadedPackIsThereFromThenOn)
     EXPECT_TRUE(next.content.ContainsKey(level));
 }
 
+TEST_F(RemotePacksTest, ANewerPackTakesThePlaceOfTheOneBefore)
+{
+    Play play(*this);
+    QFile::copy(pack, remote + "/second.rcc");
+    EXPECT_EQ(play.download(key), Statuses::Resolved);
+    ASSERT_EQ(catalogue().read("tables/Same.json").trimmed(), "\"second\"");
+
+    QFile newer(remote + "/second.rcc");
+    ASSERT_TRUE(newer.open(QFile::ReadWrite));
+    const QByteArray bytes = newer.readAll().replace("\"second\"", "\"newest\"") + "\n";
+    newer.seek(0);
+    newer.write(bytes);
+    newer.close();
+    EXPECT_EQ(play.download(key), Statuses::Resolved);
+    EXPECT_EQ(catalogue().read("tables/Same.json").trimmed(), "\"newest\"");
+}
+
 TEST_F(RemotePacksTest, WhatFailsIsSaidAndCanBeTriedAgain)
 {
     Play play(*this);
