@@ -13,7 +13,8 @@ static void Serve(Drive&)
         throw DriveFault("no board is open");
     auto& line = TaskGoalsManager::Instance();
     for (const QString& id : QStringList(line.leftTaskIdList())) {
-        for (const auto& wanted : TaskGoalsDefinition::Find(id)->needItemList)
+        const auto* order = TaskGoalsDefinition::Find(id); // null: the table has it no more
+        for (const auto& wanted : order ? order->needItemList : Rewards())
             for (int i = 0; i < wanted.num; ++i)
                 board->storePackList.insert(MergeItemData::Create(wanted.name));
         if (const auto delivered = line.CompleteTask(id))

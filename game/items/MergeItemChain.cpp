@@ -8,13 +8,14 @@ void MergeItemChain::Clear() { single<Chains>().clear(); }
 
 const MergeItemChain* MergeItemChain::AddToChain(const MergeItemDefinition* item)
 {
-    auto& chain = single<Chains>()[item->ChainID()];
-    if (item->ChainPosition < 1 || item->ChainPosition > k_MAX_CHAIN_PLANNED_FOR)
+    if (item->ChainPosition < 1 || item->ChainPosition > k_MAX_CHAIN_PLANNED_FOR) {
         qCritical(
             "The item's place in its chain is wrong (below 1 or above the chain's length): %s. Please mend the table!",
             qPrintable(item->locKey_Name));
-    else
-        chain.m_items[item->ChainPosition - 1] = item;
+        return nullptr;
+    }
+    auto& chain = single<Chains>()[item->ChainID()];
+    chain.m_items[item->ChainPosition - 1] = item;
     return &chain;
 }
 

@@ -10,7 +10,7 @@ public:
     static constexpr int k_MAX_CHAIN_PLANNED_FOR = 18;
 
     static void Clear();
-    static const MergeItemChain* AddToChain(const MergeItemDefinition* item); // at its ChainPosition
+    static const MergeItemChain* AddToChain(const MergeItemDefinition* item); // null: it has no place there
 
     // They give null where there is none.
     static const MergeItemDefinition* GetBeforeChainItem(const MergeItemDefinition* item);
