@@ -37,6 +37,7 @@
 #include "sdk/cloud/SnapMessageSystem.h"
 #include "sdk/cloud/mail/MailSystem.h"
 #include "sdk/core/config/ConfigService.h"
+#include "sdk/core/config/ServedContent.h"
 #include "sdk/core/content/AssetLoaderService.h"
 #include "sdk/core/content/ContentCatalogSystem.h"
 #include "sdk/core/data/ConvertExtensions.h"
@@ -71,6 +72,7 @@ GameLoader& GameLoader::Instance() { return service<GameLoader>(); }
 Steps GameLoader::StartLoading()
 {
     LoadGroup({
+        { "ServedContent", [] { Quelto::ServedContent::Instance().BeginStart(); } },
         { "CloudSystem", [] { CloudSystem::Instance().BeginWithTakenGame(); } },
         { "TimerSystem", [] { Quelto::TimerSystem::Instance().InitSystem(); } },
         { "TimeManager", [] { TimeManager::Instance(); } },
@@ -97,6 +99,8 @@ Steps GameLoader::StartLoading()
     co_await EnterGame();
     IsLoadingFinish = true;
     CloudSystem::Instance().TakenGameHasComeUp();
+    constexpr double firstPopups = 5;
+    loop().after(firstPopups, this, [] { Quelto::ServedContent::Instance().HasComeUp(); });
     co_await WaitFrame {};
     StartLateServices();
 }

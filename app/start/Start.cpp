@@ -16,6 +16,7 @@
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/bridge/Preferences.h"
+#include "sdk/core/config/ServedContent.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "ui/widgets/paint/UiPalette.h"
 #include <QCommandLineParser>
@@ -121,7 +122,8 @@ static bool& beginsAnew()
 
 void BeginAnew()
 {
-    TheNativeSide()->CloseSaves(); // or the old game would write over them what it remembers
+    Quelto::ServedContent::Instance().HasComeUp(); // this start hasn't failed
+    TheNativeSide()->CloseSaves();                 // or the old game would write over them what it remembers
     beginsAnew() = true;
     QCoreApplication::exit(again);
 }

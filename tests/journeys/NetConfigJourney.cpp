@@ -34,7 +34,7 @@ private:
 struct NetConfig : testing::Test {
     void start()
     {
-        player.kill();
+        player.quit(); // after two starts that were killed the game would do without
         player.server = server.address;
         player.start();
     }

@@ -3,6 +3,7 @@
 #include "engine/Http.h"
 #include "engine/Single.h"
 #include "sdk/bridge/BraxoSdk.h"
+#include "sdk/core/config/ServedContent.h"
 #include "sdk/core/config/WebAddresses.h"
 #include "sdk/core/content/AssetLoaderService.h"
 #include "sdk/core/data/ConvertExtensions.h"
@@ -98,12 +99,13 @@ void ConfigModel::LoadSaveData()
         return;
     }
     if (version < saved) {
-        Json copy = Json::parse(SaveUtils::GetString(saveDocument(saved), "{}").toUtf8());
+        const QByteArray text = SaveUtils::GetString(saveDocument(saved), "{}").toUtf8();
+        Json copy = Json::parse(text);
         if (!isUsable(copy)) {
             qWarning("the saved net-config %lld is damaged; the built-in one serves until it comes anew", saved);
             return; // without its ETag, or the server would say "unchanged"
         }
-        if (!isRead)
+        if (!isRead && ServedContent::Instance().MayUse(saveVersion, text))
             Use(std::move(copy));
     }
     eTag = SaveUtils::GetString(saveETag(saved));
@@ -181,7 +183,7 @@ void ConfigModel::Accept(const HttpAnswer& answer)
         SaveUtils::DeleteKey(saveDocument(was));
         SaveUtils::DeleteKey(saveETag(was));
     }
-    if (!isRead)
+    if (!isRead && ServedContent::Instance().MayUse(saveVersion, *text))
         Use(std::move(newer));
 }
 

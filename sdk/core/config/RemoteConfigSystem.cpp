@@ -1,6 +1,7 @@
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "engine/Single.h"
 #include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/core/config/ServedContent.h"
 
 namespace Quelto {
 RemoteConfigSystem& RemoteConfigSystem::Instance() { return single<RemoteConfigSystem>(); }
@@ -26,7 +27,7 @@ QString RemoteConfigSystem::GetRemoteConfig_String(const QString& remoteKey)
         return number ? QString::number(*number) : std::get<QString>(*known);
     }
     const QString value = BraxoSdk::Instance().GetRemoteConfigString(remoteKey);
-    if (value.isEmpty()) // it may still come
+    if (value.isEmpty() || !ServedContent::Instance().MayUse(remoteKey, value.toUtf8())) // it may still come
         return "";
     remoteConfigCacheDict[remoteKey] = value;
     return value;
@@ -37,7 +38,9 @@ int RemoteConfigSystem::GetRemoteConfig_Int(const QString& remoteKey, int)
     const auto known = remoteConfigCacheDict.constFind(remoteKey);
     if (known != remoteConfigCacheDict.cend() && std::holds_alternative<int>(*known))
         return std::get<int>(*known);
-    const int value = BraxoSdk::Instance().GetRemoteConfigInt(remoteKey);
+    int value = BraxoSdk::Instance().GetRemoteConfigInt(remoteKey);
+    if (value && !ServedContent::Instance().MayUse(remoteKey + " as a number", QByteArray::number(value)))
+        value = 0;
     remoteConfigCacheDict[remoteKey] = value;
     return value;
 }

@@ -4,6 +4,7 @@
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Stage.h"
+#include "sdk/core/config/ServedContent.h"
 #include <QCoreApplication>
 #include <QDateTime>
 #include <QDir>
@@ -35,9 +36,11 @@ std::optional<QFileInfo> RemotePacks::missing(const QString& key) const
 
 void RemotePacks::OpenDownloaded()
 {
-    for (const auto& pack : packsIn(downloaded().path()))
-        if (!catalogue().open(pack.filePath()))
+    for (const auto& pack : packsIn(downloaded().path())) {
+        const auto since = QByteArray::number(pack.lastModified().toMSecsSinceEpoch());
+        if (ServedContent::Instance().MayUse(pack.fileName(), since) && !catalogue().open(pack.filePath()))
             QFile::remove(pack.filePath()); // it will be downloaded again
+    }
 }
 
 Promise<qint64> RemotePacks::MissingBytes(const QString& key) const
