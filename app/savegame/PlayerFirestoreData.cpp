@@ -6,6 +6,7 @@
 #include "game/board/model/StoreManager.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/events/cyclegift/Activity_CycleGift_Vorl2_Manager.h"
+#include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/goals/DailyTaskSystem.h"
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
@@ -18,6 +19,7 @@
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/promotion/InviteSystem.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -252,6 +254,8 @@ static std::vector<Member> members()
         flag("CycleGift2_Buy"),
         flag("CycleGift3_Buy"),
         flag("CycleGift4_Buy"),
+        feature("dailyEvent", DailyActiveSystem::Instance()),
+        feature("inAppMessages", InAppMessageSystem::Instance()),
     };
 }
 

@@ -8,9 +8,12 @@
 #include "engine/Random.h"
 #include "game/board/model/RewardBoxManager.h"
 #include "game/cards/module/CollectCardSystem.h"
+#include "game/events/daily/DailyActiveSystem.h"
+#include "game/events/daily/DailyDefinition.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/promotion/InviteSystem.h"
+#include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/ADGift.h"
@@ -124,7 +127,8 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     MonthCardManager::Instance().ReceiveToday({});
     OwedRewards::Instance().Keep({ "gems", 33 }, "Gift", MergeLevelType::mainLine);
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
-    SignInSystem::Instance().Init(); // that level has both
+    SignInSystem::Instance().Init(); // that level has all three
+    DailyActiveSystem::Instance().TryInitDailyActiveSystem();
     CollectCardSystem::Instance().InitSystem();
     CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_3", 2);
     CollectCardSystem::Instance().AddCardByNameAndCount("Joker_Card", 1);
@@ -139,6 +143,57 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     CollectCardSystem::Instance().InitSystem();
     EXPECT_EQ(CollectCardSystem::Instance().Count("Season1_Town_3"), 2);
     EXPECT_TRUE(CollectCardSystem::Instance().HasJokeyCard());
+}
+
+// They are taken on one phone, and then the player goes on with this copy, or an older one, on another.
+TEST_F(CloudCopyTest, TheDaysEventAndAMessageAreAsTheCopyHasThem)
+{
+    enterAccount("mia@home.example");
+    player().Experience = 5;
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 7 } });
+    const auto day = []() -> auto& { return DailyActiveSystem::Instance(); };
+    const auto message = [] { return InAppMessageSystem::Instance().CurrentPackData(); };
+    const auto send = [this](const char* id) {
+        const Json letter = Json::Object { { "id", id }, { "action", "app://pack?type=free&rewards=gems:5" } };
+        phone().SendCallback("onInAppMessageDisplayed", QString::fromStdString(letter.write()));
+        run(1.2);
+    };
+    day().TryInitDailyActiveSystem();
+    send("roses");
+    ASSERT_TRUE(day().GetNoComplete() && message());
+    ASSERT_TRUE(save());
+    const Json before = inCloud();
+
+    const auto type = day().Daily_Type();
+    for (const auto& aim : DailyDefinition::Find(type)->AmiMergeItems)
+        for (int i = 0; i < aim.num; ++i)
+            MergeLevelManager::Instance().Find(type)->storePackList.insert(MergeItemData::Create(aim.name));
+    ASSERT_TRUE(day().HandIn());
+    InAppMessageSystem::Instance().SetPackCollect(*message(), {});
+    ASSERT_TRUE(save());
+
+    end([this] { pickUp(1); });
+    enterAccount("mia@home.example");
+    settle(4);
+    EXPECT_FALSE(day().GetNoComplete());
+    send("roses");
+    EXPECT_FALSE(message());
+    for (const bool isOlder : { false, true }) {            // than the event's place in it
+        const char* unseen = isOlder ? "lilies" : "tulips"; // no copy knows of them
+        send(unseen);
+        setInCloud(isOlder ? With(before, "dailyEvent", nullptr) : before);
+        saved().ForceDownloadCloudData();
+        settle(6);
+        EXPECT_TRUE(day().GetNoComplete());
+        EXPECT_EQ(day().Daily_Type(), type);
+        EXPECT_FALSE(day().IsTargetMet());
+        for (const char* id : { "roses", unseen }) {
+            ASSERT_TRUE(message());
+            EXPECT_EQ(message()->id, id);
+            InAppMessageSystem::Instance().SetPackCollect(*message(), {});
+            run(1.2);
+        }
+    }
 }
 
 TEST_F(CloudCopyTest, TheOneThatHasComeFurtherWins)

@@ -49,6 +49,29 @@ void DailyActiveSystem::SaveData()
     m_lastSaved = SaveUtils::Ticks(TimeManager::ServerUtcNow());
 }
 
+Json DailyActiveSystem::GetSaveDataToFirestore() const
+{
+    return Json::Object { { "state", SaveUtils::GetString(key) }, { "savedAt", QString::number(m_lastSaved) },
+        { "isLastDayOpen", m_isLastDayOpen.get() }, { "wasTargetReached", m_wasTargetReached.get() } };
+}
+
+void DailyActiveSystem::SetSaveDataFromFirestore(const Json& data)
+{
+    if (!data.isObject())
+        return;
+    const auto board = [](const QString& state) { return L(Json::parse(state.toUtf8())["Daily_Type"].toInt()); };
+    const QString state = data["state"].toQString();
+    const qint64 savedAt = Quelto::ConvertExtensions::Long(data["savedAt"]);
+    const bool runsHere = board(SaveUtils::GetString(key)) == board(state)
+        && SaveUtils::FromTicks(m_lastSaved).date() == SaveUtils::FromTicks(savedAt).date();
+    if (!runsHere && IsDailyActive(board(state))) // what lies on that board is of another day
+        MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(board(state));
+    SaveUtils::SetString(key, state);
+    m_lastSaved = savedAt;
+    m_isLastDayOpen = Quelto::ConvertExtensions::Bool(data["isLastDayOpen"]);
+    m_wasTargetReached = Quelto::ConvertExtensions::Bool(data["wasTargetReached"]);
+}
+
 // ---- A new day
 
 void DailyActiveSystem::TryInitDailyActiveSystem()

@@ -15,6 +15,8 @@ public:
     static DailyActiveSystem& Instance();
     static constexpr int firstLevel = 5;
     void TryInitDailyActiveSystem(); // looks for a new day, once in a run, from this level on
+    Json GetSaveDataToFirestore() const;
+    void SetSaveDataFromFirestore(const Json& data); // an older copy hasn't got it: then what is here goes on
 
     // ---- Today
     bool GetNoComplete() const; // there is an event, and it isn't handed in

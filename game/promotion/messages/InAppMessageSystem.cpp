@@ -78,6 +78,31 @@ void InAppMessageSystem::Save() const
     save(takenKey, taken);
 }
 
+Json InAppMessageSystem::GetSaveDataToFirestore() const
+{
+    Json::Object all;
+    for (const char* key : { currentKey, waitingKey, takenKey })
+        all.emplace_back(key, SaveUtils::GetString(key));
+    return all;
+}
+
+void InAppMessageSystem::SetSaveDataFromFirestore(const Json& data)
+{
+    if (!data.isObject())
+        return;
+    const InAppMessageSystem here; // as it is saved: another player's messages have gone already
+    for (const char* key : { currentKey, waitingKey, takenKey })
+        SaveUtils::SetString(key, data[key].toQString());
+    InAppMessageSystem copy;
+    auto come = here.m_waiting;
+    if (here.m_current)
+        come.prepend(*here.m_current);
+    for (const auto& message : come)
+        if (copy.IsNew(message.id))
+            copy.m_waiting << message;
+    copy.Save();
+}
+
 // ---- What comes
 
 void InAppMessageSystem::InitSystem()

@@ -18,6 +18,10 @@ public:
     // It is a good moment to open the current one by itself. False: there is none that hasn't been, or it isn't ready yet.
     bool TryShowPackUIAuto();
 
+    // An older copy hasn't got it: then what is here stays. So does what has come to this phone alone.
+    Json GetSaveDataToFirestore() const;
+    void SetSaveDataFromFirestore(const Json& data);
+
     // What panels tell of the message that they show.
     void SetPackShow(const QString& id);
     void SetPackHide(const QString& id); // one that doesn't last is over; a gift is his all the same
