@@ -16,7 +16,8 @@ static void Serve(Drive&)
         const auto* order = TaskGoalsDefinition::Find(id); // null: the table has it no more
         for (const auto& wanted : order ? order->needItemList : Rewards())
             for (int i = 0; i < wanted.num; ++i)
-                board->storePackList.insert(MergeItemData::Create(wanted.name));
+                if (const auto item = MergeItemData::Create(wanted.name)) // null: the table has it no more, either
+                    board->storePackList.insert(item);
         if (const auto delivered = line.CompleteTask(id))
             GameManager::Instance().GiveRewardItem_anim(delivered->rewards, stage().center());
     }

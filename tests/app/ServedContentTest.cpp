@@ -1,16 +1,22 @@
 #include "base/SaveUtils.h"
 #include "engine/AppPause.h"
+#include "engine/Random.h"
 #include "sdk/core/config/ConfigService.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "tests/app/StartTest.h"
 
 // Two things that come from afar: a table, and a value.
 struct ServedContentTest : StartTest {
-    void serve(int version, const char* news)
+    static Json builtIn() { return Json::parse(catalogue().read("net_config")); }
+    static void serve(int version, const char* news)
     {
-        Json tables = Json::parse(catalogue().read("net_config"));
-        tables.set("version", version);
+        Json tables = builtIn();
         tables.set("news", news);
+        serve(version, std::move(tables));
+    }
+    static void serve(int version, Json tables)
+    {
+        tables.set("version", version);
         SaveUtils::SetLong("net_config_lastversion", version);
         SaveUtils::SetString(QString("net_config_%1").arg(version), QString::fromStdString(tables.write()));
     }
@@ -54,5 +60,41 @@ TEST_F(ServedContentTest, StaysWhereThePlayerHasLeftTheStartHimself)
         appPause().changed(true);
         run(1 / 60.); // the last frame
         kill();
+    }
+}
+
+// Cells that are lacking, empty, of another kind, or full of what nobody knows.
+static Json nonsense(const Json& table)
+{
+    static const Json odd[] { {}, "", -1, "0", "1;2;3;4", "coins,", "x,-5;;", true, Json::Array { 7 }, "99999999999" };
+    Json::Array rows;
+    for (const Json& row : table.array()) {
+        Json::Object cells;
+        for (const auto& [name, value] : row.object())
+            if (const int luck = chance().below(100); luck < 96)
+                cells.emplace_back(name, value);
+            else if (luck < 98)
+                cells.emplace_back(name, odd[chance().below(int(std::size(odd)))]);
+        rows.emplace_back(std::move(cells));
+    }
+    return rows;
+}
+
+TEST_F(ServedContentTest, NoRowKeepsThePlayerOutOfTheGame)
+{
+    for (int seed = 1; seed <= 4; ++seed) {
+        chance().seed(seed);
+        const Json whole = builtIn();
+        Json tables = whole;
+        for (const auto& [name, table] : whole.object())
+            if (table.isArray())
+                tables.set(name, nonsense(table));
+        Json items = tables["MergeObjectConfig"];
+        items.add(Json::Object { { "PrefabName", "Alone_1" }, { "Key - Chain", "Alone" }, { "BookType", "1_1" } });
+        tables.set("MergeObjectConfig", std::move(items)); // the last one has no level
+        serve(seed + 7, std::move(tables));
+        start();
+        ASSERT_TRUE(waitFor(film) || isHome()) << seed;
+        restart();
     }
 }

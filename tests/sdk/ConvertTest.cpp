@@ -71,7 +71,8 @@ TEST_F(Convert, FindsKindsByNameOrNumber)
     EXPECT_EQ(GetEnumValue<Qt::PenStyle>(""), Qt::NoPen);
     EXPECT_TRUE(logged.isEmpty());
     EXPECT_EQ(GetEnumValue<Qt::PenStyle>("dashline"), Qt::NoPen);
-    ASSERT_EQ(logged.size(), 1);
+    EXPECT_EQ(GetEnumValue<Qt::PenStyle>("99"), Qt::NoPen) << "somebody may look it up in a list";
+    ASSERT_EQ(logged.size(), 2);
     EXPECT_TRUE(logged[0].contains("from string [dashline] with enum type [PenStyle]"));
 }
 

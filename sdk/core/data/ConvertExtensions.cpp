@@ -121,10 +121,10 @@ QString ConvertJsonString(const QString& text)
 int enumValue(const QMetaEnum& kinds, const QString& text, bool ignoreCase)
 {
     const QString wanted = text.trimmed();
-    if (const auto number = Parse<int>(wanted))
-        return *number;
+    const auto number = Parse<int>(wanted);
     for (int i = 0; i < kinds.keyCount(); ++i)
-        if (wanted.compare(QLatin1String(kinds.key(i)), ignoreCase ? Qt::CaseInsensitive : Qt::CaseSensitive) == 0)
+        if (number == kinds.value(i)
+            || wanted.compare(QLatin1String(kinds.key(i)), ignoreCase ? Qt::CaseInsensitive : Qt::CaseSensitive) == 0)
             return kinds.value(i);
     if (!text.isEmpty())
         LogUtils::ErrorMessage(QString("Error when trying to parse enum value from string [%1] with enum type [%2]")
