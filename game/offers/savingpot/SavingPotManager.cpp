@@ -1,13 +1,23 @@
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
+#include "engine/Stage.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
+#include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
 
-static constexpr int openLevel = 6, days = 3; // of a player's first one, and where its end isn't told
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+
+static constexpr int openLevel = 6, days = 3; // of a player's first one, and where its start or end isn't told
+static constexpr int keptJars = 4;
+static constexpr auto jarsKey = "Pot_jars";
 
 SavingPotManager::SavingPotManager()
 {
+    for (const Json& record : SaveUtils::GetList(jarsKey))
+        if (const auto jar = Quelto::TryFromJson<Jar>(record))
+            m_jars << *jar;
     Currencies::Instance().spent.listen(nullptr, [this](auto currency, int cost) { AddPotValue(currency, cost); });
 }
 
@@ -20,6 +30,8 @@ static SavingPotDefinition read(PotType type, const Json& record)
     row.Read("startTime", pot.window.start);
     if (!row.Read("endTime", pot.window.end) && pot.window.start.isValid())
         pot.window.end = pot.window.start.addDays(days);
+    else if (!pot.window.start.isValid())
+        pot.window.start = pot.window.end.addDays(-days);
     row.Read("loopDay", pot.window.cycleDays);
     row.Read("Rate", pot.rate);
     row.Read("payID", pot.payID);
@@ -49,21 +61,47 @@ SavingPotManager& SavingPotManager::Instance() { return single<SavingPotManager>
 
 void SavingPotManager::Init()
 {
-    ChooseRound();
-    if (m_pot.type != PotType::none && m_lastSave.get() < m_pot.window.start)
-        Clear();
+    if (!SaveUtils::HasKey(jarsKey))
+        ReadOldJar();
+    ChooseRound(TimeManager::ServerUtcNow());
 }
 
-// A player's first three days with a jar are his own, whatever the others have meanwhile.
-void SavingPotManager::ChooseRound()
+void SavingPotManager::ReadOldJar() // an older game saved that one alone, and when it did so
 {
-    const QDateTime now = TimeManager::ServerUtcNow(), first = m_firstTime;
-    const QDateTime firstEnd = first.isValid() ? first.addDays(days) : QDateTime();
-    const bool isFirst = first.isValid() && now <= firstEnd;
+    const QDateTime lastSave = SaveUtils::GetDate("Pot_saveTime");
+    if (!lastSave.isValid())
+        return;
+    ChooseRound(lastSave);
+    if (m_pot.type == PotType::none)
+        return;
+    const bool isGems = m_pot.type == PotType::Gems;
+    Jar& jar = m_jars.first();
+    jar.value = SaveUtils::GetFloat(isGems ? "Pot_gemsValue" : "Pot_energyValue");
+    jar.isBought = SaveUtils::GetBool(isGems ? "Pot_GemBuy" : "Pot_EnergyBuy");
+    jar.hasShownFull = SaveUtils::GetBool("Pot_ShowPop");
+    jar.hasShownCanBuy = SaveUtils::GetBool("Pot_ShowPop_canbuy");
+    Save();
+}
+
+// A player's first three days with a jar are his own, whatever the others have meanwhile. They don't count where the clock was
+// ahead as they began.
+void SavingPotManager::ChooseRound(const QDateTime& now)
+{
+    const QDateTime first = m_firstTime, firstEnd = first.addDays(days);
+    const bool hasBegun = first.isValid() && first <= now, isFirst = hasBegun && now <= firstEnd;
     m_pot = potAt(isFirst ? first : now);
-    m_jar = m_pot.type == PotType::Gems ? &m_gems : &m_energy;
-    if (isFirst || (first.isValid() && m_pot.window.start <= firstEnd))
+    if (isFirst || (hasBegun && m_pot.window.start <= firstEnd))
         m_pot.window = { .start = first, .end = firstEnd };
+    if (m_pot.type == PotType::none)
+        return;
+    const Jar empty { m_pot.type, m_pot.window.start.toSecsSinceEpoch() };
+    const auto known = std::ranges::find_if(
+        m_jars, [&](const Jar& jar) { return jar.type == empty.type && jar.start == empty.start; });
+    if (known == m_jars.end())
+        m_jars.prepend(empty);
+    else
+        std::rotate(m_jars.begin(), known, known + 1);
+    m_jars.resize(std::min<qsizetype>(m_jars.size(), keptJars));
 }
 
 void SavingPotManager::ToggleLevelToUnlock()
@@ -72,8 +110,9 @@ void SavingPotManager::ToggleLevelToUnlock()
         || m_pot.type == PotType::none)
         return;
     m_firstTime = TimeManager::ServerUtcNow();
-    ChooseRound();
-    Save(); // what he has saved on the way stays in it
+    m_jars.first().start = m_firstTime->toSecsSinceEpoch(); // what he has saved on the way stays in it
+    ChooseRound(m_firstTime);
+    Save();
 }
 
 bool SavingPotManager::IsOpenSavingPot() const
@@ -84,26 +123,20 @@ bool SavingPotManager::IsOpenSavingPot() const
 
 // ---- What is in it
 
-void SavingPotManager::Save() { m_lastSave = TimeManager::ServerUtcNow(); }
-
-void SavingPotManager::Clear()
+void SavingPotManager::Save() const
 {
-    for (auto* jar : { &m_energy, &m_gems }) {
-        jar->value = 0;
-        jar->isBought = false;
-    }
-    m_hasShownFull = false;
-    m_hasShownCanBuy = false;
-    Save();
+    SaveUtils::SetString(jarsKey, QString::fromStdString(Quelto::ToJson(m_jars).write()));
 }
 
-int SavingPotManager::GetPotValue() const
+int SavingPotManager::CountOf(const Jar& jar)
 {
     constexpr float dust = .001f; // ten tenths are a little more than one
-    return m_pot.type == PotType::none ? 0 : std::clamp(int(std::ceil(m_jar->value - dust)), 0, PotMaxValue);
+    return std::clamp(int(std::ceil(jar.value - dust)), 0, PotMaxValue);
 }
 
-static void showOnce(Saved<bool>& hasShown)
+int SavingPotManager::GetPotValue() const { return m_pot.type == PotType::none ? 0 : CountOf(m_jars.first()); }
+
+static void showOnce(bool& hasShown)
 {
     if (hasShown)
         return;
@@ -116,15 +149,17 @@ static void showOnce(Saved<bool>& hasShown)
 void SavingPotManager::AddPotValue(CurrencyID currency, int cost)
 {
     const auto fills = m_pot.type == PotType::Gems ? CurrencyID::Gems : CurrencyID::Energy;
-    auto& value = m_jar->value;
-    if (currency != fills || value >= PotMaxValue || !IsOpenSavingPot())
+    if (currency != fills || !IsOpenSavingPot())
         return;
-    value = std::min<float>(value + cost / m_pot.rate, PotMaxValue);
+    Jar& jar = m_jars.first();
+    if (jar.value >= PotMaxValue)
+        return;
+    jar.value = std::min<float>(jar.value + cost / m_pot.rate, PotMaxValue);
+    if (jar.value >= PotMaxValue)
+        showOnce(jar.hasShownFull);
+    else if (jar.value >= CanBuyValue)
+        showOnce(jar.hasShownCanBuy);
     Save();
-    if (value >= PotMaxValue)
-        showOnce(m_hasShownFull);
-    else if (value >= CanBuyValue)
-        showOnce(m_hasShownCanBuy);
     DataRefreshAction();
 }
 
@@ -142,10 +177,34 @@ PayPackDefinition SavingPotManager::Pack() const
 
 void SavingPotManager::Bought(const PayPackDefinition& pack)
 {
-    const bool isThisOne = pack.SaveID == Pack().SaveID && pack.refreshTime > m_pot.window.start.toSecsSinceEpoch();
-    if (!isThisOne || !IsOpenSavingPot())
-        return; // an older one, which comes late: this one is still to be had
-    m_jar->isBought = true;
+    const PotType type = pack.SaveID == "PotGems" ? PotType::Gems : PotType::Energy;
+    Jar* sold = nullptr; // the last one that began before its end: it may come late, as another stands there
+    for (Jar& jar : m_jars)
+        if (jar.type == type && jar.start < pack.refreshTime && (!sold || jar.start > sold->start))
+            sold = &jar;
+    if (!sold || sold->isBought)
+        return;
+    const MergeRewardItem paid = pack.RewardItems.value(0);
+    const int more = CountOf(*sold) - paid.num;
+    sold->isBought = true;
     Save();
+    if (more > 0)
+        GameManager::Instance().GiveRewardItem({ paid.name, more }, "Billing", stage().center());
     DataRefreshAction();
+}
+
+// ---- The cloud copy
+
+Json SavingPotManager::GetSaveDataToFirestore() const
+{
+    return Json::Object { { "firstTime", DateText::Write(m_firstTime) }, { "jars", Quelto::ToJson(m_jars) } };
+}
+
+void SavingPotManager::SetSaveDataFromFirestore(const Json& data)
+{
+    if (!data.isObject())
+        return;
+    SaveUtils::SetString(jarsKey, QString::fromStdString(data["jars"].write()));
+    if (const QDateTime first = DateText::Read(data["firstTime"]); first.isValid())
+        m_firstTime = first;
 }

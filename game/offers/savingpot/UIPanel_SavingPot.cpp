@@ -12,6 +12,7 @@ void UIPanel_SavingPot::OnInitUI()
     OfferPanel::OnInitUI();
     btn_tutor->onClick
         = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SavingPot_tutor", UIShowLayer::Popup)); };
+    pot().DataRefreshAction.listen(this, &UIPanel_SavingPot::RefreshValue);
 }
 
 bool UIPanel_SavingPot::IsOnOffer() const

@@ -60,8 +60,10 @@ TEST_F(SavingPot, StandsThereRoundByRound)
         PotType type = PotType::Energy;
     };
     for (const auto& [now, first, end, type] : {
-             Case { "2025-12-31T23:59:59Z", "", "" }, { "2026-01-05T00:00:00Z", "", "2026-01-11T00:00:00Z" },
-             { "2026-01-11T00:00:00Z", "", "2026-01-11T00:00:00Z" }, { "2026-01-11T00:00:01Z", "", "" },
+             Case { "2025-12-31T23:59:59Z", "", "" },
+             { "2026-01-05T00:00:00Z", "", "2026-01-11T00:00:00Z" },
+             { "2026-01-11T00:00:00Z", "", "2026-01-11T00:00:00Z" },
+             { "2026-01-11T00:00:01Z", "", "" },
              { "2026-01-12T00:00:00Z", "", "2026-01-18T00:00:00Z", PotType::Gems },
              { "2027-01-01T12:00:00Z", "", "2027-01-03T00:00:00Z", PotType::Gems }, // over the new year
              { "2028-02-29T12:00:00Z", "", "2028-03-05T00:00:00Z" },                // over a leap day
@@ -70,7 +72,8 @@ TEST_F(SavingPot, StandsThereRoundByRound)
              { "2026-03-09T09:00:00Z", "2026-03-06T10:00:00Z", "2026-03-09T10:00:00Z" },
              { "2026-03-09T11:00:00Z", "2026-03-06T10:00:00Z", "" }, // that round began within them
              { "2026-03-16T00:00:00Z", "2026-03-06T10:00:00Z", "2026-03-22T00:00:00Z" },
-             { "2026-03-01T00:00:00Z", "2026-03-06T10:00:00Z", "" }, // the clock was set back
+             // The clock was ahead as they began.
+             { "2026-03-01T00:00:00Z", "2026-03-06T10:00:00Z", "2026-03-01T00:00:00Z", PotType::Gems },
          }) {
         SaveUtils::SetDate("Pot_firstTime", timeFrom(first));
         startAt(now);
@@ -111,6 +114,7 @@ TEST_F(SavingPot, IsSetFromAfar)
             { R"({"energy":"{\"startTime\":\"2026-03-01\",\"endTime\":\"2026-03-03\",\"Rate\":\"2.5\",\"payID\":\"18\"}"})",
                 "2026-03-03T00:00:00Z" },
             { R"({"energy":"{", "gems":{"startTime":"2026-03-01","Rate":1,"payID":15}})", "2026-03-04T00:00:00Z" },
+            { R"({"energy":{"endTime":"2026-03-03","Rate":5,"payID":18}})", "2026-03-03T00:00:00Z" },
             { R"({"energy":{"startTime":"2026-03-01 00:00","payID":18}})", "" },
             { R"({"energy":{"startTime":"2026-03-01 00:00","Rate":5}})", "" },
             { R"({"energy":{"Rate":5,"payID":18}})", "" },
@@ -148,6 +152,36 @@ TEST_F(SavingPot, FillsWithWhatIsSpentOfItsKind)
 
     startAt(gemsDay); // the next one
     EXPECT_FALSE(pot().IsOpenSavingPot());
+}
+
+TEST_F(SavingPot, KeepsWhatIsInItWhateverClockOrPhone)
+{
+    spend(CurrencyID::Energy, 1000);
+    for (const char* wrong :
+        { "2025-01-01T10:00:00Z", gemsDay, "2026-03-18T10:00:00Z", "2027-06-01T10:00:00Z", gemsDay }) {
+        startAt(wrong);
+        EXPECT_EQ(pot().GetPotValue(), 0) << wrong;
+        startAt(energyDay);
+        EXPECT_EQ(pot().GetPotValue(), 200) << wrong;
+    }
+    const Json copy = pot().GetSaveDataToFirestore();
+    SaveUtils::DeleteAll();
+    startAt(energyDay);
+    EXPECT_EQ(pot().GetPotValue(), 0);
+    pot().SetSaveDataFromFirestore(copy);
+    startAt(energyDay);
+    EXPECT_EQ(pot().GetPotValue(), 200);
+}
+
+TEST_F(SavingPot, ComesBackOnceBoughtAlsoWithoutAStart)
+{
+    remote = R"({"energy":{"endTime":"2026-03-03","loopDay":7,"Rate":5,"payID":18}})";
+    startAt(energyDay);
+    spend(CurrencyID::Energy, 1000);
+    pot().Bought(pot().Pack());
+    EXPECT_FALSE(pot().IsOpenSavingPot());
+    startAt("2026-03-09T10:00:00Z");
+    EXPECT_TRUE(pot().IsOpenSavingPot());
 }
 
 TEST_F(SavingPot, EndlessEnergyIsNotSpent)
@@ -222,10 +256,12 @@ TEST_F(SavingPot, IsBoughtByTouchOnceARound)
     run(1);
     ASSERT_TRUE(panel());
     phone().settings.Set("payment", "succeed");
+    spend(CurrencyID::Gems, 23);
+    EXPECT_EQ(panel()->btn_Buy->Pack().RewardItems.first().num, 259);
     click(panel()->btn_Buy);
     run(2);
     collect();
-    EXPECT_EQ(wallet().Gems(), gems + 236);
+    EXPECT_EQ(wallet().Gems(), gems + 259);
     EXPECT_FALSE(panels().TryGetUI("UIPanel_SavingPot"));
     EXPECT_FALSE(pot().IsOpenSavingPot());
     startAt("2026-03-12T10:00:00Z");
@@ -246,11 +282,12 @@ TEST_F(SavingPot, DeliveredLateItLeavesTheNextJarAlone)
         phone().settings.Set("payment", "later");
         click(panel()->btn_Buy);
         run(1);
+        spend(CurrencyID::Energy, 250); // falls in, too
         startAt(isNextRound ? "2026-04-13T10:00:00Z" : start);
         const int energy = wallet().Energy();
         run(2);
         collect();
-        EXPECT_EQ(wallet().Energy(), energy + 200);
+        EXPECT_EQ(wallet().Energy(), energy + 250);
         EXPECT_EQ(pot().IsOpenSavingPot(), isNextRound);
     }
 }
