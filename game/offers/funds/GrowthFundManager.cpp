@@ -9,6 +9,7 @@
 #include "game/shell/player/MergeLevelDefinition.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/tips/UIPanel_ShowText.h"
+#include "game/shop/purchase/OrderBook.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/run/EventManager.h"
 #include "ui/panels/UISystem.h"
@@ -58,6 +59,17 @@ PayPackDefinition GrowthFund::Pack(int group) const
                                   : PayPackDefinition { .SaveID = m_saveId + QString::number(group),
                                         .PayIdText = info->PayIdText,
                                         .Cost = 1.99f };
+}
+
+bool GrowthFund::Open(int group)
+{
+    auto info = std::ranges::find(m_groups, group, &GrowthFundGroupInfo::group);
+    if (info == m_groups.end() || IsBought(group))
+        info = std::ranges::find_if(m_groups, [this](auto& one) { return !IsBought(one.group); });
+    if (info == m_groups.end())
+        return false;
+    m_bought << info->group;
+    return true;
 }
 
 Rewards GrowthFund::AllPaid(int group) const
@@ -126,15 +138,14 @@ void GrowthFundManager::Bought(const PayPackDefinition& pack)
 {
     const bool isLevelFund = pack.SaveID.startsWith(m_levelFund.m_saveId);
     auto& fund = isLevelFund ? m_levelFund : m_checkPointFund;
-    int group = pack.SaveID.section(':', 1).toInt();
-    if (fund.IsBought(group)) { // paid for twice, maybe on two phones: then it is the first one that he lacks
-        const auto lacking = std::ranges::find_if(fund.m_groups, [&](auto& one) { return !fund.IsBought(one.group); });
-        if (lacking == fund.m_groups.end())
-            return GameManager::Instance().GiveRewardItem(
-                fund.AllPaid(group), "Billing", RewardPopup { .isAddWait = true, .desc = Translate("Shop/CameLater") });
-        group = lacking->group;
+    if (fund.Groups().isEmpty())
+        throw Quelto::Error("a fund without a table"); // the store delivers it again
+    const int group = pack.SaveID.section(':', 1).toInt();
+    if (!fund.Open(group)) {
+        const Rewards gold = fund.AllPaid(group), another = fund.AllPaid(fund.Groups().last().group);
+        return GameManager::Instance().GiveRewardItem(gold.isEmpty() ? another : gold, "Billing",
+            RewardPopup { .isAddWait = true, .desc = Translate("Shop/CameLater") });
     }
-    fund.m_bought << group;
     Save();
     Quelto::EventManager::ExecuteEvent(isLevelFund ? "LevelGFRedTipRefresh" : "CheckPointGrowthFundBuyRefresh");
 
@@ -242,15 +253,40 @@ void GrowthFundManager::Load()
         for (const QString& number : one.captured(2).split(',', Qt::SkipEmptyParts))
             numbers << number.toInt();
     }
-    for (const auto& [name, list] : Saved())
+    int known = lists.contains("CPClaimedGroup"); // of an older game
+    for (const auto& [name, list] : Saved()) {
         *list = lists.value(name);
-
+        known += lists.contains(name);
+    }
     const Json all = Json::parse(text.toUtf8());
-    const bool isDamaged = !text.isEmpty() && (!all.isObject() || int(all.object().size()) != lists.size());
+    const bool isDamaged = !text.isEmpty() && (!all.isObject() || int(all.object().size()) != known);
     if (!isDamaged)
         return;
     SaveUtils::SetAside(saveKey);
+    Repair(text, lists.keys());
     Save(); // once is enough
+}
+
+// What is bought stands in the order book, too. What may have been taken was.
+void GrowthFundManager::Repair(const QString& text, const QStringList& whole)
+{
+    for (const auto& [name, fund] : { std::pair(QString("CP"), &m_checkPointFund), { "Lv", &m_levelFund } }) {
+        if (const QString bought = name + "BuyGroup"; !whole.contains(bought)) {
+            for (const QString& pack : OrderBook::Instance().GivenPacks())
+                if (pack.startsWith(fund->m_saveId))
+                    fund->Open(pack.section(':', 1).toInt());
+            static const QRegularExpression nextName("[A-Za-z]{2}"), number(R"((?<=[\[,])\d+(?=[,\]]))");
+            const QString list = text.section(bought, 1, 1).section(nextName, 0, 0);
+            for (const auto& one : number.globalMatch(list))
+                if (const int group = one.captured().toInt(); !fund->IsBought(group))
+                    fund->m_bought << group;
+        }
+        for (const auto side : { Free, Paid })
+            if (!whole.contains(name + (side == Free ? "Claim_F" : "Claim_V")))
+                for (const auto& step : fund->Steps())
+                    if (fund->m_ladder.isOpen(step.key, side))
+                        fund->m_ladder.taken[side] << step.key;
+    }
 }
 
 void GrowthFundManager::Save()

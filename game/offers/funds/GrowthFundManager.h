@@ -27,6 +27,8 @@ private:
     friend class GrowthFundManager;
     void Begin(const char* saveId, bool (*isPassed)(int level));
     void Add(const RewardLadder::Step& step, int group, const QString& payId);
+    // It was paid for. One that he has, or that has left the table, opens the first that he lacks; false: he has them all.
+    bool Open(int group);
     Rewards AllPaid(int group) const;                  // what is for its buyers alone
     Rewards TakeAll(const GrowthFundGroupInfo& group); // that is ready
     bool HasReady() const;
@@ -64,6 +66,7 @@ public:
 private:
     QList<std::pair<const char*, QList<int>*>> Saved(); // by the names that they have in the saved text
     void Load();
+    void Repair(const QString& text, const QStringList& whole); // the lists of these names are
     void Save();
 
     GrowthFund m_levelFund, m_checkPointFund;

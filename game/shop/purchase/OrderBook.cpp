@@ -134,6 +134,15 @@ bool OrderBook::HasPaidToday() const
         m_orders, [](auto& order) { return ExtensionTool::IsDateToday(order.purchaseDate, TimeManager::UtcNow()); });
 }
 
+QStringList OrderBook::GivenPacks() const
+{
+    QStringList packs;
+    for (const auto& order : m_orders)
+        if (isHere(order) && !order.payload.isEmpty())
+            packs << Json::parse(order.payload.toUtf8())["saveid"].toQString();
+    return packs;
+}
+
 // ---- One game gives way to another
 
 QList<BillingInfo> OrderBook::Owed() const

@@ -30,6 +30,7 @@ public:
     void Shipped(const QString& token, bool isDone);
     QList<BillingInfo> Owed() const;
     bool HasPaidToday() const;
+    QStringList GivenPacks() const; // to this game: their save ids, as far as the book still knows
 
     // This game gives way to a copy: it leaves, and then the copy is read.
     void LeaveGame();

@@ -213,6 +213,48 @@ TEST_F(GrowthFunds, AnotherAccountHasItsOwn)
     EXPECT_EQ(stars().Of(1, Free), Taken);
 }
 
+TEST_F(GrowthFunds, OneDamagedLetterPaysNothingTwiceAndCostsNoGroup)
+{
+    reachStar(12);
+    reachTown(15);
+    for (const int group : { 1, 2, 3 })
+        buy(stars().Pack(group));
+    buy(town().Pack(2));
+    takePopups();
+    for (int level = 1; level < 12; ++level)
+        for (const auto side : { Free, Paid })
+            funds().TryClaimLevelReward(level, side, {});
+    funds().SettlePastGroups();
+    takePopups();
+    const QString saved = SaveUtils::GetString("GrowthFundData");
+    const int before = gems();
+    for (int letter = 0; letter < saved.size(); letter += 3) {
+        QString damaged = saved;
+        damaged[letter] = '?';
+        SaveUtils::SetString("GrowthFundData", damaged);
+        restartGame();
+        for (const int group : { 1, 2, 3 })
+            EXPECT_TRUE(stars().IsBought(group)) << qPrintable(damaged);
+        EXPECT_FALSE(stars().IsBought(4)) << qPrintable(damaged);
+        EXPECT_TRUE(town().IsBought(2)) << qPrintable(damaged);
+        EXPECT_EQ(funds().LevelHasReward(), 0) << qPrintable(damaged);
+        funds().SettlePastGroups();
+        EXPECT_EQ(gems(), before) << qPrintable(damaged);
+    }
+    reachStar(13);
+    EXPECT_EQ(funds().LevelHasReward(), 12);
+}
+
+TEST_F(GrowthFunds, AGroupThatHasLeftTheTableOpensTheNextOne)
+{
+    auto pack = stars().Pack(1);
+    buy(pack);
+    pack.SaveID.replace("group:1", "group:99");
+    buy(pack);
+    EXPECT_TRUE(stars().IsBought(2));
+    EXPECT_FALSE(stars().IsBought(99));
+}
+
 TEST_F(GrowthFunds, ADamagedListCostsNoOther)
 {
     reachStar(5);
@@ -231,7 +273,7 @@ TEST_F(GrowthFunds, ADamagedListCostsNoOther)
         restartAndOpen();
         EXPECT_EQ(stars().Of(2, Free), Taken) << saved;
         EXPECT_EQ(stars().Of(3, Free), Ready) << saved;
-        EXPECT_EQ(stars().Of(1, Paid), Ready) << saved;
+        EXPECT_EQ(stars().Of(1, Paid), isDamaged ? Taken : Ready) << saved << ", of which nothing is known any more";
         EXPECT_EQ(town().Of(2, Free), Taken) << saved;
         EXPECT_EQ(SaveUtils::HasKey("GrowthFundData_damaged"), isDamaged) << saved;
     }
