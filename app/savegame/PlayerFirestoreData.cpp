@@ -256,6 +256,12 @@ static std::vector<Member> members()
         flag("CycleGift4_Buy"),
         feature("dailyEvent", DailyActiveSystem::Instance()),
         feature("inAppMessages", InAppMessageSystem::Instance()),
+        number("MonthlyCardRow", player.MonthlyCardRow),
+        date("MonthlyCardSure", player.MonthlyCardSure),
+        number("WeeklyCardRow", player.WeeklyCardRow),
+        date("WeeklyCardSure", player.WeeklyCardSure),
+        number("ADRow", player.ADRow),
+        date("ADSure", player.ADSure),
     };
 }
 

@@ -164,9 +164,9 @@ PlayerData::DailyEnergy PlayerData::BuyEnergyDailyCurrentDayWithLevel() const
     return { std::min(bought + 1, 4), bought > 3 };
 }
 
-QDateTime PlayerData::ADGiftEnd() const { return buyADTime->addDays(30); }
+QDateTime PlayerData::ADGiftEnd() const { return m_adGift.End(); }
 bool PlayerData::IsBuyADGift() const { return buyADTime->isValid() && ADGiftEnd() > TimeManager::ServerUtcNow(); }
-void PlayerData::AddADGift() { buyADTime = IsBuyADGift() ? ADGiftEnd() : TimeManager::ServerUtcNow(); }
+void PlayerData::AddADGift() { m_adGift.Add(); }
 
 bool PlayerData::IsSparedAdverts() const { return Pay_Totals > 0 || IsBuyADGift(); }
 bool PlayerData::IsShowADGift() const { return !buyADTime->isValid() && SaveUtils::GetInt("showADCount") % 50 == 1; }

@@ -8,34 +8,32 @@
 static PlayerData& player() { return PlayerData::Instance(); }
 
 MonthCardManager::MonthCardManager()
-    : CardManager({ .days = 30,
+    : CardManager({ .time = { 30, player().BuyMonthlyCardTime, player().MonthlyCardRow, player().MonthlyCardSure },
         .itemKey = "mail_monthlyCard",
         .firstPayId = "21",
         .pack = { "MonthCard", "19", { { "gems", 260 }, { "energy", 100 } }, 4.99f },
         .everyDay = { { "gems", 10 }, { "energy", 100 } },
         .season = "MonthCardReward",
-        .bought = player().BuyMonthlyCardTime,
         .received = player().ReceiveRewardsTime })
 {
 }
 
 WeekCardManager::WeekCardManager()
-    : CardManager({ .days = 7,
+    : CardManager({ .time = { 7, player().BuyWeeklyCardTime, player().WeeklyCardRow, player().WeeklyCardSure },
         .itemKey = "mail_weeklyCard",
         .firstPayId = "15",
         .pack = { "WeeklyCard", "15", { { "gems", 100 }, { "energy", 100 } }, 1.99f },
         .everyDay = { { "gems", 10 }, { "energy", 100 } },
         .season = "WeeklyCardReward",
-        .bought = player().BuyWeeklyCardTime,
         .received = player().ReceiveWeekRewardsTime })
 {
 }
 
 // ---- Its days. It ends at the hour at which it was bought, so there is one morning more than days.
 
-QDateTime CardManager::GetEndTime() const { return m_kind.bought->toUTC().addDays(m_kind.days); }
+QDateTime CardManager::GetEndTime() const { return m_kind.time.End(); }
 int CardManager::DaysLeft() const { return int(TimeManager::ServerUtcNow().date().daysTo(GetEndTime().date())); }
-bool CardManager::IsBought() const { return m_kind.bought->isValid() && TimeManager::ServerUtcNow() <= GetEndTime(); }
+bool CardManager::IsBought() const { return !m_kind.time.IsFirst() && TimeManager::ServerUtcNow() <= GetEndTime(); }
 
 bool CardManager::IsReceiveTodayGift() const
 {
@@ -59,7 +57,7 @@ bool CardManager::HasGift()
 
 int CardManager::Punched() const
 {
-    const int goneBy = m_kind.days - 1 - (DaysLeft() - 1) % m_kind.days; // others may follow
+    const int goneBy = Days() - 1 - (DaysLeft() - 1) % Days(); // others may follow
     return IsBought() ? goneBy + IsReceiveTodayGift() : 0;
 }
 
@@ -68,12 +66,12 @@ int CardManager::Punched() const
 PayPackDefinition CardManager::Pack() const
 {
     PayPackDefinition pack = m_kind.pack;
-    if (!m_kind.bought->isValid())
+    if (m_kind.time.IsFirst())
         pack.PayIdText = m_kind.firstPayId;
     return pack;
 }
 
-void CardManager::AddCard() { m_kind.bought = IsBought() ? GetEndTime() : TimeManager::ServerUtcNow(); }
+void CardManager::AddCard() { m_kind.time.Add(); }
 
 void CardManager::ReceiveToday(QPointF from)
 {

@@ -1,8 +1,8 @@
 // Tickets for Captain George's ferry: something at once, and something every day for a month or a week. Bought while one
 // runs, the next one follows it.
 #pragma once
-#include "base/Saved.h"
 #include "engine/Single.h"
+#include "game/shell/player/PaidDays.h"
 #include "game/shop/purchase/PayPackDefinition.h"
 
 class CardManager {
@@ -15,7 +15,7 @@ public:
     static bool HasTicket(); // any
     static bool HasGift();
 
-    int Days() const { return m_kind.days; } // of one ticket
+    int Days() const { return m_kind.time.days; } // of one ticket
     int Punched() const; // of them, in the one that is in use: those gone by, and today once its gift is collected
 
     PayPackDefinition Pack() const;
@@ -29,12 +29,12 @@ public:
 
 protected:
     struct Kind {
-        int days;
+        PaidDays time;
         QString itemKey, firstPayId; // of the first one ever
         PayPackDefinition pack;
         Rewards everyDay;
-        const char* season;                 // for reports
-        Saved<QDateTime>&bought, &received; // the first one: when the last ticket began, or begins
+        const char* season; // for reports
+        Saved<QDateTime>& received;
     };
     explicit CardManager(Kind kind) : m_kind(std::move(kind)) {}
 

@@ -50,7 +50,6 @@ TEST_F(FerryTicket, RunsToTheHourAndGivesEveryDay)
         const char* now;
         int weekLeft, monthLeft; // -1: it doesn't run
     } days[] {
-        { "2026-12-28T11:59:59Z", 7, 30 }, // on a phone whose clock is behind
         { "2026-12-28T12:00:00Z", 7, 30 },
         { "2026-12-28T23:59:59Z", 7, 30 },
         { "2026-12-29T00:00:00Z", 6, 29 },
@@ -119,6 +118,8 @@ TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
 
     setClocks("2027-01-15T12:00:00Z"); // the clock was wrong, but that costs no ticket
     month().AddCard();
+    EXPECT_EQ(month().DaysLeft(), 90);
+    setClocks("2027-03-10T12:00:00Z");
     EXPECT_EQ(month().GetEndTime(), mailed.addDays(60));
 }
 

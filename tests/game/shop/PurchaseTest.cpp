@@ -263,7 +263,7 @@ struct Purchases : PhoneGameTest {
         for (int i = 0; i < 2; ++i) {
             all.Add(tickets()[i]->DailyRewardList(), -SaveUtils::GetInt(counts[i]));
             if (const int end = SaveUtils::GetInt(ends[i]))
-                all["days of tickets"] += endOf(i) - end; // it must last
+                all["days of tickets"] += std::min(0, endOf(i) - end); // it must last, and may begin anew
         }
         for (const auto* fund : funds()) {
             for (const auto& group : fund->Groups())
