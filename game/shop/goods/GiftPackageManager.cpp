@@ -70,6 +70,11 @@ bool GiftPackageManager::GetIsPop()
 {
     if (!GiftIndexList().isEmpty() && IsOver())
         PushNextGiftPackage();
+    const auto* package = GetGiftPackage();
+    if (package && PushGiftEndTime() > TimeManager::UtcNow().addSecs(package->DisappearTime)) { // the clock was ahead
+        BeginWindow();
+        SaveData();
+    }
     return !GiftIndexList().isEmpty();
 }
 

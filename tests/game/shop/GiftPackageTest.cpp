@@ -84,6 +84,19 @@ TEST_F(Packages, OneWhoseTimeRanOutOnTheBoardDoesNotBeginAnew)
     EXPECT_EQ(left(), 100);
 }
 
+TEST_F(Packages, NoneStaysLongerThanItsTimeWhereTheClockWasAhead)
+{
+    useRows(three);
+    later(366 * 86400);
+    packages().CompleteTaskGift(3);
+    later(-366 * 86400);
+    EXPECT_TRUE(packages().GetIsPop());
+    EXPECT_EQ(left(), 100);
+    later(60);
+    EXPECT_TRUE(packages().GetIsPop());
+    EXPECT_EQ(left(), 40);
+}
+
 TEST_F(Packages, AreGoneOnceTheyAreBought)
 {
     useRows(three);
