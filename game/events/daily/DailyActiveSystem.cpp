@@ -52,7 +52,8 @@ void DailyActiveSystem::SaveData()
 Json DailyActiveSystem::GetSaveDataToFirestore() const
 {
     return Json::Object { { "state", SaveUtils::GetString(key) }, { "savedAt", QString::number(m_lastSaved) },
-        { "isLastDayOpen", m_isLastDayOpen.get() }, { "wasTargetReached", m_wasTargetReached.get() } };
+        { "beganAt", QString::number(m_began) }, { "isLastDayOpen", m_isLastDayOpen.get() },
+        { "wasTargetReached", m_wasTargetReached.get() } };
 }
 
 void DailyActiveSystem::SetSaveDataFromFirestore(const Json& data)
@@ -68,6 +69,7 @@ void DailyActiveSystem::SetSaveDataFromFirestore(const Json& data)
         MergeLevelManager::Instance().TryDeleteMapDataByDungeonType(board(state));
     SaveUtils::SetString(key, state);
     m_lastSaved = savedAt;
+    m_began = Quelto::ConvertExtensions::Long(data["beganAt"]);
     m_isLastDayOpen = Quelto::ConvertExtensions::Bool(data["isLastDayOpen"]);
     m_wasTargetReached = Quelto::ConvertExtensions::Bool(data["wasTargetReached"]);
 }
@@ -81,6 +83,7 @@ void DailyActiveSystem::TryInitDailyActiveSystem()
     if (!LoadData() || SaveUtils::FromTicks(m_lastSaved).date() != today()) {
         PushNextDailyActive();
         SaveData();
+        m_began = m_lastSaved.get();
         refreshDaily();
     }
     m_isInit = true;
@@ -224,6 +227,8 @@ bool DailyActiveSystem::HandIn(double popupDelay)
     m_state.IsComplete = m_state.IsGetTarget = true;
     giveBackground(m_state.ItemRewardList, reason, Daily_Type());
     SaveData();
+    if (m_began > 0) // after midnight, too: the new day has an event of its own
+        m_lastSaved = m_began.get();
     GameManager::Instance().GiveRewardItem(ItemRewardList(), reason, { .cb = leadHome, .delay = popupDelay });
     AnalyticsUtil::trackActivityEnd(name);
     refreshDaily();

@@ -82,7 +82,8 @@ private:
 
     State m_state;
     bool m_isInit = false;
-    Saved<qint64> m_lastSaved { "SaveKey_Daily_LastRefreshDate" };       // in ticks
+    Saved<qint64> m_lastSaved { "SaveKey_Daily_LastRefreshDate" },       // in ticks
+        m_began { "SaveKey_Daily_BeginDate" };                           // the event did
     Saved<bool> m_isLastDayOpen { "Save_Key_DailyGuaranteeRewardsPop" }, // the last event wasn't handed in
         m_wasTargetReached { "Save_Key_DailyGetTarget" };                // but its aim was reached
 };

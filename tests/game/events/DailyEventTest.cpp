@@ -147,6 +147,21 @@ TEST_F(DailyEventTest, ADayTurnsOnlyAtAStart)
     EXPECT_EQ(day().Daily_Type(), L::daily2);
 }
 
+TEST_F(DailyEventTest, HandedInAfterMidnightItLeavesTheNewDayItsOwn)
+{
+    setClocks("2026-05-05T00:30:00Z");
+    fulfilToday();
+    day().TargetReached(L::daily1);
+    start("2026-05-05T01:00:00Z");
+    ASSERT_TRUE(day().HandIn());
+    start("2026-05-05T10:00:00Z");
+    EXPECT_EQ(day().Daily_Type(), L::daily2);
+    fulfilToday();
+    ASSERT_TRUE(day().HandIn());
+    start("2026-05-05T11:00:00Z");
+    EXPECT_FALSE(day().GetNoComplete()) << "one a day";
+}
+
 TEST_F(DailyEventTest, ANewBoardIsAsItsMapHasIt)
 {
     auto& boards = MergeLevelManager::Instance();
