@@ -2,7 +2,6 @@
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
 #include "game/board/model/BoardOrders.h"
-#include "game/events/signin/DressNpcAsset.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/data/RandomUtil.h"
 #include <QRegularExpression>

@@ -3,6 +3,7 @@
 #include "engine/Json.h"
 #include "engine/Signal.h"
 #include "engine/Single.h"
+#include "game/events/signin/DressNpcAsset.h"
 #include <QMap>
 
 class DressNpcManager {
@@ -13,7 +14,8 @@ public:
 
     int GetNpcSkinIndex(const QString& name) const { return CurNpcUseSkin.value(name); } // that is worn
     QList<int> GetNpcGetSkinList(const QString& name) const; // that are his; 0 is always among them
-    void SetCurNpcSkin(const QString& name, int id);         // if it is his
+    bool IsOwned(const NPCDressData& outfit) const;
+    void SetCurNpcSkin(const QString& name, int id); // if it is his
     void TryAddNewSkin(const QString& name, int id);
     QString TryGetNotAcquiredSkin(int cycleIndex) const; // "Rozez_1": the prize of this cycle of the sign-in
     Signal<const QString&> changed;                      // somebody wears something else
@@ -24,7 +26,6 @@ public:
 private:
     void Save() const;
     void PutOn(const QString& name) const;
-    bool IsOwned(const struct NPCDressData& outfit) const;
 
     QMap<QString, int> CurNpcUseSkin; // by name of the figure
     QMap<QString, QList<int>> MySkinDict;

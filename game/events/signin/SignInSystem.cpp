@@ -19,10 +19,16 @@ using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 using namespace Quelto::ConvertExtensions;
 
 static constexpr auto signInKey = "saveKey_SignInData", slot = "signin";
+static constexpr int gemsOfOutfit = 300; // in place of one that he has
 
 SignInSystem& SignInSystem::Instance() { return single<SignInSystem>(); }
 
 // ---- What the days pay
+
+MergeRewardItem SignInSystem::Prize() const
+{
+    return m_hadSkin ? MergeRewardItem { "gems", gemsOfOutfit } : MergeRewardItem { Outfit(), 1 };
+}
 
 void SignInSystem::InitReward()
 {
@@ -31,7 +37,7 @@ void SignInSystem::InitReward()
     const struct {
         QString free, vip;
     } days[CycleDay] {
-        { "energy,10", Outfit() + ",1;energy,50" },
+        { "energy,10", RewardText::WriteList({ Prize() }) + ";energy,50" },
         { cards("Season_Pack1,1", "DynamicReward_2,1"), "gems,10;energy,100" },
         { cards("Season_Pack2,1", "coins,100"), cards("gems,15;Season_Pack2,1", "gems,15;InfiniteEnergy,60") },
         { "energy,20", "gems,20;energy,100" },
@@ -60,8 +66,8 @@ void SignInSystem::Init()
         return;
     m_ladder.isOpen = [this](int day, auto side) { return day <= m_day && (side == Free || m_isVip); };
     // The first start; or it was damaged, or is known to a newer game only. Who has paid for that one keeps it.
-    if (m_skinKey.isEmpty() || (!m_isVip && !GetCurDressNpcData())) {
-        m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
+    if (m_skinKey.isEmpty() || (!m_isVip && !DressNpcAsset::Instance().Find(m_skinKey))) {
+        ChooseSkin();
         Save();
     }
     InitReward();
@@ -87,9 +93,17 @@ void SignInSystem::Restart()
     m_day = 1;
     m_isVip = false;
     m_ladder.taken = {};
-    m_skinKey = DressNpcManager::Instance().TryGetNotAcquiredSkin(m_cycle);
+    ChooseSkin();
     MainlineDynamicRewardManager::Instance().TryRemoveDynamicRewardName(slot);
     InitReward();
+}
+
+void SignInSystem::ChooseSkin()
+{
+    const auto& outfits = DressNpcManager::Instance();
+    m_skinKey = outfits.TryGetNotAcquiredSkin(m_cycle);
+    const auto* skin = DressNpcAsset::Instance().Find(m_skinKey);
+    m_hadSkin = skin && outfits.IsOwned(*skin) && !ChickClaimPassReward(1, false); // else he has it from there
 }
 
 void SignInSystem::ChickLostReward()
@@ -151,7 +165,7 @@ PayPackDefinition SignInSystem::VipPack() const
 // Where the seven days are over for which it was meant, or were paid for already, all that is in it comes at once.
 void SignInSystem::Bought(const PayPackDefinition& pack)
 {
-    const auto isPrize = [this](const MergeRewardItem& reward) { return reward.name == Outfit(); };
+    const auto isPrize = [this](const MergeRewardItem& reward) { return reward.name == Outfit() || reward == Prize(); };
     if (!pack.LaterItems.isEmpty() && (m_isVip || !std::ranges::any_of(pack.LaterItems, isPrize)))
         return GameManager::Instance().GiveRewardItem(pack.LaterItems, "SignInLostReward",
             RewardPopup { .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
@@ -162,7 +176,10 @@ void SignInSystem::Bought(const PayPackDefinition& pack)
 
 // ---- The outfit
 
-const NPCDressData* SignInSystem::GetCurDressNpcData() const { return DressNpcAsset::Instance().Find(m_skinKey); }
+const NPCDressData* SignInSystem::GetCurDressNpcData() const
+{
+    return m_hadSkin ? nullptr : DressNpcAsset::Instance().Find(m_skinKey);
+}
 
 void SignInSystem::TryShowSkinPreview() const
 {
@@ -185,6 +202,7 @@ SignInSystem::SignInSystem()
     m_lastSignIn = DateText::Read(saved["lastSignIn"]);
     m_isVip = Bool(saved["isVip"]);
     m_skinKey = saved["SkinIndex"];
+    m_hadSkin = Bool(saved["hadSkin"]);
     using Quelto::JsonUtil::Deserialize;
     m_ladder.taken
         = { Deserialize<QList<int>>(saved["curClaim_Free"]), Deserialize<QList<int>>(saved["curClaim_Vip"]) };
@@ -200,7 +218,7 @@ SignInSystem::SignInSystem()
 void SignInSystem::Save() const
 {
     using Quelto::JsonUtil::Serialize;
-    const Json all = Json::Object {
+    Json all = Json::Object {
         { "cycleIndex", Text(m_cycle) },
         { "curDay", Text(m_day) },
         { "lastSignIn", DateText::Write(m_lastSignIn) },
@@ -211,6 +229,8 @@ void SignInSystem::Save() const
         { "hasLostReward", Text(!m_lost.isEmpty()) },
         { "lostRewardList", m_lost.isEmpty() ? "null" : Serialize(m_lost) },
     };
+    if (m_hadSkin)
+        all.set("hadSkin", Text(true));
     SaveUtils::SetString(signInKey, QString::fromStdString(all.write()));
 }
 

@@ -1,5 +1,6 @@
 // Seven days of signing in: each pays something, and twice more to who has bought the VIP pack of these seven days. Its first
-// prize is an outfit for one of the townsfolk. A day counts with the first start of the game on it; missed ones cost nothing.
+// prize is an outfit for one of the townsfolk, or gems once the player has them all. A day counts with the first start of the
+// game on it; missed ones cost nothing.
 #pragma once
 #include "engine/Json.h"
 #include "engine/Signal.h"
@@ -29,7 +30,8 @@ public:
     PayPackDefinition VipPack() const;
     void Bought(const PayPackDefinition& pack); // its route
 
-    const NPCDressData* GetCurDressNpcData() const; // the outfit of these seven days; null: there is none
+    const NPCDressData* GetCurDressNpcData() const; // the outfit of these seven days; null: there are gems instead
+    MergeRewardItem Prize() const;                  // the first for a VIP: that one, or these
     void TryShowSkinPreview() const;
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
@@ -42,14 +44,16 @@ private:
     void ChickDay();
     void ChickLostReward();
     void Restart();
+    void ChooseSkin();
     void Save() const;
 
     int m_cycle = 0, m_day = 1;
     QDateTime m_lastSignIn; // when the day was counted
     bool m_isVip = false;
-    QString m_skinKey;     // "Rozez_1"
-    QStringList m_lost;    // what a VIP has left lying, day by day: "energy,10"
-    RewardLadder m_ladder; // its steps are the days; paid for is what a VIP gets
+    QString m_skinKey;      // "Rozez_1"
+    bool m_hadSkin = false; // before these seven days
+    QStringList m_lost;     // what a VIP has left lying, day by day: "energy,10"
+    RewardLadder m_ladder;  // its steps are the days; paid for is what a VIP gets
 };
 
 inline SignInSystem& signIn() { return SignInSystem::Instance(); }

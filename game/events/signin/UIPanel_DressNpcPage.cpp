@@ -18,7 +18,6 @@ static const NPCDressData* thisWeeks() // null: nobody can win one
     const auto& signIn = SignInSystem::Instance();
     return signIn.IsOpen() ? signIn.GetCurDressNpcData() : nullptr;
 }
-static bool isHis(const NPCDressData& outfit) { return outfits().GetNpcGetSkinList(outfit.name).contains(outfit.id); }
 
 void UIPanel_DressNpcPage::OnInitUI()
 {
@@ -64,8 +63,8 @@ void UIPanel_DressNpcPage::SelectNpc(const QString& name)
 {
     cur_NPCname = name;
     cur_NPCSkinList = DressNpcAsset::Instance().OutfitsOf(name);
-    cur_NPCSkinList.removeIf(std::not_fn(isHis));
-    if (const auto* prize = thisWeeks(); prize && prize->name == name && !isHis(*prize))
+    cur_NPCSkinList.removeIf([](auto& outfit) { return !outfits().IsOwned(outfit); });
+    if (const auto* prize = thisWeeks(); prize && prize->name == name && !outfits().IsOwned(*prize))
         cur_NPCSkinList << *prize;
     emit chosen();
 
@@ -106,7 +105,7 @@ void UIPanel_DressNpcPage::BringIntoView(const UI_DressNpcItem* npc) // with tho
 void UIPanel_DressNpcPage::RefreshShowSkin(int page)
 {
     const auto* outfit = page <= cur_NPCSkinList.size() ? &cur_NPCSkinList[page - 1] : nullptr;
-    const bool isMine = outfit && isHis(*outfit),
+    const bool isMine = outfit && outfits().IsOwned(*outfit),
                isWorn = isMine && outfit->id == outfits().GetNpcSkinIndex(cur_NPCname);
     btn_left->setVisible(page > 1);
     btn_right->setVisible(page < cur_NPCSkinList.size());

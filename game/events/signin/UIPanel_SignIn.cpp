@@ -57,8 +57,9 @@ void UIPanel_SignIn::ShowOutfit()
 {
     const auto* outfit = signIn().GetCurDressNpcData();
     btn_PreviewSkin->setVisible(outfit);
-    trans_skinBanner->setSource(outfit ? outfit->str_DressNPCPageName_halfSprite() : QString());
-    t_outfit->SetText(outfit ? Translate(outfit->NameKey()) : QString());
+    trans_skinBanner->setSource(outfit ? outfit->str_DressNPCPageName_halfSprite() : "1f48e");
+    t_outfit->SetText(
+        outfit ? Translate(outfit->NameKey()) : Translate("SignIn/Gems", { QString::number(signIn().Prize().num) }));
 }
 
 // ---- How it comes

@@ -240,6 +240,25 @@ TEST_F(SignIn, AnotherGameHasDaysOfItsOwn)
     EXPECT_TRUE(signIn().IsVip());
 }
 
+TEST_F(SignIn, WhoHasAllOutfitsGetsGems)
+{
+    for (const auto& outfit : DressNpcAsset::Instance().defineData)
+        outfits().TryAddNewSkin(outfit.name, outfit.id);
+    EXPECT_EQ(paysOn(1), "energy,10;DressNpc_Rozez_1,1;energy,50") << "these seven days have begun with it";
+    for (int day = 2; day <= 8; ++day)
+        startDaysLater(1);
+    EXPECT_EQ(paysOn(1), "energy,10;gems,300;energy,50");
+    const int before = gems();
+    buyVip("later");
+    startAgain();
+    EXPECT_TRUE(signIn().IsVip());
+    signIn().TryClaimReward(1);
+    takePopups();
+    startAgain();
+    EXPECT_EQ(gems(), before + 300);
+    EXPECT_EQ(paysOn(1), "energy,10;gems,300;energy,50");
+}
+
 TEST_F(SignIn, VipThatIsPaidTwiceIsGivenTwice)
 {
     buyVip("later");
@@ -318,7 +337,7 @@ TEST_F(SignIn, ADamagedTextCostsWhatIsDamaged)
         SaveUtils::SetString("saveKey_SignInData", saved);
         startAgain();
         EXPECT_EQ(signIn().curDay(), 1) << saved;
-        EXPECT_TRUE(signIn().GetCurDressNpcData()) << saved;
+        EXPECT_EQ(signIn().Prize().name, "gems") << saved << ": he has that outfit";
         EXPECT_TRUE(signIn().TryClaimReward(1)) << saved;
         takePopups();
     }

@@ -113,6 +113,18 @@ TEST_F(Tailor, FitsTheScreenAlsoAfterALookAtTheOutfit)
     EXPECT_EQ(panel->mainGroup->scale(), size);
 }
 
+TEST_F(Tailor, NamesTheGemsThatTakeAnOutfitsPlace)
+{
+    SaveUtils::SetString("saveKey_SignInData",
+        R"({"cycleIndex":"6","lastSignIn":"3/2/2026 9:00:00 AM +00:00","SkinIndex":"Rozez_1","hadSkin":"True"})");
+    startOn("2026-03-02T10:00:00Z");
+    const auto* panel = show<UIPanel_SignIn>("UIPanel_SignIn");
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->t_outfit->text(), "A heap of 300 gems");
+    EXPECT_FALSE(panel->btn_PreviewSkin->isVisible());
+    picture("tailor-gems");
+}
+
 TEST_F(Tailor, WhatWasLeftComesOnce)
 {
     signIn().Bought(signIn().VipPack());
