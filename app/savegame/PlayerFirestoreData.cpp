@@ -18,6 +18,7 @@
 #include "game/offers/funds/GrowthFundManager.h"
 #include "game/offers/remote/NewComerGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/AchievementManager.h"
@@ -256,6 +257,7 @@ static std::vector<Member> members()
         flag("CycleGift4_Buy"),
         feature("dailyEvent", DailyActiveSystem::Instance()),
         feature("inAppMessages", InAppMessageSystem::Instance()),
+        feature("savingPot", SavingPotManager::Instance()),
         number("MonthlyCardRow", player.MonthlyCardRow),
         date("MonthlyCardSure", player.MonthlyCardSure),
         number("WeeklyCardRow", player.WeeklyCardRow),
