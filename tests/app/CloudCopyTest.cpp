@@ -12,6 +12,7 @@
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/shell/player/AchievementManager.h"
@@ -129,6 +130,9 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 15 } });
     SignInSystem::Instance().Init(); // that level has all three
     DailyActiveSystem::Instance().TryInitDailyActiveSystem();
+    SavingPotManager::Instance().Init();
+    Currencies::Instance().Spend(CurrencyID::Energy, 50, "tap"); // some of it falls into the jar
+    EXPECT_GT(SavingPotManager::Instance().GetPotValue(), 0);
     CollectCardSystem::Instance().InitSystem();
     CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_3", 2);
     CollectCardSystem::Instance().AddCardByNameAndCount("Joker_Card", 1);
