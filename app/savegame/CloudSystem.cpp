@@ -14,6 +14,7 @@
 #include "game/shop/purchase/OrderBook.h"
 #include "native/NativeSide.h"
 #include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/SnapMessageSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
@@ -23,6 +24,7 @@
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include <QCryptographicHash>
+#include <QJsonDocument>
 
 using Quelto::ConvertExtensions::Bool, Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Text;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
@@ -67,8 +69,22 @@ static std::shared_ptr<Answer> ask(const char* collection)
 static QString printOf(Json copy) // tells one from all others
 {
     copy.set("needDownload", false);
-    copy.set("reader", Quelto::GameUtil::GetVersion()); // a newer version of the game may take what this one can't
-    return QCryptographicHash::hash(QByteArray::fromStdString(copy.write()), QCryptographicHash::Md5).toHex();
+    const QByteArray text = QByteArray::fromStdString(copy.write());
+    const QByteArray sorted = QJsonDocument::fromJson(text).toJson(QJsonDocument::Compact); // the cloud may mix members
+    return QCryptographicHash::hash(sorted, QCryptographicHash::Md5).toHex();
+}
+
+// A newer version of the game may take what this one can't.
+static QString refusalOf(const QString& print) { return print + ' ' + Quelto::GameUtil::GetVersion(); }
+
+static QString whatIsPlayed() // other with everything that the player does, and the same while he does nothing
+{
+    const Json game = Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8());
+    Json played = Json::Object { { "coins", game["currencies"]["Coins"] }, { "gems", game["currencies"]["Gems"] } };
+    for (const char* part : { "Experience", "mainLineTask", "totalMapDataDict", "totalMapDataDict2", "rewardItemDic",
+             "storeDic", "owedRewards" })
+        played.set(part, game[part]);
+    return printOf(played);
 }
 
 CloudSystem& CloudSystem::Instance() { return service<CloudSystem>(); }
@@ -98,6 +114,11 @@ Steps CloudSystem::Read(Copy* copy)
             copy->print = printOf(data);
         }
         cloud().FirestoreDataDate = DateText::Read(data["dataDate"]);
+        if (m_due == account) { // a notice that can't be taken away would bring the same copy again and again
+            const auto notices = ask(Quelto::SnapMessageSystem::CollectionName);
+            co_await WaitUntil { [&notices] { return notices->IsOver(); } };
+            copy->isDue = notices->isGood && !Json::parse(notices->text.toUtf8()).find("force_download");
+        }
         co_return;
     }
 }
@@ -123,73 +144,138 @@ bool CloudSystem::CloudIsLargerThanLocalVersion(const QString& app_version, cons
     return app_version != "9.9.9" && !ours.isEmpty() && ours < theirs; // part by part; then the longer one is newer
 }
 
-void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck)
+void CloudSystem::JustifyFirestorePlayerData(bool autoSignInCheck, bool tellsOfSilence)
 {
-    loop().startSteps(this, [=, this] { return Check(autoSignInCheck); });
+    if (m_look)
+        m_look->stop(); // it may still wait for another account's copy
+    m_look = loop().startSteps(this, [=, this] { return Check(autoSignInCheck, tellsOfSilence); });
 }
 
-Steps CloudSystem::Check(bool autoSignInCheck)
+void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
+{
+    // Who is back in the account of this game may have played on here.
+    const bool isSwitch = result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount();
+    m_hasOffered = false;
+    m_switched = isSwitch ? whatIsPlayed() : "";
+    JustifyFirestorePlayerData(autoSignInCheck, isSwitch);
+}
+
+void CloudSystem::LookAgain()
+{
+    const bool isSettled = cloud().IsGameOfAccount() && m_due != cloud().FirebaseID();
+    const bool isLooking = IsReplacing() || (m_look && m_look->state == Run::Running);
+    if (!isSettled && !isLooking)
+        JustifyFirestorePlayerData(true);
+}
+
+void CloudSystem::ForceDownloadCloudData()
+{
+    m_due = cloud().FirebaseID();
+    m_hasOffered = false;
+    JustifyFirestorePlayerData(false);
+}
+
+Steps CloudSystem::Check(bool autoSignInCheck, bool tellsOfSilence)
 {
     Copy copy;
     co_await Read(&copy);
-    if (copy.isKnown && copy.data.isNull())
-        FillEmptyCloud();
-    else if (copy.isKnown)
-        Choose(copy, autoSignInCheck);
+    if (!copy.isKnown && tellsOfSilence)
+        tell("CloudSilent");
+    else if (copy.isKnown && !Compare(copy))
+        Offer(copy, autoSignInCheck);
+    else if (copy.isKnown && copy.data.isNull())
+        SavePlayerDataAndUploadCloud();
     GameLoader::Instance().IsCheckingAccount = false;
 }
 
-void CloudSystem::Choose(const Copy& copy, bool autoSignInCheck)
+bool CloudSystem::IsOurs(const Copy& copy) const
 {
-    cloud().SetCheckCloudDataFinish(true);
-    Json data = copy.data;
+    if (m_ours.exists())
+        return m_ours->contains(copy.print);
+    // A game from before there were prints: it is its own copy if it was sent from here.
+    return cloud().IsGameOfAccount() && copy.data["localid"].toQString() == PlayerData::Instance().GetLocalPlayerID();
+}
+
+void CloudSystem::Remember(const QString& print)
+{
+    constexpr int enough = 8; // each of them may have been sent without an answer
+    QStringList ours = m_ours;
+    ours.removeOne(print);
+    ours.prepend(print);
+    m_ours = ours.mid(0, enough);
+}
+
+void CloudSystem::BelongToAccount() // from now on
+{
+    if (!cloud().IsGameOfAccount())
+        m_ours = {}; // they lie in the account that it leaves
+    cloud().SaveFirebaseID();
+}
+
+static bool isAhead(const Json& copy)
+{
+    return CloudSystem::IsCloudAhead(
+        copy, PlayerData::Instance().Experience, TaskGoalsManager::Instance().curLevelIndex());
+}
+
+static bool isOfNewerGame(const Json& copy)
+{
+    return CloudSystem::CloudIsLargerThanLocalVersion(Text(copy["app_version"]), Quelto::GameUtil::GetVersion());
+}
+
+static void deliver() // what was held back until its game is here
+{
+    if (GameLoader::Instance().IsLoadingFinish && !CloudSystem::Instance().IsReplacing())
+        Billing::Instance().QueryOrder();
+}
+
+bool CloudSystem::Compare(Copy& copy)
+{
+    Json& data = copy.data;
     if (Bool(data["needDownload"]) && copy.print == m_taken.get()) { // the cloud hasn't heard yet that it was taken
         data.set("needDownload", false);
         cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})");
     } else if (!m_starts)
         m_taken = ""; // it may have to be taken once more
 
-    const int experience = PlayerData::Instance().Experience;
-    if (!IsCloudAhead(data, experience, TaskGoalsManager::Instance().curLevelIndex())) {
-        if (OrderBook::Instance().Inherit(data["billings"]) && GameLoader::Instance().IsLoadingFinish && !IsReplacing())
-            Billing::Instance().QueryOrder(); // bought on another phone
-        if (CloudIsLargerThanLocalVersion(Text(data["app_version"]), Quelto::GameUtil::GetVersion()))
-            cloud().SetForbidUploadCloudData(true);
-        return;
+    const bool isEmpty = data.isNull(), isOurs = !isEmpty && IsOurs(copy);
+    const bool wasOther
+        = !cloud().IsGameOfAccount() || !m_switched.isEmpty(); // he may be back without having been away
+    bool isOwed = false;
+    if (isEmpty) {
+        BelongToAccount();
+        m_due = "";
+    } else if (isOurs) {
+        cloud().SaveFirebaseID();
+        Remember(copy.print);
+        OrderBook::Instance().Recall(data["billings"]);
+    } else if (cloud().IsGameOfAccount() && !isAhead(data) && m_due != copy.account)
+        isOwed = OrderBook::Instance().Inherit(data["billings"]); // bought on another phone
+    if (cloud().IsGameOfAccount()) {
+        if (isOwed || wasOther)
+            deliver();
+        m_switched = "";
     }
-    cloud().SetDownloadCloudDataFinish(false);
-    if (copy.print == m_refused.get())
+
+    const bool mayGoUp = isEmpty || (isOurs && !isAhead(data) && !isOfNewerGame(data) && m_due != copy.account);
+    cloud().SetForbidUploadCloudData(!mayGoUp);
+    return mayGoUp;
+}
+
+void CloudSystem::Offer(const Copy& copy, bool autoSignInCheck)
+{
+    const bool canWait = cloud().IsGameOfAccount() && !copy.isDue && !isAhead(copy.data);
+    if (canWait || std::exchange(m_hasOffered, true))
+        return;
+    const int experience = PlayerData::Instance().Experience;
+    const bool isUnplayed = autoSignInCheck && experience < 1 && Int(copy.data["Experience"]) > experience;
+    const bool isSwitch = m_switched == whatIsPlayed();
+    if (refusalOf(copy.print) == m_refused.get())
         tell("CloudDamaged");
-    else if (autoSignInCheck && experience < 1 && Int(data["Experience"]) > experience)
-        loop().startSteps(this, [=, this] { return Replace(copy); }); // nothing has been played here
+    else if (copy.isDue || isUnplayed || isSwitch)
+        loop().startSteps(this, [=, this] { return Replace(copy); });
     else
         Ask(copy);
-}
-
-void CloudSystem::ForceDownloadCloudData()
-{
-    cloud().SetDownloadCloudDataFinish(false);
-    loop().startSteps(this, [this]() -> Steps {
-        Copy copy;
-        co_await Read(&copy);
-        if (!copy.isKnown)
-            tell("CloudSilent");
-        else if (copy.data.isNull())
-            FillEmptyCloud();
-        else if (copy.print == m_refused.get())
-            tell("CloudDamaged");
-        else
-            co_await Replace(copy);
-        GameLoader::Instance().IsCheckingAccount = false;
-    });
-}
-
-void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
-{
-    if (result == Quelto::SignInOperationResult::DownloadCloudDataForce && !cloud().IsGameOfAccount())
-        return ForceDownloadCloudData();
-    cloud().SetDownloadCloudDataFinish(true); // who is back in the account of this game may have played on here
-    JustifyFirestorePlayerData(autoSignInCheck);
 }
 
 void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done)
@@ -204,7 +290,7 @@ void CloudSystem::RecoveryFirestorePlayerData(std::function<void(const char* why
     });
 }
 
-void CloudSystem::Ask(const Copy& copy)
+void CloudSystem::Ask(const Copy& copy, std::function<void()> keep)
 {
     loop().startSteps(this, [=, this]() -> Steps {
         co_await WaitUntil { [] { return GameLoader::Instance().IsLoadingFinish; } };
@@ -213,6 +299,7 @@ void CloudSystem::Ask(const Copy& copy)
         question.cloudLevel = Int(copy.data["user_level"]);
         question.cloudDate = DateText::Read(copy.data["dataDate"]);
         question.DownloadDataCB = [=, this] { loop().startSteps(this, [=, this] { return Replace(copy); }); };
+        question.KeepLocalCB = keep;
         if (!IsReplacing() && !UISystem::Instance().TryGetUI(question.UIPrefabName))
             UISystem::Instance().ShowUI(std::move(question));
     });
@@ -220,29 +307,32 @@ void CloudSystem::Ask(const Copy& copy)
 
 // ---- Up
 
-bool CloudSystem::CanUpload()
-{
-    const auto& board = Black_Board::Instance();
-    return cloud().CanUploadCloudData() && !board.IsBlockAccount_All() && !board.IsBlockAccount_CanPlayLocal();
-}
-
-void CloudSystem::FillEmptyCloud() // this game is that account's from now on
-{
-    cloud().SetCheckCloudDataFinish(true);
-    cloud().SetDownloadCloudDataFinish(true);
-    cloud().SaveFirebaseID();
-    SavePlayerDataAndUploadCloud();
-}
-
 void CloudSystem::SavePlayerDataAndUploadCloud(std::function<void(bool)> done)
 {
     loop().startSteps(this, [=, this] { return Upload(done); });
 }
 
-Steps CloudSystem::Upload(std::function<void(bool)> done)
+static bool isBlocked()
+{
+    const auto& board = Black_Board::Instance();
+    return board.IsBlockAccount_All() || board.IsBlockAccount_CanPlayLocal();
+}
+
+bool CloudSystem::TakePlaceOf(const Copy& copy, const QString& seen)
+{
+    if (copy.print != seen)
+        return false;
+    BelongToAccount();
+    OrderBook::Instance().Inherit(copy.data["billings"]);
+    deliver();
+    cloud().SetForbidUploadCloudData(false);
+    return true;
+}
+
+Steps CloudSystem::Upload(std::function<void(bool)> done, QString seen)
 {
     Copy copy;
-    if (cloud().CanUploadCloudData()) {
+    if (cloud().IsFirebaseLinked()) {
         const auto block = ask(Black_Board::CollectionName);
         co_await WaitUntil { [&block] { return block->IsOver(); } };
         if (block->isGood) {
@@ -250,12 +340,21 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
             co_await Read(&copy);
         }
     }
-    if (!copy.data.isNull())
-        Choose(copy, false); // another phone may have saved meanwhile
+    const bool isFree = copy.isKnown && !isBlocked() && !IsReplacing();
+    const bool mayGoUp = isFree && (Compare(copy) || TakePlaceOf(copy, seen));
+    const bool mustStay = Bool(copy.data["needDownload"]) || isOfNewerGame(copy.data) || m_due == copy.account;
+    if (isFree && !mayGoUp && done && !mustStay)
+        Ask(copy, [=, this] { loop().startSteps(this, [=, this] { return Upload(done, copy.print); }); });
+    else if (isFree && !mayGoUp)
+        Offer(copy, false);
+
+    const QString text = mayGoUp ? PlayerFirestoreData::LocalToFirestoreJson() : "";
+    const Json sent = Json::parse(text.toUtf8());
+    const auto answer = std::make_shared<Answer>();
+    if (!text.isEmpty())
+        Remember(printOf(sent)); // before it leaves: it may arrive without an answer
     // Or a cut of power could leave a phone that knows less of its purchases than the cloud.
     TheNativeSide()->SyncSaves();
-    const QString text = copy.isKnown && CanUpload() ? PlayerFirestoreData::LocalToFirestoreJson() : "";
-    const auto answer = std::make_shared<Answer>();
     if (!text.isEmpty()) {
         cloud().SetFirestoreAsync(
             collection, text, [answer] { answer->isHere = answer->isGood = true; },
@@ -265,7 +364,7 @@ Steps CloudSystem::Upload(std::function<void(bool)> done)
         cloud().IsSavingGame = false;
     }
     if (answer->isGood) {
-        cloud().FirestoreDataDate = DateText::Read(Json::parse(text.toUtf8())["dataDate"]);
+        cloud().FirestoreDataDate = DateText::Read(sent["dataDate"]);
         ActivitySystem::Instance().UploadLocalDataToCloudAsync();
     }
     if (done)
@@ -279,7 +378,9 @@ Steps CloudSystem::Replace(Copy copy)
     if (isStartResetData || copy.account != cloud().FirebaseID())
         co_return;
     isStartResetData = true;
-    cloud().SetDownloadCloudDataFinish(false);
+    QStringList ours = m_ours;
+    ours.removeOne(copy.print); // should it not come now, nothing may take its place up there
+    m_ours = ours;
     Billing::Instance().HoldBack();
     UI_TutorManager::Instance().CloseTutor();
     auto& panels = UISystem::Instance();
@@ -330,13 +431,16 @@ void CloudSystem::TakeOver(const Copy& copy)
                     PlayerFirestoreData::ForgetLocalData();
                 PlayerFirestoreData::FirestoreDataToLocalData(copy.data);
                 cloud().SaveFirebaseID();
+                m_ours = { copy.print };
                 m_taken = copy.print;
+                m_due = "";
                 m_starts = 1;
             });
     } catch (const std::exception& error) {
         Quelto::LogUtils::LogErrorToSDK("[DownloadFirestoreData error]", error);
         ActivitySystem::Instance().ForgetDownload();
-        m_refused = copy.print;
+        m_refused = refusalOf(copy.print);
+        m_due = "";
     }
     BeginAnew(); // also where it failed: features have read a part of it
 }
@@ -352,8 +456,9 @@ void CloudSystem::BeginWithTakenGame()
     const QString print = m_taken;
     TheNativeSide()->BringSavesBack();
     ActivitySystem::Instance().ForgetDownload(); // it was there before the game was taken over
-    m_refused = print;
+    m_refused = refusalOf(print);
     m_taken = "";
+    m_due = "";
     m_starts = 0;
 }
 

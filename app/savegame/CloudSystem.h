@@ -1,20 +1,26 @@
 // Which copy of the saved game wins, that of this phone or that of the cloud: looks when the player signs in, asks before
 // it replaces a game that has been played, and keeps watch over every upload.
 //
+// It remembers the prints of the copies that the game on this phone has been: of those that it sent, answered or not, and
+// of the one that it began as. So a look tells what lies up there:
+//   nothing         the game here becomes the account's, and goes up
+//   one of them     the game here is the account's, whatever else was saved about that. It has all that is in the copy, and
+//                   may go up in its place
+//   another one     somebody else has saved it. The game here stays down; only "Save" puts it there, when the player has
+//                   chosen between the two. The start asks him, too, where the other has come further, or where the game
+//                   here is another account's
+// No question is asked where nothing has been played here yet, where the makers of the game want a copy to be taken
+// ("force_download"), and where the player has just switched accounts and hasn't played since.
+//
 // A copy is taken over in one frame, after which the game begins anew with it. Until then, and where anything fails, the
 // phone's own game stands; it comes back, too, if the new one can't even be entered.
 //
-// A sign-in turns eight switches, in this order:
-//   GameLoader::IsCheckingAccount   on before the phone is asked: a new player waits. Off once the copy has been looked at
-//   FirebaseSystem: its answer turns the first four at once
-//     IsFirebaseLinked              on: there is an account
-//     m_needDownloadCloudData       on where the phone's game is another account's, and later where the copy is ahead
-//     m_needCheckCloudData          on where the phone knew no account yet, until the copy has been looked at
-//     IsGameOfAccount               on, but for another account's game: then only when its own has been taken, or has none
-//     m_forbidUploadCloudData       on where a newer version of the game has saved the copy, until this game ends
-//   isStartResetData                on while the copy comes in place of the game
-//   m_starts                        from the frame in which it has come until the player is in it
-// The game goes up only while there is an account and none of the three m_… of FirebaseSystem is on.
+// Where things stand:
+//   FirebaseSystem::IsGameOfAccount       the game here is that of the account. Until it is, a look follows every minute
+//   FirebaseSystem::CanUploadCloudData    and no other copy was up there at the last look
+//   GameLoader::IsCheckingAccount         a new player waits for the first look
+//   IsReplacing                           a copy comes in place of the game
+//   m_starts                              from the frame in which it has come until the player is in it
 #pragma once
 #include "base/Saved.h"
 #include "engine/Json.h"
@@ -26,14 +32,16 @@ class CloudSystem : public Service {
 public:
     static CloudSystem& Instance();
 
-    void JustifyFirestorePlayerData(bool autoSignInCheck); // looks; true: no question where nothing has been played
-    void ForceDownloadCloudData();                         // the cloud's wins, without a question
-    void LookAfterSignIn(const QString& result, bool autoSignInCheck = false); // one of the two, as the account asks
+    // Looks. `autoSignInCheck`: without a question where nothing has been played.
+    void JustifyFirestorePlayerData(bool autoSignInCheck, bool tellsOfSilence = false);
+    void LookAfterSignIn(const QString& result, bool autoSignInCheck = false);
+    void LookAgain();              // every minute, where it isn't settled yet which game is the account's
+    void ForceDownloadCloudData(); // the makers of the game want it: the cloud's wins, now or as soon as it can be had
     // The player wants the cloud's: he is asked once more. `done` hears the text that says why not, or null.
     void RecoveryFirestorePlayerData(std::function<void(const char* whyNot)> done = {});
 
-    // The game up to the cloud, if that is allowed now; `done` hears whether it has arrived. Where the copy there has
-    // come further, the player is asked instead.
+    // The game up to the cloud. Where another copy lies there, it stays here; but whoever waits for `done` is asked which
+    // one he wants to keep. `done` hears whether it has arrived, and then once more if he keeps this one.
     void SavePlayerDataAndUploadCloud(std::function<void(bool)> done = {});
 
     bool IsReplacing() const { return isStartResetData; } // the player sees the loading screen
@@ -50,23 +58,31 @@ private:
         bool isKnown = false; // the cloud has answered
         Json data {};         // null: there is none
         QString account {}, print {};
+        bool isDue = false; // it must be taken, and who wants that has been heard
     };
     Steps Read(Copy* copy);
-    Steps Check(bool autoSignInCheck);
-    void Choose(const Copy& copy, bool autoSignInCheck);
-    void Ask(const Copy& copy);
+    Steps Check(bool autoSignInCheck, bool tellsOfSilence);
+    bool Compare(Copy& copy); // true: the game here may go up in its place
+    bool IsOurs(const Copy& copy) const;
+    void Remember(const QString& print);
+    void BelongToAccount();
+    void Offer(const Copy& copy, bool autoSignInCheck);
+    void Ask(const Copy& copy, std::function<void()> keep = {});
 
-    static bool CanUpload();
-    void FillEmptyCloud();
-    Steps Upload(std::function<void(bool)> done);
+    Steps Upload(std::function<void(bool)> done, QString seen = {}); // `seen`: a copy that the player gives up for it
+    bool TakePlaceOf(const Copy& copy, const QString& seen);
 
     Steps Replace(Copy copy);
     void GiveUp();
     void TakeOver(const Copy& copy);
 
-    bool isStartResetData = false;
-    // Prints of the copy that this game was, and of one that can't be played: only the player may try that again.
-    Saved<QString> m_taken { "CloudCopy_Taken" }, m_refused { "CloudCopy_Refused" };
+    bool isStartResetData = false, m_hasOffered = false; // the player was asked in this start
+    RunPtr m_look;
+    QString m_switched;                               // what was here when the player switched accounts
+    Saved<QStringList> m_ours { "CloudCopy_Ours" };   // prints of what this game has been, the last ones first
+    Saved<QString> m_due { "CloudCopy_Due" };         // the account whose copy must be taken
+    Saved<QString> m_taken { "CloudCopy_Taken" };     // until the cloud has heard that it was taken
+    Saved<QString> m_refused { "CloudCopy_Refused" }; // it can't be played: only the player may try it again
     // Of a game that was taken over and has not come up yet. Older games left "CloudCopy_Starts" as it was, come up or not.
     Saved<int> m_starts { "CloudCopy_Unentered" };
 };

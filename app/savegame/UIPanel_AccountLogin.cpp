@@ -108,14 +108,14 @@ void UIPanel_AccountLogin::RefreshAccount()
 
     const QDateTime date = cloud().FirestoreDataDate;
     const bool isAway = !cloud().IsFirebaseLinked();
-    const bool isComing = !isAway && !cloud().IsGameOfAccount(); // the account's game is on its way
-    lbl_StateTitle->SetText(id.isEmpty() || isComing ? "" : Translate("Obj/Account/CloudSaveTitle"));
+    const bool isOther = !cloud().IsGameOfAccount();
+    lbl_StateTitle->SetText(id.isEmpty() || isOther ? "" : Translate("Obj/Account/CloudSaveTitle"));
     lbl_LoginState->SetColor(isAway && !id.isEmpty() ? palette().coral.lip : palette().ink);
-    lbl_LoginState->SetText(isComing ? Translate("Obj/Account/StillUpThere")
-            : id.isEmpty()           ? Translate("Obj/Account/Invitation")
-            : isAway                 ? Translate("Obj/Chain/WatchVideo_Text6")
-            : date.isValid()         ? ageOf(date)
-                                     : Translate("Obj/Account/NeverSaved"));
+    lbl_LoginState->SetText(isOther ? Translate("Obj/Account/StillUpThere")
+            : id.isEmpty()          ? Translate("Obj/Account/Invitation")
+            : isAway                ? Translate("Obj/Chain/WatchVideo_Text6")
+            : date.isValid()        ? ageOf(date)
+                                    : Translate("Obj/Account/NeverSaved"));
 }
 
 void UIPanel_AccountLogin::Serve(SignInBalloon* balloon, const QString& provider, const Ask& signIn)
@@ -232,21 +232,18 @@ void UIPanel_AccountLogin::Save(std::function<void()> then)
 {
     if (!cloud().IsFirebaseLinked())
         return say(btn_Save, "Obj/Chain/WatchVideo_Text6");
-    if (!cloud().CanUploadCloudData()) { // the game up there may have come further: the player can still choose it
-        say(btn_Save, "Obj/Account/CloudKeepsItsOwn");
-        return CloudSystem::Instance().JustifyFirestorePlayerData(false);
-    }
     const auto isFirst = AwaitAnswer(btn_Save.get(), [this] { say(btn_Save, "Obj/Account/NoAnswer"); });
     CloudSystem::Instance().SavePlayerDataAndUploadCloud([=, panel = QPointer(this)](bool hasArrived) {
-        if (!isFirst() || !panel)
+        const bool isAwaited = isFirst(); // else it comes late, or he was asked and has chosen this game
+        if (!panel)
             return;
         panel->OnRefresh();
-        if (!hasArrived) // where the game up there has come further, a question follows
+        if (!hasArrived) // where another game is up there, a question follows
             return say(panel->btn_Save,
                 isBlocked()                        ? "Obj/Account/Blocked"
                     : cloud().CanUploadCloudData() ? "Obj/Account/NotSaved"
                                                    : "Obj/Account/CloudKeepsItsOwn");
-        if (then)
+        if (then && isAwaited)
             return then();
         AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
         ObjectAnim::PlayGrabbed(panel->cat);

@@ -20,15 +20,17 @@ static QString dayOf(const QDateTime& date) // by the player's calendar
 void UI_NewFiling::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    btn_Cancel->onClick = [this] { Close(); };
-    btn_OK->onClick = [this] {
-        const auto take = std::exchange(data<UIPanelData_NewFiling>()->DownloadDataCB, {});
-        Close();
-        if (take)
-            guard("DownloadDataCB", take);
+    const auto choose = [this](auto UIPanelData_NewFiling::*choice) {
+        return [=, this] {
+            const auto go = std::exchange(data<UIPanelData_NewFiling>()->*choice, {});
+            Close();
+            if (go)
+                guard("a saved game", go);
+        };
     };
+    btn_Cancel->onClick = choose(&UIPanelData_NewFiling::KeepLocalCB);
+    btn_OK->onClick = choose(&UIPanelData_NewFiling::DownloadDataCB);
     t_Title->SetText(Translate("Obj/Chain/CunDangTitle"));
-    t_Describe->SetText(Translate("Obj/Chain/CunDangDescribe"));
     t_PhoneTitle->SetText(Translate("Obj/Chain/CunDangPhone"));
     t_PhoneDate->SetText(Translate("Obj/Chain/CunDangPlayed"));
     t_CloudTitle->SetText(Translate("Obj/Chain/CunDangCloud"));
@@ -40,6 +42,7 @@ Steps UI_NewFiling::OnShowUI()
 {
     const auto* games = data<UIPanelData_NewFiling>();
     const auto level = [](int number) { return Translate("Obj/Item/Info/Level", { QString::number(number) }); };
+    t_Describe->SetText(Translate(games->KeepLocalCB ? "Obj/Chain/CunDangSave" : "Obj/Chain/CunDangDescribe"));
     t_PhoneLevel->SetText(level(games->localLevel));
     t_CloudLevel->SetText(level(games->cloudLevel));
     t_CloudDate->SetText(dayOf(games->cloudDate));

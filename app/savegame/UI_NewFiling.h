@@ -13,6 +13,7 @@ struct UIPanelData_NewFiling : UIPanelDataBase {
     int localLevel = 1, cloudLevel = 1;
     QDateTime cloudDate;                  // when it was saved; no date: not known
     std::function<void()> DownloadDataCB; // the cloud's
+    std::function<void()> KeepLocalCB;    // the phone's, which goes up in its place; empty: both stay where they are
 };
 
 class UI_NewFiling : public UIPanelBase {

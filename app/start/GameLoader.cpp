@@ -169,20 +169,15 @@ void GameLoader::SignIn()
         for (;; co_await WaitSeconds { 60, true }) // there may be a network only later
             if (auto& cloud = FirebaseSystem::Instance(); !cloud.IsFirebaseLinked())
                 cloud.SignInAuto(signedIn, [this](auto&, auto&) { IsCheckingAccount = false; });
+            else
+                CloudSystem::Instance().LookAgain();
     });
 }
 
 static void forceDownload(const Json& value) // true, or a text that says so
 {
-    if (Quelto::ConvertExtensions::Text(value).trimmed().toLower() != "true")
-        return;
-    // A notice that can't be taken away would bring the cloud's game again and again.
-    loop().after(.1, &GameLoader::Instance(), [] {
-        FirebaseSystem::Instance().ReadFirestoreAsync(Quelto::SnapMessageSystem::CollectionName, [](auto& notices) {
-            if (!Json::parse(notices.toUtf8()).find("force_download"))
-                CloudSystem::Instance().ForceDownloadCloudData();
-        });
-    });
+    if (Quelto::ConvertExtensions::Text(value).trimmed().toLower() == "true")
+        CloudSystem::Instance().ForceDownloadCloudData();
 }
 
 // One after the other, so that the start of the game stays smooth.

@@ -48,7 +48,7 @@ QString FirebaseSystem::LastCache_FirebaseID()
 
 bool FirebaseSystem::IsGameOfAccount() const
 {
-    return IsFirebaseLinked() && SaveUtils::GetString(savedId) == m_firebaseID;
+    return !IsFirebaseLinked() || SaveUtils::GetString(savedId) == m_firebaseID;
 }
 
 bool FirebaseSystem::IsAnonymous() { return phone().IsAnonymous(); }
@@ -161,7 +161,6 @@ void FirebaseSystem::RelinkLastChooseProvider(Told success, Refused fail)
         .success = std::move(success),
         .fail = std::move(fail) });
     phone().SignOutFirestore();
-    m_needCheckCloudData = true;
     SetAccount("");
     ShowBar();
     phone().SetSignInProvider(m_operation.lastProvider, m_operation.email, m_operation.password);
@@ -180,7 +179,10 @@ void FirebaseSystem::SetAccount(Text id)
 {
     const QString former = std::exchange(m_firebaseID, id);
     LogUtils::SetUserId(id.isEmpty() ? LastCache_FirebaseID() : id);
-    if (!former.isEmpty() && former != id)
+    if (former == id)
+        return;
+    m_forbidUploadCloudData = false;
+    if (!former.isEmpty())
         LeaveReads();
 }
 
@@ -201,14 +203,13 @@ void FirebaseSystem::OnConnected()
 
 QString FirebaseSystem::ResultOfSignIn()
 {
-    const bool isRelink = m_operation.kind == PlayerAccountOperation::Relink && !m_operation.IsDone();
-    const QString known = SaveUtils::GetString(savedId);
-    m_needDownloadCloudData = isRelink || (!known.isEmpty() && known != m_firebaseID);
-    m_needCheckCloudData = known.isEmpty() && !isRelink;
-    if (m_needDownloadCloudData)
+    if (m_operation.kind == PlayerAccountOperation::Relink && !m_operation.IsDone())
         return SignInOperationResult::DownloadCloudDataForce;
+    const bool isFirst = SaveUtils::GetString(savedId).isEmpty();
+    if (!isFirst && !IsGameOfAccount())
+        return SignInOperationResult::NeedCheckCloudData;
     SaveFirebaseID(); // a guest may have got a name
-    return m_needCheckCloudData ? SignInOperationResult::NeedCheckCloudData : SignInOperationResult::Success;
+    return isFirst ? SignInOperationResult::NeedCheckCloudData : SignInOperationResult::Success;
 }
 
 void FirebaseSystem::OnConnectError(Text payload)
@@ -249,7 +250,7 @@ void FirebaseSystem::OnUnlinked(Text provider, bool done)
 
 bool FirebaseSystem::CanUploadCloudData() const
 {
-    return IsFirebaseLinked() && !m_needCheckCloudData && !m_needDownloadCloudData && !m_forbidUploadCloudData;
+    return IsFirebaseLinked() && IsGameOfAccount() && !m_forbidUploadCloudData;
 }
 
 void FirebaseSystem::SaveFirebaseID()

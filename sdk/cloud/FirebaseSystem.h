@@ -17,9 +17,9 @@ namespace Quelto {
 
 struct SignInOperationResult {
     static constexpr const char* Success = "Success";                       // the account that this device knows
-    static constexpr const char* NeedCheckCloudData = "NeedCheckCloudData"; // the first one on this device
-    // Another one than the device knew, or just switched to.
-    static constexpr const char* DownloadCloudDataForce = "DownloadCloudDataForce";
+    static constexpr const char* NeedCheckCloudData = "NeedCheckCloudData"; // the first one, or another than it knew
+    static constexpr const char* DownloadCloudDataForce
+        = "DownloadCloudDataForce"; // the player has just switched to it
     // A failure: the name there belongs to another account.
     static constexpr const char* ChangeAccountManual = "ChangeAccountManual";
 };
@@ -42,7 +42,8 @@ public:
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
     static bool IsAnonymous();             // as the phone says: a link may never have been answered
     static QString LastCache_FirebaseID(); // the account with a name that this device's game belongs to
-    bool IsGameOfAccount() const; // false: this device's game belongs to another, until the cloud copy has come
+    // False: this device's game is another account's. Until that is settled nothing is bought, redeemed or saved up there.
+    bool IsGameOfAccount() const;
 
     static const QString AccountProvider_Apple, AccountProvider_GooglePlayGames, AccountProvider_Facebook,
         AccountProvider_Email, AccountProvider_GameCenter;
@@ -60,10 +61,8 @@ public:
     // After "ChangeAccountManual": into the account to which the name belongs.
     void RelinkLastChooseProvider(Told success, Refused fail);
 
-    // ---- Whether the saved game may go up. The cloud copy (app/savegame) says when it has looked, and taken what is there.
+    // ---- Whether the saved game may go up, as far as is known: app/savegame looks at the copy there before it sends one.
     bool CanUploadCloudData() const;
-    void SetCheckCloudDataFinish(bool finish) { m_needCheckCloudData = !finish; }
-    void SetDownloadCloudDataFinish(bool finish) { m_needDownloadCloudData = !finish; }
     void SetForbidUploadCloudData(bool forbid) { m_forbidUploadCloudData = forbid; }
     QDateTime FirestoreDataDate; // of the copy up there, as it tells; no date: not known
     bool IsSavingGame = false;   // a new one is on its way up, it tells, too
@@ -128,7 +127,7 @@ private:
 
     QString m_firebaseID;
     bool m_hasListeners = false;
-    bool m_needCheckCloudData = true, m_needDownloadCloudData = false, m_forbidUploadCloudData = false;
+    bool m_forbidUploadCloudData = false;
     PlayerAccountOperation m_operation;
     QHash<QString, WaitingList> m_reads, m_updates, m_sets; // by collection
     QHash<QString, int> m_unanswered, m_formerReads; // how many, by collection; the second: in the former account

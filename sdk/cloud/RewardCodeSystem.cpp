@@ -20,9 +20,10 @@ void RewardCodeSystem::CollectRewardCodeAsync(Text code, Completed completedCB)
         return;
     auto& claims = Mail::MailClaims::Instance();
     const QString claim = FirebaseSystem::Instance().FirebaseID() + "/codes/" + code;
-    if (!claims.Begin(claim, TimerSystem::ServerUtcNow().toMSecsSinceEpoch())) { // without it the gift could be lost
+    const bool isOther = !cloud().IsGameOfAccount(); // the code would pay once here, and once in the other game
+    if (isOther || !claims.Begin(claim, TimerSystem::ServerUtcNow().toMSecsSinceEpoch())) { // or the gift could be lost
         if (completedCB)
-            completedCB(RewardCodeResult::Error, RewardPackContainer(source));
+            completedCB(isOther ? RewardCodeResult::OtherGame : RewardCodeResult::Error, RewardPackContainer(source));
         return;
     }
 

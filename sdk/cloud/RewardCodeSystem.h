@@ -12,7 +12,8 @@ enum class RewardCodeResult {
     Fail_Not_Started,
     Fail_Not_Exists,
     Fail_Others, // an answer that says nothing
-    Error        // none, or one that can't be read
+    Error,       // none, or one that can't be read
+    OtherGame    // not asked: the game here isn't that of the account
 };
 
 class RewardCodeSystem : public Service {

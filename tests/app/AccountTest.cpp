@@ -4,7 +4,9 @@
 #include "app/savegame/UIPanel_EmailLogin.h"
 #include "app/savegame/UI_NewFiling.h"
 #include "app/start/GameLoader.h"
+#include "base/SaveUtils.h"
 #include "engine/Clock.h"
+#include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/SavedGame.h"
 #include "ui/panels/UIPanel_LoginTip.h"
@@ -228,6 +230,25 @@ TEST_F(AccountTest, WhoKeepsHisGameCanStillSaveIt)
     tap(question->btn_Cancel);
     setClocks(clocks().device.now() + 60'000);
     EXPECT_GT(save(), first);
+}
+
+TEST_F(AccountTest, WhereAnotherTownIsUpThereThePlayerSaysWhichIsHis)
+{
+    GameLoader::Instance().IsLoadingFinish = true;
+    auto* panel = show();
+    tap(panel->btn_Google);
+    const QString copy = cloud().FirebaseID() + "/player_data";
+    phone().cloud.Set("documents", copy, With(phone().cloud.Get("documents", copy), "localid", "another phone"));
+    SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", "somebody else");
+    run(2);
+    EXPECT_EQ(panel->lbl_LoginState->text(), "There is another town up there. Which one is yours?");
+    picture("account-two-towns");
+    tap(panel->btn_Save);
+    auto* question = front<UI_NewFiling>("UI_NewFiling");
+    ASSERT_TRUE(question);
+    picture("two-games-save");
+    tap(question->btn_Cancel);
+    EXPECT_EQ(panel->lbl_LoginState->text(), "Just now");
 }
 
 TEST_F(AccountTest, AnAddressIsKeptAndThePasswordIsNot)

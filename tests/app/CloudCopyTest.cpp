@@ -23,6 +23,7 @@
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/RewardCodeSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/cloud/mail/MailClaims.h"
 #include "tests/support/Boards.h"
@@ -31,6 +32,7 @@
 
 using Quelto::FirebaseSystem, Quelto::SignInOperationResult;
 
+static const QString owner = "LOCAL_DATA_FIREBASE_ID"; // whose the game on the phone is
 static CloudSystem& saved() { return CloudSystem::Instance(); }
 static FirebaseSystem& cloud() { return FirebaseSystem::Instance(); }
 static PlayerData& player() { return PlayerData::Instance(); }
@@ -83,10 +85,19 @@ struct CloudCopyTest : BoardTest {
     }
     bool save()
     {
-        bool hasArrived = false;
-        saved().SavePlayerDataAndUploadCloud([&](bool done) { hasArrived = done; });
+        const auto hasArrived = std::make_shared<bool>(); // he may be asked, and choose much later
+        saved().SavePlayerDataAndUploadCloud([=](bool done) { *hasArrived = done; });
         run(1);
-        return hasArrived;
+        return *hasArrived;
+    }
+    void keep() // this game, also where another phone has saved
+    {
+        if (save())
+            return;
+        ASSERT_TRUE(question());
+        click(question()->btn_Cancel);
+        settle(2);
+        EXPECT_EQ(differences(game(), inCloud()), "");
     }
     void set(const char* name, const Json& value) // a setting of the phone, from now on
     {
@@ -225,14 +236,16 @@ TEST_F(CloudCopyTest, APlayedGameIsReplacedOnlyWhenThePlayerSaysSo)
     ASSERT_TRUE(save());
     const Json ahead = With(With(inCloud(), "Experience", 60), "pay_orders", "3");
     setInCloud(ahead);
-    EXPECT_FALSE(save()) << "over a game that has come further";
-    ASSERT_TRUE(question());
-    EXPECT_EQ(inCloud(), ahead);
-    click(question()->btn_Cancel);
-    settle(2);
+    for (const bool isFirst : { true, false }) {
+        saved().SavePlayerDataAndUploadCloud(); // as after a purchase
+        run(1);
+        EXPECT_EQ(inCloud(), ahead) << "a game that has come further";
+        ASSERT_EQ(bool(question()), isFirst) << "once a start";
+        if (isFirst)
+            click(question()->btn_Cancel);
+        settle(2);
+    }
     EXPECT_EQ(player().Experience, 5);
-    EXPECT_FALSE(save()) << "until the next start";
-    EXPECT_FALSE(question());
 
     restartGame();
     signIn();
@@ -243,6 +256,69 @@ TEST_F(CloudCopyTest, APlayedGameIsReplacedOnlyWhenThePlayerSaysSo)
     EXPECT_EQ(player().Pay_Orders, 3);
     EXPECT_FALSE(question());
     EXPECT_TRUE(save());
+}
+
+TEST_F(CloudCopyTest, ThePhoneKnowsWhatIsItsOwnWhateverIsDamagedOrLost)
+{
+    const auto elsewhere = [this](const Json& copy) { setInCloud(With(copy, "localid", "another phone")); };
+    const auto setsFail = [this](const char* way) {
+        set("cloudCalls", Json::Object { { "setFirestore player_data", way } });
+        save();
+        set("cloudCalls", Json::Object());
+    };
+    const struct {
+        const char* what;
+        std::function<void()> happens;
+        bool isOurs = true, asksAtStart = false;
+    } cases[] {
+        { "nothing", [] {} },
+        { "a damaged id", [] { SaveUtils::SetString(owner, "damaged"); } },
+        { "a lost id", [] { SaveUtils::DeleteKey(owner); } },
+        { "an upload without an answer", [&] { setsFail("unheard"); } },
+        { "one that is answered after the next start", [&] { setsFail("later"); } },
+        { "one that never got there", [&] { setsFail("silent"); } },
+        { "a game from before there were prints", [] { SaveUtils::DeleteKey("CloudCopy_Ours"); } },
+        { "the same, saved by another phone",
+            [&] {
+                elsewhere(inCloud());
+                SaveUtils::DeleteKey("CloudCopy_Ours");
+            },
+            false },
+        { "another phone that has merged", [&] { elsewhere(inCloud()); }, false },
+        { "another phone that has come further", [&] { elsewhere(With(inCloud(), "user_level", 3)); }, false, true },
+        { "another phone, and a damaged id",
+            [&] {
+                elsewhere(inCloud());
+                SaveUtils::SetString(owner, "damaged");
+            },
+            false, true },
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.what);
+        player().Experience = player().Experience + 1;
+        keep();
+        player().Experience = player().Experience + 1; // since he has saved
+        one.happens();
+        const Json copy = inCloud();
+        end([this] { restart(); });
+        const Json mine = game();
+        EXPECT_EQ(bool(question()), one.asksAtStart);
+        if (question())
+            click(question()->btn_Cancel);
+        settle(2);
+        EXPECT_EQ(inCloud(), copy);
+        saved().SavePlayerDataAndUploadCloud();
+        settle(2);
+        EXPECT_EQ(inCloud() != copy, one.isOurs) << "an upload by itself";
+        EXPECT_EQ(save(), one.isOurs);
+        EXPECT_EQ(bool(question()), !one.isOurs);
+        if (question())
+            click(question()->btn_Cancel);
+        settle(2);
+        EXPECT_EQ(differences(mine, inCloud()), "");
+        EXPECT_EQ(differences(mine, game()), "");
+        EXPECT_TRUE(cloud().IsGameOfAccount());
+    }
 }
 
 TEST_F(CloudCopyTest, OneThatMustBeTakenIsTakenOnce)
@@ -263,6 +339,32 @@ TEST_F(CloudCopyTest, OneThatMustBeTakenIsTakenOnce)
     EXPECT_FALSE(question());
     EXPECT_TRUE(save());
     EXPECT_FALSE(inCloud()["needDownload"].toBool());
+}
+
+TEST_F(CloudCopyTest, ARepairedOneIsTakenAsSoonAsItCanBeHad)
+{
+    for (const char* trouble : { "readFirestore player_data", "readFirestore messages", "setFirestore messages" }) {
+        player().Experience = 9;
+        keep();
+        const Json repaired = With(inCloud(), "Experience", 5);
+        setInCloud(repaired);
+        set("cloudCalls", Json::Object { { trouble, "fail" } });
+        phone().cloud.Set("documents", cloud().FirebaseID() + "/messages", Json::Object { { "force_download", true } });
+        for (int start = 0; start < 2; ++start) {
+            settle(70);
+            EXPECT_FALSE(save());
+            EXPECT_FALSE(question());
+            EXPECT_EQ(inCloud(), repaired) << trouble;
+            EXPECT_EQ(player().Experience, 9);
+            end([this] { restart(); });
+        }
+        set("cloudCalls", Json::Object());
+        if (trouble == QString("setFirestore messages"))
+            end([this] { restart(); }); // the phone tells of the notice once more
+        settle(70);
+        EXPECT_EQ(player().Experience, 5) << trouble;
+        EXPECT_TRUE(save());
+    }
 }
 
 TEST_F(CloudCopyTest, ADamagedCopyCostsWhatIsDamagedOrNothing)
@@ -457,7 +559,7 @@ TEST_F(CloudCopyTest, APackIsOnBothPhonesOfAPlayer)
         run(3);
         EXPECT_FALSE(question());
         EXPECT_EQ(Currencies::Instance().Gems(), start + 60) << phone;
-        EXPECT_TRUE(save());
+        keep();
         EXPECT_EQ(inCloud()["billings"].object().size(), 1);
     }
 }
@@ -499,6 +601,56 @@ TEST_F(CloudCopyTest, WhoComesBackFromAnAccountThatWasOutOfReachHasWhatHePlayed)
     enterAccount("mia@home.example");
     EXPECT_EQ(player().Experience, 9);
     EXPECT_TRUE(save());
+}
+
+TEST_F(CloudCopyTest, ASwitchThatFailsMixesNothing)
+{
+    const auto buy = [this] {
+        const int gems = Currencies::Instance().Gems();
+        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find("Gems1"), {});
+        run(1);
+        return Currencies::Instance().Gems() > gems;
+    };
+    set("payment", "succeed");
+    enterAccount("Ben");
+    player().Experience = 5;
+    Billing::Instance().QueryOrder();
+    ASSERT_TRUE(buy());
+    ASSERT_TRUE(save());
+    const Json copy = inCloud();
+
+    end([this] { pickUp(1); });
+    for (const bool plays : { false, true }) {
+        enterAccount("mia@home.example");
+        Billing::Instance().QueryOrder();
+        player().Experience = 9;
+        ASSERT_TRUE(save());
+        const int gems = Currencies::Instance().Gems();
+        set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+        enterAccount("Ben");
+        EXPECT_EQ(player().Experience, 9) << "he plays on";
+        EXPECT_FALSE(buy());
+        Quelto::RewardCodeSystem::Instance().CollectRewardCodeAsync(
+            "LANTERN", [](auto result, auto&) { EXPECT_EQ(result, Quelto::RewardCodeResult::OtherGame); });
+        if (plays)
+            Currencies::Instance().Add(CurrencyID::Coins, 1, "Gift");
+        set("cloudCalls", Json::Object());
+        settle(70);
+        if (!plays) {
+            EXPECT_EQ(player().Experience, 5) << "this is what he wanted";
+            continue;
+        }
+        ASSERT_TRUE(question());
+        click(question()->btn_Cancel);
+        settle(130);
+        EXPECT_FALSE(question()) << "once a start";
+        EXPECT_FALSE(buy());
+        end([this] { restart(); });
+        EXPECT_TRUE(question());
+        EXPECT_EQ(player().Experience, 9);
+        EXPECT_EQ(Currencies::Instance().Gems(), gems) << "what Ben has paid for is his";
+        EXPECT_EQ(inCloud(), copy);
+    }
 }
 
 TEST_F(CloudCopyTest, WhoStartsWithASilentCloudSavesAsSoonAsItSpeaks)
@@ -594,6 +746,9 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
     // Of one game all figures are the same, and its name tells it from all others.
     void play()
     {
+        const int before = player().Total_App_Open_Count;
+        player().Total_App_Open_Count = int(m_before.size());
+        m_before << before;
         if (!player().Experience) {
             player().Total_Full_Ads = ++m_games;
             player().SetPlayerName("Game " + QString::number(m_games));
@@ -626,11 +781,12 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         const QString here = nameOf(game());
         EXPECT_TRUE(m_played.contains(here) || here == "0: 0") << here.toStdString();
         auto& phone = m_phones[m_held];
-        if (const int before = std::exchange(phone.experience, player().Experience); before > player().Experience) {
+        const int now = player().Total_App_Open_Count;
+        if (!comesOf(now, std::exchange(phone.game, now))) {
             EXPECT_TRUE(std::exchange(phone.mayChange, false)) << "nobody wanted another game here";
         }
-        const QString owner = SaveUtils::GetString("LOCAL_DATA_FIREBASE_ID");
-        const QStringList owners { std::exchange(m_owner, owner), owner };
+        const QString known = SaveUtils::GetString(owner);
+        const QStringList owners { std::exchange(m_owner, known), known };
         for (const QString& key : this->phone().cloud.Keys("documents"))
             if (key.endsWith("/player_data")) {
                 const Json copy = this->phone().cloud.Get("documents", key);
@@ -638,9 +794,11 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
                 if (const Json date = copy["dataDate"]; std::exchange(m_copies[key], date) != date) {
                     EXPECT_TRUE(owners.contains(key.section('/', 0, 0))) << "over the game of another account";
                 }
-                const auto experience = copy["Experience"].toInt();
-                EXPECT_GE(experience, m_best[key]) << "one that had come further went without a question";
-                m_best[key] = experience;
+                const int now = int(copy["total_app_open"].toInt());
+                if (!comesOf(now, std::exchange(m_inCloud[key], now))) {
+                    EXPECT_TRUE(std::exchange(m_mayGoUp, false))
+                        << "what another phone had saved went without a question";
+                }
             }
     }
 
@@ -649,12 +807,15 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         const int what = chance().below(100);
         if (question()) {
             m_phones[m_held].mayChange |= what < 50;
+            m_mayGoUp |= what >= 50;
             click(what < 50 ? question()->btn_OK : question()->btn_Cancel);
             settle(perhaps(50) ? 4 : .2);
         } else if (what < 40)
             play();
-        else if (what < 60)
+        else if (what < 50)
             saved().SavePlayerDataAndUploadCloud();
+        else if (what < 60)
+            saved().SavePlayerDataAndUploadCloud([](bool) {}); // he may be asked
         else if (what < 65)
             saved().RecoveryFirestorePlayerData();
         else if (what < 75)
@@ -672,19 +833,30 @@ struct TwoPhones : CloudCopyTest, testing::WithParamInterface<int> {
         } else if (what < 90) {
             const Json ways[] { "succeed", "succeed", "fail", "silent", "unheard", "twice", "later", 2, 35 };
             set("cloud", ways[chance().below(int(std::size(ways)))]);
-        } else if (what < 95)
+        } else if (what < 95) {
+            if (perhaps(20))
+                SaveUtils::SetString(owner, "damaged");
             end([this] { perhaps(50) ? kill() : restart(); });
-        else
+        } else
             end([this] { pickUp(m_held = 1 - m_held); });
     }
 
     QSet<QString> m_played;
-    QMap<QString, qint64> m_best;
+    bool comesOf(int game, int former) const
+    {
+        while (game > former)
+            game = m_before[game];
+        return game == former;
+    }
+
+    QList<int> m_before { 0 };    // of every state of a game, the one that somebody played on
+    QMap<QString, int> m_inCloud; // which of them
+    bool m_mayGoUp = false;       // the player gives up what is in the cloud
     QMap<QString, Json> m_copies; // when each was made
     QString m_owner;              // of the game on the phone
     int m_games = 0, m_held = 0;
     struct {
-        int experience = 0;
+        int game = 0;
         bool mayChange = false; // the player has said so
     } m_phones[2];
 };
@@ -699,4 +871,4 @@ TEST_P(TwoPhones, AlwaysHoldWholeGamesThatSomebodyPlayed)
         check();
     }
 }
-INSTANTIATE_TEST_SUITE_P(Random, TwoPhones, testing::Range(1, 4));
+INSTANTIATE_TEST_SUITE_P(Random, TwoPhones, testing::Range(1, 5));

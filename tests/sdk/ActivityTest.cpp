@@ -74,7 +74,6 @@ struct ActivityTest : SavedGameTest {
         cloud().InitSystem();
         cloud().SignInAuto([](auto&) {}, {});
         run(1);
-        cloud().SetCheckCloudDataFinish(true);
     }
     QString download()
     {

@@ -25,6 +25,8 @@ static const char* reasonOf(RewardCodeResult result)
         return "Obj/Redemption_Code/NotTip2";
     case RewardCodeResult::Error:
         return "Code/NoAnswer";
+    case RewardCodeResult::OtherGame:
+        return "Obj/Account/WhichTown";
     default:
         return "Obj/Redemption_Code/NotTip";
     }

@@ -10,6 +10,7 @@
 #include "game/shop/purchase/OrderBook.h"
 #include "game/shop/purchase/StorePrices.h"
 #include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
@@ -72,6 +73,9 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
 {
     if (!pack.IsValid())
         return;
+    if (!Quelto::cloud().IsGameOfAccount()) // it would be missing in his own
+        return TextTipSystem::Instance().ShowTip(
+            stage().canvasToWorld(from), Localization::Translate("Obj/Account/WhichTown"), TextTipColorType::Yellow);
     const QString name = nameOf(pack);
     if (MakesWait(name, from))
         return;
@@ -156,6 +160,8 @@ void Billing::TellClosed()
 // All of it in one frame, so it is saved as a whole or not at all. Whatever ends it before, the store delivers it again.
 void Billing::Deliver(int payId, const QString& text, const QString& token)
 {
+    if (!Quelto::cloud().IsGameOfAccount())
+        return; // the store delivers it again, into the player's own game
     if (!OrderBook::Instance().IsGiven(token)) {
         const auto payload = Deserialize<Payload>(text);
         const PayPackDefinition pack { .SaveID = payload.saveid,

@@ -93,7 +93,7 @@ void OrderBook::Save()
     shorten(m_orders);
     SaveUtils::SetString(saveKey, QString::fromStdString(written(m_orders.values()).write()));
     auto& cloud = Quelto::FirebaseSystem::Instance();
-    if (!cloud.IsGameOfAccount())
+    if (!cloud.IsFirebaseLinked() || !cloud.IsGameOfAccount())
         return;
     guard("the order book's copy", [&] {
         const QString book = QString::fromStdString(GetSaveDataToFirestore().write());
@@ -167,17 +167,24 @@ void OrderBook::SetSaveDataFromFirestore(const Json& data)
     Save();
 }
 
-bool OrderBook::Inherit(const Json& data)
+bool OrderBook::AddLacking(Orders orders)
 {
-    auto lacking = ordersOf(data);
-    lacking.removeIf([this](auto order) { return m_orders.contains(order.key()); });
-    if (lacking.isEmpty())
+    orders.removeIf([this](auto order) { return m_orders.contains(order.key()); });
+    if (orders.isEmpty())
         return false;
-    leave(lacking);
-    m_orders.insert(lacking);
+    m_orders.insert(orders);
     Save();
     return true;
 }
+
+bool OrderBook::Inherit(const Json& data)
+{
+    auto orders = ordersOf(data);
+    leave(orders);
+    return AddLacking(orders);
+}
+
+void OrderBook::Recall(const Json& data) { AddLacking(ordersOf(data)); }
 
 Json OrderBook::GetSaveDataToFirestore() const
 {

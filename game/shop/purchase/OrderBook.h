@@ -37,10 +37,12 @@ public:
     void SetSaveDataFromFirestore(const Json& data);
     // A copy gives way to this game. True: something is owed now.
     bool Inherit(const Json& data);
+    void Recall(const Json& data); // this game has been that copy: what the book lacks was given
     Json GetSaveDataToFirestore() const;
 
 private:
     void Save();
+    bool AddLacking(Orders orders);
 
     Orders m_orders;
 };

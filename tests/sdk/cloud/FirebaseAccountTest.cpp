@@ -28,9 +28,9 @@ TEST_F(FirebaseAccountTest, WhoseGameThisDeviceHasDecidesWhatASignInMeans)
         const char *known, *now, *result, *owner;
         bool mayUpload;
     } const cases[] {
-        { "", "ada", "in NeedCheckCloudData", "ada", false },
+        { "", "ada", "in NeedCheckCloudData", "ada", true },
         { "ada", "ada", "in Success", "ada", true },
-        { "ada", "bob", "in DownloadCloudDataForce", "ada", false },
+        { "ada", "bob", "in NeedCheckCloudData", "ada", false },
         { "ada", "", "failed error result error", "ada", false },
     };
     EXPECT_FALSE(cloud.CanUploadCloudData());
@@ -44,17 +44,15 @@ TEST_F(FirebaseAccountTest, WhoseGameThisDeviceHasDecidesWhatASignInMeans)
     }
 }
 
-TEST_F(FirebaseAccountTest, UploadsWaitForTheCloudCopyToBeLookedAtAndTaken)
+TEST_F(FirebaseAccountTest, WhatWasFoundInOneAccountHoldsForThatOne)
 {
     signIn();
     connect("ada");
-    cloud.SetCheckCloudDataFinish(true);
-    EXPECT_TRUE(cloud.CanUploadCloudData());
-    cloud.SetDownloadCloudDataFinish(false);
-    EXPECT_FALSE(cloud.CanUploadCloudData());
-    cloud.SetDownloadCloudDataFinish(true);
     cloud.SetForbidUploadCloudData(true);
     EXPECT_FALSE(cloud.CanUploadCloudData());
+    connect("bob");
+    cloud.SaveFirebaseID();
+    EXPECT_TRUE(cloud.CanUploadCloudData());
 }
 
 TEST_F(FirebaseAccountTest, OnlyAnAccountWithANameIsRememberedByIt)
@@ -100,7 +98,7 @@ TEST_F(FirebaseAccountTest, ARelinkTakesTheOtherAccountsGameWhateverTheDeviceKne
             "setSignInProvider(password, mia@home.example, secret)", "signIn()" }));
     EXPECT_EQ(cloud.FirebaseID(), "");
     EXPECT_EQ(connect("bob"), QStringList("relinked DownloadCloudDataForce"));
-    EXPECT_FALSE(phone.hasBar || cloud.CanUploadCloudData());
+    EXPECT_FALSE(phone.hasBar);
     phone.asked.clear();
     relink();
     EXPECT_EQ(phone.asked, QStringList()) << "only after a refusal: it would sign out for nothing";
@@ -217,7 +215,7 @@ TEST_F(FirebaseAccountTest, NoRoadLeavesTheProgressBarOverTheGame)
 
     phone.CallStatic("signOutFirestore", {}); // another phone
     signIn();
-    EXPECT_EQ(news(1), QStringList("in DownloadCloudDataForce"));
+    EXPECT_EQ(news(1), QStringList("in NeedCheckCloudData"));
     for (const char* how : { "silent", "fail", "succeed" }) {
         set("succeed");
         if (cloud.FirebaseID().isEmpty()) {
