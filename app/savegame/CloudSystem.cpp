@@ -94,6 +94,7 @@ CloudSystem& CloudSystem::Instance() { return service<CloudSystem>(); }
 Steps CloudSystem::Read(Copy* copy)
 {
     const QString account = cloud().FirebaseID();
+    const auto bought = ask(OrderBook::CollectionName);
     QString before;
     for (int tries = 0; tries < 5; ++tries) {
         const auto answer = ask(collection);
@@ -107,18 +108,21 @@ Steps CloudSystem::Read(Copy* copy)
                 co_await WaitSeconds { patience, true };
             continue;
         }
+        if (m_due == account) { // a notice that can't be taken away would bring the same copy again and again
+            const auto notices = ask(Quelto::SnapMessageSystem::CollectionName);
+            co_await WaitUntil { [&notices] { return notices->IsOver(); } };
+            copy->isDue = notices->isGood && !Json::parse(notices->text.toUtf8()).find("force_download");
+            if (account != cloud().FirebaseID())
+                co_return;
+        }
         copy->isKnown = data.isObject();
         copy->account = account;
+        copy->bought = Json::parse(bought->text.toUtf8()); // or with the next look
         if (!data.object().empty()) {
             copy->data = data;
             copy->print = printOf(data);
         }
         cloud().FirestoreDataDate = DateText::Read(data["dataDate"]);
-        if (m_due == account) { // a notice that can't be taken away would bring the same copy again and again
-            const auto notices = ask(Quelto::SnapMessageSystem::CollectionName);
-            co_await WaitUntil { [&notices] { return notices->IsOver(); } };
-            copy->isDue = notices->isGood && !Json::parse(notices->text.toUtf8()).find("force_download");
-        }
         co_return;
     }
 }
@@ -185,6 +189,7 @@ Steps CloudSystem::Check(bool autoSignInCheck, bool tellsOfSilence)
         Offer(copy, autoSignInCheck);
     else if (copy.isKnown && copy.data.isNull())
         SavePlayerDataAndUploadCloud();
+    OrderBook::Instance().SaveInAccount(); // it may have missed some
     GameLoader::Instance().IsCheckingAccount = false;
 }
 
@@ -223,6 +228,13 @@ static bool isOfNewerGame(const Json& copy)
     return CloudSystem::CloudIsLargerThanLocalVersion(Text(copy["app_version"]), Quelto::GameUtil::GetVersion());
 }
 
+static bool inherit(const Json& copy, const Json& bought) // on other phones. True: something is owed now
+{
+    auto& book = OrderBook::Instance();
+    const bool isOwed = book.Inherit(copy["billings"]);
+    return book.Inherit(bought) || isOwed;
+}
+
 static void deliver() // what was held back until its game is here
 {
     if (GameLoader::Instance().IsLoadingFinish && !CloudSystem::Instance().IsReplacing())
@@ -241,7 +253,6 @@ bool CloudSystem::Compare(Copy& copy)
     const bool isEmpty = data.isNull(), isOurs = !isEmpty && IsOurs(copy);
     const bool wasOther
         = !cloud().IsGameOfAccount() || !m_switched.isEmpty(); // he may be back without having been away
-    bool isOwed = false;
     if (isEmpty) {
         BelongToAccount();
         m_due = "";
@@ -249,10 +260,10 @@ bool CloudSystem::Compare(Copy& copy)
         cloud().SaveFirebaseID();
         Remember(copy.print);
         OrderBook::Instance().Recall(data["billings"]);
-    } else if (cloud().IsGameOfAccount() && !isAhead(data) && m_due != copy.account)
-        isOwed = OrderBook::Instance().Inherit(data["billings"]); // bought on another phone
+    }
     if (cloud().IsGameOfAccount()) {
-        if (isOwed || wasOther)
+        const bool mayStay = !isAhead(data) && m_due != copy.account;
+        if ((mayStay && inherit(data, copy.bought)) || wasOther)
             deliver();
         m_switched = "";
     }
@@ -323,7 +334,7 @@ bool CloudSystem::TakePlaceOf(const Copy& copy, const QString& seen)
     if (copy.print != seen)
         return false;
     BelongToAccount();
-    OrderBook::Instance().Inherit(copy.data["billings"]);
+    inherit(copy.data, copy.bought);
     deliver();
     cloud().SetForbidUploadCloudData(false);
     return true;

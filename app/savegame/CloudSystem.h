@@ -58,6 +58,7 @@ private:
         bool isKnown = false; // the cloud has answered
         Json data {};         // null: there is none
         QString account {}, print {};
+        Json bought {};     // what the account's own list of purchases has
         bool isDue = false; // it must be taken, and who wants that has been heard
     };
     Steps Read(Copy* copy);

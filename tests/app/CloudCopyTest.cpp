@@ -564,6 +564,56 @@ TEST_F(CloudCopyTest, APackIsOnBothPhonesOfAPlayer)
     }
 }
 
+TEST_F(CloudCopyTest, APackThatNeverGotIntoACopyIsOnANewPhone)
+{
+    const auto gems = [this] {
+        Billing::Instance().QueryOrder();
+        run(1);
+        return Currencies::Instance().Gems();
+    };
+    set("payment", "succeed");
+    enterAccount("Ben");
+    const int start = gems();
+    ASSERT_TRUE(save());
+    set("cloudCalls", Json::Object { { "setFirestore player_data", "fail" }, { "mergeFirestore billings", "fail" } });
+    Billing::Instance().TryMakePurchase(*PayPackDefinition::Find("Gems1"), {});
+    EXPECT_EQ(gems(), start + 60);
+    set("cloudCalls", Json::Object { { "setFirestore player_data", "fail" } });
+    end([this] { restart(); });
+    EXPECT_EQ(gems(), start + 60);
+
+    end([this] { pickUp(1); });
+    enterAccount("Ben");
+    settle(4);
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(gems(), start + 60);
+}
+
+TEST_F(CloudCopyTest, ADamagedOrderBookPaysNothingTwice)
+{
+    set("payment", "succeed");
+    Billing::Instance().QueryOrder();
+    const auto buy = [this](const char* pack) {
+        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
+        run(3);
+    };
+    buy("Gems1");
+    keep();
+    set("cloudCalls", Json::Object { { "setFirestore player_data", "fail" } }); // the next one is in the list only
+    buy("Gems2");
+    const int gems = Currencies::Instance().Gems();
+    for (const char* book : { "", R"({"x":{"payID")" })
+        for (const bool isOther : { false, true }) {
+            if (isOther)
+                setInCloud(With(inCloud(), "localid", "another phone"));
+            SaveUtils::SetString("billings_purchase_token", book);
+            end([this] { restart(); });
+            Billing::Instance().QueryOrder();
+            run(2);
+            EXPECT_EQ(Currencies::Instance().Gems(), gems) << book << isOther;
+        }
+}
+
 TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
 {
     enterAccount("mia@home.example");

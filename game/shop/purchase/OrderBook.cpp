@@ -2,6 +2,8 @@
 #include "base/ExtensionTool.h"
 #include "base/SaveUtils.h"
 #include "base/TimeManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
@@ -10,7 +12,6 @@ using namespace Quelto::ConvertExtensions;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
 
 static constexpr auto saveKey = "billings_purchase_token";
-static constexpr auto cloudCollection = "billings"; // for those who help players
 static constexpr auto anybody = "anybody";
 static constexpr int keptWhole = 200;
 
@@ -67,11 +68,15 @@ static OrderBook::Orders ordersOf(const Json& book)
     return orders;
 }
 
-OrderBook::OrderBook() : m_orders(ordersOf(Json::parse(SaveUtils::GetString(saveKey).toUtf8())))
+OrderBook::OrderBook()
 {
+    Json::Fault fault;
+    m_orders = ordersOf(Json::parse(SaveUtils::GetString(saveKey).toUtf8(), &fault));
     for (const Json& order : SaveUtils::GetList(saveKey)) // of a damaged book, what is whole
         if (const QString token = order["purchaseToken"].toQString(); !token.isEmpty())
             m_orders[token] = orderOf(token, order);
+    if (!fault.what.empty())
+        m_lost = PlayerData::Instance().Pay_Orders - int(std::ranges::count_if(m_orders, isHere));
 }
 
 // Thousands must fit into the cloud's document: of the older ones it is enough to know that they were given.
@@ -92,14 +97,14 @@ void OrderBook::Save()
 {
     shorten(m_orders);
     SaveUtils::SetString(saveKey, QString::fromStdString(written(m_orders.values()).write()));
-    auto& cloud = Quelto::FirebaseSystem::Instance();
-    if (!cloud.IsFirebaseLinked() || !cloud.IsGameOfAccount())
-        return;
-    guard("the order book's copy", [&] {
-        const QString book = QString::fromStdString(GetSaveDataToFirestore().write());
-        cloud.SetFirestoreAsync(
-            cloudCollection, book, {}, [=, &cloud] { cloud.SetFirestoreAsync(cloudCollection, book); });
-    });
+    guard("the account's list of purchases", [this] { SaveInAccount(); });
+}
+
+void OrderBook::SaveInAccount() const
+{
+    const Json book = GetSaveDataToFirestore();
+    if (Quelto::cloud().IsFirebaseLinked() && Quelto::cloud().IsGameOfAccount() && !book.object().empty())
+        Quelto::BraxoSdk::Instance().MergeFirestore(CollectionName, QString::fromStdString(book.write()));
 }
 
 // ---- What was given
@@ -152,14 +157,13 @@ QList<BillingInfo> OrderBook::Owed() const
     return orders;
 }
 
-static void leave(OrderBook::Orders& orders)
+void OrderBook::LeaveGame()
 {
-    for (auto& order : orders)
+    for (auto& order : m_orders)
         if (isHere(order))
             order.lackedBy = whoPlays();
+    m_lost = 0;
 }
-
-void OrderBook::LeaveGame() { leave(m_orders); }
 
 void OrderBook::SetSaveDataFromFirestore(const Json& data)
 {
@@ -167,24 +171,28 @@ void OrderBook::SetSaveDataFromFirestore(const Json& data)
     Save();
 }
 
-bool OrderBook::AddLacking(Orders orders)
+bool OrderBook::AddLacking(const Json& data, bool wasGiven)
 {
-    orders.removeIf([this](auto order) { return m_orders.contains(order.key()); });
-    if (orders.isEmpty())
+    auto lacking = ordersOf(data).values();
+    lacking.removeIf([this](auto& order) { return m_orders.contains(order.purchaseToken); });
+    if (lacking.isEmpty())
         return false;
-    m_orders.insert(orders);
+    std::ranges::sort(lacking, {}, &BillingInfo::purchaseDate); // a damaged book has lost the older ones
+    bool isOwed = false;
+    for (auto& order : lacking) {
+        if (!wasGiven && m_lost <= 0) {
+            order.lackedBy = whoPlays();
+            isOwed = true;
+        }
+        --m_lost;
+        m_orders[order.purchaseToken] = order;
+    }
     Save();
-    return true;
+    return isOwed;
 }
 
-bool OrderBook::Inherit(const Json& data)
-{
-    auto orders = ordersOf(data);
-    leave(orders);
-    return AddLacking(orders);
-}
-
-void OrderBook::Recall(const Json& data) { AddLacking(ordersOf(data)); }
+bool OrderBook::Inherit(const Json& data) { return AddLacking(data, false); }
+void OrderBook::Recall(const Json& data) { AddLacking(data, true); }
 
 Json OrderBook::GetSaveDataToFirestore() const
 {

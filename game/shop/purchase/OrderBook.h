@@ -22,6 +22,9 @@ struct BillingInfo {
 class OrderBook {
 public:
     using Orders = QMap<QString, BillingInfo>; // by token
+    // The account's own list: all purchases, also those that never got into a copy, and for those who help players.
+    static constexpr const char* CollectionName = "billings";
+
     static OrderBook& Instance();
     OrderBook();
 
@@ -39,10 +42,12 @@ public:
     bool Inherit(const Json& data);
     void Recall(const Json& data); // this game has been that copy: what the book lacks was given
     Json GetSaveDataToFirestore() const;
+    void SaveInAccount() const; // into that list, where others stay
 
 private:
     void Save();
-    bool AddLacking(Orders orders);
+    bool AddLacking(const Json& data, bool wasGiven);
 
     Orders m_orders;
+    int m_lost = 0; // by a damaged book: so many were given that it doesn't know
 };
