@@ -228,7 +228,7 @@ static bool isOfNewerGame(const Json& copy)
     return CloudSystem::CloudIsLargerThanLocalVersion(Text(copy["app_version"]), Quelto::GameUtil::GetVersion());
 }
 
-static bool inherit(const Json& copy, const Json& bought) // on other phones. True: something is owed now
+static bool inherit(const Json& copy, const Json& bought) // what other phones have bought. True: something is owed now
 {
     auto& book = OrderBook::Instance();
     const bool isOwed = book.Inherit(copy["billings"]);
@@ -251,8 +251,7 @@ bool CloudSystem::Compare(Copy& copy)
         m_taken = ""; // it may have to be taken once more
 
     const bool isEmpty = data.isNull(), isOurs = !isEmpty && IsOurs(copy);
-    const bool wasOther
-        = !cloud().IsGameOfAccount() || !m_switched.isEmpty(); // he may be back without having been away
+    const bool wasOther = !cloud().IsGameOfAccount() || !m_switched.isEmpty(); // or he is back from a failed switch
     if (isEmpty) {
         BelongToAccount();
         m_due = "";

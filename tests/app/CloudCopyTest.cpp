@@ -90,6 +90,12 @@ struct CloudCopyTest : BoardTest {
         run(1);
         return *hasArrived;
     }
+    int gems() // once the store has delivered what it holds
+    {
+        Billing::Instance().QueryOrder();
+        run(1);
+        return Currencies::Instance().Gems();
+    }
     void keep() // this game, also where another phone has saved
     {
         if (save())
@@ -442,11 +448,6 @@ TEST_F(CloudCopyTest, NothingOfOnePlayerIsLeftInTheGameOfAnother)
 
 TEST_F(CloudCopyTest, APackIsGivenOnceInWhicheverGameThePlayerGoesOn)
 {
-    const auto gems = [this] { // once the store has delivered what it holds
-        Billing::Instance().QueryOrder();
-        run(1);
-        return Currencies::Instance().Gems();
-    };
     const auto buy = [&](const char* pack) {
         Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
         return gems();
@@ -516,11 +517,6 @@ TEST_F(CloudCopyTest, AFriendIsPaidForOnceInWhicheverGameThePlayerGoesOn)
 
 TEST_F(CloudCopyTest, APackWaitsForItsPlayerWhereItsGameWasNeverSaved)
 {
-    const auto gems = [this] {
-        Billing::Instance().QueryOrder();
-        run(1);
-        return Currencies::Instance().Gems();
-    };
     set("payment", "succeed");
     enterAccount("Ben");
     ASSERT_TRUE(save());
@@ -566,11 +562,6 @@ TEST_F(CloudCopyTest, APackIsOnBothPhonesOfAPlayer)
 
 TEST_F(CloudCopyTest, APackThatNeverGotIntoACopyIsOnANewPhone)
 {
-    const auto gems = [this] {
-        Billing::Instance().QueryOrder();
-        run(1);
-        return Currencies::Instance().Gems();
-    };
     set("payment", "succeed");
     enterAccount("Ben");
     const int start = gems();
