@@ -18,8 +18,6 @@ void CheckFontFallBack();                            // after the code was set
 QStringList GetLanguageToDisplay();
 QString GetCurrentLanguageName();
 void SetNewLanguage(const QString& name); // an unknown one changes nothing
-// What the language before has written, in this one. Unchanged where it isn't one text of the game alone.
-QString Anew(const QString& text);
 
 Signal<>& OnLanguageChangeFinishEvent();
 

@@ -1,5 +1,4 @@
 #include "base/Localization.h"
-#include "base/LanguageManager.h"
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
 #include "engine/Single.h"
@@ -25,7 +24,7 @@ Terms termsOf(const QString& code)
 struct Chosen {
     QString code = "en";
     const Terms english = termsOf("en");
-    Terms terms = english, last = {}; // of the language before
+    Terms terms = english;
 };
 }
 
@@ -60,23 +59,16 @@ void Localization::SetCurrentCode(const QString& code)
     Quelto::preferences().SetString(savedCode, code);
     auto& chosen = single<Chosen>();
     chosen.code = code;
-    chosen.last = std::exchange(chosen.terms, termsOf(code));
+    chosen.terms = termsOf(code);
 }
 
 QString Localization::GetEnglish(const QString& key) { return single<Chosen>().english.value(key, key); }
 
-QString LanguageManager::Anew(const QString& text)
-{
-    const auto& chosen = single<Chosen>();
-    const QString key = text.isEmpty() ? text : chosen.last.key(text, chosen.english.key(text));
-    return key.isEmpty() ? text : Localization::Translate(key);
-}
-
 void Localization::SpeakLike(const std::function<QString(QString)>& speaker)
 {
-    auto& chosen = single<Chosen>();
-    chosen.last = std::exchange(chosen.terms, chosen.english);
-    for (QString& text : chosen.terms)
+    auto& terms = single<Chosen>().terms;
+    terms = single<Chosen>().english;
+    for (QString& text : terms)
         text = speaker(text);
 }
 

@@ -100,6 +100,16 @@ TEST_F(DriveTest, DragsAndTypes)
     EXPECT_EQ(field->property("text").toString(), "Mia");
 }
 
+TEST_F(DriveTest, OpenPanelsSpeakANewLanguageToo)
+{
+    auto* title = fromText("Text { text: 'Wild Guests' }");
+    for (const auto& [language, text] :
+        { std::pair { "de", "Wilde Gäste" }, { "long", "Wildwi Guestsgue" }, { "en", "Wild Guests" } }) {
+        ask(QString("speak ") + language);
+        EXPECT_EQ(title->property("text").toString(), text);
+    }
+}
+
 TEST_F(DriveTest, TimeRunsFromWhereTheClocksWereSet)
 {
     ask("clock 2026-03-01T10:00:00Z 2026-03-01T10:00:07Z");

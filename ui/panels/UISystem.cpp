@@ -16,30 +16,17 @@ void UISystem::onCreated()
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UISystem::ForgetKept);
 }
 
-static UIShowLayer layerOf(const UIPanelBase* panel) { return panel->UIPanelData->layer; }
-
-// Whatever the panel is in the middle of, it goes on. What its texts are made of comes as it next writes them.
-static void translateAnew(QQuickItem* item)
-{
-    for (const char* part : { "text", "title" })
-        if (const QVariant text = item->property(part); text.typeId() == QMetaType::QString)
-            item->setProperty(part, LanguageManager::Anew(text.toString()));
-    for (auto* child : item->childItems())
-        translateAnew(child);
-}
-
 void UISystem::ForgetKept()
 {
     for (const auto& panels : std::exchange(m_kept, {}))
         for (UIPanelBase* panel : panels)
             if (panel)
                 destroyItem(panel);
-    for (auto* panel : Open()) {
+    for (auto* panel : Open())
         panel->NeedCycle = false;
-        if (!IsScreen(layerOf(panel))) // those write themselves
-            translateAnew(panel);
-    }
 }
+
+static UIShowLayer layerOf(const UIPanelBase* panel) { return panel->UIPanelData->layer; }
 
 bool UISystem::IsNeverCovered(const UIPanelBase* panel)
 {

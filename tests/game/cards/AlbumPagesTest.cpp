@@ -1,5 +1,4 @@
 // The album's pages and one large card, by touch.
-#include "base/LanguageManager.h"
 #include "engine/Upstairs.h"
 #include "game/cards/album/Item_CollectCard.h"
 #include "game/cards/album/UIPanel_CardTip.h"
@@ -80,18 +79,6 @@ TEST_F(AlbumPages, FollowFingerArrowsAndSigns)
     EXPECT_EQ(panel->t_title->text(), "Our Neighbours");
     EXPECT_EQ(cardsOn(panel), "9 9 0 0 0 0");
     EXPECT_EQ(arrowsOf(panel), ">");
-}
-
-TEST_F(AlbumPages, SpeakAnotherLanguageAtOnce)
-{
-    auto* panel = openAt("Season1_Town");
-    ASSERT_TRUE(panel);
-    click(panel->btn_Right);
-    run(2);
-    LanguageManager::SetNewLanguage("Deutsch");
-    EXPECT_EQ(panel->t_title->text(), "Wilde Gäste") << "he is still where he was";
-    LanguageManager::SetNewLanguage("English");
-    EXPECT_EQ(panel->t_title->text(), "Wild Guests");
 }
 
 TEST_F(AlbumPages, ACardIsNewUntilItsPageWasSeen)
