@@ -11,12 +11,12 @@ struct CardPack {
 
 struct CardSeason {
     virtual ~CardSeason() = default;
-    virtual bool IsRunning() const { return false; }       // packs come only then
-    virtual bool HasSeason() const { return IsRunning(); } // also asked before the album has started
+    virtual bool IsRunning() const { return false; } // packs come only then
+    // A pack or a joker: now, or once the album has started.
+    virtual bool CanOpen(const QString&) const { return IsRunning(); }
     // By the dates that were saved last time: the sign-in's week isn't to change its gifts.
     virtual bool HasCollectCard() const { return false; }
-    virtual bool CanOpen(const QString&) const { return IsRunning(); } // a pack, or a joker
-    virtual QDateTime StartDate() const { return {}; }                 // of the season that runs
+    virtual QDateTime StartDate() const { return {}; } // of the season that runs
     virtual QDateTime EndDate() const { return {}; }
     virtual int StartLevel() const { return 0; }                              // of the main line
     virtual std::optional<CardPack> Pack(const QString&) const { return {}; } // none: this is no pack of cards

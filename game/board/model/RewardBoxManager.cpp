@@ -146,9 +146,10 @@ Rewards RewardBoxManager::ItemsToShow(MergeLevelType type) const
         const auto* item = MergeItemDefinition::Find(reward.name);
         return item && ((item->CategoryType == kinds) || ...);
     };
+    const auto& season = upstairs<CardSeason>();
     items.removeIf([&](auto& item) {
         return !MergeItemDefinition::Find(item.name)
-            || (isOf(item, MergeItemDefinition::cardpack) && !upstairs<CardSeason>().CanOpen(item.name));
+            || (isOf(item, MergeItemDefinition::cardpack) && !(season.IsRunning() && season.CanOpen(item.name)));
     });
     std::stable_partition(items.begin(), items.end(),
         [&](auto& item) { return isOf(item, MergeItemDefinition::cardpack, MergeItemDefinition::bag); });

@@ -31,7 +31,6 @@ public:
     void InitSystem(); // at the start, and when the level is reached from which there is an album
     Quelto::Activity::ActivityModuleState collectActivityState() const { return m_state; }
     bool IsRunning() const { return m_state == Quelto::Activity::ActivityModuleState::Success; }
-    bool HasSeason(); // one that he can play: also asked before the start, and between two albums
     const QString& curSeason() const { return m_season.curSeason; }
     int startLevel() const { return m_season.startLevel; }
     QDateTime startTime() const { return m_season.window.start; }
@@ -70,8 +69,9 @@ public:
     // Empty: nothing came, and the pack is still there.
     QStringList OpenCardPackage(const QString& pack, const std::function<bool()>& takeOut);
     QStringList Draw(const CollectCardDefinition& pack) const; // only the drawing: he gets nothing
-    bool CanOpen(const QString& name) const;                   // a joker, or a pack from which this season draws
     void CheckCompleteGroupByOpenPackage();                    // once they have been seen: are pages complete now?
+    // A joker, or a pack from which the season draws: now, or once the album has started.
+    bool CanOpen(const QString& name);
 
     // ---- Jokers
     bool IsJoker(const QString& name) const { return IsRunning() && Card(name) && Card(name)->IsJoker(); }

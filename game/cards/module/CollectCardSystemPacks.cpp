@@ -28,11 +28,6 @@ const PondDefinition* CollectCardSystem::PondOf(const CollectCardDefinition& pac
     return pond == m_ponds.end() ? nullptr : &pond->second;
 }
 
-bool CollectCardSystem::CanOpen(const QString& name) const
-{
-    return IsJoker(name) || (IsRunning() && Pack(name) && PondOf(*Pack(name), curSeason()));
-}
-
 // All different. First one of each kind that always comes, then by chance; again, while there are too few.
 QStringList CollectCardSystem::Draw(const CollectCardDefinition& pack) const
 {

@@ -41,11 +41,14 @@ bool CollectCardSystem::CanRun(const Season& season, const QDateTime& now) const
         && std::ranges::any_of(m_packs, [&](auto& pack) { return PondOf(pack.second, season.curSeason); });
 }
 
-bool CollectCardSystem::HasSeason()
+bool CollectCardSystem::CanOpen(const QString& name)
 {
     ReadTables();
     const QDateTime now = TimeManager::ServerUtcNow();
-    return CanRun(SeasonAt(now), now) && GameConfig::GetRemote("collectCardReward");
+    const Season season = IsRunning() ? m_season : SeasonAt(now);
+    const auto *card = Card(name), *pack = Pack(name);
+    const bool isThere = pack ? pack->createCount > 0 && PondOf(*pack, season.curSeason) : card && card->IsJoker();
+    return isThere && (IsRunning() || (CanRun(season, now) && GameConfig::GetRemote("collectCardReward")));
 }
 
 bool CollectCardSystem::ReadRewards()
@@ -96,7 +99,7 @@ void CollectCardSystem::OpenAlbum(const QDateTime& now)
         = (m_album.season == curSeason() || m_album.season.isEmpty()) && !m_album.startTime.secsTo(startTime());
     if (!isOurs || !m_season.window.Holds(now))
         EndSeason(now);
-    if (!CanRun(m_season, now))
+    if (IsRunning() || !CanRun(m_season, now)) // prizes of which nothing can be shown have led here already
         return;
     if (!isOurs) {
         const Album last = ReadAlbum(m_lastAlbum);

@@ -89,7 +89,6 @@ void CollectCardSystem_Vorl::CheckOpen(int level)
 // ---- What lower floors ask
 
 bool CollectCardSystem_Vorl::IsRunning() const { return album().IsRunning(); }
-bool CollectCardSystem_Vorl::HasSeason() const { return album().HasSeason(); }
 bool CollectCardSystem_Vorl::CanOpen(const QString& name) const { return album().CanOpen(name); }
 
 bool CollectCardSystem_Vorl::HasCollectCard() const

@@ -15,7 +15,6 @@ public:
     bool TryBuyCardShopItem(const QString& id, QPointF from); // false: too few stars, and the player was told
 
     bool IsRunning() const override;
-    bool HasSeason() const override;
     bool HasCollectCard() const override;
     QDateTime StartDate() const override;
     QDateTime EndDate() const override;

@@ -39,8 +39,10 @@ static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = M
 {
     auto rows = ShopPackDefinition::Of(shelf);
     rows.removeIf([=](auto& row) { return !row.Isunlock() || row.IsClose() || row.MergeLevel != board; });
-    if (!upstairs<CardSeason>().HasSeason()) // nobody pays for cards without an album
-        rows.removeIf([](auto& row) { return MergeRewardItem { row.PrefabName, 1 }.IsCollectCardItem(); });
+    rows.removeIf([](auto& row) { // nobody pays for cards without an album
+        return MergeRewardItem { row.PrefabName, 1 }.IsCollectCardItem()
+            && !upstairs<CardSeason>().CanOpen(row.PrefabName);
+    });
     return rows;
 }
 

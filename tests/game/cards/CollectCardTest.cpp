@@ -137,6 +137,7 @@ TEST_F(CollectCardTest, APackThatTheSeasonCantDrawHidesNoOther)
     setTables(cards, R"([{ "LootTable_Name": "Lootable_Season7_Pack1", "Item_1": "a", "Chance_1": 1 }])");
     again();
     EXPECT_EQ(next(), "Season_Pack1");
+    EXPECT_FALSE(album().CanOpen("Season_Pack2")) << "the shop would sell it";
     setTables(cards, R"([{ "LootTable_Name": "Lootable_Season6_Pack1", "Item_1": "a", "Chance_1": 1 }])");
     again();
     EXPECT_FALSE(album().IsRunning());
@@ -288,6 +289,19 @@ TEST_F(CollectCardTest, AnAlbumOutlastsWrongDates)
         EXPECT_EQ(held()["Season_Pack2"], 0);
         EXPECT_EQ(won(), 10);
     }
+}
+
+TEST_F(CollectCardTest, APrizeThatNobodyKnowsCostsNoAlbum) // its popup has nothing to show, and is over at once
+{
+    beginSmall();
+    findPage("Season7_A");
+    phone.onOffer["collectCardReward"] = R"({ "Season8_A": [{ "name": "NotThere_1", "num": 1 }] })";
+    setSeason("Season8", "2026-03-01", 10);
+    again();
+    findPage("Season8_A");
+    setSeason("Season7", "2026-03-01", 10, 30);
+    again();
+    EXPECT_EQ(album().Found(), 2);
 }
 
 // ---- Jokers
