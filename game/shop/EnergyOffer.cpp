@@ -66,7 +66,8 @@ void EnergyOffer::GiveForAdvert(QPointF from)
 // ---- The day's pack
 
 static PlayerData::DailyEnergy today() { return PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel(); }
-static const GiftPackageDefinition* packOf(int step) { return GiftPackageDefinition::Find(2001 + step); }
+static constexpr int firstEver = 2001; // its id; those of the others follow
+static const GiftPackageDefinition* packOf(int step) { return GiftPackageDefinition::Find(firstEver + step); }
 
 // The remote value has an entry for each step, like {"energy": 200, "gems": 30, "coins": 200, "payid": 61}.
 static void applyRemote(GiftPackageDefinition& pack, int step)
@@ -103,23 +104,21 @@ std::optional<GiftPackageDefinition> EnergyOffer::DayPack()
     return pack;
 }
 
-static qint64 endOfToday() { return ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch(); }
-
 PayPackDefinition EnergyOffer::ForSale(const GiftPackageDefinition& dayPack)
 {
     PayPackDefinition pack = dayPack.Pack();
-    pack.refreshTime = endOfToday();
+    if (dayPack.GiftId != firstEver)
+        pack.refreshTime = ExtensionTool::TodayZeroUtcTime().addDays(1).toSecsSinceEpoch();
     return pack;
 }
 
-// One that comes late, or twice, takes none of today's away. The first one ever waits for its buyer.
+// One that comes late, or twice, takes none of today's away.
 void EnergyOffer::Bought(const PayPackDefinition& pack)
 {
     auto& player = PlayerData::Instance();
     const auto now = today();
     const auto* row = packOf(now.step);
-    const bool isTodays = now.step == 0 || pack.refreshTime == endOfToday();
-    if (now.soldOut || !row || row->SaveID != pack.SaveID || !isTodays)
+    if (now.soldOut || !row || row->SaveID != pack.SaveID || ForSale(*row).refreshTime != pack.refreshTime)
         return;
     player.BuyDailyEnergyTime = TimeManager::ServerUtcNow();
     player.BuyDailyEnergyCount = now.step;

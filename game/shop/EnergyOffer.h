@@ -18,7 +18,7 @@ void GiveForAdvert(QPointF from);
 
 // The first pack ever is one of its own. After it four a day, each larger than the one before.
 std::optional<GiftPackageDefinition> DayPack();                  // none: the table lacks it
-PayPackDefinition ForSale(const GiftPackageDefinition& dayPack); // until midnight
+PayPackDefinition ForSale(const GiftPackageDefinition& dayPack); // until midnight, but the first one waits
 void Bought(const PayPackDefinition& pack);                      // its route
 
 }

@@ -44,6 +44,8 @@ Billing& Billing::Instance() { return service<Billing>(); }
 
 // ---- At the till
 
+static const double untilItComes = qInf(); // it is paid for; that may take days
+
 // Tomorrow's is another one.
 static QString nameOf(const PayPackDefinition& pack) { return pack.SaveID + '/' + QString::number(pack.refreshTime); }
 
@@ -58,12 +60,14 @@ bool Billing::MakesWait(const QString& pack, QPointF from)
     const auto asked = std::ranges::find(m_asked, pack, &Asked::pack);
     if (asked == m_asked.end())
         return false;
-    if (loop().unscaledTime < asked->busyUntil) {
+    const double now = loop().unscaledTime;
+    if (now < asked->busyUntil) {
         TextTipSystem::Instance().ShowTip(
             stage().canvasToWorld(from), Localization::Translate("Shop/AtTheTill"), TextTipColorType::Yellow);
         return true;
     }
-    if (std::exchange(asked->isWarned, true))
+    constexpr double untilRead = 3; // who taps on hasn't read it
+    if (now - std::exchange(asked->warnedAt, now) > untilRead)
         return false;
     tell("Shop/MaybePaid");
     return true;
@@ -87,6 +91,7 @@ void Billing::TryMakePurchase(PayPackDefinition pack, QPointF from, Refresh refr
     constexpr double patience = 10 * 60; // a payment that takes longer may take days, or was never made
     End(name);
     m_asked.prepend({ name, pack.PayID(), true, from, std::move(refresh), loop().unscaledTime + patience });
+    m_askedPacks = m_askedPacks.get() + QStringList(name);
     BraxoSdk::Instance().PayWithPayload2(pack.PayID(), pack.SaveID, Serialize(payload));
 }
 
@@ -104,7 +109,7 @@ void Billing::QueryOrder()
         result == PaymentSystemError ? TellClosed() : Hear(payId, result == Success);
     });
 
-    for (const QString& pack : m_paid.get()) // in an earlier run, maybe
+    for (const QString& pack : m_askedPacks.get()) // in an earlier run, maybe
         if (std::ranges::find(m_asked, pack, &Asked::pack) == m_asked.end())
             m_asked << Asked { pack };
     for (const auto& order : OrderBook::Instance().Owed())
@@ -127,17 +132,16 @@ void Billing::Hear(int payId, bool isPaid)
     const auto asked = std::ranges::find(m_asked, payId, &Asked::payId);
     if (asked == m_asked.end())
         return;
-    if (isPaid) { // and it will come, even if that takes days
-        asked->busyUntil = std::numeric_limits<double>::infinity();
-        m_paid = m_paid.get() + QStringList(asked->pack);
-    } else
+    if (isPaid)
+        asked->busyUntil = untilItComes;
+    else
         End(asked->pack);
 }
 
 Billing::Asked Billing::End(const QString& pack)
 {
-    if (QStringList paid = m_paid; paid.removeAll(pack))
-        m_paid = paid;
+    if (QStringList packs = m_askedPacks; packs.removeAll(pack))
+        m_askedPacks = packs;
     const auto asked = std::ranges::find(m_asked, pack, &Asked::pack);
     return asked == m_asked.end() ? Asked() : m_asked.takeAt(asked - m_asked.begin());
 }
@@ -147,7 +151,7 @@ void Billing::TellClosed()
 {
     bool isMeant = false;
     for (Asked& asked : m_asked)
-        if (asked.busyUntil > 0 && !m_paid->contains(asked.pack)) {
+        if (loop().unscaledTime < asked.busyUntil && asked.busyUntil < untilItComes) {
             asked.busyUntil = 0;
             isMeant = true;
         }

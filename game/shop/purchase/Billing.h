@@ -36,7 +36,7 @@ private:
         QPointF from {};
         Refresh refresh {};
         double busyUntil = 0; // of the loop's unscaled time. Later the player may insist, once he has been warned
-        bool isWarned = false;
+        double warnedAt = qInf();
     };
     bool MakesWait(const QString& pack, QPointF from); // and says so
     Asked End(const QString& pack);
@@ -48,8 +48,8 @@ private:
     Steps Ship();
     void TellClosed();
 
-    QList<Asked> m_asked;                      // the latest first
-    Saved<QStringList> m_paid { "Till_Paid" }; // of them, what the store has been paid for
-    QStringList m_toShip;                      // tokens
+    QList<Asked> m_asked;                             // the latest first
+    Saved<QStringList> m_askedPacks { "Till_Asked" }; // theirs: the program may end before the store answers
+    QStringList m_toShip;                             // tokens
     RunPtr m_shipping;
 };

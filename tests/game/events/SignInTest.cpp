@@ -263,7 +263,7 @@ TEST_F(SignIn, VipThatIsPaidTwiceIsGivenTwice)
 {
     buyVip("later");
     loop().run(600, 1);
-    for (int taps = 0; taps < 2; ++taps) // he doesn't believe it, not even when he is told
+    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1)) // he doesn't believe it, not even when he is told
         buyVip("later");
     startAgain();
     takePopups();

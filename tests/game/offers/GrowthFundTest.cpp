@@ -180,7 +180,7 @@ TEST_F(GrowthFunds, WhoPaysTwiceGetsTwoGroups)
 {
     buy(stars().Pack(2), "later");
     loop().run(600, 1);
-    for (int taps = 0; taps < 2; ++taps) // the first one only brings a warning
+    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1)) // the first one only brings a warning
         buy(stars().Pack(2));
     restartAndOpen();
     EXPECT_TRUE(stars().IsBought(2) && stars().IsBought(1));

@@ -174,7 +174,7 @@ TEST_F(RemoteOffers, APairThatComesLateIsWholeAndTakesNoNewOneAway)
     const int energy = has("energy");
     buy(pair().Pack(), "later");
     loop().run(600, 1);
-    for (int taps = 0; taps < 2; ++taps) // he doesn't believe it, not even when he is told
+    for (int taps = 0; taps < 2; ++taps, loop().run(4, 1)) // he doesn't believe it, not even when he is told
         buy(pair().Pack(), "later");
     start([this] { restart(); });
     EXPECT_EQ(has("energy"), energy + 200);

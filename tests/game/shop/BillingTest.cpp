@@ -7,6 +7,7 @@
 #include "game/shop/passes/ADGift.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/OrderBook.h"
+#include "game/shop/purchase/PayButton.h"
 #include "game/shop/purchase/PriceLabel.h"
 #include "game/shop/purchase/StorePrices.h"
 #include "tests/support/Mainline.h"
@@ -44,6 +45,7 @@ TEST_F(BillingTest, AnswersWhoBoughtOnceAndOnlyIfItWasPaid)
     loop().run(600, 1);
     buyAs("impatient "); // the store may still answer, and he is told so
     EXPECT_EQ(heard.size(), 0);
+    run(4);
     buyAs("third ");
     EXPECT_EQ(heard, QStringList("third Gems1"));
     EXPECT_EQ(gems(), before + 60);
@@ -89,17 +91,50 @@ TEST_F(BillingTest, NobodyPaysTwiceUnlessHeInsists)
         phone().settings.Set("payment", "succeed");
         const int orders = player.Pay_Orders;
         int taps = 0;
-        while (player.Pay_Orders == orders && ++taps < never)
+        while (player.Pay_Orders == orders && ++taps < never) {
+            loop().run(4, 1);
             buy(pack);
+        }
         EXPECT_EQ(taps, soldAt);
         UISystem::Instance().HideAllUI();
         run(1);
     }
 
-    restartGame();
+    ++pack.refreshTime;
+    phone().settings.Set("payment", "later");
+    buy(pack);
+    restartGame(); // while the store says nothing
     Billing::Instance().QueryOrder();
     buy(pack); // before it is delivered
     EXPECT_TRUE(UISystem::Instance().TryGetUI("UIPanel_ShowText"));
+}
+
+TEST_F(BillingTest, WhoTapsOnHasNotReadThatHeMayPayTwice)
+{
+    auto* button = qobject_cast<PayButton*>(fromText("PayButton { x: 440; y: 300; width: 200 }"));
+    PayPackDefinition pack { "once", "32" };
+    const auto& player = PlayerData::Instance();
+    for (const int perSecond : { 2, 3, 4, 8 }) {
+        ++pack.refreshTime;
+        phone().settings.Set("payment", "later");
+        buy(pack);
+        loop().run(600, 1);
+        phone().settings.Set("payment", "succeed");
+        button->Sell(pack);
+        const int orders = player.Pay_Orders;
+        for (int i = 0; i < 10 * perSecond; ++i) {
+            click(button);
+            run(1. / perSecond);
+        }
+        EXPECT_EQ(player.Pay_Orders, orders) << perSecond;
+        UISystem::Instance().HideAllUI();
+        run(3);
+        click(button);
+        run(1);
+        EXPECT_EQ(player.Pay_Orders, orders + 1) << perSecond;
+        UISystem::Instance().HideAllUI();
+        run(1);
+    }
 }
 
 TEST_F(BillingTest, ANumberMayBeWrittenInManyWays)

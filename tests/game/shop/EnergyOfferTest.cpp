@@ -155,6 +155,9 @@ TEST_F(Energy, TheDaysPacksGrow)
         return PlayerData::Instance().BuyEnergyDailyCurrentDayWithLevel().soldOut ? 0 : EnergyOffer::DayPack()->GiftId;
     };
     const auto deliver = [](int id) { EnergyOffer::Bought(EnergyOffer::ForSale(*GiftPackageDefinition::Find(id))); };
+    const auto first = EnergyOffer::ForSale(*EnergyOffer::DayPack());
+    startDay(2);
+    EXPECT_EQ(EnergyOffer::ForSale(*EnergyOffer::DayPack()), first) << "if he has paid for it, it isn't for sale anew";
     const auto yesterdays = EnergyOffer::ForSale(*GiftPackageDefinition::Find(2002));
     for (const int id : { 2001, 2002, 2003, 2004, 2005 }) {
         EXPECT_EQ(next(), id);
@@ -162,12 +165,12 @@ TEST_F(Energy, TheDaysPacksGrow)
         deliver(id); // paid twice: that takes no other one away
     }
     EXPECT_EQ(next(), 0);
-    startDay(2);
+    startDay(3);
     EnergyOffer::Bought(yesterdays); // it comes late
     EXPECT_EQ(next(), 2002);
     deliver(2002);
     restart();
-    load(2);
+    load(3);
     EXPECT_EQ(next(), 2003);
 }
 
