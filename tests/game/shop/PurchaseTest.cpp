@@ -50,6 +50,15 @@ struct Purchases : PhoneGameTest {
                         count("days of tickets", endOf(i) - before);
                         SaveUtils::SetInt(ends[i], endOf(i));
                     };
+        for (auto& route : routes)
+            if (route.saveId.startsWith("Pot"))
+                route.delivered = [deliver = route.delivered](auto& pack) {
+                    const auto& wallet = Currencies::Instance();
+                    const int gems = wallet.Gems(), energy = wallet.Energy();
+                    deliver(pack);
+                    count("more gems in the jar", wallet.Gems() - gems);
+                    count("more energy in the jar", wallet.Energy() - energy);
+                };
         routes.prepend({ "Fund:", [this](auto&) {
                             if (routeFails())
                                 throw std::runtime_error("the fund is jammed");
@@ -248,7 +257,8 @@ struct Purchases : PhoneGameTest {
             }
     }
     static constexpr const char* counts[] { "days with a month ticket", "days with a week ticket",
-        "end of the month ticket", "end of the week ticket", "days of tickets", "routes", "unpaid films", "gifts" };
+        "end of the month ticket", "end of the week ticket", "days of tickets", "routes", "unpaid films", "gifts",
+        "more gems in the jar", "more energy in the jar" };
     static constexpr const char* const* ends = counts + 2;
     static void count(const char* what, int more = 1) { SaveUtils::SetInt(what, SaveUtils::GetInt(what) + more); }
 
@@ -274,6 +284,8 @@ struct Purchases : PhoneGameTest {
                         all.Add(step.rewards[side], -1);
         }
         all.Add(ofTailor());
+        all["gems"] -= SaveUtils::GetInt("more gems in the jar"); // than when he asked for it
+        all["energy"] -= SaveUtils::GetInt("more energy in the jar");
         all.remove("Coins_2"); // of the day's event, to who has missed it
         return all;
     }
