@@ -16,6 +16,7 @@
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
+#include "sdk/core/config/ServedContent.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/LogUtils.h"
@@ -247,7 +248,7 @@ bool CloudSystem::Compare(Copy& copy)
     if (Bool(data["needDownload"]) && copy.print == m_taken.get()) { // the cloud hasn't heard yet that it was taken
         data.set("needDownload", false);
         cloud().UpdateFirestoreAsync(collection, "needDownload", R"({"needDownload":false})");
-    } else if (!m_starts)
+    } else if (!m_hasToComeUp)
         m_taken = ""; // it may have to be taken once more
 
     const bool isEmpty = data.isNull(), isOurs = !isEmpty && IsOurs(copy);
@@ -444,7 +445,7 @@ void CloudSystem::TakeOver(const Copy& copy)
                 m_ours = { copy.print };
                 m_taken = copy.print;
                 m_due = "";
-                m_starts = 1;
+                m_hasToComeUp = true;
             });
     } catch (const std::exception& error) {
         Quelto::LogUtils::LogErrorToSDK("[DownloadFirestoreData error]", error);
@@ -455,13 +456,10 @@ void CloudSystem::TakeOver(const Copy& copy)
     BeginAnew(); // also where it failed: features have read a part of it
 }
 
-// Twice it may end before the player is in it: he may have closed it.
 void CloudSystem::BeginWithTakenGame()
 {
-    if (!m_starts)
-        return;
-    m_starts = m_starts + 1;
-    if (m_starts <= 3)
+    constexpr int enough = 4; // after two of them the game does without what is served: that may have been the reason
+    if (!m_hasToComeUp || Quelto::ServedContent::Instance().FailedStarts() < enough)
         return;
     const QString print = m_taken;
     TheNativeSide()->BringSavesBack();
@@ -469,11 +467,11 @@ void CloudSystem::BeginWithTakenGame()
     m_refused = refusalOf(print);
     m_taken = "";
     m_due = "";
-    m_starts = 0;
+    m_hasToComeUp = false;
 }
 
 void CloudSystem::TakenGameHasComeUp()
 {
-    m_starts = 0;
+    m_hasToComeUp = false;
     TheNativeSide()->ForgetSavesBefore(); // older games left them there
 }

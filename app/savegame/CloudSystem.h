@@ -20,7 +20,7 @@
 //   FirebaseSystem::CanUploadCloudData    and no other copy was up there at the last look
 //   GameLoader::IsCheckingAccount         a new player waits for the first look
 //   IsReplacing                           a copy comes in place of the game
-//   m_starts                              from the frame in which it has come until the player is in it
+//   m_hasToComeUp                         from the frame in which it has come until the player is in it
 #pragma once
 #include "base/Saved.h"
 #include "engine/Json.h"
@@ -79,11 +79,10 @@ private:
 
     bool isStartResetData = false, m_hasOffered = false; // the player was asked in this start
     RunPtr m_look;
-    QString m_switched;                               // what was here when the player switched accounts
-    Saved<QStringList> m_ours { "CloudCopy_Ours" };   // prints of what this game has been, the last ones first
-    Saved<QString> m_due { "CloudCopy_Due" };         // the account whose copy must be taken
-    Saved<QString> m_taken { "CloudCopy_Taken" };     // until the cloud has heard that it was taken
-    Saved<QString> m_refused { "CloudCopy_Refused" }; // it can't be played: only the player may try it again
-    // Of a game that was taken over and has not come up yet. Older games left "CloudCopy_Starts" as it was, come up or not.
-    Saved<int> m_starts { "CloudCopy_Unentered" };
+    QString m_switched;                                    // what was here when the player switched accounts
+    Saved<QStringList> m_ours { "CloudCopy_Ours" };        // prints of what this game has been, the last ones first
+    Saved<QString> m_due { "CloudCopy_Due" };              // the account whose copy must be taken
+    Saved<QString> m_taken { "CloudCopy_Taken" };          // until the cloud has heard that it was taken
+    Saved<QString> m_refused { "CloudCopy_Refused" };      // it can't be played: only the player may try it again
+    Saved<bool> m_hasToComeUp { "CloudCopy_HasToComeUp" }; // it was taken over, and nobody has been in it yet
 };

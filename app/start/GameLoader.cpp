@@ -74,6 +74,9 @@ Steps GameLoader::StartLoading()
     LoadGroup({
         { "ServedContent", [] { Quelto::ServedContent::Instance().BeginStart(); } },
         { "CloudSystem", [] { CloudSystem::Instance().BeginWithTakenGame(); } },
+    });
+    co_await WaitFrame {}; // so that this start is counted, whatever comes
+    LoadGroup({
         { "TimerSystem", [] { Quelto::TimerSystem::Instance().InitSystem(); } },
         { "TimeManager", [] { TimeManager::Instance(); } },
         { "AssetLoaderService", [] { Quelto::AssetLoaderService::Instance().InitSystem(); } },
@@ -98,9 +101,11 @@ Steps GameLoader::StartLoading()
     co_await LoadData();
     co_await EnterGame();
     IsLoadingFinish = true;
-    CloudSystem::Instance().TakenGameHasComeUp();
     constexpr double firstPopups = 5;
-    loop().after(firstPopups, this, [] { Quelto::ServedContent::Instance().HasComeUp(); });
+    loop().after(firstPopups, this, [] {
+        CloudSystem::Instance().TakenGameHasComeUp();
+        Quelto::ServedContent::Instance().HasComeUp();
+    });
     co_await WaitFrame {};
     StartLateServices();
 }

@@ -26,6 +26,7 @@
 #include "sdk/cloud/RewardCodeSystem.h"
 #include "sdk/cloud/activity/ActivitySystem.h"
 #include "sdk/cloud/mail/MailClaims.h"
+#include "sdk/core/config/ServedContent.h"
 #include "tests/support/Boards.h"
 #include "tests/support/RandomPlayer.h"
 #include "ui/panels/UISystem.h"
@@ -46,7 +47,6 @@ struct CloudCopyTest : BoardTest {
         for (const auto& [name, value] : m_settings.object())
             phone().settings.Set(name, value);
         Quelto::BraxoSdkListener::Instance().Enable();
-        saved().BeginWithTakenGame();
         GameLoader::Instance().IsLoadingFinish = true;
         GameLoader::Instance().SignIn();
         settle(4);
@@ -716,8 +716,9 @@ TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
         run(4);
     };
     takeIt();
-    for (const int experience : { 60, 60, 5, 5 }) {
+    for (const int experience : { 60, 60, 60, 60, 5, 5 }) { // the third and fourth time without what is served
         restartGame(&SavedGameTest::kill);
+        Quelto::ServedContent::Instance().BeginStart();
         saved().BeginWithTakenGame();
         restartGame();
         EXPECT_EQ(player().Experience, experience);

@@ -1,6 +1,8 @@
+#include "sdk/core/config/ServedContent.h"
 #include "base/SaveUtils.h"
 #include "engine/AppPause.h"
 #include "engine/Random.h"
+#include "game/shell/player/PlayerData.h"
 #include "sdk/core/config/ConfigService.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "tests/app/StartTest.h"
@@ -31,7 +33,7 @@ struct ServedContentTest : StartTest {
     }
 };
 
-TEST_F(ServedContentTest, IsLeftOutAfterTwoStartsThatFailedUntilSomethingNewerComes)
+TEST_F(ServedContentTest, IsLeftOutForADayAfterTwoStartsThatFailed)
 {
     serve(7, "The bridge burns");
     for (const char* used : { "The bridge burns sunny", "The bridge burns sunny", " ", " " }) {
@@ -44,11 +46,11 @@ TEST_F(ServedContentTest, IsLeftOutAfterTwoStartsThatFailedUntilSomethingNewerCo
     run(6);
     restart();
     EXPECT_EQ(begin(), " ") << "it would burn again";
-    kill();
-    serve(8, "The bridge is mended");
-    for (const char* used : { "The bridge is mended sunny", "The bridge is mended sunny", " " }) {
-        EXPECT_EQ(begin(), used);
+    run(6);
+    for (const char* used : { "The bridge burns sunny", " " }) {
         kill();
+        setClocks("2026-03-02T10:00:00Z");
+        EXPECT_EQ(begin(), used);
     }
 }
 
@@ -60,6 +62,17 @@ TEST_F(ServedContentTest, StaysWhereThePlayerHasLeftTheStartHimself)
         appPause().changed(true);
         run(1 / 60.); // the last frame
         kill();
+    }
+}
+
+TEST_F(ServedContentTest, IsLeftOutWhereTheStartNeverEndsAndThePlayerLeavesIt)
+{
+    for (const bool isLeftOut : { false, false, true }) {
+        Quelto::ServedContent::Instance().BeginStart();
+        EXPECT_EQ(Quelto::ServedContent::Instance().IsLeftOut(), isLeftOut);
+        run(90);
+        appPause().changed(true);
+        restart();
     }
 }
 
@@ -82,6 +95,7 @@ static Json nonsense(const Json& table)
 
 TEST_F(ServedContentTest, NoRowKeepsThePlayerOutOfTheGame)
 {
+    PlayerData::Instance().curLevelIndex = 60; // nearly all is open
     for (int seed = 1; seed <= 4; ++seed) {
         chance().seed(seed);
         const Json whole = builtIn();
@@ -95,6 +109,8 @@ TEST_F(ServedContentTest, NoRowKeepsThePlayerOutOfTheGame)
         serve(seed + 7, std::move(tables));
         start();
         ASSERT_TRUE(waitFor(film) || isHome()) << seed;
+        EXPECT_FALSE(Quelto::ServedContent::Instance().IsLeftOut());
+        Quelto::ServedContent::Instance().HasComeUp();
         restart();
     }
 }

@@ -27,6 +27,8 @@ struct ConfigModel {
     bool isRead = false;           // somebody has taken a table
     bool firstUnRequest = false;
 
+    bool MayChange() const { return !isRead && !ServedContent::Instance().IsLeftOut(); }
+
     Signal<const Json&> downLoadSuccess;
     Signal<> downloadError;
 
@@ -99,13 +101,12 @@ void ConfigModel::LoadSaveData()
         return;
     }
     if (version < saved) {
-        const QByteArray text = SaveUtils::GetString(saveDocument(saved), "{}").toUtf8();
-        Json copy = Json::parse(text);
+        Json copy = Json::parse(SaveUtils::GetString(saveDocument(saved), "{}").toUtf8());
         if (!isUsable(copy)) {
             qWarning("the saved net-config %lld is damaged; the built-in one serves until it comes anew", saved);
             return; // without its ETag, or the server would say "unchanged"
         }
-        if (!isRead && ServedContent::Instance().MayUse(saveVersion, text))
+        if (MayChange())
             Use(std::move(copy));
     }
     eTag = SaveUtils::GetString(saveETag(saved));
@@ -183,7 +184,7 @@ void ConfigModel::Accept(const HttpAnswer& answer)
         SaveUtils::DeleteKey(saveDocument(was));
         SaveUtils::DeleteKey(saveETag(was));
     }
-    if (!isRead && ServedContent::Instance().MayUse(saveVersion, *text))
+    if (MayChange())
         Use(std::move(newer));
 }
 

@@ -26,8 +26,9 @@ QString RemoteConfigSystem::GetRemoteConfig_String(const QString& remoteKey)
         const auto* number = std::get_if<int>(&*known);
         return number ? QString::number(*number) : std::get<QString>(*known);
     }
-    const QString value = BraxoSdk::Instance().GetRemoteConfigString(remoteKey);
-    if (value.isEmpty() || !ServedContent::Instance().MayUse(remoteKey, value.toUtf8())) // it may still come
+    const QString value
+        = ServedContent::Instance().IsLeftOut() ? "" : BraxoSdk::Instance().GetRemoteConfigString(remoteKey);
+    if (value.isEmpty()) // it may still come
         return "";
     remoteConfigCacheDict[remoteKey] = value;
     return value;
@@ -38,9 +39,7 @@ int RemoteConfigSystem::GetRemoteConfig_Int(const QString& remoteKey, int)
     const auto known = remoteConfigCacheDict.constFind(remoteKey);
     if (known != remoteConfigCacheDict.cend() && std::holds_alternative<int>(*known))
         return std::get<int>(*known);
-    int value = BraxoSdk::Instance().GetRemoteConfigInt(remoteKey);
-    if (value && !ServedContent::Instance().MayUse(remoteKey + " as a number", QByteArray::number(value)))
-        value = 0;
+    const int value = ServedContent::Instance().IsLeftOut() ? 0 : BraxoSdk::Instance().GetRemoteConfigInt(remoteKey);
     remoteConfigCacheDict[remoteKey] = value;
     return value;
 }

@@ -1,8 +1,7 @@
 // Tables, packs and values from afar may be damaged, or newer than this game. Something that ends the program with each
 // start would never be mended, since nothing newer could come. So after two starts in a row that didn't get the player into
-// the game all that is served is left out, until any of it has changed.
+// the game nothing that is served is used, until a start on another day tries it once more.
 #pragma once
-#include <QString>
 
 namespace Quelto {
 
@@ -12,13 +11,13 @@ public:
 
     void BeginStart(); // before any of it is read
     void HasComeUp();  // the player is in the game
-    bool MayUse(const QString& name, const QByteArray& content);
+    int FailedStarts() const { return m_failed; }
+    bool IsLeftOut() const { return m_isLeftOut; }
 
 private:
     void Count(int failed);
-    void LeaveOut(bool isLeftOut);
 
-    int m_failed = 0; // starts before this one
+    int m_failed = 0; // starts in a row before this one
     bool m_isStarting = false, m_isLeftOut = false;
 };
 

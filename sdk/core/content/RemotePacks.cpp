@@ -36,11 +36,11 @@ std::optional<QFileInfo> RemotePacks::missing(const QString& key) const
 
 void RemotePacks::OpenDownloaded()
 {
-    for (const auto& pack : packsIn(downloaded().path())) {
-        const auto since = QByteArray::number(pack.lastModified().toMSecsSinceEpoch());
-        if (ServedContent::Instance().MayUse(pack.fileName(), since) && !catalogue().open(pack.filePath()))
+    if (ServedContent::Instance().IsLeftOut())
+        return;
+    for (const auto& pack : packsIn(downloaded().path()))
+        if (!catalogue().open(pack.filePath()))
             QFile::remove(pack.filePath()); // it will be downloaded again
-    }
 }
 
 Promise<qint64> RemotePacks::MissingBytes(const QString& key) const
