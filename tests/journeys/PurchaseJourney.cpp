@@ -35,8 +35,9 @@ TEST(Purchase, IsGivenOnceWheneverTheGameIsKilled)
     for (int round = 1; round <= 5; ++round) {
         player.command("set payment succeed");
         for (int i = 0; i < 10; ++i) {
-            player.send("buy Gems1");                          // they fly
-            player.send("buy Basket 68 coins,7;Desserts_3,1"); // a popup shows them
+            const QString name = QString("%1_%2").arg(round).arg(i);       // one that is at the till isn't sold again
+            player.send("buy Purse" + name + " 1 gems,60");                // they fly
+            player.send("buy Basket" + name + " 68 coins,7;Desserts_3,1"); // a popup shows them
             player.send("wait 0.03");
         }
         for (int i = 0; i < 5 * round; ++i)
