@@ -2,6 +2,7 @@
 #include "engine/Single.h"
 #include "native/LocalNative.h"
 #include "sdk/bridge/BraxoSdkListener.h"
+#include "sdk/bridge/BraxoSdk_Android.h"
 #include "sdk/core/run/NativeStart.h"
 #include "tests/journeys/Player.h"
 #include "tests/support/Game.h"
@@ -88,6 +89,7 @@ struct BoughtPacks : GameTest {
         End();
         phone.emplace(folder.path()).settings.Set("payment", "succeed");
         SetNativeSide(&*phone);
+        single<Quelto::BraxoSdk_Android>().CreateBridge();
         loop().startSteps(nullptr, Quelto::NativeStart::InitAsync);
         run(2);
     }
