@@ -33,7 +33,7 @@ void Item_Mail::Refresh(const MailData& mail, bool isOpen, bool isRead)
     stamp->ShowFor(mail.id);
     t_title->SetText(TitleOf(mail));
     ShowEnd(endTime, mail);
-    go_gift->setVisible(mail.gift.Count() > 0);
+    go_gift->setVisible(mail.HasGift());
     unread->setVisible(!isRead);
 }
 

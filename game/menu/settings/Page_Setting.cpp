@@ -78,8 +78,7 @@ void Page_Setting::OnInitUI()
     };
 
     mailRedPoint->Ask([] {
-        const auto mails = MailSystem::Instance().GetShowEmails();
-        const auto unread = std::count_if(mails.begin(), mails.end(), [](auto& mail) { return !mail.is_read; });
+        const int unread = MailSystem::Instance().UnreadCount();
         return unread ? QString::number(unread) : "";
     });
     UIPanel_ChangeName::changeName().listen(this, &Page_Setting::RefreshName);

@@ -17,6 +17,7 @@ struct MailData {
     QString para1, para2; // for which versions of the game it is meant
 
     QString ID() const { return QString::number(id); }
+    bool HasGift() const { return link.isEmpty() && gift.Count() > 0; }
     bool IsSystem() const { return type == "system"; }
     QDateTime CreateTime() const;
     QDateTime EndTime() const;

@@ -72,10 +72,10 @@ QList<MailData> MailSystem::GetShowEmails() const
     return all;
 }
 
-bool MailSystem::HasUnread() const
+int MailSystem::UnreadCount() const
 {
     const auto all = GetShowEmails();
-    return std::any_of(all.begin(), all.end(), [](const MailData& mail) { return !mail.is_read; });
+    return int(std::ranges::count_if(all, [](const MailData& mail) { return !mail.is_read || mail.HasGift(); }));
 }
 
 MailDocument& MailSystem::DocumentOf(const MailData& mail)

@@ -17,7 +17,8 @@ public:
 
     void RefreshMail(CallBack successCB = {}, CallBack failCB = {}); // looks for new ones
     QList<MailData> GetShowEmails() const;
-    bool HasUnread() const;
+    int UnreadCount() const; // one with a gift in it counts until that is taken
+    bool HasUnread() const { return UnreadCount() > 0; }
 
     void SetMailRead(const MailData& mail, CallBack successCB = {}, CallBack failCB = {});
     // Takes what is in it: `payRewards` is called in the same go, before the callback.

@@ -122,6 +122,25 @@ TEST_F(MailTest, GoodLettersShowWhateverLiesBetweenThem)
     EXPECT_EQ(read("user_mails").write(), expected.write());
 }
 
+TEST_F(MailTest, AReadLetterIsRememberedUntilItsGiftIsTaken)
+{
+    write("user_mails", R"({ "users": [
+        { "id": 7, "record_time": 3, "expired_time": 99999999999999, "gift": [{ "name": "gems", "num": 50 }] },
+        { "id": 8, "record_time": 2, "expired_time": 99999999999999, "gift": [{ "name": "gems", "num": 50 }],
+          "link": "https://example.org" },
+        { "id": 9, "record_time": 1, "expired_time": 99999999999999 }] })");
+    connect();
+    EXPECT_EQ(post().UnreadCount(), 3);
+    for (const auto& mail : post().GetShowEmails())
+        post().SetMailRead(mail);
+    run(1);
+    EXPECT_EQ(post().UnreadCount(), 1);
+    claim();
+    run(1);
+    EXPECT_FALSE(post().HasUnread());
+    EXPECT_EQ(shown(), QStringList({ "8", "9" }));
+}
+
 TEST_F(MailTest, APlayerGetsHisLetterOnceHoweverTheCloudAnswers)
 {
     int id = 0;
