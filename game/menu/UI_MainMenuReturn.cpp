@@ -173,11 +173,9 @@ static void receive()
 static bool showMessage()
 {
     auto& messages = InAppMessageSystem::Instance();
-    const auto* message = messages.CurrentPackData();
-    const bool wantsMoney = message && message->packType == InAppMessagePackType::Pay;
-    if ((wantsMoney && !mayBuy()) || !messages.TryShowPackUIAuto())
+    if (!messages.TryShowPackUIAuto(mayBuy()))
         return false;
-    if (wantsMoney)
+    if (messages.CurrentPackData()->packType == InAppMessagePackType::Pay)
         noteOffer();
     return true;
 }

@@ -178,6 +178,15 @@ void InAppMessageSystem::Receive(const QString& json)
 
 // ---- The current one
 
+// What it starts goes on by itself, one at a time. Where that is shut, or isn't in this game, nobody waits for it.
+static bool isWelcome(const InAppMessagePackData& message)
+{
+    if (message.packType == CrossPromotion)
+        return games().IsOpen() && !games().HasPromotion()
+            && games().IsPromotionAppID(message.crossPromotion_packageID);
+    return message.packType != CycleGift || message.hasShow || (gifts().IsOpen() && !gifts().HasCycleGift());
+}
+
 void InAppMessageSystem::Refresh()
 {
     if (m_current && m_current->hasShow && m_current->Lasts() && m_current->ShowEndDate <= TimerSystem::ServerUtcNow())
@@ -186,17 +195,8 @@ void InAppMessageSystem::Refresh()
         m_current = m_waiting.takeFirst();
         Save();
     }
-    if (m_current && Quelto::Activity::ActivitySystem::Instance().InitState() == Success && !IsWelcome())
+    if (m_current && Quelto::Activity::ActivitySystem::Instance().InitState() == Success && !isWelcome(*m_current))
         Leave();
-}
-
-// What it starts goes on by itself, one at a time. Where that is shut, or isn't in this game, nobody waits for it.
-bool InAppMessageSystem::IsWelcome() const
-{
-    if (m_current->packType == CrossPromotion)
-        return games().IsOpen() && !games().HasPromotion()
-            && games().IsPromotionAppID(m_current->crossPromotion_packageID);
-    return m_current->packType != CycleGift || m_current->hasShow || (gifts().IsOpen() && !gifts().HasCycleGift());
 }
 
 bool InAppMessageSystem::HasPicturesOfGame()
@@ -215,15 +215,29 @@ bool InAppMessageSystem::HasPicturesOfGame()
     return now >= m_patience;
 }
 
-bool InAppMessageSystem::TryShowPackUIAuto()
+// The first that may come has its turn: nobody's gift waits behind something for money.
+bool InAppMessageSystem::ChooseOne(bool maySell)
 {
-    if (!m_current || m_current->hasShow)
+    const auto mayCome = [=](auto& message) { return message.packType == Pay ? maySell : isWelcome(message); };
+    if (mayCome(*m_current))
+        return true;
+    const auto next = std::ranges::find_if(m_waiting, mayCome);
+    if (next == m_waiting.end())
         return false;
-    if (m_current->packType == CycleGift && !gifts().IsOpen())
+    std::swap(*m_current, *next);
+    std::rotate(m_waiting.begin(), next, next + 1); // it is still the oldest
+    m_patience = {};
+    Save();
+    return true;
+}
+
+bool InAppMessageSystem::TryShowPackUIAuto(bool maySell)
+{
+    if (!m_current || m_current->hasShow || !ChooseOne(maySell))
         return false;
     if (m_current->packType != CrossPromotion)
         UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_InAppMessage", UIShowLayer::Popup));
-    else if (games().IsOpen() && HasPicturesOfGame())
+    else if (HasPicturesOfGame())
         UISystem::Instance().AddToWaitShowList(UIPanelData_CrossPromotion(m_current->id));
     else
         return false;

@@ -15,8 +15,9 @@ public:
     void InitSystem(); // once the cloud is connected, each time: from now on messages are received
 
     const InAppMessagePackData* CurrentPackData() const { return m_current ? &*m_current : nullptr; } // null: none
-    // It is a good moment to open the current one by itself. False: there is none that hasn't been, or it isn't ready yet.
-    bool TryShowPackUIAuto();
+    // It is a good moment to open one by itself, maybe one for money. False: there is none that hasn't been, or it isn't
+    // ready yet.
+    bool TryShowPackUIAuto(bool maySell = true);
 
     // An older copy hasn't got it: then what is here stays. So does what has come to this phone alone.
     Json GetSaveDataToFirestore() const;
@@ -36,7 +37,7 @@ private:
     bool WasJustTaken(const QString& id) const;
     bool IsNew(const QString& id) const;
     void Refresh();
-    bool IsWelcome() const;
+    bool ChooseOne(bool maySell);
     bool HasPicturesOfGame();
     void Take(QString id);
     void Leave();

@@ -231,6 +231,27 @@ TEST_F(Messages, FiveWait)
     }
 }
 
+TEST_F(Messages, NobodysGiftWaitsBehindWhatIsForMoney)
+{
+    const auto sale = "app://pack?type=iap&payid=24&rewards=gems:5";
+    send("sale", sale);
+    EXPECT_FALSE(messages().TryShowPackUIAuto(false));
+    send("other sale", sale);
+    send("gift", "app://pack?type=free&rewards=gems:45");
+    send("words", "app://pack?type=ui");
+    for (const char* id : { "gift", "words" }) {
+        EXPECT_TRUE(messages().TryShowPackUIAuto(false));
+        EXPECT_EQ(current(), id);
+        takeAway(id);
+    }
+    for (const char* id : { "sale", "other sale" }) {
+        EXPECT_FALSE(messages().TryShowPackUIAuto(false));
+        EXPECT_TRUE(messages().TryShowPackUIAuto());
+        EXPECT_EQ(current(), id);
+        takeAway(id);
+    }
+}
+
 TEST_F(Messages, AnAdvertPaysEvenIfItsMessageHasEnded)
 {
     for (const char* action : { "app://pack?type=ad&rewards=gems:5", "app://pack?type=ad&lt=10&rewards=gems:5" }) {
