@@ -32,6 +32,7 @@ public:
     const QList<ShopPack>& ShopRandomBagList(); // baskets for the open orders, while they are on offer
     QList<ShopPack> GetDiscountList();          // goods for the board that is played
     void RenewMainLineTaskPack();               // the player has paid for other ones
+    void RenewDiscountList(MergeLevelType board);
     void TakeUpNewOrders();                     // a new level: their goods come in place of what no order wants now
     bool HasGift() const;                       // something of today can be had for nothing, or an advert
 
@@ -62,6 +63,7 @@ private:
     QList<ShopPack> GoodsForOrders(const QList<ShopPack>& others) const;
     void FillMainLineTaskPack(QList<ShopPack> packs = {}); // these stay, unless they are sold out
     void CountForOrders(const ShopPack& bought);
+    void FillDiscountList(MergeLevelType board);
     ShopPack FindForOrder(const QString& item) const;
 
     QDateTime LastRefresh() const { return SaveUtils::FromTicks(m_lastRefresh); }

@@ -47,10 +47,10 @@ static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = M
 }
 
 // Of rows with the same order one has the place.
-static QMap<int, QList<ShopPackDefinition>> placesOn(ShopTag shelf)
+static QMap<int, QList<ShopPackDefinition>> placesOn(ShopTag shelf, MergeLevelType board = MergeLevelType::mainLine)
 {
     QMap<int, QList<ShopPackDefinition>> places;
-    for (const auto& row : offered(shelf))
+    for (const auto& row : offered(shelf, board))
         places[row.order] << row;
     return places;
 }
@@ -210,20 +210,42 @@ void ShopSystem::TakeUpNewOrders()
 
 // ---- Goods for an event's board
 
+static bool isFor(MergeLevelType board, const ShopPack& pack)
+{
+    const auto* row = ShopPackDefinition::Find(pack->saveID);
+    return row && row->MergeLevel == board;
+}
+
 QList<ShopPack> ShopSystem::GetDiscountList()
 {
     const auto board = MergeLevelManager::Instance().CurrentLevelType();
+    const auto isHere = [=](const ShopPack& pack) { return isFor(board, pack); };
+    if (std::ranges::none_of(m_discount, isHere))
+        FillDiscountList(board);
     auto packs = m_discount.packs();
-    packs.removeIf([=](const ShopPack& pack) {
-        const auto* row = ShopPackDefinition::Find(pack->saveID);
-        return !row || row->MergeLevel != board;
-    });
-    if (!packs.isEmpty())
-        return packs;
-    for (const auto& row : offered(ShopTag::discount, board))
-        if (const auto pack = packOf(row))
-            packs << pack;
-    if (!packs.isEmpty())
-        m_discount = m_discount.packs() + packs;
+    packs.removeIf(std::not_fn(isHere));
     return packs;
+}
+
+// On each place lies the first of its rows, and after that one the next.
+void ShopSystem::FillDiscountList(MergeLevelType board)
+{
+    auto packs = m_discount.packs();
+    packs.removeIf([=](const ShopPack& pack) { return isFor(board, pack); });
+    for (const auto& rows : placesOn(ShopTag::discount, board)) {
+        const auto now = std::ranges::find_if(rows, [this](const ShopPackDefinition& row) {
+            return std::ranges::find(m_discount, row.SaveID, &ShopPackData::saveID) != m_discount.end();
+        });
+        const bool isLast = now == rows.end() || now + 1 == rows.end();
+        if (const auto pack = packOf(isLast ? rows.first() : now[1]))
+            packs << pack;
+    }
+    if (packs != m_discount.packs())
+        m_discount = packs;
+}
+
+void ShopSystem::RenewDiscountList(MergeLevelType board)
+{
+    FillDiscountList(board);
+    refreshShopAction();
 }

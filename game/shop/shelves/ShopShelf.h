@@ -26,6 +26,7 @@ public:
 
 protected:
     QString title;
+    Goods goods() const { return m_goods; }
     bool Fill(const QList<PayPackDefinition>& packs); // false: there are none
     void geometryChange(const QRectF& now, const QRectF& before) override;
 

@@ -2,15 +2,8 @@ import QtQuick
 import Vantorel
 import "."
 
-ShopShelf {
-    sign: sign
-    lbl_CountDown: sign.clock
+RenewableShelf {
     goods: ShopShelf.OfTheBoard
     title: "Obj/Shop/Title/Board"
-    implicitWidth: 1040
-
-    ShelfSign {
-        id: sign
-        icon: "1f392"
-    }
+    icon: "1f392"
 }

@@ -2,41 +2,8 @@ import QtQuick
 import Vantorel
 import "."
 
-UI_Shop_MainLineTask {
-    sign: sign
-    lbl_CountDown: sign.clock
-    btn_Refresh: other
-    btn_watchAD: watch
+RenewableShelf {
     goods: ShopShelf.ForOrders
     title: "Obj/Shop/Title/Part3"
-    foot: 142
-    implicitWidth: 1040
-
-    ShelfSign {
-        id: sign
-        icon: "1f4dd"
-    }
-    Row {
-        anchors {
-            horizontalCenter: parent.horizontalCenter
-            bottom: parent.bottom
-        }
-        spacing: 16
-
-        UiButton {
-            id: other
-            objectName: "other"
-            width: 336
-            height: 112
-            ramp: UiPalette.berry
-            icon: "1f48e"
-            costs: true
-        }
-        UiButton {
-            id: watch
-            objectName: "watch"
-            width: 336
-            height: 112
-        }
-    }
+    icon: "1f4dd"
 }

@@ -3,8 +3,8 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/shop/shelves/RenewableShelf.h"
 #include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
-#include "game/shop/shelves/UI_Shop_MainLineTask.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Boards.h"
 
@@ -125,12 +125,12 @@ TEST_F(Shelves, OnTheFirstDayAFewGemsTakeTheAdvertsPlace)
     EXPECT_FALSE(cellFor(shelf, CurrencyID::AD));
     for (auto* cell : shelf->Cells())
         EXPECT_FALSE(cell->btn_watchAD->isVisible());
-    EXPECT_FALSE(openShelf<UI_Shop_MainLineTask>("UI_Shop_MainLineTask")->btn_watchAD->isVisible());
+    EXPECT_FALSE(openShelf<RenewableShelf>("UI_Shop_MainLineTask")->btn_watchAD->isVisible());
 }
 
 TEST_F(Shelves, ForFiveGemsThereIsSomethingElse)
 {
-    auto* shelf = openShelf<UI_Shop_MainLineTask>("UI_Shop_MainLineTask");
+    auto* shelf = openShelf<RenewableShelf>("UI_Shop_MainLineTask");
     const auto before = shop().GetMainLineTaskList();
     for (int i = 0; i < 8; ++i, run(.1))
         click(shelf->btn_Refresh); // who taps on and on wants it once
@@ -191,6 +191,23 @@ TEST_F(Shelves, AnExpeditionHasGoodsOfItsOwn)
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::dungeon2);
     auto* page = openPage();
     EXPECT_TRUE(put(page, "UI_Shop_Dungeon")->isVisible());
-    EXPECT_TRUE(put(page, "UI_Shop_Discount")->isVisible());
+    auto* shelf = qobject_cast<RenewableShelf*>(put(page, "UI_Shop_Discount"));
+    EXPECT_TRUE(shelf->isVisible());
     picture("shop_expedition");
+
+    const auto lies = [](const char* name) {
+        return std::ranges::any_of(shop().GetDiscountList(), [=](auto& pack) { return pack->rewardItem[0].name == name; });
+    };
+    EXPECT_TRUE(shop().BuyShopItem(ShopTag::discount, shop().GetDiscountList()[2], {}));
+    const int gems = wallet.Gems();
+    click(shelf->btn_Refresh);
+    run(.5);
+    EXPECT_EQ(wallet.Gems(), gems - 5);
+    EXPECT_TRUE(lies("LoveHeart_5") && lies("MagicWand") && !lies("LagoonOtter_1"));
+    click(shelf->btn_watchAD);
+    MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine); // he leaves meanwhile
+    run(3);
+    MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::dungeon2);
+    EXPECT_TRUE(lies("LagoonOtter_1"));
+    EXPECT_FALSE(shop().GetDiscountList()[2]->IsSoldOut());
 }

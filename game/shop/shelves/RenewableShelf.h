@@ -1,8 +1,9 @@
-// What the open orders lack. For a few gems or an advert there is something else.
+// A shelf on which, for a few gems or an advert, there is something else: what the open orders lack, or goods for the board
+// that is played.
 #pragma once
 #include "game/shop/shelves/ShopShelf.h"
 
-class UI_Shop_MainLineTask : public ShopShelf {
+class RenewableShelf : public ShopShelf {
     Q_OBJECT
     REF(UiButton, btn_Refresh)
     REF(UiButton, btn_watchAD)
@@ -10,4 +11,7 @@ public:
     using ShopShelf::ShopShelf;
     void onCreated() override;
     bool RefreshUIData() override;
+
+private:
+    std::function<void()> Renewal() const;
 };

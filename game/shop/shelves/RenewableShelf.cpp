@@ -1,30 +1,40 @@
-#include "game/shop/shelves/UI_Shop_MainLineTask.h"
+#include "game/shop/shelves/RenewableShelf.h"
 #include "base/Localization.h"
 #include "base/PlayGameTimeManager.h"
 #include "game/ads/AdOffer.h"
+#include "game/board/model/MergeLevelManager.h"
 #include "game/shop/goods/ShopSystem.h"
 
-REGISTER(UI_Shop_MainLineTask)
+REGISTER(RenewableShelf)
 
 using Localization::Translate;
 
 constexpr int price = 5; // in gems
 
-void UI_Shop_MainLineTask::onCreated()
+void RenewableShelf::onCreated()
 {
     btn_Refresh->onClick = [this] {
         if (Currencies::Instance().Spend(CurrencyID::Gems, price, "shop_refresh"))
-            ShopSystem::Instance().RenewMainLineTaskPack();
+            Renewal()();
     };
 }
 
-bool UI_Shop_MainLineTask::RefreshUIData()
+std::function<void()> RenewableShelf::Renewal() const // after an advert the player may be elsewhere
+{
+    if (goods() == ForOrders)
+        return [] { ShopSystem::Instance().RenewMainLineTaskPack(); };
+    return [board = MergeLevelManager::Instance().CurrentLevelType()] {
+        ShopSystem::Instance().RenewDiscountList(board);
+    };
+}
+
+bool RenewableShelf::RefreshUIData()
 {
     btn_Refresh->SetText(QString::number(price));
     btn_Refresh->SetSub(Translate("Obj/Shop/Title/Part4Text"));
     btn_watchAD->SetSub(btn_Refresh->sub());
     btn_watchAD->setVisible(!PlayGameTimeManager::Instance().IsIgnoreAD());
-    OfferAd(btn_watchAD, ADTag::RefreshDiscount, [](QPointF) { ShopSystem::Instance().RenewMainLineTaskPack(); },
+    OfferAd(btn_watchAD, ADTag::RefreshDiscount, [renew = Renewal()](QPointF) { renew(); },
         { .can = TimeManager::IsGetServerUtcSuccess,
             .saveAdKey = "SaveAD_RefreshDiscount",
             .text = Translate("Obj/Eliminate/Engery/Text3") });
