@@ -44,7 +44,7 @@ struct MergeRewardItem {
 
     bool IsRewardPrefab() const;          // shown as an item; needles, SubEXP and InfiniteEnergy are too
     QString ShowRewardPrefabName() const; // of the template that shows it
-    QString ShowRewardCountTxt() const;   // of time: in minutes, "30M"
+    QString ShowRewardCountTxt() const;   // of time: in minutes, "30min"
 
 private:
     bool Is(const char* word) const { return !name.compare(QLatin1StringView(word), Qt::CaseInsensitive); }
