@@ -11,8 +11,9 @@
 
 class UI_TutorLayer;
 
-struct TutorLight {                 // a lit place of the canvas
-    enum Use { Look, Touch, Goal }; // Touch: fingers reach it, and the hand points at it. Goal: to there it drags
+struct TutorLight { // a lit place of the canvas
+    // Reach: fingers reach it. Touch: they have to, and the hand points at it. Goal: to there it drags
+    enum Use { Look, Reach, Touch, Goal };
     QRectF place;
     Use use = Touch;
 };

@@ -40,7 +40,7 @@ static void reportBegin(const QString& lesson)
         "Tutorial_YurnBackPack", "Tutorial_YurnEndLevel", "Tutorial_YurnLevelReward1", "Tutorial_YurnLevelReward2",
         "Tutorial_YurnLevelChest1", "Tutorial_YurnLevelChest2", "Tutorial_YurnStarChest1", "Tutorial_YurnStarChest2",
         "Tutorial_GetEnergy", "Tutorial_YurnAdventure1", "Tutorial_YurnLeagueGuide" };
-    if (const auto step = retentionSteps.indexOf(flagOf(lesson)); step >= 0)
+    if (const auto step = retentionSteps.indexOf("Tutorial_" + lesson); step >= 0) // whatever its flag is called
         AnalyticsUtil::TrackRetentionStep(int(step) + 1, retentionSteps[step]);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/tutorial/UI_TutorShowTips.h"
 #include "engine/Loop.h"
+#include "engine/Touch.h"
 #include "ui/tutorial/UI_TutorLayer.h"
 
 static const TutorStepKind show("show", {}, [](auto& settings) { return new UI_TutorShowTips(settings); });
@@ -12,11 +13,17 @@ UI_TutorShowTips::UI_TutorShowTips(const Json& settings)
 QList<TutorLight> UI_TutorShowTips::Lights() const
 {
     const auto* item = m_control.Find();
-    return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), TutorLight::Look } } : QList<TutorLight>();
+    return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), m_use } } : QList<TutorLight>();
 }
 
 void UI_TutorShowTips::OnBeginTutor(UI_TutorLayer& layer)
 {
     constexpr double touchGoNextTutorDelayTime = .8; // an impatient finger would skip it unseen
-    loop().after(touchGoNextTutorDelayTime, this, [this, &layer] { layer.onTap = [this] { GoNext(); }; });
+    loop().after(touchGoNextTutorDelayTime, this, [this, &layer] {
+        layer.onTap = [this] { GoNext(); };
+        if (const auto* button = qobject_cast<TouchItem*>(m_control.Find())) {
+            connect(button, &TouchItem::clicked, this, [this] { GoNext(); });
+            m_use = TutorLight::Reach;
+        }
+    });
 }

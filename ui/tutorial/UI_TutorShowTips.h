@@ -1,4 +1,4 @@
-// Shows something without asking for more than a look; a tap anywhere goes on.
+// Shows something without asking for more than a look; a tap anywhere goes on. On a button it does what it always does.
 #pragma once
 #include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorData.h"
@@ -12,4 +12,5 @@ public:
 
 private:
     const TutorControl m_control;
+    TutorLight::Use m_use = TutorLight::Look;
 };

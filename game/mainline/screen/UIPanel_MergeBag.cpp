@@ -60,7 +60,10 @@ void UIPanel_Merge::TryMoveItemToMapByClick()
         return;
     AudioManager::PlayEffect(&AudioClipSO::Get_Reward);
     UI_TutorManager::SetKnown("YurnGetReward"); // he has found the way
-    if (item->CategoryType == MergeItemDefinition::simple) // what is to be tapped must not end on the shelf
+    const bool isInTheWay // what is to be tapped, or served, must not end on the shelf
+        = item->CategoryType == MergeItemDefinition::simple
+        && !BoardOrders::WantedItems(MergeLevelManager::Instance().CurrentLevelType()).contains(name);
+    if (isInTheWay)
         loop().after(.4, this, [this, made = events.first().item] {
             if (mergeController->currentSelectItemData() == made) // quick fingers may have taken the blender meanwhile
                 UI_TutorManager::Instance().TeachOnce("YurnBackPack");

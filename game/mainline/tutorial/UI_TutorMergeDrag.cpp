@@ -1,5 +1,6 @@
 #include "game/mainline/tutorial/UI_TutorMergeDrag.h"
 #include "game/board/controller/MergeController.h"
+#include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardRules.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/board/model/StoreManager.h"
@@ -30,9 +31,12 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
         return {};
     if (m_goal == Bag)
         return hasStorageRoom() ? std::optional(Way { first->GridPos, {} }) : std::nullopt;
+    const auto wanted // no tool is tried on what an order waits for
+        = m_goal == Any ? BoardOrders::WantedItems(MergeMapData::Open()->levelType) : QSet<QString>();
     const auto fits = [&](const MergeItemData& item, const MergeItemData& other) {
         if (m_goal == Any)
-            return &item == first.get() && other.IsFree() && BoardRules::CanUseTool(item, other);
+            return &item == first.get() && other.IsFree() && BoardRules::CanUseTool(item, other)
+                && !wanted.contains(other.PrefabName());
         return item.IsFree() && item.PrefabName() == first->PrefabName() && item.CanMergeWith(other)
             && other.IsLocked == (m_goal == Web);
     };

@@ -35,7 +35,7 @@ struct LessonsTest : MainlineTest {
                 return light.place.center();
         return {};
     }
-    bool isAsked() const { return lit(TutorLight::Touch) || lit(TutorLight::Look); }
+    bool isAsked() const { return lessons().IsTutoring() && !lessons().CurrentStep()->Lights().isEmpty(); }
     void waitUntilAsked()
     {
         for (int i = 0; i < 50 && lessons().IsTutoring() && !isAsked(); ++i)
@@ -278,6 +278,25 @@ TEST_F(LessonsTest, OfTheStorageLeaveTheBlenderThatWasTappedMeanwhile)
     EXPECT_EQ(speech(), "Lesson/Storage");
 }
 
+TEST_F(LessonsTest, TakeNothingAwayThatAnOrderWaitsFor)
+{
+    for (const char* known : { "YurnGuide", "YurnGetReward" })
+        UI_TutorManager::SetKnown(known);
+    const QString wanted = TaskGoalsDefinition::Find(line().leftTaskIdList().first())->needItemList.first().name;
+    emptyBoard();
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { wanted, 1 });
+    run(.1);
+    click(UISystem::Instance().TryGetUI<UIPanel_Merge>("UIPanel_Merge")->btn_spawn);
+    run(1);
+    EXPECT_EQ(controller->currentSelectItemData()->PrefabName(), wanted);
+    EXPECT_EQ(speech(), "over");
+
+    controller->SetCurrentSelectData(put({ 2, 2 }, "MagicWand"));
+    EXPECT_FALSE(lessons().TeachOnce("MergeUseMagicWand"));
+    put({ 6, 6 }, "Desserts_4");
+    EXPECT_TRUE(lessons().TeachOnce("MergeUseMagicWand"));
+}
+
 TEST_F(LessonsTest, AreSparedWhoHasFoundTheWay)
 {
     emptyBoard();
@@ -335,6 +354,29 @@ TEST_F(LessonsTest, ShowWithoutAskingForMore)
     picture(); // rows find their places by it
     teach("DoubleEnergyOpen");
     EXPECT_FALSE(MergeTwoSystem::Instance().DoubleEnergyType());
+}
+
+TEST_F(LessonsTest, AButtonThatIsOnlyShownWorksAllTheSame)
+{
+    PlayerData::Instance().curLevelIndex = 100;
+    auto* bar = UISystem::Instance().TryGetUI<TopResourceManager>("UI_TopResource");
+    bar->SetDoubleButtonState();
+    picture();
+    ASSERT_TRUE(lessons().TeachOnce("DoubleEnergyOpen"));
+    run(1.5);
+    click(findItem(bar, "twice"));
+    run(1);
+    EXPECT_EQ(speech(), "over");
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_ChangeDoubleEnergy"));
+}
+
+TEST_F(LessonsTest, OfTheFirstWayAreReported)
+{
+    for (const char* lesson : { "YurnGuide", "YurnUseEnergy" }) {
+        ASSERT_TRUE(lessons().RunTutorWithName(lesson));
+        lessons().ForceEndTutor();
+    }
+    EXPECT_EQ(reports().count("trackRetentionStep"), 1);
 }
 
 TEST_F(LessonsTest, OneThatIsCutOffLeavesNothingBehind)
