@@ -299,7 +299,10 @@ UIPanel_Merge {
                     flickableDirection: Flickable.HorizontalFlick
                     Row {
                         id: store
-                        readonly property real wide: Math.max(120, parent.parent.width / Math.max(1, root.storePlaces) - 9)
+                        readonly property int most: parent.parent.width / 108
+                        // All of them, or half of the last one: it tells that there are more.
+                        readonly property real seen: root.storePlaces > most ? most - .5 : Math.max(1, root.storePlaces)
+                        readonly property real wide: parent.parent.width / seen - 9
                         x: wide / 2 - 48
                         spacing: wide - 87
                         Repeater {
@@ -414,12 +417,12 @@ UIPanel_Merge {
             Picture {
                 id: hand
                 visible: false
-                x: 822 // beside the bag: above it lie buttons that cost something
-                y: 2044
+                x: 996 // on the bag: above it lie buttons that cost something, beside it the storage
+                y: 2076
                 z: 1
-                width: 110
-                height: 110
-                rotation: 90
+                width: 84
+                height: 84
+                rotation: -20
                 source: "1f446"
                 LightingAnimation {}
             }

@@ -12,6 +12,7 @@
 #include "sdk/core/run/EventManager.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/scroll/SmoothTweenItem.h"
@@ -520,6 +521,10 @@ TEST_F(BoardPanelTest, AHandPointsAtAForgottenBagOnce)
     run(1);
     picture("board-hand");
     EXPECT_TRUE(panel->spawnTipAnim->isVisible());
+    const QRectF hand = TutorControl::PlaceOf(panel->spawnTipAnim);
+    EXPECT_FALSE(hand.intersects(TutorControl::PlaceOf(panel->btn_OpenStore))) << "it hides the storage";
+    const auto* row = panel->grid_Store->parentItem()->parentItem();
+    EXPECT_LE(row->property("contentWidth").toDouble(), row->width()) << "a newcomer sees all of his places";
     run(5);
     EXPECT_FALSE(panel->spawnTipAnim->isVisible());
 }

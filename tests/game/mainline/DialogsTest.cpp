@@ -191,6 +191,13 @@ TEST_F(Dialogs, AnAdvertGivesANeedle)
     EXPECT_EQ(wallet().Needle(), needles + 1);
 }
 
+TEST_F(Dialogs, WithoutABoardThereIsNoStorage)
+{
+    MergeLevelManager::Instance().CloseMapData();
+    show(storage);
+    EXPECT_FALSE(panels().TryGetUI("UIPanel_Store"));
+}
+
 TEST_F(Dialogs, HelpComesOverTheStorage)
 {
     show(storage);

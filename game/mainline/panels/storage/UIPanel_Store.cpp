@@ -37,6 +37,8 @@ void UIPanel_Store::OnInitUI()
 {
     using Localization::Translate;
     UIPanelBase::OnInitUI();
+    if (!MergeMapData::Open())
+        return Close();
     lbl_Title->SetText(Translate("Obj/Eliminate/Backpack/Title"));
     lblDiscribe->SetText(Translate("Obj/Eliminate/Backpack/Text1"));
     t_UnlockByGem->SetText(Translate("Obj/Eliminate/Backpack/Text3"));
@@ -45,8 +47,6 @@ void UIPanel_Store::OnInitUI()
     btn_ShowNormalTutorial->onClick = [] { UISystem::Instance().ShowUI(UIPanelData_Tutorial(TutorialType::store)); };
     btn_BuyGridByGem->onClick = [this] { BuyGrid(store().UnlockStoreGridByGem()); };
     toggleGroup->onChange = [this](int page) { ShowPage(page); };
-    if (!MergeMapData::Open())
-        return;
     AchievementManager::Instance().UpdateAchievement(AchievementType::warehouse, store().curMaxStoreGridCount());
     const int topLevel = store().TopOpenLV();
     toggleGroup->setVisible(topLevel >= 0 && PlayerData::Instance().curLevelIndex >= topLevel);
