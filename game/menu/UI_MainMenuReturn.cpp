@@ -175,7 +175,8 @@ static bool showMessage()
     auto& messages = InAppMessageSystem::Instance();
     if (!messages.TryShowPackUIAuto(mayBuy()))
         return false;
-    if (messages.CurrentPackData()->packType == InAppMessagePackType::Pay)
+    const auto* message = messages.CurrentPackData(); // another game's goes on by itself, and may have left already
+    if (message && message->packType == InAppMessagePackType::Pay)
         noteOffer();
     return true;
 }

@@ -294,9 +294,15 @@ void InAppMessageSystem::SetPackCollect(InAppMessagePackData message, QPointF fr
 
 void InAppMessageSystem::Bought(const PayPackDefinition& pack)
 {
-    const auto sold = m_current ? m_current->ForSale() : PayPackDefinition();
-    if (pack.SaveID == sold.SaveID && pack.refreshTime == sold.refreshTime) // else that one is over, and it came late
-        Take(m_current->id);
+    auto all = m_waiting; // one that was paid for before a restart may have let others pass
+    if (m_current)
+        all << *m_current;
+    const auto sold = std::ranges::find_if(all, [&](auto& message) {
+        const auto offer = message.ForSale();
+        return pack.SaveID == offer.SaveID && pack.refreshTime == offer.refreshTime;
+    });
+    if (sold != all.end()) // else that one is over, and it came late
+        Take(sold->id);
 }
 
 void InAppMessageSystem::Take(QString id)

@@ -1,4 +1,5 @@
 // The home page by touch: the buttons of its features, and what waits for the player who comes back.
+#include "app/start/ActivitySystemOpenConfig.h"
 #include "engine/Pace.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/signin/SignInSystem.h"
@@ -373,6 +374,9 @@ TEST_F(HomePage, AMessageComesInACalmMomentAndAsksForMoneyOnlyAlone)
     release({ 540, 1000 });
     run(3);
     EXPECT_TRUE(takeAway("UIPanel_InAppMessage"));
+    Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
+    send("game", "app://crosspromotion?pkg=com.vantorel.owlpost");
+    EXPECT_TRUE(takeAway("UIPanel_CrossPromotion"));
 }
 
 TEST_F(HomePage, WhatHeHasLookedAtHimselfIsNotOfferedAgain)

@@ -252,6 +252,18 @@ TEST_F(Messages, NobodysGiftWaitsBehindWhatIsForMoney)
     }
 }
 
+TEST_F(Messages, WhatIsPaidForWhileAnotherHasItsTurnIsOver)
+{
+    send("sale", "app://pack?type=iap&payid=24&rewards=gems:5");
+    const auto sale = messages().CurrentPackData()->ForSale();
+    send("gift", "app://pack?type=free&rewards=gems:45");
+    EXPECT_TRUE(messages().TryShowPackUIAuto(false));
+    Billing::Instance().TryMakePurchase(sale, {});
+    run(1);
+    takeAway("gift");
+    EXPECT_EQ(current(), "");
+}
+
 TEST_F(Messages, AnAdvertPaysEvenIfItsMessageHasEnded)
 {
     for (const char* action : { "app://pack?type=ad&rewards=gems:5", "app://pack?type=ad&lt=10&rewards=gems:5" }) {
