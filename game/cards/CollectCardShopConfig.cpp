@@ -24,9 +24,8 @@ void CollectCardShopConfig::Init()
     for (const TableRow row : GameTable(GameConfig::GetRemote(configKey))) {
         CollectCardShopConfig offer { row.Text("id"), 0, rewardsOf(row) };
         row.Read("cost", offer.cost);
-        const bool canGive = std::ranges::all_of(
-            offer.rewardList, [](auto& reward) { return GameManager::Instance().CanGive(reward); });
-        if (offer.cost > 0 && !offer.rewardList.isEmpty() && canGive) // else it would be free for ever, or sell nothing
+        if (offer.cost > 0 && !offer.rewardList.isEmpty() // else it would be free for ever, or sell nothing
+            && GameManager::Instance().CanGive(offer.rewardList))
             offers().insert_or_assign(offer.id, offer);
     }
 }

@@ -43,7 +43,9 @@ public:
     void GiveRewardItem(const Rewards& rewards, const QString& season, QPointF from, const RewardFlight& flight = {});
     void GiveRewardItem(const Rewards& rewards, const QString& season, const RewardPopup& popup = {});
     QList<RewardRoute> rewardRoutes;
+    // Ask before anything is offered: a newer table, or somebody else's, may name what this game doesn't have.
     bool CanGive(const MergeRewardItem& reward) const { return RouteOf(reward); }
+    bool CanGive(const Rewards& rewards) const; // all of them
 
     // Only the flight, for what was given already.
     void GiveRewardItem_anim(const MergeRewardItem& reward, QPointF from, double delay = 0);

@@ -101,7 +101,7 @@ std::optional<GiftPackageDefinition> EnergyOffer::DayPack()
         return {};
     GiftPackageDefinition pack = *row;
     applyRemote(pack, step);
-    return pack;
+    return pack.Pack().RewardItems.isEmpty() ? std::nullopt : std::optional(pack);
 }
 
 PayPackDefinition EnergyOffer::ForSale(const GiftPackageDefinition& dayPack)

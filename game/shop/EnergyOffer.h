@@ -17,7 +17,7 @@ int ForAdvert();
 void GiveForAdvert(QPointF from);
 
 // The first pack ever is one of its own. After it four a day, each larger than the one before.
-std::optional<GiftPackageDefinition> DayPack();                  // none: the table lacks it
+std::optional<GiftPackageDefinition> DayPack();                  // none: the table lacks it, or this game what is in it
 PayPackDefinition ForSale(const GiftPackageDefinition& dayPack); // until midnight, but the first one waits
 void Bought(const PayPackDefinition& pack);                      // its route
 

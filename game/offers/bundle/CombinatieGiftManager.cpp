@@ -62,8 +62,7 @@ void CombinatieGiftManager::Init()
         if (part != All)
             packs[All].RewardItems << packs[part].RewardItems;
     }
-    const auto canGive = [](const auto& reward) { return GameManager::Instance().CanGive(reward); };
-    if (!std::ranges::all_of(packs[All].RewardItems, canGive)) // a newer game's: nobody shall pay for what is left
+    if (!GameManager::Instance().CanGive(packs[All].RewardItems)) // a newer game's: nobody shall pay for what is left
         return Quelto::LogUtils::LogErrorToSDK("[CombiatieGift] can't be sold");
     m_window = window;
     m_packs = packs;

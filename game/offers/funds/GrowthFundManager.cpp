@@ -35,6 +35,9 @@ void GrowthFund::Begin(const char* saveId, bool (*isPassed)(int level))
 void GrowthFund::Add(const RewardLadder::Step& step, int group, const QString& payId)
 {
     m_ladder.steps << step;
+    for (auto& rewards : m_ladder.steps.last().rewards)
+        if (!GameManager::Instance().CanGive(rewards)) // a newer table's: the leaf waits for a newer game
+            rewards.clear();
     auto info = std::ranges::find(m_groups, group, &GrowthFundGroupInfo::group);
     if (info == m_groups.end())
         info = m_groups.insert(info, { group, {}, payId });

@@ -1,6 +1,7 @@
 #include "game/offers/packages/StarterPackage.h"
 #include "base/GameConfig.h"
 #include "game/items/RewardText.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
 
 GiftPackageDefinition StarterPackage(GiftPackageDefinition package)
@@ -8,13 +9,15 @@ GiftPackageDefinition StarterPackage(GiftPackageDefinition package)
     const auto remote = GameConfig::GetRemote("starter_package");
     if (!remote)
         return package;
-    if (const int payId = Quelto::ConvertExtensions::Int((*remote)["payid"]); payId > 0)
-        package.PayIdText = QString::number(payId);
     Rewards gems, others;
     for (const Json& entry : (*remote)["items"].array())
         if (const auto reward = RewardText::TryParseMergeRewardItem(entry.toQString());
             reward && reward->IsValidReward())
             (reward->IsRewardGems() ? gems : others) << *reward;
+    if (!GameManager::Instance().CanGive(gems + others)) // a newer game's: nobody shall pay for what is left
+        return package;
+    if (const int payId = Quelto::ConvertExtensions::Int((*remote)["payid"]); payId > 0)
+        package.PayIdText = QString::number(payId);
     if (gems.isEmpty() && others.isEmpty()) // nobody pays for nothing
         return package;
     package.CoinOrGemRewardList = gems;

@@ -19,6 +19,11 @@ const RewardRoute* GameManager::RouteOf(const MergeRewardItem& reward) const
     return found == rewardRoutes.end() ? nullptr : &*found;
 }
 
+bool GameManager::CanGive(const Rewards& rewards) const
+{
+    return std::ranges::all_of(rewards, [this](const MergeRewardItem& reward) { return CanGive(reward); });
+}
+
 void GameManager::GiveRewardItem(
     MergeRewardItem reward, const QString& season, QPointF from, const RewardFlight& flight)
 {

@@ -2,6 +2,7 @@
 #include "base/GameConfig.h"
 #include "engine/Single.h"
 #include "game/items/RewardText.h"
+#include "game/shell/GameManager.h"
 
 constexpr auto tableName = "MergeGiftBagConfig";
 
@@ -39,9 +40,11 @@ static GiftPackageType typeOf(const QString& text)
 
 PayPackDefinition GiftPackageDefinition::Pack() const
 {
-    return {
-        .SaveID = SaveID, .PayIdText = PayIdText, .RewardItems = ItemRewardList + CoinOrGemRewardList, .Cost = Cost
-    };
+    const Rewards all = ItemRewardList + CoinOrGemRewardList;
+    return { .SaveID = SaveID,
+        .PayIdText = PayIdText,
+        .RewardItems = GameManager::Instance().CanGive(all) ? all : Rewards(),
+        .Cost = Cost };
 }
 
 void GiftPackageDefinition::Init()

@@ -33,7 +33,8 @@ struct GiftPackageDefinition {
     float OriginalPrice = 0, Cost = 0; // in dollars
     int DisappearTime = 0;             // seconds on offer
 
-    PayPackDefinition Pack() const; // to be bought: the items first
+    // To be bought: the items first. With nothing in it where this game can't give all of them: then it isn't for sale.
+    PayPackDefinition Pack() const;
 
     static void Init();
     static const GiftPackageDefinition* Find(int giftId); // null: there is none

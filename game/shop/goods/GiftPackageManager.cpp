@@ -20,11 +20,23 @@ void GiftPackageManager::SaveGiftPackageData::Members(auto& member)
 
 GiftPackageManager& GiftPackageManager::Instance() { return single<GiftPackageManager>(); }
 
+static bool canBeSold(const GiftPackageDefinition* package)
+{
+    return package && !package->Pack().RewardItems.isEmpty();
+}
+
 void GiftPackageManager::ManagerInit()
 {
     const QString saved = SaveUtils::GetString(saveKey);
     if (!TryDeserialize(saved, m_state) && !saved.isEmpty())
         SaveUtils::SetAside(saveKey);
+
+    const int first = GiftIndexList().value(0);
+    m_state.GiftIndexList.removeIf([](int id) { return !canBeSold(GiftPackageDefinition::Find(id)); });
+    if (GiftIndexList().value(0) == first)
+        return;
+    BeginWindow();
+    SaveData();
 }
 
 void GiftPackageManager::SaveData() const { SaveUtils::SetString(saveKey, Serialize(m_state)); }
@@ -44,7 +56,7 @@ void GiftPackageManager::CompleteTaskGift(int level)
     GetIsPop(); // one whose time ran out on the board has had it: its clock told the truth
     auto& queue = m_state.GiftIndexList;
     for (const auto& package : GiftPackageDefinition::All())
-        if (package.Unlock == level && !queue.contains(package.GiftId))
+        if (package.Unlock == level && !queue.contains(package.GiftId) && canBeSold(&package))
             queue << package.GiftId;
     if (queue.isEmpty())
         return;

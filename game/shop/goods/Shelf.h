@@ -5,6 +5,7 @@
 //   m_box = { pack };                                   ++pack->todayBuyCount; m_box.Save();
 #pragma once
 #include "base/SaveUtils.h"
+#include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include <optional>
 
@@ -43,7 +44,7 @@ private:
         if constexpr (requires { pack->IsValid(); })
             return pack->IsValid();
         else
-            return pack.IsValid() && !pack.RewardItems.isEmpty();
+            return pack.IsValid() && !pack.RewardItems.isEmpty() && GameManager::Instance().CanGive(pack.RewardItems);
     }
 
     void Read() const

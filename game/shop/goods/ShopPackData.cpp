@@ -1,4 +1,11 @@
 #include "game/shop/goods/ShopPackData.h"
+#include "game/shell/GameManager.h"
+
+bool ShopPackData::IsValid() const
+{
+    return !saveID.isEmpty() && !rewardItem.isEmpty() && GameManager::Instance().CanGive(rewardItem)
+        && (HasNoPrice() || (cost > 0 && currencyID != CurrencyID::NONE));
+}
 
 ADTag ShopPackData::WatchedFor() const
 {

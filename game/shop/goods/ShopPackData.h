@@ -15,11 +15,7 @@ struct ShopPackData {
     qint64 refreshTime = 0;                   // until then it is on offer, in seconds since 1970; 0: all day
     int todayBuyCount = 0;
 
-    bool IsValid() const
-    {
-        return !saveID.isEmpty() && !rewardItem.isEmpty()
-            && (HasNoPrice() || (cost > 0 && currencyID != CurrencyID::NONE));
-    }
+    bool IsValid() const; // it can be sold, and given
     bool HasNoPrice() const { return currencyID == CurrencyID::Free || currencyID == CurrencyID::AD; }
     ADTag WatchedFor() const; // each purpose may have a limit of its own
     bool IsSoldOut() const { return countLimit > 0 && todayBuyCount >= countLimit; }

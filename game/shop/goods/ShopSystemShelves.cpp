@@ -10,6 +10,7 @@
 #include "game/items/MergeItemDefinition.h"
 #include "game/items/MergeRewardItemPool.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include <QMap>
 #include <QSet>
@@ -35,13 +36,14 @@ static ShopPack packOf(const ShopPackDefinition& row)
     return goods.IsValidReward() && pack.IsValid() ? std::make_shared<ShopPackData>(pack) : nullptr;
 }
 
-static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = MergeLevelType::mainLine)
+static QList<ShopPackDefinition> offered(
+    QList<ShopPackDefinition> rows, MergeLevelType board = MergeLevelType::mainLine)
 {
-    auto rows = ShopPackDefinition::Of(shelf);
-    rows.removeIf([=](auto& row) { return !row.Isunlock() || row.IsClose() || row.MergeLevel != board; });
-    rows.removeIf([](auto& row) { // nobody pays for cards without an album
-        return MergeRewardItem { row.PrefabName, 1 }.IsCollectCardItem()
-            && !upstairs<CardSeason>().CanOpen(row.PrefabName);
+    rows.removeIf([=](const ShopPackDefinition& row) {
+        const MergeRewardItem goods { row.PrefabName, 1 };
+        return !row.Isunlock() || row.IsClose() || row.MergeLevel != board
+            || (goods.IsCollectCardItem() && !upstairs<CardSeason>().CanOpen(goods.name)) // nobody pays for those
+            || (row.pondID.isEmpty() && !GameManager::Instance().CanGive(goods));
     });
     return rows;
 }
@@ -50,7 +52,7 @@ static QList<ShopPackDefinition> offered(ShopTag shelf, MergeLevelType board = M
 static QMap<int, QList<ShopPackDefinition>> placesOn(ShopTag shelf, MergeLevelType board = MergeLevelType::mainLine)
 {
     QMap<int, QList<ShopPackDefinition>> places;
-    for (const auto& row : offered(shelf, board))
+    for (const auto& row : offered(ShopPackDefinition::Of(shelf), board))
         places[row.order] << row;
     return places;
 }
@@ -154,16 +156,18 @@ QList<ShopPack> ShopSystem::GoodsForOrders(const QList<ShopPack>& others) const
         if (!packs.isEmpty())
             goods << packs[chance().below(int(packs.size()))];
     }
-    for (auto row : offered(ShopTag::discount)) {
+    auto rows = ShopPackDefinition::Of(ShopTag::discount);
+    for (auto& row : rows) {
         row.currencyID = CurrencyID::Gems;
         if (!m_discount.exists() && !row.Initialization.isEmpty()) { // the very first time
             row.PrefabName = row.Initialization;
             row.PrefabNum = 1;
             row.pondID.clear();
         }
+    }
+    for (const auto& row : offered(rows))
         if (const auto pack = packOf(row); canCome(pack))
             goods << pack;
-    }
     return goods;
 }
 

@@ -109,7 +109,8 @@ TEST_F(PackagePanels, TheyAreOnlyCheaperThanWhatTheStoreReallyAsks)
         const char* oldPrice;
         bool hasSeal;
     } cases[] { { "$1.99", 1.99, "$4.14", true }, { "1,99 €", 1.99, "", true }, { "$2.49", 2.49, "", false },
-        { "$11.99", 11.99, "", false }, { "$1.99", 0, "$4.14", true } };
+        { "MX$11.99", 1.99, "", true }, // nobody ever asked "MX$14.14"
+        { "$1.99", 0, "", false } };    // of which country?
     for (const auto& [price, dollars, oldPrice, hasSeal] : cases) {
         restart();
         load();
@@ -139,7 +140,8 @@ TEST_F(PackagePanels, TheStarterPackageMayBeSetFromAfar)
         { R"({"payid": "53", "items": ["gems,50", "coins,100", "a,b,c", "energy,many", 7]})", "53",
             { { "coins", 100 }, { "gems", 50 } } },
         { R"({"payid": "none", "items": ["GEMS,5", "gems,6"]})", "51", { { "GEMS", 5 }, { "gems", 6 } } },
-        { R"({"items": ["gems,0", "gems"]})", "51", own }, // nobody pays for nothing
+        { R"({"items": ["gems,0", "gems"]})", "51", own },                     // nobody pays for nothing
+        { R"({"payid": 12, "items": ["gems,50", "NewThing,1"]})", "51", own }, // nor for what a newer game has
         { R"({"items": "gems,5"})", "51", own },
         { "[1, 2]", "51", own },
         { "soon", "51", own },

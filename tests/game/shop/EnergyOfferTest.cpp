@@ -13,17 +13,14 @@
 #include "ui/widgets/controls/UiButton.h"
 
 struct Energy : SavedGameTest {
-    Energy()
-    {
-        load(1);
-        PlugInFeatures();
-        wallet.Init();
-    }
+    Energy() { load(1); }
     static void load(int day)
     {
         startDay(day);
         Quelto::ConfigService::Initialize(true);
         GiftPackageDefinition::Init();
+        PlugInFeatures();
+        Currencies::Instance().Init();
     }
     static void startDay(int day) { setClocks(timeFrom("2026-03-01T10:00:00Z").addDays(day).toMSecsSinceEpoch()); }
     UIPanel_TopPopup* openPopup()
@@ -199,8 +196,6 @@ TEST_F(Energy, TheDaysPackIsBoughtByTouchAndComesAfterARestartToo)
     run(1);
     restart();
     load(1);
-    PlugInFeatures();
-    Currencies::Instance().Init();
     Quelto::BraxoSdkListener::Instance().Enable();
     Billing::Instance().QueryOrder();
     const int energy = Currencies::Instance().Energy();

@@ -1,4 +1,7 @@
 #include "engine/Clock.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/rewards/WalletRoutes.h"
+#include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "sdk/core/config/ConfigService.h"
 #include "sdk/core/saving/SaveUtils.h"
@@ -15,6 +18,8 @@ struct Packages : SavedGameTest {
     void open()
     {
         clocks().device.set(now);
+        Currencies::Instance().Init();
+        GameManager::Instance().rewardRoutes = WalletRoutes();
         Quelto::ConfigService::Initialize(true);
         GiftPackageDefinition::Init();
         packages().ManagerInit();
@@ -26,10 +31,12 @@ struct Packages : SavedGameTest {
     qint64 now = timeFrom("2026-03-01T10:00:00Z").toMSecsSinceEpoch();
 };
 
+// And one with something in it that only a newer game has.
 static const char* const three = R"([
-    {"ID": 1, "BagType": "novice2", "Unlock": 3, "Save ID": "Package:1", "Continued": 100},
-    {"ID": 2, "BagType": "gourmet", "Unlock": 3, "Save ID": "Package:2", "Continued": 200},
-    {"ID": 3, "BagType": "general_1", "Unlock": 5, "Save ID": "Package:3", "Continued": 300}])";
+    {"ID": 1, "BagType": "novice2", "Unlock": 3, "Save ID": "Package:1", "Continued": 100, "Reward1": "gems,5"},
+    {"ID": 2, "BagType": "gourmet", "Unlock": 3, "Save ID": "Package:2", "Continued": 200, "Reward1": "gems,5"},
+    {"ID": 3, "BagType": "general_1", "Unlock": 5, "Save ID": "Package:3", "Continued": 300, "Reward1": "gems,5"},
+    {"ID": 4, "BagType": "general_2", "Unlock": 7, "Reward1": "gems,5", "Reward2": "NewThing,1", "Continued": 400}])";
 
 TEST_F(Packages, ComeFromATable)
 {
@@ -122,7 +129,10 @@ TEST_F(Packages, MoveToANewPhone)
     const Json none = packages().GetSaveDataToFirestore();
     packages().CompleteTaskGift(5);
     const Json copy = packages().GetSaveDataToFirestore();
-    for (const auto& [taken, expected] : { std::pair(none, QList<int>()), { copy, QList({ 3 }) } }) {
+    Json newer = copy; // of a game that has other things
+    newer.set("indexList", "[4,3]");
+    for (const auto& [taken, expected] :
+        { std::pair(none, QList<int>()), { copy, QList({ 3 }) }, { newer, QList({ 3 }) } }) {
         packages().SetSaveDataFromFirestore(taken);
         restart(); // as it follows on every copy that is taken over
         open();

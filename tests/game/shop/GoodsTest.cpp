@@ -2,7 +2,11 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/offers/funds/GrowthFundManager.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/tips/ItemTips.h"
+#include "game/shop/EnergyOffer.h"
+#include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "tests/support/Boards.h"
@@ -126,7 +130,7 @@ TEST_F(GoodsTest, AreRenewedAtMidnightWhateverIsOpenAndWhatIsJustBeingBoughtIsGi
         EXPECT_EQ(pack->todayBuyCount, 0) << qPrintable(pack->saveID);
 }
 
-// For two months, at each level: there is a gift, and whatever is bought costs its price and arrives.
+// For two months, at each level: there is a gift, and whatever is bought costs its price, arrives, and is of use by then.
 TEST_F(GoodsTest, CanAllBeBoughtAndArrive)
 {
     QSet<QString> gifts;
@@ -134,7 +138,8 @@ TEST_F(GoodsTest, CanAllBeBoughtAndArrive)
     int cards = 0;
     for (int day = 0; day < 60; ++day) {
         album.runs = day % 3;
-        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 1 + day * 2 % 40 } });
+        const int level = 1 + day * 2 % 40;
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level } });
         setTime(timeFrom("2026-03-02T10:00:00Z").addDays(day).toString(Qt::ISODate));
         ASSERT_TRUE(shop().TryRefreshAllData());
         ASSERT_TRUE(gift());
@@ -149,6 +154,8 @@ TEST_F(GoodsTest, CanAllBeBoughtAndArrive)
                 wallet().Add(pack->currencyID, pack->cost, "test");
                 const auto goods = pack->rewardItem[0];
                 EXPECT_TRUE(album.runs || !goods.IsCollectCardItem()) << qPrintable(goods.name);
+                const auto* item = MergeItemDefinition::Find(goods.name);
+                EXPECT_TRUE(!item || item->OutputChainLevel <= level) << qPrintable(goods.name) << " at " << level;
                 cards += goods.IsCollectCardItem();
                 const int purse = wallet().Amount(pack->currencyID), before = owned(goods.name);
                 EXPECT_TRUE(shop().BuyShopItem(shelf, pack, {})) << qPrintable(pack->saveID);
@@ -159,6 +166,48 @@ TEST_F(GoodsTest, CanAllBeBoughtAndArrive)
     EXPECT_GE(gifts.size(), 7);
     EXPECT_GT(cards, 0);
     EXPECT_EQ(logged, QStringList());
+}
+
+// The tables may belong to a newer game, which has other things to sell.
+TEST_F(GoodsTest, ThatThisGameCantGiveAreNowhereOnOffer)
+{
+    Json tables = Json::parse(catalogue().read("net_config"));
+    for (const char* table : { "MergeShopNormal", "MergeShopPayConfig", "MergeGiftBagConfig", "RandomBag",
+             "LevelAndReward", "LevelBattlepass" }) {
+        QString text = QString::fromStdString(tables[table].write());
+        text.replace("energy", "NewThing", Qt::CaseInsensitive).replace("gems,340", "gems,340;NewThing,1");
+        tables.set(table, Json::parse(text.toUtf8()));
+    }
+    tables.set("version", 99);
+    SaveUtils::SetLong("net_config_lastversion", 99);
+    SaveUtils::SetString("net_config_99", QString::fromStdString(tables.write()));
+    restartGame();
+
+    const auto isWhole
+        = [](const Rewards& rewards) { return !rewards.isEmpty() && GameManager::Instance().CanGive(rewards); };
+    auto& packages = GiftPackageManager::Instance();
+    int packagesSeen = 0;
+    for (const int level : { 3, 4, 8, 12, 16, 21, 36 }) {
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level } });
+        passSeconds(24 * 60 * 60);
+        ASSERT_TRUE(shop().TryRefreshAllData());
+        shop().RefreshPersonalShopData();
+        const Packs packs = shop().DailyGoods() + shop().GetMainLineTaskList() + shop().boxPackDataList();
+        EXPECT_GT(packs.size(), 8);
+        for (const auto& pack : packs)
+            EXPECT_TRUE(isWhole(pack->rewardItem)) << qPrintable(pack->saveID);
+        EXPECT_TRUE(shop().ShopRandomBagList().isEmpty() && shop().CoinsRandomBagList().isEmpty());
+        for (packages.CompleteTaskGift(level); packages.GetIsPop(); packages.PushNextGiftPackage(), ++packagesSeen)
+            EXPECT_TRUE(isWhole(packages.GetGiftPackage()->Pack().RewardItems));
+    }
+    EXPECT_EQ(packagesSeen, 4); // the others have an "EnergyChest" in them
+    EXPECT_FALSE(EnergyOffer::DayPack());
+    EXPECT_EQ(shop().gemsPayPackDefList().size(), 5);
+    EXPECT_EQ(shop().coinsPayPackDefList().size(), 6);
+    for (const auto* fund :
+        { &GrowthFundManager::Instance().LevelFund(), &GrowthFundManager::Instance().CheckPointFund() })
+        for (const auto& step : fund->Steps())
+            EXPECT_TRUE(GameManager::Instance().CanGive(step.rewards[0] + step.rewards[1])) << step.key;
 }
 
 // ---- Buying
