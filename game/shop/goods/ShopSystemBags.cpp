@@ -7,6 +7,7 @@
 #include "game/items/RandomItemPondConfig.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
 #include "game/shop/goods/GiftPackageDefinition.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "ui/actions/UI_Manager.h"
@@ -19,27 +20,41 @@ static qint64 now() { return TimeManager::ServerUtcNow().toSecsSinceEpoch(); }
 
 // ---- What is in a basket, and the basket itself; none where it isn't sold that way
 
-static QList<const MergeItemDefinition*> wantedItems() // by the open orders, as they last stood on the board
+// By the open orders, as they last stood on the board: of each kind the largest.
+static QList<const MergeItemDefinition*> wantedItems()
 {
     QList<const MergeItemDefinition*> wanted;
+    const auto add = [&](const MergeItemDefinition* item) {
+        const auto same = std::ranges::find(wanted, item->SameKind, &MergeItemDefinition::SameKind);
+        if (same == wanted.end())
+            wanted << item;
+        else if ((*same)->ChainPosition < item->ChainPosition)
+            *same = item;
+    };
     for (const QString& id : TaskGoalsManager::Instance().leftTaskIdList())
         if (const auto* order = TaskGoalsDefinition::Find(id))
             for (const MergeRewardItem& need : order->needItemList)
-                if (const auto* item = MergeItemDefinition::Find(need.name); item && !wanted.contains(item))
-                    wanted << item;
+                if (const auto* item = MergeItemDefinition::Find(need.name))
+                    add(item);
     return wanted;
 }
 
-static Rewards contentFor(const MergeItemDefinition& item, const RandomBagItem& bag) // empty: nothing of its kind
+// The item itself, or the largest from which it can be merged, and what comes with it. Empty: there is none.
+static Rewards contentFor(const MergeItemDefinition& wanted, const RandomBagItem& bag)
 {
     const auto* pond = RandomItemPondConfig::Find(bag.RandomReward1);
-    for (const RandomItem& one : pond ? pond->rewardItemsList : QList<RandomItem>())
-        if (one.SameKind == item.SameKind) {
-            Rewards content { one.rewardItem, bag.RandomReward2, bag.FixedReward };
-            content.removeIf([](auto& reward) { return !reward.IsValidReward(); });
-            return content;
-        }
-    return {};
+    const auto levelOf = [](const RandomItem& one) {
+        const auto* item = MergeItemDefinition::Find(one.rewardItem.name);
+        return item ? item->ChainPosition : INT_MAX;
+    };
+    auto useful = pond ? pond->rewardItemsList : QList<RandomItem>();
+    useful.removeIf(
+        [&](const RandomItem& one) { return one.SameKind != wanted.SameKind || levelOf(one) > wanted.ChainPosition; });
+    if (useful.isEmpty())
+        return {};
+    Rewards content { std::ranges::max_element(useful, {}, levelOf)->rewardItem, bag.RandomReward2, bag.FixedReward };
+    content.removeIf([](auto& reward) { return !reward.IsValidReward(); });
+    return GameManager::Instance().CanGive(content) ? content : Rewards();
 }
 
 static QList<ShopPack> basketForGems(const MergeItemDefinition& item, const RandomBagItem& bag, const Rewards& content)
@@ -89,7 +104,10 @@ static void topUp(
     for (const auto* item : wantedItems()) {
         const auto* bag = RandomBagConfig::Find(item->ShopRandomBagID);
         const Rewards content = bag ? contentFor(*item, *bag) : Rewards();
-        const auto isSame = [&](const Pack& pack) { return rewardsOf(pack)[0].name == content[0].name; };
+        const auto isSame = [&](const Pack& pack) {
+            const auto* other = MergeItemDefinition::Find(rewardsOf(pack)[0].name);
+            return other && other->SameKind == item->SameKind;
+        };
         if (packs.size() < places && !content.isEmpty() && std::ranges::none_of(packs, isSame))
             packs << basket(*item, *bag, content);
     }
@@ -153,8 +171,8 @@ static QList<PayPackDefinition> currencyPacks(const char* name, auto isIt, int m
 {
     QList<PayPackDefinition> packs;
     for (const PayPackDefinition& pack : PayPackDefinition::Definitions())
-        if (const auto& rewards = pack.RewardItems;
-            pack.SaveID.startsWith(name) && !rewards.isEmpty() && rewards.size() <= mostRewards && (rewards[0].*isIt)())
+        if (const auto& rewards = pack.RewardItems; pack.SaveID.startsWith(name) && !rewards.isEmpty()
+            && rewards.size() <= mostRewards && (rewards[0].*isIt)() && GameManager::Instance().CanGive(rewards))
             packs << pack;
     std::ranges::stable_sort(packs, {}, &PayPackDefinition::Cost);
     return packs;

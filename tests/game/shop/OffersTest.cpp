@@ -115,7 +115,7 @@ struct Baskets : Offers {
 
 TEST_F(Baskets, HoldWhatTheOrdersWantAndAreWorthMoreThanTheyCost)
 {
-    EXPECT_EQ(content(), QStringList({ "Candy_5", "Lamp_5", "Jewelry_5" }));
+    EXPECT_EQ(content(), QStringList({ "Candy_3", "Lamp_4", "Jewelry_4" }));
     ASSERT_EQ(shop().ShopRandomBagList().size(), 3);
     for (const auto& basket : shop().ShopRandomBagList()) {
         double gems = 0;
@@ -151,7 +151,7 @@ TEST_F(Baskets, ABoughtOneLeavesItsShelfAlsoWhenItComesAfterARestart)
     shop().RefreshPersonalShopData();
     pays("succeed");
     run(1);
-    EXPECT_EQ(content(), QStringList({ "Lamp_5", "Jewelry_5" }));
+    EXPECT_EQ(content(), QStringList({ "Lamp_4", "Jewelry_4" }));
 
     const auto yesterdays = shop().CoinsRandomBagList()[0];
     passSeconds(24 * 60 * 60 + 1);
