@@ -2,17 +2,18 @@
 #include "base/AnalyticsUtil.h"
 #include "base/GameConfig.h"
 #include "base/TimeManager.h"
-#include "engine/Random.h"
 #include "engine/Upstairs.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/daily/DailyDefinition.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"
 #include "game/items/CardSeason.h"
+#include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/offers/OfferPushChain.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/DateTimeExtensions.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/data/RandomUtil.h"
 #include "ui/panels/UISystem.h"
 
 using L = MergeLevelType;
@@ -156,8 +157,12 @@ static MergeRewardItem randomProducer()
         { 210, "IceMachine_1" },
         { 225, "SnackStorage_1" },
     };
-    const auto count = std::ranges::count_if(producers, [](auto& one) { return one.first < level(); });
-    return { producers[chance().below(int(count))].second, 1 };
+    QStringList useful;
+    for (const auto& [before, name] : producers)
+        if (const auto* item = MergeItemDefinition::Find(name);
+            item && before < level() && item->OutputChainLevel <= level())
+            useful << name;
+    return { Quelto::RandomUtil::RandomElement(useful), 1 };
 }
 
 Rewards DailyActiveSystem::RewardsOf(MergeLevelType type)

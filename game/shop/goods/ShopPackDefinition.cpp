@@ -1,6 +1,7 @@
 #include "game/shop/goods/ShopPackDefinition.h"
 #include "base/GameConfig.h"
 #include "engine/Single.h"
+#include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "sdk/core/reports/LogUtils.h"
 #include <QMap>
@@ -81,5 +82,12 @@ const ShopPackDefinition* ShopPackDefinition::Find(const QString& saveId)
 
 const QList<ShopPackDefinition>& ShopPackDefinition::Of(ShopTag tag) { return single<ShopTable>().rows[tag]; }
 
-bool ShopPackDefinition::Isunlock() const { return TaskGoalsManager::Instance().curLevelIndex() >= unlock; }
+bool ShopPackDefinition::Isunlock() const
+{
+    const int level = TaskGoalsManager::Instance().curLevelIndex();
+    if (MergeLevel != MergeLevelType::mainLine) // an event's board is open with all that it has
+        return level >= unlock;
+    const auto* item = MergeItemDefinition::Find(PrefabName);
+    return level >= std::max(unlock, item ? item->OutputChainLevel : 0); // nobody pays for what he can't use yet
+}
 bool ShopPackDefinition::IsClose() const { return TaskGoalsManager::Instance().curLevelIndex() >= close; }

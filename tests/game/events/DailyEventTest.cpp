@@ -86,6 +86,8 @@ TEST_F(DailyEventTest, EachNewDayBringsTheNextBoard)
         EXPECT_TRUE(std::ranges::all_of(day().ItemRewardList(), [](auto& gift) {
             return GameManager::Instance().CanGive(gift);
         })) << time;
+        for (const auto& part : day().ItemRewardList().mid(3))
+            EXPECT_LE(MergeItemDefinition::Find(part.name)->OutputChainLevel, 5) << "nobody orders what it makes";
     }
 }
 
