@@ -18,6 +18,7 @@ void UIPanel_TopPopup::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     btn_CostGem->onClick = [this] { ClickBuyEnergy(); };
+    connect(btn_CostMoney, &UiButton::lookChanged, this, &UIPanel_TopPopup::ShowDiscount);
     const auto paid = [panel = QPointer(this)](QPointF from) {
         EnergyOffer::GiveForAdvert(from);
         if (panel)
@@ -100,10 +101,17 @@ void UIPanel_TopPopup::RefreshEnergyCostMoneyRewards()
     btn_CostMoney_Not->setVisible(ladder.soldOut);
     btn_CostMoney_Not->SetText(Translate("Obj/Chain/Shop_soldout"));
     btn_CostMoney_Not->whyNot = Translate("Energy/SoldOut");
-    const bool isCheaper = pack->OriginalPrice > pack->Cost;
-    txtProportion->setVisible(isCheaper && !ladder.soldOut);
+    m_originalPrice = ladder.soldOut ? 0 : pack->OriginalPrice;
+    ShowDiscount();
+}
+
+void UIPanel_TopPopup::ShowDiscount()
+{
+    const double cost = btn_CostMoney->Pack().Cost;
+    const bool isCheaper = btn_CostMoney->AsksOwnPrice() && m_originalPrice > cost;
+    txtProportion->setVisible(isCheaper);
     if (isCheaper)
-        txtProportion->SetText(GameManager::GetDiscountStr(pack->Cost / pack->OriginalPrice));
+        txtProportion->SetText(GameManager::GetDiscountStr(cost / m_originalPrice));
 }
 
 void UIPanel_TopPopup::ClickBuyEnergy()

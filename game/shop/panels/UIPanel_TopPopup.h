@@ -39,9 +39,11 @@ public:
 private:
     void Refresh();
     void RefreshEnergyCostMoneyRewards();
+    void ShowDiscount(); // again, when the store tells its price
     void ClickBuyEnergy();
 
     bool m_isFree = false;
     std::optional<std::pair<QDateTime, PlayerData::DailyEnergy>> m_today; // whose pack is to be seen
+    double m_originalPrice = 0;                                           // of that pack; 0: there is none
     double m_second = 0;
 };

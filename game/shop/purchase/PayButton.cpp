@@ -4,6 +4,7 @@
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/StorePrices.h"
+#include <QRegularExpression>
 
 REGISTER(PayButton)
 
@@ -37,12 +38,12 @@ static QString write(double dollars) { return QString::number(dollars, 'f', 2); 
 bool PayButton::AsksOwnPrice() const
 {
     const auto* asked = StorePrices::Instance().Find(m_pack.PayID());
-    return !asked || asked->UsdCost <= 0 || write(asked->UsdCost) == write(m_pack.Cost);
+    return !asked || (asked->UsdCost > 0 && write(asked->UsdCost) == write(m_pack.Cost));
 }
 
 QString PayButton::OldPrice(double dollars) const
 {
-    const QString now = write(m_pack.Cost);
-    const bool isKnown = AsksOwnPrice() && dollars > m_pack.Cost && text().contains(now);
+    const QRegularExpression now("\\b" + QRegularExpression::escape(write(m_pack.Cost)) + "\\b");
+    const bool isKnown = AsksOwnPrice() && dollars > m_pack.Cost && text().contains(now); // not within "MX$115.99"
     return isKnown ? QString(text()).replace(now, write(dollars)) : "";
 }

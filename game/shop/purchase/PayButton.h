@@ -15,7 +15,8 @@ public:
     void Sell(const PayPackDefinition& pack, std::function<void()> bought = {});
     const PayPackDefinition& Pack() const { return m_pack; }
 
-    // What was worked out for the game's own price is only true as long as the store asks no other one.
+    // What was worked out for the game's own price is only true as long as the store asks that one, too, and says so in
+    // dollars. Until it has answered, ours stands there.
     bool AsksOwnPrice() const;
     // So many dollars in place of the price, to be struck out. Empty: it is no cheaper, or nobody knows in its money.
     QString OldPrice(double dollars) const;

@@ -3,6 +3,7 @@
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "game/shop/purchase/StorePrices.h"
 
 REGISTER(UI_Shop_GemsOrCoins)
 
@@ -18,21 +19,36 @@ static void addCards(QList<PayPackDefinition>& packs)
             packs[i].RewardItems << cards[i - 1];
 }
 
-static double perDollar(const PayPackDefinition& pack) { return pack.RewardItems[0].num / std::max(.01f, pack.Cost); }
+UI_Shop_GemsOrCoins::UI_Shop_GemsOrCoins(QQuickItem* parent) : ShopShelf(parent)
+{
+    StorePrices::Instance().came.listen(this, [this](auto&) { ShowTags(); });
+}
 
 bool UI_Shop_GemsOrCoins::RefreshUIData()
 {
     const auto& shop = ShopSystem::Instance();
-    auto packs = isForCoins ? shop.coinsPayPackDefList() : shop.gemsPayPackDefList();
-    addCards(packs);
+    m_packs = isForCoins ? shop.coinsPayPackDefList() : shop.gemsPayPackDefList();
+    addCards(m_packs);
     sign->SetIcon(isForCoins ? "1fa99" : "1f48e");
     title = isForCoins ? "Obj/Name/Icon_Reward_Coins" : "Obj/Name/Icon_Reward_Gems";
-    Fill(packs);
+    Fill(m_packs);
+    ShowTags();
+    return !m_packs.isEmpty();
+}
+
+void UI_Shop_GemsOrCoins::ShowTags()
+{
+    QList<double> perDollar;
+    for (const auto& pack : m_packs)
+        if (const auto* price = StorePrices::Instance().Find(pack.PayID()); price && price->UsdCost > 0)
+            perDollar << pack.RewardItems[0].num / price->UsdCost;
+    if (perDollar.size() < m_packs.size())
+        return;
 
     constexpr int popular = 2;
-    const auto best = std::ranges::max_element(packs, {}, perDollar) - packs.begin();
-    for (int i = 1; i < packs.size(); ++i) {
-        const int more = 5 * int(20 * (perDollar(packs[i]) / perDollar(packs[0]) - 1)); // percent, and rather too few
+    const auto best = std::ranges::max_element(perDollar) - perDollar.begin();
+    for (int i = 1; i < perDollar.size(); ++i) {
+        const int more = 5 * int(20 * (perDollar[i] / perDollar[0] - 1)); // percent, and rather too few
         if (i == best)
             Cells()[i]->SetTag(Translate("Obj/Shop/BestValue"), palette().coral);
         else if (i == popular)
@@ -40,5 +56,4 @@ bool UI_Shop_GemsOrCoins::RefreshUIData()
         else if (more >= 10)
             Cells()[i]->SetTag(QString("+%1%").arg(more), palette().coral);
     }
-    return !packs.isEmpty();
 }

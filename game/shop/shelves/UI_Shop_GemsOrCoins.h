@@ -5,7 +5,11 @@
 class UI_Shop_GemsOrCoins : public ShopShelf {
     Q_OBJECT
 public:
-    using ShopShelf::ShopShelf;
+    explicit UI_Shop_GemsOrCoins(QQuickItem* parent = nullptr);
     bool isForCoins = false; // whoever makes it says so
     bool RefreshUIData() override;
+
+private:
+    void ShowTags(); // once the store has told all prices in dollars
+    QList<PayPackDefinition> m_packs;
 };

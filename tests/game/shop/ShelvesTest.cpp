@@ -186,6 +186,24 @@ TEST_F(Shelves, DearerGemsBringCardsWhileTheAlbumHasASeason)
     EXPECT_EQ(shelf->Cells()[5]->card->more(), "");
 }
 
+TEST_F(Shelves, TheBestValueIsTheBestAtWhatTheStoreAsks)
+{
+    const std::pair<double, QList<int>> cases[] { { 49.99, { 5 } }, { 89.99, { 4 } }, { 0, {} } }; // 0: not in dollars
+    for (const auto& [largest, best] : cases) {
+        restartGame();
+        Quelto::BraxoSdkListener::Instance().Enable();
+        Json products = phone().settings["products"];
+        products.set("6", Json::Object { { "price", "89,99 €" }, { "usd", largest } });
+        phone().settings.Set("products", products);
+        const auto* shelf = openShelf("UI_Shop_GemsOrCoins");
+        QList<int> tagged;
+        for (int i = 0; i < shelf->Cells().size(); ++i)
+            if (shelf->Cells()[i]->tag->text() == "Best value")
+                tagged << i;
+        EXPECT_EQ(tagged, best) << largest;
+    }
+}
+
 TEST_F(Shelves, AnExpeditionHasGoodsOfItsOwn)
 {
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::dungeon2);
