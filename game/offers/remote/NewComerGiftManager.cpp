@@ -54,7 +54,7 @@ void NewComerGiftManager::TryOpenGift()
 bool NewComerGiftManager::IsAboutToCome() const
 {
     const bool mayStillCome = !time_End->isValid() && m_gift.isOpen && hasbought < m_gift.buyCount;
-    return mayStillCome && !Currencies::Instance().IsEnergyFull(); // what is left lasts a quarter of an hour at most
+    return mayStillCome && Currencies::Instance().Energy() <= 10; // it lasts for ten taps
 }
 
 bool NewComerGiftManager::OfferOnce()

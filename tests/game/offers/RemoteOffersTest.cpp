@@ -315,7 +315,7 @@ TEST_F(RemoteOffers, NothingIsOfferedRightBeforeAndAfterTheStarterPack)
     auto& wallet = Currencies::Instance();
     auto& offers = OfferPushChain::Instance();
     auto& panels = UISystem::Instance();
-    wallet.Spend(CurrencyID::Energy, wallet.Energy() - wallet.MaxAutoAddCount_Energy(), "test");
+    wallet.Spend(CurrencyID::Energy, wallet.Energy() - 11, "test");
     EXPECT_FALSE(offers.IsResting());
     wallet.Spend(CurrencyID::Energy, 1, "test");
     EXPECT_TRUE(offers.IsResting()) << "it is about to come";
