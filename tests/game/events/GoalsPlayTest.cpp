@@ -42,7 +42,8 @@ struct GoalsPlay : MainlineTest {
 // "build/t_game_events --gtest_filter=GoalsPlay.*" shows his days.
 TEST_F(GoalsPlay, TwoVisitsOpenTheChestAndADayIsEnoughForAllFromFirstToLastLevel)
 {
-    constexpr int twoVisits = 200, ordinaryDay = 400; // energy: the bar is full four times
+    // Energy: the bar is full twice, and a little grows back meanwhile; or it is full four times.
+    constexpr int twoVisits = 210, ordinaryDay = 400;
     chance().seed(1);
     setClocks("2026-01-05T08:00:00Z");
     goals().TryInitSystem();
