@@ -270,6 +270,20 @@ TEST_F(HomePage, OneThingIsOfferedInAQuarterOfAnHour)
     }
 }
 
+TEST_F(HomePage, TheLunchBoxHoldsBackOffersOnlyRightBeforeItComes)
+{
+    haveOffers();
+    Saved<QDateTime>("NewComerGift_endTime") = QDateTime(); // he has never run out of energy
+    auto& wallet = Currencies::Instance();
+    comeBack();
+    for (const int energy : { 5, 60 }) {
+        wallet.Spend(CurrencyID::Energy, wallet.Energy(), "test");
+        wallet.Add(CurrencyID::Energy, energy, "test");
+        comeBack(4);
+        EXPECT_EQ(panels.TryGetUIOnlyOpen("UIPanel_NovicePackage2") != nullptr, energy == 60) << energy;
+    }
+}
+
 TEST_F(HomePage, WhoHasJustBegunIsOfferedNothingWhileHeCanPlay)
 {
     pace().heldUp -= 800;
