@@ -258,12 +258,12 @@ static std::vector<Member> members()
         feature("dailyEvent", DailyActiveSystem::Instance()),
         feature("inAppMessages", InAppMessageSystem::Instance()),
         feature("savingPot", SavingPotManager::Instance()),
-        number("MonthlyCardRow", player.MonthlyCardRow),
-        date("MonthlyCardSure", player.MonthlyCardSure),
-        number("WeeklyCardRow", player.WeeklyCardRow),
-        date("WeeklyCardSure", player.WeeklyCardSure),
-        number("ADRow", player.ADRow),
-        date("ADSure", player.ADSure),
+        number("MonthlyCardLeft", player.MonthlyCardLeft),
+        number("MonthlyCardSeen", player.MonthlyCardSeen),
+        number("WeeklyCardLeft", player.WeeklyCardLeft),
+        number("WeeklyCardSeen", player.WeeklyCardSeen),
+        number("ADLeft", player.ADLeft),
+        number("ADSeen", player.ADSeen),
     };
 }
 

@@ -1,46 +1,42 @@
 #include "game/shell/player/PaidDays.h"
 #include "base/TimeManager.h"
 
-static constexpr int longestRow = 366; // days; of an older game, which didn't save how many there are
+static constexpr int longestOfOld = 366; // where an older game has more days, its clock was ahead
+static constexpr int spare = 1; // so many days may come twice, as a clock is turned back, before that costs any
 
-bool PaidDays::Holds(const QDateTime& start) const
-{
-    const QDateTime now = TimeManager::ServerUtcNow();
-    return start.isValid() && start <= now && now <= start.addDays(days * m_row);
-}
+static int dayOf(const QDateTime& time) { return int(time.date().toJulianDay()); }
 
-void PaidDays::LookAtClock() const
+void PaidDays::Count() const
 {
-    const QDateTime now = TimeManager::ServerUtcNow();
-    if (m_row < 1) {
-        m_row = 1;
-        while (Start() > now && days * m_row < longestRow)
-            m_row = m_row + 1;
-        m_sure = Start();
+    const QDateTime now = TimeManager::ServerUtcNow(), end = EndByCalendar();
+    const int today = dayOf(now), away = today - m_seen;
+    if (IsFirst() || !away)
+        return;
+    if (now > end) {
+        const bool ranOutUnseen = m_seen && m_seen < dayOf(end);
+        if (!ranOutUnseen || away < days)
+            return;
+        m_last = m_last->addDays(away); // the clock was behind, or nobody has played for so long: the rest begins now
     }
-    if (Start() != m_sure && Holds(m_sure)) // the clock is right again
-        BeginAt(m_sure);
-    else if (Start() > now || (!Holds(Start()) && !m_sure->isValid()))
-        BeginAt(now);
-    const bool isSecondDay = !m_sure->isValid() && Start().date() != now.date();
-    if (isSecondDay || (!Holds(Start()) && Start() != m_sure)) // or it is over for good
-        m_sure = Start();
+    const bool wasAhead = dayOf(end) > today + m_left; // the clock, as it was bought: only this count tells the end
+    const int gone = wasAhead ? std::max(1, away) : 1;
+    m_left = m_seen ? m_left - gone : std::min(dayOf(end) - today, longestOfOld) + spare;
+    m_seen = today;
 }
 
 QDateTime PaidDays::End() const
 {
-    if (IsFirst())
-        return {};
-    LookAtClock();
-    return m_last->addDays(days);
+    Count();
+    const QDateTime end = EndByCalendar();
+    return m_seen ? end.addDays(std::min(0, m_seen + m_left - dayOf(end))) : end;
 }
 
 void PaidDays::Add() const
 {
     const QDateTime now = TimeManager::ServerUtcNow(), end = End();
-    const bool follows = end.isValid() && now <= end;
-    m_last = follows ? end : now;
-    m_row = follows ? m_row + 1 : 1;
-    if (!follows)
-        m_sure = QDateTime();
+    const bool runs = !IsFirst() && now <= end;
+    const int unseen = m_seen ? std::max(0, dayOf(end) - m_seen) : 0; // days of one that is over: they come first
+    m_last = runs ? EndByCalendar() : now.addDays(unseen);
+    m_left = days + (runs ? m_left : unseen + spare);
+    m_seen = dayOf(now);
 }

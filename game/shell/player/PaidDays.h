@@ -1,16 +1,16 @@
 // What is sold for a number of days, as a ticket for a month is. Bought while one runs, the next one follows it.
 //
-// It lasts as long as it was sold for, also where the phone's clock was wrong as it was bought, or is wrong for a while: where
-// it would begin later than now, it begins now; so does what was over before the game saw a second day of it.
+// It ends by the calendar. The game also counts the days on which it sees it run, so that a clock that was wrong neither
+// ends it too early nor lets it go on for ever.
 #pragma once
 #include "base/Saved.h"
 
 class PaidDays {
 public:
-    // `row`: so many follow each other. `sure`: then the row began, as was to be seen on its second day.
-    PaidDays(int days, Saved<QDateTime>& last, Saved<int>& row, Saved<QDateTime>& sure)
-        : days(days), m_last(last), m_row(row), m_sure(sure)
+    PaidDays(int days, Saved<QDateTime>& last, Saved<int>& left, Saved<int>& seen)
+        : days(days), m_last(last), m_left(left), m_seen(seen)
     {
+        Count(); // also where nobody asks today
     }
     const int days;
     bool IsFirst() const { return !m_last->isValid(); } // none was ever bought
@@ -18,12 +18,10 @@ public:
     void Add() const;
 
 private:
-    QDateTime Start() const { return m_last->addDays(-days * (m_row - 1)); } // of the row
-    bool Holds(const QDateTime& start) const;
-    void BeginAt(const QDateTime& start) const { m_last = start.addDays(days * (m_row - 1)); }
-    void LookAtClock() const;
+    QDateTime EndByCalendar() const { return m_last->toUTC().addDays(days); }
+    void Count() const;
 
     Saved<QDateTime>& m_last; // when the last one began, or begins
-    Saved<int>& m_row;
-    Saved<QDateTime>& m_sure;
+    Saved<int>& m_left;       // on so many more days it may be seen
+    Saved<int>& m_seen;       // the last one on which it was; 0: an older game didn't count
 };

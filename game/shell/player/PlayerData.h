@@ -61,8 +61,8 @@ public:
     Saved<QDateTime> SpinWheelFreeTime { "FreeSpinWheel" }, BuyMonthlyCardTime { "BuyMonthlyCardTime" },
         ReceiveRewardsTime { "ReceiveRewardTime" }, BuyWeeklyCardTime { "BuyWeeklyCardTime" },
         ReceiveWeekRewardsTime { "ReceiveWeekRewardTime" }, buyADTime { "BuyADTime" };
-    Saved<int> MonthlyCardRow { "MonthlyCardRow" }, WeeklyCardRow { "WeeklyCardRow" }, ADRow { "ADRow" };
-    Saved<QDateTime> MonthlyCardSure { "MonthlyCardSure" }, WeeklyCardSure { "WeeklyCardSure" }, ADSure { "ADSure" };
+    Saved<int> MonthlyCardLeft { "MonthlyCardLeft" }, WeeklyCardLeft { "WeeklyCardLeft" }, ADLeft { "ADLeft" },
+        MonthlyCardSeen { "MonthlyCardSeen" }, WeeklyCardSeen { "WeeklyCardSeen" }, ADSeen { "ADSeen" };
     bool IsBuyADGift() const;    // no adverts for 30 days
     QDateTime ADGiftEnd() const; // no date: never bought
     void AddADGift();            // 30 days more
@@ -70,7 +70,7 @@ public:
     bool IsSparedAdverts() const; // those that come by themselves: he has paid for something, or holds that pass
 
 private:
-    const PaidDays m_adGift { 30, buyADTime, ADRow, ADSure };
+    const PaidDays m_adGift { 30, buyADTime, ADLeft, ADSeen };
     Saved<bool> m_isMusicOn { "PlayerData_Music", true }, m_isEffectOn { "PlayerData_Effect", true };
     Saved<QString> m_id { "playerid" }, m_name { "playerName" }, m_headIcon { "playerHeadIcon" };
 };

@@ -8,7 +8,7 @@
 static PlayerData& player() { return PlayerData::Instance(); }
 
 MonthCardManager::MonthCardManager()
-    : CardManager({ .time = { 30, player().BuyMonthlyCardTime, player().MonthlyCardRow, player().MonthlyCardSure },
+    : CardManager({ .time = { 30, player().BuyMonthlyCardTime, player().MonthlyCardLeft, player().MonthlyCardSeen },
         .itemKey = "mail_monthlyCard",
         .firstPayId = "21",
         .pack = { "MonthCard", "19", { { "gems", 260 }, { "energy", 100 } }, 4.99f },
@@ -19,7 +19,7 @@ MonthCardManager::MonthCardManager()
 }
 
 WeekCardManager::WeekCardManager()
-    : CardManager({ .time = { 7, player().BuyWeeklyCardTime, player().WeeklyCardRow, player().WeeklyCardSure },
+    : CardManager({ .time = { 7, player().BuyWeeklyCardTime, player().WeeklyCardLeft, player().WeeklyCardSeen },
         .itemKey = "mail_weeklyCard",
         .firstPayId = "15",
         .pack = { "WeeklyCard", "15", { { "gems", 100 }, { "energy", 100 } }, 1.99f },

@@ -50,7 +50,7 @@ TEST_F(NoAdverts, TheShopsSectionFollows)
     EXPECT_FALSE(section->btn_buyAD->isVisible());
     EXPECT_EQ(section->clock->text(), "29d 23h");
     picture("no-adverts-run");
-    startHour(24);
+    startHour(29 * 24);
     run(.1);
     startHour(31 * 24);
     run(.1);

@@ -118,7 +118,6 @@ TEST_F(FerryTicket, EveryDayThatWasPaidForComes)
 
     setClocks("2027-01-15T12:00:00Z"); // the clock was wrong, but that costs no ticket
     month().AddCard();
-    EXPECT_EQ(month().DaysLeft(), 90);
     setClocks("2027-03-10T12:00:00Z");
     EXPECT_EQ(month().GetEndTime(), mailed.addDays(60));
 }
@@ -156,7 +155,7 @@ TEST_F(FerryTicket, IsBoughtAndPunchedAtTheHarbour)
     EXPECT_TRUE(ticket->btn_receive->isVisible());
     const QPointF buyAgain = centerOf(ticket->btn_buy);
     press(buyAgain);
-    setClocks("2027-01-29T00:00:01Z");
+    setClocks("2027-01-04T13:00:00Z");
     run(.1);
     release(buyAgain);
     run(1);

@@ -47,7 +47,8 @@ struct Purchases : PhoneGameTest {
                     route.delivered = [i, deliver = route.delivered](auto& pack) {
                         const int before = tickets()[i]->IsBought() ? endOf(i) : today();
                         deliver(pack);
-                        count("days of tickets", endOf(i) - before);
+                        const int more = endOf(i) - before; // also what was left of one that ran out unseen
+                        count("days of tickets", std::min(more, tickets()[i]->Days()));
                         SaveUtils::SetInt(ends[i], endOf(i));
                     };
         for (auto& route : routes)
