@@ -47,7 +47,8 @@ bool DailyActiveSystem::LoadData()
 void DailyActiveSystem::SaveData()
 {
     SaveUtils::SetString(key, Quelto::JsonUtil::Serialize(m_state));
-    m_lastSaved = SaveUtils::Ticks(TimeManager::ServerUtcNow());
+    const bool isOver = m_state.IsComplete && m_began > 0; // then it was of its own day, also after midnight
+    m_lastSaved = isOver ? m_began.get() : SaveUtils::Ticks(TimeManager::ServerUtcNow());
 }
 
 Json DailyActiveSystem::GetSaveDataToFirestore() const
@@ -232,8 +233,6 @@ bool DailyActiveSystem::HandIn(double popupDelay)
     m_state.IsComplete = m_state.IsGetTarget = true;
     giveBackground(m_state.ItemRewardList, reason, Daily_Type());
     SaveData();
-    if (m_began > 0) // after midnight, too: the new day has an event of its own
-        m_lastSaved = m_began.get();
     GameManager::Instance().GiveRewardItem(ItemRewardList(), reason, { .cb = leadHome, .delay = popupDelay });
     AnalyticsUtil::trackActivityEnd(name);
     refreshDaily();

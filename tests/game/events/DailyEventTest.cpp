@@ -156,6 +156,7 @@ TEST_F(DailyEventTest, HandedInAfterMidnightItLeavesTheNewDayItsOwn)
     day().TargetReached(L::daily1);
     start("2026-05-05T01:00:00Z");
     ASSERT_TRUE(day().HandIn());
+    day().AddScore(L::daily1, 1); // he plays on
     start("2026-05-05T10:00:00Z");
     EXPECT_EQ(day().Daily_Type(), L::daily2);
     fulfilToday();
