@@ -250,7 +250,7 @@ void GrowthFundManager::Load()
 {
     const QString text = SaveUtils::GetString(saveKey);
     QMap<QString, QList<int>> lists;
-    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[([\d,\s]*)\]")re"); // also within a damaged text
+    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*"\[((?:\d+, ?)*\d+|)\]")re"); // also within a damaged text
     for (const auto& one : whole.globalMatch(text)) {
         auto& numbers = lists[one.captured(1)];
         for (const QString& number : one.captured(2).split(',', Qt::SkipEmptyParts))

@@ -265,6 +265,7 @@ TEST_F(GrowthFunds, ADamagedListCostsNoOther)
     } texts[] {
         { R"({"CPClaim_F":"[2]", "LvClaim_F": "[1, 2]", "LvBuyGroup":"[1]"})", false }, // some are enough
         { R"({"CPClaim_F":"[2]","LvClaim_V":"[1,","LvClaim_F":"[1,2]","LvBuyGroup":"[1]"})", true },
+        { R"({"CPClaim_F":"[2]","LvClaim_V":"[1 ,2]","LvClaim_F":"[1,2]","LvBuyGroup":"[1]"})", true }, // it was 10
         { R"({"CPClaim_F":"[2]","LvClaim_F":"[1,2]","LvBuyGroup":"[1]","LvCl)", true },
     };
     for (const auto& [saved, isDamaged] : texts) {
