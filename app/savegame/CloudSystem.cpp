@@ -229,13 +229,6 @@ static bool isOfNewerGame(const Json& copy)
     return CloudSystem::CloudIsLargerThanLocalVersion(Text(copy["app_version"]), Quelto::GameUtil::GetVersion());
 }
 
-static bool inherit(const Json& copy, const Json& bought) // what other phones have bought. True: something is owed now
-{
-    auto& book = OrderBook::Instance();
-    const bool isOwed = book.Inherit(copy["billings"]);
-    return book.Inherit(bought) || isOwed;
-}
-
 static void deliver() // what was held back until its game is here
 {
     if (GameLoader::Instance().IsLoadingFinish && !CloudSystem::Instance().IsReplacing())
@@ -263,7 +256,7 @@ bool CloudSystem::Compare(Copy& copy)
     }
     if (cloud().IsGameOfAccount()) {
         const bool mayStay = !isAhead(data) && m_due != copy.account;
-        if ((mayStay && inherit(data, copy.bought)) || wasOther)
+        if ((mayStay && OrderBook::Instance().Inherit(data["billings"], copy.bought)) || wasOther)
             deliver();
         m_switched = "";
     }
@@ -334,7 +327,7 @@ bool CloudSystem::TakePlaceOf(const Copy& copy, const QString& seen)
     if (copy.print != seen)
         return false;
     BelongToAccount();
-    inherit(copy.data, copy.bought);
+    OrderBook::Instance().Inherit(copy.data["billings"], copy.bought);
     deliver();
     cloud().SetForbidUploadCloudData(false);
     return true;

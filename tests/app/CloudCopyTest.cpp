@@ -605,6 +605,61 @@ TEST_F(CloudCopyTest, ADamagedOrderBookPaysNothingTwice)
         }
 }
 
+TEST_F(CloudCopyTest, ADamagedOrderBookStaysIncompleteUntilTheAccountHasToldWhatWasBought)
+{
+    set("payment", "succeed");
+    Billing::Instance().QueryOrder();
+    const auto buy = [this](const char* pack) {
+        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
+        run(3);
+    };
+    buy("Gems1");
+    keep();
+    setInCloud(With(With(inCloud(), "localid", "another phone"), "billings", Json::Object()));
+    SaveUtils::SetString("billings_purchase_token", "{");
+    set("cloudCalls", Json::Object { { "readFirestore billings", "fail" } });
+    end([this] { restart(); });
+    Billing::Instance().QueryOrder();
+    buy("Gems2");
+    const int gems = Currencies::Instance().Gems();
+    set("cloudCalls", Json::Object());
+    for (int start = 0; start < 2; ++start) {
+        end([this] { restart(); });
+        EXPECT_EQ(this->gems(), gems);
+    }
+}
+
+// As those of older games.
+TEST_F(CloudCopyTest, ACopyThatDoesntSayWhatWasBoughtPaysNothingTwice)
+{
+    set("payment", "succeed");
+    enterAccount("Ben");
+    player().Experience = 5;
+    const int start = gems();
+    const auto buy = [this](const char* pack) {
+        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
+        run(3);
+    };
+    buy("Gems1");
+    ASSERT_TRUE(save());
+    const Json copy = With(inCloud(), "billings", nullptr);
+    buy("Gems2"); // this one isn't in it
+    EXPECT_EQ(gems(), start + 190);
+
+    for (const int phone : { 1, 0 }) {
+        setInCloud(copy);
+        end([=, this] { pickUp(phone); });
+        if (phone == 1)
+            enterAccount("Ben");
+        else
+            saved().ForceDownloadCloudData();
+        settle(4);
+        EXPECT_EQ(player().Experience, 5);
+        for (int i = 0; i < 2; ++i)
+            EXPECT_EQ(gems(), start + 190) << phone;
+    }
+}
+
 TEST_F(CloudCopyTest, ALateAnswerIsNotTakenForThatOfAnotherAccount)
 {
     enterAccount("mia@home.example");

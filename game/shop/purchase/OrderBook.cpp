@@ -75,8 +75,8 @@ OrderBook::OrderBook()
     for (const Json& order : SaveUtils::GetList(saveKey)) // of a damaged book, what is whole
         if (const QString token = order["purchaseToken"].toQString(); !token.isEmpty())
             m_orders[token] = orderOf(token, order);
-    if (!fault.what.empty())
-        m_lost = PlayerData::Instance().Pay_Orders - int(std::ranges::count_if(m_orders, isHere));
+    if (!fault.what.empty() && PlayerData::Instance().Pay_Orders > 0)
+        m_hasGaps = true;
 }
 
 // Thousands must fit into the cloud's document: of the older ones it is enough to know that they were given.
@@ -152,6 +152,8 @@ QStringList OrderBook::GivenPacks() const
 
 QList<BillingInfo> OrderBook::Owed() const
 {
+    if (m_hasGaps)
+        return {};
     auto orders = m_orders.values();
     orders.removeIf([](auto& order) { return !isOwed(order) || order.payload.isEmpty(); });
     return orders;
@@ -162,37 +164,58 @@ void OrderBook::LeaveGame()
     for (auto& order : m_orders)
         if (isHere(order))
             order.lackedBy = whoPlays();
-    m_lost = 0;
 }
 
 void OrderBook::SetSaveDataFromFirestore(const Json& data)
 {
     m_orders.insert(ordersOf(data));
+    m_hasGaps = !data.isObject();
     Save();
 }
 
-bool OrderBook::AddLacking(const Json& data, bool wasGiven)
+OrderBook::Orders OrderBook::Lacking(const Json& data) const
 {
-    auto lacking = ordersOf(data).values();
-    lacking.removeIf([this](auto& order) { return m_orders.contains(order.purchaseToken); });
-    if (lacking.isEmpty())
-        return false;
-    std::ranges::sort(lacking, {}, &BillingInfo::purchaseDate); // a damaged book has lost the older ones
-    bool isOwed = false;
-    for (auto& order : lacking) {
-        if (!wasGiven && m_lost <= 0) {
-            order.lackedBy = whoPlays();
-            isOwed = true;
-        }
-        --m_lost;
-        m_orders[order.purchaseToken] = order;
-    }
-    Save();
-    return isOwed;
+    auto orders = ordersOf(data);
+    orders.removeIf([this](auto order) { return m_orders.contains(order.key()); });
+    return orders;
 }
 
-bool OrderBook::Inherit(const Json& data) { return AddLacking(data, false); }
-void OrderBook::Recall(const Json& data) { AddLacking(data, true); }
+void OrderBook::Recall(const Json& data)
+{
+    const auto given = Lacking(data);
+    m_orders.insert(given);
+    if (!given.isEmpty())
+        Save();
+}
+
+bool OrderBook::Inherit(const Json& copy, const Json& list)
+{
+    auto lacking = Lacking(list);
+    lacking.insert(Lacking(copy));
+    const bool isWholeAgain = m_hasGaps && list.isObject();
+    if (lacking.isEmpty() && !isWholeAgain)
+        return false;
+    for (auto& order : lacking)
+        order.lackedBy = whoPlays();
+    m_orders.insert(lacking);
+    if (isWholeAgain)
+        FillGaps();
+    Save();
+    return true;
+}
+
+void OrderBook::FillGaps() // as many as the player has been given, the oldest first
+{
+    QList<BillingInfo*> owed;
+    for (auto& order : m_orders)
+        if (isOwed(order))
+            owed << &order;
+    std::ranges::sort(owed, {}, &BillingInfo::purchaseDate);
+    const auto unknown = PlayerData::Instance().Pay_Orders - std::ranges::count_if(m_orders, isHere);
+    for (auto* order : owed.mid(0, std::max<qsizetype>(0, unknown)))
+        order->lackedBy = "";
+    m_hasGaps = false;
+}
 
 Json OrderBook::GetSaveDataToFirestore() const
 {

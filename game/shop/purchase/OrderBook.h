@@ -4,6 +4,7 @@
 // What this game was given is also in its copy in the cloud, beside the wallet that belongs to it. So where one game gives way
 // to another, it is known what the player has paid for and lacks now: that is owed to him.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Json.h"
 #include "engine/Single.h"
 #include <QDateTime>
@@ -38,16 +39,19 @@ public:
     // This game gives way to a copy: it leaves, and then the copy is read.
     void LeaveGame();
     void SetSaveDataFromFirestore(const Json& data);
-    // A copy gives way to this game. True: something is owed now.
-    bool Inherit(const Json& data);
+    // What the account has bought, as its copy and its list tell, and this game lacks. True: something may be owed now.
+    bool Inherit(const Json& copy, const Json& list);
     void Recall(const Json& data); // this game has been that copy: what the book lacks was given
     Json GetSaveDataToFirestore() const;
     void SaveInAccount() const; // into that list, where others stay
 
 private:
     void Save();
-    bool AddLacking(const Json& data, bool wasGiven);
+    Orders Lacking(const Json& data) const;
+    void FillGaps();
 
     Orders m_orders;
-    int m_lost = 0; // by a damaged book: so many were given that it doesn't know
+    // More was given than the book knows: it was damaged, or came with a copy of an older game, which has none. Until the
+    // account's list is here nobody can tell what is owed.
+    Saved<bool> m_hasGaps { "billings_gaps" };
 };

@@ -88,7 +88,7 @@ struct Purchases : PhoneGameTest {
     {
         if (phone.account.isEmpty())
             return;
-        if (OrderBook::Instance().Inherit(cloud[phone.account]["billings"]))
+        if (OrderBook::Instance().Inherit(cloud[phone.account]["billings"], {}))
             Billing::Instance().QueryOrder();
         if (phone.SyncSaves())
             cloud[phone.account] = game();
