@@ -167,7 +167,8 @@ void CloudSystem::LookAfterSignIn(const QString& result, bool autoSignInCheck)
 
 void CloudSystem::LookAgain()
 {
-    const bool isSettled = cloud().IsGameOfAccount() && m_due != cloud().FirebaseID();
+    const bool isKnown = cloud().FirestoreDataDate.isValid();
+    const bool isSettled = isKnown && cloud().IsGameOfAccount() && m_due != cloud().FirebaseID();
     const bool isLooking = IsReplacing() || (m_look && m_look->state == Run::Running);
     if (!isSettled && !isLooking)
         JustifyFirestorePlayerData(true);
@@ -345,8 +346,10 @@ Steps CloudSystem::Upload(std::function<void(bool)> done, QString seen)
         }
     }
     const bool isFree = copy.isKnown && !isBlocked() && !IsReplacing();
-    const bool mayGoUp = isFree && (Compare(copy) || TakePlaceOf(copy, seen));
+    bool mayGoUp = isFree && Compare(copy);
     const bool mustStay = Bool(copy.data["needDownload"]) || isOfNewerGame(copy.data) || m_due == copy.account;
+    if (isFree && !mayGoUp && !mustStay)
+        mayGoUp = TakePlaceOf(copy, seen);
     if (isFree && !mayGoUp && done && !mustStay)
         Ask(copy, [=, this] { loop().startSteps(this, [=, this] { return Upload(done, copy.print); }); });
     else if (isFree && !mayGoUp)

@@ -108,7 +108,7 @@ void UIPanel_AccountLogin::RefreshAccount()
 
     const QDateTime date = cloud().FirestoreDataDate;
     const bool isAway = !cloud().IsFirebaseLinked();
-    const bool isOther = !cloud().IsGameOfAccount();
+    const bool isOther = !cloud().IsGameOfAccount() && date.isValid();
     lbl_StateTitle->SetText(id.isEmpty() || isOther ? "" : Translate("Obj/Account/CloudSaveTitle"));
     lbl_LoginState->SetColor(isAway && !id.isEmpty() ? palette().coral.lip : palette().ink);
     lbl_LoginState->SetText(isOther ? Translate("Obj/Account/StillUpThere")
@@ -173,7 +173,8 @@ void UIPanel_AccountLogin::FailCallBack(SignInBalloon* balloon, const QString& r
             UIPanelData_LoginTip(Translate("Obj/AccountError/Tips1"), why, Translate("Obj/Chain/CunDangButton")));
     }
     const QString level = QString::number(TaskGoalsManager::Instance().curLevelIndex());
-    const bool wasSaved = hasName() && !cloud().IsGameOfAccount(); // when its account was left
+    // When its account was left. A guest's game has none that it could wait in.
+    const bool wasSaved = !cloud().IsGameOfAccount() && !FirebaseSystem::LastCache_FirebaseID().isEmpty();
     const QString question = wasSaved || canSaveBeforeSwitch() ? Translate("Obj/AccountError/Tips4")
                                                                : Translate("Obj/Account/SwitchLoses", { level });
     ShowOver(UIPanelData_LoginTip(Translate("Obj/AccountError/Tips2"), question, Translate("Obj/AccountError/Switch"),
@@ -238,11 +239,13 @@ void UIPanel_AccountLogin::Save(std::function<void()> then)
         if (!panel)
             return;
         panel->OnRefresh();
-        if (!hasArrived) // where another game is up there, a question follows
+        if (!hasArrived) { // where another game is up there, a question follows
+            const bool hasOther = !cloud().CanUploadCloudData() && cloud().FirestoreDataDate.isValid();
             return say(panel->btn_Save,
-                isBlocked()                        ? "Obj/Account/Blocked"
-                    : cloud().CanUploadCloudData() ? "Obj/Account/NotSaved"
-                                                   : "Obj/Account/CloudKeepsItsOwn");
+                isBlocked()    ? "Obj/Account/Blocked"
+                    : hasOther ? "Obj/Account/CloudKeepsItsOwn"
+                               : "Obj/Account/NotSaved");
+        }
         if (then && isAwaited)
             return then();
         AudioManager::PlayEffect(&AudioClipSO::Get_Reward);

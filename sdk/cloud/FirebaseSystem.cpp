@@ -182,6 +182,7 @@ void FirebaseSystem::SetAccount(Text id)
     if (former == id)
         return;
     m_forbidUploadCloudData = false;
+    FirestoreDataDate = {};
     if (!former.isEmpty())
         LeaveReads();
 }

@@ -118,6 +118,14 @@ TEST_F(AccountTest, ATownIsSavedBeforeAnotherTakesItsPlace)
     }
     cloud().SetForbidUploadCloudData(false);
 
+    SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", "a guest"); // whose game was kept when the switch failed
+    SaveUtils::SetBool("LOCAL_DATA_FIREBASE_ANONYMOUS", true);
+    tap(panel->btn_Google);
+    ASSERT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip"));
+    EXPECT_TRUE(front<UIPanel_LoginTip>("UIPanel_LoginTip")->tmp_body->text().contains("gone for good"));
+    tap(findItem(front<UIPanel_LoginTip>("UIPanel_LoginTip"), "close"));
+    cloud().SaveFirebaseID();
+
     phone().cloud.Set("documents", here, {});
     for (const char* way : { "fail", "succeed" }) {
         phone().settings.Set("cloudCalls", Json::Object { { "setFirestore player_data", way } });

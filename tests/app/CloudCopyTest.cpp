@@ -760,6 +760,34 @@ TEST_F(CloudCopyTest, WhoStartsWithASilentCloudSavesAsSoonAsItSpeaks)
     EXPECT_TRUE(save());
 }
 
+TEST_F(CloudCopyTest, WhoInstallsTheGameAnewHasHisTownOnceTheCloudSpeaks)
+{
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    set("cloudCalls", Json::Object { { "readFirestore player_data", "fail" } });
+    end([this] { restart(); });
+    Quelto::SaveUtils::DeleteAll();
+    end([this] { restart(); });
+    EXPECT_EQ(player().Experience, 0);
+    set("cloudCalls", Json::Object());
+    settle(70);
+    EXPECT_EQ(player().Experience, 5);
+}
+
+TEST_F(CloudCopyTest, WhatMustBeTakenNowIsNotGivenUpByAnOlderQuestion)
+{
+    player().Experience = 5;
+    ASSERT_TRUE(save());
+    setInCloud(With(inCloud(), "localid", "another phone"));
+    EXPECT_FALSE(save());
+    ASSERT_TRUE(question());
+    const Json copy = With(inCloud(), "needDownload", true);
+    setInCloud(copy);
+    click(question()->btn_Cancel);
+    settle(2);
+    EXPECT_EQ(inCloud(), copy);
+}
+
 TEST_F(CloudCopyTest, AGameThatNeverComesUpGivesWayToTheOneBefore)
 {
     player().Experience = 5;
