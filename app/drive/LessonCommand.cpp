@@ -7,7 +7,7 @@ static Json Lesson(Drive&)
     if (!step)
         return Json::Object { { "runs", false } };
     Json answer = Json::Object { { "runs", true }, { "say", step->speech } };
-    for (const auto& [place, use] : step->Lights())
+    for (const auto& [place, use, isOpen] : step->Lights())
         answer.set(use == TutorLight::Touch ? "touch"
                 : use == TutorLight::Goal   ? "goal"
                                             : "look",

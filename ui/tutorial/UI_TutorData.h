@@ -11,11 +11,11 @@
 
 class UI_TutorLayer;
 
-struct TutorLight { // a lit place of the canvas
-    // Reach: fingers reach it. Touch: they have to, and the hand points at it. Goal: to there it drags
-    enum Use { Look, Reach, Touch, Goal };
+struct TutorLight {                 // a lit place of the canvas
+    enum Use { Look, Touch, Goal }; // Touch: the hand points at it. Goal: to there it drags
     QRectF place;
     Use use = Touch;
+    bool isOpen = use == Touch; // fingers reach it
 };
 
 class UI_TutorAtomBaseData : public QObject { // one step; it lives as long as it runs

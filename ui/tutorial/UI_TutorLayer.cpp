@@ -99,7 +99,7 @@ void UI_TutorLayer::ShowWindows(const QList<TutorLight>& open)
         emit ringCountChanged();
     QList<Dimmer::Window> windows;
     for (const auto& light : open)
-        if (light.use == TutorLight::Touch || light.use == TutorLight::Reach)
+        if (light.isOpen)
             windows << Dimmer::Window { .rect = light.place, .light = 0 };
     for (int i = 0; i < m_lit.size(); ++i) {
         const double wide = rim + from * left;

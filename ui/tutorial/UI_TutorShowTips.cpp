@@ -13,7 +13,8 @@ UI_TutorShowTips::UI_TutorShowTips(const Json& settings)
 QList<TutorLight> UI_TutorShowTips::Lights() const
 {
     const auto* item = m_control.Find();
-    return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), m_use } } : QList<TutorLight>();
+    return item ? QList<TutorLight> { { TutorControl::PlaceOf(item), TutorLight::Look, m_isOpen } }
+                : QList<TutorLight>();
 }
 
 void UI_TutorShowTips::OnBeginTutor(UI_TutorLayer& layer)
@@ -23,7 +24,7 @@ void UI_TutorShowTips::OnBeginTutor(UI_TutorLayer& layer)
         layer.onTap = [this] { GoNext(); };
         if (const auto* button = qobject_cast<TouchItem*>(m_control.Find())) {
             connect(button, &TouchItem::clicked, this, [this] { GoNext(); });
-            m_use = TutorLight::Reach;
+            m_isOpen = true;
         }
     });
 }

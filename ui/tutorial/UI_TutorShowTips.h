@@ -12,5 +12,5 @@ public:
 
 private:
     const TutorControl m_control;
-    TutorLight::Use m_use = TutorLight::Look;
+    bool m_isOpen = false; // what it shows is a button, which takes a tap
 };

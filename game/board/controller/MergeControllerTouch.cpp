@@ -40,8 +40,9 @@ void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas)
         .finger = canvas,
         .lag = view->Center() - OnBoard(canvas),
         .isStored = isStored,
-        .moves
-        = item->IsFree() && item->Definition.CanMove && isTaught(item->GridPos, &UI_TutorManager::curMergeDragStartPos),
+        .moves = item->IsFree() && item->Definition.CanMove
+            && (isTaught(item->GridPos, &UI_TutorManager::curMergeDragStartPos)
+                || isTaught(item->GridPos, &UI_TutorManager::curMergeDragEndPos)), // of two twins either
         .isFar = isStored };
     if (m_held->moves)
         view->Lift();

@@ -52,6 +52,8 @@ std::optional<UI_TutorMergeDrag::Way> UI_TutorMergeDrag::Find() const
                 least = length;
             }
         }
+    if (best && m_goal == Twin && !TutorBoard::IsAtHome(best->to)) // that one is in the air: the other way will do, too
+        std::swap(best->from, best->to);
     return best;
 }
 
@@ -63,7 +65,7 @@ QList<TutorLight> UI_TutorMergeDrag::Lights() const
         return {};
     // Once the item is in the air, the hand need not show the way.
     return { { TutorBoard::PlaceOf(way->from), TutorBoard::IsAtHome(way->from) ? TutorLight::Touch : TutorLight::Look },
-        { bag ? TutorControl::PlaceOf(bag) : TutorBoard::PlaceOf(way->to), TutorLight::Goal } };
+        { bag ? TutorControl::PlaceOf(bag) : TutorBoard::PlaceOf(way->to), TutorLight::Goal, m_goal == Twin } };
 }
 
 void UI_TutorMergeDrag::OnTick()

@@ -115,6 +115,16 @@ TEST_F(LessonsTest, TheFirstOneSurvivesWanderingFingersAndTheEndOfTheGame)
     EXPECT_TRUE(board().bubbleDataList.items().isEmpty());
 }
 
+TEST_F(LessonsTest, TwinsMergeEitherWay)
+{
+    ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
+    waitUntilAsked();
+    drag(*lit(TutorLight::Goal), *lit(TutorLight::Touch));
+    run(.4);
+    waitUntilAsked();
+    EXPECT_EQ(speech(), "Lesson/MergeAgain");
+}
+
 TEST_F(LessonsTest, GoOnWhenTheWindowIsTurned)
 {
     ASSERT_TRUE(lessons().TeachOnce("YurnGuide"));
