@@ -181,7 +181,7 @@ void MergeController::DropItem(QPointF canvas)
         UI_TutorManager::SetKnown("YurnBackPack"); // he has found the way
 }
 
-// The first tap selects, the next one uses.
+// The first tap selects, the next one uses. A golden hour begins with the first.
 void MergeController::Tap(const MergeItemPtr& item)
 {
     ResetTipCountDown();
@@ -194,12 +194,13 @@ void MergeController::Tap(const MergeItemPtr& item)
         return view->Refuse();
     }
     view->PlayTween_Selected();
-    if (item == m_selected && !m_isSold)
-        Use(item);
-    else {
-        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
+    const bool isChosen = item == m_selected && !m_isSold;
+    if (!isChosen)
         SetCurrentSelectData(item->Definition.CanSelect ? item : nullptr);
-    }
+    if (isChosen || item->Definition.CategoryType == Item::nocdbuff)
+        Use(item);
+    else
+        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
     tapped()();
 }
 

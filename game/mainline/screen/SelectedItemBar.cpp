@@ -71,7 +71,8 @@ void SelectedItemBar::RefreshLanguageText()
 static bool isWaitingBooster(const MergeItemData& item)
 {
     const auto category = item.Definition.CategoryType;
-    return category == Item::timeBoster || (category == Item::booster && !item.IsBoosterStart());
+    return category == Item::timeBoster || (category == Item::booster && !item.IsBoosterStart())
+        || (category == Item::nocdbuff && !item.IsBuffStart());
 }
 
 static QString nameOf(const Item& about)
@@ -102,9 +103,6 @@ void SelectedItemBar::Refresh()
 {
     const auto item = mergeController->currentSelectItemData();
     const bool isSold = item && mergeController->IsRevoking(), isHere = item && !isSold;
-    if (isHere && item->IsFree() && item->Definition.CategoryType == Item::nocdbuff && !item->IsBuffStart())
-        return mergeController->Use(item); // it works from the first touch on, and then this is called again
-
     m_item = item;
     RefreshButtons(isHere ? item : nullptr);
     btn_RevokeSell->setVisible(isSold);

@@ -345,6 +345,21 @@ TEST_F(BoardPanelTest, GoldenHourBeginsWithTheFirstTouch)
     EXPECT_EQ(item->buffDieTime, end);
 }
 
+TEST_F(BoardPanelTest, AGoldenHourComesOutOfTheBagAndWaits)
+{
+    emptyBoard();
+    RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { "GoldenHour_1", 1 });
+    run(.1);
+    click(panel->btn_spawn);
+    run(2);
+    const auto item = panel->mergeController->currentSelectItemData();
+    ASSERT_TRUE(item);
+    EXPECT_FALSE(item->IsBuffStart());
+    picture("board-golden-waits");
+    click(bar()->btn_Speed);
+    EXPECT_TRUE(item->IsBuffStart());
+}
+
 TEST_F(BoardPanelTest, WhileALevelEndsNobodyLeaves)
 {
     Quelto::EventManager::ExecuteEvent("mergeclickbuttonshield", true);
