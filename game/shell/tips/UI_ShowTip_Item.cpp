@@ -1,5 +1,6 @@
 #include "game/shell/tips/UI_ShowTip_Item.h"
 #include "base/AssetSystem.h"
+#include "base/Localization.h"
 #include "engine/Stage.h"
 #include "engine/Upstairs.h"
 #include "game/items/MergeItemChain.h"
@@ -39,6 +40,7 @@ void UI_ShowTip_Item::RefreshBuy(const QString& prefabName)
         return;
     btn_buy->setVisible(isSold);
     btn_buy->SetText(QString::number(upstairs<ItemShop>().GetItemPrice(prefabName)));
+    btn_buy->SetSub(Localization::Translate("Obj/Shop/Buy"));
     btn_buy->onClick = [=, this] {
         const auto refresh = [=, cell = QPointer(this)](bool) { // it may no longer be on sale
             if (cell)
