@@ -9,11 +9,11 @@
 #include "game/board/view/MergeGrid.h"
 #include "ui/widgets/paint/UiPart.h"
 
-constexpr double side = MergeGrid::side, slowing = 2.2, slow = 12; // a second; canvas units a second
+constexpr double side = MergeGrid::side, rim = 6, slowing = 2.2, slow = 12; // a second; canvas units a second
 
 static void paintBubble(QPainter& painter, const QString& item)
 {
-    const QRectF ball(6, 6, side - 12, side - 12);
+    const QRectF ball(rim, rim, side - 2 * rim, side - 2 * rim);
     paint::icon(painter, paint::square(ball.center(), 92), "Items[" + item + "]");
     QRadialGradient skin(ball.center(), ball.width() / 2);
     QColor light = palette().blue.light, edge = palette().blue.base;
@@ -42,6 +42,11 @@ BubbleItem::BubbleItem(const MergeItemPtr& item, QQuickItem* parent)
     onDrop = [this](QPointF) { m_isDragged = false; };
     onCancel = [this] { m_isDragged = false; };
     componentComplete();
+}
+
+bool BubbleItem::contains(const QPointF& point) const
+{
+    return QLineF(point, m_body->position() + QPointF(side, side) / 2).length() <= side / 2 - rim;
 }
 
 void BubbleItem::PlaceAt(QPointF center)

@@ -10,6 +10,7 @@ public:
     BubbleItem(const MergeItemPtr& item, QQuickItem* parent);
     const MergeItemPtr ItemData;
 
+    bool contains(const QPointF& point) const override; // what lies below its corners is for the board
     QPointF Center() const { return position() + QPointF(width(), height()) / 2; }
     void PlaceAt(QPointF center);
     void Rise();  // it is new

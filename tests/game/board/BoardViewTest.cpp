@@ -274,6 +274,9 @@ TEST_F(BoardView, ABubbleStaysOverTheBoardAndFliesWhenThrown)
     const QPointF thrown = centerOf(view);
     run(.3);
     EXPECT_GT(QLineF(thrown, centerOf(view)).length(), 40);
+    const double corner = view->width() / 2 - 10;
+    click(centerOf(view) + QPointF(corner, corner)); // beside its rim
+    EXPECT_NE(controller->currentSelectItemData(), bubble);
     click(centerOf(view));
     EXPECT_EQ(controller->currentSelectItemData(), bubble);
 
