@@ -91,6 +91,8 @@ void Stage::follow(const QTouchEvent& fingers)
 
 bool Stage::eventFilter(QObject*, QEvent* event)
 {
+    const auto pointOf
+        = [this](QEvent* mouse) { return windowToCanvas(static_cast<QMouseEvent*>(mouse)->scenePosition()); };
     switch (event->type()) {
     case QEvent::TouchBegin:
     case QEvent::TouchUpdate:
@@ -100,13 +102,21 @@ bool Stage::eventFilter(QObject*, QEvent* event)
         event->accept(); // or Qt makes a mouse of it, too
         return true;
     case QEvent::MouseButtonPress:
+        m_pressed = pointOf(event);
         return loop().unscaledTime < m_hearsFrom;
     case QEvent::MouseButtonRelease:
         m_released = loop().unscaledTime;
+        noteTap(pointOf(event));
         return false;
     default:
         return false;
     }
+}
+
+void Stage::noteTap(QPointF releasedAt)
+{
+    constexpr double wander = 100; // a child's finger does while it presses a button
+    m_tap = QLineF(m_pressed, releasedAt).length() < wander ? Tap { m_pressed, m_released } : Tap();
 }
 
 static void updateBelow(QQuickItem* item)

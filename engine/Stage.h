@@ -18,6 +18,11 @@ public:
     static constexpr double unit = 216;
     static constexpr int dragDistance = 30; // canvas units; less is a click
 
+    struct Tap {
+        QPointF place { -1e9, -1e9 }; // on the canvas
+        double time = -1e9;           // of the loop's unscaled time
+    };
+
     Stage();
     ~Stage() override;
     QQuickWindow& window;
@@ -45,6 +50,7 @@ public:
     void takeFingerFrom(const QQuickItem* item);   // it moves and presses nothing until it comes down anew
     void ignoreFingers(double seconds);            // that come down now: they were meant for what has just gone
     double sinceTouch() const;                     // seconds; 0 while a finger is on something
+    const Tap& lastTap() const { return m_tap; }   // that has ended; a drag leaves none
 
 signals:
     void fitted(); // the window changed its shape
@@ -52,6 +58,7 @@ signals:
 private:
     void fit();
     void rise();
+    void noteTap(QPointF releasedAt);
     void follow(const QTouchEvent& fingers);
     static QQuickWindow& openWindow();
     static inline std::unique_ptr<QQuickWindow> open; // outlives a stage that keeps it
@@ -59,7 +66,9 @@ private:
     QMarginsF m_insets;
     std::optional<int> m_finger; // the one that counts
     double m_released = -1e9;    // when it last went up, of the loop's unscaled time
-    double m_hearsFrom = -1e9;   // of the same
+    QPointF m_pressed;           // where it last came down, on the canvas
+    Tap m_tap;
+    double m_hearsFrom = -1e9; // of the same
 };
 
 Stage& stage();

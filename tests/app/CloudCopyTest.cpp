@@ -318,6 +318,7 @@ TEST_F(CloudCopyTest, ThePhoneKnowsWhatIsItsOwnWhateverIsDamagedOrLost)
         EXPECT_EQ(inCloud() != copy, one.isOurs) << "an upload by itself";
         EXPECT_EQ(save(), one.isOurs);
         EXPECT_EQ(bool(question()), !one.isOurs);
+        settle(2); // he reads it
         if (question())
             click(question()->btn_Cancel);
         settle(2);

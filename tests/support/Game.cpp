@@ -67,6 +67,15 @@ QPointF Game::centerOf(const QQuickItem* item) const
 
 void Game::click(const QQuickItem* item) { click(centerOf(item)); }
 
+void Game::tapOnAndOn(QPointF canvas, double aSecond)
+{
+    for (int taps = 0; taps < 10 * aSecond; ++taps) {
+        click(canvas);
+        run(1 / aSecond);
+        picture(); // rows find their places by it
+    }
+}
+
 void Game::drag(QPointF from, QPointF to, int moves) { Drag(from, to, moves); }
 
 QImage Game::picture(const QString& name)

@@ -30,7 +30,8 @@ public:
     void moveTo(QPointF canvas); // takes a frame
     void release(QPointF canvas);
     void click(QPointF canvas);
-    void click(const QQuickItem* item); // at its centre
+    void click(const QQuickItem* item);              // at its centre
+    void tapOnAndOn(QPointF canvas, double aSecond); // for ten seconds
     void drag(QPointF from, QPointF to, int moves = 10);
     QPointF centerOf(const QQuickItem* item) const; // on the canvas
     void run(double seconds) { loop().run(seconds); }

@@ -277,12 +277,12 @@ TEST_F(Panels, WhatOpensByItselfTakesNoTouchMeantForTheScreenBelow)
     click(below);
     tap(centerOf(below));
     EXPECT_EQ(played, 0) << "nor does what it covers now";
-    EXPECT_EQ(buyAfter(.3), 1);
+    EXPECT_EQ(buyAfter(.7), 1);
     show("Test_Tip");
     panels().HideUI("Test_Tip");
     run(.3);
     EXPECT_EQ(buyAfter(.1), 1) << "it comes back by itself, too";
-    EXPECT_EQ(buyAfter(.6), 2);
+    EXPECT_EQ(buyAfter(2), 2);
     panels().HideAllUI();
     run(1);
 

@@ -134,6 +134,46 @@ TEST_F(Widgets, WhoTapsOnAndOnBuysOnce)
     EXPECT_EQ(dear, 3);
 }
 
+// A price counts where the finger has rested since it is there. Whoever comes from elsewhere has seen it.
+TEST_F(Widgets, APriceThatChangesUnderTheFingerIsNotPaid)
+{
+    int paid = 0;
+    auto* button = make<UiButton>("UiButton { y: 300; text: '4'; costs: true }");
+    button->onClick = [&] { ++paid; };
+    const QPointF place = centerOf(button);
+    const auto pays = [&](double after) {
+        run(after);
+        const int before = paid;
+        click(place);
+        return paid > before;
+    };
+    EXPECT_TRUE(pays(1.6));
+    for (const std::function<void()>& change : std::initializer_list<std::function<void()>> {
+             [&] { button->SetText(button->text() + "0"); },
+             [&] { button->setVisible(false), button->setVisible(true); },
+             [&] { button->setEnabled(false), button->setEnabled(true); },
+             [&] { button->setY(900), run(.1), button->setY(300); },
+             [&] { button->Renew(); },
+         }) {
+        EXPECT_FALSE(pays(.5)) << "he taps on and on";
+        EXPECT_TRUE(pays(.7));
+        run(.7);
+        change();
+        EXPECT_FALSE(pays(.7));
+        EXPECT_TRUE(pays(.9));
+        change();
+        click(QPointF(900, 1500));
+        EXPECT_TRUE(pays(.1)) << "he comes from elsewhere";
+        click(QPointF(900, 1500));
+        const int before = paid;
+        press(place);
+        change();
+        release(place);
+        EXPECT_EQ(paid, before);
+        EXPECT_TRUE(pays(1.6));
+    }
+}
+
 TEST_F(Widgets, WhatComesInLargeTakesTouchesOnlyWhereItWillRest)
 {
     auto* button = make<UiButton>("UiButton { x: 400; y: 400; width: 300; height: 120; scale: 3; quick: true }");

@@ -67,6 +67,7 @@ UIPanel_FixChoose {
                 height: 140
                 radius: 50
                 px: 56
+                costs: true
             }
         ]
     }

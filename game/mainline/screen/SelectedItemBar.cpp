@@ -42,11 +42,6 @@ void SelectedItemBar::onCreated()
         AudioManager::PlayEffect(&AudioClipSO::Break_Box);
         m_item->StartOpenDelay();
     };
-    // Who selects one thing after the other to sell them needn't wait; for what costs gems everybody does.
-    MergeController::tapped().listen(this, [this] {
-        if (!btn_Unlock->isVisible() && !btn_ClearCDbyGem->isVisible())
-            ForgetLastClick();
-    });
 
     btn_ClearCDbyAD->SetIcon(adPicture);
     btn_needleTutor->SetIcon(AssetSystem::PictureOfItem("needle"));

@@ -91,6 +91,9 @@ SelectedItemBar {
         id: actions
         x: 1066 - width
         spacing: 12
+        // Who sells one thing after the other, and touches a bubble by mistake, finds no price where "Sell" was.
+        readonly property bool isTurned: (unlock.visible || hurry.visible) && !sell.visible
+        layoutDirection: isTurned ? Qt.RightToLeft : Qt.LeftToRight
         Action {
             id: needles
             objectName: "needles"
@@ -107,7 +110,7 @@ SelectedItemBar {
         Action {
             id: info
             objectName: "info"
-            width: 118
+            width: actions.isTurned ? sell.width : 118
             ramp: UiPalette.blue
             text: "i"
             px: 64
@@ -133,6 +136,7 @@ SelectedItemBar {
             id: needle
             objectName: "needle"
             ramp: UiPalette.honey
+            costs: true
         }
         Action {
             id: unlock
@@ -145,6 +149,7 @@ SelectedItemBar {
             id: use
             objectName: "booster"
             ramp: UiPalette.green
+            costs: true
         }
         Action {
             id: sell

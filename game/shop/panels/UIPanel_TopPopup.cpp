@@ -116,9 +116,7 @@ void UIPanel_TopPopup::ShowDiscount()
 
 void UIPanel_TopPopup::ClickBuyEnergy()
 {
-    if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem))) {
+    if (EnergyOffer::Buy(m_isFree, FlyTargets::MiddleOf(btn_CostGem)))
         m_isFree = false;
-        ProlongLastClick(1); // the energy is still on its way: who taps on still means this one, at the old price
-    }
     Refresh();
 }

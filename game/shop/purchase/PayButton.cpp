@@ -1,6 +1,4 @@
 #include "game/shop/purchase/PayButton.h"
-#include "engine/Loop.h"
-#include "engine/Stage.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/StorePrices.h"
@@ -16,6 +14,8 @@ PayButton::PayButton(QQuickItem* parent) : UiButton(parent)
 
 void PayButton::Sell(const PayPackDefinition& pack, std::function<void()> bought)
 {
+    if (pack.SaveID != m_pack.SaveID)
+        Renew();
     m_pack = pack;
     m_price.Show(pack);
     const auto tell = [button = QPointer(this), bought = std::move(bought)](const PayPackDefinition&) {
@@ -23,14 +23,6 @@ void PayButton::Sell(const PayPackDefinition& pack, std::function<void()> bought
             bought();
     };
     onClick = [=, this] { Billing::Instance().TryMakePurchase(m_pack, FlyTargets::MiddleOf(this), tell); };
-}
-
-bool PayButton::takesClick()
-{
-    const auto& last = lastClick();
-    const bool isReadable = last.widget == this || loop().unscaledTime >= last.time + LastClick::patience
-        || !contains(mapFromItem(stage().canvas, last.place));
-    return isReadable && UiButton::takesClick();
 }
 
 static QString write(double dollars) { return QString::number(dollars, 'f', 2); }

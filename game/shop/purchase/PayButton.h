@@ -21,9 +21,6 @@ public:
     // So many dollars in place of the price, to be struck out. Empty: it is no cheaper, or nobody knows in its money.
     QString OldPrice(double dollars) const;
 
-protected:
-    bool takesClick() override; // none right after one on what stood there before: nobody has read the price
-
 private:
     PriceLabel m_price;
     PayPackDefinition m_pack;

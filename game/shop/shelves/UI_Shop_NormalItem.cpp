@@ -19,6 +19,8 @@ void UI_Shop_NormalItem::onCreated()
 
 void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QPointF)> buy)
 {
+    if (!Shows(pack))
+        btn_buy->Renew();
     m_pack = pack;
     m_payPack.clear();
     ShowRewards(pack->rewardItem, {}, pack->refreshTime);
@@ -51,6 +53,8 @@ void UI_Shop_NormalItem::SetItemInfo(const ShopPack& pack, std::function<void(QP
 
 void UI_Shop_NormalItem::SetItemInfo(const PayPackDefinition& pack, std::function<void(QPointF)> buy)
 {
+    if (!Shows(pack))
+        btn_buy->Renew();
     m_pack.reset();
     m_payPack = pack.SaveID;
     ShowRewards(pack.RewardItems, pack.iconPrefab, pack.refreshTime);

@@ -403,6 +403,26 @@ TEST_F(CycleGifts, GemsArePaidOrNothingHappens)
     EXPECT_EQ(coins(), coinsBefore + 5);
 }
 
+TEST_F(CycleGifts, NobodyPaysGemsWhoTapsOnAfterAGift)
+{
+    for (const double aSecond : { 2, 3, 4, 8 }) {
+        SCOPED_TRACE(aSecond);
+        setAll(
+            R"({"start":"2026-03-02","end":"2026-03-05","packages":[{"type":"free","rewards":[{"name":"coins","num":5}]},
+            {"type":"gems","cost":5,"rewards":[{"name":"coins","num":5}]}]})");
+        const auto* panel = show(gifts("4"));
+        const QPointF gift = centerOf(crate(*panel, 0)->btn_buy);
+        const int before = gems();
+        click(gift);
+        run(2);
+        click(findItem(stage().canvas, "collect"));
+        tapOnAndOn(gift, aSecond);
+        EXPECT_EQ(gifts("4").CurrentIndex(), 1);
+        EXPECT_EQ(gems(), before);
+        gifts("4").Take(1); // the next time the first one comes again
+    }
+}
+
 TEST_F(CycleGifts, AnAdvertPaysAlsoWhenTheRoundHasEnded)
 {
     setAll(ofThree);

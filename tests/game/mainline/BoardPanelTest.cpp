@@ -2,11 +2,13 @@
 #include "base/TimeManager.h"
 #include "game/board/controller/MergeController.h"
 #include "game/board/model/RewardBoxManager.h"
+#include "game/board/view/MergeGrid.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskItemNeed.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "game/shell/wallet/TopPopupData.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
 #include "sdk/core/run/EventManager.h"
@@ -391,36 +393,56 @@ TEST_F(BoardPanelTest, GemsFreeWhatIsWebbedAndTheBoxesAroundIt)
 }
 
 // Where one button stood, another one may stand after a tap.
-TEST_F(BoardPanelTest, ASecondQuickTapBelowTheBoardDoesNothing)
+TEST_F(BoardPanelTest, WhoTapsOnAndOnBelowTheBoardPaysOnce)
 {
-    const auto tapTwice = [&](const MergeItemPtr& item, UiButton* button) {
+    const auto tapOn = [&](const MergeItemPtr& item, UiButton* button, double aSecond) {
         board().AddOrRemoveItemData();
         run(1);
-        panel->mergeController->SetCurrentSelectData(item);
-        run(.5);
+        click(panel->mergeController->CanvasCenterOf(item->GridPos));
+        run(.1);
         picture(); // rows find their places by it
-        const QPointF place = centerOf(button);
-        click(place);
-        run(.2);
-        picture();
-        click(place);
-        run(.2);
+        tapOnAndOn(centerOf(button), aSecond);
         EXPECT_TRUE(board().Has(item));
         EXPECT_FALSE(panel->mergeController->IsRevoking());
+        panels.HideAllUI();
     };
-    emptyBoard();
-    const auto webbed = put({ 3, 3 }, "Lamp_2"), box = put({ 5, 5 }, "FancyChest_2");
-    webbed->IsLocked = true;
-    tapTwice(webbed, bar()->btn_Unlock);
-    EXPECT_TRUE(webbed->IsFree());
-    const int gems = Currencies::Instance().Gems();
-    ASSERT_TRUE(box->CanStartOpenDelay());
-    tapTwice(box, bar()->btn_OpenBox);
-    EXPECT_TRUE(box->IsInOpenDelay());
-    EXPECT_EQ(Currencies::Instance().Gems(), gems);
+    for (const double aSecond : { 2, 3, 4, 8 }) {
+        SCOPED_TRACE(aSecond);
+        emptyBoard();
+        const auto webbed = put({ 3, 3 }, "Lamp_2"), box = put({ 5, 5 }, "FancyChest_2");
+        webbed->IsLocked = true;
+        const int gems = Currencies::Instance().Gems();
+        tapOn(webbed, bar()->btn_Unlock, aSecond);
+        EXPECT_TRUE(webbed->IsFree());
+        ASSERT_TRUE(box->CanStartOpenDelay());
+        tapOn(box, bar()->btn_OpenBox, aSecond);
+        EXPECT_TRUE(box->IsInOpenDelay());
+        EXPECT_EQ(Currencies::Instance().Gems(), gems - webbed->Definition.UnLockCost);
+    }
 }
 
-// They needn't wait who select one thing after the other to sell them. But nobody means to spend gems on the way.
+TEST_F(BoardPanelTest, WhoTapsOnAsEnergyRunsOutPaysNothing)
+{
+    panels.ShowUI(TopPopupData());
+    run(1);
+    const QPointF price = centerOf(findItem(panels.TryGetUI("UIPanel_TopPopup"), "buy"));
+    for (const double aSecond : { 2, 3, 4, 8 }) {
+        SCOPED_TRACE(aSecond);
+        panels.HideAllUI();
+        run(1);
+        emptyBoard();
+        put(MergeGrid::CellAt(panel->mergeController->mapFromItem(stage().canvas, price)), "Blender_4");
+        board().AddOrRemoveItemData();
+        auto& wallet = Currencies::Instance();
+        wallet.Spend(CurrencyID::Energy, wallet.Energy() - 3, "test");
+        const int gems = wallet.Gems();
+        tapOnAndOn(price, aSecond);
+        EXPECT_TRUE(panels.IsFirstUI("UIPanel_TopPopup"));
+        EXPECT_EQ(wallet.Gems(), gems);
+    }
+}
+
+// They needn't wait who select one thing after the other to sell them. But nobody finds a price in gems where "Sell" was.
 TEST_F(BoardPanelTest, QuickHandsSellQuickly)
 {
     emptyBoard();
@@ -430,16 +452,20 @@ TEST_F(BoardPanelTest, QuickHandsSellQuickly)
     webbed->IsLocked = true;
     board().AddOrRemoveItemData();
     run(1);
+    QPointF place;
     for (int x = 1; x < 6; ++x) {
         click(panel->mergeController->CanvasCenterOf({ x, 3 }));
         run(.1);
         picture();
-        click(x < 5 ? bar()->btn_Sell : bar()->btn_Unlock);
+        if (x < 5)
+            place = centerOf(bar()->btn_Sell);
+        click(place);
         run(.1);
     }
     EXPECT_EQ(board().Items().size(), 1);
     EXPECT_TRUE(webbed->IsLocked);
-    run(.3);
+    panels.HideAllUI();
+    run(1);
     click(bar()->btn_Unlock);
     EXPECT_FALSE(webbed->IsLocked);
 }

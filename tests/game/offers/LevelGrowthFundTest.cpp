@@ -156,7 +156,7 @@ TEST_F(LevelGrowthFund, SellsTheGroupThatIsInView)
     }
     EXPECT_EQ(panel->t_levels->text(), "Levels 11 to 20");
     click(panel->btn_buyGroup); // it has just become another price
-    run(.5);
+    run(2);
     EXPECT_FALSE(funds.LevelFund().IsBought(2));
     click(panel->btn_buyGroup);
     run(.5);
@@ -182,7 +182,7 @@ TEST_F(LevelGrowthFund, WhoCantWaitBuysNothing)
         run(pause);
         click(leaf);
     }
-    run(.5);
+    run(1);
     EXPECT_FALSE(funds.LevelFund().IsBought(2));
     click(leaf);
     run(.5);

@@ -226,6 +226,7 @@ TEST_F(PackagePanels, ItMayBeSoldWhileItOpens)
         EXPECT_FALSE(panel("UIPanel_NovicePackage")) << moment;
         panels().HideAllUI();
         run(1);
+        click(QPointF(5, 5)); // his finger doesn't lie in wait for the next one
     }
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 4 * 200);
 }

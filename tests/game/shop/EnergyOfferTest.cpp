@@ -116,7 +116,7 @@ TEST_F(Energy, FastTapsBuyOnce)
     for (int i = 0; i < 20; ++i, run(.1))
         click(popup->btn_CostGem);
     EXPECT_EQ(gems - wallet.Gems(), 100);
-    run(.3);
+    run(.6);
     click(popup->btn_CostGem);
     EXPECT_EQ(gems - wallet.Gems(), 200);
 }

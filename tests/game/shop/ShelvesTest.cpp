@@ -154,7 +154,7 @@ TEST_F(Shelves, NoTapBuysWhatHasJustComeThere)
     shop().RenewMainLineTaskPack();
     click(shelf->Cells()[0]->btn_buy);
     EXPECT_EQ(wallet.Gems(), 1000);
-    run(1);
+    run(2);
     click(shelf->Cells()[0]->btn_buy);
     EXPECT_LT(wallet.Gems(), 1000);
 }

@@ -23,7 +23,7 @@ bool TapShield::childMouseEventFilter(QQuickItem* item, QEvent* event)
     if (!event->isPointerEvent() || !static_cast<QPointerEvent*>(event)->isBeginEvent()
         || !qobject_cast<TouchItem*>(item) || (button && button->quick))
         return false;
-    if ((button && button->costs) || now < m_seenFrom + LastClick::patience)
+    if (now < m_seenFrom + LastClick::patience)
         m_tapsFrom = std::max(m_tapsFrom, now + LastClick::burst);
     return true;
 }

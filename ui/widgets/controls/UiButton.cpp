@@ -27,6 +27,8 @@ void UiButton::Move(tw::PlayPtr motion)
 void UiButton::Refresh()
 {
     update();
+    if (const QString offer = icon() + text(); offer != std::exchange(m_offer, offer))
+        Renew();
     const bool pulses = pulse() && !isHeld() && !disabled() && !waiting();
     if (pulses != std::exchange(m_pulsing, pulses))
         Move(pulses ? motion::pulse(this) : motion::press(this, isHeld()));
@@ -56,8 +58,35 @@ void UiButton::geometryChange(const QRectF& now, const QRectF& before)
     PlaceHourglass();
 }
 
+void UiButton::itemChange(ItemChange change, const ItemChangeData& data)
+{
+    UiClickable::itemChange(change, data);
+    if (change == ItemEnabledHasChanged) // its panel comes back, say
+        Renew();
+}
+
+void UiButton::onTick(double)
+{
+    if (!costs)
+        return;
+    constexpr double slid = 30; // less is a motion of its own
+    const QPointF place = mapToItem(stage().canvas, transformOriginPoint());
+    if (QLineF(place, m_place).length() < slid)
+        return;
+    m_place = place;
+    Renew();
+}
+
+void UiButton::Renew()
+{
+    m_since = loop().unscaledTime;
+    m_isHasty |= costs; // the finger that is on it came for what stood there before
+}
+
 void UiButton::onHeld(bool held)
 {
+    if (held)
+        m_isHasty = IsHasty();
     if (held && !IsPressed())
         return;
     m_pulsing = false;
@@ -67,15 +96,20 @@ void UiButton::onHeld(bool held)
     update();
 }
 
-bool UiButton::IsSecondTap() const
+bool UiButton::IsHasty() const
 {
-    const auto& last = lastClick();
-    const double now = loop().unscaledTime;
-    const bool isSame = last.widget == this;
-    if (now >= last.until || !(isSame || contains(mapFromItem(stage().canvas, last.place))))
+    constexpr double finger = 50; // it doesn't come down on the very same spot again
+    const auto& tap = stage().lastTap();
+    if (QLineF(tap.place, pressedAt()).length() > finger && !contains(mapFromItem(stage().canvas, tap.place)))
         return false;
-    if (isSame || costs || now < last.time + LastClick::patience)
-        ProlongLastClick();
+    const double now = loop().unscaledTime;
+    if (costs)
+        return now < tap.time + LastClick::pause || now < m_since + LastClick::patience;
+    auto& click = lastClick();
+    if (now >= click.until)
+        return false;
+    if (click.widget == this || now < click.time + LastClick::patience)
+        click.until = std::max(click.until, now + LastClick::burst);
     return true;
 }
 
@@ -84,7 +118,7 @@ bool UiButton::takesClick()
     if (waiting())
         return false;
     if (!disabled())
-        return (quick || !IsSecondTap()) && UiClickable::takesClick();
+        return (quick || !m_isHasty) && UiClickable::takesClick();
     Move(motion::refuse(this));
     if (!whyNot.isEmpty())
         UiTip::Say(this, whyNot);

@@ -2,7 +2,10 @@
 //
 // Disabled, it shakes when tapped and tells why. While it waits for a reply, its label is a turning picture and it
 // takes no click. Nor does a button take the second of two quick taps, be it the same one or another that has come to its
-// place: nobody has read the new price. The touch area is at least 110 x 110, also where it is drawn smaller.
+// place. The touch area is at least 110 x 110, also where it is drawn smaller.
+//
+// One that costs something is paid by nobody who taps on and on: where the last tap was, it takes none for a moment, and for
+// longer if something else stood there, or another price. The first tap after one elsewhere counts at once.
 #pragma once
 #include "engine/Tween.h"
 #include "ui/widgets/controls/UiClickable.h"
@@ -29,7 +32,11 @@ public:
 
     QString whyNot;     // why it is disabled
     bool quick = false; // takes every tap, however fast: where none of them costs anything
-    bool costs = false; // gems, coins or an item: a burst of taps that began elsewhere never reaches it
+    bool costs = false; // money, gems, coins or an item
+
+    void Renew(); // it is for something else now. What is written on it tells that by itself, and where it stands
+    void onEnabled() override { Renew(); }
+    void onTick(double seconds) override;
 
 signals:
     void lookChanged();
@@ -38,11 +45,12 @@ protected:
     void onHeld(bool held) override;
     bool takesClick() override;
     void geometryChange(const QRectF& now, const QRectF& before) override;
+    void itemChange(ItemChange change, const ItemChangeData& data) override;
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
 
 private:
     bool IsPressed() const { return isHeld() && !disabled() && !waiting(); }
-    bool IsSecondTap() const;
+    bool IsHasty() const; // the finger that comes down now
     void Refresh();
     void PlaceHourglass();
     void Move(tw::PlayPtr motion);
@@ -50,6 +58,9 @@ private:
     void PaintLabel(QPainter& painter, const QRectF& rect, const UiRamp& color) const;
 
     tw::PlayPtr m_motion;
-    bool m_pulsing = false;
+    bool m_pulsing = false, m_isHasty = false;
+    QString m_offer;    // what is written on it
+    QPointF m_place;    // on the canvas
+    double m_since = 0; // it has been there like this, of the loop's unscaled time
     QPointer<QQuickItem> m_hourglass;
 };

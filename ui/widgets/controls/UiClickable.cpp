@@ -18,19 +18,13 @@ bool UiClickable::takesClick()
     constexpr double pause = .5;
     if (onClick) {
         const double now = loop().unscaledTime;
-        single<LastClick>() = { this, pressedAt(), now, now + pause };
+        lastClick() = { this, now, now + pause };
         AudioManager::PlayEffect(&AudioClipSO::Button);
     }
     return true;
 }
 
-const LastClick& lastClick() { return single<LastClick>(); }
-void ProlongLastClick(double seconds)
-{
-    auto& until = single<LastClick>().until;
-    until = std::max(until, loop().unscaledTime + seconds);
-}
-void ForgetLastClick() { single<LastClick>() = {}; }
+LastClick& lastClick() { return single<LastClick>(); }
 
 bool IsInReach(const QQuickItem* item, const QPointF& point)
 {

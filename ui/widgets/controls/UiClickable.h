@@ -15,16 +15,14 @@ protected:
 
 struct LastClick {                          // that a widget has taken
     static constexpr double burst = .25;    // seconds: who taps faster hasn't read what stands there now
-    static constexpr double patience = 1.5; // by then he has, unless it costs something
+    static constexpr double patience = 1.5; // by then he has
+    static constexpr double pause = .6;     // who taps faster than that taps on and on
 
     QPointer<const QQuickItem> widget;
-    QPointF place;       // of the finger, on the canvas
     double time = -1e9;  // of the loop's unscaled time
     double until = -1e9; // a tap there before is still the same one
 };
-const LastClick& lastClick();
-void ProlongLastClick(double seconds = LastClick::burst); // by a tap that belongs to it, or until its effect is seen
-void ForgetLastClick(); // the player has touched something else since: the next one is no second tap
+LastClick& lastClick();
 
 // A finger is larger than a small item: it has at least 110 x 110 to touch. What comes in larger than it is has only the
 // place where it will rest. For contains().

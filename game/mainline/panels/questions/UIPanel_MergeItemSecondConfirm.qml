@@ -56,7 +56,7 @@ UIPanel_MergeItemSecondConfirm {
                 width: 350
                 ramp: UiPalette.cream
             },
-            UiPopupButton { id: use; objectName: "use" }
+            UiPopupButton { id: use; objectName: "use"; costs: true }
         ]
     }
 }
