@@ -183,6 +183,7 @@ void SelectedItemBar::ShowAbout(const MergeItemData& item)
 void SelectedItemBar::ShowClearCD(const MergeItemData& waiting)
 {
     const int gems = BoardPrices::GemsToHurry(waiting), seconds = BoardPrices::SecondsByAd();
+    btn_ClearCDbyGem->costs = gems > 0;
     btn_ClearCDbyGem->SetText(gems ? QString::number(gems) : Translate("Obj/Eliminate/Engery/Text3"));
     btn_ClearCDbyAD->setVisible(gems > 0); // nobody watches an advert for what is free
     const auto coolDown = waiting.GetCoolDown();

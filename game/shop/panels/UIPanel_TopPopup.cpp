@@ -63,6 +63,7 @@ void UIPanel_TopPopup::Refresh()
     text_Title->SetText(Translate("Obj/Eliminate/Engery/Title"));
     const int price = EnergyOffer::Price();
     const bool canBuy = m_isFree || Currencies::Instance().CanAfford(CurrencyID::Gems, price);
+    btn_CostGem->costs = !m_isFree;
     btn_CostGem->SetRamp(m_isFree ? palette().green : palette().berry);
     btn_CostGem->SetIcon(m_isFree ? "" : "1f48e");
     btn_CostGem->SetText(m_isFree ? Translate("Obj/Eliminate/Engery/Text3") : QString::number(price));

@@ -78,6 +78,7 @@ void UI_Shop_NormalItem::ShowPrice(const ShopPackData& pack)
     const auto& c = palette();
     const bool isFree = pack.currencyID == CurrencyID::Free, isForGems = pack.currencyID == CurrencyID::Gems;
     btn_buy->SetDisabled(false);
+    btn_buy->costs = !isFree;
     btn_buy->SetRamp(isFree ? c.green : isForGems ? c.berry : c.teal);
     btn_buy->SetIcon(isFree ? "" : isForGems ? "1f48e" : "1fa99");
     btn_buy->SetText(isFree ? Translate("Obj/Eliminate/Engery/Text3") : QLocale("en").toString(pack.cost));

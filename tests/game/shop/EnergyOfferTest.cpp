@@ -58,8 +58,8 @@ TEST_F(Energy, IsFreeTheFirstTimeThatItRunsOut)
     ASSERT_TRUE(popup);
     EXPECT_EQ(popup->btn_CostGem->text(), "Free");
     picture("energy_free");
-    for (int taps = 0; taps < 3; ++taps, run(.35))
-        click(popup->btn_CostGem); // nobody has read the price yet, nor seen the energy come
+    for (const double aSecond : { 2, 3, 4, 8 })
+        tapOnAndOn(centerOf(popup->btn_CostGem), aSecond); // nobody has read the price yet
     EXPECT_EQ(wallet.Energy(), 100);
     EXPECT_EQ(wallet.Gems(), gems);
     EXPECT_EQ(popup->btn_CostGem->text(), "5");
