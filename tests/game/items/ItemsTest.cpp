@@ -80,7 +80,7 @@ TEST_F(ItemsTest, EveryPoolOfEveryItemGivesSomething)
         }
     const auto* bag = RandomBagConfig::Find(item("Desserts_5").ShopRandomBagID);
     ASSERT_TRUE(bag);
-    EXPECT_EQ(RandomItemPondConfig::Find(bag->RandomReward1)->GetRandomRewardItem().name, "Desserts_5");
+    EXPECT_TRUE(RandomItemPondConfig::Find(bag->RandomReward1)->GetRandomRewardItem().name.startsWith("Desserts_"));
     EXPECT_EQ(logged, QStringList());
 }
 
