@@ -154,7 +154,7 @@ TEST(Reward, SalesAndTheBagAreWholeOrNotAtAll)
         { "touch UIPanel_Merge/sell", { 1, 0, 0, 0, 0, -1 } },
         { "wait 0.5", {} },
         { "touch UIPanel_Merge/revoke", { -1, 0, 0, 0, 0, 1 } },
-        { "wait 0.5", {} },
+        { "wait 1.6", {} }, // until he has read the new price
         { "touch UIPanel_Merge/sell", { 1, 0, 0, 0, 0, -1 } },
         { "drop Desserts_3,1", { 0, 0, 0, 0, 1 } },
         { "wait 3", {} },

@@ -279,7 +279,7 @@ TEST_F(Tips, AChainKeepsSecretsAndSellsWhatTheShopHas)
     EXPECT_TRUE(seen.startsWith(".>.>.>?|*>?>")) << seen.toStdString();
     click(cells[1]->btn_buy);
     EXPECT_TRUE(cells[1]->btn_buy->isVisible());
-    run(.6);
+    run(1.6);
     click(cells[1]->btn_buy);
     EXPECT_FALSE(cells[1]->btn_buy->isVisible());
 }
