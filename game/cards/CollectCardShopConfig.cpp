@@ -1,6 +1,8 @@
 #include "game/cards/CollectCardShopConfig.h"
 #include "base/GameConfig.h"
 #include "engine/Single.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include <map>
@@ -40,9 +42,12 @@ const CollectCardShopConfig* CollectCardShopConfig::Find(const QString& id)
 
 QList<const CollectCardShopConfig*> CollectCardShopConfig::Shown()
 {
+    const auto isOfUse = [](const MergeRewardItem& reward) { // the season may not know a newer pack
+        return !reward.IsCollectCardItem() || upstairs<CardSeason>().CanOpen(reward.name);
+    };
     QList<const CollectCardShopConfig*> shown;
     for (int id = 1; id <= 6; ++id)
-        if (const auto* offer = Find(QString::number(id)))
+        if (const auto* offer = Find(QString::number(id)); offer && std::ranges::all_of(offer->rewardList, isOfUse))
             shown << offer;
     return shown;
 }

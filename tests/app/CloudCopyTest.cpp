@@ -83,6 +83,11 @@ struct CloudCopyTest : BoardTest {
             cloud().SignIn_WithGooglePlayGames(check, refused);
         settle(4);
     }
+    void purchase(const char* pack)
+    {
+        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
+        run(3);
+    }
     bool save()
     {
         const auto hasArrived = std::make_shared<bool>(); // he may be asked, and choose much later
@@ -585,14 +590,10 @@ TEST_F(CloudCopyTest, ADamagedOrderBookPaysNothingTwice)
 {
     set("payment", "succeed");
     Billing::Instance().QueryOrder();
-    const auto buy = [this](const char* pack) {
-        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
-        run(3);
-    };
-    buy("Gems1");
+    purchase("Gems1");
     keep();
     set("cloudCalls", Json::Object { { "setFirestore player_data", "fail" } }); // the next one is in the list only
-    buy("Gems2");
+    purchase("Gems2");
     const int gems = Currencies::Instance().Gems();
     for (const char* book : { "", R"({"x":{"payID")" })
         for (const bool isOther : { false, true }) {
@@ -610,18 +611,14 @@ TEST_F(CloudCopyTest, ADamagedOrderBookStaysIncompleteUntilTheAccountHasToldWhat
 {
     set("payment", "succeed");
     Billing::Instance().QueryOrder();
-    const auto buy = [this](const char* pack) {
-        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
-        run(3);
-    };
-    buy("Gems1");
+    purchase("Gems1");
     keep();
     setInCloud(With(With(inCloud(), "localid", "another phone"), "billings", Json::Object()));
     SaveUtils::SetString("billings_purchase_token", "{");
     set("cloudCalls", Json::Object { { "readFirestore billings", "fail" } });
     end([this] { restart(); });
     Billing::Instance().QueryOrder();
-    buy("Gems2");
+    purchase("Gems2");
     const int gems = Currencies::Instance().Gems();
     set("cloudCalls", Json::Object());
     for (int start = 0; start < 2; ++start) {
@@ -637,14 +634,10 @@ TEST_F(CloudCopyTest, ACopyThatDoesntSayWhatWasBoughtPaysNothingTwice)
     enterAccount("Ben");
     player().Experience = 5;
     const int start = gems();
-    const auto buy = [this](const char* pack) {
-        Billing::Instance().TryMakePurchase(*PayPackDefinition::Find(pack), {});
-        run(3);
-    };
-    buy("Gems1");
+    purchase("Gems1");
     ASSERT_TRUE(save());
     const Json copy = With(inCloud(), "billings", nullptr);
-    buy("Gems2"); // this one isn't in it
+    purchase("Gems2"); // this one isn't in it
     EXPECT_EQ(gems(), start + 190);
 
     for (const int phone : { 1, 0 }) {

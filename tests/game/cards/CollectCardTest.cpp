@@ -2,6 +2,7 @@
 #include "base/TimeManager.h"
 #include "engine/SavingTrouble.h"
 #include "engine/Upstairs.h"
+#include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/prizes/CompletePanel.h"
 #include "game/items/CardTeam.h"
 #include "tests/game/cards/CardPhone.h"
@@ -131,6 +132,8 @@ TEST_F(CollectCardTest, APackThatTheSeasonCantDrawHidesNoOther)
         { "Prefab": "Season_Pack1", "Type": "pond", "CreateCount": 1, "Pond": "Lootable_Season_Pack1" },
         { "Prefab": "Season_Pack2", "Type": "pond", "CreateCount": 1, "Pond": "Lootable_Season_Pack2" }])";
     auto next = [] { return RewardBoxManager::Instance().TrySpawnItem(MergeLevelType::mainLine); };
+    phone.onOffer["collectCardShop"] = R"([{ "id": "1", "cost": 1, "reward": "Season_Pack2,1" },
+        { "id": "2", "cost": 1, "reward": "Season_Pack1,1" }])";
     beginSmall();
     for (const char* item : { "Energy_2", "Season_Pack1", "Season_Pack2" })
         RewardBoxManager::Instance().AddRewardItem(MergeLevelType::mainLine, { item, 1 });
@@ -138,6 +141,8 @@ TEST_F(CollectCardTest, APackThatTheSeasonCantDrawHidesNoOther)
     again();
     EXPECT_EQ(next(), "Season_Pack1");
     EXPECT_FALSE(album().CanOpen("Season_Pack2")) << "the shop would sell it";
+    ASSERT_EQ(CollectCardShopConfig::Shown().size(), 1);
+    EXPECT_EQ(CollectCardShopConfig::Shown()[0]->id, "2");
     setTables(cards, R"([{ "LootTable_Name": "Lootable_Season6_Pack1", "Item_1": "a", "Chance_1": 1 }])");
     again();
     EXPECT_FALSE(album().IsRunning());
