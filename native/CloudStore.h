@@ -4,7 +4,9 @@
 //   logins      by provider and name: whose it is, and the lock of its password
 //   documents   by "USER/COLLECTION"
 //   shared      documents that everybody reads, by "COLLECTION/NAME"
-//   chats       by "DATABASE chats/ID": { id: message }, the oldest first
+//   teams       by id, as phones get them: TeamStore.h
+//   players     of teams, by user, the same
+//   chats       by "chats/ID", where a team's has its id: { id: message }, the oldest first
 //   codes       from a leaflet, say: { gift: [{ name, num }], from, until: Unix ms, most, claimed: how often }
 //   claims      by user: { code: the id of the call that claimed it }
 #pragma once

@@ -11,6 +11,13 @@ inline Json With(Json object, std::string_view name, Json value) // the same, bu
     return object;
 }
 
+inline Json Without(const Json& object, std::string_view name)
+{
+    Json::Object others = object.object();
+    std::erase_if(others, [&](auto& member) { return member.first == name; });
+    return others;
+}
+
 inline Json Merged(Json object, const Json& changes) // the same, but for all members of the second
 {
     for (const auto& [name, value] : changes.object())

@@ -186,12 +186,7 @@ struct Accounts {
         if (!IsLinked(provider))
             throw std::runtime_error("it isn't linked");
         cloud.Set("logins", KeyOf(provider, NameAt(provider)), {});
-        Json others = Json::Object();
-        const Json account = Account();
-        for (const auto& [name, value] : account.object())
-            if (name != provider.toStdString())
-                others.set(name, value);
-        cloud.Set("accounts", User(), others);
+        cloud.Set("accounts", User(), Without(Account(), provider.toStdString()));
     }
 };
 }

@@ -1,25 +1,21 @@
 // Chats between players, in a database that tells at once what changed. A chat has the path "chats/ID", one message of
-// it "chats/ID/MESSAGE".
+// it "chats/ID/MESSAGE". Which database the game names makes no difference.
 #include "engine/Clock.h"
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"
+#include "native/TeamStore.h"
 
 namespace {
 struct Chat {
-    static constexpr int longest = 200; // messages; the oldest goes first
     LocalNative& phone;
-    struct Heard {
-        QString path;
-        Json messages; // that the game knows, by id
-    };
-    QMap<QString, Heard> heard {}; // by database and path
+    QMap<QString, Json> heard {}; // by path: the messages that the game knows, by id
 
     explicit Chat(LocalNative& phone) : phone(phone)
     {
         FollowCloud(phone, [this] {
-            for (const auto& key : heard.keys())
-                Look(key);
+            for (const auto& path : heard.keys())
+                Look(path);
         });
     }
 
@@ -32,31 +28,29 @@ struct Chat {
             qWarning("the chat database has no such path");
         return isPath ? path : QString();
     }
-    static QString KeyOf(const QString& database, const QString& path) { return database + ' ' + path; }
 
-    void Listen(const QString& database, const QString& path)
+    void Listen(const QString&, const QString& path)
     {
         if (CheckedPath(path, 2).isEmpty())
             return;
-        const QString key = KeyOf(database, path);
-        heard[key] = { path, {} }; // all is told again: the game begins with an empty list
-        Look(key);
+        heard[path] = {}; // all is told again: the game begins with an empty list
+        Look(path);
     }
-    void Unlisten(const QString& database, const QString& path) { heard.remove(KeyOf(database, path)); }
+    void Unlisten(const QString&, const QString& path) { heard.remove(path); }
 
     // Tells what has changed since the last time, whoever changed it.
-    void Look(const QString& key)
+    void Look(const QString& path)
     {
-        const auto chat = heard.find(key);
+        const auto chat = heard.find(path);
         if (chat == heard.end() || !GetsThere(phone, { "listen" }))
             return;
         guard("a chat", [&] {
-            const Json now = phone.cloud.Get("chats", key);
-            if (now == chat->messages)
+            const Json now = phone.cloud.Get("chats", path);
+            if (now == *chat)
                 return;
-            const Json before = std::exchange(chat->messages, now);
+            const Json before = std::exchange(*chat, now);
             const auto tell = [&](const char* callback, const Json& message) {
-                phone.SendCallback(callback, QString::fromStdString(With(message, "path", chat->path).write()));
+                phone.SendCallback(callback, QString::fromStdString(With(message, "path", path).write()));
             };
             for (const auto& [id, message] : before.object())
                 if (!now.find(id))
@@ -69,39 +63,32 @@ struct Chat {
         });
     }
 
-    void Change(const QString& key, const std::function<void(Json::Object& messages)>& change)
+    void Change(const QString& path, const std::function<void(Json::Object& messages)>& change)
     {
         guard("a chat", [&] {
             phone.cloud.Together([&] {
-                Json::Object messages = phone.cloud.Get("chats", key).object();
+                Json::Object messages = phone.cloud.Get("chats", path).object();
                 change(messages);
-                phone.cloud.Set("chats", key, messages);
+                phone.cloud.Set("chats", path, messages);
             });
         });
-        Look(key);
+        Look(path);
     }
 
-    void Send(const QString& database, const QString& path, const QString& text)
+    void Send(const QString&, const QString& path, const QString& text)
     {
         Json message = Json::parse(text.toUtf8());
         if (CheckedPath(path, 2).isEmpty() || !message.isObject() || !GetsThere(phone, { "sendChat" }))
             return;
-        Change(KeyOf(database, path), [&](Json::Object& messages) {
-            const qint64 last = messages.empty() ? 0 : QString::fromStdString(messages.back().first).toLongLong();
-            const std::string id = std::to_string(std::max(clocks().server.now(), last + 1)); // they sort by it
-            message.set("_id", id);
-            messages.emplace_back(id, message);
-            if (messages.size() > longest)
-                messages.erase(messages.begin());
-        });
+        Change(path, [&](Json::Object& messages) { TeamStore::AddMessage(messages, message, clocks().server.now()); });
     }
 
-    void Delete(const QString& database, const QString& path) // a message, or all of them
+    void Delete(const QString&, const QString& path) // a message, or all of them
     {
         const bool isOne = path.count('/') == 2;
         if (CheckedPath(path, isOne ? 3 : 2).isEmpty() || !GetsThere(phone, { "deleteFirebaseDatabasePath" }))
             return;
-        Change(KeyOf(database, path.section('/', 0, 1)), [&](Json::Object& messages) {
+        Change(path.section('/', 0, 1), [&](Json::Object& messages) {
             std::erase_if(
                 messages, [&](auto& one) { return !isOne || path.endsWith('/' + QString::fromStdString(one.first)); });
         });

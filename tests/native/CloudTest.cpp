@@ -203,10 +203,9 @@ TEST_F(CloudTest, ChatsKeepTheirOrderAndReachWhoListens)
     EXPECT_EQ(answersTo("listen", { base, team }), kept) << "the game has emptied its list before it asks again";
 
     const QString last = Json::parse(kept.last().section(' ', 1).toUtf8())["_id"].toQString();
-    const QString chat = base + ' ' + team;
-    Json messages = phone->cloud.Get("chats", chat);
+    Json messages = phone->cloud.Get("chats", team);
     messages.set(last.toStdString(), With(messages[last.toStdString()], "helped", Json::Array { "mia" }));
-    phone->cloud.Set("chats", chat, messages); // as the server does when somebody has helped
+    phone->cloud.Set("chats", team, messages); // as the server does when somebody has helped
     const auto changed = answers(1).value(0);
     EXPECT_TRUE(changed.startsWith("onChatMessageChanged "));
     const Json now = Json::parse(changed.section(' ', 1).toUtf8());

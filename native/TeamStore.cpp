@@ -1,0 +1,247 @@
+#include "native/TeamStore.h"
+#include "native/Records.h"
+
+static constexpr qint64 energyLasts = 3'600'000; // ms that members can help with it
+
+static Json rowOf(const Json& player) // as his team sees him
+{
+    Json row = Json::Object();
+    for (const char* name : { "uid", "name", "avatar", "score", "helps", "refresh", "bp" })
+        if (const Json* value = player.find(name))
+            row.set(name, *value);
+    return row;
+}
+
+static Json profileOf(const Json& player) // as messages name him
+{
+    return Json::Object { { "uid", player["uid"] }, { "name", player["name"] }, { "avatar", player["avatar"] } };
+}
+
+static qint64 ticks(qint64 ms) { return (ms + 62'135'596'800'000) * 10'000; } // a team's own dates
+
+qint64 TeamStore::TimeIn(const Json& date) { return date.isText() ? date.toQString().toLongLong() : date.toInt(); }
+
+std::vector<Json> TeamStore::Teams()
+{
+    std::vector<Json> teams;
+    for (const auto& id : m_cloud.Keys("teams"))
+        teams.push_back(Team(id));
+    return teams;
+}
+
+void TeamStore::Found(Json team, Id leader)
+{
+    const QString id = team["league_id"].toQString();
+    for (const char* date : { "create", "change" })
+        team.set(date, QString::number(ticks(now)));
+    team.set("leader_uid", leader);
+    team.set("join", Json::Array());
+    SetMembers(team, Json::Object());
+    m_cloud.Set("chats", KeyOfChat(id), {}); // whatever somebody has written there before
+    Join(id, leader);
+}
+
+void TeamStore::SetMembers(Json team, Json members)
+{
+    team.set("members_count", members.object().size());
+    team.set("members", std::move(members));
+    PutTeam(team);
+}
+
+void TeamStore::PutPlayer(const Json& player)
+{
+    const auto user = player["uid"].toText();
+    m_cloud.Set("players", player["uid"].toQString(), player);
+    const Json team = Team(player["league_id"].toQString());
+    if (team["members"].find(user))
+        SetMembers(team, With(team["members"], user, rowOf(player)));
+}
+
+static Json withoutAtDoor(Json team, const Json& user)
+{
+    Json::Array others = team["join"].array();
+    std::erase_if(others, [&](const Json& one) { return one["uid"] == user; });
+    return With(std::move(team), "join", std::move(others));
+}
+
+static TeamStore::Refusal whyNot(const Json& team, const Json& player)
+{
+    if (team.isNull())
+        return "gone";
+    if (!player["league_id"].toText().empty())
+        return "no_right"; // he has another one
+    if (team["members"].object().size() >= size_t(team["count"].toInt(TeamStore::room)))
+        return "full";
+    return player["score"].toInt() < team["limit"].toInt() ? "too_low" : nullptr;
+}
+
+TeamStore::Refusal TeamStore::Join(Id id, Id user)
+{
+    Json player = Player(user);
+    if (!id.isEmpty() && player["league_id"].toQString() == id)
+        return nullptr;
+    if (const auto why = whyNot(Team(id), player))
+        return why;
+    GoFromDoor(user);
+    player = Without(Without(Player(user), "join_league_id"), "join_result");
+    player.set("league_id", id);
+    player.set("change", QString::number(now));
+    m_cloud.Set("players", user, player);
+    const Json team = Team(id);
+    SetMembers(team, With(team["members"], user.toStdString(), rowOf(player)));
+    Post(id, user, Json::Object { { "type", "join" } });
+    NotifyMembers(id, "league_change");
+    return nullptr;
+}
+
+TeamStore::Refusal TeamStore::Knock(Id id, Id user)
+{
+    const Json player = Player(user);
+    const bool waits = player["join_result"].toText() == "wait" && player["join_league_id"].toQString() == id;
+    if (waits || (!id.isEmpty() && player["league_id"].toQString() == id))
+        return nullptr;
+    if (const auto why = whyNot(Team(id), player))
+        return why;
+    GoFromDoor(user);
+    const Json team = Team(id);
+    Json waiting = team["join"];
+    waiting.add(rowOf(player));
+    PutTeam(With(team, "join", waiting));
+    m_cloud.Set("players", user, With(With(Player(user), "join_league_id", id), "join_result", "wait"));
+    Notify(team["leader_uid"].toQString(), "league_change");
+    return nullptr;
+}
+
+void TeamStore::GoFromDoor(Id user)
+{
+    const Json player = Player(user);
+    if (player["join_result"].toText() != "wait")
+        return;
+    if (const Json team = Team(player["join_league_id"].toQString()); !team.isNull())
+        PutTeam(withoutAtDoor(team, user));
+    m_cloud.Set("players", user, Without(Without(player, "join_league_id"), "join_result"));
+}
+
+TeamStore::Refusal TeamStore::AnswerKnock(Id id, Id user, bool lets)
+{
+    const Json player = Player(user);
+    if (player["join_result"].toText() != "wait" || player["join_league_id"].toQString() != id)
+        return nullptr; // he has gone, or was answered already
+    if (lets)
+        if (const auto why = Join(id, user))
+            return why;
+    GoFromDoor(user);
+    m_cloud.Set(
+        "players", user, With(With(Player(user), "join_league_id", id), "join_result", lets ? "accept" : "reject"));
+    Notify(user, "league_join");
+    return nullptr;
+}
+
+// Those who play come first: the town's people would let nobody in.
+static Json highestIn(const Json& members)
+{
+    const auto rank = [](const Json& one) {
+        return std::tuple(!TeamStore::IsOfTown(one["uid"].toQString()), one["score"].toInt(), one["helps"].toInt(),
+            TeamStore::TimeIn(one["refresh"]), one["uid"].toText());
+    };
+    const auto& rows = members.object();
+    return std::max_element(rows.begin(), rows.end(), [&](auto& a, auto& b) {
+        return rank(a.second) < rank(b.second);
+    })->second["uid"];
+}
+
+void TeamStore::Leave(Id user)
+{
+    const Json player = Player(user);
+    const QString id = player["league_id"].toQString();
+    if (id.isEmpty())
+        return;
+    m_cloud.Set("players", user, With(With(player, "league_id", ""), "change", QString::number(now)));
+    Json team = Team(id);
+    const Json others = Without(team["members"], user.toStdString());
+    if (others.object().empty()) {
+        for (const auto& one : team["join"].array())
+            AnswerKnock(id, one["uid"].toQString(), false);
+        m_cloud.Set("teams", id, {});
+        m_cloud.Set("chats", KeyOfChat(id), {});
+        return;
+    }
+    const bool hasLed = team["leader_uid"].toQString() == user;
+    if (hasLed)
+        team.set("leader_uid", highestIn(others));
+    SetMembers(team, others);
+    Post(id, user, Json::Object { { "type", "leave" } });
+    NotifyMembers(id, hasLed ? "league_leader" : "league_change");
+}
+
+// Its sender can still fetch something from it.
+static bool isUnfetched(const Json& message)
+{
+    const auto& helpers = message["current_helps"].object();
+    return !TeamStore::IsOfTown(message["uid"].toQString())
+        && std::any_of(
+            helpers.begin(), helpers.end(), [&](auto& helper) { return !message["claimed_helps"].find(helper.first); });
+}
+
+std::string TeamStore::AddMessage(Json::Object& messages, Json message, qint64 at)
+{
+    constexpr int longest = 200;
+    const qint64 last = messages.empty() ? 0 : QString::fromStdString(messages.back().first).toLongLong();
+    const std::string id = std::to_string(std::max(at, last + 1)); // they sort by it
+    message.set("_id", id);
+    messages.emplace_back(id, std::move(message));
+    if (messages.size() > longest)
+        if (const auto oldest
+            = std::find_if(messages.begin(), messages.end(), [](auto& one) { return !isUnfetched(one.second); });
+            oldest != messages.end())
+            messages.erase(oldest);
+    return id;
+}
+
+void TeamStore::PutMessage(Id team, const Json& message)
+{
+    m_cloud.Set("chats", KeyOfChat(team), With(Messages(team), message["_id"].toText(), message));
+}
+
+std::string TeamStore::Post(Id team, Id user, Json message)
+{
+    Json::Object messages = Messages(team).object();
+    if (!message.find("timestamp"))
+        message.set("timestamp", QString::number(now));
+    const auto id = AddMessage(messages, Merged(std::move(message), profileOf(Player(user))), now);
+    m_cloud.Set("chats", KeyOfChat(team), messages);
+    return id;
+}
+
+TeamStore::Refusal TeamStore::Help(Id team, const std::string& id, Id user)
+{
+    const Json message = Messages(team)[id], player = Player(user), helpers = message["current_helps"];
+    const auto& type = message["type"].toText();
+    if (type != "helps" && type != "collectcard")
+        return "gone";
+    if (player["league_id"].toQString() != team || message["uid"].toQString() == user)
+        return "no_right";
+    if (helpers.find(user.toStdString()))
+        return "done";
+    if (int64_t(helpers.object().size()) >= message["need_helps"].toInt())
+        return "enough";
+    if (type == "helps" && now - QString::fromStdString(id).toLongLong() > energyLasts)
+        return "too_late";
+    PutMessage(team, With(message, "current_helps", With(helpers, user.toStdString(), profileOf(player))));
+    PutPlayer(With(player, "helps", player["helps"].toInt() + 1));
+    return nullptr;
+}
+
+void TeamStore::Notify(Id user, const char* notice)
+{
+    const QString key = user + "/messages";
+    if (!IsOfTown(user))
+        m_cloud.Set("documents", key, With(m_cloud.Get("documents", key), notice, now));
+}
+
+void TeamStore::NotifyMembers(Id team, const char* notice)
+{
+    const Json members = Team(team)["members"];
+    for (const auto& [user, _] : members.object())
+        Notify(QString::fromStdString(user), notice);
+}
