@@ -41,7 +41,7 @@ public:
 
     Json Messages(Id team) { return m_cloud.Get("chats", KeyOfChat(team)); } // by "_id", the oldest first
     void PutMessage(Id team, const Json& message);                           // a known one
-    void Post(Id team, Id user, Json message);                  // "_id", "uid", "name" and "avatar" are written here
+    std::string Post(Id team, Id user, Json message); // gives its "_id"; that, and who speaks, is written here
     Refusal Help(Id team, const std::string& message, Id user); // with energy, or with the card that it asks for
 
     void Notify(Id user, const char* notice); // as SnapMessageSystem hears it
