@@ -7,6 +7,7 @@
 //   teams       by id, as phones get them: TeamStore.h
 //   players     of teams, by user, the same
 //   chats       by "chats/ID", where a team's has its id: { id: message }, the oldest first
+//   town        "state": when its own teams were looked after last, and when something is due
 //   codes       from a leaflet, say: { gift: [{ name, num }], from, until: Unix ms, most, claimed: how often }
 //   claims      by user: { code: the id of the call that claimed it }
 #pragma once

@@ -17,7 +17,9 @@ static Json profileOf(const Json& player) // as messages name him
     return Json::Object { { "uid", player["uid"] }, { "name", player["name"] }, { "avatar", player["avatar"] } };
 }
 
-static qint64 ticks(qint64 ms) { return (ms + 62'135'596'800'000) * 10'000; } // a team's own dates
+static constexpr qint64 ticksBegin = -62'135'596'800'000; // a team's own dates count ticks since then
+static qint64 ticks(qint64 ms) { return (ms - ticksBegin) * 10'000; }
+qint64 TeamStore::FoundedAt(const Json& team) { return TimeIn(team["create"]) / 10'000 + ticksBegin; }
 
 qint64 TeamStore::TimeIn(const Json& date) { return date.isText() ? date.toQString().toLongLong() : date.toInt(); }
 
@@ -159,7 +161,11 @@ void TeamStore::Leave(Id user)
     m_cloud.Set("players", user, With(With(player, "league_id", ""), "change", QString::number(now)));
     Json team = Team(id);
     const Json others = Without(team["members"], user.toStdString());
-    if (others.object().empty()) {
+    const auto& left = others.object();
+    const auto keepsIt = [&](auto& one) { return IsOfTown(id) || !IsOfTown(one.first.c_str()); };
+    if (std::none_of(left.begin(), left.end(), keepsIt)) {
+        for (const auto& [one, _] : left) // the town's people look for another team
+            m_cloud.Set("players", one.c_str(), With(Player(one.c_str()), "league_id", ""));
         for (const auto& one : team["join"].array())
             AnswerKnock(id, one["uid"].toQString(), false);
         m_cloud.Set("teams", id, {});

@@ -24,6 +24,7 @@ public:
     explicit TeamStore(CloudStore& cloud, qint64 now = clocks().server.now()) : now(now), m_cloud(cloud) {}
     static bool IsOfTown(Id team) { return team.startsWith("town"); } // or a member
     static qint64 TimeIn(const Json& date);                           // Unix ms, which mostly travel as text
+    static qint64 FoundedAt(const Json& team);
 
     Json Team(Id team) { return m_cloud.Get("teams", team); } // null: there is none
     std::vector<Json> Teams();
@@ -37,7 +38,7 @@ public:
     Refusal Knock(Id team, Id user);                  // and waits for an answer
     Refusal AnswerKnock(Id team, Id user, bool lets); // he hears of it
     void GoFromDoor(Id user);                         // who waits no more
-    void Leave(Id user);                              // the last one ends the team
+    void Leave(Id user);                              // the last one who plays ends the team
 
     Json Messages(Id team) { return m_cloud.Get("chats", KeyOfChat(team)); } // by "_id", the oldest first
     void PutMessage(Id team, const Json& message);                           // a known one

@@ -9,6 +9,8 @@ struct PhoneTest : GameTest {
     std::optional<LocalNative> phone { folder.path() };
     QStringList heard; // "onPaymentCanceled 5"
 
+    PhoneTest() { set("town", "none"); }
+
     QVariant call(const char* method, const QVariantList& arguments = {})
     {
         return phone->CallStatic(method, arguments);
@@ -17,6 +19,7 @@ struct PhoneTest : GameTest {
     {
         phone.reset();
         phone.emplace(folder.path());
+        set("town", "none");
     }
     void listen()
     {

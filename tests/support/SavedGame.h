@@ -54,7 +54,8 @@ struct SavedGameTest : GameTest {
     LocalNative& otherPhone()
     {
         if (!m_other)
-            m_other.emplace(m_folders[1 - m_held].path(), m_cloud.path());
+            m_other.emplace(m_folders[1 - m_held].path(), m_cloud.path())
+                .settings.Set("town", "none");
         return *m_other;
     }
 
@@ -75,6 +76,7 @@ private:
     {
         m_phone.reset(); // one at a time has the file
         m_phone.emplace(folder().path(), m_cloud.path());
+        m_phone->settings.Set("town", "none"); // its own teams would join in
         SetNativeSide(&*m_phone);
         single<Quelto::BraxoSdk_Android>().CreateBridge();
     }
