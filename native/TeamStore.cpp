@@ -1,4 +1,5 @@
 #include "native/TeamStore.h"
+#include "engine/Guard.h"
 #include "native/Records.h"
 
 static constexpr qint64 energyLasts = 3'600'000; // ms that members can help with it
@@ -12,7 +13,7 @@ static Json rowOf(const Json& player) // as his team sees him
     return row;
 }
 
-static Json profileOf(const Json& player) // as messages name him
+Json TeamStore::ProfileOf(const Json& player)
 {
     return Json::Object { { "uid", player["uid"] }, { "name", player["name"] }, { "avatar", player["avatar"] } };
 }
@@ -27,7 +28,7 @@ std::vector<Json> TeamStore::Teams()
 {
     std::vector<Json> teams;
     for (const auto& id : m_cloud.Keys("teams"))
-        teams.push_back(Team(id));
+        guard("a team", [&] { teams.push_back(Team(id)); }); // a damaged one doesn't hide the others
     return teams;
 }
 
@@ -57,6 +58,21 @@ void TeamStore::PutPlayer(const Json& player)
     const Json team = Team(player["league_id"].toQString());
     if (team["members"].find(user))
         SetMembers(team, With(team["members"], user, rowOf(player)));
+}
+
+Json TeamStore::AsSent(const Json& player) { return Without(player, "asked"); }
+
+void TeamStore::Hear(Id user)
+{
+    const Json nobody
+        = Json::Object { { "uid", user }, { "name", "" }, { "avatar", "" }, { "score", 0 }, { "league_id", "" } };
+    PutPlayer(With(Merged(nobody, Player(user)), "refresh", QString::number(now)));
+}
+
+bool TeamStore::IsBanned(Id user)
+{
+    const Json player = Player(user);
+    return std::max(TimeIn(player["banned_chat"]), TimeIn(player["banned_all"])) > now;
 }
 
 static Json withoutAtDoor(Json team, const Json& user)
@@ -92,7 +108,7 @@ TeamStore::Refusal TeamStore::Join(Id id, Id user)
     const Json team = Team(id);
     SetMembers(team, With(team["members"], user.toStdString(), rowOf(player)));
     Post(id, user, Json::Object { { "type", "join" } });
-    NotifyMembers(id, "league_change");
+    NotifyMembers(id, "league_change", user);
     return nullptr;
 }
 
@@ -214,7 +230,7 @@ std::string TeamStore::Post(Id team, Id user, Json message)
     Json::Object messages = Messages(team).object();
     if (!message.find("timestamp"))
         message.set("timestamp", QString::number(now));
-    const auto id = AddMessage(messages, Merged(std::move(message), profileOf(Player(user))), now);
+    const auto id = AddMessage(messages, Merged(std::move(message), ProfileOf(Player(user))), now);
     m_cloud.Set("chats", KeyOfChat(team), messages);
     return id;
 }
@@ -233,7 +249,7 @@ TeamStore::Refusal TeamStore::Help(Id team, const std::string& id, Id user)
         return "enough";
     if (type == "helps" && now - QString::fromStdString(id).toLongLong() > energyLasts)
         return "too_late";
-    PutMessage(team, With(message, "current_helps", With(helpers, user.toStdString(), profileOf(player))));
+    PutMessage(team, With(message, "current_helps", With(helpers, user.toStdString(), ProfileOf(player))));
     PutPlayer(With(player, "helps", player["helps"].toInt() + 1));
     return nullptr;
 }
@@ -245,9 +261,10 @@ void TeamStore::Notify(Id user, const char* notice)
         m_cloud.Set("documents", key, With(m_cloud.Get("documents", key), notice, now));
 }
 
-void TeamStore::NotifyMembers(Id team, const char* notice)
+void TeamStore::NotifyMembers(Id team, const char* notice, Id butFor)
 {
     const Json members = Team(team)["members"];
     for (const auto& [user, _] : members.object())
-        Notify(QString::fromStdString(user), notice);
+        if (user != butFor.toStdString())
+            Notify(QString::fromStdString(user), notice);
 }

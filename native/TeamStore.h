@@ -27,11 +27,16 @@ public:
     static qint64 FoundedAt(const Json& team);
 
     Json Team(Id team) { return m_cloud.Get("teams", team); } // null: there is none
+    bool IsTeam(Id team) { return !Team(team).isNull(); }
     std::vector<Json> Teams();
     void PutTeam(const Json& team) { m_cloud.Set("teams", team["league_id"].toQString(), team); }
     void Found(Json team, Id leader); // by "league_id", "name", "type" and so on. He is in none, and its first member
+    static Json ProfileOf(const Json& player); // as messages name him
+    static Json AsSent(const Json& player);    // without what only the server needs
     Json Player(Id user) { return m_cloud.Get("players", user); }
     void PutPlayer(const Json& player); // by "uid"; his team sees it too
+    void Hear(Id user);                 // he is there
+    bool IsBanned(Id user);             // he writes, asks and gives nothing then
     QString TeamOf(Id user) { return Player(user)["league_id"].toQString(); }
 
     Refusal Join(Id team, Id user);                   // whatever type the team is of
@@ -46,7 +51,7 @@ public:
     Refusal Help(Id team, const std::string& message, Id user); // with energy, or with the card that it asks for
 
     void Notify(Id user, const char* notice); // as SnapMessageSystem hears it
-    void NotifyMembers(Id team, const char* notice);
+    void NotifyMembers(Id team, const char* notice, Id butFor = {});
 
     static QString KeyOfChat(Id id) { return "chats/" + id; }
     static std::string AddMessage(Json::Object& messages, Json message, qint64 at); // gives its id

@@ -1,10 +1,43 @@
 // Chats between players, in a database that tells at once what changed. A chat has the path "chats/ID", one message of
-// it "chats/ID/MESSAGE". Which database the game names makes no difference.
+// it "chats/ID/MESSAGE". Which database the game names makes no difference. Where a team has that ID, only its members
+// hear what is said and say something, and nobody deletes.
 #include "engine/Clock.h"
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"
 #include "native/TeamStore.h"
+
+static constexpr qint64 minute = 60'000;
+
+// What a player may say to his team is his own; all else in the message is what the server knows. Null: he may not.
+static Json saidToTeam(const Json& given, const Json& player, qint64 now)
+{
+    const auto& type = given["type"].toText();
+    const auto isNamed = [&](const char* item) { return IsPlainName(given[item].toQString()); };
+    const qint64 time = TeamStore::TimeIn(given["timestamp"]);
+    const bool isOnTime = time > now - 10 * minute && time < now + 10 * minute; // he knows his own gift by it
+    const Json message = Json::Object { { "type", type }, { "timestamp", QString::number(isOnTime ? time : now) } };
+    if (const QString content = given["content"].toQString().left(500); type == "text" && !content.trimmed().isEmpty())
+        return With(message, "content", content);
+    if (type == "helps")
+        return With(message, "need_helps", 5);
+    if (type == "collectcard" && isNamed("need_item"))
+        return With(With(message, "need_item", given["need_item"]), "need_helps", 1);
+    if (type == "share" && isNamed("share_item") && isOnTime)
+        return With(With(message, "share_item", given["share_item"]), "share_count", 1);
+    if (type == "bpsend" && TeamStore::TimeIn(player["bp"]) > now && isOnTime)
+        return With(With(message, "share_item", "energy"), "share_count", 20);
+    return {};
+}
+
+// One request of a kind an hour. The clocks of phones differ a little.
+static bool isTooSoon(const std::string& type, qint64 last, qint64 now)
+{
+    const auto monthOf = [](qint64 ms) { return QDateTime::fromMSecsSinceEpoch(ms, Qt::UTC).toString("yyyy-MM"); };
+    if (type == "bpsend") // one for each pass, which lasts a month
+        return monthOf(last) == monthOf(now);
+    return (type == "helps" || type == "collectcard") && std::abs(now - last) < 59 * minute;
+}
 
 namespace {
 struct Chat {
@@ -38,6 +71,19 @@ struct Chat {
     }
     void Unlisten(const QString&, const QString& path) { heard.remove(path); }
 
+    QString User() { return phone.CallStatic("getFirebaseUserId", {}).toString(); }
+
+    bool MayHear(const QString& id)
+    {
+        TeamStore teams(phone.cloud);
+        const Json player = teams.Player(User());
+        if (player["league_id"].toQString() != id)
+            return !teams.IsTeam(id);
+        if (teams.now - TeamStore::TimeIn(player["refresh"]) > 5 * minute)
+            phone.cloud.Together([&] { teams.Hear(User()); });
+        return true;
+    }
+
     // Tells what has changed since the last time, whoever changed it.
     void Look(const QString& path)
     {
@@ -45,6 +91,8 @@ struct Chat {
         if (chat == heard.end() || !GetsThere(phone, { "listen" }))
             return;
         guard("a chat", [&] {
+            if (!MayHear(path.section('/', 1)))
+                return;
             const Json now = phone.cloud.Get("chats", path);
             if (now == *chat)
                 return;
@@ -63,24 +111,40 @@ struct Chat {
         });
     }
 
-    void Change(const QString& path, const std::function<void(Json::Object& messages)>& change)
+    void Change(const QString& path, const std::function<void(TeamStore& teams, const QString& id)>& change)
     {
         guard("a chat", [&] {
             phone.cloud.Together([&] {
-                Json::Object messages = phone.cloud.Get("chats", path).object();
-                change(messages);
-                phone.cloud.Set("chats", path, messages);
+                TeamStore teams(phone.cloud);
+                change(teams, path.section('/', 1, 1));
             });
         });
-        Look(path);
+        Look(path.section('/', 0, 1));
     }
 
     void Send(const QString&, const QString& path, const QString& text)
     {
-        Json message = Json::parse(text.toUtf8());
+        const Json message = Json::parse(text.toUtf8());
         if (CheckedPath(path, 2).isEmpty() || !message.isObject() || !GetsThere(phone, { "sendChat" }))
             return;
-        Change(path, [&](Json::Object& messages) { TeamStore::AddMessage(messages, message, clocks().server.now()); });
+        Change(path, [&](TeamStore& teams, const QString& id) {
+            if (teams.IsTeam(id))
+                return SayToTeam(teams, id, message);
+            Json::Object messages = teams.Messages(id).object();
+            TeamStore::AddMessage(messages, message, teams.now);
+            phone.cloud.Set("chats", path, messages);
+        });
+    }
+    void SayToTeam(TeamStore& teams, const QString& id, const Json& given)
+    {
+        const QString user = User();
+        const Json player = teams.Player(user), message = saidToTeam(given, player, teams.now), asked = player["asked"];
+        const auto& type = message["type"].toText();
+        if (teams.TeamOf(user) != id || teams.IsBanned(user) || message.isNull()
+            || isTooSoon(type, asked[type].toInt(), teams.now))
+            return;
+        teams.Post(id, user, message);
+        teams.PutPlayer(With(player, "asked", With(asked, type, teams.now)));
     }
 
     void Delete(const QString&, const QString& path) // a message, or all of them
@@ -88,9 +152,10 @@ struct Chat {
         const bool isOne = path.count('/') == 2;
         if (CheckedPath(path, isOne ? 3 : 2).isEmpty() || !GetsThere(phone, { "deleteFirebaseDatabasePath" }))
             return;
-        Change(path.section('/', 0, 1), [&](Json::Object& messages) {
-            std::erase_if(
-                messages, [&](auto& one) { return !isOne || path.endsWith('/' + QString::fromStdString(one.first)); });
+        Change(path, [&](TeamStore& teams, const QString& id) {
+            if (!teams.IsTeam(id))
+                phone.cloud.Set("chats", TeamStore::KeyOfChat(id),
+                    isOne ? Without(teams.Messages(id), path.section('/', 2).toStdString()) : Json());
         });
     }
 };

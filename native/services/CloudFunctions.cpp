@@ -2,11 +2,12 @@
 #include "native/Cloud.h"
 #include "native/NativeFamily.h"
 #include "native/Records.h"
+#include "native/services/TeamFunctions.h"
 
 static constexpr const char* id = "func_unique_id"; // by it the game knows which of its calls is answered
 
 namespace {
-// Functions that run on the game's server, by name. The settings say what each replies; codes are claimed in earnest.
+// Functions that run on the game's server, by name. The settings may say what one replies.
 struct CloudFunctions {
     LocalNative& phone;
 
@@ -32,7 +33,7 @@ struct CloudFunctions {
         if (const Json* scripted = phone.settings["functions"].find(name.toStdString()))
             return *scripted;
         if (name != "admin-claim_cdk")
-            throw std::runtime_error("not_supported");
+            return RunTeamFunction(phone, name, given);
         Json answer;
         phone.cloud.Together([&] { answer = ClaimCode(given["cdk"].toQString(), given[id].toQString()); });
         return answer;

@@ -1,5 +1,5 @@
 // One cloud under several running games, and tools/cloud, as a developer uses it.
-#include "native/CloudStore.h"
+#include "native/TeamStore.h"
 #include "tests/journeys/Player.h"
 #include <gtest/gtest.h>
 
@@ -79,6 +79,17 @@ TEST_F(CloudJourney, ADeveloperPostsBlocksAndAddsCodes)
     EXPECT_EQ(cloud.Get("documents", "a1/black_board").write(), "{}");
     tool({ "download", "a1" });
     EXPECT_TRUE(cloud.Get("documents", "a1/messages")["force_download"].toBool());
+
+    TeamStore teams(cloud, 1772359200000);
+    teams.PutPlayer(Json::Object { { "uid", "a1" }, { "name", "Mia" }, { "score", 20 } });
+    teams.Found(Json::Object { { "league_id", "oak" }, { "name", "Oaks" } }, "a1");
+    tool({ "--clock", "2026-03-01T10:00:00Z", "ban", "a1", "--days", "2" });
+    EXPECT_TRUE(teams.IsBanned("a1"));
+    EXPECT_FALSE(TeamStore(cloud, teams.now + 2 * 86'400'000).IsBanned("a1"));
+    tool({ "unban", "a1" });
+    EXPECT_FALSE(teams.IsBanned("a1"));
+    EXPECT_TRUE(tool({ "teams" }).contains("Mia"));
+
     tool({ "block", "a" }, 1); // which one?
     tool({ "block", "nobody" }, 1);
 }
