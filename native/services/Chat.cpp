@@ -6,6 +6,7 @@
 #include "native/NativeFamily.h"
 #include "native/Records.h"
 #include "native/TeamStore.h"
+#include "native/TownTeams.h"
 
 static constexpr qint64 minute = 60'000;
 
@@ -137,6 +138,7 @@ struct Chat {
     }
     void SayToTeam(TeamStore& teams, const QString& id, const Json& given)
     {
+        CatchUpWithTown(phone);
         const QString user = User();
         const Json player = teams.Player(user), message = saidToTeam(given, player, teams.now), asked = player["asked"];
         const auto& type = message["type"].toText();

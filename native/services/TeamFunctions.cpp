@@ -5,6 +5,7 @@
 #include "native/Cloud.h"
 #include "native/Records.h"
 #include "native/TeamStore.h"
+#include "native/TownTeams.h"
 #include <QRegularExpression>
 #include <QUuid>
 
@@ -26,6 +27,7 @@ struct TeamCall {
 
     QString Given(const char* name) const { return given[name].toQString(); }
     QString GivenName(const char* name) const { return IsPlainName(Given(name)) ? Given(name) : QString(); }
+    int64_t Level(const char* name) const { return std::clamp<int64_t>(given[name].toInt(), 0, 1'000'000); }
     QString Own() const { return teams.TeamOf(user); }
 
     // ---- Players
@@ -35,7 +37,7 @@ struct TeamCall {
         Json player = teams.Player(user);
         player.set("name", Given("name").simplified().left(40));
         player.set("avatar", GivenName("avatar"));
-        player.set("score", std::max<int64_t>(given["score"].toInt(), 0));
+        player.set("score", Level("score"));
         player.set("bp", QString::number(TeamStore::TimeIn(given["bp"])));
         teams.PutPlayer(player);
         return {};
@@ -92,7 +94,7 @@ struct TeamCall {
         team.set("type", Given("type") == "private" ? "private" : "public");
         team.set("desc", Given("desc").left(500));
         team.set("count", std::clamp<int64_t>(given["count"].toInt(), 1, TeamStore::room));
-        team.set("limit", std::max<int64_t>(given["limit"].toInt(), 0));
+        team.set("limit", Level("limit"));
         return team;
     }
     Json Create()
@@ -275,6 +277,7 @@ Json RunTeamFunction(LocalNative& phone, const QString& name, const Json& given)
         throw std::runtime_error("nobody is signed in");
     Json answer;
     phone.cloud.Together([&] {
+        CatchUpWithTown(phone);
         TeamStore teams(phone.cloud);
         TeamCall call { teams, user, given };
         teams.Hear(user);

@@ -2,6 +2,7 @@
 #include "native/Records.h"
 #include "native/TeamStore.h"
 #include "tests/native/PhoneTest.h"
+#include <random>
 
 struct TeamsTest : PhoneTest {
     struct Player {
@@ -18,6 +19,7 @@ struct TeamsTest : PhoneTest {
                 else if (name.startsWith("onCloudFunction"))
                     answer = Json::parse(text.section('|', 1).toUtf8());
             };
+            phone.settings.Set("town", "none");
             phone.CallStatic("signIn", {});
         }
         QString id() { return phone.CallStatic("getFirebaseUserId", {}).toString(); }
@@ -293,4 +295,57 @@ TEST_F(TeamsTest, WhoIsBannedOnlyTakes)
     EXPECT_EQ(tell(rob, "share_claim", about(gift), "r"), "ok");
     pass(1);
     EXPECT_NE(say(rob, "{ type: 'text', content: 'Hi' }"), "");
+}
+
+TEST_F(TeamsTest, WhateverTheyDoTheRecordsAgree)
+{
+    std::mt19937 chance(7); // the same each time
+    const auto any = [&](const auto& list) { return list[chance() % std::size(list)]; };
+    auto& cloud = phone->cloud;
+    const char* functions[] { "init", "create", "join", "join", "join", "cancel_join", "process_join", "process_join",
+        "process_join_callback", "leave", "remove", "change_leader", "change_info", "helps_add", "helps_add",
+        "helps_claim", "share_claim" };
+    const char* names[] { "Oaks", "Elms", "Limes", "", "oaks" };
+    const char* messages[] { "{ type: 'helps' }", "{ type: 'share', share_item: 'c1' }",
+        "{ type: 'text', content: 'Hi' }" };
+    Player* players[] { &mia, &rob, &ada };
+    for (int i = 0; i < 1500; ++i) {
+        Player& player = *any(players);
+        const QStringList all = cloud.Keys("teams") << "none";
+        team = any(all);
+        const auto function = any(functions);
+        const Json chat = cloud.Get("chats", "chats/" + team);
+        const std::string message = chat.isNull() ? "" : any(chat.object()).first;
+        player.phone.CallStatic("sendChat",
+            { "", "chats/" + team, QString::fromStdString(Json::parse(any(messages), nullptr, true).write()) });
+        const Json call = Json::Object { { "league_id", team }, { "member_uid", any(players)->id() },
+            { "join_id", any(players)->id() }, { "accept", chance() % 2 == 0 }, { "name", any(names) },
+            { "type", any(std::array { "public", "private" }) }, { "count", 2 }, { "score", 9 },
+            { "message_id", message }, { "func_unique_id", QString::number(i) } };
+        player.phone.CallStatic(
+            "cloudfunction", { QString("league-") + function, QString::fromStdString(call.write()) });
+        pass(chance() % 20);
+        if (i % 50 == 0)
+            run(.05);
+
+        SCOPED_TRACE(std::to_string(i) + ' ' + function);
+        for (const QString& id : cloud.Keys("teams")) {
+            const Json record = cloud.Get("teams", id);
+            ASSERT_TRUE(record["members"].find(record["leader_uid"].toText()));
+            ASSERT_LE(record["members"].object().size(), 2);
+            for (const auto& [user, row] : record["members"].object())
+                ASSERT_EQ(cloud.Get("players", user.c_str())["league_id"].toQString(), id);
+            for (const Json& one : record["join"].array())
+                ASSERT_EQ(cloud.Get("players", one["uid"].toQString())["join_league_id"].toQString(), id);
+        }
+        for (Player* one : players) {
+            const Json record = cloud.Get("players", one->id());
+            const QString own = record["league_id"].toQString(), door = record["join_league_id"].toQString();
+            ASSERT_TRUE(own.isEmpty() || cloud.Get("teams", own)["members"].find(one->id().toStdString()));
+            const Json waiting = cloud.Get("teams", door)["join"];
+            const bool waits = record["join_result"].toText() == "wait";
+            ASSERT_EQ(
+                std::ranges::count(waiting.array(), Json(one->id()), [](auto& row) { return row["uid"]; }), waits);
+        }
+    }
 }
