@@ -18,6 +18,14 @@ bool GetsThere(const LocalNative& phone, const CloudCall& call)
     return way != "fail" && way != "silent";
 }
 
+QString UserOf(LocalNative& phone)
+{
+    const QString user = phone.CallStatic("getFirebaseUserId", {}).toString();
+    if (user.isEmpty())
+        throw std::runtime_error("nobody is signed in");
+    return user;
+}
+
 static void keepForNextStart(LocalNative& phone, const char* name, const QString& text)
 {
     Records late(phone.store, "answers");

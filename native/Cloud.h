@@ -16,6 +16,7 @@ struct CloudCallbacks {
 // One callback when the work is done, the other when it throws.
 void AnswerFromCloud(LocalNative& phone, const CloudCall& call, CloudCallbacks callbacks,
     const std::function<QString()>& work, const std::function<QString(const QString& why)>& failure);
+QString UserOf(LocalNative& phone);                              // who is signed in. It throws where nobody is
 bool GetsThere(const LocalNative& phone, const CloudCall& call); // for what nobody waits for, and no callback tells of
 // Looks so often that what others write is told within a second.
 void FollowCloud(LocalNative& phone, std::function<void()> look);

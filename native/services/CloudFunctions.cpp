@@ -33,7 +33,7 @@ struct CloudFunctions {
         if (const Json* scripted = phone.settings["functions"].find(name.toStdString()))
             return *scripted;
         if (name != "admin-claim_cdk")
-            return RunTeamFunction(phone, name, given);
+            return RunTeamFunction(phone, name, given, given[id].toQString());
         Json answer;
         phone.cloud.Together([&] { answer = ClaimCode(given["cdk"].toQString(), given[id].toQString()); });
         return answer;
@@ -41,9 +41,7 @@ struct CloudFunctions {
 
     Json ClaimCode(const QString& name, const QString& claim)
     {
-        const QString user = phone.CallStatic("getFirebaseUserId", {}).toString();
-        if (user.isEmpty())
-            throw std::runtime_error("nobody is signed in");
+        const QString user = UserOf(phone);
         const auto refuse = [](const char* why) -> Json {
             return Json::Object { { "result", "error" }, { "code", why } };
         };

@@ -24,9 +24,7 @@ struct Documents {
 
     QString KeyOf(const QString& collection)
     {
-        const QString user = phone.CallStatic("getFirebaseUserId", {}).toString();
-        if (user.isEmpty())
-            throw std::runtime_error("nobody is signed in");
+        const QString user = UserOf(phone);
         if (!IsPlainName(collection))
             throw std::runtime_error("there can be no such collection");
         return user + '/' + collection;

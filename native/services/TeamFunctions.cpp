@@ -267,30 +267,26 @@ static Json withRecords(const Json& outcome, TeamCall& call, bool needsTeam)
     return With(outcome, "data", data);
 }
 
-Json RunTeamFunction(LocalNative& phone, const QString& name, const Json& given)
+Json RunTeamFunction(LocalNative& phone, const QString& name, const Json& given, const QString& id)
 {
-    const auto function = teamFunctions.find(name);
-    if (function == teamFunctions.end())
+    const auto found = teamFunctions.find(name);
+    if (found == teamFunctions.end())
         throw std::runtime_error("not_supported");
-    const QString user = phone.CallStatic("getFirebaseUserId", {}).toString();
-    if (user.isEmpty())
-        throw std::runtime_error("nobody is signed in");
+    const auto& function = found->second;
+    const bool isKept = function.givesOrTakes && !id.isEmpty();
+    const QString user = UserOf(phone), key = user + ' ' + name + ' ' + id;
     Json answer;
     phone.cloud.Together([&] {
         CatchUpWithTown(phone);
         TeamStore teams(phone.cloud);
         TeamCall call { teams, user, given };
         teams.Hear(user);
-        const QString token = function->second.givesOrTakes ? given["func_unique_id"].toQString() : QString();
-        const QString key = user + ' ' + name + ' ' + token;
-        Json outcome = token.isEmpty() ? Json() : phone.cloud.Get("answers", key);
-        if (outcome.isNull()) {
-            outcome = outcomeOf(function->second, call);
-            if (!token.isEmpty())
-                phone.cloud.Set("answers", key, outcome);
-        }
-        answer
-            = outcome["result"].toText() == "ok" ? withRecords(outcome, call, function->second.givesOrTakes) : outcome;
+        Json outcome = isKept ? phone.cloud.Get("answers", key) : Json();
+        if (outcome.isNull())
+            outcome = outcomeOf(function, call);
+        if (isKept)
+            phone.cloud.Set("answers", key, outcome);
+        answer = outcome["result"].toText() == "ok" ? withRecords(outcome, call, function.givesOrTakes) : outcome;
     });
     return answer;
 }

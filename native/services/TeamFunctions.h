@@ -3,5 +3,5 @@
 
 class LocalNative;
 
-Json RunTeamFunction(
-    LocalNative& phone, const QString& name, const Json& given); // what it answers. It throws for others
+// What the server answers to a call with this id. It throws for a name that isn't among the "league-" ones.
+Json RunTeamFunction(LocalNative& phone, const QString& name, const Json& given, const QString& id);
