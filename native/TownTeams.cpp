@@ -257,8 +257,8 @@ struct Town {
 
     void IsHere(const QString& person, qint64 at)
     {
-        if (const Json one = teams.Player(person); !one.isNull() && TeamStore::TimeIn(one["refresh"]) < at)
-            teams.PutPlayer(With(one, "refresh", QString::number(at)));
+        if (!person.isEmpty() && TeamStore::TimeIn(teams.Player(person)["refresh"]) < at)
+            TeamStore(cloud, at).Hear(person);
     }
 
     std::string Post(const QString& team, const QString& person, qint64 at, const Json& message)

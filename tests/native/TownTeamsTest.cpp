@@ -72,6 +72,26 @@ TEST_F(TownTeamsTest, TheyPlayNowAndThenAndSomeAreAtTheWindows)
     }
 }
 
+TEST_F(TownTeamsTest, WhoPlaysAloneIsHelpedOnHisPhone)
+{
+    const auto ask = [&](const char* function, const char* given) {
+        return answersTo("cloudfunction", { QString(function), QString(given) }).value(0);
+    };
+    ask("league-init", R"({"name":"Ada","avatar":"Avatar2","score":7})");
+    EXPECT_TRUE(ask("league-recommend", R"({"count":30})").contains("CakePolice"));
+    EXPECT_TRUE(ask("league-join", R"({"league_id":"townCakePolice"})").contains("Ada"));
+    const QString base = "https://chat.example", chat = "chats/townCakePolice";
+    answersTo("listen", { base, chat });
+    const Json request
+        = Json::parse(answersTo("sendChat", { base, chat, R"({"type":"helps"})" }).last().section(' ', 1).toUtf8());
+    pass(30 * aMinute);
+    EXPECT_TRUE(answers().join("").contains("current_helps"));
+    const Json claim = Json::Object { { "message_id", request["_id"] }, { "func_unique_id", "1" } };
+    const QString claimed = ask("league-helps_claim", claim.write().c_str());
+    EXPECT_GE(Json::parse(claimed.section('|', 1).toUtf8())["data"]["claim"].array().size(), 2)
+        << claimed.toStdString();
+}
+
 TEST_F(TownTeamsTest, AKnockIsAnsweredWithinTwoMinutes)
 {
     for (int i = 0; i < 20; ++i) {
