@@ -21,5 +21,7 @@ struct CardSeason {
     virtual int StartLevel() const { return 0; }                              // of the main line
     virtual std::optional<CardPack> Pack(const QString&) const { return {}; } // none: this is no pack of cards
     virtual bool IsJoker(const QString&) const { return false; }              // plain or golden
+    virtual QString Album() const { return {}; }                  // the one that is open; no two have the same name
+    virtual bool CanTrade(const QString&) const { return false; } // a card of it, neither golden nor a joker
     virtual void AddCardByNameAndCount(const QString&, int) {}
 };

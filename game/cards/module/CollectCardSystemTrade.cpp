@@ -25,14 +25,7 @@ void CollectCardSystem::SendCard(const QString& card)
 {
     if (!CanSend(card))
         return;
-    upstairs<CardTeam>().SendCardToLeague(card, [=, this, season = startTime()] {
-        if (!IsRunning() || startTime() != season || !Count(card)) // the next season may have cards of the same name
-            return;
-        m_album.sendCardCountToday = HasSendCountToday() + 1;
-        m_album.lastSendCardTime = TimeManager::ServerUtcNow();
-        ReduceCard(card, 1); // saves both
-        cardSent();
-    });
+    upstairs<CardTeam>().SendCardToLeague(card); // cardLeft tells when it has gone
 }
 
 bool CollectCardSystem::CanRequest(const QString& name) const

@@ -18,6 +18,8 @@
 //   ToJson(order)                   FromJson<HelpOrder>(json), an Error where a member does not convert
 //   Serialize(order)                Deserialize<HelpOrder>(text), the fallback where anything is wrong
 //
+// A member that is left out while there is nothing in it:    member("avatar", avatar, IfAny());
+//
 // Members can be numbers, bool, QString, enums, QDateTime, Json, other records, also shared ones, and QList and
 // QMap<QString, …> of them. One that the JSON lacks keeps its value. An empty std::optional is left out.
 #pragma once
@@ -33,6 +35,8 @@ namespace Quelto {
 template <class T> Json ToJson(const T& value);
 template <class T> T FromJson(const Json& json);
 
+struct IfAny {}; // no empty text, 0 or missing date is written
+
 struct MemberWriter {
     Json json = Json::Object();
 
@@ -41,6 +45,11 @@ struct MemberWriter {
     {
         if (value)
             json.set(name, ToJson(*value));
+    }
+    template <class T> void operator()(const char* name, const T& value, IfAny)
+    {
+        if (!(value == T()))
+            json.set(name, ToJson(value));
     }
     template <class T, class Converter> void operator()(const char* name, const T& value, Converter)
     {
@@ -56,6 +65,7 @@ struct MemberReader {
         if (const Json* found = json.find(name))
             value = FromJson<T>(*found);
     }
+    template <class T> void operator()(const char* name, T& value, IfAny) const { (*this)(name, value); }
     template <class T, class Converter> void operator()(const char* name, T& value, Converter) const
     {
         if (const Json* found = json.find(name))

@@ -1,0 +1,95 @@
+// The player's team: who is in it, what is said there, and what its members give each other. Everything that they give or get is
+// booked here, when the server's answer comes; the screens call an operation, and draw anew when a signal tells.
+//
+//   auto& teams = LeagueManager::Instance();
+//   teams.HelpOthers(request, FlyTargets::MiddleOf(btnHelp), failed);
+//
+// Its concerns stand in files of their own: LeagueManager (the team), LeagueManagerChat, LeagueManagerClaims.
+#pragma once
+#include "engine/Service.h"
+#include "engine/Signal.h"
+#include "game/items/CardTeam.h"
+#include "game/teams/client/ChatMsgBase.h"
+#include "game/teams/client/CloudFuncParams.h"
+#include "game/teams/client/LeagueData.h"
+
+class LeagueManager : public Service, public CardTeam {
+    Q_OBJECT
+public:
+    using Done = std::function<void()>;
+    using Teams = std::function<void(const QList<LeagueData>&)>;
+    using Team = std::function<void(const LeagueData&)>;
+    using Told = std::function<void(const QString& error)>;
+    static constexpr int UnLockLevel = 7; // of the town
+    static constexpr int cost = 50;       // gems, for a team of one's own
+
+    static LeagueManager& Instance();
+
+    // ---- Where the player stands
+    bool IsOpenLeague() const;                        // his level is reached
+    bool isInitSucess = false;                        // the server has answered, and for this account
+    std::optional<LeaguePlayerData> leaguePlayerData; // none before that
+    std::optional<LeagueData> leagueData;             // his team; stays when he leaves it: ask JoinState
+    std::optional<LeagueData> otherLeagueData;        // the one at whose door he waits, or that refused him
+    LeaguePlayerState JoinState() const;
+    bool IsInLeague() const override;
+    bool IsWaitOrReject() const;
+    bool IsLeagueLeader() const;
+    bool IsMyself(const LeagueMemberCore& member) const;
+    bool IsMemberHasBP(const QString& member) const; // the season pass
+    bool IsBanned() const;                           // he reads what is said, and neither speaks nor gives
+    bool IsShowRedPoint() const;                     // somebody needs energy, and he can help
+
+    // Any of it has changed, be it by an answer, by another member, or because another account plays now.
+    Signal<> changed;
+
+    int currentPage = 0;    // of the menu, which writes it
+    bool isInGuide = false; // the lesson leads to the team page, whose house is still shut then
+
+    void InitLeagueManager(); // after signing in, and after every level
+    void TryAgain();          // after a start that failed; it also does so by itself, every minute
+
+    // ---- Operations. Either callback may be {}; where teams aren't open, none is called. On the team page a veil lies over
+    // the screen until the answer comes.
+    void SearchLeague(const QString& name, Teams done, Done failed = {});
+    void GetRecommendLeague(Teams done, Done failed = {});
+    void CreateLeague(CreateCloudFuncParams params, Done done = {}, Told failed = {}); // takes the gems then
+    void JoinLeague(const JoinCloudFuncParams& params, Done done = {}, Done failed = {});
+    void CancelJoinLeague(Done done = {}, Done failed = {});
+    void LeaveLeague(Done done = {}, Done failed = {});
+    void ChangeLeader(const ChangeLeaderCloudFuncParams& params, Done done = {}, Done failed = {});
+    void RemoveMember(const RemoveMemberCloudFuncParams& params, Done done = {}, Done failed = {});
+    void ChangeLeagueInfo(const ChangeLeagueInfoCloudFuncParams& params, Done done = {}, Done failed = {});
+    void ProcessJoinLeague(const ProcessJoinCloudFuncParams& params, Done done = {}, Done failed = {});
+    void ProcessJoinCallBackLeagueAsync(Team done = {}, Done failed = {}); // he has seen what came of his knocking
+    void RequestMyselfLeagueAsync(Done done = {}, Done failed = {});
+    void RequestOtherLeagueAsync(const RequestOtherParams& params, Team done, Done failed = {});
+    void RequestLeagueAsync(Done done = {}, Done failed = {}); // otherLeagueData
+    void UpdateDataAsync();                                    // name, portrait, level or pass have changed
+
+    // ---- The chat
+    QList<ChatMessage> GetLeagueChatData() const;    // as it is shown, the oldest first
+    Signal<const ChatMessage&> MessageCallBackEvent; // one came, changed or went
+    void SendLeagueChatMsg(const QString& text);
+    void RequestHelp();                      // energy, of five members
+    QDateTime GetNearHelpTimeOffset() const; // when he last asked for energy; no date: not lately
+    QDateTime GetNearRequestCardTimeOffset() const;
+    void RequestCard(const QString& card) override;
+    bool IsRequestInCD() const override;
+    void SendCardToLeague(const QString& card) override;
+    QList<Parting> OnTheirWay() const override;
+
+    // ---- Helping and being helped. Paid when the answer comes, however late, with or without a screen; `from` is where it
+    // flies from. An answer that never comes is asked for again by the next tap, and after the next start.
+    void HelpOthers(const ChatMsg_Request& request, QPointF from, Done done = {}, Done failed = {});
+    void ClaimHelpsAsync(const ChatMsg_Helps& request); // his own, whom others have helped
+    void ClaimRequestCardAsync(const ChatMsg_CollectCard& request, Done done = {}, Done failed = {});
+    void ClaimOtherSendCard(const ChatMsg_Share& gift, Done done = {}, Done failed = {});
+    void ClaimOtherShare(const ChatMsg_BPSend& gift, QPointF from, Done done = {}, Done failed = {});
+    bool IsUnderway(const ChatMsgBase& message) const; // he has tapped, and the answer isn't there
+
+    // ---- Energy that members gave. It lies here until he takes it, five at a time.
+    const QList<ChatMsgProfileCore>& chatMsgProfileCores() const; // from whom, the oldest first
+    Signal<> energyChanged;
+    bool TakeEnergy(QPointF from); // of the oldest; false: none is there, or he has 100 already
+};

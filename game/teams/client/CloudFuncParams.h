@@ -1,0 +1,175 @@
+// What the functions of the server are told, LeagueSystem's table says which one.
+#pragma once
+#include "sdk/core/data/JsonUtil.h"
+
+struct UpdateCloudFuncParams { // how the player looks to others
+    QString playerName;
+    QString playerAvatar;
+    int score = 0;               // his level of the town
+    QDateTime battlePassEndDate; // of the season pass, while it is paid
+
+    void Members(auto& member)
+    {
+        member("name", playerName);
+        member("avatar", playerAvatar);
+        member("score", score);
+        member("bp", battlePassEndDate, Quelto::IfAny());
+    }
+};
+struct InitCloudFuncParams : UpdateCloudFuncParams {
+    void Members(auto& member)
+    {
+        member("name", playerName);
+        member("avatar", playerAvatar, Quelto::IfAny());
+        member("score", score);
+        member("bp", battlePassEndDate, Quelto::IfAny());
+    }
+};
+
+struct SearchCloudFuncParams {
+    QString leagueName;
+    int maxCount = 0;
+
+    bool IsComplete() const { return maxCount >= 1; }
+    void Members(auto& member)
+    {
+        member("key", leagueName);
+        member("count", maxCount);
+    }
+};
+struct RecommendCloudFuncParams {
+    int recommend_count = 0;
+
+    bool IsComplete() const { return recommend_count >= 1; }
+    void Members(auto& member) { member("count", recommend_count); }
+};
+
+struct CreateCloudFuncParams {
+    QString leagueName, leagueFlag, leagueLanguage;
+    QString leagueType = "public"; // or "private"
+    QString leagueDescription;
+    int maxCount = 50;
+    int limitCount = 0; // the lowest level that may join
+
+    bool IsComplete() const { return !leagueName.isEmpty() && maxCount >= 1; }
+    void Members(auto& member)
+    {
+        member("name", leagueName);
+        member("flag", leagueFlag, Quelto::IfAny());
+        member("lang", leagueLanguage, Quelto::IfAny());
+        member("type", leagueType);
+        member("desc", leagueDescription);
+        member("count", maxCount);
+        member("limit", limitCount);
+    }
+};
+struct ChangeLeagueInfoCloudFuncParams : CreateCloudFuncParams {
+    QString leagueID;
+
+    bool IsComplete() const { return !leagueID.isEmpty() && CreateCloudFuncParams::IsComplete(); }
+    void Members(auto& member)
+    {
+        member("league_id", leagueID);
+        CreateCloudFuncParams::Members(member);
+    }
+};
+
+struct LeagueParams { // a team
+    QString leagueID;
+
+    bool IsComplete() const { return !leagueID.isEmpty(); }
+    void Members(auto& member) { member("league_id", leagueID); }
+};
+struct JoinCloudFuncParams : LeagueParams {};
+struct CancelJoinCloudFuncParams : LeagueParams {};
+struct RequestOtherParams : LeagueParams {};
+struct ProcessJoinCallBackCFP : LeagueParams {};
+
+struct ChangeLeaderCloudFuncParams {
+    QString leagueID, firebaseID; // who leads from now on
+
+    bool IsComplete() const { return !leagueID.isEmpty() && !firebaseID.isEmpty(); }
+    void Members(auto& member)
+    {
+        member("league_id", leagueID);
+        member("member_uid", firebaseID);
+    }
+};
+struct RemoveMemberCloudFuncParams {
+    QString firebaseID;
+
+    bool IsComplete() const { return !firebaseID.isEmpty(); }
+    void Members(auto& member) { member("member_uid", firebaseID); }
+};
+struct ProcessJoinCloudFuncParams {
+    bool acceptJoin = false;
+    QString player_id, league_id; // who knocks, and where
+
+    bool IsComplete() const { return !player_id.isEmpty() && !league_id.isEmpty(); }
+    void Members(auto& member)
+    {
+        member("accept", acceptJoin);
+        member("join_id", player_id);
+        member("league_id", league_id);
+    }
+};
+
+struct AddHelpsParams {
+    int add_helps = 1;
+    QString message_id;
+
+    bool IsComplete() const { return add_helps >= 1 && !message_id.isEmpty(); }
+    void Members(auto& member)
+    {
+        member("add_helps", add_helps);
+        member("message_id", message_id);
+    }
+};
+struct ClaimHelpsParams {
+    QString message_id;
+
+    bool IsComplete() const { return !message_id.isEmpty(); }
+    void Members(auto& member) { member("message_id", message_id); }
+};
+struct ClaimCardHelpsParams : ClaimHelpsParams {
+    QString reward; // the card
+
+    void Members(auto& member)
+    {
+        ClaimHelpsParams::Members(member);
+        member("reward", reward);
+    }
+};
+
+// Posts and invitations: no screen has them yet.
+struct PostCloudFuncParams {
+    int post = 0;
+    QString player_id;
+
+    bool IsComplete() const { return !player_id.isEmpty(); }
+    void Members(auto& member)
+    {
+        member("post", post);
+        member("player_id", player_id);
+    }
+};
+struct PlayerParams {
+    QString player_id;
+
+    bool IsComplete() const { return !player_id.isEmpty(); }
+    void Members(auto& member) { member("player_id", player_id); }
+};
+struct InviteJoinCloudFuncParams : PlayerParams {};
+struct CancelInviteJoinCFP : PlayerParams {};
+struct ProcessInviteJoinCallBackCFP : PlayerParams {};
+struct ProcessInviteJoinCFP {
+    bool acceptJoin = false;
+    QString league_id;
+
+    bool IsComplete() const { return !league_id.isEmpty(); }
+    void Members(auto& member)
+    {
+        member("accept", acceptJoin);
+        member("league_id", league_id);
+    }
+};

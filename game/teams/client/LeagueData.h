@@ -1,0 +1,42 @@
+// A team, as the server tells it.
+#pragma once
+#include "game/teams/client/LeaguePlayerData.h"
+
+struct LeagueData {
+    static constexpr int largest = 50; // members
+
+    QString LeagueID; // its chat has the same
+    QString LeagueName;
+    QString LeagueFlag; // "flag_7", unless it is forged
+    QString LeagueType; // "public" or "private": whoever likes may come, or the leader is asked
+    QString LeagueLanguage, LeagueDescription;
+    int MaxCount = 0;   // of members
+    int LimitCount = 0; // the lowest level of the town that may join
+    QDateTime CreateDate, ChangeDate;
+    QString LeaderFirebaseID;
+    QList<LeagueMemberData> WaitJoinList;         // who wait at the door
+    QMap<QString, LeagueMemberCore> WaitJoinDict; // the same, as some servers have it
+    QMap<QString, InvitePlayerInfo> InviteJoinPlayerDict;
+    int MembersCount = 0;
+    QMap<QString, LeagueMemberData> Members; // by user
+    QList<LeagueMemberData> Members_InOrder; // the best first
+    int TotalHelps = 0, TotalScore = 0;
+    QDateTime BannedDate_Chat, BannedDate_All;
+
+    bool IsOpen() const { return LeagueType == "public"; }
+    bool IsBanned_Chat() const { return BannedDate_Chat > Quelto::TimerSystem::ServerUtcNow(); }
+    bool IsBanned_All() const { return BannedDate_All > Quelto::TimerSystem::ServerUtcNow(); }
+    int GetPost(const QString& member) const { return Members.value(member).Post; }
+
+    // False: it lacks its id or its members, or something in it can't be read. What was read before stays.
+    bool FromJsonObject(const Json& team);
+    Json ToJsonObject() const;
+    void SortMembers();
+};
+
+namespace Quelto {
+template <> struct PlainJson<LeagueData> {
+    static Json Write(const LeagueData& team) { return team.ToJsonObject(); }
+    static LeagueData Read(const Json& team);
+};
+}

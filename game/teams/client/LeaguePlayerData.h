@@ -1,0 +1,100 @@
+// Players as the server of the teams knows them: a member of a team, and the player himself.
+#pragma once
+#include "sdk/core/data/JsonUtil.h"
+#include "sdk/core/time/TimerSystem.h"
+
+struct LeagueMemberCore {
+    QString FirebaseID, PlayerName;
+    QString PlayerAvatar;        // a name from the game's portraits, unless it is forged
+    int Score = 0;               // his level of the town
+    int HelpsCount = 0;          // that he gave
+    QDateTime RefreshDate;       // when the server last heard of him
+    QDateTime battlePassEndDate; // of the season pass, while it is paid
+
+    bool IsOnline() const
+    {
+        return RefreshDate.isValid() && RefreshDate.secsTo(Quelto::TimerSystem::ServerUtcNow()) < 600;
+    }
+    void Members(auto& member)
+    {
+        member("uid", FirebaseID);
+        member("name", PlayerName);
+        member("avatar", PlayerAvatar, Quelto::IfAny());
+        member("score", Score);
+        member("helps", HelpsCount, Quelto::IfAny());
+        member("refresh", RefreshDate);
+        member("bp", battlePassEndDate, Quelto::IfAny());
+    }
+};
+
+struct LeagueMemberData : LeagueMemberCore {
+    int Post = 0; // kept by the server; the game doesn't ask for it
+    bool IsLeader = false;
+    int OrderIndex = 0; // his place in the team, from 1
+
+    void Members(auto& member)
+    {
+        LeagueMemberCore::Members(member);
+        member("post", Post);
+    }
+};
+
+enum class LeaguePlayerState { NoLeague, WaitForJoin, InLeague };
+enum class AcceptResultState { None, Wait, Accept, Reject };
+AcceptResultState AcceptStateOf(const QString& joinResult);
+
+struct JoinLeagueInfo { // somebody wants to join a team
+    QString LeagueID, LeagueName, LeagueFlag;
+    QDateTime RefreshDate;
+    QString JoinResult, inviter_uid;
+
+    AcceptResultState AcceptState() const { return AcceptStateOf(JoinResult); }
+    void Members(auto& member)
+    {
+        member("league_id", LeagueID);
+        member("name", LeagueName);
+        member("flag", LeagueFlag);
+        member("refresh", RefreshDate);
+        member("join_result", JoinResult, Quelto::IfAny());
+        member("inviter_uid", inviter_uid, Quelto::IfAny());
+    }
+};
+
+struct InvitePlayerInfo : LeagueMemberCore {
+    QString inviter_uid, JoinResult;
+
+    AcceptResultState AcceptState() const { return AcceptStateOf(JoinResult); }
+    void Members(auto& member)
+    {
+        LeagueMemberCore::Members(member);
+        member("inviter_uid", inviter_uid, Quelto::IfAny());
+        member("join_result", JoinResult, Quelto::IfAny());
+    }
+};
+
+struct LeaguePlayerData : LeagueMemberCore {
+    QString LeagueID; // empty: he is in no team. A team's chat has the same id
+    QDateTime ChangeDate, BannedDate_Chat, BannedDate_All;
+    QString JoinLeagueID, JoinResult; // the team at whose door he knocked last, and what came of it
+    QMap<QString, JoinLeagueInfo> JoinLeagueIDDict, WaitLeagueIDDict;
+    QMap<QString, InvitePlayerInfo> InvitePlayerDict;
+
+    bool IsBanned_Chat() const { return BannedDate_Chat > Quelto::TimerSystem::ServerUtcNow(); }
+    bool IsBanned_All() const { return BannedDate_All > Quelto::TimerSystem::ServerUtcNow(); }
+    AcceptResultState AcceptState() const { return AcceptStateOf(JoinResult); }
+    LeaguePlayerState JoinState() const;
+
+    void Members(auto& member)
+    {
+        LeagueMemberCore::Members(member);
+        member("league_id", LeagueID);
+        member("change", ChangeDate);
+        member("banned_chat", BannedDate_Chat, Quelto::IfAny());
+        member("banned_all", BannedDate_All, Quelto::IfAny());
+        member("join_league_id", JoinLeagueID, Quelto::IfAny());
+        member("join_result", JoinResult, Quelto::IfAny());
+        member("join_dict", JoinLeagueIDDict);
+        member("wait_dict", WaitLeagueIDDict);
+        member("invite_dict", InvitePlayerDict);
+    }
+};

@@ -1,0 +1,13 @@
+// A view of the team page: it fades in and out in two parts, the lower one a moment later.
+#pragma once
+#include "ui/widgets/controls/TapShield.h"
+
+class GoAction : public TapShield {
+    Q_OBJECT
+    REF_OPT(QQuickItem, moveTopTrans)
+    REF_OPT(QQuickItem, moveBottomTrans)
+public:
+    using TapShield::TapShield;
+    void VerticalInAction();
+    void VerticalOutAction(const std::function<void()>& finish = {}); // which is called at once
+};
