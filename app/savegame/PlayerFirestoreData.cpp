@@ -29,6 +29,7 @@
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/OrderBook.h"
+#include "game/teams/LeagueManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/mail/MailClaims.h"
@@ -264,6 +265,7 @@ static std::vector<Member> members()
         number("WeeklyCardSeen", player.WeeklyCardSeen),
         number("ADLeft", player.ADLeft),
         number("ADSeen", player.ADSeen),
+        feature("chatMsgProfileCores", LeagueManager::Instance()),
     };
 }
 

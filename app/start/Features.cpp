@@ -48,7 +48,7 @@ void PlugInFeatures()
     PlugInMenu();
     // TODO(minigame): PlugInTileGame, for its items
     PlugInCards();
-    // TODO(teams): PlugInTeams, for CardTeam
+    PlugInTeams();
     PlugInPromotion();
     // TODO(seasons): PlugInPass, for the season pass by mail, too
     PlugInEvents();

@@ -11,7 +11,7 @@ void PlugInMenu();
 void PlugInCards();
 void BeginCards(); // timed offers and events begin once the main menu is there
 
-// TODO(teams): FeaturesTeams.cpp
+void PlugInTeams();
 
 void PlugInPromotion();
 

@@ -32,6 +32,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/shop/purchase/Billing.h"
+#include "game/teams/LeagueManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
@@ -199,7 +200,7 @@ Steps GameLoader::AfterConnecting()
     Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
     InAppMessageSystem::Instance().InitSystem();
     co_await WaitSeconds { .5, true };
-    // TODO(teams): their service
+    LeagueManager::Instance().InitLeagueManager();
     co_await WaitSeconds { .5, true };
     auto& notices = Quelto::SnapMessageSystem::Instance();
     notices.InitSystem();

@@ -23,5 +23,6 @@ struct CardSeason {
     virtual bool IsJoker(const QString&) const { return false; }              // plain or golden
     virtual QString Album() const { return {}; }                  // the one that is open; no two have the same name
     virtual bool CanTrade(const QString&) const { return false; } // a card of it, neither golden nor a joker
+    virtual int Spare(const QString&) const { return 0; }         // copies that the player can give away
     virtual void AddCardByNameAndCount(const QString&, int) {}
 };

@@ -17,6 +17,5 @@ struct CardTeam {
 
     // Promised, but nobody knows yet whether the team has it: it still lies in the album, and can't be used any more.
     virtual QList<Parting> OnTheirWay() const { return {}; }
-    int OnTheirWay(const QString& card) const { return int(std::ranges::count(OnTheirWay(), card, &Parting::card)); }
     Signal<const Parting&> cardLeft; // the team has it: the album takes it out now
 };

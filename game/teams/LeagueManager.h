@@ -9,9 +9,7 @@
 #include "engine/Service.h"
 #include "engine/Signal.h"
 #include "game/items/CardTeam.h"
-#include "game/teams/client/ChatMsgBase.h"
-#include "game/teams/client/CloudFuncParams.h"
-#include "game/teams/client/LeagueData.h"
+#include "game/teams/client/LeagueSystem.h"
 
 class LeagueManager : public Service, public CardTeam {
     Q_OBJECT
@@ -20,8 +18,9 @@ public:
     using Teams = std::function<void(const QList<LeagueData>&)>;
     using Team = std::function<void(const LeagueData&)>;
     using Told = std::function<void(const QString& error)>;
-    static constexpr int UnLockLevel = 7; // of the town
-    static constexpr int cost = 50;       // gems, for a team of one's own
+    static constexpr int UnLockLevel = 7;   // of the town
+    static constexpr int cost = 50;         // gems, for a team of one's own
+    static constexpr int energyHelpers = 5; // of one request
 
     static LeagueManager& Instance();
 
@@ -91,5 +90,65 @@ public:
     // ---- Energy that members gave. It lies here until he takes it, five at a time.
     const QList<ChatMsgProfileCore>& chatMsgProfileCores() const; // from whom, the oldest first
     Signal<> energyChanged;
-    bool TakeEnergy(QPointF from); // of the oldest; false: none is there, or he has 100 already
+    bool TakeEnergy(QPointF from);       // of the oldest; false: none is there, or he has 100 already
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& givers);
+
+private:
+    enum Manner { Quiet, Aloud, BehindVeil }; // aloud: the player is told of a failure. Behind a veil, too
+    struct Tap {                              // that asks for something which the answer pays
+        Manner manner = Quiet;
+        std::optional<QPointF> from {};
+        Done done {};
+        Told failed {};
+        int turn = 0;
+    };
+
+    void onCreated() override;
+
+    // ---- The account
+    static QString Account(); // whose game is played here; empty: not signed in, or the game is another's
+    bool IsConnected() const { return isInitSucess && Account() == m_account; }
+    void LookAtAccount();
+    void Forget();
+
+    // ---- Answers
+    template <class Params, class Result>
+    void Ask(const Quelto::SocialCall<Params, Result>& call, const std::type_identity_t<Params>& params, Manner manner,
+        std::type_identity_t<std::function<void(const Result&)>> done = {}, Told failed = {});
+    // Of two that tell where the player stands, that to the later question stays.
+    void Keep(const PlayerAndLeague& now, int turn);
+    void Keep(const LeaguePlayerData& player, int turn) { Keep(PlayerAndLeague { player, {} }, turn); }
+    void Keep(const LeagueData& team, int turn);
+    void Keep(const LeagueList&, int) {}
+    void ShowVeil(bool on) const;
+    static void TellWhy(const QString& refusal); // empty: there was no answer
+    static Told withoutReason(const Done& failed);
+
+    // ---- The chat
+    void Hear(const ChatMessage& message);
+    bool CanSpeak() const { return IsInLeague() && !IsBanned(); }
+    ChatMsgProfileCore Myself() const;
+    QDateTime LastRequest(const char* type) const; // of the last hour
+
+    // ---- Claims: an answer that pays may come late, twice, never, or after a restart.
+    QString ClaimOf(const ChatMsgBase& message) const; // its name
+    void Claim(const QString& claim, const Json& about, Tap tap);
+    void ClaimCard(
+        const ChatMsgBase& message, bool canClaim, const QString& card, const Done& done, const Done& failed);
+    void AskFor(const QString& claim);
+    template <class Result>
+    std::function<void(const Result&)> Pays(const QString& claim, std::function<void(const Result&, QPointF from)> pay);
+    void Fail(const QString& claim, const QString& why);
+    void AskForOpenClaims();
+    void SettleGifts();
+    void SetEnergy(const QList<ChatMsgProfileCore>& givers);
+
+    QString m_account; // whose records these are
+    bool m_isInitDue = false;
+    int m_lastTurn = 0, m_keptTurn = 0;
+    QMap<QString, QDateTime> m_lastRequests; // by type; the chat may not have them yet
+    QMap<QString, Tap> m_taps;               // by claim
+    QSet<QString> m_paid;                    // claims, in this run; the chat may not know yet
+    mutable std::optional<QList<ChatMsgProfileCore>> m_energy;
 };

@@ -9,6 +9,10 @@ inline constexpr const char* privacyPolicy = "https://vantorel.example/privacy";
 inline constexpr const char* deletionForm = "https://vantorel.example/delete-account";
 inline constexpr const char* chatDatabase = "https://chat.example/"; // for operations that name none
 
+// Where a partner sells the game as a package of his own, its players have a chat database of their own, too.
+inline constexpr const char* partnerPackage = "example.partner.vantorel";
+inline constexpr const char* partnerChatDatabase = "https://partner.chat.example/";
+
 // How the sign-in service calls its providers.
 inline constexpr const char* playGames = "playgames.example";
 inline constexpr const char* facebook = "facebook.example";

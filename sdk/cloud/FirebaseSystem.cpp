@@ -46,10 +46,8 @@ QString FirebaseSystem::LastCache_FirebaseID()
     return hasName ? SaveUtils::GetString(savedId) : "";
 }
 
-bool FirebaseSystem::IsGameOfAccount() const
-{
-    return !IsFirebaseLinked() || SaveUtils::GetString(savedId) == m_firebaseID;
-}
+QString FirebaseSystem::AccountOfGame() { return SaveUtils::GetString(savedId); }
+bool FirebaseSystem::IsGameOfAccount() const { return !IsFirebaseLinked() || AccountOfGame() == m_firebaseID; }
 
 bool FirebaseSystem::IsAnonymous() { return phone().IsAnonymous(); }
 bool FirebaseSystem::IsProviderLinked(Text provider) { return phone().IsProviderLinked(provider); }

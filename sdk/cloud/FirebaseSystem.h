@@ -42,6 +42,7 @@ public:
     bool IsFirebaseLinked() const { return !m_firebaseID.isEmpty(); }
     static bool IsAnonymous();             // as the phone says: a link may never have been answered
     static QString LastCache_FirebaseID(); // the account with a name that this device's game belongs to
+    static QString AccountOfGame();        // also of a guest; empty: none yet
     // False: this device's game is another account's. Until that is settled nothing is bought, redeemed or saved up there.
     bool IsGameOfAccount() const;
 

@@ -8,7 +8,8 @@
 #include "tests/support/SavedGame.h"
 
 struct OnlineGameTest : SavedGameTest {
-    explicit OnlineGameTest(const char* address = nullptr) // null: as a guest
+    explicit OnlineGameTest(const char* address = nullptr) { goOnline(address); } // null: as a guest
+    void goOnline(const char* address = nullptr)                                  // also after a restart
     {
         PlugInFeatures();
         Quelto::ConfigService::Initialize(true);

@@ -14,6 +14,7 @@
 #include "engine/Single.h"
 #include "game/cards/module/CollectCardDefinition.h"
 #include "game/cards/module/PondDefinition.h"
+#include "game/items/CardTeam.h"
 #include "game/items/MergeRewardItem.h"
 #include "sdk/cloud/activity/ActivityModuleState.h"
 #include "sdk/core/time/TimeWindow.h"
@@ -49,7 +50,7 @@ public:
     // ---- What the player has
     bool Has(const QString& card) const { return m_album.saveCardDic.contains(card); } // also if its copies have gone
     int Count(const QString& card) const { return m_album.saveCardDic.value(card); }
-    int Spare(const QString& card) const { return std::max(0, Count(card) - 1); }
+    int Spare(const QString& card) const; // without what is on its way to the team
     int Found(const CardGroupData& group) const;
     int Found() const;                                          // in this season
     int Total() const;                                          // that there are to be found in it
@@ -103,10 +104,13 @@ public:
 
     // ---- The team, and stars for spare cards
     static constexpr int canMaxSendEveryday = 2;
-    int HasSendCountToday() const;
+    int HasSendCountToday() const;                                                  // with what is on its way
+    QString AlbumName() const { return IsRunning() ? NameOf(m_album) : QString(); } // no two have the same name
+    bool CanTrade(const QString& card) const; // one of this album, neither golden nor a joker
     bool CanSend(const QString& card) const;
     void SendCard(const QString& card);
-    Signal<> cardSent; // the team has it, and only now it has left the album
+    void CardLeft(const CardTeam::Parting& gone); // the team has it, and only now it leaves the album
+    Signal<> cardSent;                            // as a gift
     bool CanRequest(const QString& card) const;
     void AskForCard(const QString& card);
     int GetCardToScore(const QString& card) const; // stars for one copy
@@ -145,6 +149,9 @@ private:
         QMap<QString, int> packs; // that its end took from the bag
     };
 
+    QList<CardTeam::Parting> OnTheirWay() const; // from this album
+    int SentToday() const;
+    static QString NameOf(const Album& album) { return album.season + ' ' + album.startTime.toString(Qt::ISODate); }
     void ReadTables();
     static Season SeasonAt(const QDateTime& now); // without a name: there is none
     bool CanRun(const Season& season, const QDateTime& now) const;

@@ -4,20 +4,42 @@
 #include "engine/Upstairs.h"
 #include "game/cards/CollectCardShopConfig.h"
 #include "game/cards/module/CollectCardSystem.h"
-#include "game/items/CardTeam.h"
 
 // ---- The team
 
-int CollectCardSystem::HasSendCountToday() const
+QList<CardTeam::Parting> CollectCardSystem::OnTheirWay() const
+{
+    auto partings = upstairs<CardTeam>().OnTheirWay();
+    partings.removeIf([this](auto& one) { return one.album != AlbumName(); });
+    return partings;
+}
+
+int CollectCardSystem::Spare(const QString& card) const
+{
+    const int promised = int(std::ranges::count(OnTheirWay(), card, &CardTeam::Parting::card));
+    return std::max(0, Count(card) - 1 - promised);
+}
+
+int CollectCardSystem::SentToday() const
 {
     const bool isToday = ExtensionTool::IsDateToday(m_album.lastSendCardTime, TimeManager::ServerUtcNow());
     return isToday ? m_album.sendCardCountToday : 0;
 }
 
-bool CollectCardSystem::CanSend(const QString& name) const
+int CollectCardSystem::HasSendCountToday() const
+{
+    return SentToday() + int(std::ranges::count(OnTheirWay(), true, &CardTeam::Parting::isGift));
+}
+
+bool CollectCardSystem::CanTrade(const QString& name) const
 {
     const auto* card = Card(name);
-    return IsRunning() && card && !card->isGold && Spare(name) > 0 && HasSendCountToday() < canMaxSendEveryday
+    return IsRunning() && card && IsOf(curSeason(), name) && !card->isGold && !card->IsJoker();
+}
+
+bool CollectCardSystem::CanSend(const QString& name) const
+{
+    return CanTrade(name) && Spare(name) > 0 && HasSendCountToday() < canMaxSendEveryday
         && upstairs<CardTeam>().IsInLeague();
 }
 
@@ -25,14 +47,30 @@ void CollectCardSystem::SendCard(const QString& card)
 {
     if (!CanSend(card))
         return;
-    upstairs<CardTeam>().SendCardToLeague(card); // cardLeft tells when it has gone
+    upstairs<CardTeam>().SendCardToLeague(card);
+    changed(); // it isn't spare any more
+}
+
+void CollectCardSystem::CardLeft(const CardTeam::Parting& gone)
+{
+    if (gone.album != NameOf(m_album)) // which has ended, with all its cards
+        return;
+    if (int& copies = m_album.saveCardDic[gone.card]; copies > 0) // an older game of the account may not have it yet
+        --copies;
+    if (gone.isGift) {
+        m_album.sendCardCountToday = SentToday() + 1;
+        m_album.lastSendCardTime = TimeManager::ServerUtcNow();
+    }
+    Save();
+    changed();
+    if (gone.isGift)
+        cardSent();
 }
 
 bool CollectCardSystem::CanRequest(const QString& name) const
 {
-    const auto* card = Card(name);
     const auto& team = upstairs<CardTeam>();
-    return IsRunning() && card && !card->isGold && !Has(name) && team.IsInLeague() && !team.IsRequestInCD();
+    return CanTrade(name) && !Has(name) && team.IsInLeague() && !team.IsRequestInCD();
 }
 
 void CollectCardSystem::AskForCard(const QString& card)

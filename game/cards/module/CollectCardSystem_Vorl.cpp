@@ -108,6 +108,9 @@ std::optional<CardPack> CollectCardSystem_Vorl::Pack(const QString& name) const
 }
 
 bool CollectCardSystem_Vorl::IsJoker(const QString& name) const { return album().IsJoker(name); }
+QString CollectCardSystem_Vorl::Album() const { return album().AlbumName(); }
+bool CollectCardSystem_Vorl::CanTrade(const QString& name) const { return album().CanTrade(name); }
+int CollectCardSystem_Vorl::Spare(const QString& name) const { return album().Spare(name); }
 void CollectCardSystem_Vorl::AddCardByNameAndCount(const QString& name, int count)
 {
     album().AddCardByNameAndCount(name, count);

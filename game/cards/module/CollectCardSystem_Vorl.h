@@ -22,6 +22,9 @@ public:
     bool CanOpen(const QString& name) const override;
     std::optional<CardPack> Pack(const QString& name) const override;
     bool IsJoker(const QString& name) const override;
+    QString Album() const override;
+    bool CanTrade(const QString& name) const override;
+    int Spare(const QString& name) const override;
     void AddCardByNameAndCount(const QString& name, int count) override;
 
 private:

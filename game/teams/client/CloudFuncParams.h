@@ -132,12 +132,12 @@ struct ClaimHelpsParams {
     void Members(auto& member) { member("message_id", message_id); }
 };
 struct ClaimCardHelpsParams : ClaimHelpsParams {
-    QString reward; // the card
+    QString reward; // the card; none: energy
 
     void Members(auto& member)
     {
         ClaimHelpsParams::Members(member);
-        member("reward", reward);
+        member("reward", reward, Quelto::IfAny());
     }
 };
 

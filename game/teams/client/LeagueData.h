@@ -27,16 +27,15 @@ struct LeagueData {
     bool IsBanned_Chat() const { return BannedDate_Chat > Quelto::TimerSystem::ServerUtcNow(); }
     bool IsBanned_All() const { return BannedDate_All > Quelto::TimerSystem::ServerUtcNow(); }
     int GetPost(const QString& member) const { return Members.value(member).Post; }
+    QString Description() const; // as the player reads it: the town's own teams have a key of the texts
 
-    // False: it lacks its id or its members, or something in it can't be read. What was read before stays.
+    // False: it lacks its id or its members.
     bool FromJsonObject(const Json& team);
-    Json ToJsonObject() const;
     void SortMembers();
 };
 
 namespace Quelto {
 template <> struct PlainJson<LeagueData> {
-    static Json Write(const LeagueData& team) { return team.ToJsonObject(); }
     static LeagueData Read(const Json& team);
 };
 }

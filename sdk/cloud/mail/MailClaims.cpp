@@ -10,7 +10,11 @@ static constexpr auto saveKey = "MailClaims";
 
 static Json written(const QString& mail, const MailClaim& claim)
 {
-    return Json::Object { { "mail", mail }, { "token", claim.token }, { "end", claim.end }, { "paid", claim.isPaid } };
+    Json saved
+        = Json::Object { { "mail", mail }, { "token", claim.token }, { "end", claim.end }, { "paid", claim.isPaid } };
+    if (!claim.about.isNull())
+        saved.set("about", claim.about);
+    return saved;
 }
 
 static bool isOfThisAccount(const QString& mail)
@@ -32,8 +36,8 @@ QMap<QString, MailClaim>& MailClaims::All()
 void MailClaims::Add(const Json::Array& saved)
 {
     for (const Json& one : saved)
-        m_claims->insert(
-            one["mail"].toQString(), { one["token"].toQString(), one["end"].toInt(), one["paid"].toBool() });
+        m_claims->insert(one["mail"].toQString(),
+            { one["token"].toQString(), one["end"].toInt(), one["paid"].toBool(), one["about"] });
 }
 
 void MailClaims::Save()
@@ -56,13 +60,26 @@ bool MailClaims::IsPaid(const QString& mail)
     return claim && claim->isPaid;
 }
 
-bool MailClaims::Begin(const QString& mail, qint64 end)
+QStringList MailClaims::Open(const QString& group)
 {
-    if (Find(mail))
+    QStringList open;
+    for (auto one = All().lowerBound(group); one != All().end() && one.key().startsWith(group); ++one)
+        if (!one->isPaid)
+            open << one.key();
+    return open;
+}
+
+bool MailClaims::Begin(const QString& mail, qint64 end, const Json& about)
+{
+    if (const auto* known = Find(mail); known && known->about == about)
         return true;
-    All()[mail] = { QUuid::createUuid().toString(QUuid::Id128), end };
+    MailClaim& claim = All()[mail];
+    const bool isNew = claim.token.isEmpty();
+    if (isNew)
+        claim = { QUuid::createUuid().toString(QUuid::Id128), end };
+    claim.about = about;
     Save();
-    if (BraxoSdk::Instance().SyncSaves())
+    if (BraxoSdk::Instance().SyncSaves() || !isNew)
         return true;
     Drop(mail);
     return false;

@@ -13,11 +13,12 @@ QString AnswerFaults::Text(const Json& answer, bool isRefused) const
     return isRefused ? refused : incomplete;
 }
 
-void SocialClient::CallServer(const FunctionName& function, const Json& params, Told completed, Told error)
+void SocialClient::CallServer(
+    const FunctionName& function, const Json& params, Told completed, Told error, const QString& id)
 {
     guard("a call of the server", [&] {
-        FirebaseSystem::Instance().ExecuteCloudFunctionAsync(
-            function.get(), params, std::move(completed), std::move(error), FirebaseSystem::NextUniqueID());
+        FirebaseSystem::Instance().ExecuteCloudFunctionAsync(function.get(), params, std::move(completed),
+            std::move(error), id.isEmpty() ? FirebaseSystem::NextUniqueID() : id);
     });
 }
 

@@ -34,8 +34,15 @@ class SocialClient {
 public:
     using Told = std::function<void(const QString& text)>;
 
+    // For a call whose answer may not be lost. The server keeps what it answered to an id, and says it again.
+    struct Ticket {
+        QString id;   // empty: one that no other call has
+        Told refused; // the server's own no; without it `error` hears that, too
+    };
+
     static bool IsOk(const Json& answer) { return ConvertExtensions::Text(answer["result"]) == "ok"; }
-    static void CallServer(const FunctionName& function, const Json& params, Told completed, Told error);
+    static void CallServer(
+        const FunctionName& function, const Json& params, Told completed, Told error, const QString& id = {});
 
 protected:
     // From now on the event is raised by the notice with this key, if nobody else has taken it.
@@ -43,7 +50,9 @@ protected:
     static void InvitePlayers(const QString& tag); // the phone offers ways to send it
 };
 
-struct NoParams {};
+struct NoParams {
+    void Members(auto&) {}
+};
 
 template <class Params, class... Results> class SocialCall {
 public:
@@ -56,26 +65,28 @@ public:
     }
 
     template <std::derived_from<Params> Given, class F = Done>
-    void operator()(const Given& params, F completedCallBack = {}, SocialClient::Told errorCallBack = {}) const
+    void operator()(const Given& params, F completedCallBack = {}, SocialClient::Told errorCallBack = {},
+        const SocialClient::Ticket& ticket = {}) const
     {
         if constexpr (requires { params.IsComplete(); })
             if (!params.IsComplete())
                 return;
-        Send(ToJson(params), std::function(std::move(completedCallBack)), std::move(errorCallBack));
+        Send(ToJson(params), std::function(std::move(completedCallBack)), std::move(errorCallBack), ticket);
     }
     template <class F = Done>
     void operator()(
         F completedCallBack = {}, SocialClient::Told errorCallBack = {}) const requires std::same_as<Params, NoParams>
     {
-        Send(Json::Object(), std::function(std::move(completedCallBack)), std::move(errorCallBack));
+        Send(Json::Object(), std::function(std::move(completedCallBack)), std::move(errorCallBack), {});
     }
 
 private:
     template <class... T>
-    void Send(const Json& params, std::function<void(T...)> completed, SocialClient::Told error) const
+    void Send(const Json& params, std::function<void(T...)> completed, SocialClient::Told error,
+        const SocialClient::Ticket& ticket) const
     {
         static_assert(sizeof...(T) == sizeof...(Results), "other values than these come back");
-        const auto read = [=, this](const QString& text) {
+        const auto read = [=, this, refused = ticket.refused](const QString& text) {
             const Json answer = Json::parse(text.toUtf8());
             const bool isRefused = !SocialClient::IsOk(answer) || !answer["data"].isObject();
             std::tuple<std::remove_cvref_t<T>...> results;
@@ -84,11 +95,13 @@ private:
                     std::apply(completed, results);
                 if (m_afterwards)
                     m_afterwards();
+            } else if (refused && isRefused && !answer["message"].isNull()) {
+                refused(ConvertExtensions::Text(answer["message"]));
             } else if (error) {
                 error(m_faults.Text(answer, isRefused));
             }
         };
-        SocialClient::CallServer(m_function, params, read, error);
+        SocialClient::CallServer(m_function, params, read, error, ticket.id);
     }
 
     bool Read(const Json& answer, auto& results) const

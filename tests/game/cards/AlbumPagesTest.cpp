@@ -165,10 +165,10 @@ struct Team : CardTeam {
     bool IsInLeague() const override { return true; }
     bool IsRequestInCD() const override { return hasAsked; }
     void RequestCard(const QString& card) override { told = "ask " + card; }
-    void SendCardToLeague(const QString& card, std::function<void()> posted) override
+    void SendCardToLeague(const QString& card) override
     {
         told = "send " + card;
-        posted();
+        album().CardLeft({ card, album().AlbumName(), true });
     }
     bool hasAsked = false;
     QString told;

@@ -349,15 +349,21 @@ TEST_F(CollectCardTest, AJokerBecomesWhatItMay)
 // ---- The team, and stars
 
 struct TestTeam : CardTeam {
-    TestTeam() { setUpstairs<CardTeam>(this); }
+    TestTeam()
+    {
+        setUpstairs<CardTeam>(this);
+        cardLeft.listen(nullptr, [](auto& gone) { album().CardLeft(gone); });
+    }
     ~TestTeam() override { setUpstairs<CardTeam>(nullptr); }
     bool IsInLeague() const override { return isIn; }
     bool IsRequestInCD() const override { return asked.size() > 0; }
     void RequestCard(const QString& card) override { asked << card; }
-    void SendCardToLeague(const QString&, std::function<void()> posted) override { sent << posted; }
+    void SendCardToLeague(const QString& card) override { sent << Parting { card, album().AlbumName(), true }; }
+    QList<Parting> OnTheirWay() const override { return sent; }
+    void arrives(int gift) { cardLeft(sent.takeAt(gift)); }
     bool isIn = true;
     QStringList asked;
-    QList<std::function<void()>> sent;
+    QList<Parting> sent;
 };
 
 TEST_F(CollectCardTest, ACardLeavesWhenTheTeamHasIt)
@@ -369,14 +375,22 @@ TEST_F(CollectCardTest, ACardLeavesWhenTheTeamHasIt)
     EXPECT_FALSE(album().CanSend("Season7_B_2")); // golden
     EXPECT_FALSE(album().CanSend("Season7_B_1"));
     album().SendCard("Season7_A_1");
-    album().SendCard("Season7_A_2");
-    ASSERT_EQ(team.sent.size(), 2);
     EXPECT_EQ(album().Count("Season7_A_1"), 3);
-    team.sent[1]();
+    EXPECT_EQ(album().Spare("Season7_A_1"), 1) << "one is promised";
+    EXPECT_EQ(album().HasSendCountToday(), 1);
+    album().SendCard("Season7_A_2");
+    album().SendCard("Season7_A_2");
+    ASSERT_EQ(team.sent.size(), 2) << "two a day, with those on their way";
+    team.arrives(1);
     EXPECT_EQ(album().Count("Season7_A_1"), 3);
     EXPECT_EQ(album().Count("Season7_A_2"), 2);
+    const CardTeam::Parting lost = team.sent.takeLast();
+    EXPECT_EQ(album().Spare("Season7_A_1"), 2) << "it was never sent";
     EXPECT_TRUE(album().CanSend("Season7_A_1"));
-    team.sent[0]();
+    album().CardLeft({ lost.card, "Season6", true });
+    EXPECT_EQ(album().Count("Season7_A_1"), 3) << "of another album";
+    album().SendCard("Season7_A_1");
+    team.arrives(0);
     EXPECT_EQ(album().Count("Season7_A_1"), 2);
     EXPECT_EQ(album().HasSendCountToday(), 2);
     EXPECT_FALSE(album().CanSend("Season7_A_1"));

@@ -1,0 +1,338 @@
+#include "game/teams/LeagueManager.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/teams/client/LeagueSystem.h"
+#include "sdk/bridge/BraxoSdk.h"
+#include "sdk/bridge/BraxoSdkSettings.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/SnapMessageSystem.h"
+#include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UISystem.h"
+
+using Quelto::NoParams;
+
+static constexpr int teamPage = 3; // of the menu
+
+static LeagueSystem& server() { return LeagueSystem::Instance(); }
+
+LeagueManager& LeagueManager::Instance() { return service<LeagueManager>(); }
+
+void LeagueManager::onCreated()
+{
+    server()._ChatSystem.MessageCallBackEvent.listen(this, &LeagueManager::Hear);
+
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &LeagueManager::LookAtAccount);
+    loop().startSteps(this, [this]() -> Steps {
+        for (;; co_await WaitSeconds { 60, true })
+            if (m_isInitDue)
+                InitLeagueManager();
+    });
+    const auto hear = [](const char* notice, const Done& act) {
+        Quelto::SnapMessageSystem::Instance().AddListener(notice, [act](const Json&) { act(); });
+    };
+    hear("league_join", [this] { ProcessJoinCallBackLeagueAsync(); });
+    hear("league_leader", [this] { RequestMyselfLeagueAsync(); });
+    hear("league_change", [this] { RequestMyselfLeagueAsync(); });
+}
+
+// ---- The account
+
+QString LeagueManager::Account()
+{
+    return Quelto::cloud().IsGameOfAccount() ? Quelto::cloud().FirebaseID() : QString();
+}
+
+void LeagueManager::LookAtAccount()
+{
+    if (!m_account.isEmpty() && Account() != m_account)
+        Forget();
+}
+
+void LeagueManager::Forget()
+{
+    m_account.clear();
+    isInitSucess = false;
+    leaguePlayerData.reset();
+    leagueData.reset();
+    otherLeagueData.reset();
+    server()._ChatSystem.StopListenChat();
+    m_taps.clear();
+    changed();
+}
+
+// ---- Where the player stands
+
+bool LeagueManager::IsOpenLeague() const { return TaskGoalsManager::Instance().curLevelIndex() >= UnLockLevel; }
+
+LeaguePlayerState LeagueManager::JoinState() const
+{
+    return leaguePlayerData ? leaguePlayerData->JoinState() : LeaguePlayerState::NoLeague;
+}
+
+bool LeagueManager::IsInLeague() const { return IsConnected() && JoinState() == LeaguePlayerState::InLeague; }
+
+bool LeagueManager::IsWaitOrReject() const
+{
+    return JoinState() == LeaguePlayerState::WaitForJoin
+        || (leaguePlayerData && leaguePlayerData->AcceptState() == AcceptResultState::Reject);
+}
+
+bool LeagueManager::IsLeagueLeader() const
+{
+    return leaguePlayerData && leagueData && leaguePlayerData->FirebaseID == leagueData->LeaderFirebaseID;
+}
+
+bool LeagueManager::IsMyself(const LeagueMemberCore& member) const
+{
+    return leaguePlayerData && member.FirebaseID == leaguePlayerData->FirebaseID;
+}
+
+bool LeagueManager::IsMemberHasBP(const QString& member) const
+{
+    return leagueData && leagueData->Members.value(member).battlePassEndDate > TimeManager::ServerUtcNow();
+}
+
+bool LeagueManager::IsBanned() const
+{
+    const auto isBanned = [](const auto& one) { return one && (one->IsBanned_Chat() || one->IsBanned_All()); };
+    return isBanned(leaguePlayerData) || isBanned(leagueData);
+}
+
+// ---- The start
+
+static QDateTime passEnd() // TODO(seasons): the pass knows the end of its month
+{
+    const QDate today = TimeManager::ServerUtcNow().date();
+    const QDate nextMonth = QDate(today.year(), today.month(), 1).addMonths(1);
+    return Currencies::Instance().isPassPaid() ? nextMonth.startOfDay(Qt::UTC) : QDateTime();
+}
+
+static void describe(UpdateCloudFuncParams& player)
+{
+    player.playerName = PlayerData::Instance().GetLocalPlayerName();
+    player.playerAvatar = PlayerData::Instance().GetLocalPlayerHeadIcon();
+    player.score = TaskGoalsManager::Instance().curLevelIndex();
+    player.battlePassEndDate = passEnd();
+}
+
+static QString chatDatabase()
+{
+    namespace settings = Quelto::BraxoSdkSettings;
+    const QString package = Quelto::BraxoSdk::Instance().GetConfig(Quelto::BraxoSdk::CONFIG_KEY_PACKAGE_NAME);
+    return package == settings::partnerPackage ? settings::partnerChatDatabase : settings::chatDatabase;
+}
+
+// Nothing changes until it is answered: the team stays, and whoever listens to its chat.
+void LeagueManager::InitLeagueManager()
+{
+    LookAtAccount();
+    m_isInitDue = IsOpenLeague();
+    if (!IsOpenLeague() || Account().isEmpty())
+        return;
+    m_account = Account();
+    server()._ChatSystem.InitSystem(chatDatabase());
+    InitCloudFuncParams player;
+    describe(player);
+    const auto begin = [this, account = m_account, turn = ++m_lastTurn](const PlayerAndLeague& now) {
+        if (account != Account())
+            return;
+        isInitSucess = true;
+        m_isInitDue = false;
+        Keep(now, turn);
+        if (leaguePlayerData->AcceptState() >= AcceptResultState::Accept)
+            ProcessJoinCallBackLeagueAsync();
+        RequestLeagueAsync();
+        AskForOpenClaims();
+    };
+    server().InitLeagueAsync(player, begin);
+}
+
+void LeagueManager::TryAgain()
+{
+    if (!isInitSucess)
+        InitLeagueManager();
+}
+
+// ---- Questions and answers
+
+void LeagueManager::ShowVeil(bool on) const
+{
+    constexpr auto veil = "UIPanel_RequestLoading";
+    if (!on)
+        UISystem::Instance().HideUI(veil);
+    else if (currentPage == teamPage)
+        UISystem::Instance().ShowUI(UIPanelDataBase(veil, UIShowLayer::Popup));
+}
+
+void LeagueManager::TellWhy(const QString& refusal)
+{
+    static const QMap<QString, const char*> reasons {
+        { "no_right", "Obj/Team/NoRight" },
+        { "full", "Obj/Team/TeamFull" },
+        { "gone", "Obj/Team/Gone" },
+        { "too_late", "Obj/Team/Gone" },
+        { "enough", "Obj/Team/Quicker" },
+        { "banned", "Obj/Team/Banned" },
+    };
+    if (refusal != "same_name") // who founds a team says so there
+        TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
+            Localization::Translate(reasons.value(refusal, "Obj/Team/Connectioncontent")), TextTipColorType::Yellow);
+}
+
+template <class Params, class Result>
+void LeagueManager::Ask(const Quelto::SocialCall<Params, Result>& call, const std::type_identity_t<Params>& params,
+    Manner manner, std::type_identity_t<std::function<void(const Result&)>> done, Told failed)
+{
+    if (!IsOpenLeague())
+        return;
+    const auto fail = [=](const QString& why) {
+        if (manner == BehindVeil)
+            TellWhy(why);
+        if (failed)
+            failed(why);
+    };
+    if (!IsConnected())
+        return fail("");
+    if (manner == BehindVeil)
+        ShowVeil(true);
+    const auto isAwaited = [=, this, account = m_account] {
+        if (manner == BehindVeil)
+            ShowVeil(false);
+        return account == Account();
+    };
+    const auto refused = [=](const QString& why) {
+        if (isAwaited())
+            fail(why);
+    };
+    call(
+        params,
+        [=, this, turn = ++m_lastTurn](const Result& answer) {
+            if (!isAwaited())
+                return;
+            Keep(answer, turn);
+            if (done)
+                done(answer);
+        },
+        [=](const QString&) { refused(""); }, { .refused = refused });
+}
+
+void LeagueManager::Keep(const PlayerAndLeague& now, int turn)
+{
+    if (turn < m_keptTurn)
+        return;
+    m_keptTurn = turn;
+    leaguePlayerData = now.player;
+    if (now.league)
+        leagueData = now.league;
+    if (auto& chat = server()._ChatSystem; chat.ListensTo() != now.player.LeagueID) {
+        chat.StopListenChat();
+        chat.StartListenChat(now.player.LeagueID);
+    }
+    SettleGifts();
+    changed();
+}
+
+void LeagueManager::Keep(const LeagueData& team, int turn)
+{
+    if (turn < m_keptTurn || JoinState() != LeaguePlayerState::InLeague || team.LeagueID != leaguePlayerData->LeagueID)
+        return;
+    leagueData = team;
+    changed();
+}
+
+LeagueManager::Told LeagueManager::withoutReason(const Done& failed)
+{
+    return failed ? [failed](const QString&) { failed(); } : Told();
+}
+template <class Result> static std::function<void(const Result&)> withoutAnswer(const LeagueManager::Done& done)
+{
+    return done ? [done](const Result&) { done(); } : std::function<void(const Result&)>();
+}
+
+// ---- Operations
+
+void LeagueManager::SearchLeague(const QString& name, Teams done, Done failed)
+{
+    Ask(server().SearchLeagueAsync, { name, 50 }, BehindVeil, done, withoutReason(failed));
+}
+void LeagueManager::GetRecommendLeague(Teams done, Done failed)
+{
+    Ask(server().RecomendLeagueAsync, { 30 }, Quiet, done, withoutReason(failed));
+}
+
+void LeagueManager::JoinLeague(const JoinCloudFuncParams& params, Done done, Done failed)
+{
+    const auto joined = [=, this](const PlayerAndLeague&) {
+        RequestLeagueAsync();
+        if (done)
+            done();
+    };
+    Ask(server().JoinLeagueAsync, params, BehindVeil, joined, withoutReason(failed));
+}
+void LeagueManager::CancelJoinLeague(Done done, Done failed)
+{
+    const QString door = leaguePlayerData ? leaguePlayerData->JoinLeagueID : QString();
+    Ask(server().CancelJoinLeagueAsync, { door }, BehindVeil, withoutAnswer<LeaguePlayerData>(done),
+        withoutReason(failed));
+}
+void LeagueManager::LeaveLeague(Done done, Done failed)
+{
+    Ask(server().LeaveLeagueAsync, {}, BehindVeil, withoutAnswer<LeaguePlayerData>(done), withoutReason(failed));
+}
+
+void LeagueManager::ChangeLeader(const ChangeLeaderCloudFuncParams& params, Done done, Done failed)
+{
+    Ask(server().ChangeLeaderAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+}
+void LeagueManager::RemoveMember(const RemoveMemberCloudFuncParams& params, Done done, Done failed)
+{
+    Ask(server().RemoveMemberAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+}
+void LeagueManager::ChangeLeagueInfo(const ChangeLeagueInfoCloudFuncParams& params, Done done, Done failed)
+{
+    Ask(server().ChangeLeagueInfoAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+}
+void LeagueManager::ProcessJoinLeague(const ProcessJoinCloudFuncParams& params, Done done, Done failed)
+{
+    Ask(server().ProcessJoinLeagueAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+}
+
+void LeagueManager::ProcessJoinCallBackLeagueAsync(Team done, Done failed)
+{
+    const auto tell = [=](const PlayerAndLeague& now) {
+        if (done)
+            done(now.league.value_or(LeagueData()));
+    };
+    Ask(server().ProcessJoinCallBackLeagueAsync, {}, Quiet, tell, withoutReason(failed));
+}
+void LeagueManager::RequestMyselfLeagueAsync(Done done, Done failed)
+{
+    Ask(server().RequestMyselfLeagueAsync, {}, Quiet, withoutAnswer<PlayerAndLeague>(done), withoutReason(failed));
+}
+void LeagueManager::RequestOtherLeagueAsync(const RequestOtherParams& params, Team done, Done failed)
+{
+    Ask(server().RequestOtherLeagueAsync, params, BehindVeil, done, withoutReason(failed));
+}
+void LeagueManager::RequestLeagueAsync(Done done, Done failed)
+{
+    if (!IsWaitOrReject())
+        return;
+    const auto keep = [=, this](const LeagueData& team) {
+        otherLeagueData = team;
+        changed();
+        if (done)
+            done();
+    };
+    Ask(server().RequestOtherLeagueAsync, { leaguePlayerData->JoinLeagueID }, Quiet, keep, withoutReason(failed));
+}
+void LeagueManager::UpdateDataAsync()
+{
+    UpdateCloudFuncParams player;
+    describe(player);
+    Ask(server().UpdateDataAsync, player, Quiet);
+}

@@ -1,0 +1,91 @@
+// What is said in the team.
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "engine/Stage.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/client/LeagueSystem.h"
+#include "ui/panels/TextTipSystem.h"
+
+static constexpr int hour = 3600;
+
+static LeagueChatSystem& chat() { return LeagueSystem::Instance()._ChatSystem; }
+static const QList<ChatMessage>& messages() { return chat().ChatMsg.ChatMessage_InOrder(); }
+static bool isOfLastHour(const QDateTime& date) { return date.secsTo(TimeManager::ServerUtcNow()) <= hour; }
+
+ChatMsgProfileCore LeagueManager::Myself() const
+{
+    return { leaguePlayerData->FirebaseID, leaguePlayerData->PlayerName, leaguePlayerData->PlayerAvatar };
+}
+
+void LeagueManager::Hear(const ChatMessage& message)
+{
+    SettleGifts();
+    const auto* request = dynamic_cast<const ChatMsg_Helps*>(message.get());
+    if (request && request->CanClaim() && !IsUnderway(*request))
+        ClaimHelpsAsync(*request);
+    MessageCallBackEvent(message);
+}
+
+QList<ChatMessage> LeagueManager::GetLeagueChatData() const
+{
+    QList<ChatMessage> shown = messages();
+    shown.removeIf([](const ChatMessage& message) { // who asked for energy has it, or won't get any more
+        const auto* request = dynamic_cast<const ChatMsg_Helps*>(message.get());
+        return request && (!isOfLastHour(request->sendDate) || request->current_helps.size() >= energyHelpers);
+    });
+    return shown;
+}
+
+bool LeagueManager::IsShowRedPoint() const
+{
+    return !IsBanned() && std::ranges::any_of(messages(), [](const ChatMessage& message) {
+        const auto* request = dynamic_cast<const ChatMsg_Helps*>(message.get());
+        return request && request->CanHelp() && isOfLastHour(request->sendDate);
+    });
+}
+
+void LeagueManager::SendLeagueChatMsg(const QString& text)
+{
+    if (CanSpeak() && !text.trimmed().isEmpty())
+        chat().SendChatMessage(ChatMsg_Text(Myself(), text.trimmed()));
+}
+
+// ---- Requests, one of each kind an hour
+
+QDateTime LeagueManager::LastRequest(const char* type) const
+{
+    constexpr int untilHeard = 10; // seconds; a request that the chat doesn't have by then was lost
+    QDateTime last = m_lastRequests.value(type);
+    if (last.secsTo(TimeManager::ServerUtcNow()) >= untilHeard)
+        last = {};
+    for (const auto& message : messages())
+        if (message->msgType == type && message->IsMyself() && isOfLastHour(message->sendDate))
+            last = message->sendDate;
+    return last;
+}
+
+QDateTime LeagueManager::GetNearHelpTimeOffset() const { return LastRequest(ChatMsg_Helps::type); }
+QDateTime LeagueManager::GetNearRequestCardTimeOffset() const { return LastRequest(ChatMsg_CollectCard::type); }
+bool LeagueManager::IsRequestInCD() const { return GetNearRequestCardTimeOffset().isValid(); }
+
+void LeagueManager::RequestHelp()
+{
+    if (!CanSpeak() || GetNearHelpTimeOffset().isValid())
+        return;
+    const ChatMsg_Helps request(Myself(), energyHelpers);
+    m_lastRequests[request.msgType] = request.sendDate;
+    chat().SendChatMessage(request);
+}
+
+void LeagueManager::RequestCard(const QString& card)
+{
+    if (!CanSpeak() || IsRequestInCD() || !upstairs<CardSeason>().CanTrade(card))
+        return;
+    const ChatMsg_CollectCard request(Myself(), 1, card);
+    m_lastRequests[request.msgType] = request.sendDate;
+    chat().SendChatMessage(request);
+    TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
+        Localization::Translate("Obj/CollectCards/TeamSendRequest"), TextTipColorType::Green);
+}

@@ -1,0 +1,347 @@
+// What members give each other. An answer that gives or takes something may come late, twice, never, or after a restart. So a
+// claim is saved before the server hears of it, and goes in the same frame in which the answer is booked; what is still open is
+// asked for again, and the server says once more what it said to this claim. Their names:
+//
+//   ACCOUNT/teams/found                     a team of his own, for gems
+//   ACCOUNT/teams/help/TEAM/MESSAGE         he helps somebody else
+//   ACCOUNT/teams/energy/TEAM/MESSAGE/2     he fetches the energy that the third member and others gave
+//   ACCOUNT/teams/card/TEAM/MESSAGE         he fetches the card that he had asked for
+//   ACCOUNT/teams/gift/TEAM/MESSAGE         he takes a card that somebody gives away
+//   ACCOUNT/teams/pass/TEAM/MESSAGE         he takes something from who has bought the season pass
+//   ACCOUNT/teams/sent/TEAM/MS              he gives a card away himself; the chat is the answer
+#include "base/SaveUtils.h"
+#include "engine/Loop.h"
+#include "engine/Stage.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/client/LeagueSystem.h"
+#include "sdk/cloud/FirebaseSystem.h"
+#include "sdk/cloud/mail/MailClaims.h"
+
+static Quelto::Mail::MailClaims& claims() { return Quelto::Mail::MailClaims::Instance(); }
+static CardSeason& season() { return upstairs<CardSeason>(); }
+static QString claimsOf(const QString& account, const char* kind = "") { return account + "/teams/" + kind; }
+
+// A card belongs to an album: the next season may have one of the same name.
+static Json ofAlbum(const QString& card) { return Json::Object { { "card", card }, { "album", season().Album() } }; }
+static CardTeam::Parting parting(const Json& about, bool isGift)
+{
+    return { about["card"].toQString(), about["album"].toQString(), isGift };
+}
+
+// ---- The road of a claim
+
+QString LeagueManager::ClaimOf(const ChatMsgBase& message) const
+{
+    const auto named = [&](const char* kind, const QString& more = {}) {
+        return claimsOf(m_account, kind) + '/' + leaguePlayerData->LeagueID + '/' + message.messageID + more;
+    };
+    if (message.msgType == ChatMsg_Share::type)
+        return named("gift");
+    if (message.msgType == ChatMsg_BPSend::type)
+        return named("pass");
+    if (!message.IsMyself())
+        return named("help");
+    if (message.msgType == ChatMsg_CollectCard::type)
+        return named("card");
+    return named("energy", '/' + QString::number(static_cast<const ChatMsg_Helps&>(message).claimed_helps.size()));
+}
+
+bool LeagueManager::IsUnderway(const ChatMsgBase& message) const
+{
+    const QString claim = IsInLeague() ? ClaimOf(message) : QString();
+    return m_taps.contains(claim) || m_paid.contains(claim);
+}
+
+// A second tap asks again, too.
+void LeagueManager::Claim(const QString& claim, const Json& about, Tap tap)
+{
+    if (m_paid.contains(claim)) // the chat is about to tell
+        return;
+    tap.turn = ++m_lastTurn;
+    m_taps[claim] = tap;
+    if (!claims().Begin(claim, Quelto::TimerSystem::ServerUtcNow().toMSecsSinceEpoch(), about))
+        return Fail(claim, ""); // without it the answer could be lost
+    if (tap.manner == BehindVeil)
+        ShowVeil(true);
+    constexpr double patience = 30;
+    loop().after(patience, this, [=, this] {
+        if (m_taps.value(claim).turn == tap.turn)
+            Fail(claim, ""); // it pays all the same, should it come
+    });
+    AskFor(claim);
+    changed();
+}
+
+void LeagueManager::Fail(const QString& claim, const QString& why)
+{
+    if (!m_taps.contains(claim))
+        return;
+    const Tap tap = m_taps.take(claim);
+    if (tap.manner == BehindVeil)
+        ShowVeil(false);
+    if (tap.manner != Quiet)
+        TellWhy(why);
+    if (tap.failed)
+        tap.failed(why);
+    changed();
+}
+
+template <class Result>
+std::function<void(const Result&)> LeagueManager::Pays(
+    const QString& claim, std::function<void(const Result&, QPointF from)> pay)
+{
+    return [=, this, account = m_account](const Result& answer) {
+        if (account != Account() || !claims().Find(claim)) // another game, or paid already
+            return;
+        claims().Drop(claim);
+        m_paid << claim;
+        const Tap tap = m_taps.take(claim);
+        if (tap.manner == BehindVeil)
+            ShowVeil(false);
+        pay(answer, tap.from.value_or(stage().center()));
+        if (tap.done)
+            tap.done();
+        changed();
+    };
+}
+
+void LeagueManager::AskFor(const QString& claim)
+{
+    const auto [token, end, isPaid, about] = *claims().Find(claim);
+    const QString kind = claim.section('/', 2, 2);
+    const ClaimCardHelpsParams message { { claim.section('/', 4, 4) }, about["card"].toQString() };
+    const auto failed = [=, this](const QString&) { Fail(claim, ""); };
+    const auto refused = [=, this, account = m_account](const QString& why) {
+        if (account == Account())
+            claims().Drop(claim);
+        Fail(claim, why);
+    };
+    const Quelto::SocialClient::Ticket ticket { token, refused };
+    const auto pay = [](const char* name, int count, const char* reason, QPointF from) {
+        GameManager::Instance().GiveRewardItem(MergeRewardItem { name, count }, reason, from);
+    };
+    const auto receiveCard = [=](int count) {
+        if (season().Album() == about["album"].toQString())
+            season().AddCardByNameAndCount(message.reward, count);
+    };
+
+    auto& server = LeagueSystem::Instance();
+    if (kind == "found") {
+        const auto found = [this, turn = ++m_lastTurn](const PlayerAndLeague& now, QPointF) {
+            auto& wallet = Currencies::Instance(); // he may have spent them meanwhile
+            wallet.Spend(CurrencyID::Gems, std::min(cost, wallet.Gems()), "CreateLeague");
+            Keep(now, turn);
+        };
+        server.CreateLeagueAsync(
+            Quelto::FromJson<CreateCloudFuncParams>(about), Pays<PlayerAndLeague>(claim, found), failed, ticket);
+    } else if (kind == "help") {
+        const auto helped = [=, this, turn = ++m_lastTurn](const LeagueData& team, QPointF from) {
+            if (message.reward.isEmpty())
+                pay("Coins", 5, "leagueHelp", from);
+            else
+                cardLeft(parting(about, false));
+            Keep(team, turn);
+        };
+        server.HelpOthersAsync(
+            AddHelpsParams { 1, message.message_id }, Pays<LeagueData>(claim, helped), failed, ticket);
+    } else if (kind == "energy" || kind == "card") {
+        const auto fetched = [=, this](const LeagueSystem::Givers& givers, QPointF) {
+            if (kind == "card")
+                receiveCard(givers ? givers->size() : 0);
+            else
+                SetEnergy(chatMsgProfileCores() + givers.value_or(QList<ChatMsgProfileCore>()));
+        };
+        server.ClaimHelpsAsync(message, Pays<LeagueSystem::Givers>(claim, fetched), failed, ticket);
+    } else if (kind == "gift" || kind == "pass") {
+        const auto taken = [=](const Json&, QPointF from) {
+            if (kind == "gift")
+                receiveCard(1);
+            else
+                pay("energy", 20, "LeagueMsg", from);
+        };
+        server.ClaimShareAsync(ClaimHelpsParams { message.message_id }, Pays<Json>(claim, taken), failed, ticket);
+    }
+}
+
+void LeagueManager::AskForOpenClaims()
+{
+    for (const auto& claim : claims().Open(claimsOf(m_account))) {
+        const Json* album = claims().Find(claim)->about.find("album");
+        const bool isOfOther = album && album->toQString() != season().Album();
+        if (isOfOther && !season().Album().isEmpty())
+            claims().Drop(claim); // that album has gone, with all its cards
+        else if (!isOfOther && !m_taps.contains(claim))
+            AskFor(claim);
+    }
+}
+
+// ---- What is claimed
+
+void LeagueManager::CreateLeague(CreateCloudFuncParams params, Done done, Told failed)
+{
+    if (!IsOpenLeague())
+        return;
+    if (!IsConnected()) {
+        TellWhy("");
+        if (failed)
+            failed("");
+        return;
+    }
+    if (!Currencies::Instance().CanAffordOrTip(CurrencyID::Gems, cost)) {
+        if (failed)
+            failed("");
+        return;
+    }
+    params.maxCount = LeagueData::largest;
+    if (JoinState() == LeaguePlayerState::WaitForJoin)
+        CancelJoinLeague();
+    const QString claim = claimsOf(m_account, "found");
+    m_paid.remove(claim);
+    Claim(claim, Quelto::ToJson(params), { .manner = BehindVeil, .done = done, .failed = failed });
+}
+
+void LeagueManager::HelpOthers(const ChatMsg_Request& request, QPointF from, Done done, Done failed)
+{
+    const bool isForCard = request.msgType == ChatMsg_CollectCard::type;
+    const auto canSpare = [&] { // what was promised already isn't spare any more
+        return season().CanTrade(request.need_item)
+            && (season().Spare(request.need_item) > 0 || claims().Find(ClaimOf(request)));
+    };
+    if (CanSpeak() && request.CanHelp() && (!isForCard || canSpare()))
+        Claim(ClaimOf(request), isForCard ? ofAlbum(request.need_item) : Json(),
+            { .manner = BehindVeil, .from = from, .done = done, .failed = withoutReason(failed) });
+    else if (failed)
+        failed();
+}
+
+void LeagueManager::ClaimHelpsAsync(const ChatMsg_Helps& request)
+{
+    if (IsInLeague() && request.CanClaim())
+        Claim(ClaimOf(request), {}, {});
+}
+
+void LeagueManager::ClaimRequestCardAsync(const ChatMsg_CollectCard& request, Done done, Done failed)
+{
+    ClaimCard(request, request.CanClaim(), request.need_item, done, failed);
+}
+void LeagueManager::ClaimOtherSendCard(const ChatMsg_Share& gift, Done done, Done failed)
+{
+    ClaimCard(gift, gift.CanClaim(), gift.share_item, done, failed);
+}
+void LeagueManager::ClaimCard(
+    const ChatMsgBase& message, bool canClaim, const QString& card, const Done& done, const Done& failed)
+{
+    if (IsInLeague() && canClaim && season().CanTrade(card))
+        Claim(ClaimOf(message), ofAlbum(card), { .manner = Aloud, .done = done, .failed = withoutReason(failed) });
+    else if (failed)
+        failed();
+}
+
+void LeagueManager::ClaimOtherShare(const ChatMsg_BPSend& gift, QPointF from, Done done, Done failed)
+{
+    if (IsInLeague() && gift.CanClaim())
+        Claim(ClaimOf(gift), {}, { .manner = Aloud, .from = from, .done = done, .failed = withoutReason(failed) });
+    else if (failed)
+        failed();
+}
+
+// ---- Cards that he gives away
+
+QList<CardTeam::Parting> LeagueManager::OnTheirWay() const // also while he isn't signed in
+{
+    QList<Parting> partings;
+    const QString account = Quelto::FirebaseSystem::AccountOfGame();
+    for (const char* kind : { "sent/", "help/" })
+        for (const auto& claim : claims().Open(claimsOf(account, kind)))
+            if (const Json& about = claims().Find(claim)->about; about.find("card"))
+                partings << parting(about, kind == QString("sent/"));
+    return partings;
+}
+
+void LeagueManager::SendCardToLeague(const QString& card)
+{
+    if (!CanSpeak() || !season().CanTrade(card) || season().Spare(card) < 1)
+        return;
+    const ChatMsg_Share gift(Myself(), 1, card);
+    const qint64 now = gift.sendDate.toMSecsSinceEpoch();
+    const QString claim = claimsOf(m_account, "sent/") + leaguePlayerData->LeagueID + '/' + QString::number(now);
+    if (claims().Begin(claim, now, ofAlbum(card)))
+        LeagueSystem::Instance()._ChatSystem.SendChatMessage(gift);
+}
+
+// The chat tells everything in the order in which it was said, and takes no gift whose date is ten minutes off. So a gift was
+// never sent if the chat lacks it and has told of something said later than that. Only long ones forget how they began: then
+// it counts as taken.
+void LeagueManager::SettleGifts()
+{
+    const auto& messages = LeagueSystem::Instance()._ChatSystem.ChatMsg.ChatMessage_InOrder();
+    for (const auto& claim : claims().Open(claimsOf(m_account, "sent/"))) {
+        const auto sent = QDateTime::fromMSecsSinceEpoch(claim.section('/', 4).toLongLong(), Qt::UTC);
+        const Parting gift = parting(claims().Find(claim)->about, true);
+        const auto isIt = [&](const ChatMessage& message) {
+            const auto* share = dynamic_cast<const ChatMsg_Share*>(message.get());
+            return share && share->IsMyself() && share->share_item == gift.card && share->sendDate == sent;
+        };
+        const auto isBefore = [&](const ChatMessage& message) { // requests may stay longer than others
+            return message->sendDate < sent && !dynamic_cast<const ChatMsg_Request*>(message.get());
+        };
+        constexpr int most = 200;
+        const bool isInTeam = claim.section('/', 3, 3) == leaguePlayerData->LeagueID;
+        const bool hasLeft = !isInTeam || std::ranges::any_of(messages, isIt);
+        const bool isTooLate = !messages.isEmpty() && sent.secsTo(messages.last()->sendDate) > 20 * 60;
+        const bool wouldKnow = messages.size() < most || std::ranges::any_of(messages, isBefore);
+        if (!hasLeft && !isTooLate)
+            continue;
+        claims().Drop(claim);
+        if (hasLeft || !wouldKnow)
+            cardLeft(gift);
+    }
+}
+
+// ---- Energy
+
+static constexpr auto energyKey = "chatMsgProfileCores";
+
+static QList<ChatMsgProfileCore> readGivers(const Json::Array& list)
+{
+    QList<ChatMsgProfileCore> givers;
+    for (const Json& giver : list)
+        if (const auto one = Quelto::TryFromJson<ChatMsgProfileCore>(giver))
+            givers << *one;
+    return givers;
+}
+
+const QList<ChatMsgProfileCore>& LeagueManager::chatMsgProfileCores() const
+{
+    if (!m_energy)
+        m_energy = readGivers(SaveUtils::GetList(energyKey));
+    return *m_energy;
+}
+
+Json LeagueManager::GetSaveDataToFirestore() const { return Quelto::ToJson(chatMsgProfileCores()); }
+void LeagueManager::SetSaveDataFromFirestore(const Json& givers)
+{
+    if (givers.isArray())
+        SetEnergy(readGivers(givers.array()));
+}
+
+void LeagueManager::SetEnergy(const QList<ChatMsgProfileCore>& givers)
+{
+    m_energy = givers;
+    SaveUtils::SetString(energyKey, Quelto::JsonUtil::Serialize(givers));
+    energyChanged();
+}
+
+bool LeagueManager::TakeEnergy(QPointF from)
+{
+    constexpr int enough = 100;
+    if (chatMsgProfileCores().isEmpty() || Currencies::Instance().Energy() >= enough)
+        return false;
+    GameManager::Instance().GiveRewardItem(MergeRewardItem { "energy", 5 }, "leagueHelp", from);
+    SetEnergy(chatMsgProfileCores().sliced(1));
+    return true;
+}

@@ -1,0 +1,73 @@
+// What the server does for teams, a row for each of its functions, and the chat of the player's team. Nothing is kept here:
+// LeagueManager does that.
+#pragma once
+#include "game/teams/client/CloudFuncParams.h"
+#include "game/teams/client/LeagueChatSystem.h"
+#include "game/teams/client/LeagueData.h"
+#include "sdk/cloud/social/SocialClient.h"
+
+// Where the player stands now. In a team, but without its record: the answer counts for nothing.
+struct PlayerAndLeague {
+    LeaguePlayerData player;
+    std::optional<LeagueData> league;
+};
+struct LeagueList : QList<LeagueData> {}; // travels as an object; what can't be read is left out
+
+namespace Quelto {
+template <> struct PlainJson<PlayerAndLeague> {
+    static PlayerAndLeague Read(const Json& answer);
+};
+template <> struct PlainJson<LeagueList> {
+    static LeagueList Read(const Json& leagues);
+};
+}
+
+class LeagueSystem : public Quelto::SocialClient {
+    using None = Quelto::NoParams;
+    template <class Params, class... Results> using Call = Quelto::SocialCall<Params, Results...>;
+    template <class Params> struct Standing : Call<Params, PlayerAndLeague> { // the server's own words go before
+        explicit Standing(const char* function)
+            : Call<Params, PlayerAndLeague>(function, { "" }, { .message = Quelto::AnswerFaults::OfRefusals })
+        {
+        }
+    };
+
+public:
+    static LeagueSystem& Instance();
+    LeagueChatSystem _ChatSystem;
+
+    const Standing<InitCloudFuncParams> InitLeagueAsync { "league-init" };
+    const Standing<UpdateCloudFuncParams> UpdateDataAsync { "league-update" };
+    const Standing<None> RequestMyselfLeagueAsync { "league-request" };
+    const Standing<PlayerParams> RequestPlayerLeagueAsync { "league-request_league" }; // another's
+    const Call<RequestOtherParams, LeagueData> RequestOtherLeagueAsync { "league-request_other", { "league" } };
+    const Call<SearchCloudFuncParams, LeagueList> SearchLeagueAsync { "league-search", { "leagues" } };
+    const Call<RecommendCloudFuncParams, LeagueList> RecomendLeagueAsync { "league-recommend", { "leagues" } };
+
+    const Standing<CreateCloudFuncParams> CreateLeagueAsync { "league-create" };
+    const Standing<JoinCloudFuncParams> JoinLeagueAsync { "league-join" };
+    const Call<CancelJoinCloudFuncParams, LeaguePlayerData> CancelJoinLeagueAsync { "league-cancel_join",
+        { "player" } };
+    const Standing<None> ProcessJoinCallBackLeagueAsync { "league-process_join_callback" };
+    const Call<None, LeaguePlayerData> LeaveLeagueAsync { "league-leave", { "player" } };
+
+    const Call<ProcessJoinCloudFuncParams, LeagueData> ProcessJoinLeagueAsync { "league-process_join", { "league" } };
+    const Call<RemoveMemberCloudFuncParams, LeagueData> RemoveMemberAsync { "league-remove", { "league" } };
+    const Call<ChangeLeaderCloudFuncParams, LeagueData> ChangeLeaderAsync { "league-change_leader", { "league" } };
+    const Call<ChangeLeagueInfoCloudFuncParams, LeagueData> ChangeLeagueInfoAsync { "league-change_info",
+        { "league" } };
+
+    const Call<AddHelpsParams, LeagueData> HelpOthersAsync { "league-helps_add", { "league" } };
+    using Givers = std::optional<QList<ChatMsgProfileCore>>; // only those whose help he gets now
+    const Call<ClaimHelpsParams, Givers> ClaimHelpsAsync { "league-helps_claim", { "claim" } };
+    const Call<ClaimHelpsParams, Json> ClaimShareAsync { "league-share_claim", { "" } };
+
+    // No screen has these yet.
+    const Call<PostCloudFuncParams, LeagueData> ChangePostAsync { "league-change_post", { "league" } };
+    const Standing<InviteJoinCloudFuncParams> InviteJoinLeagueAsync { "league-invite_join" };
+    const Standing<CancelInviteJoinCFP> CancelInviteJoinLeagueAsync { "league-cancel_invite_join" };
+    const Standing<ProcessInviteJoinCFP> ProcessInviteJoinLeagueAsync { "league-process_invite_join" };
+    const Standing<ProcessInviteJoinCallBackCFP> ProcessInviteJoinCallBackLeagueAsync {
+        "league-process_invite_join_cb"
+    };
+};

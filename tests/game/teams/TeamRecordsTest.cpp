@@ -1,0 +1,134 @@
+// What comes from the server and from other players: some of it is newer, damaged or forged.
+#include "game/teams/client/LeagueSystem.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "tests/support/OnlineGame.h"
+
+struct TeamRecords : OnlineGameTest {};
+
+TEST_F(TeamRecords, ATeamIsReadWithWhatIsWholeInIt)
+{
+    LeagueData team;
+    EXPECT_FALSE(team.FromJsonObject(Json::parse(R"({"name":"Tea"})")));
+    EXPECT_FALSE(team.FromJsonObject(Json::parse(R"({"league_id":"t1"})")));
+    ASSERT_TRUE(team.FromJsonObject(Json::parse(R"({"league_id":"t1","name":"Tea","count":"50","limit":[],
+        "create":638700000000000000,"banned_all":"","leader_uid":"b","members":{
+            "x":{"uid":"a","score":9,"helps":1},"b":{"uid":"b","score":9,"helps":3},"c":{"uid":"c","score":12},
+            "y":{"uid":"a","score":99},"d":{"score":50},"e":7,"f":{"uid":"f","score":"many"},"g":null},
+        "join":"[{\"uid\":\"k\",\"name\":\"Kim\"},8]"})")));
+    QStringList order;
+    for (const auto& member : team.Members_InOrder)
+        order << member.FirebaseID + QString::number(member.OrderIndex) + (member.IsLeader ? "!" : "");
+    EXPECT_EQ(order.join(' '), "c1 b2! a3");
+    EXPECT_EQ(team.TotalScore, 30);
+    EXPECT_EQ(team.TotalHelps, 4);
+    EXPECT_EQ(team.MaxCount, 50);
+    EXPECT_EQ(team.CreateDate.date().year(), 2024);
+    ASSERT_EQ(team.WaitJoinList.size(), 1);
+    EXPECT_EQ(team.WaitJoinList[0].PlayerName, "Kim");
+}
+
+TEST_F(TeamRecords, WhereThePlayerStands)
+{
+    const auto stateOf = [](const char* league, const char* door, const char* result) {
+        LeaguePlayerData player;
+        player.LeagueID = league;
+        player.JoinLeagueID = door;
+        player.JoinResult = result;
+        return player.JoinState();
+    };
+    EXPECT_EQ(stateOf("t1", "t2", "wait"), LeaguePlayerState::InLeague);
+    EXPECT_EQ(stateOf("", "t2", "wait"), LeaguePlayerState::WaitForJoin);
+    EXPECT_EQ(stateOf("", "", "wait"), LeaguePlayerState::NoLeague);
+    EXPECT_EQ(stateOf("", "t2", "Wait"), LeaguePlayerState::NoLeague);
+    EXPECT_EQ(stateOf("", "t2", "accept"), LeaguePlayerState::NoLeague);
+}
+
+TEST_F(TeamRecords, WhoCanHelpAndWhoCanTake)
+{
+    const ChatMsgProfileCore me { Quelto::cloud().FirebaseID(), "Me", "" }, ann { "ann", "Ann", "" };
+    const auto helpers = [](std::initializer_list<ChatMsgProfileCore> all) {
+        ChatProfiles by;
+        for (const auto& one : all)
+            by[one.speakerUID] = one;
+        return by;
+    };
+    ChatMsg_Helps theirs(ann, 2), mine(me, 2);
+    EXPECT_TRUE(theirs.CanHelp());
+    EXPECT_FALSE(mine.CanHelp() || mine.CanClaim());
+    theirs.current_helps = helpers({ me });
+    EXPECT_TRUE(theirs.HadHelp());
+    EXPECT_FALSE(theirs.CanHelp());
+    theirs.current_helps = helpers({ { "b" }, { "c" } });
+    EXPECT_FALSE(theirs.CanHelp() || theirs.CanClaim());
+    mine.current_helps = helpers({ ann, { "b" } });
+    mine.claimed_helps = helpers({ ann });
+    EXPECT_TRUE(mine.CanClaim());
+    mine.claimed_helps = mine.current_helps;
+    EXPECT_FALSE(mine.CanClaim());
+
+    ChatMsg_Share gift(ann, 1, "Card");
+    EXPECT_TRUE(gift.CanClaim());
+    EXPECT_FALSE(ChatMsg_Share(me, 1, "Card").CanClaim() || ChatMsg_Share(ann, 0, "Card").CanClaim());
+    gift.claimed = helpers({ { "b" } });
+    EXPECT_FALSE(gift.CanClaim());
+}
+
+struct TeamChat : TeamRecords {
+    TeamChat()
+    {
+        chat.InitSystem("https://chat.example/");
+        chat.MessageCallBackEvent.listen(nullptr, [this](const ChatMessage& message) { told << message->messageID; });
+        chat.StartListenChat("t1");
+    }
+    static void hear(
+        const char* message, Signal<const QString&>& how = Quelto::BraxoSdkListener::Instance().OnChatMessage)
+    {
+        how(message);
+    }
+    QString stored() const
+    {
+        QStringList ids;
+        for (const auto& message : chat.ChatMsg.ChatMessage_InOrder())
+            ids << message->messageID;
+        return ids.join(' ');
+    }
+    LeagueChatSystem chat;
+    QStringList told;
+};
+
+TEST_F(TeamChat, KeepsMessagesInTheirOrder)
+{
+    auto& phone = Quelto::BraxoSdkListener::Instance();
+    hear(R"({"path":"chats/t1","_id":"3","type":"text","timestamp":"2000","uid":"a","content":"later"})");
+    hear(R"({"path":"chats/t1","_id":"2","type":"join","timestamp":"1000","uid":"a"})");
+    hear(R"({"path":"chats/t1","_id":"1","type":"bpsend","timestamp":"1000","uid":"a","share_count":20})");
+    EXPECT_EQ(stored(), "1 2 3");
+    hear(R"({"path":"chats/t1","_id":"1","type":"bpsend","timestamp":"3000","uid":"a","share_count":20})",
+        phone.OnChatMessageChanged);
+    EXPECT_EQ(stored(), "2 3 1");
+    hear(R"({"path":"chats/t1","_id":"2","type":"join","timestamp":"1000"})", phone.OnChatMessageRemoved);
+    hear(R"({"path":"chats/t1","_id":"9","type":"join","timestamp":"1000"})", phone.OnChatMessageRemoved);
+    EXPECT_EQ(stored(), "3 1");
+    EXPECT_EQ(told.join(' '), "3 2 1 1 2");
+}
+
+TEST_F(TeamChat, DropsWhatItCantUse)
+{
+    for (const char* message : { "", "<html>", "[1]", R"({"path":"chats/t1"})",
+             R"({"path":"chats/t2","_id":"1","type":"text","timestamp":"1"})", // of another team
+             R"({"path":"chats/t1","_id":"1","type":"Text","timestamp":"1"})", // of no known kind
+             R"({"path":"chats/t1","_id":"","type":"text","timestamp":"1"})",  // without its id
+             R"({"path":"chats/t1","_id":"1","type":"text","timestamp":""})",  // or its date
+             R"({"path":"chats/t1","_id":"1","type":"helps","timestamp":"1","need_helps":"many"})",
+             R"({"path":"chats/t1","_id":"1","type":"share","timestamp":"1","claimed":[1]})" })
+        hear(message);
+    EXPECT_EQ(stored(), "");
+    EXPECT_EQ(told, QStringList());
+
+    hear(R"({"_id":"1","type":"text","timestamp":"1"})"); // some phones don't say where it was said
+    EXPECT_EQ(stored(), "1");
+    chat.StopListenChat();
+    EXPECT_EQ(stored(), "");
+    hear(R"({"path":"chats/t1","_id":"1","type":"text","timestamp":"1"})");
+    EXPECT_EQ(stored(), "");
+}
