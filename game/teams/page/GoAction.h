@@ -1,5 +1,6 @@
 // A view of the team page: it fades in and out in two parts, the lower one a moment later.
 #pragma once
+#include "engine/Tween.h"
 #include "ui/widgets/controls/TapShield.h"
 
 class GoAction : public TapShield {
@@ -10,4 +11,7 @@ public:
     using TapShield::TapShield;
     void VerticalInAction();
     void VerticalOutAction(const std::function<void()>& finish = {}); // which is called at once
+
+private:
+    tw::PlayPtr m_fade;
 };

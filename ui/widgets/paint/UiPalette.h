@@ -98,6 +98,9 @@ public:                                          \
     COLOUR(linen, 0xEDE4EC) // the cloth over those that are still to come
     COLOUR(linenFold, 0xC6B6C8)
     COLOUR(linenRim, 0x8D7C8E)
+    COLOUR(clubRoof, 0xF7705F) // a team's house
+    COLOUR(clubWall, 0x46BDB4)
+    COLOUR(clubShade, 0x5B5470) // around what is dark in it
 #undef COLOUR
 #define RAMP(name, ...)                          \
     Q_PROPERTY(UiRamp name MEMBER name CONSTANT) \

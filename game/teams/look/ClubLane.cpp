@@ -1,0 +1,23 @@
+#include "game/teams/look/ClubLane.h"
+#include "engine/Node.h"
+#include "engine/Stage.h"
+
+REGISTER(ClubLane)
+
+void ClubLane::paint(QPainter& painter, const QRectF& rect) const
+{
+    const auto& c = palette();
+    const double left = (rect.width() - Stage::design.width()) / 2, foot = rect.height() - horizon();
+    const QRectF sky(0, 0, rect.width(), horizon() + 20), lawn(0, horizon(), rect.width(), foot);
+    painter.fillRect(sky, paint::down(sky, { { 0, c.skyTop }, { .75, c.skyLow }, { 1, c.meadow } }));
+    paint::icon(painter, paint::square({ left + 540, 300 }, 1200), "rays", {}, .5);
+    paint::icon(painter, { left + 10, 120, 200, 200 }, "2601-fe0f");
+    paint::icon(painter, { left + 760, 90, 150, 150 }, "2601-fe0f", {}, .9);
+    paint::icon(painter, { left - 90, horizon() - 240, 280, 280 }, "1f333");
+    paint::icon(painter, { left + 880, horizon() - 290, 330, 330 }, "1f333");
+    painter.fillRect(lawn, paint::down(lawn, { { 0, c.meadow }, { 1, c.hillFoot.darker(106) } }));
+    const QRectF way(rect.center().x() - path() / 2, horizon(), path(), foot);
+    painter.fillRect(way, c.stone.darker(112));
+    const QRectF sand = way.adjusted(12, 0, -12, 0);
+    painter.fillRect(sand, paint::down(sand, { { 0, c.stoneTop }, { 1, c.lane } }));
+}

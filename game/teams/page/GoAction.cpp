@@ -1,0 +1,28 @@
+#include "game/teams/page/GoAction.h"
+
+void GoAction::VerticalInAction()
+{
+    if (m_fade)
+        m_fade->kill(); // it was just about to go
+    setVisible(true);
+    auto story = tw::sequence();
+    for (const auto& [part, start] : { std::pair { moveTopTrans.get(), .25 }, { moveBottomTrans.get(), .3 } })
+        if (part) {
+            part->setOpacity(0);
+            story->insert(start, tw::fade(part, 1, .1));
+        }
+    SwallowTaps(.4);
+    m_fade = tw::play(story, this);
+}
+
+void GoAction::VerticalOutAction(const std::function<void()>& finish)
+{
+    if (m_fade)
+        m_fade->kill();
+    auto story = tw::sequence();
+    story->callAt(.15, [this] { setVisible(false); });
+    SwallowTaps(.15);
+    m_fade = tw::play(story, this);
+    if (finish)
+        finish();
+}
