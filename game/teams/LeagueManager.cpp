@@ -35,7 +35,7 @@ void LeagueManager::onCreated()
     const auto hear = [](const char* notice, const Done& act) {
         Quelto::SnapMessageSystem::Instance().AddListener(notice, [act](const Json&) { act(); });
     };
-    hear("league_join", [this] { ProcessJoinCallBackLeagueAsync(); });
+    hear("league_join", [this] { RequestMyselfLeagueAsync([this] { LookAtDoor(); }); });
     hear("league_leader", [this] { RequestMyselfLeagueAsync(); });
     hear("league_change", [this] { RequestMyselfLeagueAsync(); });
 }
@@ -144,12 +144,18 @@ void LeagueManager::InitLeagueManager()
         isInitSucess = true;
         m_isInitDue = false;
         Keep(now, turn);
-        if (leaguePlayerData->AcceptState() >= AcceptResultState::Accept)
-            ProcessJoinCallBackLeagueAsync();
-        RequestLeagueAsync();
+        LookAtDoor();
         AskForOpenClaims();
     };
     server().InitLeagueAsync(player, begin);
+}
+
+// What became of his knocking. Who was refused is told so on the team page, and only then has heard it.
+void LeagueManager::LookAtDoor()
+{
+    if (leaguePlayerData->AcceptState() == AcceptResultState::Accept)
+        ProcessJoinCallBackLeagueAsync();
+    RequestLeagueAsync();
 }
 
 void LeagueManager::TryAgain()

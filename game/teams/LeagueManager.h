@@ -111,6 +111,7 @@ private:
     bool IsConnected() const { return isInitSucess && Account() == m_account; }
     void LookAtAccount();
     void Forget();
+    void LookAtDoor();
 
     // ---- Answers
     template <class Params, class Result>

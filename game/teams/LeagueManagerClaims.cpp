@@ -273,9 +273,9 @@ void LeagueManager::SendCardToLeague(const QString& card)
         LeagueSystem::Instance()._ChatSystem.SendChatMessage(gift);
 }
 
-// The chat tells everything in the order in which it was said, and takes no gift whose date is ten minutes off. So a gift was
-// never sent if the chat lacks it and has told of something said later than that. Only long ones forget how they began: then
-// it counts as taken.
+// The chat tells everything in the order in which it was said, and takes no gift whose date is ten minutes off. So once it has
+// told of something said later than that, it has the gift, or it was never sent. But a long chat forgets how it began, and a
+// gift that may have been there counts as taken.
 void LeagueManager::SettleGifts()
 {
     const auto& messages = LeagueSystem::Instance()._ChatSystem.ChatMsg.ChatMessage_InOrder();
@@ -289,15 +289,12 @@ void LeagueManager::SettleGifts()
         const auto isBefore = [&](const ChatMessage& message) { // requests may stay longer than others
             return message->sendDate < sent && !dynamic_cast<const ChatMsg_Request*>(message.get());
         };
-        constexpr int most = 200;
         const bool isInTeam = claim.section('/', 3, 3) == leaguePlayerData->LeagueID;
         const bool hasLeft = !isInTeam || std::ranges::any_of(messages, isIt);
-        const bool isTooLate = !messages.isEmpty() && sent.secsTo(messages.last()->sendDate) > 20 * 60;
-        const bool wouldKnow = messages.size() < most || std::ranges::any_of(messages, isBefore);
-        if (!hasLeft && !isTooLate)
+        if (!hasLeft && (messages.isEmpty() || sent.secsTo(messages.last()->sendDate) <= 20 * 60))
             continue;
         claims().Drop(claim);
-        if (hasLeft || !wouldKnow)
+        if (hasLeft || std::ranges::none_of(messages, isBefore))
             cardLeft(gift);
     }
 }
