@@ -158,7 +158,11 @@ void Stage::rise()
     const bool isWriting = m_keyboard > 0 && field && field->flags() & QQuickItem::ItemAcceptsInputMethod;
     constexpr double air = 60; // between the two
     const double foot = isWriting ? field->mapRectToItem(canvas, field->boundingRect()).bottom() + air : 0;
-    canvas->setY(isWriting ? std::min(0., m_keyboard - foot * m_scale) : 0);
+    const double y = isWriting ? std::min(0., m_keyboard - foot * m_scale) : 0;
+    if (y == canvas->y())
+        return;
+    canvas->setY(y);
+    ignoreFingers(.3); // something else is under them now
 }
 
 QPointF Stage::canvasToWorld(QPointF point) const

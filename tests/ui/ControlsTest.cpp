@@ -156,7 +156,28 @@ TEST_F(Controls, FieldTakesOneLineOfPlainText)
     click(field);
     EXPECT_TRUE(field->input->hasActiveFocus());
     click(QPointF(500, 1800)); // elsewhere
+    run(.05);
     EXPECT_FALSE(field->input->hasActiveFocus());
+}
+
+TEST_F(Controls, AButtonBesideTheFieldStaysUnderTheFingerThatPutsTheKeyboardAway)
+{
+    auto* page = fromText("Item { width: 1080; height: 2160; UiField { y: 1700 } UiButton { x: 700; y: 1700 } }");
+    auto* field = qobject_cast<UiField*>(page->childItems()[0]);
+    auto* button = qobject_cast<UiButton*>(page->childItems()[1]);
+    int clicks = 0;
+    button->onClick = [&] { ++clicks; };
+    stage().window.requestActivate();
+    QCoreApplication::processEvents();
+    click(field);
+    stage().setKeyboard(stage().window.height() / 2.);
+    ASSERT_LT(stage().canvas->y(), 0);
+    run(.5);
+    click(button);
+    EXPECT_EQ(clicks, 1);
+    run(.05);
+    EXPECT_EQ(stage().canvas->y(), 0);
+    stage().setKeyboard(0);
 }
 
 TEST_F(Controls, APasswordIsTakenAsItIsAndShownAsDots)

@@ -1,5 +1,6 @@
 #include "ui/widgets/controls/UiField.h"
 #include "engine/Guard.h"
+#include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "ui/widgets/controls/UiClickable.h"
 
@@ -96,8 +97,11 @@ void UiField::Focus(bool here)
 
 bool UiField::eventFilter(QObject* window, QEvent* event)
 {
-    if (IsTouchBeside(this, event))
-        input->setFocus(false);
+    if (IsTouchBeside(this, event)) // without the keyboard the screen comes down, but not under that finger
+        loop().startSteps(this, [this]() -> Steps {
+            co_await WaitUntil { [] { return stage().sinceTouch() > 0; } };
+            input->setFocus(false);
+        });
     return TouchItem::eventFilter(window, event);
 }
 
