@@ -48,6 +48,8 @@ QMarginsF CardFace::spill() const // no more than it needs: a page has nine of t
         room = { 28, 28, 20, 24 };
     if (side() == Front && spare() > 0) // they stick out at the corners
         room = room | QMarginsF(24, 14, 24, 28);
+    if (tilt() != 0)
+        room = room + QMarginsF(20, 12, 20, 12);
     const auto whole = [unit = width() / drawn](double side) { return 4 * std::ceil(side * unit / 4); };
     return { whole(room.left()), whole(room.top()), whole(room.right()), whole(room.bottom()) };
 }
@@ -201,6 +203,9 @@ private:
 
 void CardFace::paint(QPainter& painter, const QRectF& rect) const
 {
+    painter.translate(rect.center());
+    painter.rotate(tilt());
+    painter.translate(-rect.center());
     CardPainter card(painter, rect, *this);
     if (side() == Missing)
         card.Missing();

@@ -23,6 +23,7 @@ public:
     LOOK(int, spare, SetSpare) // copies that lie below it
     LOOK(Side, side, SetSide, Back)
     LOOK(bool, corners, SetCorners)                       // of paper hold it to a page; a golden one needs none
+    LOOK(double, tilt, SetTilt)                           // painted so: in a list, a turned item costs something
     Q_PROPERTY(QString news READ news NOTIFY newsChanged) // "New", or nothing
 public:
     explicit CardFace(QQuickItem* parent = nullptr);

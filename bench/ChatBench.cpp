@@ -1,0 +1,52 @@
+// The chat of a team at 540 x 1080, drawn in software: "scroll" is the longest frame while a finger flings 200 messages past,
+// which stays below 8 ms; "first" the same where nobody has seen them yet, "opening" while they come, "news" while one more does.
+#include "bench/WorstFrame.h"
+#include "engine/Picture.h"
+#include "game/teams/chat/MessageManager.h"
+#include "tests/game/cards/OpenAlbum.h"
+#include "tests/game/teams/Talk.h"
+#include <benchmark/benchmark.h>
+
+static double worstFling(double by)
+{
+    double worst = 0;
+    for (int fling = 0; fling < 20; ++fling) {
+        PressAt({ 540, 1000 - by / 2 });
+        for (int step = 1; step <= 10; ++step) {
+            MoveTo({ 540, 1000 - by / 2 + by * step / 10 });
+            worst = std::max(worst, worstFrame(1 / 60.));
+        }
+        ReleaseAt({ 540, 1000 + by / 2 });
+        worst = std::max(worst, worstFrame(.5));
+    }
+    return worst;
+}
+
+static void teamChat(benchmark::State& state)
+{
+    struct Members : OpenAlbum {
+        void TestBody() override {}
+        MessageManager* Open() { return open<MessageManager>("MessageManager"); }
+    } game;
+    auto* chat = game.Open();
+    chat->setY(600);
+    chat->setHeight(900);
+    auto talk = Talk::Of(200);
+    double opening = 0, first = 0, scroll = 0, news = 0;
+    for (auto _ : state) {
+        forgetLooks();
+        chat->InitData(talk);
+        opening = std::max(opening, worstFrame(.5));
+        first = std::max(first, worstFling(800));
+        for (const int by : { -800, 800, -800 })
+            scroll = std::max(scroll, worstFling(by));
+        talk << Talk::Says(QString::number(1000 + talk.size()), "lily", "One more.");
+        chat->UpdateData(talk);
+        news = std::max(news, worstFrame(.5));
+    }
+    state.counters["opening"] = opening;
+    state.counters["first"] = first;
+    state.counters["scroll"] = scroll;
+    state.counters["news"] = news;
+}
+BENCHMARK(teamChat)->Unit(benchmark::kMillisecond)->Iterations(3);

@@ -1,0 +1,22 @@
+import QtQuick
+import Vantorel
+import "."
+
+ItemChatMsg_CollectCard {
+    line: "Obj/Team/AskingForCard"
+    img_Avatar: paper.face
+    txtName: paper.who
+    txtCountDown: paper.age
+    txtTip: paper.words
+    helpProgress: paper.bar
+    btn_Claim: paper.button
+    item_CollectCard: paper.card
+    width: 1080
+    transformOrigin: Item.TopRight
+
+    ChatCard {
+        id: paper
+        own: true
+        button.objectName: "take"
+    }
+}

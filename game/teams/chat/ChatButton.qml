@@ -1,0 +1,40 @@
+import QtQuick
+import Vantorel
+
+// On a ChatPaper, with what it brings.
+UiButton {
+    id: button
+    property string prize
+    property string count
+    x: 626
+    y: (parent.height - height) / 2 - (prize ? 8 : 4)
+    width: 244
+    height: 118
+    radius: 44
+    px: 52
+
+    UiCard {
+        visible: button.prize !== "" && !button.disabled
+        x: 46
+        y: 98
+        width: 152
+        height: 56
+        radius: 28
+        row: true
+        Picture {
+            x: 16
+            y: 3
+            width: 46
+            height: 46
+            source: button.prize
+        }
+        UiText {
+            x: 66
+            height: 50
+            px: 36
+            weight: Font.Bold
+            alignment: Qt.AlignLeft | Qt.AlignVCenter
+            text: "+" + button.count
+        }
+    }
+}

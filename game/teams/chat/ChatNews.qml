@@ -1,0 +1,32 @@
+import QtQuick
+import Vantorel
+
+// Somebody has come or gone.
+UiCard {
+    property alias icon: sign.source
+    property alias words: words
+    anchors.horizontalCenter: parent.horizontalCenter
+    width: 600
+    height: 70
+    radius: 35
+    row: true
+
+    Picture {
+        id: sign
+        x: 22
+        y: 6
+        width: 56
+        height: 56
+    }
+    UiText {
+        id: words
+        x: 86
+        width: 490
+        height: 64
+        px: 36
+        weight: Font.DemiBold
+        lines: 1
+        shrinks: true
+        alignment: Qt.AlignLeft | Qt.AlignVCenter
+    }
+}

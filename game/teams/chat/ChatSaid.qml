@@ -1,0 +1,25 @@
+import QtQuick
+import Vantorel
+
+// Who speaks, and how long ago that was.
+Row {
+    property alias who: who
+    property alias age: age
+    spacing: 14
+
+    UiText {
+        id: who
+        width: Math.min(implicitWidth, 340)
+        px: 38
+        weight: Font.Bold
+        lines: 1
+        shrinks: true
+    }
+    UiText {
+        id: age
+        y: 7
+        px: 30
+        weight: Font.DemiBold
+        color: UiPalette.hint
+    }
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Vantorel
+
+// What somebody has written. A message is as high as this needs it.
+UiText {
+    x: 28
+    width: 620
+    px: 38
+}

@@ -1,0 +1,40 @@
+#include "game/teams/chat/ItemChatMsg_Helps.h"
+#include "engine/Picture.h"
+#include "engine/Scene.h"
+#include "engine/Stage.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "game/teams/LeagueManager.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(ItemChatMsg_Helps)
+
+static void sendBolt(QPointF from, QPointF to)
+{
+    constexpr double size = 110;
+    const QPointF corner(size / 2, size / 2);
+    auto* bolt = new Picture(stage().canvas);
+    bolt->setSource("26a1");
+    bolt->setSize({ size, size });
+    bolt->setPosition(from - corner);
+    motion::play(tw::move(bolt, to - corner, .45, QEasingCurve::InQuad), bolt)->completed
+        = [bolt] { destroyItem(bolt); };
+}
+
+void ItemChatMsg_Helps::RefreshUI()
+{
+    ItemChatMsgBase::RefreshUI();
+    const auto& request = data<ChatMsg_Helps>();
+    ShowProgress(request.current_helps.size(), request.need_helps);
+    if (btn_Claim)
+        ShowButton(request.CanHelp(), "Obj/Team/Help");
+}
+
+void ItemChatMsg_Helps::Act(QPointF from, Answered answered)
+{
+    const auto helped = [=, face = QPointer(img_Avatar.get())] {
+        answered();
+        if (face)
+            sendBolt(from, FlyTargets::MiddleOf(face));
+    };
+    LeagueManager::Instance().HelpOthers(data<ChatMsg_Helps>(), from, helped, answered);
+}

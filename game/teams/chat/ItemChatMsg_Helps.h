@@ -1,0 +1,12 @@
+// Somebody asks for energy. Five of the others can help, and get coins for it.
+#pragma once
+#include "game/teams/chat/ItemChatMsgBase.h"
+
+class ItemChatMsg_Helps : public ItemChatMsgBase {
+    Q_OBJECT
+public:
+    void RefreshUI() override;
+
+protected:
+    void Act(QPointF from, Answered answered) override;
+};

@@ -1,0 +1,18 @@
+#include "game/teams/chat/ItemChatMsg_Text.h"
+
+REGISTER(ItemChatMsg_Text)
+
+QString ItemChatMsg_Text::WordsOf(const ChatMsgBase& message)
+{
+    const auto* text = dynamic_cast<const ChatMsg_Text*>(&message);
+    return text ? text->Said().simplified() : QString(); // whatever was sent, it is one paragraph
+}
+
+void ItemChatMsg_Text::RefreshUI()
+{
+    ItemChatMsgBase::RefreshUI();
+    txtTip->SetText(WordsOf(*data()));
+    constexpr double least = 60;
+    const double heading = txtName ? txtName->width() + txtCountDown->implicitWidth() + 14 : least;
+    bubble->setWidth(2 * txtTip->x() + std::ceil(std::max(heading, txtTip->Written().width())));
+}

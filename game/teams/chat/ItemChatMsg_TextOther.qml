@@ -1,0 +1,35 @@
+import QtQuick
+import Vantorel
+import "."
+
+ItemChatMsg_Text {
+    bubble: paper
+    img_Avatar: face
+    txtName: said.who
+    txtCountDown: said.age
+    txtTip: words
+    width: 1080
+    transformOrigin: Item.TopLeft
+
+    Portrait {
+        id: face
+        x: 24
+        y: 4
+        width: 108
+        height: 108
+    }
+    ChatBubble {
+        id: paper
+        x: 156
+        height: words.implicitHeight + 82
+        ChatSaid {
+            id: said
+            x: 28
+            y: 14
+        }
+        ChatWords {
+            id: words
+            y: 62
+        }
+    }
+}

@@ -1,0 +1,153 @@
+#include "game/teams/page/LeagueJoined.h"
+#include "base/Localization.h"
+#include "base/MyTimer.h"
+#include "base/TimeManager.h"
+#include "engine/Scene.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/look/Portrait.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
+
+REGISTER(LeagueJoined)
+
+using Localization::Translate;
+
+static LeagueManager& myTeam() { return LeagueManager::Instance(); }
+
+void LeagueJoined::onCreated()
+{
+    btnInfo->onClick = [this] {
+        if (viewMyLeague && myTeam().leagueData)
+            viewMyLeague(*myTeam().leagueData);
+        myTeam().RequestMyselfLeagueAsync(); // what has changed meanwhile follows
+    };
+    btnExamine->onClick
+        = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LeagueMemberRequst", UIShowLayer::Popup)); };
+    inputMessage->onDone = [this](const QString&) { OnSubmit(); };
+    btnSubmit->onClick = [this] { OnSubmit(); };
+    btnRequest->onClick = [this] { AskForEnergy(); };
+    const auto note = [this] { m_hasNews = true; };
+    myTeam().MessageCallBackEvent.listen(this, [note](const ChatMessage&) { note(); });
+    myTeam().changed.listen(this, note); // an answer has come, and its button is there again
+}
+
+void LeagueJoined::onTick(double seconds)
+{
+    m_sinceUpdate += seconds;
+    if (!std::exchange(m_hasNews, false) && m_sinceUpdate < 1) // ages go on, and what is too old goes
+        return;
+    m_sinceUpdate = 0;
+    UpdateMessagesUI();
+    RefreshRequestTimeUI();
+}
+
+void LeagueJoined::LeagueInit()
+{
+    RefreshUIInfo();
+    messageScroll->InitData(myTeam().GetLeagueChatData());
+    UpdateMessagesUI();
+    RefreshRequestTimeUI();
+}
+
+void LeagueJoined::RefreshUI()
+{
+    RefreshUIInfo();
+    m_hasNews = true;
+}
+
+// ---- The house
+
+void LeagueJoined::RefreshUIInfo()
+{
+    const auto& team = myTeam().leagueData;
+    if (!team)
+        return;
+    imgLeagueFlag->SetTeamFlag(team->LeagueFlag);
+    txtTeamName->SetText(team->LeagueName.simplified());
+    ShowMembers(*team);
+    ShowRequests(myTeam().IsLeagueLeader() ? int(team->WaitJoinList.size()) : 0);
+
+    const bool isBanned = myTeam().IsBanned();
+    const QString whyNot = isBanned ? Translate("Obj/Team/Banned") : QString();
+    inputMessage->SetHint(isBanned ? whyNot : Translate("Obj/Team/Message"));
+    inputMessage->setEnabled(!isBanned);
+    btnSubmit->SetDisabled(isBanned);
+    btnSubmit->whyNot = btnRequest->whyNot = whyNot;
+    txtReqMessagesTitle->SetText(Translate("Obj/Team/JoinRequest"));
+    btnExamine->SetText(Translate("Obj/Team/Leader/View"));
+    txtQuiet->SetText(Translate("Obj/Team/Quiet"));
+}
+
+void LeagueJoined::ShowMembers(const LeagueData& team)
+{
+    auto members = team.Members_InOrder;
+    std::ranges::stable_partition(members, &LeagueMemberCore::IsOnline);
+    qsizetype seen = 0;
+    for (auto* item : windows->childItems())
+        if (auto* window = qobject_cast<Portrait*>(item)) {
+            const auto member = members.value(seen++);
+            member.FirebaseID.isEmpty() ? window->SetAvatar({}) : window->Show(member.PlayerAvatar);
+            findItem(window, "online")->setVisible(member.IsOnline());
+        }
+    txtOthers->SetText(members.size() > seen ? QString("+%1").arg(members.size() - seen) : QString());
+}
+
+void LeagueJoined::ShowRequests(int count)
+{
+    const int before = countRequests->text().toInt();
+    countRequests->SetText(QString::number(count));
+    if ((before > 0) != (count > 0)) // the chat is shorter now, or longer
+        SwallowTaps(.4);
+    requestMessages->setVisible(count > 0);
+    if (count > before) {
+        const auto knock = motion::play(tw::turn(door, 5, .07), door);
+        knock->yoyo = true;
+        knock->loops = 6;
+    }
+}
+
+// ---- The chat
+
+void LeagueJoined::UpdateMessagesUI()
+{
+    const auto messages = myTeam().GetLeagueChatData();
+    messageScroll->UpdateData(messages);
+    const auto isNotice = [](const ChatMessage& message) {
+        return message->msgType == ChatMsg_Join::type || message->msgType == ChatMsg_Leave::type;
+    };
+    const double room = messageScroll->height() - messageScroll->scroller->length();
+    // Without any message they are still on their way: at least he himself has come.
+    quiet->setVisible(!messages.isEmpty() && std::ranges::all_of(messages, isNotice) && room > quiet->height());
+}
+
+void LeagueJoined::OnSubmit()
+{
+    const QString text = inputMessage->text();
+    if (text.isEmpty())
+        return;
+    inputMessage->SetText({});
+    myTeam().SendLeagueChatMsg(text);
+}
+
+// ---- Energy
+
+void LeagueJoined::RefreshRequestTimeUI()
+{
+    constexpr int pause = 3600;
+    const QDateTime last = myTeam().GetNearHelpTimeOffset();
+    const qint64 left = last.isValid() ? pause - last.secsTo(TimeManager::ServerUtcNow()) : 0;
+    btnRequest->SetDisabled(left > 0 || myTeam().IsBanned());
+    btnRequest->SetIcon(left > 0 ? "23f0" : "26a1");
+    btnRequest->SetText(
+        left > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(left)) : Translate("Obj/Team/Request"));
+}
+
+void LeagueJoined::AskForEnergy()
+{
+    constexpr int most = 4; // gifts of energy that may wait for him
+    if (myTeam().chatMsgProfileCores().size() > most)
+        return UiTip::Say(btnRequest, Translate("Obj/Team/CliamFull"));
+    myTeam().RequestHelp();
+    RefreshRequestTimeUI();
+}

@@ -1,0 +1,52 @@
+// The club house of the player's team: flag, name and faces on its front, inside it the chat, and below that what he can say
+// and ask for.
+#pragma once
+#include "game/teams/chat/MessageManager.h"
+#include "game/teams/client/LeagueData.h"
+#include "game/teams/look/TeamFlag.h"
+#include "game/teams/page/GoAction.h"
+#include "ui/widgets/controls/UiField.h"
+#include "ui/widgets/surfaces/UiDot.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class LeagueJoined : public GoAction {
+    Q_OBJECT
+    REF(TeamFlag, imgLeagueFlag)
+    REF(UiTitle, txtTeamName)
+    REF(UiButton, btnInfo)
+    REF(QQuickItem, windows) // some members look out of them
+    REF(UiText, txtOthers)   // how many don't
+
+    REF(MessageManager, messageScroll)
+    REF(QQuickItem, quiet) // the cat, while nobody has spoken
+    REF(UiText, txtQuiet)
+
+    REF(QQuickItem, requestMessages) // somebody is at the door
+    REF(QQuickItem, door)
+    REF(UiDot, countRequests)
+    REF(UiText, txtReqMessagesTitle)
+    REF(UiButton, btnExamine)
+
+    REF(UiField, inputMessage)
+    REF(UiButton, btnSubmit)
+    REF(UiButton, btnRequest)
+public:
+    std::function<void(const LeagueData&)> viewMyLeague; // he wants to see all about it
+
+    void onCreated() override;
+    void onTick(double seconds) override;
+    void LeagueInit(); // all anew
+    void RefreshUI();  // something about the team has changed
+
+private:
+    void RefreshUIInfo();
+    void ShowMembers(const LeagueData& team);
+    void ShowRequests(int count);
+    void UpdateMessagesUI();
+    void RefreshRequestTimeUI();
+    void OnSubmit();
+    void AskForEnergy();
+
+    bool m_hasNews = false;   // however many messages come in a frame, the chat is drawn once
+    double m_sinceUpdate = 0; // seconds
+};

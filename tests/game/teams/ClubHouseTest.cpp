@@ -1,0 +1,79 @@
+// The house of the player's own team, by touch.
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/page/LeagueJoined.h"
+#include "tests/support/OnlineGame.h"
+
+struct ClubHouse : OnlineGameTest {
+    ClubHouse()
+    {
+        PlayerData::Instance().curLevelIndex = 20;
+        Currencies::Instance().Add(CurrencyID::Gems, 100, "test");
+        TaskGoalsManager::Instance().LoadData();
+        teams().InitLeagueManager();
+        run(1);
+        teams().CreateLeague({ .leagueName = "Tea", .leagueFlag = "flag_2", .leagueType = "private" });
+        run(2);
+        house = open<LeagueJoined>("UI_League_JoinedSocail");
+        house->LeagueInit();
+        run(2);
+    }
+    void pass(qint64 seconds)
+    {
+        setClocks(clocks().server.now() + seconds * 1000);
+        run(1.1);
+    }
+    static LeagueManager& teams() { return LeagueManager::Instance(); }
+    LeagueJoined* house;
+};
+
+TEST_F(ClubHouse, TheCatSleepsUntilSomebodySpeaks)
+{
+    EXPECT_TRUE(house->quiet->isVisible());
+    picture("club-quiet");
+    click(house->btnSubmit); // nothing to say
+    run(1);
+    house->inputMessage->SetText("Who took the other ladder?");
+    click(house->btnSubmit);
+    EXPECT_TRUE(house->inputMessage->text().isEmpty());
+    run(2);
+    EXPECT_FALSE(house->quiet->isVisible());
+    EXPECT_EQ(house->messageScroll->data().size(), 2);
+    EXPECT_EQ(house->messageScroll->data().last()->msgType, ChatMsg_Text::type);
+}
+
+TEST_F(ClubHouse, EnergyIsAskedForOnceAnHour)
+{
+    click(house->btnRequest);
+    run(2);
+    EXPECT_TRUE(house->btnRequest->disabled());
+    EXPECT_EQ(house->messageScroll->data().size(), 2);
+    pass(3500);
+    EXPECT_TRUE(house->btnRequest->disabled());
+    pass(100);
+    EXPECT_FALSE(house->btnRequest->disabled());
+    EXPECT_EQ(house->messageScroll->data().size(), 1) << "it is too old to help with";
+}
+
+TEST_F(ClubHouse, ItsLeaderHearsWhoKnocks)
+{
+    EXPECT_FALSE(house->requestMessages->isVisible());
+    const double before = house->messageScroll->height();
+    const auto ask = [&](const char* function, const Json& given) {
+        otherPhone().CallStatic("cloudfunction", { QString(function), QString::fromStdString(given.write()) });
+    };
+    otherPhone().CallStatic("signIn", {});
+    run(.2);
+    ask("league-init", Json::Object { { "name", "Ann" }, { "score", 20 } });
+    ask("league-join", Json::Object { { "league_id", teams().leagueData->LeagueID } });
+    run(1);
+    teams().RequestMyselfLeagueAsync();
+    run(1);
+    house->RefreshUI();
+    EXPECT_TRUE(house->requestMessages->isVisible());
+    EXPECT_EQ(house->countRequests->text(), "1");
+    EXPECT_LT(house->messageScroll->height(), before);
+    EXPECT_TRUE(house->messageScroll->IsAtEnd());
+    picture("club-knock");
+}
