@@ -57,6 +57,7 @@ void LeagueManager::Forget()
 {
     m_account.clear();
     isInitSucess = false;
+    m_isInitDue = true; // the player may yet decide that the game is this account's
     leaguePlayerData.reset();
     leagueData.reset();
     otherLeagueData.reset();

@@ -10,6 +10,7 @@
 //   ACCOUNT/teams/pass/TEAM/MESSAGE         he takes something from who has bought the season pass
 //   ACCOUNT/teams/sent/TEAM/MS              he gives a card away himself; the chat is the answer
 #include "base/SaveUtils.h"
+#include "engine/Guard.h"
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "engine/Upstairs.h"
@@ -43,11 +44,12 @@ QString LeagueManager::ClaimOf(const ChatMsgBase& message) const
         return named("gift");
     if (message.msgType == ChatMsg_BPSend::type)
         return named("pass");
-    if (!message.IsMyself())
+    const auto* request = message.IsMyself() ? dynamic_cast<const ChatMsg_Request*>(&message) : nullptr;
+    if (!request)
         return named("help");
     if (message.msgType == ChatMsg_CollectCard::type)
         return named("card");
-    return named("energy", '/' + QString::number(static_cast<const ChatMsg_Helps&>(message).claimed_helps.size()));
+    return named("energy", '/' + QString::number(request->claimed_helps.size()));
 }
 
 bool LeagueManager::IsUnderway(const ChatMsgBase& message) const
@@ -78,9 +80,7 @@ void LeagueManager::Claim(const QString& claim, const Json& about, Tap tap)
 
 void LeagueManager::Fail(const QString& claim, const QString& why)
 {
-    if (!m_taps.contains(claim))
-        return;
-    const Tap tap = m_taps.take(claim);
+    const Tap tap = m_taps.take(claim); // none: it was asked for again, and nobody waits
     if (tap.manner == BehindVeil)
         ShowVeil(false);
     if (tap.manner != Quiet)
@@ -175,7 +175,7 @@ void LeagueManager::AskForOpenClaims()
         if (isOfOther && !season().Album().isEmpty())
             claims().Drop(claim); // that album has gone, with all its cards
         else if (!isOfOther && !m_taps.contains(claim))
-            AskFor(claim);
+            guard("a claim", [&] { AskFor(claim); });
     }
 }
 
@@ -185,17 +185,10 @@ void LeagueManager::CreateLeague(CreateCloudFuncParams params, Done done, Told f
 {
     if (!IsOpenLeague())
         return;
-    if (!IsConnected()) {
+    if (!IsConnected())
         TellWhy("");
-        if (failed)
-            failed("");
-        return;
-    }
-    if (!Currencies::Instance().CanAffordOrTip(CurrencyID::Gems, cost)) {
-        if (failed)
-            failed("");
-        return;
-    }
+    if (!IsConnected() || !Currencies::Instance().CanAffordOrTip(CurrencyID::Gems, cost))
+        return failed ? failed("") : void();
     params.maxCount = LeagueData::largest;
     if (JoinState() == LeaguePlayerState::WaitForJoin)
         CancelJoinLeague();

@@ -1,5 +1,6 @@
 // Members give each other energy, coins and cards, while answers come late, twice, never, or after a restart.
 #include "engine/Clock.h"
+#include "engine/Random.h"
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
@@ -8,24 +9,23 @@
 #include "tests/support/OnlineGame.h"
 
 namespace {
-struct TestAlbum : CardSeason { // lasts longer than the game
-    QMap<QString, int> cards { { "Tea", 3 }, { "Cat", 3 } };
-    QString name = "Spring";
-
+struct TestAlbum : CardSeason { // saved with the game, which may be killed
     void open()
     {
         setUpstairs<CardSeason>(this);
-        upstairs<CardTeam>().cardLeft.listen(nullptr, [this](auto& gone) { cards[gone.card] -= gone.album == name; });
+        upstairs<CardTeam>().cardLeft.listen(nullptr, [this](auto& gone) { AddCardByNameAndCount(gone.card, -1); });
     }
     ~TestAlbum() override { setUpstairs<CardSeason>(nullptr); }
-    QString Album() const override { return name; }
-    bool CanTrade(const QString& card) const override { return cards.contains(card); }
+    int Count(const QString& card) const { return SaveUtils::GetInt("test " + card); }
+    void Set(const QString& card, int count) const { SaveUtils::SetInt("test " + card, count); }
+    QString Album() const override { return "Spring"; }
+    bool CanTrade(const QString& card) const override { return card == "Tea" || card == "Cat"; }
     int Spare(const QString& card) const override
     {
-        return cards[card] - 1
-            - int(std::ranges::count(upstairs<CardTeam>().OnTheirWay(), card, &CardTeam::Parting::card));
+        const auto partings = upstairs<CardTeam>().OnTheirWay();
+        return Count(card) - 1 - int(std::ranges::count(partings, card, &CardTeam::Parting::card));
     }
-    void AddCardByNameAndCount(const QString& card, int count) override { cards[card] += count; }
+    void AddCardByNameAndCount(const QString& card, int count) override { Set(card, Count(card) + count); }
 };
 
 // The player leads a team; Ann, on the other phone, is in it.
@@ -37,8 +37,9 @@ struct TeamClaims : OnlineGameTest {
         begin();
         teams().CreateLeague({ .leagueName = "Tea" });
         run(1);
-        const QString team = teams().leagueData.value_or(LeagueData()).LeagueID;
+        team = teams().leagueData.value_or(LeagueData()).LeagueID;
         EXPECT_FALSE(team.isEmpty());
+        otherPhone().settings.Set("town", "none");
         otherPhone().CallStatic("signIn", {});
         run(.2);
         ask("league-init", { { "name", "Ann" }, { "score", 20 } });
@@ -48,6 +49,7 @@ struct TeamClaims : OnlineGameTest {
     }
     void begin()
     {
+        phone().settings.Set("town", "none");
         TaskGoalsManager::Instance().LoadData();
         album.open();
         teams().InitLeagueManager();
@@ -72,7 +74,7 @@ struct TeamClaims : OnlineGameTest {
     void say(Json::Object message, double untilHeard = 1.5)
     {
         message.emplace_back("timestamp", QString::number(clocks().server.now()));
-        otherPhone().CallStatic("sendChat", { QString("-"), "chats/" + teams().leagueData->LeagueID, text(message) });
+        otherPhone().CallStatic("sendChat", { QString("-"), "chats/" + team, text(message) });
         run(untilHeard);
     }
     static QString text(const Json& json) { return QString::fromStdString(json.write()); }
@@ -96,6 +98,7 @@ struct TeamClaims : OnlineGameTest {
     }
 
     TestAlbum album;
+    QString team;
 };
 const Json ways[] { "succeed", "twice", "unheard", "later", "silent", "fail", 3, 40 };
 }
@@ -147,7 +150,7 @@ TEST_F(TeamClaims, ACardThatHelpsLeavesOnce)
 {
     for (const Json& way : ways) {
         SCOPED_TRACE(way.write());
-        album.cards["Tea"] = 2;
+        album.Set("Tea", 2);
         say({ { "type", "collectcard" }, { "need_item", "Tea" } });
         answers("league-helps_add", way);
         teams().HelpOthers(*last<ChatMsg_CollectCard>(), {});
@@ -156,7 +159,7 @@ TEST_F(TeamClaims, ACardThatHelpsLeavesOnce)
         run(.5);
         startAgain();
         startAgain();
-        EXPECT_EQ(album.cards["Tea"], 1);
+        EXPECT_EQ(album.Count("Tea"), 1);
         EXPECT_TRUE(teams().OnTheirWay().isEmpty());
         passHour();
     }
@@ -166,7 +169,8 @@ TEST_F(TeamClaims, CardsComeOnce)
 {
     for (const Json& way : ways) {
         SCOPED_TRACE(way.write());
-        album.cards["Tea"] = album.cards["Cat"] = 0;
+        album.Set("Tea", 0);
+        album.Set("Cat", 0);
         say({ { "type", "share" }, { "share_item", "Tea" } });
         teams().RequestCard("Cat");
         run(1);
@@ -181,19 +185,21 @@ TEST_F(TeamClaims, CardsComeOnce)
         run(.5);
         startAgain();
         startAgain();
-        EXPECT_EQ(album.cards["Tea"], 1);
-        EXPECT_EQ(album.cards["Cat"], 1);
+        EXPECT_EQ(album.Count("Tea"), 1);
+        EXPECT_EQ(album.Count("Cat"), 1);
         passHour();
     }
 }
 
 TEST_F(TeamClaims, AGiftHasLeftOnceTheChatTellsOfIt)
 {
+    album.Set("Tea", 3);
+    album.Set("Cat", 3);
     teams().SendCardToLeague("Tea");
     EXPECT_EQ(album.Spare("Tea"), 1);
-    EXPECT_EQ(album.cards["Tea"], 3);
+    EXPECT_EQ(album.Count("Tea"), 3);
     run(1);
-    EXPECT_EQ(album.cards["Tea"], 2);
+    EXPECT_EQ(album.Count("Tea"), 2);
 
     answers("sendChat", "silent");
     teams().SendCardToLeague("Cat");
@@ -208,9 +214,9 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheChatTellsOfIt)
     answers("listen", "silent"); // it leaves, but nobody tells
     teams().SendCardToLeague("Cat");
     run(1);
-    EXPECT_EQ(album.cards["Cat"], 3);
+    EXPECT_EQ(album.Count("Cat"), 3);
     startAgain();
-    EXPECT_EQ(album.cards["Cat"], 2);
+    EXPECT_EQ(album.Count("Cat"), 2);
 
     answers("listen", "silent");
     teams().SendCardToLeague("Cat");
@@ -218,7 +224,7 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheChatTellsOfIt)
     for (int line = 0; line < 200; ++line)
         say({ { "type", "text" }, { "content", "Hello" } }, 0);
     startAgain();
-    EXPECT_EQ(album.cards["Cat"], 1) << "the chat has forgotten it, but somebody may have taken it";
+    EXPECT_EQ(album.Count("Cat"), 1) << "the chat has forgotten it, but somebody may have taken it";
 }
 
 TEST_F(TeamClaims, ATeamCostsItsGemsOnce)
@@ -243,6 +249,124 @@ TEST_F(TeamClaims, ATeamCostsItsGemsOnce)
     run(1);
     EXPECT_EQ(why, "same_name");
     EXPECT_EQ(gems(), before - 50);
+}
+
+// What he has must be what the chat says that he was given and gave away: the server alone writes that.
+struct RandomMember : TeamClaims {
+    RandomMember()
+    {
+        album.Set("Tea", 20);
+        album.Set("Cat", 20);
+    }
+    void look() // the chat forgets its oldest messages
+    {
+        const Json chat = phone().cloud.Get("chats", "chats/" + team);
+        for (const auto& [id, message] : chat.object())
+            m_said[id] = message;
+    }
+    QMap<QString, int> given() const
+    {
+        const auto me = Quelto::cloud().FirebaseID().toStdString();
+        QMap<QString, int> all { { "Tea", 20 }, { "Cat", 20 }, { "coins", 0 }, { "energy", 0 } };
+        for (const auto& [id, message] : m_said) {
+            const auto& type = message["type"].toText();
+            const bool isMine = message["uid"].toText() == me;
+            const int fetched = int(message["claimed_helps"].object().size());
+            if (type == "helps")
+                all[isMine ? "energy" : "coins"] += isMine ? fetched : message["current_helps"].find(me) ? 5 : 0;
+            else if (type == "collectcard")
+                all[message["need_item"].toQString()] += isMine ? fetched : message["current_helps"].find(me) ? -1 : 0;
+            else if (type == "share")
+                all[message["share_item"].toQString()] += isMine ? -1 : message["claimed"].find(me) ? 1 : 0;
+        }
+        return all;
+    }
+    QMap<QString, int> owned() const
+    {
+        return { { "Tea", album.Count("Tea") }, { "Cat", album.Count("Cat") }, { "coins", coins() - m_coins },
+            { "energy", int(teams().chatMsgProfileCores().size()) } };
+    }
+
+    template <class Message> void forAll(const std::function<void(const Message&)>& act)
+    {
+        for (const auto& message : teams().GetLeagueChatData())
+            if (const auto* one = dynamic_cast<const Message*>(message.get()))
+                act(*one);
+    }
+    void act()
+    {
+        const char* card = chance().below(2) ? "Tea" : "Cat";
+        switch (chance().below(16)) {
+        case 0:
+            return say({ { "type", "helps" } }, 0);
+        case 1:
+            return say({ { "type", "collectcard" }, { "need_item", card } }, 0);
+        case 2:
+            return say({ { "type", "share" }, { "share_item", card } }, 0);
+        case 3:
+        case 4: // Ann helps, or takes what he gives away
+            for (const auto& [id, message] : m_said)
+                for (const char* function : { "league-helps_add", "league-share_claim" })
+                    ask(function, { { "message_id", id } });
+            return;
+        case 5:
+            return teams().RequestHelp();
+        case 6:
+            return teams().RequestCard(card);
+        case 7:
+            return teams().SendCardToLeague(card);
+        case 8:
+        case 9:
+            return forAll<ChatMsg_Request>([](auto& request) { teams().HelpOthers(request, {}); });
+        case 10:
+            return forAll<ChatMsg_CollectCard>([](auto& request) { teams().ClaimRequestCardAsync(request); });
+        case 11:
+            return forAll<ChatMsg_Share>([](auto& gift) { teams().ClaimOtherSendCard(gift); });
+        case 12:
+            return passHour();
+        case 13:
+            if (!teams()
+                     .OnTheirWay()
+                     .isEmpty()) // who leaves can't hear any more what became of a gift: it counts as taken
+                return;
+            phone().settings.Set("cloud", "succeed");
+            teams().LeaveLeague();
+            return run(1);
+        case 14:
+            return teams().JoinLeague({ team });
+        default:
+            chance().below(2) ? restart() : kill();
+            goOnline();
+            begin();
+        }
+    }
+
+    const int m_coins = coins();
+    std::map<std::string, Json> m_said;
+};
+
+TEST_F(RandomMember, HasWhatHeWasGivenAndNoMore)
+{
+    for (int round = 0; round < 200; ++round) {
+        chance().seed(round);
+        for (int step = 0; step < 30; ++step) {
+            phone().settings.Set("cloud", ways[chance().below(std::size(ways))]);
+            act();
+            phone().settings.Set("cloud", "succeed");
+            run(chance().unit());
+            look();
+        }
+        startAgain();
+        look();
+        teams().JoinLeague({ team });
+        passHour();
+        look();
+        say({ { "type", "text" }, { "content", "Good night" } });
+        startAgain();
+        look();
+        ASSERT_EQ(owned(), given()) << "round " << round;
+        ASSERT_TRUE(teams().OnTheirWay().isEmpty());
+    }
 }
 
 TEST_F(TeamClaims, AnotherAccountKnowsNothingOfTheTeam)
