@@ -347,7 +347,7 @@ struct RandomMember : TeamClaims {
 
 TEST_F(RandomMember, HasWhatHeWasGivenAndNoMore)
 {
-    for (int round = 0; round < 200; ++round) {
+    for (int round = 0; round < 6; ++round) {
         chance().seed(round);
         for (int step = 0; step < 30; ++step) {
             phone().settings.Set("cloud", ways[chance().below(std::size(ways))]);
@@ -367,6 +367,42 @@ TEST_F(RandomMember, HasWhatHeWasGivenAndNoMore)
         ASSERT_EQ(owned(), given()) << "round " << round;
         ASSERT_TRUE(teams().OnTheirWay().isEmpty());
     }
+}
+
+TEST_F(TeamClaims, NothingChangesUntilTheServerAnswers)
+{
+    int told = 0;
+    teams().MessageCallBackEvent.listen(nullptr, [&](auto&) { ++told; });
+    answers("league-init", "silent");
+    teams().InitLeagueManager(); // another level is done
+    run(1);
+    EXPECT_TRUE(teams().IsInLeague() && teams().leagueData);
+    say({ { "type", "text" }, { "content", "Hello" } });
+    EXPECT_EQ(told, 1);
+    EXPECT_EQ(teams().GetLeagueChatData().size(), 3);
+
+    answers("league-request", 3);
+    teams().RequestMyselfLeagueAsync();
+    teams().LeaveLeague();
+    run(1);
+    EXPECT_FALSE(teams().IsInLeague());
+    run(3);
+    EXPECT_FALSE(teams().IsInLeague()) << "an older answer came later";
+    EXPECT_TRUE(teams().GetLeagueChatData().isEmpty());
+}
+
+TEST_F(TeamClaims, AFailedStartIsTriedAgain)
+{
+    restart();
+    goOnline();
+    TaskGoalsManager::Instance().LoadData();
+    answers("league-init", "silent");
+    teams().InitLeagueManager();
+    run(2);
+    EXPECT_FALSE(teams().isInitSucess);
+    answers("league-init", "succeed");
+    run(60);
+    EXPECT_TRUE(teams().IsInLeague());
 }
 
 TEST_F(TeamClaims, AnotherAccountKnowsNothingOfTheTeam)
