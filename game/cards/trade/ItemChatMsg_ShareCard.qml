@@ -17,5 +17,6 @@ ItemChatMsg_Share {
         id: paper
         own: true
         end: 870
+        button.visible: false
     }
 }

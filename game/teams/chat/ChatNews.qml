@@ -6,7 +6,7 @@ UiCard {
     property alias icon: sign.source
     property alias words: words
     anchors.horizontalCenter: parent.horizontalCenter
-    width: 600
+    width: Math.max(600, Math.min(1000, words.implicitWidth + 120))
     height: 70
     radius: 35
     row: true
@@ -21,7 +21,7 @@ UiCard {
     UiText {
         id: words
         x: 86
-        width: 490
+        width: parent.width - 110
         height: 64
         px: 36
         weight: Font.DemiBold

@@ -6,8 +6,9 @@ import "."
 Item {
     id: message
     property bool own
-    property real indent: 186 // where its words begin
-    property real end: 610    // and end
+    property real indent: 186  // where its words begin
+    property real end: 610     // and end
+    property real headEnd: end // in the first line
     property alias ramp: paper.ramp
     property alias light: paper.light
     property alias icon: paper.icon
@@ -36,6 +37,7 @@ Item {
 
         ChatSaid {
             id: said
+            room: message.headEnd - message.indent
             x: message.indent
             y: 20
         }
@@ -44,9 +46,8 @@ Item {
             x: message.indent
             y: 70
             width: message.end - x
-            height: bar.y - y - 6
+            height: (bar.visible ? bar.y - 6 : message.height - 24) - y
             px: 38
-            shrinks: true
             alignment: Qt.AlignLeft | Qt.AlignVCenter
         }
         UiBar {

@@ -3,13 +3,14 @@ import Vantorel
 
 // Who speaks, and how long ago that was.
 Row {
+    property real room: 620
     property alias who: who
     property alias age: age
     spacing: 14
 
     UiText {
         id: who
-        width: Math.min(implicitWidth, 340)
+        width: Math.min(implicitWidth, parent.room - parent.spacing - age.implicitWidth)
         px: 38
         weight: Font.Bold
         lines: 1

@@ -1,4 +1,5 @@
 #include "game/teams/chat/ItemChatMsg_BPSend.h"
+#include "base/Localization.h"
 #include "game/teams/LeagueManager.h"
 
 REGISTER(ItemChatMsg_BPSend)
@@ -6,9 +7,11 @@ REGISTER(ItemChatMsg_BPSend)
 void ItemChatMsg_BPSend::RefreshUI()
 {
     ItemChatMsgBase::RefreshUI();
+    txtName->SetText(Localization::Translate("Obj/Team/Parcel")); // whose it is stands below
     const auto& gift = data<ChatMsg_BPSend>();
     t_count->SetText(QString::number(gift.share_count));
     ShowButton(gift.CanClaim(), "Obj/CollectCards/ClaimReward");
+    emit refreshed();
 }
 
 void ItemChatMsg_BPSend::Act(QPointF from, Answered answered)

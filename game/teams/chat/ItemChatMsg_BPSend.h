@@ -6,9 +6,16 @@
 class ItemChatMsg_BPSend : public ItemChatMsgBase {
     Q_OBJECT
     REF(UiDot, t_count) // for how many
+    Q_PROPERTY(bool own READ IsMine NOTIFY refreshed)
 public:
     void RefreshUI() override;
 
+signals:
+    void refreshed();
+
 protected:
     void Act(QPointF from, Answered answered) override;
+
+private:
+    bool IsMine() const { return data() && data()->IsMyself(); }
 };

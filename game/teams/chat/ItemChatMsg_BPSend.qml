@@ -3,26 +3,27 @@ import Vantorel
 import "."
 
 ItemChatMsg_BPSend {
+    id: gift
     line: "BP/Team/Msg1"
     img_Avatar: paper.face
     txtName: paper.who
-    txtCountDown: paper.age
     txtTip: paper.words
     btn_Claim: take
     t_count: count
     width: 1080
-    transformOrigin: Item.TopLeft
+    transformOrigin: own ? Item.TopRight : Item.TopLeft
 
     ChatPaper {
         id: paper
+        own: gift.own
+        end: gift.own ? 870 : 610
         ramp: UiPalette.honey
-        light: "rays"
+        light: "glow"
         icon: "1f381"
-        indent: 250
         bar.visible: false
         UiDot {
             id: count
-            x: 130
+            x: 96
             y: 130
             height: 54
             ramp: UiPalette.honey
@@ -30,6 +31,7 @@ ItemChatMsg_BPSend {
         ChatButton {
             id: take
             objectName: "take"
+            visible: !gift.own
             prize: "26a1"
             count: "20"
         }

@@ -9,7 +9,7 @@ template <class Kind> std::shared_ptr<Kind> By(const QString& who, const QString
 {
     auto message = std::make_shared<Kind>();
     message->speakerUID = who;
-    message->speakerName = who;
+    message->speakerName = who.left(12);
     message->speakerAvatar = "Avatar3";
     message->messageID = id;
     message->sendDate = TimeManager::ServerUtcNow();
@@ -23,7 +23,25 @@ inline ChatMessage Says(const QString& id, const QString& who, const QString& wo
     return message;
 }
 
-// All kinds of messages, from "0001" on.
+// One message of each kind by him.
+inline QList<ChatMessage> OfEachKind(const QString& who)
+{
+    const auto text = By<ChatMsg_Text>(who, who + "1");
+    text->content = "Under the cake. Don't ask.";
+    const auto energy = By<ChatMsg_Helps>(who, who + "2");
+    energy->need_helps = 5;
+    const auto wish = By<ChatMsg_CollectCard>(who, who + "3");
+    wish->need_helps = 1;
+    wish->need_item = "Season1_Town_1";
+    const auto gift = By<ChatMsg_Share>(who, who + "4");
+    gift->share_count = 1;
+    gift->share_item = "Season1_Town_2";
+    const auto parcel = By<ChatMsg_BPSend>(who, who + "5");
+    parcel->share_count = 20;
+    return { By<ChatMsg_Join>(who, who + "0"), text, energy, wish, gift, parcel, By<ChatMsg_Leave>(who, who + "6") };
+}
+
+// Much of what is said, from "0001" on.
 inline QList<ChatMessage> Of(int count)
 {
     QList<ChatMessage> all;
