@@ -26,7 +26,11 @@ static void teamChat(benchmark::State& state)
 {
     struct Members : OpenAlbum {
         void TestBody() override {}
-        MessageManager* Open() { return open<MessageManager>("MessageManager"); }
+        MessageManager* Open()
+        {
+            fromText("ClubRoom { width: 1080; height: 2160 }"); // it is drawn again behind them
+            return open<MessageManager>("MessageManager");
+        }
     } game;
     auto* chat = game.Open();
     chat->setY(600);

@@ -16,7 +16,7 @@ UiButton {
     UiCard {
         visible: button.prize !== "" && !button.disabled
         x: 46
-        y: 98
+        y: 86 // a finger on it hits the button
         width: 152
         height: 56
         radius: 28
