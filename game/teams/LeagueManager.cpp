@@ -252,7 +252,7 @@ void LeagueManager::Keep(const LeagueData& team, int turn)
     changed();
 }
 
-LeagueManager::Told LeagueManager::withoutReason(const Done& failed)
+LeagueManager::Told LeagueManager::WithoutReason(const Done& failed)
 {
     return failed ? [failed](const QString&) { failed(); } : Told();
 }
@@ -265,11 +265,11 @@ template <class Result> static std::function<void(const Result&)> withoutAnswer(
 
 void LeagueManager::SearchLeague(const QString& name, Teams done, Done failed)
 {
-    Ask(server().SearchLeagueAsync, { name, 50 }, BehindVeil, done, withoutReason(failed));
+    Ask(server().SearchLeagueAsync, { name, 50 }, BehindVeil, done, WithoutReason(failed));
 }
 void LeagueManager::GetRecommendLeague(Teams done, Done failed)
 {
-    Ask(server().RecomendLeagueAsync, { 30 }, Quiet, done, withoutReason(failed));
+    Ask(server().RecomendLeagueAsync, { 30 }, Quiet, done, WithoutReason(failed));
 }
 
 void LeagueManager::JoinLeague(const JoinCloudFuncParams& params, Done done, Done failed)
@@ -279,34 +279,34 @@ void LeagueManager::JoinLeague(const JoinCloudFuncParams& params, Done done, Don
         if (done)
             done();
     };
-    Ask(server().JoinLeagueAsync, params, BehindVeil, joined, withoutReason(failed));
+    Ask(server().JoinLeagueAsync, params, BehindVeil, joined, WithoutReason(failed));
 }
 void LeagueManager::CancelJoinLeague(Done done, Done failed)
 {
     const QString door = leaguePlayerData ? leaguePlayerData->JoinLeagueID : QString();
     Ask(server().CancelJoinLeagueAsync, { door }, BehindVeil, withoutAnswer<LeaguePlayerData>(done),
-        withoutReason(failed));
+        WithoutReason(failed));
 }
 void LeagueManager::LeaveLeague(Done done, Done failed)
 {
-    Ask(server().LeaveLeagueAsync, {}, BehindVeil, withoutAnswer<LeaguePlayerData>(done), withoutReason(failed));
+    Ask(server().LeaveLeagueAsync, {}, BehindVeil, withoutAnswer<LeaguePlayerData>(done), WithoutReason(failed));
 }
 
 void LeagueManager::ChangeLeader(const ChangeLeaderCloudFuncParams& params, Done done, Done failed)
 {
-    Ask(server().ChangeLeaderAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+    Ask(server().ChangeLeaderAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), WithoutReason(failed));
 }
 void LeagueManager::RemoveMember(const RemoveMemberCloudFuncParams& params, Done done, Done failed)
 {
-    Ask(server().RemoveMemberAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+    Ask(server().RemoveMemberAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), WithoutReason(failed));
 }
 void LeagueManager::ChangeLeagueInfo(const ChangeLeagueInfoCloudFuncParams& params, Done done, Done failed)
 {
-    Ask(server().ChangeLeagueInfoAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+    Ask(server().ChangeLeagueInfoAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), WithoutReason(failed));
 }
 void LeagueManager::ProcessJoinLeague(const ProcessJoinCloudFuncParams& params, Done done, Done failed)
 {
-    Ask(server().ProcessJoinLeagueAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), withoutReason(failed));
+    Ask(server().ProcessJoinLeagueAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), WithoutReason(failed));
 }
 
 void LeagueManager::ProcessJoinCallBackLeagueAsync(Team done, Done failed)
@@ -315,15 +315,15 @@ void LeagueManager::ProcessJoinCallBackLeagueAsync(Team done, Done failed)
         if (done)
             done(now.league.value_or(LeagueData()));
     };
-    Ask(server().ProcessJoinCallBackLeagueAsync, {}, Quiet, tell, withoutReason(failed));
+    Ask(server().ProcessJoinCallBackLeagueAsync, {}, Quiet, tell, WithoutReason(failed));
 }
 void LeagueManager::RequestMyselfLeagueAsync(Done done, Done failed)
 {
-    Ask(server().RequestMyselfLeagueAsync, {}, Quiet, withoutAnswer<PlayerAndLeague>(done), withoutReason(failed));
+    Ask(server().RequestMyselfLeagueAsync, {}, Quiet, withoutAnswer<PlayerAndLeague>(done), WithoutReason(failed));
 }
 void LeagueManager::RequestOtherLeagueAsync(const RequestOtherParams& params, Team done, Done failed)
 {
-    Ask(server().RequestOtherLeagueAsync, params, BehindVeil, done, withoutReason(failed));
+    Ask(server().RequestOtherLeagueAsync, params, BehindVeil, done, WithoutReason(failed));
 }
 void LeagueManager::RequestLeagueAsync(Done done, Done failed)
 {
@@ -335,7 +335,7 @@ void LeagueManager::RequestLeagueAsync(Done done, Done failed)
         if (done)
             done();
     };
-    Ask(server().RequestOtherLeagueAsync, { leaguePlayerData->JoinLeagueID }, Quiet, keep, withoutReason(failed));
+    Ask(server().RequestOtherLeagueAsync, { leaguePlayerData->JoinLeagueID }, Quiet, keep, WithoutReason(failed));
 }
 void LeagueManager::UpdateDataAsync()
 {

@@ -124,7 +124,7 @@ private:
     void Keep(const LeagueList&, int) {}
     void ShowVeil(bool on) const;
     static void TellWhy(const QString& refusal); // empty: there was no answer
-    static Told withoutReason(const Done& failed);
+    static Told WithoutReason(const Done& failed);
 
     // ---- The chat
     void Hear(const ChatMessage& message);

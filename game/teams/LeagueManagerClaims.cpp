@@ -206,7 +206,7 @@ void LeagueManager::HelpOthers(const ChatMsg_Request& request, QPointF from, Don
     };
     if (CanSpeak() && request.CanHelp() && (!isForCard || canSpare()))
         Claim(ClaimOf(request), isForCard ? ofAlbum(request.need_item) : Json(),
-            { .manner = BehindVeil, .from = from, .done = done, .failed = withoutReason(failed) });
+            { .manner = BehindVeil, .from = from, .done = done, .failed = WithoutReason(failed) });
     else if (failed)
         failed();
 }
@@ -229,7 +229,7 @@ void LeagueManager::ClaimCard(
     const ChatMsgBase& message, bool canClaim, const QString& card, const Done& done, const Done& failed)
 {
     if (IsInLeague() && canClaim && season().CanTrade(card))
-        Claim(ClaimOf(message), ofAlbum(card), { .manner = Aloud, .done = done, .failed = withoutReason(failed) });
+        Claim(ClaimOf(message), ofAlbum(card), { .manner = Aloud, .done = done, .failed = WithoutReason(failed) });
     else if (failed)
         failed();
 }
@@ -237,7 +237,7 @@ void LeagueManager::ClaimCard(
 void LeagueManager::ClaimOtherShare(const ChatMsg_BPSend& gift, QPointF from, Done done, Done failed)
 {
     if (IsInLeague() && gift.CanClaim())
-        Claim(ClaimOf(gift), {}, { .manner = Aloud, .from = from, .done = done, .failed = withoutReason(failed) });
+        Claim(ClaimOf(gift), {}, { .manner = Aloud, .from = from, .done = done, .failed = WithoutReason(failed) });
     else if (failed)
         failed();
 }
