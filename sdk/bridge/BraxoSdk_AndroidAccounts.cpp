@@ -53,9 +53,13 @@ void BraxoSdk_Android::ClubUnlistenChat(Text leagueID, Text url)
 {
     TellChat("unlistenFirebaseDatabase", url, leagueID);
 }
-void BraxoSdk_Android::ClubDeleteChat(Text leagueID, Text url)
+void BraxoSdk_Android::ClubDeleteChat(Text leagueID, Text url) // or "ID/MESSAGE", one message of it
 {
-    TellChat("deleteFirebaseDatabasePath", url, leagueID);
+    constexpr auto method = "deleteFirebaseDatabasePath";
+    if (isOneFolder(leagueID.section('/', 0, 0)) && isOneFolder(leagueID.section('/', 1)))
+        Tell(method, url, "chats/" + leagueID);
+    else
+        TellChat(method, url, leagueID);
 }
 
 void BraxoSdk_Android::ShowProgressBar()

@@ -124,7 +124,7 @@ TEST_F(BraxoSdkTest, TheProgressBarHidesOnce)
 TEST_F(BraxoSdkTest, ChatStaysInsideTheTeam)
 {
     connect();
-    for (const char* id : { "", "a/b", "/", ".", "..", "a..b", "a\nb", "a\x7f" }) {
+    for (const char* id : { "", "a/b/c", "/", ".", "..", "a..b", "a\nb", "a\x7f" }) {
         sdk.ClubSendChat(id, "hello", "address");
         sdk.ClubListenChat(id, "address");
         sdk.ClubDeleteChat(id, "address");

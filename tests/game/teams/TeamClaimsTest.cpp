@@ -260,8 +260,8 @@ struct RandomMember : TeamClaims {
     }
     void look() // the chat forgets its oldest messages
     {
-        const Json chat = phone().cloud.Get("chats", "chats/" + team);
-        for (const auto& [id, message] : chat.object())
+        m_chat = phone().cloud.Get("chats", "chats/" + team);
+        for (const auto& [id, message] : m_chat.object())
             m_said[id] = message;
     }
     QMap<QString, int> given() const
@@ -304,9 +304,9 @@ struct RandomMember : TeamClaims {
         case 2:
             return say({ { "type", "share" }, { "share_item", card } }, 0);
         case 3:
-        case 4: // Ann helps, or takes what he gives away
-            for (const auto& [id, message] : m_said)
-                for (const char* function : { "league-helps_add", "league-share_claim" })
+        case 4: // Ann helps, takes what he gives away, and fetches what he gave
+            for (const auto& [id, message] : m_chat.object())
+                for (const char* function : { "league-helps_add", "league-share_claim", "league-helps_claim" })
                     ask(function, { { "message_id", id } });
             return;
         case 5:
@@ -342,7 +342,8 @@ struct RandomMember : TeamClaims {
     }
 
     const int m_coins = coins();
-    std::map<std::string, Json> m_said;
+    Json m_chat;
+    std::map<std::string, Json> m_said; // with what it has forgotten
 };
 
 TEST_F(RandomMember, HasWhatHeWasGivenAndNoMore)

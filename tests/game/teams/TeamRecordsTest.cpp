@@ -1,4 +1,5 @@
 // What comes from the server and from other players: some of it is newer, damaged or forged.
+#include "game/teams/client/ChatModule_Private.h"
 #include "game/teams/client/LeagueSystem.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/OnlineGame.h"
@@ -131,4 +132,28 @@ TEST_F(TeamChat, DropsWhatItCantUse)
     EXPECT_EQ(stored(), "");
     hear(R"({"path":"chats/t1","_id":"1","type":"text","timestamp":"1"})");
     EXPECT_EQ(stored(), "");
+}
+
+TEST_F(TeamRecords, PrivateMessagesAreSortedByTheOtherPlayer)
+{
+    ChatModule_Private chat;
+    const QString me = Quelto::cloud().FirebaseID();
+    const auto hear = [&](const QString& from, const QString& to) {
+        const Json message = Json::Object { { "path", "chats/" + me }, { "_id", from + to }, { "type", "text" },
+            { "timestamp", "1000" }, { "uid", from }, { "listener_id", to } };
+        Quelto::BraxoSdkListener::Instance().OnChatMessage(QString::fromStdString(message.write()));
+    };
+    chat.StartListenChat(me, "https://chat.example/");
+    hear("ann", me);
+    hear(me, "ann");
+    hear(me, "bob");
+    hear("ann", "bob");
+    EXPECT_EQ(chat.ChatMsgDic.keys().join(' '), "ann bob");
+    EXPECT_EQ(chat.ChatMsgDic["ann"].ChatMessage_InOrder().size(), 2);
+
+    chat.SendChatMessage(ChatMsg_Text({ me, "Me", "" }, "Hello", "ann"));
+    for (const QString& player : { me, QString("ann") })
+        EXPECT_EQ(phone().cloud.Get("chats", "chats/" + player).object().size(), 1) << "each has it in his own chat";
+    chat.DeleteChatMessage("ann");
+    EXPECT_EQ(chat.ChatMsgDic.keys().join(' '), "bob");
 }
