@@ -6,6 +6,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/LeagueManager.h"
+#include "sdk/cloud/SnapMessageSystem.h"
 #include "tests/support/OnlineGame.h"
 
 namespace {
@@ -390,6 +391,30 @@ TEST_F(TeamClaims, NothingChangesUntilTheServerAnswers)
     run(3);
     EXPECT_FALSE(teams().IsInLeague()) << "an older answer came later";
     EXPECT_TRUE(teams().GetLeagueChatData().isEmpty());
+}
+
+TEST_F(TeamClaims, WhoIsRemovedOrLetInHearsOfIt)
+{
+    const QString me = Quelto::cloud().FirebaseID(), ann = otherPhone().CallStatic("getFirebaseUserId", {}).toString();
+    Quelto::SnapMessageSystem::Instance().InitSystem();
+    teams().ChangeLeader({ team, ann });
+    run(1);
+    EXPECT_FALSE(teams().IsLeagueLeader());
+    ask("league-change_info", { { "league_id", team }, { "name", "Tea" }, { "type", "private" }, { "count", 50 } });
+    ask("league-remove", { { "member_uid", me } });
+    run(2);
+    EXPECT_EQ(teams().JoinState(), LeaguePlayerState::NoLeague);
+
+    for (const bool lets : { false, true }) {
+        teams().JoinLeague({ team });
+        run(1);
+        EXPECT_EQ(teams().JoinState(), LeaguePlayerState::WaitForJoin);
+        EXPECT_EQ(teams().otherLeagueData->LeagueName, "Tea");
+        ask("league-process_join", { { "league_id", team }, { "join_id", me }, { "accept", lets } });
+        run(2);
+        EXPECT_EQ(teams().IsInLeague(), lets);
+        EXPECT_EQ(teams().IsWaitOrReject(), !lets) << "the page hasn't told him yet";
+    }
 }
 
 TEST_F(TeamClaims, AFailedStartIsTriedAgain)
