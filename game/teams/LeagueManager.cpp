@@ -181,14 +181,18 @@ void LeagueManager::TellWhy(const QString& refusal)
     static const QMap<QString, const char*> reasons {
         { "no_right", "Obj/Team/NoRight" },
         { "full", "Obj/Team/TeamFull" },
+        { "same_name", "Obj/Team/CreatSameName" },
+        { "no_name", "Obj/Team/CreatLimitTip" },
+        { "no_team", "Obj/Team/Gone" },
         { "gone", "Obj/Team/Gone" },
         { "too_late", "Obj/Team/Gone" },
+        { "too_low", "Obj/Team/Gone" }, // its leader has just changed that
         { "enough", "Obj/Team/Quicker" },
+        { "done", "Obj/Team/Quicker" },
         { "banned", "Obj/Team/Banned" },
     };
-    if (refusal != "same_name") // who founds a team says so there
-        TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
-            Localization::Translate(reasons.value(refusal, "Obj/Team/Connectioncontent")), TextTipColorType::Yellow);
+    TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
+        Localization::Translate(reasons.value(refusal, "Obj/Team/Connectioncontent")), TextTipColorType::Yellow);
 }
 
 template <class Params, class Result>
