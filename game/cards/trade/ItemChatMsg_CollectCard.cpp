@@ -20,7 +20,7 @@ void ItemChatMsg_CollectCard::RefreshUI()
         const bool canSpare = album().Spare(request.need_item) > 0
             || std::ranges::count(promised, request.need_item, &CardTeam::Parting::card) > 0;
         ShowProgress(request.current_helps.size(), request.need_helps);
-        ShowButton(isTraded && request.CanHelp() && canSpare, "Obj/Team/Help");
+        ShowButton(isTraded && CanHelp(request) && canSpare, "Obj/Team/Help");
     }
 }
 

@@ -62,6 +62,11 @@ void ItemChatMsgBase::ShowProgress(qsizetype count, int of)
     helpProgress->SetValue(double(count) / of);
 }
 
+bool ItemChatMsgBase::CanHelp(const ChatMsg_Request& request)
+{
+    return request.CanHelp() && !LeagueManager::Instance().IsBanned();
+}
+
 void ItemChatMsgBase::ShowButton(bool canAct, const QString& text)
 {
     btn_Claim->SetText(Translate(text));

@@ -33,6 +33,7 @@ protected:
     // Asked for by the player's button, or given by another: so many of so many.
     void ShowProgress(qsizetype count, int of);
     void ShowButton(bool canAct, const QString& text);
+    static bool CanHelp(const ChatMsg_Request& request); // who may say nothing gives nothing, either
 
 private:
     ChatMessage m_data;

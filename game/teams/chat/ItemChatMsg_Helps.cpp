@@ -26,14 +26,14 @@ void ItemChatMsg_Helps::RefreshUI()
     const auto& request = data<ChatMsg_Helps>();
     ShowProgress(request.current_helps.size(), request.need_helps);
     if (btn_Claim)
-        ShowButton(request.CanHelp(), "Obj/Team/Help");
+        ShowButton(CanHelp(request), "Obj/Team/Help");
 }
 
 void ItemChatMsg_Helps::Act(QPointF from, Answered answered)
 {
     const auto helped = [=, face = QPointer(img_Avatar.get())] {
         answered();
-        if (face)
+        if (face && face->isVisible())
             sendBolt(from, FlyTargets::MiddleOf(face));
     };
     LeagueManager::Instance().HelpOthers(data<ChatMsg_Helps>(), from, helped, answered);

@@ -39,7 +39,7 @@ void LeagueJoined::onTick(double seconds)
         return;
     m_sinceUpdate = 0;
     UpdateMessagesUI();
-    RefreshRequestTimeUI();
+    RefreshCounter();
 }
 
 void LeagueJoined::LeagueInit()
@@ -47,7 +47,7 @@ void LeagueJoined::LeagueInit()
     RefreshUIInfo();
     messageScroll->InitData(myTeam().GetLeagueChatData());
     UpdateMessagesUI();
-    RefreshRequestTimeUI();
+    RefreshCounter();
 }
 
 void LeagueJoined::RefreshUI()
@@ -68,12 +68,6 @@ void LeagueJoined::RefreshUIInfo()
     ShowMembers(*team);
     ShowRequests(myTeam().IsLeagueLeader() ? int(team->WaitJoinList.size()) : 0);
 
-    const bool isBanned = myTeam().IsBanned();
-    const QString whyNot = isBanned ? Translate("Obj/Team/Banned") : QString();
-    inputMessage->SetHint(isBanned ? whyNot : Translate("Obj/Team/Message"));
-    inputMessage->setEnabled(!isBanned);
-    btnSubmit->SetDisabled(isBanned);
-    btnSubmit->whyNot = btnRequest->whyNot = whyNot;
     txtReqMessagesTitle->SetText(Translate("Obj/Team/JoinRequest"));
     btnExamine->SetText(Translate("Obj/Team/Leader/View"));
     txtQuiet->SetText(Translate("Obj/Team/Quiet"));
@@ -121,6 +115,19 @@ void LeagueJoined::UpdateMessagesUI()
     quiet->setVisible(!messages.isEmpty() && std::ranges::all_of(messages, isNotice) && room > quiet->height());
 }
 
+// ---- The counter
+
+void LeagueJoined::RefreshCounter()
+{
+    const bool isBanned = myTeam().IsBanned();
+    const QString whyNot = isBanned ? Translate("Obj/Team/Banned") : QString();
+    inputMessage->SetHint(isBanned ? whyNot : Translate("Obj/Team/Message"));
+    inputMessage->setEnabled(!isBanned);
+    btnSubmit->SetDisabled(isBanned);
+    btnSubmit->whyNot = btnRequest->whyNot = whyNot;
+    RefreshRequestTimeUI();
+}
+
 void LeagueJoined::OnSubmit()
 {
     const QString text = inputMessage->text();
@@ -129,8 +136,6 @@ void LeagueJoined::OnSubmit()
     inputMessage->SetText({});
     myTeam().SendLeagueChatMsg(text);
 }
-
-// ---- Energy
 
 void LeagueJoined::RefreshRequestTimeUI()
 {

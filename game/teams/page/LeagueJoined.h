@@ -43,6 +43,7 @@ private:
     void ShowMembers(const LeagueData& team);
     void ShowRequests(int count);
     void UpdateMessagesUI();
+    void RefreshCounter(); // what he can say and ask for now
     void RefreshRequestTimeUI();
     void OnSubmit();
     void AskForEnergy();

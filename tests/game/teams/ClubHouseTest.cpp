@@ -56,6 +56,30 @@ TEST_F(ClubHouse, EnergyIsAskedForOnceAnHour)
     EXPECT_EQ(house->messageScroll->data().size(), 1) << "it is too old to help with";
 }
 
+TEST_F(ClubHouse, WhatMembersSentIsTakenFirst)
+{
+    const Json giver = Json::Object { { "uid", "ann" }, { "name", "Ann" } };
+    teams().SetSaveDataFromFirestore(Json::Array(5, giver));
+    click(house->btnRequest);
+    run(2);
+    EXPECT_FALSE(teams().GetNearHelpTimeOffset().isValid());
+    teams().SetSaveDataFromFirestore(Json::Array(4, giver));
+    click(house->btnRequest);
+    run(2);
+    EXPECT_TRUE(teams().GetNearHelpTimeOffset().isValid());
+}
+
+TEST_F(ClubHouse, WhoIsBannedReadsAlongUntilItEnds)
+{
+    teams().leaguePlayerData->BannedDate_Chat = Quelto::TimerSystem::ServerUtcNow().addSecs(60);
+    run(1.1);
+    EXPECT_FALSE(house->inputMessage->isEnabled());
+    EXPECT_TRUE(house->btnSubmit->disabled() && house->btnRequest->disabled());
+    pass(60);
+    EXPECT_TRUE(house->inputMessage->isEnabled());
+    EXPECT_FALSE(house->btnSubmit->disabled() || house->btnRequest->disabled());
+}
+
 TEST_F(ClubHouse, ItsLeaderHearsWhoKnocks)
 {
     EXPECT_FALSE(house->requestMessages->isVisible());
