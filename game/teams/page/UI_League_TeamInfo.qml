@@ -1,0 +1,6 @@
+import QtQuick
+import Vantorel
+
+LeagueTeamInfo {
+    anchors.fill: parent
+}
