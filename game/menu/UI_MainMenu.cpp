@@ -1,8 +1,10 @@
 #include "game/menu/UI_MainMenu.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
+#include "game/mainline/panels/chests/ChestPanel.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "game/teams/LeagueManager.h"
 #include "sdk/core/run/EventManager.h"
 #include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
@@ -27,6 +29,10 @@ void UI_MainMenu::OnInitUI()
     pageView->OnPageExitEvent.listen(this, &UI_MainMenu::Exit);
     EventManager::RegisterEvent("refreshcollectpointevent", this, &UI_MainMenu::RefreshNews);
     EventManager::RegisterEvent("RefreshEvent_LanguageChanged", this, &UI_MainMenu::RefreshLanguageText);
+    ChestPanel::chestClosed().listen(this, [](ChestPanel::Kind kind) {
+        if (kind == ChestPanel::Stars)
+            TeachTeams();
+    });
     TopResourceManager::onOpenShopPage().listen(this, &UI_MainMenu::LocateShopCoinsOrGems);
 }
 
@@ -71,6 +77,7 @@ void UI_MainMenu::LocateShopCoinsOrGems(CurrencyID shelf)
 
 void UI_MainMenu::Enter(int index)
 {
+    LeagueManager::Instance().currentPage = index;
     auto* page = pageView->PageAt(index);
     if (page->scroll && !page->keepsPlace && !page->IsInSight())
         page->scroll->setProperty(

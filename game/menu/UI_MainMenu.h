@@ -17,6 +17,7 @@ public:
     void onEnabled() override;
     void onDisabled() override;
     static void ShowNewLevelView(); // the picture of the last level has been seen
+    static bool TeachTeams();       // once, to who is in none; false: not now
 
 private:
     void ForAllPages(void (MenuPage::*tell)());

@@ -35,13 +35,7 @@ UI_MainMenu {
             Page_Shop { id: shop }
             Page_CollectBook { id: book }
             Page_Play { id: home }
-            Page_Soon {
-                id: team
-                who: "1f468-1f3fc-200d-1f527"
-                wares: ["1f9f0", "1f528", "1fa9c", "1f511"]
-                cloth: UiPalette.blue.base
-                says: "Obj/Soon/Team"
-            }
+            Page_League { id: team }
             Page_Dungeon { id: events }
         }
         UiTabBar {

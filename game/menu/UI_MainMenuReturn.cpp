@@ -25,6 +25,7 @@
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/passes/UIPanel_MonthCard.h"
+#include "game/teams/LeagueManager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -136,13 +137,24 @@ static void offerSomething()
         noteOffer();
 }
 
+bool UI_MainMenu::TeachTeams()
+{
+    auto& teams = LeagueManager::Instance();
+    if (!teams.IsOpenLeague() || teams.IsInLeague()
+        || !UI_TutorManager::Instance().TeachOnce("YurnLeagueGuide", [&teams] { teams.isInGuide = false; }))
+        return false;
+    teams.isInGuide = true;
+    teams.changed(); // their house closes its shutters
+    return true;
+}
+
 static bool showTheWay()
 {
     auto& lessons = UI_TutorManager::Instance();
     if (PlayerData::Instance().CurExpLevel() >= 2 && lessons.TeachOnce("YurnLevelReward1"))
         return true;
-    // TODO(teams): YurnLeagueGuide, from level 7 on, to who is in no team
-
+    if (UI_MainMenu::TeachTeams())
+        return true;
     // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
     if (orders().curLevelIndex() < 2)
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
@@ -233,5 +245,3 @@ void UI_MainMenu::ShowNewLevelView()
 }
 
 // TODO(seasons): YurnAdventure1 at level 5, when ChestPanel::chestClosed tells of a level chest
-
-// TODO(teams): YurnLeagueGuide from level 7 on, when it tells of a star chest

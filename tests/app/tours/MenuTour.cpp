@@ -21,6 +21,13 @@ TEST_P(Languages, HaveRoomOnEveryPage)
     }
     for (int turn = 1; turn <= 6; ++turn)
         look(QString("home-strip%1").arg(turn), 15); // it tells something else by then
+    HVPageView::SkipToPage(HVPageView::Team);
+    run(1);
+    for (const auto& [tab, name] : { std::pair { "tab1", "search" }, { "tab2", "found" } }) {
+        does(QString("touch UI_MainMenu/teamTabs/") + tab);
+        look(QString("page-team-") + name);
+    }
+    show("UIPanel_ChooseLeagueFlag");
     HVPageView::SkipToPage(HVPageView::Shop);
     run(1);
     does("touch UI_Shop_Offer/more");

@@ -102,7 +102,7 @@ static bool isPanel(const QString& type) // a class, or another template
     if (const auto* known = QMetaType::fromName(type.toUtf8() + '*').metaObject())
         return known->inherits(&UIPanelBase::staticMetaObject);
     const QString address = "templates/" + type + ".qml";
-    return catalogue().has(address) && isPanel(rootOf(address));
+    return catalogue().has(address) && rootOf(address) != type && isPanel(rootOf(address));
 }
 
 static QStringList allPanels() // of the game, by their templates

@@ -43,7 +43,8 @@ struct HomePage : MainlineTest {
     }
     static void haveOffers() // a package, the tickets, and the lunch box that he met yesterday
     {
-        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1" })
+        for (const char* lesson :
+            { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnLevelReward1", "YurnLeagueGuide" })
             UI_TutorManager::SetKnown(lesson);
         Quelto::TimerSystem::Instance().InitSystem();
         loop().startSteps(nullptr, InitActivity);

@@ -107,7 +107,9 @@ bool UiField::eventFilter(QObject* window, QEvent* event)
 
 QSGNode* UiField::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    return paintedNode(old, this, QString("field|%1").arg(m_focused), {}, [this](QPainter& painter) {
+    return paintedNode(old, this, QString("field|%1%2").arg(m_focused).arg(bare()), {}, [this](QPainter& painter) {
+        if (bare() && !m_focused)
+            return;
         const double rim = m_focused ? 6 : 4;
         const QRectF rect = boundingRect(), inside = rect.adjusted(rim, rim, -rim, -rim);
         paint::box(painter, rect, 36, m_focused ? palette().blue.base : palette().board);

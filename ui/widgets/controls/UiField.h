@@ -10,6 +10,7 @@ class UiField : public TouchItem {
     LOOK(QString, icon, SetIcon)
     LOOK(QString, hint, SetHint)                           // shown while it is empty
     LOOK(int, limit, SetLimit, 24)                         // of letters
+    LOOK(bool, bare, SetBare)                              // it lies on paper that is there already
     Q_PROPERTY(Kind kind MEMBER m_kind NOTIFY lookChanged) // which keyboard a phone brings
     Q_PROPERTY(QString text READ Seen WRITE SetText NOTIFY textChanged)
 public:

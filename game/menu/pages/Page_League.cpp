@@ -1,0 +1,111 @@
+#include "game/menu/pages/Page_League.h"
+#include "base/AssetSystem.h"
+#include "engine/Scene.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/join/LeagueUnJoin.h"
+#include "game/teams/page/GoNoWifi.h"
+#include "game/teams/page/LeagueJoined.h"
+#include "game/teams/page/LeagueLock.h"
+
+REGISTER(Page_League)
+
+static LeagueManager& teams() { return LeagueManager::Instance(); }
+
+void Page_League::InitUI() { teams().changed.listen(this, &Page_League::RefreshUI); }
+
+void Page_League::OnEnter()
+{
+    if (teams().isInitSucess)
+        teams().RequestMyselfLeagueAsync();
+    else if (teams().IsOpenLeague())
+        teams().TryAgain();
+    RefreshUI();
+    if (m_enter)
+        m_enter();
+}
+
+QString Page_League::News() const { return teams().IsShowRedPoint() ? "!" : QString(); }
+
+void Page_League::RefreshLanguageText()
+{
+    m_state = State::None; // all is written anew
+    RefreshUI();
+}
+
+Page_League::State Page_League::StateNow()
+{
+    if (!teams().IsOpenLeague() || teams().isInGuide)
+        return State::Locked;
+    if (!teams().isInitSucess)
+        return State::NoConnection;
+    return teams().IsInLeague() ? State::InTeam : State::NoTeam;
+}
+
+void Page_League::RefreshUI()
+{
+    if (const State now = StateNow(); now != m_state)
+        Build(now);
+    else
+        m_refresh();
+}
+
+template <class View> View* Page_League::Make(const char* address)
+{
+    auto* view = qobject_cast<View*>(AssetSystem::Instance().Instantiate(address, trans_Content));
+    m_view = view;
+    m_refresh = [view] { view->RefreshUI(); };
+    return view;
+}
+
+void Page_League::Build(State state)
+{
+    SwallowTaps(.5); // something else stands there now
+    for (QQuickItem* old : { static_cast<QQuickItem*>(m_view), static_cast<QQuickItem*>(goTeamInfo) })
+        if (old)
+            destroyItem(old);
+    m_state = state;
+    goTeamInfo = nullptr;
+    m_enter = {};
+    const auto show = [this](const LeagueData& team) { ShowTeamInfo(team); };
+    switch (state) {
+    case State::Locked:
+        Make<LeagueLock>("UI_League_Lock")->playerJoinUI = [this] { RefreshUI(); };
+        break;
+    case State::NoConnection:
+        Make<GoNoWifi>("UI_League_NoWifi");
+        break;
+    case State::NoTeam: {
+        auto* lane = Make<LeagueUnJoin>("UI_League_UnJoinSocail");
+        lane->goJoin->viewAction = show;
+        m_enter = [lane] { lane->LeagueInit(); };
+        lane->LeagueInit();
+        break;
+    }
+    case State::InTeam: {
+        auto* house = Make<LeagueJoined>("UI_League_JoinedSocail");
+        house->viewMyLeague = show;
+        house->LeagueInit();
+        break;
+    }
+    case State::None:
+        break;
+    }
+    m_refresh();
+}
+
+void Page_League::ShowTeamInfo(const LeagueData& team)
+{
+    if (!goTeamInfo) {
+        goTeamInfo
+            = qobject_cast<LeagueTeamInfo*>(AssetSystem::Instance().Instantiate("UI_League_TeamInfo", trans_Content));
+        goTeamInfo->closeAction = [this] { ExitTeamInfo(); };
+    }
+    goTeamInfo->LeagueTeamInfoRefresh(team);
+    m_view->VerticalOutAction([this] { goTeamInfo->VerticalInAction(); });
+}
+
+void Page_League::ExitTeamInfo()
+{
+    if (goTeamInfo) // else it has gone with the state: he has joined that team, or left his own
+        goTeamInfo->VerticalOutAction([this] { m_view->VerticalInAction(); });
+}

@@ -1,0 +1,41 @@
+#include "game/teams/join/LeagueUnJoin.h"
+#include "base/Localization.h"
+
+REGISTER(LeagueUnJoin)
+
+void LeagueUnJoin::onCreated()
+{
+    toggleGroup->onChange = [this](int tab) { ShowToggle(tab); };
+    goJoin->goSale->onClick = [this] {
+        toggleGroup->Choose(Create);
+        ShowToggle(Create);
+    };
+}
+
+void LeagueUnJoin::LeagueInit()
+{
+    toggleGroup->Choose(Join);
+    ShowToggle(Join);
+}
+
+void LeagueUnJoin::ShowToggle(int tab)
+{
+    SwallowTaps(.4);
+    toggleGroup->SetLabels({ Localization::Translate("Obj/Team/Join"), Localization::Translate("Obj/Team/Search"),
+        Localization::Translate("Obj/Team/Create") });
+    goJoin->setVisible(tab != Create);
+    goSearch->setVisible(tab == Search);
+    goCreate->setVisible(tab == Create);
+    if (tab == Join)
+        goJoin->RefreshJoinUI();
+    else if (tab == Search)
+        goSearch->RefreshSearchUI();
+    else
+        goCreate->RefreshCreateUI();
+}
+
+void LeagueUnJoin::RefreshUI()
+{
+    if (toggleGroup->chosen() != Create)
+        goJoin->RefreshText();
+}

@@ -1,0 +1,142 @@
+#include "game/teams/join/LeagueUnJoin_create.h"
+#include "base/Localization.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/join/UIPanel_ChooseLeagueFlag.h"
+#include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/controls/AwaitAnswer.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include <QRegularExpression>
+
+REGISTER(LeagueUnJoin_create)
+
+static void tellFounder(const QQuickItem* over, const char* key)
+{
+    TextTipSystem::Instance().ShowTip(stage().worldOf(over), Localization::Translate(key), TextTipColorType::Yellow);
+}
+
+static void showChange(QQuickItem* item) { tw::play(tw::scale(item, 1, .25, QEasingCurve::OutBack), item); }
+
+const char* LeagueUnJoin_create::WhyNot(const QString& name)
+{
+    static const QRegularExpression allowed("\\A[a-zA-Z0-9]*\\z");
+    if (name.size() < 3 || name.size() > 15)
+        return "Obj/Team/CreatlengthTip";
+    return allowed.match(name).hasMatch() ? nullptr : "Obj/Team/CreatLimitTip";
+}
+
+int LeagueUnJoin_create::LowerLevel(int level) { return std::max(0, (level - 1) / 10 * 10); }
+
+int LeagueUnJoin_create::HigherLevel(int level, int own) { return std::min(level + 10, own); }
+
+void LeagueUnJoin_create::onCreated()
+{
+    connect(inputTeamName->input, SIGNAL(editingFinished()), this, SLOT(OnEndEdit()));
+    UIPanel_ChooseLeagueFlag::chooseFlagAct().listen(this, &LeagueUnJoin_create::ChooseFlag);
+    btnChoose->onClick = [this] { UISystem::Instance().ShowUI(UIPanelData_ChooseLeagueFlag(imgTeamLogo->flag())); };
+    btnTypeArrowLeft->onClick = btnTypeArrowRight->onClick = [this] { ChangeType(); };
+    btnRequiredLeft->onClick = [this] { ChangeLevel(LowerLevel(m_level)); };
+    btnRequiredRight->onClick = [this] {
+        const int own = TaskGoalsManager::Instance().curLevelIndex();
+        if (m_level >= own) {
+            motion::refuse(btnRequiredRight);
+            tellFounder(btnRequiredRight, "Obj/Team/RequiredMaxLevel");
+        }
+        ChangeLevel(HigherLevel(m_level, own));
+    };
+    btnCreate->onClick = [this] { Found(); };
+}
+
+void LeagueUnJoin_create::RefreshCreateUI()
+{
+    const auto say = [](auto& label, const char* key) { label->SetText(Localization::Translate(key)); };
+    say(btnChoose, "Obj/Team/ChooseLogo");
+    say(txtTeamType, "Obj/Team/Type");
+    say(txtTeamRequired, "Obj/Team/RequiredLevel");
+    say(btnCreate, "Obj/Team/OpenDoor");
+    inputTeamName->SetHint(Localization::Translate("Obj/Team/Enter"));
+    inputDescription->SetHint(Localization::Translate("Obj/Team/EnterDescription"));
+    txtCreateCost->SetText(QString::number(LeagueManager::cost));
+    inputTeamName->SetText({});
+    inputDescription->SetText({});
+    m_isPrivate = false;
+    m_level = 0;
+    RefreshTeamTypeTxt();
+    RefreshRequiredLevelTxt();
+}
+
+void LeagueUnJoin_create::RefreshTeamTypeTxt()
+{
+    txtTeamTypeContent->SetText(Localization::Translate(m_isPrivate ? "Obj/Team/TypePrivate" : "Obj/Team/TypeOpen"));
+    goOpen->setVisible(!m_isPrivate);
+    goPrivate->setVisible(m_isPrivate);
+}
+
+void LeagueUnJoin_create::RefreshRequiredLevelTxt()
+{
+    const QString level = QString::number(m_level);
+    txtLevel->SetText(level);
+    txtRequiredLevel->SetText(m_level > 0 ? Localization::Translate("Obj/Team/AndUp", { level })
+                                          : Localization::Translate("Obj/Team/AnyLevel"));
+}
+
+void LeagueUnJoin_create::ChangeType()
+{
+    m_isPrivate = !m_isPrivate;
+    RefreshTeamTypeTxt();
+    auto* door = (m_isPrivate ? goPrivate : goOpen).get();
+    door->setScale(.9);
+    showChange(door);
+}
+
+void LeagueUnJoin_create::ChangeLevel(int level)
+{
+    if (level == m_level)
+        return;
+    m_level = level;
+    RefreshRequiredLevelTxt();
+    star->setScale(.8);
+    showChange(star);
+}
+
+void LeagueUnJoin_create::ChooseFlag(const QString& flag)
+{
+    imgTeamLogo->SetTeamFlag(flag);
+    tw::play(tw::value(.35, [roll = flagRoll](double share) { roll->setProperty("yScale", share); }), imgTeamLogo);
+}
+
+void LeagueUnJoin_create::OnEndEdit()
+{
+    if (!WhyNot(inputTeamName->text()))
+        return;
+    tw::kill(teamNameBG);
+    teamNameBG->setOpacity(0);
+    const auto blink = tw::play(tw::fade(teamNameBG, 1, .2), teamNameBG);
+    blink->loops = 4;
+    blink->yoyo = true;
+}
+
+void LeagueUnJoin_create::Found()
+{
+    CreateCloudFuncParams team;
+    team.leagueName = inputTeamName->text();
+    team.leagueFlag = imgTeamLogo->flag();
+    team.leagueType = m_isPrivate ? "private" : "public";
+    team.leagueDescription = inputDescription->text();
+    team.limitCount = m_level;
+    if (const char* why = WhyNot(team.leagueName)) {
+        OnEndEdit();
+        return tellFounder(teamNameBG, why);
+    }
+    if (!Currencies::Instance().CanAffordOrTip(CurrencyID::Gems, LeagueManager::cost))
+        return;
+    const auto isFirst = AwaitAnswer(btnCreate.get());
+    LeagueManager::Instance().CreateLeague(
+        team, [=] { isFirst(); }, // the page shows it
+        [=, button = btnCreate](const QString& error) {
+            if (isFirst() && button && error == "same_name")
+                tellFounder(button, "Obj/Team/CreatSameName");
+        });
+}

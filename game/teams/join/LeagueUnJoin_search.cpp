@@ -1,0 +1,31 @@
+#include "game/teams/join/LeagueUnJoin_search.h"
+#include "base/Localization.h"
+
+REGISTER(LeagueUnJoin_search)
+
+void LeagueUnJoin_search::onCreated()
+{
+    btnSearch->onClick = [this] { Search(); };
+    inputSearch->onDone = [this](const QString&) { Search(); };
+    btnSearchUnionList->onClick = [this] {
+        goNoSearch->setVisible(false);
+        goSearched->RefreshJoinUI();
+    };
+}
+
+void LeagueUnJoin_search::Search()
+{
+    goNoSearch->setVisible(false);
+    goSearched->RefreshSearchUI(inputSearch->text());
+}
+
+void LeagueUnJoin_search::RefreshSearchUI()
+{
+    inputSearch->SetText({});
+    inputSearch->SetHint(Localization::Translate("Obj/Team/Enter"));
+    btnSearch->SetText(Localization::Translate("Obj/Team/Search"));
+    txtSuggests->SetText(Localization::Translate("Obj/Team/Recommend"));
+    btnSearchUnionList->SetText(Localization::Translate("Obj/Team/View"));
+    goNoSearch->setVisible(true);
+    goSearched->ShowNoTeams();
+}

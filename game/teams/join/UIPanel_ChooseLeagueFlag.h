@@ -1,0 +1,32 @@
+// The flags that a team can have, on three washing lines. It stays open, so that the player sees how each one looks.
+#pragma once
+#include "engine/Signal.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/surfaces/UiDot.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+
+struct UIPanelData_ChooseLeagueFlag : UIPanelDataBase {
+    explicit UIPanelData_ChooseLeagueFlag(const QString& flag)
+        : UIPanelDataBase("UIPanel_ChooseLeagueFlag", UIShowLayer::Popup), flag(flag)
+    {
+    }
+    QString flag; // that it has now
+};
+
+class UIPanel_ChooseLeagueFlag : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, txtTitle)
+    REF(QQuickItem, flagTrans)
+    REF(UiDot, imgCheck)
+    Q_PROPERTY(QStringList flags MEMBER m_flags CONSTANT) // all that the game has
+public:
+    UIPanel_ChooseLeagueFlag();
+    static Signal<const QString&>& chooseFlagAct(); // "flag_7"
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+private:
+    void ChooseLeagueFlagClick(const QString& flag);
+    void Check(const QString& flag);
+    QStringList m_flags;
+};

@@ -1,0 +1,15 @@
+// The teams to choose from, a house each.
+#pragma once
+#include "engine/RecyclingList.h"
+#include "game/teams/client/LeagueData.h"
+
+class UnionManager : public RecyclingList {
+    Q_OBJECT
+public:
+    std::function<void(const LeagueData&)> viewAction; // he wants to see all about it
+    void onCreated() override;
+    void InitData(const QList<LeagueData>& teams); // the houses rise one after the other
+
+private:
+    QList<LeagueData> m_teams;
+};
