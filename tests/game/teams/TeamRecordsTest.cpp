@@ -1,6 +1,7 @@
 // What comes from the server and from other players: some of it is newer, damaged or forged.
+#include "base/SaveUtils.h"
+#include "game/teams/LeagueManager.h"
 #include "game/teams/client/ChatModule_Private.h"
-#include "game/teams/client/LeagueSystem.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/OnlineGame.h"
 
@@ -72,6 +73,20 @@ TEST_F(TeamRecords, WhoCanHelpAndWhoCanTake)
     EXPECT_FALSE(ChatMsg_Share(me, 1, "Card").CanClaim() || ChatMsg_Share(ann, 0, "Card").CanClaim());
     gift.claimed = helpers({ { "b" } });
     EXPECT_FALSE(gift.CanClaim());
+}
+
+TEST_F(TeamRecords, ADamagedListOfGiversKeepsThoseThatAreWhole)
+{
+    SaveUtils::SetString("chatMsgProfileCores",
+        R"([{"uid":"a","name":"Ann"},7,{"uid":[],"name":"Bo"},{"uid":"c","name":"Cy"},{"uid":"d","na)");
+    auto& teams = LeagueManager::Instance();
+    ASSERT_EQ(teams.chatMsgProfileCores().size(), 2);
+    EXPECT_EQ(teams.chatMsgProfileCores()[1].speakerName, "Cy");
+    const Json copy = teams.GetSaveDataToFirestore();
+    restart();
+    goOnline();
+    LeagueManager::Instance().SetSaveDataFromFirestore(copy);
+    EXPECT_EQ(LeagueManager::Instance().chatMsgProfileCores().size(), 2);
 }
 
 struct TeamChat : TeamRecords {
