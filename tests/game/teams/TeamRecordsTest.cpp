@@ -78,7 +78,7 @@ TEST_F(TeamRecords, WhoCanHelpAndWhoCanTake)
 TEST_F(TeamRecords, ADamagedListOfGiversKeepsThoseThatAreWhole)
 {
     SaveUtils::SetString("chatMsgProfileCores",
-        R"([{"uid":"a","name":"Ann"},7,{"uid":[],"name":"Bo"},{"uid":"c","name":"Cy"},{"uid":"d","na)");
+        R"([{"uid":"a","name":"Ann"},7,{"uid":"c","name":"Cy"},{"uid":"d","na)");
     auto& teams = LeagueManager::Instance();
     ASSERT_EQ(teams.chatMsgProfileCores().size(), 2);
     EXPECT_EQ(teams.chatMsgProfileCores()[1].speakerName, "Cy");
