@@ -42,8 +42,10 @@ QMap<QString, double> MessageManager::InSight() const
 
 void MessageManager::UpdateData(const QList<ChatMessage>& messages)
 {
+    if (m_data.isEmpty())
+        return InitData(messages);
     const auto before = InSight();
-    const QString last = m_data.isEmpty() ? QString() : m_data.last()->messageID;
+    const QString last = m_data.last()->messageID;
     QSet<QString> ids;
     for (const auto& message : messages)
         ids << message->messageID;

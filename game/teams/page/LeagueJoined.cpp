@@ -45,7 +45,8 @@ void LeagueJoined::onTick(double seconds)
 void LeagueJoined::LeagueInit()
 {
     RefreshUIInfo();
-    messageScroll->InitData(myTeam().GetLeagueChatData());
+    messageScroll->InitData({});
+    m_shown = 0;
     UpdateMessagesUI();
     RefreshCounter();
 }
@@ -105,8 +106,11 @@ void LeagueJoined::ShowRequests(int count)
 
 void LeagueJoined::UpdateMessagesUI()
 {
+    constexpr int atOnce = 25; // since each is measured
     const auto messages = myTeam().GetLeagueChatData();
-    messageScroll->UpdateData(messages);
+    m_shown = std::min(m_shown + atOnce, int(messages.size()));
+    m_hasNews |= m_shown < messages.size();
+    messageScroll->UpdateData(messages.last(m_shown));
     const auto isNotice = [](const ChatMessage& message) {
         return message->msgType == ChatMsg_Join::type || message->msgType == ChatMsg_Leave::type;
     };

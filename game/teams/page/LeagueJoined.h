@@ -49,5 +49,6 @@ private:
     void AskForEnergy();
 
     bool m_hasNews = false;   // however many messages come in a frame, the chat is drawn once
+    int m_shown = 0;          // the last ones come first, and older ones with the next frames
     double m_sinceUpdate = 0; // seconds
 };

@@ -2,7 +2,9 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/LeagueManager.h"
+#include "game/teams/client/LeagueSystem.h"
 #include "game/teams/page/LeagueJoined.h"
+#include "tests/game/teams/Talk.h"
 #include "tests/support/OnlineGame.h"
 
 struct ClubHouse : OnlineGameTest {
@@ -41,6 +43,19 @@ TEST_F(ClubHouse, TheCatSleepsUntilSomebodySpeaks)
     EXPECT_FALSE(house->quiet->isVisible());
     EXPECT_EQ(house->messageScroll->data().size(), 2);
     EXPECT_EQ(house->messageScroll->data().last()->msgType, ChatMsg_Text::type);
+}
+
+TEST_F(ClubHouse, ALongTalkIsReadFromItsEnd)
+{
+    for (const auto& message : Talk::Of(200))
+        LeagueSystem::Instance()._ChatSystem.ChatMsg.TryAddChatMessage(message);
+    house->LeagueInit();
+    EXPECT_LT(house->messageScroll->data().size(), 100) << "to measure all at once would be seen";
+    const auto last = house->messageScroll->data().last();
+    run(.5);
+    EXPECT_EQ(house->messageScroll->data(), teams().GetLeagueChatData());
+    EXPECT_EQ(house->messageScroll->data().last(), last);
+    EXPECT_TRUE(house->messageScroll->IsAtEnd());
 }
 
 TEST_F(ClubHouse, EnergyIsAskedForOnceAnHour)
