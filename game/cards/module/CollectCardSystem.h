@@ -151,7 +151,10 @@ private:
 
     QList<CardTeam::Parting> OnTheirWay() const; // from this album
     int SentToday() const;
-    static QString NameOf(const Album& album) { return album.season + ' ' + album.startTime.toString(Qt::ISODate); }
+    static QString NameOf(const Album& album)
+    {
+        return album.season + ' ' + album.startTime.toUTC().toString(Qt::ISODate);
+    }
     void ReadTables();
     static Season SeasonAt(const QDateTime& now); // without a name: there is none
     bool CanRun(const Season& season, const QDateTime& now) const;

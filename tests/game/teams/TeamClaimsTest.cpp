@@ -2,7 +2,8 @@
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/Upstairs.h"
-#include "game/items/CardSeason.h"
+#include "game/cards/module/CollectCardSystem.h"
+#include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/LeagueManager.h"
@@ -226,6 +227,38 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheChatTellsOfIt)
         say({ { "type", "text" }, { "content", "Hello" } }, 0);
     startAgain();
     EXPECT_EQ(album.Count("Cat"), 1) << "the chat has forgotten it, but somebody may have taken it";
+}
+
+TEST_F(TeamClaims, APromisedCardIsNotSpareEvenWithoutANetwork)
+{
+    const auto openAlbum = [] {
+        CollectCardSystem_Vorl::Instance().InitCollectCardSystem();
+        setUpstairs<CardSeason>(&CollectCardSystem_Vorl::Instance());
+        ASSERT_TRUE(CollectCardSystem::Instance().IsRunning());
+    };
+    const char* card = "Season1_Town_1";
+    openAlbum();
+    CollectCardSystem::Instance().AddCardByNameAndCount(card, 2);
+    answers("listen", "silent");
+    CollectCardSystem::Instance().SendCard(card);
+    EXPECT_EQ(CollectCardSystem::Instance().Count(card), 2);
+
+    restart();
+    PlugInFeatures();
+    Quelto::ConfigService::Initialize(true);
+    TaskGoalsManager::Instance().LoadData();
+    openAlbum();
+    EXPECT_EQ(CollectCardSystem::Instance().Spare(card), 0);
+    EXPECT_FALSE(CollectCardSystem::Instance().CanChangeScore(card));
+    EXPECT_EQ(CollectCardSystem::Instance().HasSendCountToday(), 1);
+
+    restart();
+    goOnline();
+    TaskGoalsManager::Instance().LoadData();
+    openAlbum();
+    teams().InitLeagueManager();
+    run(2);
+    EXPECT_EQ(CollectCardSystem::Instance().Count(card), 1);
 }
 
 TEST_F(TeamClaims, ATeamCostsItsGemsOnce)
