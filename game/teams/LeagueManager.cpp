@@ -345,5 +345,6 @@ void LeagueManager::UpdateDataAsync()
 {
     UpdateCloudFuncParams player;
     describe(player);
-    Ask(server().UpdateDataAsync, player, Quiet);
+    const auto tellLater = [this](const QString&) { m_isInitDue = true; }; // which tells it, too
+    Ask(server().UpdateDataAsync, player, Quiet, {}, tellLater);
 }

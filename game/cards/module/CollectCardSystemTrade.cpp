@@ -55,8 +55,8 @@ void CollectCardSystem::CardLeft(const CardTeam::Parting& gone)
 {
     if (gone.album != NameOf(m_album)) // which has ended, with all its cards
         return;
-    if (int& copies = m_album.saveCardDic[gone.card]; copies > 0) // an older game of the account may not have it yet
-        --copies;
+    if (Count(gone.card) > 0) // an older game of the account may not have it yet
+        --m_album.saveCardDic[gone.card];
     if (gone.isGift) {
         m_album.sendCardCountToday = SentToday() + 1;
         m_album.lastSendCardTime = TimeManager::ServerUtcNow();
