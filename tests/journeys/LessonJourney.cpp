@@ -106,6 +106,12 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
     player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":11,"YellowStarNum":12})" });
     player.ask("mmSetIntValue", { "SaveKey_curLV", 11 });
     learn(player, { { "Lesson/Wardrobe", "Tutorial_OpenDressNpc", {} } });
+    const Moment teams { "Lesson/Team", "Tutorial_YurnLeagueGuide", {} };
+    obey(player, come(player, teams)); // to their house, whose door he opens himself
+    const Json join = player.command("lesson");
+    EXPECT_EQ(join["say"].toText(), "Lesson/TeamJoin");
+    obey(player, join);
+    EXPECT_EQ(player.ask("mmGetBoolValue", { teams.flag, false }).toText(), "true");
     for (const char* flag : { "Tutorial_YurnLevelChest1", "Tutorial_YurnStarChest1" })
         player.ask("mmSetBoolValue", { flag, false });
     learn(player,

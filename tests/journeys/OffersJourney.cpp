@@ -57,7 +57,7 @@ TEST(Offers, AreAllBoughtByTouch)
     player.comeHome();
     player.command("level 13");
     for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnLevelReward2",
-             "YurnLevelChest1", "YurnStarChest1", "OpenDressNpc" })
+             "YurnLevelChest1", "YurnStarChest1", "OpenDressNpc", "YurnLeagueGuide" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
     player.ask("mmSetIntValue", { "PlayerData_Exp", 60 });
 
