@@ -9,6 +9,7 @@
 #include <ranges>
 
 static constexpr qint64 minute = 60'000, hour = 60 * minute, day = 24 * hour;
+static constexpr qint64 newcomersCome = 4 * hour; // to a team that a player has founded: the last one by then
 
 static double steadyChance(const QString& of) // 0 to below 1, the same on every phone
 {
@@ -129,8 +130,12 @@ struct Town {
 
     void Plan(const QString& id)
     {
-        const Json team = teams.Team(id), messages = teams.Messages(id);
-        for (const QString& one : PeopleOf(team)) { // each plays every so many minutes
+        const Json team = teams.Team(id);
+        const QStringList people = PeopleOf(team);
+        if (people.isEmpty() && TeamStore::FoundedAt(team) + Span(newcomersCome) < seen)
+            return; // players alone, and so it stays
+        const Json messages = teams.Messages(id);
+        for (const QString& one : people) { // each plays every so many minutes
             const qint64 often = 12 * minute + qint64(steadyChance(one) * 80 * minute);
             if (const qint64 at = lastUntil(now, often, one);
                 at > TeamStore::TimeIn(team["members"][one.toStdString()]["refresh"]))
@@ -188,7 +193,7 @@ struct Town {
         const qint64 asked = QString::fromStdString(key).toLongLong();
         if (type == "collectcard")
             PlanCard(team, key, sender, asked + Span(hour / 2 * steadyChance(what)));
-        if (type != "helps")
+        if (type != "helps" || asked + Span(hour) < seen) // whoever would help has done so by then
             return;
         const int most = int(isOurs ? 1 + 2 * steadyChance(what) : 2 + 3 * steadyChance(what)); // players help, too
         for (int i = ours; i < most; ++i) {
@@ -277,7 +282,8 @@ struct Town {
         const QString id = team["league_id"].toQString();
         for (int i = 0; i < 5; ++i) {
             const QString what = id + " newcomer " + QString::number(i);
-            const qint64 at = TeamStore::FoundedAt(team) + Span(4 * hour * std::pow((i + steadyChance(what)) / 5, 2));
+            const qint64 at
+                = TeamStore::FoundedAt(team) + Span(newcomersCome * std::pow((i + steadyChance(what)) / 5, 2));
             if (at > seen)
                 At(at, [=, this] { SendNewcomer(id, what, at); });
         }
