@@ -5,7 +5,7 @@
 //   documents   by "USER/COLLECTION"
 //   shared      documents that everybody reads, by "COLLECTION/NAME"
 //   teams       by id, as phones get them: TeamStore.h
-//   players     of teams, by user, the same; with "asked", the last of each request: { type: Unix ms }
+//   players     of teams, by user, the same; with "asked", when he last said something of a kind: { type: Unix ms }
 //   answers     by "USER FUNCTION TOKEN": what a call was told that gives or takes something
 //   chats       by "chats/ID", where a team's has its id: { id: message }, the oldest first
 //   town        "state": when its own teams were looked after last, and when something is due

@@ -60,7 +60,6 @@ void TeamStore::PutPlayer(const Json& player)
         SetMembers(team, With(team["members"], user, rowOf(player)));
 }
 
-Json TeamStore::AsSent(const Json& player) { return Without(player, "asked"); }
 
 void TeamStore::Hear(Id user)
 {

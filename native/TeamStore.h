@@ -32,7 +32,6 @@ public:
     void PutTeam(const Json& team) { m_cloud.Set("teams", team["league_id"].toQString(), team); }
     void Found(Json team, Id leader); // by "league_id", "name", "type" and so on. He is in none, and its first member
     static Json ProfileOf(const Json& player); // as messages name him
-    static Json AsSent(const Json& player);    // without what only the server needs
     Json Player(Id user) { return m_cloud.Get("players", user); }
     void PutPlayer(const Json& player); // by "uid"; his team sees it too
     void Hear(Id user);                 // he is there

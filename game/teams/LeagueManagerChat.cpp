@@ -12,7 +12,10 @@ static constexpr int hour = 3600;
 
 static LeagueChatSystem& chat() { return LeagueSystem::Instance()._ChatSystem; }
 static const QList<ChatMessage>& messages() { return chat().ChatMsg.ChatMessage_InOrder(); }
-static bool isOfLastHour(const QDateTime& date) { return date.secsTo(TimeManager::ServerUtcNow()) <= hour; }
+static bool isOfLastHour(const QDateTime& date)
+{
+    return std::abs(date.secsTo(TimeManager::ServerUtcNow())) <= hour; // some clocks are ahead
+}
 
 ChatMsgProfileCore LeagueManager::Myself() const
 {
@@ -63,7 +66,10 @@ QDateTime LeagueManager::LastRequest(const char* type) const
     for (const auto& message : messages())
         if (message->msgType == type && message->IsMyself() && isOfLastHour(message->sendDate))
             last = message->sendDate;
-    return last;
+    if (last.isValid() || !leaguePlayerData)
+        return last;
+    const QDateTime before = leaguePlayerData->AskedDates.value(type); // in the team that he was in then
+    return isOfLastHour(before) ? before : QDateTime();
 }
 
 QDateTime LeagueManager::GetNearHelpTimeOffset() const { return LastRequest(ChatMsg_Helps::type); }

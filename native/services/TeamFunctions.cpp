@@ -259,7 +259,7 @@ static Json outcomeOf(const TeamFunction& function, TeamCall& call)
 static Json withRecords(const Json& outcome, TeamCall& call, bool needsTeam)
 {
     Json data = outcome["data"];
-    data.set("player", TeamStore::AsSent(call.teams.Player(call.user)));
+    data.set("player", call.teams.Player(call.user));
     if (const Json team = call.teams.Team(call.Own()); !team.isNull() && !data.find("league"))
         data.set("league", team);
     else if (needsTeam) // or the game takes the answer for damaged

@@ -75,7 +75,8 @@ struct InvitePlayerInfo : LeagueMemberCore {
 struct LeaguePlayerData : LeagueMemberCore {
     QString LeagueID; // empty: he is in no team. A team's chat has the same id
     QDateTime ChangeDate, BannedDate_Chat, BannedDate_All;
-    QString JoinLeagueID, JoinResult; // the team at whose door he knocked last, and what came of it
+    QString JoinLeagueID, JoinResult;    // the team at whose door he knocked last, and what came of it
+    QMap<QString, QDateTime> AskedDates; // by type of message: when he last sent one, in whatever team
     QMap<QString, JoinLeagueInfo> JoinLeagueIDDict, WaitLeagueIDDict;
     QMap<QString, InvitePlayerInfo> InvitePlayerDict;
 
@@ -93,6 +94,7 @@ struct LeaguePlayerData : LeagueMemberCore {
         member("banned_all", BannedDate_All, Quelto::IfAny());
         member("join_league_id", JoinLeagueID, Quelto::IfAny());
         member("join_result", JoinResult, Quelto::IfAny());
+        member("asked", AskedDates);
         member("join_dict", JoinLeagueIDDict);
         member("wait_dict", WaitLeagueIDDict);
         member("invite_dict", InvitePlayerDict);

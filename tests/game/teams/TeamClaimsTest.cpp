@@ -404,6 +404,21 @@ TEST_F(RandomMember, HasWhatHeWasGivenAndNoMore)
     }
 }
 
+TEST_F(TeamClaims, ARequestCountsForItsHourInEveryTeam)
+{
+    teams().RequestHelp();
+    run(1);
+    teams().LeaveLeague();
+    run(1);
+    teams().CreateLeague({ .leagueName = "Coffee" });
+    run(20);
+    ASSERT_TRUE(teams().IsInLeague());
+    EXPECT_TRUE(teams().GetNearHelpTimeOffset().isValid()) << "the server would swallow another one";
+    EXPECT_FALSE(teams().IsRequestInCD());
+    passHour();
+    EXPECT_FALSE(teams().GetNearHelpTimeOffset().isValid());
+}
+
 TEST_F(TeamClaims, NothingChangesUntilTheServerAnswers)
 {
     int told = 0;
