@@ -60,7 +60,6 @@ void TeamStore::PutPlayer(const Json& player)
         SetMembers(team, With(team["members"], user, rowOf(player)));
 }
 
-
 void TeamStore::Hear(Id user)
 {
     const Json nobody
@@ -81,6 +80,11 @@ static Json withoutAtDoor(Json team, const Json& user)
     return With(std::move(team), "join", std::move(others));
 }
 
+static bool waitsAt(const Json& player, const QString& team)
+{
+    return player["join_result"].toText() == "wait" && player["join_league_id"].toQString() == team;
+}
+
 static TeamStore::Refusal whyNot(const Json& team, const Json& player)
 {
     if (team.isNull())
@@ -89,7 +93,9 @@ static TeamStore::Refusal whyNot(const Json& team, const Json& player)
         return "no_right"; // he has another one
     if (team["members"].object().size() >= size_t(team["count"].toInt(TeamStore::room)))
         return "full";
-    return player["score"].toInt() < team["limit"].toInt() ? "too_low" : nullptr;
+    const bool isHighEnough = player["score"].toInt() >= team["limit"].toInt()
+        || waitsAt(player, team["league_id"].toQString()); // he was when he knocked
+    return isHighEnough ? nullptr : "too_low";
 }
 
 TeamStore::Refusal TeamStore::Join(Id id, Id user)
@@ -114,8 +120,7 @@ TeamStore::Refusal TeamStore::Join(Id id, Id user)
 TeamStore::Refusal TeamStore::Knock(Id id, Id user)
 {
     const Json player = Player(user);
-    const bool waits = player["join_result"].toText() == "wait" && player["join_league_id"].toQString() == id;
-    if (waits || (!id.isEmpty() && player["league_id"].toQString() == id))
+    if (waitsAt(player, id) || (!id.isEmpty() && player["league_id"].toQString() == id))
         return nullptr;
     if (const auto why = whyNot(Team(id), player))
         return why;
@@ -141,8 +146,7 @@ void TeamStore::GoFromDoor(Id user)
 
 TeamStore::Refusal TeamStore::AnswerKnock(Id id, Id user, bool lets)
 {
-    const Json player = Player(user);
-    if (player["join_result"].toText() != "wait" || player["join_league_id"].toQString() != id)
+    if (!waitsAt(Player(user), id))
         return nullptr; // he has gone, or was answered already
     if (lets)
         if (const auto why = Join(id, user))
@@ -165,6 +169,20 @@ static Json highestIn(const Json& members)
     return std::max_element(rows.begin(), rows.end(), [&](auto& a, auto& b) {
         return rank(a.second) < rank(b.second);
     })->second["uid"];
+}
+
+// Nobody is asked any more for who has gone, but what he was given waits for him.
+static Json::Object withoutRequests(const Json& messages, const QString& user)
+{
+    Json::Object left;
+    for (const auto& [id, message] : messages.object()) {
+        const auto helpers = message["current_helps"].object().size();
+        if (!message.find("need_helps") || message["uid"].toQString() != user)
+            left.emplace_back(id, message);
+        else if (helpers)
+            left.emplace_back(id, With(message, "need_helps", helpers));
+    }
+    return left;
 }
 
 void TeamStore::Leave(Id user)
@@ -191,6 +209,7 @@ void TeamStore::Leave(Id user)
     if (hasLed)
         team.set("leader_uid", highestIn(others));
     SetMembers(team, others);
+    m_cloud.Set("chats", KeyOfChat(id), withoutRequests(Messages(id), user));
     Post(id, user, Json::Object { { "type", "leave" } });
     NotifyMembers(id, hasLed ? "league_leader" : "league_change");
 }

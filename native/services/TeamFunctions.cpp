@@ -50,8 +50,14 @@ struct TeamCall {
 
     Json Found(const std::function<bool(const Json& team)>& fits)
     {
+        const auto lives = [&](const Json& team) {
+            return std::ranges::any_of(team["members"].object(),
+                [&](auto& member) { return TeamStore::TimeIn(member.second["refresh"]) > teams.now - 86'400'000; });
+        };
+        std::vector<Json> all = teams.Teams();
+        std::ranges::stable_partition(all, lives); // or those that everybody has left would hide them
         Json found = Json::Object();
-        for (const Json& team : teams.Teams())
+        for (const Json& team : all)
             if (int64_t(found.object().size()) < std::min<int64_t>(given["count"].toInt(), 50) && fits(team))
                 found.set(team["league_id"].toText(), team);
         return Json::Object { { "leagues", found } };
@@ -81,7 +87,7 @@ struct TeamCall {
     {
         static const QRegularExpression isName(QRegularExpression::anchoredPattern("[a-zA-Z0-9]{3,15}"));
         const QString name = Given("name");
-        if (name != team["name"].toQString()) {
+        if (name.isEmpty() || name != team["name"].toQString()) {
             Need(isName.match(name).hasMatch(), "no_name");
             for (const Json& other : teams.Teams())
                 Need(other["league_id"] == team["league_id"]

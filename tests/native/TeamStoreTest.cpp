@@ -65,7 +65,8 @@ TEST_F(TeamStoreTest, WhoKnocksWaitsAtOneDoor)
     EXPECT_EQ(teams.Team("oak")["join"].array().size(), 0);
     EXPECT_STREQ(teams.AnswerKnock("oak", "ada", true), nullptr) << "she has gone";
     EXPECT_EQ(teams.TeamOf("ada"), "");
-    EXPECT_STREQ(teams.AnswerKnock("elm", "ada", true), nullptr);
+    teams.PutTeam(With(teams.Team("elm"), "limit", 30));
+    EXPECT_STREQ(teams.AnswerKnock("elm", "ada", true), nullptr) << "she was high enough when she knocked";
     EXPECT_EQ(teams.TeamOf("ada"), "elm");
     EXPECT_EQ(teams.Player("ada")["join_result"].toText(), "accept");
     EXPECT_EQ(teams.Team("elm")["join"].array().size(), 0);
@@ -93,4 +94,19 @@ TEST_F(TeamStoreTest, WhatIsNotFetchedOutlivesTheChat)
     EXPECT_EQ(kept.object()[0].first, first);
     EXPECT_EQ(kept[first]["current_helps"]["rob"]["name"].toText(), "rob");
     EXPECT_FALSE(kept.find(second));
+}
+
+TEST_F(TeamStoreTest, WhoHasGoneIsGivenNothingMoreAndKeepsWhatHeHas)
+{
+    teams.Join("oak", "rob");
+    teams.Join("oak", "ada");
+    const auto ask = [&](const char* type) {
+        return teams.Post("oak", "rob", Json::Object { { "type", type }, { "need_helps", 5 } });
+    };
+    const auto open = ask("collectcard"), helped = ask("helps");
+    EXPECT_STREQ(teams.Help("oak", helped, "ada"), nullptr);
+    teams.Leave("rob");
+    EXPECT_STREQ(teams.Help("oak", open, "mia"), "gone");
+    EXPECT_STREQ(teams.Help("oak", helped, "mia"), "enough");
+    EXPECT_TRUE(teams.Messages("oak")[helped]["current_helps"].find("ada"));
 }

@@ -103,6 +103,7 @@ TEST_F(TeamsTest, ATeamIsFoundByNameAndByLevel)
 {
     EXPECT_EQ(found(rob, "oaks"), "same_name");
     EXPECT_EQ(found(rob, "no"), "no_name");
+    EXPECT_EQ(found(rob, ""), "no_name");
     EXPECT_EQ(found(rob, "Elms & more"), "no_name");
     EXPECT_EQ(tell(mia, "change_info",
                   Json::Object { { "league_id", team }, { "name", "Oaks" }, { "count", 50 }, { "limit", 5 } }),
@@ -115,6 +116,12 @@ TEST_F(TeamsTest, ATeamIsFoundByNameAndByLevel)
     EXPECT_EQ(finds(rob, "search", "elm"), 0);
     EXPECT_EQ(finds(rob, "recommend", ""), 1);
     EXPECT_EQ(finds(ada, "recommend", ""), 0);
+    for (int i = 0; i < 30; ++i) {
+        const QString id = QString::number(i);
+        phone->cloud.Set("teams", id, Json::Object { { "league_id", id }, { "count", 50 } });
+    }
+    EXPECT_EQ(finds(rob, "recommend", ""), 30);
+    EXPECT_TRUE(rob.answer["data"]["leagues"].find(team.toStdString())) << "the others are deserted";
     EXPECT_EQ(join(ada), "too_low");
     EXPECT_EQ(tell(ada, "request_other", Json::Object { { "league_id", "none" } }), "gone");
 }
