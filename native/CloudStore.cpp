@@ -42,13 +42,32 @@ QList<QByteArray> CloudStore::Run(const char* text, const QList<QByteArray>& val
     return rows;
 }
 
+struct Damaged : std::runtime_error {
+    using runtime_error::runtime_error;
+};
+
 Json CloudStore::Get(const QString& kind, const QString& key)
 {
     const auto rows = Run("select value from records where kind = ?1 and key = ?2", { kind.toUtf8(), key.toUtf8() });
     Json::Fault fault;
     Json value = rows.isEmpty() ? Json() : Json::parse(rows[0], &fault);
     if (!fault.what.empty())
-        throw std::runtime_error("a record among the " + kind.toStdString() + " can't be read");
+        throw Damaged("a record among the " + kind.toStdString() + " can't be read");
+    return value;
+}
+
+Json CloudStore::GetWhole(const QString& kind, const QString& key, const std::function<Json()>& instead)
+{
+    try {
+        return Get(kind, key);
+    } catch (const Damaged& fault) {
+        qWarning("%s: %s", qPrintable(key), fault.what());
+    }
+    Run("insert or replace into records select 'damaged ' || kind, key, value from records where kind = ?1 and key = "
+        "?2",
+        { kind.toUtf8(), key.toUtf8() });
+    const Json value = instead ? instead() : Json();
+    Set(kind, key, value);
     return value;
 }
 

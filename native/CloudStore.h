@@ -24,7 +24,9 @@ public:
     ~CloudStore();
     Q_DISABLE_COPY_MOVE(CloudStore)
 
-    Json Get(const QString& kind, const QString& key);                    // null: there is none
+    Json Get(const QString& kind, const QString& key); // null: there is none
+    // The same, but one that can't be read is kept aside as "damaged KIND", and what `instead` gives takes its place.
+    Json GetWhole(const QString& kind, const QString& key, const std::function<Json()>& instead = {});
     void Set(const QString& kind, const QString& key, const Json& value); // null: it goes
     QStringList Keys(const QString& kind);                                // sorted
     void Together(const std::function<void()>& changes); // all or none of them, and nobody else writes meanwhile

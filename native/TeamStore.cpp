@@ -1,5 +1,4 @@
 #include "native/TeamStore.h"
-#include "engine/Guard.h"
 #include "native/Records.h"
 
 static constexpr qint64 energyLasts = 3'600'000; // ms that members can help with it
@@ -28,7 +27,8 @@ std::vector<Json> TeamStore::Teams()
 {
     std::vector<Json> teams;
     for (const auto& id : m_cloud.Keys("teams"))
-        guard("a team", [&] { teams.push_back(Team(id)); }); // a damaged one doesn't hide the others
+        if (const Json team = Team(id); !team.isNull())
+            teams.push_back(team);
     return teams;
 }
 
@@ -60,11 +60,24 @@ void TeamStore::PutPlayer(const Json& player)
         SetMembers(team, With(team["members"], user, rowOf(player)));
 }
 
+Json TeamStore::Player(Id user)
+{
+    return m_cloud.GetWhole("players", user, [&]() -> Json { // his team remembers him
+        for (const Json& team : Teams())
+            if (const Json* row = team["members"].find(user.toStdString()))
+                return With(*row, "league_id", team["league_id"]);
+        return {};
+    });
+}
+
 void TeamStore::Hear(Id user)
 {
     const Json nobody
         = Json::Object { { "uid", user }, { "name", "" }, { "avatar", "" }, { "score", 0 }, { "league_id", "" } };
-    PutPlayer(With(Merged(nobody, Player(user)), "refresh", QString::number(now)));
+    Json player = With(Merged(nobody, Player(user)), "refresh", QString::number(now));
+    if (!Team(player["league_id"].toQString())["members"].find(user.toStdString()))
+        player.set("league_id", ""); // the team was damaged, and he may look for another
+    PutPlayer(player);
 }
 
 bool TeamStore::IsBanned(Id user)
@@ -227,7 +240,8 @@ std::string TeamStore::AddMessage(Json::Object& messages, Json message, qint64 a
 {
     constexpr int longest = 200;
     const qint64 last = messages.empty() ? 0 : QString::fromStdString(messages.back().first).toLongLong();
-    const std::string id = std::to_string(std::max(at, last + 1)); // they sort by it
+    const bool wasRight = last < at + energyLasts; // the clock: an id tells how old a message is
+    const std::string id = std::to_string(wasRight ? std::max(at, last + 1) : at);
     message.set("_id", id);
     messages.emplace_back(id, std::move(message));
     if (messages.size() > longest)
@@ -276,7 +290,7 @@ void TeamStore::Notify(Id user, const char* notice)
 {
     const QString key = user + "/messages";
     if (!IsOfTown(user))
-        m_cloud.Set("documents", key, With(m_cloud.Get("documents", key), notice, now));
+        m_cloud.Set("documents", key, With(m_cloud.GetWhole("documents", key), notice, now));
 }
 
 void TeamStore::NotifyMembers(Id team, const char* notice, Id butFor)

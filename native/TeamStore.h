@@ -26,13 +26,13 @@ public:
     static qint64 TimeIn(const Json& date);                           // Unix ms, which mostly travel as text
     static qint64 FoundedAt(const Json& team);
 
-    Json Team(Id team) { return m_cloud.Get("teams", team); } // null: there is none
+    Json Team(Id team) { return m_cloud.GetWhole("teams", team); } // null: there is none
     bool IsTeam(Id team) { return !Team(team).isNull(); }
     std::vector<Json> Teams();
     void PutTeam(const Json& team) { m_cloud.Set("teams", team["league_id"].toQString(), team); }
     void Found(Json team, Id leader); // by "league_id", "name", "type" and so on. He is in none, and its first member
     static Json ProfileOf(const Json& player); // as messages name him
-    Json Player(Id user) { return m_cloud.Get("players", user); }
+    Json Player(Id user);
     void PutPlayer(const Json& player); // by "uid"; his team sees it too
     void Hear(Id user);                 // he is there
     bool IsBanned(Id user);             // he writes, asks and gives nothing then
@@ -44,8 +44,8 @@ public:
     void GoFromDoor(Id user);                         // who waits no more
     void Leave(Id user);                              // the last one who plays ends the team
 
-    Json Messages(Id team) { return m_cloud.Get("chats", KeyOfChat(team)); } // by "_id", the oldest first
-    void PutMessage(Id team, const Json& message);                           // a known one
+    Json Messages(Id team) { return m_cloud.GetWhole("chats", KeyOfChat(team)); } // by "_id", the oldest first
+    void PutMessage(Id team, const Json& message);                                // a known one
     std::string Post(Id team, Id user, Json message); // gives its "_id"; that, and who speaks, is written here
     Refusal Help(Id team, const std::string& message, Id user); // with energy, or with the card that it asks for
 

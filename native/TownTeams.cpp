@@ -66,7 +66,7 @@ struct Town {
     const double pace; // how many times as quick as people are
     const qint64 now = clocks().server.now();
     TeamStore teams { cloud, now };
-    Json state = cloud.Get("town", "state");
+    Json state = cloud.GetWhole("town", "state");
     const qint64 seen = LastLook();
     qint64 next = now + 5 * minute; // others are at the windows by then
     std::multimap<qint64, std::function<void()>> due {};
@@ -74,7 +74,7 @@ struct Town {
     qint64 LastLook() const
     {
         const qint64 last = state["seen"].toInt();
-        return last > now + day ? now : last; // the clock was wrong then
+        return last > now + hour ? now : last; // the clock was wrong then
     }
     qint64 Span(double ms) const { return std::max<qint64>(qint64(ms / pace), 1); }
 
@@ -137,9 +137,7 @@ struct Town {
         const Json messages = teams.Messages(id);
         for (const QString& one : people) { // each plays every so many minutes
             const qint64 often = 12 * minute + qint64(steadyChance(one) * 80 * minute);
-            if (const qint64 at = lastUntil(now, often, one);
-                at > TeamStore::TimeIn(team["members"][one.toStdString()]["refresh"]))
-                IsHere(one, at);
+            IsHere(one, lastUntil(now, often, one));
         }
         Each(2 * hour, id + " talk", [=, this](qint64 at) {
             const qint64 line = at / Span(2 * hour) * 13 + qint64(steadyChance(id) * 40); // none comes again so soon
@@ -204,7 +202,8 @@ struct Town {
 
     qint64 NextCardFor(const QString& player) const // two a week
     {
-        return state["cards"][player.toStdString()].toInt() + Span(3.5 * day);
+        const qint64 last = state["cards"][player.toStdString()].toInt();
+        return last > now ? 0 : last + Span(3.5 * day); // the clock was wrong then
     }
     void PlanCard(const QString& team, const std::string& message, const QString& player, qint64 earliest)
     {
@@ -262,14 +261,22 @@ struct Town {
 
     void IsHere(const QString& person, qint64 at)
     {
-        if (!person.isEmpty() && TeamStore::TimeIn(teams.Player(person)["refresh"]) < at)
+        if (person.isEmpty())
+            return;
+        const qint64 last = TeamStore::TimeIn(teams.Player(person)["refresh"]);
+        if (last < at || last > now) // the clock was wrong then
             TeamStore(cloud, at).Hear(person);
     }
 
     std::string Post(const QString& team, const QString& person, qint64 at, const Json& message)
     {
         IsHere(person, at);
-        return person.isEmpty() ? "" : TeamStore(cloud, at).Post(team, person, message);
+        const Json known = teams.Messages(team);
+        const auto isIt = [&](auto& one) { // by a phone whose clock is ahead
+            return one.second["uid"].toQString() == person && TeamStore::TimeIn(one.second["timestamp"]) == at;
+        };
+        const bool isSaid = std::ranges::any_of(known.object(), isIt);
+        return person.isEmpty() || isSaid ? "" : TeamStore(cloud, at).Post(team, person, message);
     }
     void Say(const QString& team, const QString& person, qint64 at, const std::string& text)
     {
@@ -285,8 +292,16 @@ struct Town {
             const qint64 at
                 = TeamStore::FoundedAt(team) + Span(newcomersCome * std::pow((i + steadyChance(what)) / 5, 2));
             if (at > seen)
-                At(at, [=, this] { SendNewcomer(id, what, at); });
+                At(at, [=, this] {
+                    if (NewcomersOf(teams.Team(id)) <= i) // or he has come, by a phone whose clock is ahead
+                        SendNewcomer(id, what, at);
+                });
         }
+    }
+    static int NewcomersOf(const Json& team) // also those who wait
+    {
+        const auto isOne = [](const Json& one) { return TeamStore::IsOfTown(one["uid"].toQString()); };
+        return int(PeopleOf(team).size() + std::ranges::count_if(team["join"].array(), isOne));
     }
     void SendNewcomer(const QString& id, const QString& what, qint64 at)
     {
@@ -329,9 +344,9 @@ static void lookAfterTown(LocalNative& phone)
     if (!pace || phone.CallStatic("getFirebaseUserId", {}).toString().isEmpty() || !GetsThere(phone, { "listen" }))
         return;
     guard("the town's teams", [&] {
-        const Json state = phone.cloud.Get("town", "state"); // null: nobody has asked for teams yet
+        const Json state = phone.cloud.GetWhole("town", "state"); // null: nobody has asked for teams yet
         const qint64 left = state["next"].toInt() - clocks().server.now();
-        if (!state.isNull() && (left <= 0 || left > day)) // the clock was wrong then
+        if (!state.isNull() && (left <= 0 || left > hour)) // the clock was wrong then
             phone.cloud.Together([&] { Town { phone.cloud, pace }.Live(false); });
     });
 }

@@ -80,7 +80,7 @@ struct Chat {
         const Json player = teams.Player(User());
         if (player["league_id"].toQString() != id)
             return !teams.IsTeam(id);
-        if (teams.now - TeamStore::TimeIn(player["refresh"]) > 5 * minute)
+        if (std::abs(teams.now - TeamStore::TimeIn(player["refresh"])) > 5 * minute)
             phone.cloud.Together([&] { teams.Hear(User()); });
         return true;
     }
@@ -94,7 +94,7 @@ struct Chat {
         guard("a chat", [&] {
             if (!MayHear(path.section('/', 1)))
                 return;
-            const Json now = phone.cloud.Get("chats", path);
+            const Json now = phone.cloud.GetWhole("chats", path);
             if (now == *chat)
                 return;
             const Json before = std::exchange(*chat, now);

@@ -2,6 +2,7 @@
 #include "native/TeamStore.h"
 #include "native/Records.h"
 #include "tests/native/PhoneTest.h"
+#include <sqlite3.h>
 
 struct TeamStoreTest : PhoneTest {
     CloudStore& cloud = phone->cloud;
@@ -21,6 +22,15 @@ struct TeamStoreTest : PhoneTest {
         for (const auto& [_, one] : messages.object())
             all << one["type"].toQString() + ' ' + one["uid"].toQString();
         return all.join(", ");
+    }
+    void spoil(const char* kind, const char* key)
+    {
+        sqlite3* file;
+        sqlite3_open(folder.filePath("cloud.sqlite").toUtf8().constData(), &file);
+        const auto text
+            = QString("update records set value = '{ \"le' where kind = '%1' and key = '%2'").arg(kind, key);
+        sqlite3_exec(file, text.toUtf8().constData(), nullptr, nullptr, nullptr);
+        sqlite3_close(file);
     }
     bool isTold(const char* user, const char* notice)
     {
@@ -109,4 +119,28 @@ TEST_F(TeamStoreTest, WhoHasGoneIsGivenNothingMoreAndKeepsWhatHeHas)
     EXPECT_STREQ(teams.Help("oak", open, "mia"), "gone");
     EXPECT_STREQ(teams.Help("oak", helped, "mia"), "enough");
     EXPECT_TRUE(teams.Messages("oak")[helped]["current_helps"].find("ada"));
+}
+
+TEST_F(TeamStoreTest, AClockThatWasWrongLeavesNoRequestThatNeverEnds)
+{
+    teams.Join("oak", "rob");
+    TeamStore(cloud, teams.now + 86'400'000).Post("oak", "rob", Json::Object { { "type", "text" } });
+    const auto request = teams.Post("oak", "mia", Json::Object { { "type", "helps" }, { "need_helps", 5 } });
+    EXPECT_STREQ(TeamStore(cloud, teams.now + 3'600'100).Help("oak", request, "rob"), "too_late");
+}
+
+TEST_F(TeamStoreTest, DamageCostsOneRecord)
+{
+    teams.Found(Json::Object { { "league_id", "elm" } }, "ada");
+    teams.Join("oak", "rob");
+    spoil("players", "rob");
+    EXPECT_EQ(teams.TeamOf("rob"), "oak") << "his team remembers him";
+    spoil("chats", "chats/oak");
+    teams.Post("oak", "rob", Json::Object { { "type", "text" } });
+    EXPECT_EQ(said(), "text rob");
+    spoil("teams", "oak");
+    EXPECT_EQ(teams.Teams().size(), 1);
+    teams.Hear("rob");
+    EXPECT_STREQ(teams.Join("elm", "rob"), nullptr);
+    EXPECT_EQ(cloud.Keys("damaged teams"), QStringList("oak"));
 }

@@ -182,6 +182,24 @@ TEST_F(TownTeamsTest, WhateverLooksAndHoweverOftenTheSameHappensOnce)
     }
 }
 
+TEST_F(TownTeamsTest, PhonesWhoseClocksDifferFindNobodyTwice)
+{
+    change([](TeamStore& teams) {
+        teams.Found(Json::Object { { "league_id", "oak" }, { "type", "public" }, { "limit", 7 } }, "mia");
+    });
+    const qint64 now = clocks().server.now();
+    for (int i = 0; i < 40; ++i) {
+        clocks().server.set(now + i % 2 * 2 * aDay);
+        run(1);
+    }
+    EXPECT_EQ(TeamStore(phone->cloud).Team("oak")["members_count"].toInt(), 6);
+    std::set<std::string> times;
+    const auto talk = said("townCakePolice", "text");
+    for (const Json& one : talk)
+        times.insert(one["timestamp"].toText());
+    EXPECT_EQ(talk.size(), times.size());
+}
+
 TEST_F(TownTeamsTest, WhoWasAwayForAWeekFindsWhatHeAskedForAndOnlyTheLatestTalk)
 {
     change([](TeamStore& teams) { teams.Join("townCakePolice", "mia"); });
