@@ -20,6 +20,10 @@ void Page_League::OnEnter()
     else if (teams().IsOpenLeague())
         teams().TryAgain();
     RefreshUI();
+    if (IsInSight()) // a finger draws it in: nothing changes before his eyes
+        return;
+    CloseTeamInfo();
+    m_view->setVisible(true);
     if (m_enter)
         m_enter();
 }
@@ -60,11 +64,9 @@ template <class View> View* Page_League::Make(const char* address)
 void Page_League::Build(State state)
 {
     SwallowTaps(.5); // something else stands there now
-    for (QQuickItem* old : { static_cast<QQuickItem*>(m_view), static_cast<QQuickItem*>(goTeamInfo) })
-        if (old)
-            destroyItem(old);
+    destroyItem(m_view);
+    CloseTeamInfo();
     m_state = state;
-    goTeamInfo = nullptr;
     m_enter = {};
     const auto show = [this](const LeagueData& team) { ShowTeamInfo(team); };
     switch (state) {
@@ -102,6 +104,12 @@ void Page_League::ShowTeamInfo(const LeagueData& team)
     }
     goTeamInfo->LeagueTeamInfoRefresh(team);
     m_view->VerticalOutAction([this] { goTeamInfo->VerticalInAction(); });
+}
+
+void Page_League::CloseTeamInfo()
+{
+    destroyItem(goTeamInfo);
+    goTeamInfo = nullptr;
 }
 
 void Page_League::ExitTeamInfo()

@@ -22,6 +22,7 @@ private:
     template <class View> View* Make(const char* address);
     void ShowTeamInfo(const LeagueData& team); // in place of the view that is there
     void ExitTeamInfo();
+    void CloseTeamInfo(); // at once
 
     State m_state = State::None;
     QPointer<GoAction> m_view;

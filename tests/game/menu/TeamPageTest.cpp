@@ -123,7 +123,9 @@ TEST_F(TeamPage, TellsWhatCameOfHisKnocking)
     EXPECT_FALSE(lane->btnView->isVisible());
     EXPECT_EQ(lane->txtTribalName->text(), "Owls");
     picture("team-refused");
+    page->setX(page->width());
     page->OnEnter();
+    page->setX(0);
     run(.5);
     EXPECT_TRUE(lane->goSale->isVisible());
 }
