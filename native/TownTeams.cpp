@@ -310,7 +310,8 @@ struct Town {
         double first = 1;
         for (const auto& [name, portrait] : plan()["newcomers"].object()) {
             const Json known = teams.Player(idOf(name)), one = known.isNull() ? personOf(name, portrait, 7) : known;
-            const bool isFree = one["league_id"].toText().empty() && one["join_result"].toText() != "wait";
+            const bool waits = one["join_result"].toText() == "wait" && TeamStore::TimeIn(one["refresh"]) > at - day;
+            const bool isFree = one["league_id"].toText().empty() && !waits; // nobody waits for ever
             if (const double place = steadyChance(what + idOf(name));
                 place < first && isFree && one["score"].toInt() >= team["limit"].toInt()) {
                 newcomer = one;

@@ -252,6 +252,10 @@ TEST_F(TownTeamsTest, FiveJoinATeamThatAPlayerFoundsAndNobodyIsInTwo)
     found(16, "public");
     pass(4 * anHour);
     EXPECT_EQ(TeamStore(phone->cloud).Team("oak16")["members_count"].toInt(), 6) << "they found no other team";
+    pass(aDay);
+    found(17, "public");
+    pass(4 * anHour);
+    EXPECT_EQ(TeamStore(phone->cloud).Team("oak17")["members_count"].toInt(), 6) << "they still wait at a door";
 }
 
 TEST_F(TownTeamsTest, ASettingLeavesThemOutOrMakesThemQuick)
