@@ -82,8 +82,9 @@ void TeamStore::Hear(Id user)
 
 bool TeamStore::IsBanned(Id user)
 {
+    const auto end = [](const Json& one) { return std::max(TimeIn(one["banned_chat"]), TimeIn(one["banned_all"])); };
     const Json player = Player(user);
-    return std::max(TimeIn(player["banned_chat"]), TimeIn(player["banned_all"])) > now;
+    return std::max(end(player), end(Team(player["league_id"].toQString()))) > now;
 }
 
 static Json withoutAtDoor(Json team, const Json& user)

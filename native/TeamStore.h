@@ -35,7 +35,7 @@ public:
     Json Player(Id user);
     void PutPlayer(const Json& player); // by "uid"; his team sees it too
     void Hear(Id user);                 // he is there
-    bool IsBanned(Id user);             // he writes, asks and gives nothing then
+    bool IsBanned(Id user);             // or his team: he writes, asks and gives nothing then
     QString TeamOf(Id user) { return Player(user)["league_id"].toQString(); }
 
     Refusal Join(Id team, Id user);                   // whatever type the team is of

@@ -302,6 +302,8 @@ TEST_F(TeamsTest, WhoIsBannedOnlyTakes)
     EXPECT_EQ(tell(rob, "share_claim", about(gift), "r"), "ok");
     pass(1);
     EXPECT_NE(say(rob, "{ type: 'text', content: 'Hi' }"), "");
+    cloud.Set("teams", team, With(record(), "banned_all", QString::number(clocks().server.now() + 60'000)));
+    EXPECT_EQ(say(rob, "{ type: 'text', content: 'Hi' }"), "");
 }
 
 TEST_F(TeamsTest, WhateverTheyDoTheRecordsAgree)
