@@ -98,8 +98,11 @@ void LeagueUnJoin_join::RefreshText()
         teams.ProcessJoinCallBackLeagueAsync();
     }
     m_isRefused &= !waits;
-    goSended->setVisible(waits || m_isRefused);
-    goSale->setVisible(!waits && !m_isRefused);
+    const bool hasKnocked = waits || m_isRefused;
+    if (std::exchange(m_hasKnocked, hasKnocked) != hasKnocked)
+        SwallowTaps(.4); // another house stands there now
+    goSended->setVisible(hasKnocked);
+    goSale->setVisible(!hasKnocked);
     btnView->setVisible(waits);
     btnRetrieve->setVisible(waits);
     goRefuse->setVisible(m_isRefused);

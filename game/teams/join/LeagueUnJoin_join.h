@@ -42,6 +42,7 @@ private:
     void InitUnionList(const QList<LeagueData>& teams);
     void SayNone(const char* why);
     void View();
+    bool m_hasKnocked = false;
     bool m_isRefused = false; // he has read it here; the server forgets it then
     int m_asked = 0;          // how often: only the last answer counts
 };
