@@ -216,6 +216,7 @@ void TeamStore::Leave(Id user)
         for (const auto& one : team["join"].array())
             AnswerKnock(id, one["uid"].toQString(), false);
         m_cloud.Set("teams", id, {});
+        m_cloud.Set("ended", id, now); // who hasn't heard of it yet still talks there
         m_cloud.Set("chats", KeyOfChat(id), {});
         return;
     }

@@ -27,8 +27,8 @@ public:
     static qint64 FoundedAt(const Json& team);
 
     Json Team(Id team) { return m_cloud.GetWhole("teams", team); } // null: there is none
-    bool IsTeam(Id team) { return !Team(team).isNull(); }
     std::vector<Json> Teams();
+    bool IsTeam(Id team) { return !Team(team).isNull() || !m_cloud.Get("ended", team).isNull(); } // or was one
     void PutTeam(const Json& team) { m_cloud.Set("teams", team["league_id"].toQString(), team); }
     void Found(Json team, Id leader); // by "league_id", "name", "type" and so on. He is in none, and its first member
     static Json ProfileOf(const Json& player); // as messages name him

@@ -288,6 +288,9 @@ TEST_F(TeamsTest, OnlyMembersHearAndSpeak)
     EXPECT_EQ(rob.heard.size(), 3);
     EXPECT_EQ(mia.heard.value(3)["type"].toText(), "leave");
     EXPECT_EQ(mia.heard.size(), 5);
+
+    tell(mia, "leave");
+    EXPECT_EQ(say(mia, "{ type: 'share', share_item: 'c1' }"), "") << "the team has ended";
 }
 
 TEST_F(TeamsTest, WhoIsBannedOnlyTakes)
