@@ -8,7 +8,7 @@
 //   ACCOUNT/teams/card/TEAM/MESSAGE         he fetches the card that he had asked for
 //   ACCOUNT/teams/gift/TEAM/MESSAGE         he takes a card that somebody gives away
 //   ACCOUNT/teams/pass/TEAM/MESSAGE         he takes something from who has bought the season pass
-//   ACCOUNT/teams/sent/TEAM/MS              he gives a card away himself; the chat is the answer
+//   ACCOUNT/teams/sent/TEAM/MS              he gives a card away himself: SettleGifts
 #include "base/SaveUtils.h"
 #include "engine/Guard.h"
 #include "engine/Loop.h"
@@ -262,32 +262,27 @@ void LeagueManager::SendCardToLeague(const QString& card)
     const ChatMsg_Share gift(Myself(), 1, card);
     const qint64 now = gift.sendDate.toMSecsSinceEpoch();
     const QString claim = claimsOf(m_account, "sent/") + leaguePlayerData->LeagueID + '/' + QString::number(now);
-    if (claims().Begin(claim, now, ofAlbum(card)))
+    if (!claims().Find(claim) && claims().Begin(claim, now, ofAlbum(card))) // one at a time: they are known by it
         LeagueSystem::Instance()._ChatSystem.SendChatMessage(gift);
 }
 
-// The chat tells everything in the order in which it was said, and takes no gift whose date is ten minutes off. So once it has
-// told of something said later than that, it has the gift, or it was never sent. But a long chat forgets how it began, and a
-// gift that may have been there counts as taken.
+// The chat tells of a gift that has left, or else the player's record does, wherever he is by then. The server takes none whose
+// date is ten minutes off, so what a later record lacks was never sent.
 void LeagueManager::SettleGifts()
 {
     const auto& messages = LeagueSystem::Instance()._ChatSystem.ChatMsg.ChatMessage_InOrder();
     for (const auto& claim : claims().Open(claimsOf(m_account, "sent/"))) {
-        const auto sent = QDateTime::fromMSecsSinceEpoch(claim.section('/', 4).toLongLong(), Qt::UTC);
-        const Parting gift = parting(claims().Find(claim)->about, true);
+        const QString ms = claim.section('/', 4);
+        const auto sent = QDateTime::fromMSecsSinceEpoch(ms.toLongLong(), Qt::UTC);
         const auto isIt = [&](const ChatMessage& message) {
-            const auto* share = dynamic_cast<const ChatMsg_Share*>(message.get());
-            return share && share->IsMyself() && share->share_item == gift.card && share->sendDate == sent;
+            return message->msgType == ChatMsg_Share::type && message->IsMyself() && message->sendDate == sent;
         };
-        const auto isBefore = [&](const ChatMessage& message) { // requests may stay longer than others
-            return message->sendDate < sent && !dynamic_cast<const ChatMsg_Request*>(message.get());
-        };
-        const bool isInTeam = claim.section('/', 3, 3) == leaguePlayerData->LeagueID;
-        const bool hasLeft = !isInTeam || std::ranges::any_of(messages, isIt);
-        if (!hasLeft && (messages.isEmpty() || sent.secsTo(messages.last()->sendDate) <= 20 * 60))
+        const bool hasLeft = leaguePlayerData->Gifts.contains(ms) || std::ranges::any_of(messages, isIt);
+        if (!hasLeft && leaguePlayerData->RefreshDate <= sent.addSecs(10 * 60))
             continue;
+        const Parting gift = parting(claims().Find(claim)->about, true);
         claims().Drop(claim);
-        if (hasLeft || std::ranges::none_of(messages, isBefore))
+        if (hasLeft)
             cardLeft(gift);
     }
 }

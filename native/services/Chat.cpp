@@ -40,6 +40,16 @@ static bool isTooSoon(const std::string& type, qint64 last, qint64 now)
     return (type == "helps" || type == "collectcard") && std::abs(now - last) < 59 * minute;
 }
 
+// A chat forgets, and who has left hears nothing of it: by these his game knows which cards have gone.
+static Json::Array withLatest(Json::Array gifts, const Json& timestamp)
+{
+    constexpr size_t most = 100;
+    if (gifts.size() == most)
+        gifts.erase(gifts.begin());
+    gifts.push_back(timestamp);
+    return gifts;
+}
+
 namespace {
 struct Chat {
     LocalNative& phone;
@@ -146,7 +156,10 @@ struct Chat {
             || isTooSoon(type, asked[type].toInt(), teams.now))
             return;
         teams.Post(id, user, message);
-        teams.PutPlayer(With(player, "asked", With(asked, type, teams.now)));
+        Json changed = With(player, "asked", With(asked, type, teams.now));
+        if (type == "share")
+            changed.set("gifts", withLatest(player["gifts"].array(), message["timestamp"]));
+        teams.PutPlayer(changed);
     }
 
     void Delete(const QString&, const QString& path) // a message, or all of them

@@ -77,6 +77,7 @@ struct LeaguePlayerData : LeagueMemberCore {
     QDateTime ChangeDate, BannedDate_Chat, BannedDate_All;
     QString JoinLeagueID, JoinResult;    // the team at whose door he knocked last, and what came of it
     QMap<QString, QDateTime> AskedDates; // by type of message: when he last sent one, in whatever team
+    QStringList Gifts;                   // the last cards that he gave to his team: when, in ms
     QMap<QString, JoinLeagueInfo> JoinLeagueIDDict, WaitLeagueIDDict;
     QMap<QString, InvitePlayerInfo> InvitePlayerDict;
 
@@ -95,6 +96,7 @@ struct LeaguePlayerData : LeagueMemberCore {
         member("join_league_id", JoinLeagueID, Quelto::IfAny());
         member("join_result", JoinResult, Quelto::IfAny());
         member("asked", AskedDates);
+        member("gifts", Gifts, Quelto::IfAny());
         member("join_dict", JoinLeagueIDDict);
         member("wait_dict", WaitLeagueIDDict);
         member("invite_dict", InvitePlayerDict);

@@ -193,7 +193,7 @@ TEST_F(TeamClaims, CardsComeOnce)
     }
 }
 
-TEST_F(TeamClaims, AGiftHasLeftOnceTheChatTellsOfIt)
+TEST_F(TeamClaims, AGiftHasLeftOnceTheTeamHasIt)
 {
     album.Set("Tea", 3);
     album.Set("Cat", 3);
@@ -210,7 +210,8 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheChatTellsOfIt)
     say({ { "type", "text" }, { "content", "Hello" } });
     EXPECT_EQ(album.Spare("Cat"), 1) << "it may still come";
     passHour();
-    say({ { "type", "text" }, { "content", "Anybody?" } });
+    teams().RequestMyselfLeagueAsync();
+    run(1);
     EXPECT_EQ(album.Spare("Cat"), 2) << "it was never sent";
 
     answers("listen", "silent"); // it leaves, but nobody tells
@@ -227,6 +228,16 @@ TEST_F(TeamClaims, AGiftHasLeftOnceTheChatTellsOfIt)
         say({ { "type", "text" }, { "content", "Hello" } }, 0);
     startAgain();
     EXPECT_EQ(album.Count("Cat"), 1) << "the chat has forgotten it, but somebody may have taken it";
+
+    answers("sendChat", "silent");
+    teams().SendCardToLeague("Tea");
+    teams().LeaveLeague();
+    run(1);
+    EXPECT_EQ(album.Spare("Tea"), 0) << "it may still come";
+    passHour();
+    startAgain();
+    EXPECT_EQ(album.Count("Tea"), 2) << "he has left, and the card is still his";
+    EXPECT_EQ(album.Spare("Tea"), 1);
 }
 
 TEST_F(TeamClaims, APromisedCardIsNotSpareEvenWithoutANetwork)
