@@ -1,0 +1,176 @@
+// Two members of a team play at random, each in a program of his own. Their clouds answer late, twice, never or after a
+// restart, and their phones are killed in the middle of whatever they do. The cloud's records tell who helped and who took
+// something: at the end both purses and albums must agree with them. VANTOREL_SEED plays one game alone, and tells about it;
+// VANTOREL_HOURS says how long.
+#include "native/CloudStore.h"
+#include "tests/support/Game.h"
+#include <QCoreApplication>
+#include <QProcess>
+#include <QTemporaryDir>
+#include <random>
+
+class MemberProgram {
+public:
+    MemberProgram()
+    {
+        m_program.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+        m_program.start(QCoreApplication::applicationFilePath(),
+            { "--gtest_filter=TeamMember.DISABLED_Plays", "--gtest_also_run_disabled_tests", "--gtest_brief=1" });
+    }
+    ~MemberProgram()
+    {
+        m_program.closeWriteChannel();
+        EXPECT_TRUE(m_program.waitForFinished(patience));
+        EXPECT_EQ(m_program.exitCode(), 0);
+    }
+    Json tell(Json::Array what)
+    {
+        m_program.write(QByteArray::fromStdString(Json(std::move(what)).write()) + '\n');
+        for (;;) {
+            while (!m_program.canReadLine())
+                if (!m_program.waitForReadyRead(patience)) {
+                    ADD_FAILURE() << "the member's program has ended";
+                    return {};
+                }
+            if (const QByteArray line = m_program.readLine(); line.startsWith("> "))
+                return Json::parse(line.mid(2));
+            else
+                std::fputs(line.constData(), stderr);
+        }
+    }
+
+private:
+    static constexpr int patience = 120'000;
+    QProcess m_program;
+};
+
+struct TwoMembers : testing::TestWithParam<int> {
+    QTemporaryDir folders[2], cloudFolder;
+    CloudStore cloud { cloudFolder.path() };
+    const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
+    std::mt19937 random { unsigned(GetParam()) };
+    std::map<QString, Json> messages, founders; // by chat and id; by team
+
+    int below(int end) { return int(random() % unsigned(end)); }
+
+    void look() // before anything may vanish
+    {
+        for (const auto& team : cloud.Keys("teams"))
+            if (!founders.contains(team))
+                founders[team] = cloud.Get("teams", team)["leader_uid"];
+        for (const auto& chat : cloud.Keys("chats"))
+            for (const Json all = cloud.Get("chats", chat); const auto& [id, message] : all.object())
+                if (Json& known = messages[chat + '/' + QString::fromStdString(id)]; !(known == message)) {
+                    EXPECT_NE(message["name"].toText(), "Forged");
+                    EXPECT_FALSE(message["current_helps"].find("forged"));
+                    known = message;
+                    if (isWatched)
+                        std::printf("    %s %s\n", qPrintable(chat), message.write().c_str());
+                }
+    }
+
+    Json books(const Json& start) // what he must have now
+    {
+        const auto& user = start["user"].toText();
+        Json all = start;
+        const auto add = [&](const char* what, int64_t count) { all.set(what, all[what].toInt() + count); };
+        const auto addCard = [&](const Json& card, int64_t count) {
+            Json cards = all["cards"];
+            if (const Json* copies = cards.find(card.toText())) // else it was forged
+                cards.set(card.toText(), copies->toInt() + count);
+            all.set("cards", cards);
+        };
+        for (const auto& [_, founder] : founders)
+            add("gems", founder.toText() == user ? -50 : 0);
+        for (const auto& [_, message] : messages) {
+            const auto& type = message["type"].toText();
+            const bool isOwn = message["uid"].toText() == user;
+            const bool hasHelped = message["current_helps"].find(user), hasTaken = message["claimed"].find(user);
+            const auto fetched = int64_t(message["claimed_helps"].object().size());
+            if (type == "helps") {
+                add("coins", hasHelped ? 5 : 0);
+                add("givers", isOwn ? fetched : 0);
+            } else if (type == "collectcard")
+                addCard(message["need_item"], isOwn ? fetched : -int64_t(hasHelped));
+            else if (type == "share")
+                addCard(message["share_item"], int64_t(hasTaken) - int64_t(isOwn));
+            else if (type == "bpsend")
+                add("energy", hasTaken ? 20 : 0);
+        }
+        return all;
+    }
+};
+
+TEST_P(TwoMembers, GetWhatWasGivenOnce)
+{
+    static const std::vector<std::pair<const char*, int>> deeds { { "found", 0 }, { "join", 12 }, { "cancel", 1 },
+        { "leave", 2 }, { "answer", 8 }, { "remove", 1 }, { "hand over", 2 }, { "edit", 2 }, { "talk", 3 },
+        { "ask for energy", 6 }, { "ask for a card", 6 }, { "give a card", 6 }, { "give all", 1 }, { "help", 12 },
+        { "fetch", 12 }, { "take", 12 }, { "forge", 3 } };
+    static const Json ways[] { "succeed", "succeed", "succeed", "fail", "silent", "unheard", "twice", "later", 1, 40 };
+    const double hours = std::max(1, qEnvironmentVariableIntValue("VANTOREL_HOURS"));
+
+    MemberProgram members[2];
+    Json starts[2];
+    double time = 0;
+    const auto tell = [&](int who, Json::Array what) {
+        if (isWatched && what[0].toText() != "pass")
+            std::printf("%7.1f %d %s\n", time, who, Json(what).write().c_str());
+        const Json answer = members[who].tell(std::move(what));
+        look();
+        return answer;
+    };
+    const auto pass = [&](double seconds) {
+        for (int who : { 0, 1 })
+            tell(who, { "pass", seconds });
+        time += seconds;
+    };
+    for (int who : { 0, 1 })
+        tell(who, { "begin", folders[who].path(), cloudFolder.path(), 2 * GetParam() + who });
+    pass(5);
+    for (int who : { 0, 1 })
+        starts[who] = tell(who, { "state" });
+
+    while (time < hours * 3600 && !HasFailure()) {
+        const int who = below(2);
+        if (!below(4))
+            tell(who, { "cloud", ways[below(std::size(ways))] });
+        if (!below(30))
+            tell(who, { "restart", below(3) ? "landed" : "safe" });
+        if (!below(12))
+            tell(who, { "die", below(40) });
+        int chosen = below(89);
+        const auto deed = std::ranges::find_if(deeds, [&](auto& one) { return (chosen -= one.second) < 0; });
+        tell(who, { deed->first, below(1000) });
+        pass(below(3) ? below(40) / 20. : below(20));
+        if (!below(60)) { // they may ask again
+            pass(3600);
+            time -= 3600;
+        }
+    }
+
+    for (int who : { 0, 1 })
+        tell(who, { "cloud", "succeed" });
+    pass(700); // until nothing that is still on its way can come any more
+    for (const char* when : { "after a start", "after another one" }) {
+        for (int who : { 0, 1 })
+            tell(who, { "restart", "landed" });
+        pass(90);
+        for (int who : { 0, 1 }) {
+            const Json now = tell(who, { "state" }), expected = books(starts[who]);
+            for (const char* what : { "user", "coins", "gems", "energy", "givers", "cards" })
+                EXPECT_EQ(now[what].write(), expected[what].write()) << when << ", " << who << ": " << what;
+            EXPECT_EQ(now["open"].write(), "[]") << when;
+            if (isWatched)
+                std::printf("%s\n", now.write().c_str());
+        }
+    }
+}
+
+static std::vector<int> seeds()
+{
+    if (qEnvironmentVariableIsSet("VANTOREL_SEED"))
+        return { qEnvironmentVariableIntValue("VANTOREL_SEED") };
+    return { 1, 2, 3, 4 };
+}
+INSTANTIATE_TEST_SUITE_P(Play, TwoMembers, testing::ValuesIn(seeds()), testing::PrintToStringParamName());
