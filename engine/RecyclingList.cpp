@@ -42,7 +42,7 @@ QQuickItem* RecyclingList::cellOf(int row) const
 void RecyclingList::measure()
 {
     const int rows = count ? count() : 0;
-    m_starts.assign(1, 0);
+    m_starts.assign(1, m_head);
     for (int row = 0; row < rows; ++row)
         m_starts.push_back(m_starts.back() + sizeAt(row));
 }
@@ -150,7 +150,7 @@ void RecyclingList::changed(int row)
         return loop().after(0, this, [=, this] { changed(row); });
     const size_t rows = m_starts.size();
     const double place = position(), before = length();
-    const bool above = place > 0 && row <= rowAt(place), atEnd = row > 0 && place >= end() - 1;
+    const bool above = place > m_head && row <= rowAt(place), atEnd = row > 0 && place >= end() - 1;
     measure();
     shiftCells(row, int(m_starts.size()) - int(rows));
     moveTo(above ? place + length() - before : atEnd ? end() : place);

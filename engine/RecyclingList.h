@@ -17,6 +17,7 @@ class RecyclingList : public Node {
     REF(QQuickItem, view)
     REF(QQmlComponent, cell)
     Q_PROPERTY(bool sideways MEMBER m_sideways)
+    Q_PROPERTY(double head MEMBER m_head) // room before the first row, for what scrolls with them
 public:
     std::function<int()> count;
     std::function<double(int row)> sizeAt; // its height, sideways its width
@@ -61,6 +62,7 @@ private:
     QQuickItem* alive(const QPointer<QQuickItem>& cell) const;
 
     bool m_sideways = false;
+    double m_head = 0;
     bool m_laying = false; // cells are placed and filled; what changes the rows meanwhile waits for the next frame
     std::vector<double> m_starts { 0 }; // of each row, and the end of the last one
     std::map<int, QPointer<QQuickItem>> m_cells;

@@ -143,6 +143,22 @@ TEST_F(ListTest, FollowsTheEnd)
     EXPECT_EQ(contentOf(list, 0), 0);
 }
 
+TEST_F(ListTest, HasRoomAboveItsRows)
+{
+    auto* list = make(QByteArray(upright).replace("view: flick", "view: flick; head: 900"), 200);
+    EXPECT_EQ(list->length(), 900 + startOf(200));
+    EXPECT_EQ(list->cellOf(0)->y(), 900);
+    list->view->setProperty("contentY", 300);
+    for (const int row : { 0, 20 }) { // who sees what stands there, and who has read on
+        if (row)
+            list->jump(row);
+        const double place = list->position();
+        sizes.insert(sizes.begin(), 222);
+        list->changed(0);
+        EXPECT_EQ(list->position(), row ? place + 222 : place);
+    }
+}
+
 TEST_F(ListTest, HoldsUnderAFingerWhileRowsComeAbove)
 {
     auto* list = make(upright, 200);
