@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "engine/Single.h"
 #include "game/shell/player/PlayerData.h"
+#include "game/teams/LeagueManager.h"
 
 REGISTER(UIPanel_ChangeName)
 
@@ -38,7 +39,7 @@ void UIPanel_ChangeName::OKBtnClock()
     if (const QString name = intputPlayerName->text(); !name.isEmpty()) {
         PlayerData::Instance().SetPlayerName(name);
         changeName()();
-        // TODO(teams): the other members see it, and how long the season pass lasts
+        LeagueManager::Instance().UpdateDataAsync();
     }
     Close();
 }

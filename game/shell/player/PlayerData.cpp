@@ -66,6 +66,11 @@ void PlayerData::AddExperience(int delta)
     }
 }
 
+bool PlayerData::IsTeamEnergyNew() const
+{
+    return hasTeamEnergy() && !ExtensionTool::IsDateToday(teamEnergySeen, TimeManager::ServerUtcNow());
+}
+
 QString PlayerData::GetLocalPlayerID()
 {
     if (m_id->isEmpty())

@@ -20,6 +20,11 @@ public:
     std::function<bool()> hasLevelReward
         = [] { return false; }; // the growth fund has something for one that was reached
 
+    // Energy that members of his team have sent him waits. Once he has seen it, nothing calls him that day.
+    std::function<bool()> hasTeamEnergy = [] { return false; };
+    Saved<QDateTime> teamEnergySeen { "IsShowLeagueEnergyRedPiont" };
+    bool IsTeamEnergyNew() const;
+
     QString GetLocalPlayerID();            // of this phone, made at the first start
     static constexpr int longestName = 20; // letters; an emoji counts for two or more
     QString GetLocalPlayerName();

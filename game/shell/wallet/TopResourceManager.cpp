@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "engine/Catalogue.h"
 #include "engine/Picture.h"
+#include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/InternalShopData.h"
 #include "game/shell/wallet/MergeTwoSystem.h"
@@ -69,6 +70,7 @@ void TopResourceManager::onCreated()
         if (!isOpen("UIPanel_Setting"))
             UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::TopPopup));
     };
+    teamEnergy->Ask([] { return PlayerData::Instance().IsTeamEnergyNew() ? "!" : ""; });
     newMail->Ask([] { return Quelto::Mail::MailSystem::Instance().HasUnread() ? "!" : ""; });
     btn_DoubleEnergy->onClick = [] {
         if (!isThere("UIPanel_ChangeDoubleEnergy"))

@@ -17,6 +17,7 @@ class TopResourceManager : public UIPanelBase {
     REF(UI_Currency_Item, gO_Gem)
     REF(UiButton, btn_setting)
     REF(RedPoint, newMail) // on it: the way to the mailbox begins there
+    REF(RedPoint, teamEnergy) // on the energy: members have sent some
     REF(UiButton, btn_DoubleEnergy)
 public:
     static void Make();

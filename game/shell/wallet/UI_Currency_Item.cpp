@@ -13,7 +13,6 @@ void UI_Currency_Item::onCreated()
     HearCurrency(CurrencyID(m_currency), this, [this] { Refresh(); });
     if (m_currency == Energy)
         GameManager::Instance().UpdateEnergyCountDownEvent.listen(this, &UI_Currency_Item::UpdateCountDown);
-    // TODO(teams): a dot on the energy while members ask for help, once a day
 }
 
 void UI_Currency_Item::onEnabled() { Refresh(); }

@@ -11,6 +11,7 @@ TopResourceManager {
     gO_Gem: gems
     btn_setting: settings
     newMail: newMail
+    teamEnergy: teamEnergy
     btn_DoubleEnergy: twice
     anchors.fill: parent
 
@@ -97,6 +98,12 @@ TopResourceManager {
                 currency: UI_Currency_Item.Energy
                 width: 254 + bar.spare
                 icon: "26a1"
+
+                UiDot {
+                    x: -8
+                    y: -10
+                    RedPoint { id: teamEnergy }
+                }
             }
             UI_Currency_Item {
                 id: coins

@@ -3,6 +3,8 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "base/TimeManager.h"
+#include "engine/Catalogue.h"
+#include "engine/Scene.h"
 #include "game/ads/AdOffer.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
@@ -26,13 +28,15 @@ void UIPanel_TopPopup::OnInitUI()
     };
     OfferAd(btn_AD, ADTag::Energy, paid,
         { .can = TimeManager::IsGetServerUtcSuccess, .text = Translate("Obj/Eliminate/Engery/Text3") });
-    // TODO(teams): energy that a member has sent takes the advert's place
 }
 
 Steps UIPanel_TopPopup::OnShowUI()
 {
     m_isFree = EnergyOffer::IsFree();
     Refresh();
+    ShowTeamEnergy();
+    if (m_teamEnergy)
+        PlayerData::Instance().teamEnergySeen = TimeManager::ServerUtcNow();
     noAdverts->RefreshUIData();
     co_await UIPanelBase::OnShowUI();
     connect(mainGroup, &QQuickItem::heightChanged, this, [this] { SwallowTaps(.3); }); // a row has gone, and all moves
@@ -51,11 +55,25 @@ Steps UIPanel_TopPopup::OnHideUI()
 
 void UIPanel_TopPopup::onTick(double seconds)
 {
+    ShowTeamEnergy();
     m_second += seconds;
     if (m_second < 1)
         return;
     m_second = 0;
     Refresh();
+}
+
+void UIPanel_TopPopup::ShowTeamEnergy()
+{
+    const bool isThere = PlayerData::Instance().hasTeamEnergy();
+    if (isThere == bool(m_teamEnergy))
+        return;
+    if (isThere)
+        m_teamEnergy = catalogue().make("UI_Energy_League", advertPlace);
+    else
+        destroyItem(m_teamEnergy);
+    advert->setVisible(!isThere);
+    SwallowTaps(.3); // who has just taken the last of it wants no advert
 }
 
 void UIPanel_TopPopup::Refresh()

@@ -18,6 +18,8 @@ class UIPanel_TopPopup : public UIPanelBase {
     REF(UiButton, btn_CostGem)
     REF(UiPlate, energyForAdvert)
     REF(UiButton, btn_AD)
+    REF(QQuickItem, advert)
+    REF(QQuickItem, advertPlace) // which energy from the player's team takes first
     REF(QQuickItem, dailyPack)
     REF(Picture, packPicture)
     REF(UiTitle, txtKind)
@@ -39,6 +41,7 @@ public:
 private:
     void Refresh();
     void RefreshEnergyCostMoneyRewards();
+    void ShowTeamEnergy();
     void ShowDiscount(); // again, when the store tells its price
     void ClickBuyEnergy();
 
@@ -46,4 +49,5 @@ private:
     std::optional<std::pair<QDateTime, PlayerData::DailyEnergy>> m_today; // whose pack is to be seen
     double m_originalPrice = 0;                                           // of that pack; 0: there is none
     double m_second = 0;
+    QPointer<QQuickItem> m_teamEnergy; // while there is some
 };

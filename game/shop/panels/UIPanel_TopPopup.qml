@@ -10,6 +10,8 @@ UIPanel_TopPopup {
     btn_CostGem: gems.button
     energyForAdvert: advert.plate
     btn_AD: advert.button
+    advert: advert
+    advertPlace: advertPlace
     dailyPack: pack
     packPicture: packPicture
     txtKind: kind
@@ -79,11 +81,16 @@ UIPanel_TopPopup {
                     }
                 }
             }
-            Offer {
-                id: advert
+            Item {
+                id: advertPlace
                 width: 320
-                plate.ramp: UiPalette.blue
-                button.objectName: "watch"
+                height: advert.height
+                Offer {
+                    id: advert
+                    width: 320
+                    plate.ramp: UiPalette.blue
+                    button.objectName: "watch"
+                }
             }
         }
         Item {
