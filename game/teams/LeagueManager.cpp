@@ -173,7 +173,7 @@ void LeagueManager::ShowVeil(bool on) const
     if (!on)
         UISystem::Instance().HideUI(veil);
     else if (currentPage == teamPage)
-        UISystem::Instance().ShowUI(UIPanelDataBase(veil, UIShowLayer::Popup));
+        UISystem::Instance().ShowUI(UIPanelDataBase(veil, UIShowLayer::Popup), { .skipHide = true });
 }
 
 void LeagueManager::TellWhy(const QString& refusal)

@@ -8,9 +8,13 @@ REGISTER(Portrait)
 
 static QString pictureOfAvatar(const QString& name) { return "UISpriteAtlas_Avatar[" + name + "]"; }
 
+static QString knownAvatar(const QString& name) { return catalogue().has(pictureOfAvatar(name)) ? name : "Avatar1"; }
+
+QString Portrait::PictureOf(const QString& avatar) { return pictureOfAvatar(knownAvatar(avatar)); }
+
 void Portrait::Show(const QString& avatar, bool hasPass)
 {
-    SetAvatar(catalogue().has(pictureOfAvatar(avatar)) ? avatar : "Avatar1");
+    SetAvatar(knownAvatar(avatar));
     SetHasPass(hasPass);
 }
 

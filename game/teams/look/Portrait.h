@@ -21,8 +21,9 @@ public:
     LOOK(bool, hasPass, SetHasPass)                 // gold, and a crown
 public:
     explicit Portrait(QQuickItem* parent = nullptr) : UiPainted({ 118, 118 }, parent) {}
-    void Show(
-        const QString& avatar, bool hasPass = false); // as a server says: an unknown one is the first that all have
+    // As a server says: an unknown one is the first that all have.
+    void Show(const QString& avatar, bool hasPass = false);
+    static QString PictureOf(const QString& avatar);
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

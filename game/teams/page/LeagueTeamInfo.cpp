@@ -1,5 +1,161 @@
 #include "game/teams/page/LeagueTeamInfo.h"
+#include "base/ExtensionTool.h"
+#include "base/Localization.h"
+#include "base/Saved.h"
+#include "base/TimeManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/teams/AskTeam.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/dialogs/UIPanel_LeagueRemoveMember.h"
+#include "game/teams/dialogs/UIPanel_LeagueSetLeader.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+#include "ui/widgets/words/UiTip.h"
 
 REGISTER(LeagueTeamInfo)
 
-void LeagueTeamInfo::LeagueTeamInfoRefresh(const LeagueData& team) { currentData = team; }
+using Localization::Translate;
+
+void LeagueTeamInfo::onCreated()
+{
+    const auto opens = [](const char* panel) {
+        return [=] { UISystem::Instance().ShowUI(UIPanelDataBase(panel, UIShowLayer::Popup)); };
+    };
+    btnEdit->SetText(Translate("Obj/Team/Edit"));
+    btnEdit->onClick = opens("UIPanel_LeagueInfo");
+    btnLeave->SetText(Translate("Obj/Team/Leave"));
+    btnLeave->onClick = opens("UIPanel_LeagueLeave");
+    btnEnter->onClick = [this] { Enter(); };
+    btnClose->onClick = [this] { closeAction(); };
+
+    btnSet->SetText(Translate("Obj/Team/Leader/Setting"));
+    btnSet->onClick = [this] { UISystem::Instance().ShowUI(SetLeaderMemberData(_data)); };
+    btnRemove->SetText(Translate("Obj/Team/Leader/Remove"));
+    btnRemove->onClick = [this] { UISystem::Instance().ShowUI(RemoveMemberData(_data)); };
+    btnCloseTip->onClick = [this] { SetTipState(false); };
+    memberScroll->clickShowTipEvent = [this](auto& member, auto* dots) { ShowMemberTip(member, dots); };
+
+    LeagueManager::Instance().changed.listen(this, &LeagueTeamInfo::TeamsChanged);
+}
+
+// The camera looks for them, and what hangs there still swings.
+void LeagueTeamInfo::onEnabled()
+{
+    flash->setOpacity(1);
+    motion::play(tw::fade(flash, 0, .5), flash)->delay = .35;
+    blurred->setOpacity(1);
+    motion::play(tw::fade(blurred, 0, .6, QEasingCurve::InOutQuad), blurred)->delay = .5;
+    for (int i = 0; i < plates.size(); ++i) {
+        plates[i]->setRotation(i % 2 ? 7 : -7);
+        motion::play(tw::turn(plates[i], 0, 1.6, QEasingCurve::OutElastic), plates[i])->delay = .3 + .05 * i;
+    }
+}
+
+void LeagueTeamInfo::onDisabled() { SetTipState(false); }
+
+bool LeagueTeamInfo::IsOwnTeam() const
+{
+    const auto& teams = LeagueManager::Instance();
+    return teams.IsInLeague() && teams.leagueData && teams.leagueData->LeagueID == currentData.LeagueID;
+}
+
+void LeagueTeamInfo::TeamsChanged()
+{
+    if (isVisible())
+        LeagueTeamInfoRefresh(IsOwnTeam() ? *LeagueManager::Instance().leagueData : currentData);
+}
+
+void LeagueTeamInfo::LeagueTeamInfoRefresh(const LeagueData& team)
+{
+    const bool isAnother = team.LeagueID != currentData.LeagueID || !isVisible();
+    currentData = team;
+
+    imgLogo->SetTeamFlag(team.LeagueFlag);
+    txtTeamName->SetText(team.LeagueName);
+    txtTeamDes->SetText(team.Description());
+    txtCapaityCount->SetText(QString("%1/%2").arg(team.MembersCount).arg(LeagueData::largest));
+    txtCapaityDes->SetText(Translate("Obj/Team/Capacity"));
+    txtTeamScoreCount->SetText(QString::number(team.TotalScore));
+    txtTeamScore->SetText(Translate("Obj/Team/Score"));
+    txtActivityType->SetText(Translate(team.MembersCount > 100 ? "Obj/Team/ActivityHigh" : "Obj/Team/ActivityMedium"));
+    txtActivity->SetText(Translate("Obj/Team/Activity"));
+    txtRequiredLevel->SetText(QString::number(team.LimitCount));
+    txtRequired->SetText(Translate("Obj/Team/RequiredLevel1"));
+    txtTeamTypeDes->SetText(Translate("Obj/Team/Type1"));
+    txtTeamType->SetText(Translate(team.IsOpen() ? "Obj/Team/TypeOpen" : "Obj/Team/TypePrivate"));
+
+    QStringList people;
+    for (const auto& member : team.Members_InOrder.first(std::min<int>(10, team.Members_InOrder.size())))
+        people << Portrait::PictureOf(member.PlayerAvatar);
+    for (auto* picture : { photo.get(), blurred.get() })
+        picture->SetPeople(people.join('\n'));
+
+    SetTipState(false);
+    btnEdit->setVisible(IsOwnTeam() && LeagueManager::Instance().IsLeagueLeader());
+    btnLeave->setVisible(IsOwnTeam());
+    RefrshEnterState();
+    memberScroll->InitData(team.Members_InOrder, isAnother);
+    CheckIsPopChangeName();
+}
+
+void LeagueTeamInfo::RefrshEnterState()
+{
+    const auto& teams = LeagueManager::Instance();
+    const auto state = teams.JoinState();
+    const bool isWaiting = state == LeaguePlayerState::WaitForJoin;
+    const bool isAsked = isWaiting && teams.leaguePlayerData->JoinLeagueID == currentData.LeagueID;
+    const bool isTooHigh = TaskGoalsManager::Instance().curLevelIndex() < currentData.LimitCount;
+    btnEnter->setVisible(teams.leaguePlayerData && state != LeaguePlayerState::InLeague);
+    btnEnter->SetDisabled(isWaiting || isTooHigh);
+    btnEnter->SetText(isAsked ? Translate("Obj/Team/Asked")
+            : isTooHigh       ? QString::number(currentData.LimitCount)
+                              : Translate("Obj/Team/Join"));
+    btnEnter->SetIcon(isTooHigh && !isAsked ? "2b50" : "");
+    btnEnter->whyNot = isWaiting ? Translate("Obj/Team/JoinRequest/ContentDetails")
+                                 : Translate("Obj/Team/JoinCondition", { QString::number(currentData.LimitCount) });
+}
+
+void LeagueTeamInfo::Enter()
+{
+    if (currentData.MembersCount >= LeagueData::largest) {
+        motion::refuse(btnEnter);
+        return UiTip::Say(btnEnter, Translate("Obj/Team/TeamFull"));
+    }
+    const auto [done, failed] = AskTeam(btnEnter); // the page goes in, or this one tells that he waits
+    LeagueManager::Instance().JoinLeague({ currentData.LeagueID }, done, failed);
+}
+
+// Who looks for a team should have a name there.
+void LeagueTeamInfo::CheckIsPopChangeName()
+{
+    if (LeagueManager::Instance().IsInLeague()
+        || !PlayerData::Instance().GetLocalPlayerName().contains("player", Qt::CaseInsensitive))
+        return;
+    Saved<QDateTime> last { "lastPopChangeName" };
+    const auto now = TimeManager::ServerUtcNow();
+    if (ExtensionTool::IsDateToday(last, now))
+        return;
+    last = now;
+    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_ChangeName", UIShowLayer::Popup));
+}
+
+void LeagueTeamInfo::ShowMemberTip(const LeagueMemberData& member, const QQuickItem* dots)
+{
+    _data = member;
+    constexpr double margin = 40;
+    const double at = goTip->parentItem()->mapFromItem(dots, dots->boundingRect().center()).y();
+    const double top = memberScroll->position(), foot = top + memberScroll->view->height() - goTip->height();
+    const double y = std::clamp(at - goTip->height() / 2, top + margin, foot - margin);
+    goTip->setY(y);
+    goTip->setProperty("mouth", std::clamp(at - y, margin, goTip->height() - margin));
+    SetTipState(true);
+    goTip->setScale(.1);
+    motion::play(tw::scale(goTip, 1, .25, QEasingCurve::OutBack), goTip);
+}
+
+void LeagueTeamInfo::SetTipState(bool show)
+{
+    goTip->setVisible(show);
+    btnCloseTip->setVisible(show);
+}

@@ -1,15 +1,60 @@
-// A team and its members: the player's own, or one that he may join.
+// A team and its members: the player's own, or one that he may join. Its leader edits it here, and a member leaves.
 #pragma once
 #include "game/teams/client/LeagueData.h"
+#include "game/teams/look/TeamFlag.h"
+#include "game/teams/look/TeamPhoto.h"
 #include "game/teams/page/GoAction.h"
+#include "game/teams/page/MemberManager.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
 
 class LeagueTeamInfo : public GoAction {
     Q_OBJECT
+    REF(TeamFlag, imgLogo)
+    REF(TeamPhoto, photo)
+    REF(TeamPhoto, blurred) // the same, over it
+    REF(QQuickItem, flash)
+    REF(UiRibbon, txtTeamName)
+    REF(UiText, txtTeamDes)
+    REF(UiText, txtCapaityCount)
+    REF(UiText, txtCapaityDes)
+    REF(UiText, txtTeamScoreCount)
+    REF(UiText, txtTeamScore)
+    REF(UiText, txtActivityType)
+    REF(UiText, txtActivity)
+    REF(UiText, txtRequiredLevel)
+    REF(UiText, txtRequired)
+    REF(UiText, txtTeamType)
+    REF(UiText, txtTeamTypeDes)
+    Q_PROPERTY(QList<QQuickItem*> plates MEMBER plates) // on which these facts hang
+    REF(UiButton, btnEdit)
+    REF(UiButton, btnLeave)
+    REF(UiButton, btnEnter)
+    REF(UiButton, btnClose)
+    REF(MemberManager, memberScroll)
+    REF(QQuickItem, goTip) // what the leader can do with a member
+    REF(TouchItem, btnCloseTip)
+    REF(UiButton, btnSet)
+    REF(UiButton, btnRemove)
 public:
     using GoAction::GoAction;
+    QList<QQuickItem*> plates;
+    std::function<void()> closeAction;
+
     void LeagueTeamInfoRefresh(const LeagueData& team);
-    std::function<void()> closeAction; // by its cross, or because the player has joined this team, or is in it no more
+
+    void onCreated() override;
+    void onEnabled() override;
+    void onDisabled() override;
 
 private:
+    void TeamsChanged();
+    bool IsOwnTeam() const;
+    void RefrshEnterState();
+    void Enter();
+    void CheckIsPopChangeName();
+    void ShowMemberTip(const LeagueMemberData& member, const QQuickItem* dots);
+    void SetTipState(bool show);
+
     LeagueData currentData;
+    LeagueMemberData _data; // whom the tip is about
 };

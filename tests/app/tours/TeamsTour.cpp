@@ -1,4 +1,7 @@
 #include "game/menu/HVPageView.h"
+#include "game/teams/LeagueManager.h"
+#include "game/teams/dialogs/UIPanel_LeagueRemoveMember.h"
+#include "game/teams/dialogs/UIPanel_LeagueSetLeader.h"
 #include "tests/app/tours/Languages.h"
 
 TEST_P(Languages, HaveRoomWhereTeamsAreFound)
@@ -10,4 +13,35 @@ TEST_P(Languages, HaveRoomWhereTeamsAreFound)
         look(name);
     }
     show("UIPanel_ChooseLeagueFlag");
+}
+
+TEST_P(Languages, HaveRoomInTheTeamsHouse)
+{
+    auto& teams = LeagueManager::Instance();
+    teams.CreateLeague({ .leagueName = "EarlyBirds", .leagueFlag = "flag_1" });
+    run(3);
+    ASSERT_TRUE(teams.leagueData);
+    phone().settings.Set("cloudCalls", Json::Object { { "league-request", "silent" } }); // it knows only him
+    HVPageView::SkipToPage(HVPageView::Team);
+    LeagueData& team = *teams.leagueData;
+    LeagueMemberData member;
+    member.FirebaseID = "lily";
+    member.PlayerName = "Wilhelmina of the Mil";
+    member.Score = 99;
+    member.HelpsCount = 1234;
+    team.WaitJoinList = { member };
+    show("UIPanel_LeagueMemberRequst");
+    show("UIPanel_LeagueInfo");
+    show("UIPanel_LeagueLeave");
+    show("UIPanel_RequestLoading");
+    show(RemoveMemberData(member));
+    show(SetLeaderMemberData(member));
+
+    team.Members[member.FirebaseID] = member;
+    team.SortMembers();
+    does("touch UI_League_JoinedSocail/info");
+    look("team-members");
+    does("touch UI_League_TeamInfo/dots");
+    run(1);
+    expectRoomFor({}, "the leader's bubble");
 }

@@ -1,0 +1,21 @@
+#include "game/teams/UIPanel_RequestLoading.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(UIPanel_RequestLoading)
+
+constexpr double untilSeen = .4; // most answers are there by then
+constexpr double untilLeft = 1;  // by a tap
+constexpr double untilOver = 5;
+
+Steps UIPanel_RequestLoading::OnShowUI()
+{
+    loadingText->SetText(Localization::Translate("Obj/Name/LoadingText1"));
+    motion::turn(loadingIcon);
+    SetBgCloseBtnEnable(false);
+    loop().after(untilLeft, this, [this] { SetBgCloseBtnEnable(true); });
+    loop().after(untilOver, this, [this] { Close(); });
+    co_await WaitSeconds { untilSeen, true };
+    co_await UIPanelBase::OnShowUI();
+}

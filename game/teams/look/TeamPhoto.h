@@ -1,0 +1,15 @@
+// The photograph that hangs in a team's house: its best ten members, on the day they moved in.
+#pragma once
+#include "ui/widgets/paint/UiPainted.h"
+
+class TeamPhoto : public UiPainted {
+    Q_OBJECT
+    LOOK(QString, people, SetPeople) // their pictures, the best first, one a line
+    LOOK(bool, blurred, SetBlurred)  // as long as the camera looks for them
+public:
+    explicit TeamPhoto(QQuickItem* parent = nullptr) : UiPainted({ 1000, 440 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return paint::shadowSpill(16, 28); }
+};

@@ -1,0 +1,16 @@
+// All members of a team, the best first.
+#pragma once
+#include "engine/RecyclingList.h"
+#include "game/teams/page/itemMember.h"
+
+class MemberManager : public RecyclingList {
+    Q_OBJECT
+public:
+    decltype(itemMember::clickShowTipEvent) clickShowTipEvent;
+
+    void InitData(const QList<LeagueMemberData>& members, bool fromStart); // else the reader's place stays
+    void onCreated() override;
+
+private:
+    QList<LeagueMemberData> _data;
+};
