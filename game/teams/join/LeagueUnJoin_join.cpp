@@ -16,6 +16,7 @@ static const LeagueData* teamAsked() // at whose door he has knocked; null: it h
 void LeagueUnJoin_join::onCreated()
 {
     unionScroll->viewAction = [this](const LeagueData& team) { viewAction(team); };
+    btnDoor->onClick = [this] { UiTip::Say(btnDoor, Localization::Translate("Obj/Team/JoinRequest/ContentDetails")); };
     btnView->onClick = [this] { View(); };
     btnRetrieve->onClick = [this] {
         const auto isFirst = AwaitAnswer(btnRetrieve.get());
@@ -103,6 +104,7 @@ void LeagueUnJoin_join::RefreshText()
         SwallowTaps(.4); // another house stands there now
     goSended->setVisible(hasKnocked);
     goSale->setVisible(!hasKnocked);
+    btnDoor->setVisible(waits);
     btnView->setVisible(waits);
     btnRetrieve->setVisible(waits);
     goRefuse->setVisible(m_isRefused);
@@ -112,7 +114,7 @@ void LeagueUnJoin_join::RefreshText()
     say(txtForSale, "Obj/Team/ForSale");
     txtCost->SetText(QString::number(LeagueManager::cost));
     say(txtSendTipTitle, "Obj/Team/Knocked");
-    say(txtSendTipDes, "Obj/Team/JoinRequest/ContentDetails");
+    say(txtSendTipDes, "Obj/Team/JoinRequest/Content");
     say(txtRequstRefuse, "Obj/Team/JoinRefuse");
     say(btnView, "Obj/Team/Leader/View");
     say(btnRetrieve, "Obj/Team/JoinRequest/Recall");

@@ -21,6 +21,7 @@ class LeagueUnJoin_join : public TapShield {
     REF(UiText, txtSendTipDes)
     REF(UiText, txtRequstRefuse) // the note on its door
     REF(QQuickItem, goRefuse)
+    REF(TouchItem, btnDoor) // tells how it goes on
     REF(UiButton, btnView)
     REF(UiButton, btnRetrieve)
 

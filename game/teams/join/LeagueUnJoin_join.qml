@@ -16,6 +16,7 @@ LeagueUnJoin_join {
     txtSendTipDes: hope
     txtRequstRefuse: regret
     goRefuse: note
+    btnDoor: door
     btnView: view
     btnRetrieve: back
     unionScroll: teams
@@ -184,6 +185,14 @@ LeagueUnJoin_join {
         width: 1080
         height: 600
 
+        UiClickable {
+            id: door
+            objectName: "door"
+            x: 280
+            y: 380
+            width: 146
+            height: 208
+        }
         House {
             ClubPart {
                 x: 295

@@ -112,6 +112,8 @@ TEST_F(TeamPage, TellsWhatCameOfHisKnocking)
     auto* lane = view<LeagueUnJoin>()->goJoin.get();
     EXPECT_TRUE(lane->btnView->isVisible());
     EXPECT_FALSE(lane->goSale->isVisible());
+    click(lane->btnDoor);
+    run(.3);
     picture("team-asked");
 
     player.JoinResult = "reject";
