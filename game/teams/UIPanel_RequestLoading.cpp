@@ -13,9 +13,9 @@ Steps UIPanel_RequestLoading::OnShowUI()
 {
     loadingText->SetText(Localization::Translate("Obj/Name/LoadingText1"));
     motion::turn(loadingIcon);
-    SetBgCloseBtnEnable(false);
-    loop().after(untilLeft, this, [this] { SetBgCloseBtnEnable(true); });
-    loop().after(untilOver, this, [this] { Close(); });
+    const auto close = [this] { Close(); };
+    loop().after(untilLeft, this, [=, this] { beside->onClick = close; });
+    loop().after(untilOver, this, close);
     co_await WaitSeconds { untilSeen, true };
     co_await UIPanelBase::OnShowUI();
 }

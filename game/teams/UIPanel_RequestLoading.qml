@@ -4,19 +4,15 @@ import "."
 
 UIPanel_RequestLoading {
     mainGroup: card
-    maskGroup: mask
+    beside: beside
     loadingIcon: card.hourglass
     loadingText: card.text
     uiType: UIPanelBase.Tip
     anchors.fill: parent
 
-    TouchItem { // no dark: most answers are there at once
-        id: mask
+    TouchItem { // no dark: most answers are there at once, and a panel below keeps its own
+        id: beside
         anchors.fill: parent
-        TouchItem {
-            objectName: "Mask"
-            anchors.fill: parent
-        }
     }
     HourglassCard { id: card }
 }

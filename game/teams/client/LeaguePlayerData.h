@@ -11,6 +11,7 @@ struct LeagueMemberCore {
     QDateTime RefreshDate;       // when the server last heard of him
     QDateTime battlePassEndDate; // of the season pass, while it is paid
 
+    bool IsOfTown() const { return FirebaseID.startsWith("town"); } // nobody plays him, and he never leads
     bool IsOnline() const
     {
         return RefreshDate.isValid() && RefreshDate.secsTo(Quelto::TimerSystem::ServerUtcNow()) < 600;

@@ -143,13 +143,14 @@ void LeagueTeamInfo::CheckIsPopChangeName()
 void LeagueTeamInfo::ShowMemberTip(const LeagueMemberData& member, const QQuickItem* dots)
 {
     _data = member;
+    btnSet->setVisible(!member.IsOfTown());
+    SetTipState(true);
     constexpr double margin = 40;
     const double at = goTip->parentItem()->mapFromItem(dots, dots->boundingRect().center()).y();
     const double top = memberScroll->position(), foot = top + memberScroll->view->height() - goTip->height();
     const double y = std::clamp(at - goTip->height() / 2, top + margin, foot - margin);
     goTip->setY(y);
     goTip->setProperty("mouth", std::clamp(at - y, margin, goTip->height() - margin));
-    SetTipState(true);
     goTip->setScale(.1);
     motion::play(tw::scale(goTip, 1, .25, QEasingCurve::OutBack), goTip);
 }

@@ -191,13 +191,13 @@ LeagueTeamInfo {
                     x: 500
                     z: 1
                     width: 384
-                    height: 260
+                    height: lead.visible ? 260 : 146
                     transformOrigin: Item.Right
 
                     UiShadow { anchors.fill: parent; radius: 40; offset: 14; spread: 30; strength: .8 }
                     Mouth { color: UiPalette.bark }
                     Rectangle { anchors.fill: parent; radius: 40; color: UiPalette.bark }
-                    Rectangle { x: 5; y: 5; width: 374; height: 248; radius: 36; color: UiPalette.milk }
+                    Rectangle { x: 5; y: 5; width: 374; height: parent.height - 12; radius: 36; color: UiPalette.milk }
                     Mouth { x: 346; color: UiPalette.milk }
                     UiButton {
                         id: lead
@@ -214,7 +214,7 @@ LeagueTeamInfo {
                         id: remove
                         objectName: "remove"
                         x: 24
-                        y: 136
+                        y: lead.visible ? 136 : 22
                         width: 336
                         height: 100
                         radius: 38
