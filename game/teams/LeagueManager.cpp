@@ -95,7 +95,7 @@ bool LeagueManager::IsMyself(const LeagueMemberCore& member) const
 
 bool LeagueManager::IsMemberHasBP(const QString& member) const
 {
-    return leagueData && leagueData->Members.value(member).battlePassEndDate > TimeManager::ServerUtcNow();
+    return leagueData && leagueData->Members.value(member).battlePassEndDate > TeamClock::Now();
 }
 
 bool LeagueManager::IsBanned() const
@@ -234,6 +234,7 @@ void LeagueManager::Ask(const Quelto::SocialCall<Params, Result>& call, const st
 
 void LeagueManager::Keep(const PlayerAndLeague& now, int turn)
 {
+    TeamClock::Hear(now.player.RefreshDate);
     if (turn < m_keptTurn)
         return;
     m_keptTurn = turn;

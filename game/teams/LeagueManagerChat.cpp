@@ -1,6 +1,5 @@
 // What is said in the team.
 #include "base/Localization.h"
-#include "base/TimeManager.h"
 #include "engine/Stage.h"
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
@@ -14,7 +13,7 @@ static LeagueChatSystem& chat() { return LeagueSystem::Instance()._ChatSystem; }
 static const QList<ChatMessage>& messages() { return chat().ChatMsg.ChatMessage_InOrder(); }
 static bool isOfLastHour(const QDateTime& date)
 {
-    return std::abs(date.secsTo(TimeManager::ServerUtcNow())) <= hour; // some clocks are ahead
+    return std::abs(date.secsTo(TeamClock::Now())) <= hour; // some clocks are ahead
 }
 
 ChatMsgProfileCore LeagueManager::Myself() const
@@ -61,7 +60,7 @@ QDateTime LeagueManager::LastRequest(const char* type) const
 {
     constexpr int untilHeard = 10; // seconds; a request that the chat doesn't have by then was lost
     QDateTime last = m_lastRequests.value(type);
-    if (last.secsTo(TimeManager::ServerUtcNow()) >= untilHeard)
+    if (last.secsTo(TeamClock::Now()) >= untilHeard)
         last = {};
     for (const auto& message : messages())
         if (message->msgType == type && message->IsMyself() && isOfLastHour(message->sendDate))

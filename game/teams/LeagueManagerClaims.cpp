@@ -65,7 +65,7 @@ void LeagueManager::Claim(const QString& claim, const Json& about, Tap tap)
         return;
     tap.turn = ++m_lastTurn;
     m_taps[claim] = tap;
-    if (!claims().Begin(claim, Quelto::TimerSystem::ServerUtcNow().toMSecsSinceEpoch(), about))
+    if (!claims().Begin(claim, TeamClock::Now().toMSecsSinceEpoch(), about))
         return Fail(claim, ""); // without it the answer could be lost
     if (tap.manner == BehindVeil)
         ShowVeil(true);

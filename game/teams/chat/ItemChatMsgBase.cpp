@@ -1,10 +1,10 @@
 #include "game/teams/chat/ItemChatMsgBase.h"
 #include "base/Localization.h"
 #include "base/MyTimer.h"
-#include "base/TimeManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/teams/LeagueManager.h"
+#include "game/teams/client/TeamClock.h"
 
 REGISTER(ItemChatMsgBase)
 
@@ -51,7 +51,7 @@ void ItemChatMsgBase::RefreshUI()
             teams.IsMemberHasBP(m_data->speakerUID));
     }
     if (txtCountDown) {
-        const QString age = MyTimer::ReturnAge(TimeManager::ServerUtcNow() - m_data->sendDate);
+        const QString age = MyTimer::ReturnAge(TeamClock::Now() - m_data->sendDate);
         txtCountDown->SetText(age.isEmpty() ? Translate("Obj/Account/JustNow") : age);
     }
 }

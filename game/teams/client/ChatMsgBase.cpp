@@ -1,7 +1,7 @@
 #include "game/teams/client/ChatMsgBase.h"
 #include "base/Localization.h"
+#include "game/teams/client/TeamClock.h"
 #include "sdk/cloud/FirebaseSystem.h"
-#include "sdk/core/time/TimerSystem.h"
 
 bool ChatMsgProfileCore::IsMyself() const
 {
@@ -9,7 +9,7 @@ bool ChatMsgProfileCore::IsMyself() const
 }
 
 ChatMsgBase::ChatMsgBase(const char* type, const ChatMsgProfileCore& speaker)
-    : ChatMsgProfileCore(speaker), msgType(type), sendDate(Quelto::TimerSystem::ServerUtcNow())
+    : ChatMsgProfileCore(speaker), msgType(type), sendDate(TeamClock::Now())
 {
 }
 

@@ -24,8 +24,8 @@ struct LeagueData {
     QDateTime BannedDate_Chat, BannedDate_All;
 
     bool IsOpen() const { return LeagueType == "public"; }
-    bool IsBanned_Chat() const { return BannedDate_Chat > Quelto::TimerSystem::ServerUtcNow(); }
-    bool IsBanned_All() const { return BannedDate_All > Quelto::TimerSystem::ServerUtcNow(); }
+    bool IsBanned_Chat() const { return BannedDate_Chat > TeamClock::Now(); }
+    bool IsBanned_All() const { return BannedDate_All > TeamClock::Now(); }
     int GetPost(const QString& member) const { return Members.value(member).Post; }
     QString Description() const; // as the player reads it: the town's own teams have a key of the texts
 

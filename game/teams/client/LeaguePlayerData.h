@@ -1,7 +1,7 @@
 // Players as the server of the teams knows them: a member of a team, and the player himself.
 #pragma once
+#include "game/teams/client/TeamClock.h"
 #include "sdk/core/data/JsonUtil.h"
-#include "sdk/core/time/TimerSystem.h"
 
 struct LeagueMemberCore {
     QString FirebaseID, PlayerName;
@@ -14,7 +14,7 @@ struct LeagueMemberCore {
     bool IsOfTown() const { return FirebaseID.startsWith("town"); } // nobody plays him, and he never leads
     bool IsOnline() const
     {
-        return RefreshDate.isValid() && RefreshDate.secsTo(Quelto::TimerSystem::ServerUtcNow()) < 600;
+        return RefreshDate.isValid() && RefreshDate.secsTo(TeamClock::Now()) < 600;
     }
     void Members(auto& member)
     {
@@ -82,8 +82,8 @@ struct LeaguePlayerData : LeagueMemberCore {
     QMap<QString, JoinLeagueInfo> JoinLeagueIDDict, WaitLeagueIDDict;
     QMap<QString, InvitePlayerInfo> InvitePlayerDict;
 
-    bool IsBanned_Chat() const { return BannedDate_Chat > Quelto::TimerSystem::ServerUtcNow(); }
-    bool IsBanned_All() const { return BannedDate_All > Quelto::TimerSystem::ServerUtcNow(); }
+    bool IsBanned_Chat() const { return BannedDate_Chat > TeamClock::Now(); }
+    bool IsBanned_All() const { return BannedDate_All > TeamClock::Now(); }
     AcceptResultState AcceptState() const { return AcceptStateOf(JoinResult); }
     LeaguePlayerState JoinState() const;
 

@@ -1,9 +1,9 @@
 #include "game/teams/page/LeagueJoined.h"
 #include "base/Localization.h"
 #include "base/MyTimer.h"
-#include "base/TimeManager.h"
 #include "engine/Scene.h"
 #include "game/teams/LeagueManager.h"
+#include "game/teams/client/TeamClock.h"
 #include "game/teams/look/Portrait.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
@@ -145,7 +145,7 @@ void LeagueJoined::RefreshRequestTimeUI()
 {
     constexpr int pause = 3600;
     const QDateTime last = myTeam().GetNearHelpTimeOffset();
-    const qint64 left = last.isValid() ? pause - last.secsTo(TimeManager::ServerUtcNow()) : 0;
+    const qint64 left = last.isValid() ? pause - last.secsTo(TeamClock::Now()) : 0;
     btnRequest->SetDisabled(left > 0 || myTeam().IsBanned());
     btnRequest->SetIcon(left > 0 ? "23f0" : "26a1");
     btnRequest->SetText(

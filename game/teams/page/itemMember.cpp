@@ -18,7 +18,7 @@ void itemMember::SetData(const LeagueMemberData& member)
     imgRankingBG->setVisible(!isAmongBest);
     txtRanking->SetText(QString::number(member.OrderIndex));
 
-    const bool hasPass = member.battlePassEndDate > Quelto::TimerSystem::ServerUtcNow();
+    const bool hasPass = member.battlePassEndDate > TeamClock::Now();
     img_avatar->Show(member.PlayerAvatar, hasPass);
     for (UiText* name : { txtMemberName.get(), static_cast<UiText*>(txtVipName.get()) }) {
         name->SetText(member.PlayerName);

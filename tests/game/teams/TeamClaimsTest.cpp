@@ -430,6 +430,24 @@ TEST_F(TeamClaims, ARequestCountsForItsHourInEveryTeam)
     EXPECT_FALSE(teams().GetNearHelpTimeOffset().isValid());
 }
 
+TEST_F(TeamClaims, APhoneWhoseClockIsWrongTakesPart)
+{
+    for (const int hours : { 30, -30 }) {
+        SCOPED_TRACE(hours);
+        restart();
+        clocks().server.release(); // then the game goes by the phone's
+        clocks().device.set(QDateTime::currentMSecsSinceEpoch() + hours * 3'600'000);
+        goOnline();
+        begin();
+        say({ { "type", "helps" } });
+        EXPECT_TRUE(teams().IsShowRedPoint());
+        album.Set("Tea", 2);
+        teams().SendCardToLeague("Tea");
+        run(1);
+        EXPECT_EQ(album.Count("Tea"), 1);
+    }
+}
+
 TEST_F(TeamClaims, NothingChangesUntilTheServerAnswers)
 {
     int told = 0;

@@ -35,7 +35,7 @@ struct TeamInfo : OnlineGameTest { // the player has founded a team
             member.Score = 45 - i;
             member.HelpsCount = 70 - i;
             if (i == 1)
-                member.battlePassEndDate = Quelto::TimerSystem::ServerUtcNow().addDays(9);
+                member.battlePassEndDate = TeamClock::Now().addDays(9);
             team.Members[member.FirebaseID] = member;
         }
         team.SortMembers();
