@@ -12,6 +12,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
+#include "game/teams/LeagueManager.h"
 #include "native/NativeSide.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/SnapMessageSystem.h"
@@ -389,6 +390,7 @@ Steps CloudSystem::Replace(Copy copy)
     ours.removeOne(copy.print); // should it not come now, nothing may take its place up there
     m_ours = ours;
     Billing::Instance().HoldBack();
+    LeagueManager::Instance().isGameLeaving = true;
     UI_TutorManager::Instance().CloseTutor();
     auto& panels = UISystem::Instance();
     panels.HideAllUI();
@@ -407,6 +409,7 @@ Steps CloudSystem::Replace(Copy copy)
 void CloudSystem::GiveUp() // the game that is here goes on
 {
     isStartResetData = false;
+    LeagueManager::Instance().isGameLeaving = false;
     ActivitySystem::Instance().ForgetDownload();
     UI_TutorManager::Instance().OpenTutor();
     if (GameLoader::Instance().IsLoadingFinish) { // else the start goes on behind it

@@ -200,8 +200,6 @@ Steps GameLoader::AfterConnecting()
     Quelto::Activity::ActivitySystem::Instance().InitSystemAsync(ActivitySystemOpenConfig());
     InAppMessageSystem::Instance().InitSystem();
     co_await WaitSeconds { .5, true };
-    // Or what members gave would go into a game that ends.
-    co_await WaitUntil { [] { return !CloudSystem::Instance().IsReplacing(); } };
     LeagueManager::Instance().InitLeagueManager();
     co_await WaitSeconds { .5, true };
     auto& notices = Quelto::SnapMessageSystem::Instance();

@@ -42,15 +42,21 @@ void LeagueManager::onCreated()
 
 // ---- The account
 
-QString LeagueManager::Account()
+QString LeagueManager::Account() const
 {
-    return Quelto::cloud().IsGameOfAccount() ? Quelto::cloud().FirebaseID() : QString();
+    return Quelto::cloud().IsGameOfAccount() && !isGameLeaving ? Quelto::cloud().FirebaseID() : QString();
 }
 
 void LeagueManager::LookAtAccount()
 {
     if (!m_account.isEmpty() && Account() != m_account)
         Forget();
+}
+
+bool LeagueManager::IsStillFor(const QString& account)
+{
+    LookAtAccount();
+    return account == m_account;
 }
 
 void LeagueManager::Forget()
@@ -63,6 +69,7 @@ void LeagueManager::Forget()
     otherLeagueData.reset();
     server()._ChatSystem.StopListenChat();
     m_taps.clear();
+    m_keptTurn = 0;
     changed();
 }
 
@@ -140,7 +147,7 @@ void LeagueManager::InitLeagueManager()
     InitCloudFuncParams player;
     describe(player);
     const auto begin = [this, account = m_account, turn = ++m_lastTurn](const PlayerAndLeague& now) {
-        if (account != Account())
+        if (!IsStillFor(account))
             return;
         isInitSucess = true;
         m_isInitDue = false;
@@ -214,7 +221,7 @@ void LeagueManager::Ask(const Quelto::SocialCall<Params, Result>& call, const st
     const auto isAwaited = [=, this, account = m_account] {
         if (manner == BehindVeil)
             ShowVeil(false);
-        return account == Account();
+        return IsStillFor(account);
     };
     const auto refused = [=](const QString& why) {
         if (isAwaited())

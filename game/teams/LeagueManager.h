@@ -44,6 +44,7 @@ public:
 
     int currentPage = 0;    // of the menu, which writes it
     bool isInGuide = false; // the lesson leads to the team page, whose house is still shut then
+    bool isGameLeaving = false; // another saved game takes its place: what members give now is for that one
 
     void InitLeagueManager(); // after signing in, and after every level
     void TryAgain();          // after a start that failed; it also does so by itself, every minute
@@ -107,9 +108,10 @@ private:
     void onCreated() override;
 
     // ---- The account
-    static QString Account(); // whose game is played here; empty: not signed in, or the game is another's
+    QString Account() const; // whose game is played here; empty: not signed in, or the game is another's
     bool IsConnected() const { return isInitSucess && Account() == m_account; }
     void LookAtAccount();
+    bool IsStillFor(const QString& account); // an answer
     void Forget();
     void LookAtDoor();
 

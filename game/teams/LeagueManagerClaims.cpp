@@ -85,6 +85,8 @@ void LeagueManager::Fail(const QString& claim, const QString& why)
         ShowVeil(false);
     if (tap.manner != Quiet)
         TellWhy(why);
+    else if (why.isEmpty())
+        m_isInitDue = true; // which asks again: nobody taps here
     if (tap.failed)
         tap.failed(why);
     changed();
@@ -95,7 +97,7 @@ std::function<void(const Result&)> LeagueManager::Pays(
     const QString& claim, std::function<void(const Result&, QPointF from)> pay)
 {
     return [=, this, account = m_account](const Result& answer) {
-        if (account != Account() || !claims().Find(claim)) // another game, or paid already
+        if (!IsStillFor(account) || !claims().Find(claim)) // another game, or paid already
             return;
         claims().Drop(claim);
         m_paid << claim;
@@ -116,7 +118,7 @@ void LeagueManager::AskFor(const QString& claim)
     const ClaimCardHelpsParams message { { claim.section('/', 4, 4) }, about["card"].toQString() };
     const auto failed = [=, this](const QString&) { Fail(claim, ""); };
     const auto refused = [=, this, account = m_account](const QString& why) {
-        if (account == Account())
+        if (IsStillFor(account))
             claims().Drop(claim);
         Fail(claim, why);
     };

@@ -148,6 +148,19 @@ TEST_F(TeamClaims, EnergyComesOnceFromEachMember)
     EXPECT_EQ(teams().chatMsgProfileCores().size(), count - 1);
 }
 
+TEST_F(TeamClaims, EnergyIsAskedForAgainWithoutATap)
+{
+    teams().RequestHelp();
+    run(1);
+    answers("league-helps_claim", "fail");
+    ask("league-helps_add", { { "add_helps", 1 }, { "message_id", last<ChatMsg_Helps>()->messageID } });
+    run(120);
+    EXPECT_TRUE(teams().chatMsgProfileCores().isEmpty());
+    answers("league-helps_claim", "succeed");
+    run(62);
+    EXPECT_EQ(teams().chatMsgProfileCores().size(), 1);
+}
+
 TEST_F(TeamClaims, ACardThatHelpsLeavesOnce)
 {
     for (const Json& way : ways) {
@@ -523,4 +536,38 @@ TEST_F(TeamClaims, AnotherAccountKnowsNothingOfTheTeam)
     run(1);
     EXPECT_FALSE(teams().isInitSucess);
     EXPECT_EQ(coins(), before);
+}
+
+TEST_F(TeamClaims, WhoIsBackInHisAccountHearsNoOlderAnswer)
+{
+    const QString me = Quelto::cloud().FirebaseID();
+    const auto playAs = [this](const QString& account) {
+        SaveUtils::SetString("LOCAL_DATA_FIREBASE_ID", account);
+        run(1);
+    };
+    answers("league-init", 4);
+    teams().InitLeagueManager();
+    answers("league-init", "succeed");
+    teams().InitLeagueManager();
+    run(1);
+    playAs("somebody");
+    playAs(me);
+    run(3);
+    EXPECT_FALSE(teams().IsInLeague());
+    run(60);
+    EXPECT_TRUE(teams().IsInLeague());
+}
+
+TEST_F(TeamClaims, WhatMembersGiveWhileAnotherGameComesIsForThatOne)
+{
+    const int before = coins();
+    say({ { "type", "helps" } });
+    answers("league-helps_add", 2);
+    teams().HelpOthers(*last<ChatMsg_Helps>(), {});
+    run(1);
+    teams().isGameLeaving = true;
+    run(2);
+    EXPECT_EQ(coins(), before);
+    startAgain();
+    EXPECT_EQ(coins(), before + 5);
 }
