@@ -12,4 +12,5 @@ class UiButton;
 struct TeamAnswer {
     std::function<void()> done, failed;
 };
-TeamAnswer AskTeam(UiButton* button, QObject* host = nullptr, const std::function<void()>& then = {}); // while there is a host
+TeamAnswer AskTeam(
+    UiButton* button, QObject* host = nullptr, const std::function<void()>& then = {}); // while there is a host

@@ -45,7 +45,8 @@ void TeamPhoto::paint(QPainter& painter, const QRectF& rect) const
     paint::shadow(painter, rect, 26, 16, 28, .6);
     const QRectF gold = rect.adjusted(4, 4, -4, -8);
     paint::box(painter, rect, 26, c.bark);
-    paint::box(painter, gold, 23, paint::down(gold, { { 0, c.honey.light }, { .5, c.honey.base }, { 1, c.honey.lip } }));
+    paint::box(
+        painter, gold, 23, paint::down(gold, { { 0, c.honey.light }, { .5, c.honey.base }, { 1, c.honey.lip } }));
     paint::box(painter, rect.adjusted(22, 22, -22, -26), 10, c.bark);
 
     const QRectF glass(0, 0, rect.width() - 52, rect.height() - 56);

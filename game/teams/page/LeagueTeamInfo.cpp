@@ -78,7 +78,9 @@ void LeagueTeamInfo::LeagueTeamInfoRefresh(const LeagueData& team)
     txtCapaityDes->SetText(Translate("Obj/Team/Capacity"));
     txtTeamScoreCount->SetText(QString::number(team.TotalScore));
     txtTeamScore->SetText(Translate("Obj/Team/Score"));
-    txtActivityType->SetText(Translate(team.MembersCount > 100 ? "Obj/Team/ActivityHigh" : "Obj/Team/ActivityMedium"));
+    constexpr int crowd = 100; // a server may let in more than today's 50
+    txtActivityType->SetText(
+        Translate(team.MembersCount > crowd ? "Obj/Team/ActivityHigh" : "Obj/Team/ActivityMedium"));
     txtActivity->SetText(Translate("Obj/Team/Activity"));
     txtRequiredLevel->SetText(QString::number(team.LimitCount));
     txtRequired->SetText(Translate("Obj/Team/RequiredLevel1"));

@@ -86,10 +86,8 @@ TEST_F(TeamInfo, OffersWhatThePlayerMayDo)
         bool isOpen;
     };
     for (const auto& [members, from, door, says, isOpen] : {
-             Case { 18, level, "", "Join", true },
-             Case { 18, level + 1, "", "21", false },
-             Case { 18, 0, "here", "Asked", false },
-             Case { 18, 0, "elsewhere", "Join", false },
+             Case { 18, level, "", "Join", true }, Case { 18, level + 1, "", "21", false },
+             Case { 18, 0, "here", "Asked", false }, Case { 18, 0, "elsewhere", "Join", false },
              Case { 50, 0, "", "Join", true }, // a tap tells
          }) {
         team = full(team, members);
