@@ -242,7 +242,7 @@ TEST_F(PackagePanels, WhenItsTimeIsOverTheNextOneHasItsTurn)
     run(1);
     EXPECT_TRUE(shown);
     later(49);
-    run(.2);
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond(); // its clock is first to notice
     EXPECT_EQ(shown->text_countDown->text(), "0");
     run(2);
     EXPECT_FALSE(shown);
