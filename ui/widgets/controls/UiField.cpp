@@ -3,6 +3,8 @@
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "ui/widgets/controls/UiClickable.h"
+#include <QGuiApplication>
+#include <QInputMethod>
 
 REGISTER(UiField)
 
@@ -97,11 +99,14 @@ void UiField::Focus(bool here)
 
 bool UiField::eventFilter(QObject* window, QEvent* event)
 {
-    if (IsTouchBeside(this, event)) // without the keyboard the screen comes down, but not under that finger
+    if (IsTouchBeside(this, event)) {
+        QGuiApplication::inputMethod()->commit(); // a button may take the text: with its last word
+        // Without the keyboard the screen comes down, but not under that finger.
         loop().startSteps(this, [this]() -> Steps {
             co_await WaitUntil { [] { return stage().sinceTouch() > 0; } };
             input->setFocus(false);
         });
+    }
     return TouchItem::eventFilter(window, event);
 }
 
