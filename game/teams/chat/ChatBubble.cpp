@@ -23,8 +23,9 @@ void ChatBubble::paint(QPainter& painter, const QRectF& rect) const
     tip(5, paper);
     if (light().isEmpty())
         return;
-    const QPointF middle(light() == "glow" ? 90 : 125, rect.center().y() - 2);
-    paintPicture(painter, paint::square(middle, .85 * rect.height()),
+    const bool isGlow = light() == "glow";
+    const QPointF middle(isGlow ? 90 : 125, rect.center().y() - 2);
+    paintPicture(painter, paint::square(middle, (isGlow ? .85 : 1.07) * rect.height()),
         { .address = light(), .tint = paint::mix(ramp().light, ramp().base, .5) });
     painter.translate(middle);
     painter.rotate(-6);

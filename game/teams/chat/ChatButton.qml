@@ -13,14 +13,18 @@ UiButton {
     radius: 44
     px: 52
 
-    UiCard {
+    Rectangle {
         visible: button.prize !== "" && !button.disabled
         x: 46
         y: 86 // a finger on it hits the button
         width: 152
         height: 56
         radius: 28
-        row: true
+        color: UiPalette.horizon
+        border {
+            width: 3
+            color: UiPalette.honey.edge
+        }
         Picture {
             x: 16
             y: 3

@@ -2,14 +2,18 @@ import QtQuick
 import Vantorel
 
 // Somebody has come or gone.
-UiCard {
+Rectangle {
     property alias icon: sign.source
     property alias words: words
     anchors.horizontalCenter: parent.horizontalCenter
     width: Math.max(600, Math.min(1000, words.implicitWidth + 120))
     height: 70
     radius: 35
-    row: true
+    color: UiPalette.lamp
+    border {
+        width: 3
+        color: UiPalette.wood
+    }
 
     Picture {
         id: sign

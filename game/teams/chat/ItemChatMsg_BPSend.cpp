@@ -10,7 +10,8 @@ void ItemChatMsg_BPSend::RefreshUI()
     txtName->SetText(Localization::Translate("Obj/Team/Parcel")); // whose it is stands below
     const auto& gift = data<ChatMsg_BPSend>();
     t_count->SetText(QString::number(gift.share_count));
-    ShowButton(gift.CanClaim(), "Obj/CollectCards/ClaimReward");
+    const bool canClaim = gift.CanClaim();
+    ShowButton(canClaim, canClaim ? "Obj/CollectCards/ClaimReward" : "Obj/Chain/DairyTaskButton2");
     emit refreshed();
 }
 
