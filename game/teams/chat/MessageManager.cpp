@@ -45,7 +45,7 @@ void MessageManager::UpdateData(const QList<ChatMessage>& messages)
     if (m_data.isEmpty())
         return InitData(messages);
     const auto before = InSight();
-    const QString last = m_data.last()->messageID;
+    const bool isNews = !messages.isEmpty() && !m_heights.contains(messages.last()->messageID); // else some have gone
     QSet<QString> ids;
     for (const auto& message : messages)
         ids << message->messageID;
@@ -77,7 +77,7 @@ void MessageManager::UpdateData(const QList<ChatMessage>& messages)
 
     if (InSight() != before)
         SwallowTaps(.4);
-    if (m_data.isEmpty() || m_data.last()->messageID == last)
+    if (!isNews)
         return;
     if (m_data.last()->IsMyself())
         JumpToDataIndexLast(.25);

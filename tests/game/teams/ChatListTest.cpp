@@ -50,6 +50,16 @@ TEST_F(ChatList, LeavesAReaderWhereHeIs)
     chat->UpdateData(talk);
     EXPECT_EQ(placeOf("0101"), place);
     EXPECT_EQ(chat->data(), talk);
+
+    talk << Talk::Says("0204", Quelto::FirebaseSystem::Instance().FirebaseID(), "His own brings him to the end.");
+    talk << Talk::By<ChatMsg_Helps>("lily", "0205");
+    chat->UpdateData(talk);
+    run(1);
+    scrollTo(97);
+    talk.removeLast(); // she has her energy
+    chat->UpdateData(talk);
+    run(1);
+    EXPECT_GT(placeOf("0101"), 0) << "he has read that one already";
 }
 
 TEST_F(ChatList, NoFingerHitsWhatHasJustComeUnderIt)
