@@ -63,7 +63,7 @@ struct TeamMember : PhoneGameTest {
     static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
     std::optional<OnlinePhone> online;
     QString folder, cloudFolder, town;
-    Json way = "succeed"; // how the cloud answers
+    Json way = "succeed", calls = Json::Object(); // how the cloud answers, and what it answers otherwise
     int starts = 0;
 
     ~TeamMember() override
@@ -75,7 +75,7 @@ struct TeamMember : PhoneGameTest {
     {
         online.reset();
         online.emplace(phone, folder, cloudFolder);
-        online->rest.settings.Set("cloud", way);
+        setWay(way, calls);
         online->rest.settings.Set("town", town);
         chance().seed(++starts);
         loadGame();
@@ -94,6 +94,12 @@ struct TeamMember : PhoneGameTest {
                 if (!cloud.IsFirebaseLinked())
                     cloud.SignInAuto({}, {});
         });
+    }
+
+    void setWay(const Json& all, const Json& single)
+    {
+        online->rest.settings.Set("cloud", way = all);
+        online->rest.settings.Set("cloudCalls", calls = single);
     }
 
     void pass(double seconds)
@@ -233,6 +239,7 @@ TEST_F(TeamMember, DISABLED_Plays)
             const int which = int(told[3].toInt());
             names().seed(which);
             town = which % 4 < 2 ? "alive" : "none";
+            setClocks(clocks().server.now() + which % 2 * 40'000); // no two are the same
             phone.Offer({ "collectCardReward", "collectCardShop" });
             phone.onOffer["collectCard"]
                 = R"([{"season": "Season1", "startTime": "2026-03-01Z", "lastDay": 42, "cycle": 0, "startLevel": 10}])";
@@ -246,7 +253,7 @@ TEST_F(TeamMember, DISABLED_Plays)
         } else if (what == "pass")
             pass(how.toDouble());
         else if (what == "cloud")
-            online->rest.settings.Set("cloud", way = how);
+            setWay(how, told[2]);
         else if (what == "die") // after so many calls
             online->callsLeft = how.toInt();
         else if (what == "restart")

@@ -49,6 +49,7 @@ struct TwoMembers : testing::TestWithParam<int> {
     CloudStore cloud { cloudFolder.path() };
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 random { unsigned(GetParam()) };
+    Json starts[2];                             // what they began with
     std::map<QString, Json> messages, founders; // by chat and id; by team
 
     int below(int end) { return int(random() % unsigned(end)); }
@@ -58,7 +59,8 @@ struct TwoMembers : testing::TestWithParam<int> {
         for (const auto& team : cloud.Keys("teams"))
             if (!founders.contains(team))
                 founders[team] = cloud.Get("teams", team)["leader_uid"];
-        for (const auto& chat : cloud.Keys("chats"))
+        for (const Json& member : starts) {
+            const QString chat = "chats/" + cloud.Get("players", member["user"].toQString())["league_id"].toQString();
             for (const Json all = cloud.Get("chats", chat); const auto& [id, message] : all.object())
                 if (Json& known = messages[chat + '/' + QString::fromStdString(id)]; !(known == message)) {
                     EXPECT_NE(message["name"].toText(), "Forged");
@@ -67,6 +69,7 @@ struct TwoMembers : testing::TestWithParam<int> {
                     if (isWatched)
                         std::printf("    %s %s\n", qPrintable(chat), message.write().c_str());
                 }
+        }
     }
 
     Json books(const Json& start) // what he must have now
@@ -103,15 +106,20 @@ struct TwoMembers : testing::TestWithParam<int> {
 
 TEST_P(TwoMembers, GetWhatWasGivenOnce)
 {
-    static const std::vector<std::pair<const char*, int>> deeds { { "found", 0 }, { "join", 12 }, { "cancel", 1 },
-        { "leave", 2 }, { "answer", 8 }, { "remove", 1 }, { "hand over", 2 }, { "edit", 2 }, { "talk", 3 },
-        { "ask for energy", 6 }, { "ask for a card", 6 }, { "give a card", 6 }, { "give all", 1 }, { "help", 12 },
-        { "fetch", 12 }, { "take", 12 }, { "forge", 3 } };
+    static const std::vector<std::pair<const char*, int>> deeds { { "join", 12 }, { "cancel", 1 }, { "leave", 2 },
+        { "answer", 8 }, { "remove", 1 }, { "hand over", 2 }, { "edit", 2 }, { "talk", 3 }, { "ask for energy", 6 },
+        { "ask for a card", 6 }, { "give a card", 6 }, { "give all", 1 }, { "help", 12 }, { "fetch", 12 },
+        { "take", 12 }, { "forge", 3 } };
     static const Json ways[] { "succeed", "succeed", "succeed", "fail", "silent", "unheard", "twice", "later", 1, 40 };
+    static const char* calls[] { "listen", "sendChat", "signIn", "league-init", "league-join", "league-leave",
+        "league-create", "league-helps_add", "league-helps_claim", "league-share_claim" };
     const double hours = std::max(1, qEnvironmentVariableIntValue("VANTOREL_HOURS"));
 
+    int often = 0;
+    for (const auto& [_, times] : deeds)
+        often += times;
+
     MemberProgram members[2];
-    Json starts[2];
     double time = 0;
     const auto tell = [&](int who, Json::Array what) {
         if (isWatched && what[0].toText() != "pass")
@@ -133,13 +141,16 @@ TEST_P(TwoMembers, GetWhatWasGivenOnce)
 
     while (time < hours * 3600 && !HasFailure()) {
         const int who = below(2);
-        if (!below(4))
-            tell(who, { "cloud", ways[below(std::size(ways))] });
+        if (!below(4)) {
+            const Json way = ways[below(std::size(ways))];
+            const auto* call = calls[below(std::size(calls))];
+            tell(who, { "cloud", below(2) ? way : "succeed", Json::Object { { call, way } } });
+        }
         if (!below(30))
             tell(who, { "restart", below(3) ? "landed" : "safe" });
         if (!below(12))
             tell(who, { "die", below(40) });
-        int chosen = below(89);
+        int chosen = below(often);
         const auto deed = std::ranges::find_if(deeds, [&](auto& one) { return (chosen -= one.second) < 0; });
         tell(who, { deed->first, below(1000) });
         pass(below(3) ? below(40) / 20. : below(20));
@@ -150,7 +161,7 @@ TEST_P(TwoMembers, GetWhatWasGivenOnce)
     }
 
     for (int who : { 0, 1 })
-        tell(who, { "cloud", "succeed" });
+        tell(who, { "cloud", "succeed", Json::Object() });
     pass(700); // until nothing that is still on its way can come any more
     for (const char* when : { "after a start", "after another one" }) {
         for (int who : { 0, 1 })
