@@ -256,6 +256,14 @@ void LeagueManager::Keep(const PlayerAndLeague& now, int turn)
     changed();
 }
 
+void LeagueManager::Keep(const LeaguePlayerData& player, int turn)
+{
+    if (player.JoinState() == LeaguePlayerState::InLeague) // somebody has let him in meanwhile: where is he?
+        RequestMyselfLeagueAsync();
+    else
+        Keep(PlayerAndLeague { player, {} }, turn);
+}
+
 void LeagueManager::Keep(const LeagueData& team, int turn)
 {
     if (turn < m_keptTurn || JoinState() != LeaguePlayerState::InLeague || team.LeagueID != leaguePlayerData->LeagueID)

@@ -121,7 +121,7 @@ private:
         std::type_identity_t<std::function<void(const Result&)>> done = {}, Told failed = {});
     // Of two that tell where the player stands, that to the later question stays.
     void Keep(const PlayerAndLeague& now, int turn);
-    void Keep(const LeaguePlayerData& player, int turn) { Keep(PlayerAndLeague { player, {} }, turn); }
+    void Keep(const LeaguePlayerData& player, int turn);
     void Keep(const LeagueData& team, int turn);
     void Keep(const LeagueList&, int) {}
     void ShowVeil(bool on) const;

@@ -521,6 +521,27 @@ TEST_F(TeamClaims, AFailedStartIsTriedAgain)
     EXPECT_TRUE(teams().IsInLeague());
 }
 
+TEST_F(TeamClaims, WhoTurnsAwayFromTheDoorAsItOpensIsIn)
+{
+    ask("league-leave", {});
+    ask("league-create", { { "name", "Cocoa" }, { "type", "private" }, { "count", 50 } });
+    const QString cocoa
+        = phone()
+              .cloud.Get("players", otherPhone().CallStatic("getFirebaseUserId", {}).toString())["league_id"]
+              .toQString();
+    teams().LeaveLeague();
+    run(1);
+    teams().JoinLeague({ { cocoa } });
+    run(1);
+    ASSERT_EQ(teams().JoinState(), LeaguePlayerState::WaitForJoin);
+    ask("league-process_join",
+        { { "accept", true }, { "join_id", teams().leaguePlayerData->FirebaseID }, { "league_id", cocoa } });
+    teams().CancelJoinLeague();
+    run(1);
+    EXPECT_TRUE(teams().IsInLeague());
+    EXPECT_EQ(teams().leagueData->LeagueName, "Cocoa");
+}
+
 TEST_F(TeamClaims, AnotherAccountKnowsNothingOfTheTeam)
 {
     say({ { "type", "helps" } });
