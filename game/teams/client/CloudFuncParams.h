@@ -1,6 +1,6 @@
 // What the functions of the server are told, LeagueSystem's table says which one.
 #pragma once
-#include "sdk/core/data/JsonUtil.h"
+#include "sdk/cloud/social/SocialClient.h"
 
 struct UpdateCloudFuncParams { // how the player looks to others
     QString playerName;
@@ -83,7 +83,9 @@ struct LeagueParams { // a team
 struct JoinCloudFuncParams : LeagueParams {};
 struct CancelJoinCloudFuncParams : LeagueParams {};
 struct RequestOtherParams : LeagueParams {};
-struct ProcessJoinCallBackCFP : LeagueParams {};
+struct ProcessJoinCallBackCFP : Quelto::NoParams, LeagueParams { // may be left out
+    using LeagueParams::Members;
+};
 
 struct ChangeLeaderCloudFuncParams {
     QString leagueID, firebaseID; // who leads from now on
@@ -141,7 +143,28 @@ struct ClaimCardHelpsParams : ClaimHelpsParams {
     }
 };
 
-// Posts and invitations: no screen has them yet.
+// No screen has these yet.
+struct RequestHelpParams {
+    Json chat_msg; // ChatMsgBase::ToJsonObject
+    QString league_id;
+
+    bool IsComplete() const { return !chat_msg.isNull() && !league_id.isEmpty(); }
+    void Members(auto& member)
+    {
+        member("chat_msg", chat_msg);
+        member("league_id", league_id);
+    }
+};
+struct CancelHelpParams {
+    QString msg_id, league_id;
+
+    bool IsComplete() const { return !msg_id.isEmpty() && !league_id.isEmpty(); }
+    void Members(auto& member)
+    {
+        member("msg_id", msg_id);
+        member("league_id", league_id);
+    }
+};
 struct PostCloudFuncParams {
     int post = 0;
     QString player_id;

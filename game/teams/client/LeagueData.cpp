@@ -65,6 +65,26 @@ bool LeagueData::FromJsonObject(const Json& team)
     return true;
 }
 
+Json LeagueData::ToJsonObject() const
+{
+    const auto text = [](const QDateTime& date) { return date.toString(Qt::ISODateWithMs); };
+    Json team = Json::Object { { "league_id", LeagueID }, { "name", LeagueName }, { "flag", LeagueFlag },
+        { "type", LeagueType }, { "desc", LeagueDescription }, { "lang", LeagueLanguage }, { "limit", LimitCount },
+        { "create", text(CreateDate) }, { "change", text(ChangeDate) }, { "leader", LeaderFirebaseID } };
+    for (const auto& [name, end] : { std::pair("banned_chat", BannedDate_Chat), { "banned_all", BannedDate_All } })
+        if (end.isValid())
+            team.set(name, end.toMSecsSinceEpoch());
+    if (!WaitJoinDict.isEmpty())
+        team.set("join_dict", Quelto::ToJson(WaitJoinDict));
+    else if (!WaitJoinList.isEmpty())
+        team.set("join", Quelto::ToJson(WaitJoinList));
+    if (!InviteJoinPlayerDict.isEmpty())
+        team.set("invite_dict", Quelto::ToJson(InviteJoinPlayerDict));
+    team.set("members_count", MembersCount);
+    team.set("members", Quelto::ToJson(Members));
+    return team;
+}
+
 void LeagueData::SortMembers()
 {
     const auto rank = [](const LeagueMemberData& member) {

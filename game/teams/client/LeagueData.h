@@ -31,6 +31,7 @@ struct LeagueData {
 
     // False: it lacks its id or its members.
     bool FromJsonObject(const Json& team);
+    Json ToJsonObject() const; // for whoever keeps teams: phones never send one
     void SortMembers();
 };
 

@@ -31,9 +31,31 @@ class LeagueSystem : public Quelto::SocialClient {
         {
         }
     };
+    template <class Params> struct WordCall { // of whose answer only the "message" counts
+        const char* function;
+        void operator()(const Params& params, const Told& completed, const Told& error = {}) const
+        {
+            if (params.IsComplete())
+                AskForWord(function, Quelto::ToJson(params), completed, error);
+        }
+    };
+    struct TextCall { // JSON as the caller has written it, and the answer as it comes
+        const char* function;
+        void operator()(const QString& params, const Told& completed, const Told& error = {}) const
+        {
+            if (!params.isEmpty())
+                CallServer(function, params, completed, error);
+        }
+    };
+    static void AskForWord(const char* function, const Json& params, const Told& completed, const Told& error);
 
 public:
     static LeagueSystem& Instance();
+    static bool IsValidLeagueName(const QString& name); // plain writing, and no address
+    static bool IsValidLeagueText(const QString& text, bool mayBeEmpty)
+    {
+        return mayBeEmpty || !text.trimmed().isEmpty();
+    }
     LeagueChatSystem _ChatSystem;
 
     const Standing<InitCloudFuncParams> InitLeagueAsync { "league-init" };
@@ -70,4 +92,11 @@ public:
     const Standing<ProcessInviteJoinCallBackCFP> ProcessInviteJoinCallBackLeagueAsync {
         "league-process_invite_join_cb"
     };
+    const WordCall<RequestHelpParams> RequestHelpAsync { "league-helps_request" };
+    const WordCall<CancelHelpParams> CancelHelpAsync { "league-helps_cancel" };
+    const TextCall WarehouseGetAsync { "league-warehouse_get" }, WarehouseDonateAsync { "league-warehouse_donate" },
+        WarehouseBuyAsync { "league-warehouse_buy" };
+    const TextCall RaceGetAsync { "league-race_get" }, RaceBookAsync { "league-race_book" },
+        RaceCancelBookAsync { "league-race_cancel_book" }, RaceDonateAsync { "league-race_donate" },
+        RaceAddMsgAsync { "league-race_add_msg" };
 };

@@ -27,6 +27,11 @@ TEST_F(TeamRecords, ATeamIsReadWithWhatIsWholeInIt)
     EXPECT_EQ(team.CreateDate.date().year(), 2024);
     ASSERT_EQ(team.WaitJoinList.size(), 1);
     EXPECT_EQ(team.WaitJoinList[0].PlayerName, "Kim");
+
+    LeagueData same;
+    ASSERT_TRUE(same.FromJsonObject(team.ToJsonObject()));
+    EXPECT_EQ(same.Members.keys(), team.Members.keys());
+    EXPECT_EQ(same.WaitJoinList.size(), 1);
 }
 
 TEST_F(TeamRecords, WhereThePlayerStands)
@@ -77,8 +82,8 @@ TEST_F(TeamRecords, WhoCanHelpAndWhoCanTake)
 
 TEST_F(TeamRecords, ADamagedListOfGiversKeepsThoseThatAreWhole)
 {
-    SaveUtils::SetString("chatMsgProfileCores",
-        R"([{"uid":"a","name":"Ann"},7,{"uid":"c","name":"Cy"},{"uid":"d","na)");
+    SaveUtils::SetString(
+        "chatMsgProfileCores", R"([{"uid":"a","name":"Ann"},7,{"uid":"c","name":"Cy"},{"uid":"d","na)");
     auto& teams = LeagueManager::Instance();
     ASSERT_EQ(teams.chatMsgProfileCores().size(), 2);
     EXPECT_EQ(teams.chatMsgProfileCores()[1].speakerName, "Cy");
@@ -87,6 +92,38 @@ TEST_F(TeamRecords, ADamagedListOfGiversKeepsThoseThatAreWhole)
     goOnline();
     LeagueManager::Instance().SetSaveDataFromFirestore(copy);
     EXPECT_EQ(LeagueManager::Instance().chatMsgProfileCores().size(), 2);
+}
+
+TEST_F(TeamRecords, WhatServersOfOtherGamesCanDo)
+{
+    phone().settings.Set("functions", Json::parse(R"({"league-helps_request":{"result":"ok","message":"asked"},
+        "league-helps_cancel":{"result":"error","message":"no"},"league-race_get":{"laps":[7]}})"));
+    QStringList told;
+    const auto hear = [&](const QString& text) { told << text; };
+    const auto& server = LeagueSystem::Instance();
+    server.RequestHelpAsync({ ChatMsg_Helps({ "me", "Me" }, 5).ToJsonObject(), "t1" }, hear);
+    run(.2);
+    server.CancelHelpAsync({ "1", "t1" }, {}, hear);
+    server.CancelHelpAsync({ "1", "" }, hear, hear);
+    run(.2);
+    server.RaceGetAsync(R"({"round":2})", hear);
+    run(.2);
+    server.ProcessJoinCallBackLeagueAsync(
+        ProcessJoinCallBackCFP { {}, { "t1" } }, [&](const PlayerAndLeague& now) { told << now.player.FirebaseID; });
+    run(.2);
+    ASSERT_EQ(told.size(), 4);
+    EXPECT_EQ(told[0], "asked");
+    EXPECT_EQ(told[1], "parse_json_error");
+    EXPECT_EQ(Json::parse(told[2].toUtf8())["laps"][0].toInt(), 7);
+    EXPECT_EQ(told[3], Quelto::cloud().FirebaseID());
+}
+
+TEST_F(TeamRecords, ATeamsNameIsPlainWriting)
+{
+    for (const char* name : { "Tea", "Tea & Co.", "Чай 5", "com" })
+        EXPECT_TRUE(LeagueSystem::IsValidLeagueName(name)) << name;
+    for (const char* name : { "", "  ", "Tea+", "☕", "🫖", "www.tea", "tea://", "tea.com" })
+        EXPECT_FALSE(LeagueSystem::IsValidLeagueName(name)) << name;
 }
 
 struct TeamChat : TeamRecords {
