@@ -85,8 +85,7 @@ void LeagueManager::Fail(const QString& claim, const QString& why)
         ShowVeil(false);
     if (tap.manner != Quiet)
         TellWhy(why);
-    else if (why.isEmpty())
-        m_isInitDue = true; // which asks again: nobody taps here
+    m_isInitDue |= why.isEmpty(); // which asks again: where the server has done it, there is no button any more
     if (tap.failed)
         tap.failed(why);
     changed();
@@ -176,7 +175,8 @@ void LeagueManager::AskForOpenClaims()
         const bool isOfOther = album && album->toQString() != season().Album();
         if (isOfOther && !season().Album().isEmpty())
             claims().Drop(claim); // that album has gone, with all its cards
-        else if (!isOfOther && !m_taps.contains(claim))
+        m_isInitDue |= !isOfOther; // until it is answered
+        if (!isOfOther && !m_taps.contains(claim))
             guard("a claim", [&] { AskFor(claim); });
     }
 }

@@ -148,8 +148,20 @@ TEST_F(TeamClaims, EnergyComesOnceFromEachMember)
     EXPECT_EQ(teams().chatMsgProfileCores().size(), count - 1);
 }
 
-TEST_F(TeamClaims, EnergyIsAskedForAgainWithoutATap)
+TEST_F(TeamClaims, WhatNobodyCanTapForIsAskedForAgain)
 {
+    const int before = coins();
+    say({ { "type", "helps" } });
+    answers("league-helps_add", "unheard");
+    teams().HelpOthers(*last<ChatMsg_Helps>(), {});
+    run(2);
+    EXPECT_TRUE(last<ChatMsg_Helps>()->HadHelp());
+    run(90);
+    EXPECT_EQ(coins(), before);
+    answers("league-helps_add", "succeed");
+    run(62);
+    EXPECT_EQ(coins(), before + 5);
+
     teams().RequestHelp();
     run(1);
     answers("league-helps_claim", "fail");
