@@ -168,7 +168,9 @@ void LeagueManager::LookAtDoor()
 
 void LeagueManager::TryAgain()
 {
-    if (!isInitSucess)
+    if (!Quelto::cloud().IsFirebaseLinked())
+        Quelto::cloud().SignInAuto({}, {}); // the start follows
+    else if (!isInitSucess)
         InitLeagueManager();
 }
 

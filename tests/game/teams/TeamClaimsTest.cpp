@@ -554,6 +554,18 @@ TEST_F(TeamClaims, WhoTurnsAwayFromTheDoorAsItOpensIsIn)
     EXPECT_EQ(teams().leagueData->LeagueName, "Cocoa");
 }
 
+TEST_F(TeamClaims, WhoIsNotSignedInCanTryAgain)
+{
+    restart();
+    phone().settings.Set("cloud", "fail");
+    goOnline();
+    ASSERT_FALSE(Quelto::cloud().IsFirebaseLinked());
+    phone().settings.Set("cloud", "succeed");
+    teams().TryAgain();
+    run(.3);
+    EXPECT_TRUE(Quelto::cloud().IsFirebaseLinked());
+}
+
 TEST_F(TeamClaims, AnotherAccountKnowsNothingOfTheTeam)
 {
     say({ { "type", "helps" } });
