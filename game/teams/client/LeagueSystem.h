@@ -25,9 +25,11 @@ template <> struct PlainJson<LeagueList> {
 class LeagueSystem : public Quelto::SocialClient {
     using None = Quelto::NoParams;
     template <class Params, class... Results> using Call = Quelto::SocialCall<Params, Results...>;
-    template <class Params> struct Standing : Call<Params, PlayerAndLeague> { // the server's own words go before
-        explicit Standing(const char* function)
-            : Call<Params, PlayerAndLeague>(function, { "" }, { .message = Quelto::AnswerFaults::OfRefusals })
+    using Faults = Quelto::AnswerFaults;
+    static constexpr Faults words { .message = Faults::Always }; // the server's own, where it has any
+    template <class Params> struct Standing : Call<Params, PlayerAndLeague> {
+        explicit Standing(const char* function, const Faults& faults = { "parse_json_error", "parse_json2_error" })
+            : Call<Params, PlayerAndLeague>(function, { "" }, faults)
         {
         }
     };
@@ -58,16 +60,19 @@ public:
     }
     LeagueChatSystem _ChatSystem;
 
-    const Standing<InitCloudFuncParams> InitLeagueAsync { "league-init" };
-    const Standing<UpdateCloudFuncParams> UpdateDataAsync { "league-update" };
+    const Standing<InitCloudFuncParams> InitLeagueAsync { "league-init",
+        { "parse_player_json_error", "parse_league_json_error" } };
+    const Standing<UpdateCloudFuncParams> UpdateDataAsync { "league-update",
+        { "parse_json_error", "parse_league_json_error" } };
     const Standing<None> RequestMyselfLeagueAsync { "league-request" };
     const Standing<PlayerParams> RequestPlayerLeagueAsync { "league-request_league" }; // another's
     const Call<RequestOtherParams, LeagueData> RequestOtherLeagueAsync { "league-request_other", { "league" } };
     const Call<SearchCloudFuncParams, LeagueList> SearchLeagueAsync { "league-search", { "leagues" } };
     const Call<RecommendCloudFuncParams, LeagueList> RecomendLeagueAsync { "league-recommend", { "leagues" } };
 
-    const Standing<CreateCloudFuncParams> CreateLeagueAsync { "league-create" };
-    const Standing<JoinCloudFuncParams> JoinLeagueAsync { "league-join" };
+    const Standing<CreateCloudFuncParams> CreateLeagueAsync { "league-create", words };
+    const Standing<JoinCloudFuncParams> JoinLeagueAsync { "league-join",
+        { "parse_json_error", "parse_json2_error", Faults::OfRefusals } };
     const Call<CancelJoinCloudFuncParams, LeaguePlayerData> CancelJoinLeagueAsync { "league-cancel_join",
         { "player" } };
     const Standing<None> ProcessJoinCallBackLeagueAsync { "league-process_join_callback" };
@@ -76,17 +81,18 @@ public:
     const Call<ProcessJoinCloudFuncParams, LeagueData> ProcessJoinLeagueAsync { "league-process_join", { "league" } };
     const Call<RemoveMemberCloudFuncParams, LeagueData> RemoveMemberAsync { "league-remove", { "league" } };
     const Call<ChangeLeaderCloudFuncParams, LeagueData> ChangeLeaderAsync { "league-change_leader", { "league" } };
-    const Call<ChangeLeagueInfoCloudFuncParams, LeagueData> ChangeLeagueInfoAsync { "league-change_info",
-        { "league" } };
+    const Call<ChangeLeagueInfoCloudFuncParams, LeagueData> ChangeLeagueInfoAsync { "league-change_info", { "league" },
+        words };
 
-    const Call<AddHelpsParams, LeagueData> HelpOthersAsync { "league-helps_add", { "league" } };
+    const Call<AddHelpsParams, LeagueData> HelpOthersAsync { "league-helps_add", { "league" },
+        { "parse_player_json_error" } };
     using Givers = std::optional<QList<ChatMsgProfileCore>>; // only those whose help he gets now
     const Call<ClaimHelpsParams, Givers> ClaimHelpsAsync { "league-helps_claim", { "claim" } };
-    const Call<ClaimHelpsParams, Json> ClaimShareAsync { "league-share_claim", { "" } };
+    const Call<ClaimHelpsParams, Json> ClaimShareAsync { "league-share_claim", { "" }, words };
 
     // No screen has these yet.
     const Call<PostCloudFuncParams, LeagueData> ChangePostAsync { "league-change_post", { "league" } };
-    const Standing<InviteJoinCloudFuncParams> InviteJoinLeagueAsync { "league-invite_join" };
+    const Standing<InviteJoinCloudFuncParams> InviteJoinLeagueAsync { "league-invite_join", words };
     const Standing<CancelInviteJoinCFP> CancelInviteJoinLeagueAsync { "league-cancel_invite_join" };
     const Standing<ProcessInviteJoinCFP> ProcessInviteJoinLeagueAsync { "league-process_invite_join" };
     const Standing<ProcessInviteJoinCallBackCFP> ProcessInviteJoinCallBackLeagueAsync {

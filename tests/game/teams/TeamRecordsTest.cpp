@@ -118,6 +118,30 @@ TEST_F(TeamRecords, WhatServersOfOtherGamesCanDo)
     EXPECT_EQ(told[3], Quelto::cloud().FirebaseID());
 }
 
+TEST_F(TeamRecords, WhatACallerHearsOfAnAnswerThatIsNoUse)
+{
+    const auto& server = LeagueSystem::Instance();
+    const auto whyNot = [this](const char* function, const char* answer, const auto& ask) {
+        phone().settings.Set("functions", Json::Object { { function, Json::parse(answer) } });
+        QString why = "none";
+        ask([&](const QString& error) { why = error; });
+        run(.2);
+        return why;
+    };
+    const char *refusal = R"({"result":"error","message":"same_name"})",
+               *teamless = R"({"result":"ok","data":{"player":{"uid":"a","league_id":"t1"}}})";
+    const auto init = [&](auto hear) { server.InitLeagueAsync(InitCloudFuncParams(), {}, hear); };
+    const auto search = [&](auto hear) { server.SearchLeagueAsync(SearchCloudFuncParams { "", 20 }, {}, hear); };
+    const auto help = [&](auto hear) { server.HelpOthersAsync(AddHelpsParams { 1, "1" }, {}, hear); };
+    const auto create = [&](auto hear) { server.CreateLeagueAsync(CreateCloudFuncParams { "Tea" }, {}, hear); };
+    EXPECT_EQ(whyNot("league-init", refusal, init), "parse_player_json_error");
+    EXPECT_EQ(whyNot("league-init", teamless, init), "parse_league_json_error");
+    EXPECT_EQ(whyNot("league-create", refusal, create), "same_name");
+    EXPECT_EQ(whyNot("league-search", refusal, search), "parse_json_error");
+    EXPECT_EQ(whyNot("league-search", R"({"result":"ok","data":{"leagues":[]}})", search), "parse_json_error");
+    EXPECT_EQ(whyNot("league-helps_add", teamless, help), "parse_player_json_error");
+}
+
 TEST_F(TeamRecords, ATeamsNameIsPlainWriting)
 {
     for (const char* name : { "Tea", "Tea & Co.", "Чай 5", "com" })
