@@ -287,7 +287,7 @@ Json RunTeamFunction(LocalNative& phone, const QString& name, const Json& given,
         TeamStore teams(phone.cloud);
         TeamCall call { teams, user, given };
         teams.Hear(user);
-        Json outcome = isKept ? phone.cloud.Get("answers", key) : Json();
+        Json outcome = isKept ? phone.cloud.GetWhole("answers", key) : Json();
         if (outcome.isNull())
             outcome = outcomeOf(function, call);
         if (isKept)
