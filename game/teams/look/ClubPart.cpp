@@ -75,8 +75,9 @@ static void paintDoorAjar(QPainter& painter, const QRectF& rect)
 static void paintSign(QPainter& painter, const QRectF& rect)
 {
     const auto& c = palette();
-    paint::shadow(painter, rect, 30, 8, 16, .6);
-    const QRectF face = paint::slab(painter, rect, 30, c.bark, c.sand.darker(104), c.wood, 4, 9);
+    const double round = std::min(34., 10 + rect.height() * .16);
+    paint::shadow(painter, rect, round, 8, 16, .6);
+    const QRectF face = paint::slab(painter, rect, round, c.bark, c.sand.darker(104), c.wood, 4, 9);
     if (rect.height() < 140) { // one board with a grain
         paint::box(painter, { face.x() + 10, face.center().y(), face.width() - 20, 3 }, 1, faint(c.bark, .25));
         return;
