@@ -68,7 +68,6 @@ void Page_League::Build(State state)
     CloseTeamInfo();
     m_state = state;
     m_enter = {};
-    const auto show = [this](const LeagueData& team) { ShowTeamInfo(team); };
     switch (state) {
     case State::Locked:
         Make<LeagueLock>("UI_League_Lock")->playerJoinUI = [this] { RefreshUI(); };
@@ -78,14 +77,19 @@ void Page_League::Build(State state)
         break;
     case State::NoTeam: {
         auto* lane = Make<LeagueUnJoin>("UI_League_UnJoinSocail");
-        lane->goJoin->viewAction = show;
+        lane->goJoin->viewAction = [this](const LeagueData& team, const QQuickItem* where) { GoIn(team, where); };
+        lane->goCreate->createLeagueSuccess = [self = QPointer(this)] {
+            auto* house = self ? qobject_cast<LeagueJoined*>(self->m_view) : nullptr;
+            if (house && self->IsInSight())
+                house->MoveIn();
+        };
         m_enter = [lane] { lane->LeagueInit(); };
         lane->LeagueInit();
         break;
     }
     case State::InTeam: {
         auto* house = Make<LeagueJoined>("UI_League_JoinedSocail");
-        house->viewMyLeague = show;
+        house->viewMyLeague = [this](const LeagueData& team) { ShowTeamInfo(team); };
         house->LeagueInit();
         break;
     }
@@ -93,6 +97,26 @@ void Page_League::Build(State state)
         break;
     }
     m_refresh();
+}
+
+void Page_League::GoIn(const LeagueData& team, const QQuickItem* where)
+{
+    const QPointF middle = door->boundingRect().center();
+    const double near = 1.2 * std::max(width() / door->width(), height() / door->height()); // its frame is out of sight
+    door->setPosition(where->mapToItem(this, where->boundingRect().center()) - middle);
+    door->setScale(where->height() / door->height());
+    door->setOpacity(1);
+    door->setVisible(true);
+    auto story = tw::sequence();
+    story->append(tw::value(.2, [this](double share) { doorLeaf->setProperty("xScale", 1 - share); }))
+        .append(tw::scale(door, near, .3, QEasingCurve::InQuad))
+        .join(tw::move(door, boundingRect().center() - middle, .3, QEasingCurve::InQuad))
+        .call([=, this] { ShowTeamInfo(team); })
+        .interval(.15) // until the lane has gone
+        .append(tw::fade(door, 0, .2))
+        .call([this] { door->setVisible(false); });
+    SwallowTaps(.85);
+    tw::play(story, door)->begin();
 }
 
 void Page_League::ShowTeamInfo(const LeagueData& team)
@@ -108,12 +132,16 @@ void Page_League::ShowTeamInfo(const LeagueData& team)
 
 void Page_League::CloseTeamInfo()
 {
+    tw::kill(door);
+    door->setVisible(false);
     destroyItem(goTeamInfo);
     goTeamInfo = nullptr;
 }
 
 void Page_League::ExitTeamInfo()
 {
-    if (goTeamInfo) // else it has gone with the state: he has joined that team, or left his own
-        goTeamInfo->VerticalOutAction([this] { m_view->VerticalInAction(); });
+    if (!goTeamInfo) // it has gone with the state: he has joined that team, or left his own
+        return;
+    goTeamInfo->VerticalOutAction([this] { m_view->VerticalInAction(); });
+    RefreshUI(); // he hasn't seen what became of his knocking
 }

@@ -7,6 +7,8 @@
 class Page_League : public MenuPage {
     Q_OBJECT
     REF(QQuickItem, trans_Content)
+    REF(QQuickItem, door)
+    REF(QObject, doorLeaf) // a Scale
 public:
     void InitUI() override;
     void Refresh() override { RefreshUI(); }
@@ -20,7 +22,8 @@ private:
     void RefreshUI();
     void Build(State state);
     template <class View> View* Make(const char* address);
-    void ShowTeamInfo(const LeagueData& team); // in place of the view that is there
+    void GoIn(const LeagueData& team, const QQuickItem* where); // by a door that stands there
+    void ShowTeamInfo(const LeagueData& team);                  // in place of the view that is there
     void ExitTeamInfo();
     void CloseTeamInfo(); // at once
 

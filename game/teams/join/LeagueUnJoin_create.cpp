@@ -17,7 +17,12 @@ static void tellFounder(const QQuickItem* over, const char* key)
     TextTipSystem::Instance().ShowTip(stage().worldOf(over), Localization::Translate(key), TextTipColorType::Yellow);
 }
 
-static void showChange(QQuickItem* item) { tw::play(tw::scale(item, 1, .25, QEasingCurve::OutBack), item); }
+static void unfold(QObject* scale, const char* way, QEasingCurve ease = QEasingCurve::OutBack)
+{
+    tw::kill(scale);
+    const auto show = [=](double share) { scale->setProperty(way, share); };
+    tw::play(tw::value(.35, show, ease), scale)->begin();
+}
 
 const char* LeagueUnJoin_create::WhyNot(const QString& name)
 {
@@ -86,9 +91,7 @@ void LeagueUnJoin_create::ChangeType()
 {
     m_isPrivate = !m_isPrivate;
     RefreshTeamTypeTxt();
-    auto* door = (m_isPrivate ? goPrivate : goOpen).get();
-    door->setScale(.9);
-    showChange(door);
+    unfold(doorSwing, "xScale");
 }
 
 void LeagueUnJoin_create::ChangeLevel(int level)
@@ -97,14 +100,13 @@ void LeagueUnJoin_create::ChangeLevel(int level)
         return;
     m_level = level;
     RefreshRequiredLevelTxt();
-    star->setScale(.8);
-    showChange(star);
+    unfold(starTurn, "xScale");
 }
 
 void LeagueUnJoin_create::ChooseFlag(const QString& flag)
 {
     imgTeamLogo->SetTeamFlag(flag);
-    tw::play(tw::value(.35, [roll = flagRoll](double share) { roll->setProperty("yScale", share); }), imgTeamLogo);
+    unfold(flagRoll, "yScale", QEasingCurve::OutQuad);
 }
 
 void LeagueUnJoin_create::OnEndEdit()
@@ -134,9 +136,10 @@ void LeagueUnJoin_create::Found()
         return;
     const auto isFirst = AwaitAnswer(btnCreate.get());
     LeagueManager::Instance().CreateLeague(
-        team, [=] { isFirst(); }, // the page shows it
-        [=, button = btnCreate](const QString& error) {
-            if (isFirst() && button && error == "same_name")
-                tellFounder(button, "Obj/Team/CreatSameName");
-        });
+        team,
+        [=, show = createLeagueSuccess] {
+            if (isFirst())
+                show();
+        },
+        [=](const QString&) { isFirst(); });
 }

@@ -9,7 +9,7 @@
 class LeagueUnJoin_create : public TapShield {
     Q_OBJECT
     REF(TeamFlag, imgTeamLogo)
-    REF(QObject, flagRoll) // a Scale: it comes down from its pole
+    REF(QObject, flagRoll) // a Scale, like the next two: it comes down from its pole
     REF(UiButton, btnChoose)
     REF(UiField, inputTeamName)
     REF(QQuickItem, teamNameBG) // blinks
@@ -19,13 +19,14 @@ class LeagueUnJoin_create : public TapShield {
     REF(UiText, txtTeamTypeContent)
     REF(QQuickItem, goOpen)
     REF(QQuickItem, goPrivate)
+    REF(QObject, doorSwing)
     REF(UiButton, btnTypeArrowLeft)
     REF(UiButton, btnTypeArrowRight)
 
     REF(UiText, txtTeamRequired)
     REF(UiText, txtRequiredLevel)
     REF(UiTitle, txtLevel) // on the star
-    REF(QQuickItem, star)
+    REF(QObject, starTurn)
     REF(UiButton, btnRequiredLeft)
     REF(UiButton, btnRequiredRight)
 
@@ -33,6 +34,7 @@ class LeagueUnJoin_create : public TapShield {
     REF(UiText, txtCreateCost)
 public:
     using TapShield::TapShield;
+    std::function<void()> createLeagueSuccess; // its page is there already
     void onCreated() override;
     void RefreshCreateUI(); // an empty form; the flag stays
 

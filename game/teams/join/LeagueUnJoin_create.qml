@@ -13,12 +13,13 @@ LeagueUnJoin_create {
     txtTeamTypeContent: who.foot
     goOpen: open
     goPrivate: shut
+    doorSwing: who.turn
     btnTypeArrowLeft: who.less
     btnTypeArrowRight: who.more
     txtTeamRequired: level.head
     txtRequiredLevel: level.foot
     txtLevel: number
-    star: star
+    starTurn: level.turn
     btnRequiredLeft: level.less
     btnRequiredRight: level.more
     btnCreate: found
@@ -31,6 +32,7 @@ LeagueUnJoin_create {
         property alias foot: foot
         property alias less: less
         property alias more: more
+        property alias turn: turn
         y: 1016
         width: 482
         height: 400
@@ -64,6 +66,10 @@ LeagueUnJoin_create {
             y: 70
             width: 230
             height: 240
+            transform: Scale {
+                id: turn
+                origin.x: 115
+            }
         }
         UiText {
             id: foot
@@ -176,7 +182,7 @@ LeagueUnJoin_create {
                 margins: 4
                 bottomMargin: 9
             }
-            radius: 27
+            radius: 30
             opacity: 0
             color: UiPalette.coral.base
         }
@@ -195,6 +201,7 @@ LeagueUnJoin_create {
         y: 796
         width: 622
         height: 196
+        rotation: -1
         piece: ClubPart.Note
         UiLines {
             id: about

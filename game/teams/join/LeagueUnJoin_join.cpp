@@ -1,22 +1,26 @@
 #include "game/teams/join/LeagueUnJoin_join.h"
 #include "base/Localization.h"
+#include "engine/Loop.h"
 #include "game/teams/LeagueManager.h"
 #include "ui/widgets/controls/AwaitAnswer.h"
 #include "ui/widgets/words/UiTip.h"
 
 REGISTER(LeagueUnJoin_join)
 
-static const LeagueData* teamAsked() // at whose door he has knocked; null: it hasn't been fetched yet
+const LeagueData* LeagueUnJoin_join::TeamAsked() const
 {
-    const auto& teams = LeagueManager::Instance();
-    const auto& [player, team] = std::tie(teams.leaguePlayerData, teams.otherLeagueData);
-    return player && team && team->LeagueID == player->JoinLeagueID ? &*team : nullptr;
+    const auto& team = LeagueManager::Instance().otherLeagueData;
+    return team && team->LeagueID == m_door ? &*team : nullptr;
 }
 
 void LeagueUnJoin_join::onCreated()
 {
-    unionScroll->viewAction = [this](const LeagueData& team) { viewAction(team); };
+    unionScroll->viewAction = [this](const LeagueData& team, const QQuickItem* door) { viewAction(team, door); };
     btnDoor->onClick = [this] { UiTip::Say(btnDoor, Localization::Translate("Obj/Team/JoinRequest/ContentDetails")); };
+    btnAgain->onClick = [this] {
+        goNoResult->setVisible(false);
+        AskFor(m_question);
+    };
     btnView->onClick = [this] { View(); };
     btnRetrieve->onClick = [this] {
         const auto isFirst = AwaitAnswer(btnRetrieve.get());
@@ -26,13 +30,13 @@ void LeagueUnJoin_join::onCreated()
 
 void LeagueUnJoin_join::View()
 {
-    if (const auto* team = teamAsked())
-        return viewAction(*team);
+    if (const auto* team = TeamAsked())
+        return viewAction(*team, btnDoor);
     const auto isFirst = AwaitAnswer(btnView.get());
     LeagueManager::Instance().RequestLeagueAsync(
         [=, self = QPointer(this)] {
-            if (const auto* team = teamAsked(); isFirst() && team && self && self->btnView->isVisible())
-                self->viewAction(*team);
+            if (isFirst() && self && self->TeamAsked() && self->btnView->isVisible())
+                self->viewAction(*self->TeamAsked(), self->btnDoor);
         },
         [=, button = btnView] {
             if (isFirst() && button)
@@ -45,24 +49,31 @@ void LeagueUnJoin_join::RefreshJoinUI()
     const auto& player = LeagueManager::Instance().leaguePlayerData;
     m_isRefused &= player && player->AcceptState() == AcceptResultState::Reject;
     RefreshText();
-    const auto show = ShowTeams();
-    LeagueManager::Instance().GetRecommendLeague(show, [self = QPointer(this), asked = m_asked] {
-        if (self && asked == self->m_asked && self->unionScroll->length() == 0) // else those from before stay
-            self->SayNone("Obj/Team/Connectioncontent");
-    });
+    goNoResult->setVisible(false);
+    AskFor([](const auto& show, const auto& failed) { LeagueManager::Instance().GetRecommendLeague(show, failed); });
 }
 
-void LeagueUnJoin_join::RefreshSearchUI(const QString& name)
+void LeagueUnJoin_join::RefreshSearchUI(const QString& name) // a failure is told already
 {
-    LeagueManager::Instance().SearchLeague(name, ShowTeams());
+    AskFor([=](const auto& show, const auto&) { LeagueManager::Instance().SearchLeague(name, show); });
 }
 
-LeagueManager::Teams LeagueUnJoin_join::ShowTeams()
+void LeagueUnJoin_join::AskFor(Question question)
 {
-    return [self = QPointer(this), asked = ++m_asked](const QList<LeagueData>& teams) {
-        if (self && asked == self->m_asked)
-            self->InitUnionList(teams);
+    constexpr double patience = 5;
+    const auto isAwaited = [self = QPointer(this), asked = ++m_asked] { return self && asked == self->m_asked; };
+    const auto failed = [=, this] {
+        if (isAwaited() && unionScroll->length() == 0) // else those from before stay
+            SayNone("Obj/Team/Connectioncontent", true);
     };
+    m_question = question;
+    loop().after(patience, this, failed);
+    question(
+        [=, this](const QList<LeagueData>& teams) {
+            if (isAwaited())
+                InitUnionList(teams);
+        },
+        failed);
 }
 
 void LeagueUnJoin_join::ShowNoTeams()
@@ -75,16 +86,19 @@ void LeagueUnJoin_join::ShowNoTeams()
 
 void LeagueUnJoin_join::InitUnionList(const QList<LeagueData>& teams)
 {
+    ++m_asked;
     SwallowTaps(.4); // other houses stand there now
     unionScroll->setVisible(!teams.isEmpty());
     unionScroll->InitData(teams);
     goNoResult->setVisible(false);
     if (teams.isEmpty())
-        SayNone("Obj/Team/SearchNoResult");
+        SayNone("Obj/Team/SearchNoResult", false);
 }
 
-void LeagueUnJoin_join::SayNone(const char* why)
+void LeagueUnJoin_join::SayNone(const char* why, bool canAskAgain)
 {
+    btnAgain->setVisible(canAskAgain);
+    btnAgain->SetText(Localization::Translate("Obj/Team/TryAgain"));
     txtNoResultTip->SetText(Localization::Translate(why));
     goNoResult->setVisible(true);
 }
@@ -94,6 +108,8 @@ void LeagueUnJoin_join::RefreshText()
     auto& teams = LeagueManager::Instance();
     const auto& player = teams.leaguePlayerData;
     const bool waits = teams.JoinState() == LeaguePlayerState::WaitForJoin;
+    if (teams.IsWaitOrReject())
+        m_door = player->JoinLeagueID;
     if (player && player->AcceptState() == AcceptResultState::Reject && !m_isRefused && isVisible()) {
         m_isRefused = true;
         teams.ProcessJoinCallBackLeagueAsync();
@@ -118,7 +134,7 @@ void LeagueUnJoin_join::RefreshText()
     say(txtRequstRefuse, "Obj/Team/JoinRefuse");
     say(btnView, "Obj/Team/Leader/View");
     say(btnRetrieve, "Obj/Team/JoinRequest/Recall");
-    if (const auto* team = teamAsked()) {
+    if (const auto* team = TeamAsked()) {
         txtTribalName->SetText(team->LeagueName);
         imgBanner->SetTeamFlag(team->LeagueFlag);
     }

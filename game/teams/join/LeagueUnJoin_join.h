@@ -28,9 +28,10 @@ class LeagueUnJoin_join : public TapShield {
     REF(UnionManager, unionScroll)
     REF(QQuickItem, goNoResult)
     REF(UiText, txtNoResultTip)
+    REF(UiButton, btnAgain)
 public:
     using TapShield::TapShield;
-    std::function<void(const LeagueData&)> viewAction;
+    std::function<void(const LeagueData&, const QQuickItem* door)> viewAction; // he goes in
 
     void onCreated() override;
     void RefreshJoinUI();                      // with teams that he may like
@@ -39,11 +40,16 @@ public:
     void RefreshText();                        // and whether he waits at a door
 
 private:
-    std::function<void(const QList<LeagueData>&)> ShowTeams();
+    using Show = std::function<void(const QList<LeagueData>&)>;
+    using Question = std::function<void(const Show& show, const std::function<void()>& failed)>;
+    void AskFor(Question question);
     void InitUnionList(const QList<LeagueData>& teams);
-    void SayNone(const char* why);
+    void SayNone(const char* why, bool canAskAgain);
     void View();
+    const LeagueData* TeamAsked() const; // at whose door he has knocked; null: it hasn't been fetched yet
+    QString m_door;                      // its id
     bool m_hasKnocked = false;
     bool m_isRefused = false; // he has read it here; the server forgets it then
-    int m_asked = 0;          // how often: only the last answer counts
+    Question m_question;      // the last one
+    int m_asked = 0;          // how often: only the first answer to the last question counts
 };

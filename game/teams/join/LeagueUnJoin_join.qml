@@ -4,7 +4,8 @@ import "."
 
 LeagueUnJoin_join {
     id: lane
-    property real listTop: 744
+    property real listTop: 760
+    readonly property bool isEmpty: !teams.visible && !nobody.visible
     goSale: sale
     txtSale: agent
     txtForSale: offer
@@ -22,6 +23,7 @@ LeagueUnJoin_join {
     unionScroll: teams
     goNoResult: nobody
     txtNoResultTip: trace
+    btnAgain: again
 
     component House: Item {
         id: house
@@ -60,7 +62,7 @@ LeagueUnJoin_join {
             height: 146
             slope: 110
             size: 58
-            tile: house.isOld ? UiPalette.linenRim : UiPalette.clubRoof
+            tile: house.isOld ? Qt.lighter(UiPalette.linenRim, 1.17) : UiPalette.clubRoof
         }
         Repeater {
             model: [80, 436]
@@ -137,12 +139,18 @@ LeagueUnJoin_join {
             weight: Font.DemiBold
             alignment: Qt.AlignCenter
         }
-        UiCard { // his board
+        Rectangle { // his board
             x: 744
             y: 500
-            width: 20
-            height: 120
-            radius: 6
+            width: 18
+            height: 140
+            color: UiPalette.groove
+            Rectangle {
+                x: 3
+                width: 8
+                height: 140
+                color: UiPalette.sandFoot
+            }
         }
         UiButton { // is tapped with all the rest
             enabled: false
@@ -310,7 +318,6 @@ LeagueUnJoin_join {
                 leftMargin: 24
                 rightMargin: 24
             }
-            topMargin: 16
             bottomMargin: 196 // the menu's bar
             clip: true
             UI_NestedScrollRect {}
@@ -344,6 +351,17 @@ LeagueUnJoin_join {
             px: 42
             weight: Font.DemiBold
             alignment: Qt.AlignCenter
+        }
+        UiButton {
+            id: again
+            objectName: "askAgain"
+            x: 310
+            y: 540
+            width: 460
+            height: 140
+            radius: 52
+            px: 56
+            ramp: UiPalette.honey
         }
     }
 }

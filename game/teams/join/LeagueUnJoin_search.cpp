@@ -1,5 +1,6 @@
 #include "game/teams/join/LeagueUnJoin_search.h"
 #include "base/Localization.h"
+#include "ui/widgets/controls/AwaitAnswer.h"
 
 REGISTER(LeagueUnJoin_search)
 
@@ -8,16 +9,12 @@ void LeagueUnJoin_search::onCreated()
     btnSearch->onClick = [this] { Search(); };
     inputSearch->onDone = [this](const QString&) { Search(); };
     btnSearchUnionList->onClick = [this] {
-        goNoSearch->setVisible(false);
+        AwaitAnswer(btnSearchUnionList.get()); // it goes with the answer
         goSearched->RefreshJoinUI();
     };
 }
 
-void LeagueUnJoin_search::Search()
-{
-    goNoSearch->setVisible(false);
-    goSearched->RefreshSearchUI(inputSearch->text());
-}
+void LeagueUnJoin_search::Search() { goSearched->RefreshSearchUI(inputSearch->text()); }
 
 void LeagueUnJoin_search::RefreshSearchUI()
 {
@@ -26,6 +23,6 @@ void LeagueUnJoin_search::RefreshSearchUI()
     btnSearch->SetText(Localization::Translate("Obj/Team/Search"));
     txtSuggests->SetText(Localization::Translate("Obj/Team/Recommend"));
     btnSearchUnionList->SetText(Localization::Translate("Obj/Team/View"));
-    goNoSearch->setVisible(true);
+    btnSearchUnionList->SetWaiting(false);
     goSearched->ShowNoTeams();
 }

@@ -7,7 +7,6 @@ class LeagueUnJoin_search : public Node {
     Q_OBJECT
     REF(UiField, inputSearch)
     REF(UiButton, btnSearch)
-    REF(QQuickItem, goNoSearch) // Lily, before there is anything to see
     REF(UiText, txtSuggests)
     REF(UiButton, btnSearchUnionList)
     REF_OPT(LeagueUnJoin_join, goSearched) // shows what it finds

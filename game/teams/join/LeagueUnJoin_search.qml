@@ -3,9 +3,10 @@ import Vantorel
 import "."
 
 LeagueUnJoin_search {
+    id: tab
+    property bool isIdle // there is nothing to see yet
     inputSearch: field
     btnSearch: search
-    goNoSearch: idle
     txtSuggests: hint
     btnSearchUnionList: some
     width: 1080
@@ -27,7 +28,7 @@ LeagueUnJoin_search {
         ramp: UiPalette.blue
     }
     Item {
-        id: idle
+        visible: tab.isIdle
         y: 180
         width: 1080
         Picture {

@@ -34,12 +34,13 @@ LeagueUnJoin {
         LeagueUnJoin_join {
             id: join
             anchors.fill: parent
-            listTop: search.visible ? 892 : 744
+            listTop: search.visible ? 892 : 760
         }
         LeagueUnJoin_search {
             id: search
             y: 760
             goSearched: join
+            isIdle: join.isEmpty
         }
         LeagueUnJoin_create {
             id: create

@@ -10,7 +10,7 @@ void UnionManager::onCreated()
     bind = [this](QQuickItem* cell, int row) {
         auto* house = static_cast<ItemUnion*>(cell);
         house->SetData(m_teams[row], row);
-        house->btnView->onClick = [this, team = m_teams[row]] { viewAction(team); };
+        house->btnView->onClick = [=, this, team = m_teams[row]] { viewAction(team, house->btnView); };
     };
     RecyclingList::onCreated();
 }

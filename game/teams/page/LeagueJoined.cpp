@@ -2,6 +2,8 @@
 #include "base/Localization.h"
 #include "base/MyTimer.h"
 #include "engine/Scene.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/client/TeamClock.h"
 #include "game/teams/look/Portrait.h"
@@ -100,6 +102,18 @@ void LeagueJoined::ShowRequests(int count)
         knock->yoyo = true;
         knock->loops = 6;
     }
+}
+
+void LeagueJoined::MoveIn()
+{
+    const auto show = [this](double share) {
+        m_movedIn = share;
+        emit moves();
+    };
+    tw::play(tw::value(2.4, show, QEasingCurve::Linear), this)->begin();
+    if (const auto* counter = FlyTargets::Instance().gems.get())
+        GameManager::Instance().PlayTweenRewardFly("Icon_Reward_Gems", GameManager::FlyingIcons(LeagueManager::cost),
+            FlyTargets::MiddleOf(txtTeamName), FlyTargets::MiddleOf(counter), {});
 }
 
 // ---- The chat

@@ -30,6 +30,7 @@ class LeagueJoined : public GoAction {
     REF(UiField, inputMessage)
     REF(UiButton, btnSubmit)
     REF(UiButton, btnRequest)
+    Q_PROPERTY(double movedIn MEMBER m_movedIn NOTIFY moves) // 0: the shutters are closed, and the cat isn't there
 public:
     std::function<void(const LeagueData&)> viewMyLeague; // he wants to see all about it
 
@@ -37,6 +38,10 @@ public:
     void onTick(double seconds) override;
     void LeagueInit(); // all anew
     void RefreshUI();  // something about the team has changed
+    void MoveIn();     // he has just bought the house
+
+signals:
+    void moves();
 
 private:
     void RefreshUIInfo();
@@ -48,6 +53,7 @@ private:
     void OnSubmit();
     void AskForEnergy();
 
+    double m_movedIn = 1;
     bool m_hasNews = false;   // however many messages come in a frame, the chat is drawn once
     int m_shown = 0;          // the last ones come first, and older ones with the next frames
     double m_sinceUpdate = 0; // seconds

@@ -3,6 +3,7 @@ import Vantorel
 import "."
 
 LeagueJoined {
+    id: club
     imgLeagueFlag: flag
     txtTeamName: name
     btnInfo: info
@@ -108,7 +109,25 @@ LeagueJoined {
             Repeater {
                 model: 5
                 Portrait {
+                    id: window
+                    required property int index
+                    readonly property real open: Math.max(0, Math.min(1, club.movedIn * 8 - 3 - index * .4))
                     kind: Portrait.Window
+                    Repeater { // its shutters, while he moves in
+                        model: 2
+                        ClubPart {
+                            required property int index
+                            visible: window.open < 1
+                            x: index * width
+                            width: window.width / 2
+                            height: window.height
+                            piece: ClubPart.Shutters
+                            transform: Scale {
+                                origin.x: index * window.width / 2
+                                xScale: 1 - window.open
+                            }
+                        }
+                    }
                     UiDot {
                         objectName: "online"
                         x: 92
@@ -180,13 +199,14 @@ LeagueJoined {
                 }
             }
             Picture {
-                x: 240
+                x: 240 + 800 * Math.min(1, 2.5 - club.movedIn * 2.5)
                 y: 210
                 width: 320
                 height: 320
                 source: "1f408"
             }
             Picture {
+                visible: club.movedIn === 1
                 x: 510
                 y: 190
                 width: 120

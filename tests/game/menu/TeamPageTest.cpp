@@ -132,6 +132,59 @@ TEST_F(TeamPage, TellsWhatCameOfHisKnocking)
     EXPECT_TRUE(lane->goSale->isVisible());
 }
 
+TEST_F(TeamPage, KnowsWhoRefusedHimWhenItHearsTheNameLater)
+{
+    connect();
+    auto& player = *teams().leaguePlayerData;
+    player.JoinLeagueID = "Owls";
+    player.JoinResult = "reject";
+    teams().changed();
+    player.JoinResult = player.JoinLeagueID = {};
+    teams().otherLeagueData = team("Owls", "flag_4", {}, 3);
+    teams().changed();
+    EXPECT_EQ(view<LeagueUnJoin>()->goJoin->txtTribalName->text(), "Owls");
+}
+
+TEST_F(TeamPage, AsksForHousesAgain)
+{
+    for (const char* way : { "fail", "silent" }) {
+        phone().settings.Set("cloudCalls", Json::Object { { "league-recommend", way } });
+        connect();
+        auto* lane = view<LeagueUnJoin>()->goJoin.get();
+        lane->RefreshJoinUI();
+        run(6);
+        EXPECT_TRUE(lane->btnAgain->isVisible()) << way;
+        phone().settings.Set("cloudCalls", Json::Object());
+        click(lane->btnAgain);
+        run(1);
+        EXPECT_FALSE(lane->btnAgain->isVisible()) << way;
+    }
+}
+
+TEST_F(TeamPage, GoesInByTheDoor)
+{
+    connect();
+    auto& houses = *view<LeagueUnJoin>()->goJoin->unionScroll;
+    houses.setVisible(true);
+    houses.InitData({ team("NightOwls", "flag_4", {}, 50) });
+    run(1);
+    const auto goIn = [this] { click(findItem(page, "teams/view")); };
+    goIn();
+    run(1);
+    EXPECT_TRUE(view<LeagueTeamInfo>());
+    EXPECT_FALSE(view<LeagueUnJoin>());
+    findItem<UiButton>(page, "close")->onClick();
+    EXPECT_TRUE(view<LeagueUnJoin>());
+
+    goIn();
+    run(.3);
+    teams().leaguePlayerData->LeagueID = "team1"; // somebody lets him in elsewhere
+    teams().changed();
+    EXPECT_TRUE(view<LeagueJoined>());
+    EXPECT_FALSE(view<LeagueTeamInfo>());
+    EXPECT_FALSE(page->door->isVisible());
+}
+
 TEST_F(TeamPage, KeepsWhatHeWritesWhenSomethingElseChanges)
 {
     connect();
