@@ -210,9 +210,12 @@ void LeagueManager::Ask(const Quelto::SocialCall<Params, Result>& call, const st
 {
     if (!IsOpenLeague())
         return;
-    const auto fail = [=](const QString& why) {
-        if (manner == BehindVeil)
+    const auto fail = [=, this](const QString& why) {
+        if (manner == BehindVeil) {
             TellWhy(why);
+            if (!why.isEmpty()) // it isn't as he sees it any more
+                RequestMyselfLeagueAsync();
+        }
         if (failed)
             failed(why);
     };

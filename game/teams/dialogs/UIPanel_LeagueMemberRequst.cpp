@@ -15,9 +15,9 @@ void UIPanel_LeagueMemberRequst::OnInitUI()
 void UIPanel_LeagueMemberRequst::RefreshUI()
 {
     SwallowTaps(.3); // the rows move up
-    const auto& team = LeagueManager::Instance().leagueData;
-    if (team && !team->WaitJoinList.isEmpty())
-        memberRequst->InitData(team->WaitJoinList);
+    const auto& teams = LeagueManager::Instance();
+    if (teams.IsInLeague() && teams.IsLeagueLeader() && !teams.leagueData->WaitJoinList.isEmpty())
+        memberRequst->InitData(teams.leagueData->WaitJoinList);
     else
         Close();
 }

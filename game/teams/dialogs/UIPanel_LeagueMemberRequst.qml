@@ -18,7 +18,7 @@ UIPanel_LeagueMemberRequst {
         MemberRequstManager {
             id: list
             width: parent.width
-            height: Math.min(flick.contentHeight, 900)
+            height: Math.min(flick.contentHeight, 990) // half a row tells that there are more
             view: flick
             cell: Component { ItemLeagueRequest {} }
             Flickable {

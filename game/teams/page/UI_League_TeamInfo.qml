@@ -78,6 +78,12 @@ LeagueTeamInfo {
         radius: 6
         rotation: 45
     }
+    component Rail: Rectangle {
+        height: 22
+        radius: 11
+        color: UiPalette.bark
+        Rectangle { x: 3; y: 2; width: parent.width - 6; height: 13; radius: 6; color: UiPalette.woodLight }
+    }
     component Call: UiButton {
         y: 830
         height: 112
@@ -149,15 +155,7 @@ LeagueTeamInfo {
                     shrinks: true
                     alignment: Qt.AlignHCenter
                 }
-                Rectangle {
-                    x: 16
-                    y: 592
-                    width: 1048
-                    height: 22
-                    radius: 11
-                    color: UiPalette.bark
-                    Rectangle { x: 3; y: 2; width: 1042; height: 13; radius: 6; color: UiPalette.woodLight }
-                }
+                Rail { x: 16; y: 592; width: 1048 }
                 Row {
                     x: 24
                     y: 614
@@ -178,6 +176,27 @@ LeagueTeamInfo {
                 }
                 Call { id: join; objectName: "join"; x: 220; width: 640 }
 
+                TouchItem { // when the photograph is out of sight: no row lies under the cross
+                    y: flick.contentY
+                    z: 1
+                    width: 1080
+                    height: 128
+                    opacity: (y - 700) / 100
+                    visible: opacity > 0
+                    Rectangle { width: 1080; height: 112; color: UiPalette.stoneTop }
+                    Rail { y: 106; width: 1080 }
+                    UiText {
+                        x: 150
+                        width: 780
+                        height: 106
+                        px: 56
+                        weight: Font.Bold
+                        lines: 1
+                        shrinks: true
+                        alignment: Qt.AlignCenter
+                        text: name.text
+                    }
+                }
                 TouchItem {
                     id: beside
                     objectName: "beside"

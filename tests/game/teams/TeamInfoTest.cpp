@@ -4,6 +4,8 @@
 #include "game/teams/LeagueManager.h"
 #include "game/teams/dialogs/LeagueQuestion.h"
 #include "game/teams/page/LeagueTeamInfo.h"
+#include "native/Records.h"
+#include "native/TeamStore.h"
 #include "tests/support/OnlineGame.h"
 #include "ui/panels/UISystem.h"
 
@@ -159,6 +161,26 @@ TEST_F(TeamInfo, AQuestionStaysUntilTheServerAgrees)
     run(2);
     EXPECT_FALSE(question);
     EXPECT_FALSE(teams().IsInLeague());
+}
+
+TEST_F(TeamInfo, WhoLeadsNoMoreSeesItWhenHeIsRefused)
+{
+    LeagueMemberData guest;
+    guest.FirebaseID = "guest";
+    teams().leagueData->WaitJoinList = { guest };
+    show(*teams().leagueData);
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_LeagueMemberRequst", UIShowLayer::Popup));
+    run(1);
+    EXPECT_TRUE(opened("UIPanel_LeagueMemberRequst"));
+
+    TeamStore server(phone().cloud); // which told him so, but he hasn't heard it
+    const Json team = server.Team(teams().leagueData->LeagueID);
+    server.PutTeam(
+        With(With(team, "leader_uid", "other"), "join", Json::Array { Json::Object { { "uid", "guest" } } }));
+    teams().ProcessJoinLeague({ true, "guest", teams().leagueData->LeagueID });
+    run(2);
+    EXPECT_FALSE(view->btnEdit->isVisible());
+    EXPECT_FALSE(opened("UIPanel_LeagueMemberRequst")) << "it isn't his door any more";
 }
 
 TEST_F(TeamInfo, TheVeilGoesByItself)
