@@ -89,7 +89,7 @@ UIPanel_TopPopup {
                     id: advert
                     width: 320
                     plate.ramp: UiPalette.blue
-                    button.objectName: "watch"
+                    button { objectName: "watch"; costs: true } // time, of who has just taken what the team sent
                 }
             }
         }

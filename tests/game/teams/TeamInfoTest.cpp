@@ -6,6 +6,7 @@
 #include "game/teams/page/LeagueTeamInfo.h"
 #include "native/Records.h"
 #include "native/TeamStore.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "tests/support/OnlineGame.h"
 #include "ui/panels/UISystem.h"
 
@@ -233,6 +234,29 @@ TEST_F(TeamInfo, EnergyOfMembersComesBeforeTheAdvert)
     EXPECT_FALSE(player.IsTeamEnergyNew());
     setClocks("2026-04-02T10:00:00Z"); // the same day of another month
     EXPECT_TRUE(player.IsTeamEnergyNew());
+}
+
+TEST_F(TeamInfo, WhoTapsOnAfterTheLastEnergyStartsNoAdvert)
+{
+    phone().settings.Set("advert", "succeed");
+    phone().settings.Set("advertSeconds", 1);
+    Quelto::TimerSystem::TryExcuteWithServerUtc({}, {}); // without the server's time there is no advert
+    auto& wallet = Currencies::Instance();
+    wallet.Spend(CurrencyID::Energy, wallet.Energy() - 20, "test");
+    UISystem::Instance().ShowUI(TopPopupData());
+    run(1);
+    for (const double aSecond : { 2, 3, 4 }) {
+        const int energy = wallet.Energy();
+        teams().SetSaveDataFromFirestore(Json::parse(R"([{"uid":"a","name":"Andrew"},{"uid":"b","name":"Lily"}])"));
+        run(1);
+        picture();
+        tapOnAndOn(centerOf(findItem(opened("UIPanel_TopPopup"), "take")), aSecond);
+        EXPECT_EQ(wallet.Energy(), energy + 10) << aSecond;
+    }
+    run(1);
+    click(findItem(opened("UIPanel_TopPopup"), "watch"));
+    run(5);
+    EXPECT_TRUE(findItem(stage().canvas, "collect")) << "a calm tap does";
 }
 
 TEST_F(TeamInfo, WhoLooksForATeamIsAskedForHisNameOnceADay)
