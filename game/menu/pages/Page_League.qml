@@ -8,6 +8,10 @@ Page_League {
     doorLeaf: leaf
     clip: true // a door comes close, and he may turn to the next page meanwhile
 
+    Rectangle { // between two views
+        anchors.fill: parent
+        color: UiPalette.stoneTop
+    }
     Item {
         id: views
         anchors.fill: parent
