@@ -130,6 +130,7 @@ private:
 
     // ---- The chat
     void Hear(const ChatMessage& message);
+    void Say(const ChatMsgBase& message);
     bool CanSpeak() const { return IsInLeague() && !IsBanned(); }
     ChatMsgProfileCore Myself() const;
     QDateTime LastRequest(const char* type) const; // of the last hour

@@ -1,5 +1,6 @@
 // What is said in the team.
 #include "base/Localization.h"
+#include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "engine/Upstairs.h"
 #include "game/items/CardSeason.h"
@@ -48,19 +49,32 @@ bool LeagueManager::IsShowRedPoint() const
     });
 }
 
+// The chat's only answer is the message itself: who hasn't heard his own by then is told so.
+static constexpr int untilHeard = 10; // seconds
+
+void LeagueManager::Say(const ChatMsgBase& message)
+{
+    chat().SendChatMessage(message);
+    loop().after(untilHeard, this, [type = message.msgType, said = message.sendDate, where = chat().ListensTo()] {
+        const auto isIt
+            = [&](const ChatMessage& one) { return one->msgType == type && one->sendDate == said && one->IsMyself(); };
+        if (chat().ListensTo() == where && std::ranges::none_of(messages(), isIt))
+            TellWhy("");
+    });
+}
+
 void LeagueManager::SendLeagueChatMsg(const QString& text)
 {
     if (CanSpeak() && !text.trimmed().isEmpty())
-        chat().SendChatMessage(ChatMsg_Text(Myself(), text.trimmed()));
+        Say(ChatMsg_Text(Myself(), text.trimmed()));
 }
 
 // ---- Requests, one of each kind an hour
 
 QDateTime LeagueManager::LastRequest(const char* type) const
 {
-    constexpr int untilHeard = 10; // seconds; a request that the chat doesn't have by then was lost
     QDateTime last = m_lastRequests.value(type);
-    if (last.secsTo(TeamClock::Now()) >= untilHeard)
+    if (last.secsTo(TeamClock::Now()) >= untilHeard) // if the chat doesn't have it now, it was lost
         last = {};
     for (const auto& message : messages())
         if (message->msgType == type && message->IsMyself() && isOfLastHour(message->sendDate))
@@ -81,7 +95,7 @@ void LeagueManager::RequestHelp()
         return;
     const ChatMsg_Helps request(Myself(), energyHelpers);
     m_lastRequests[request.msgType] = request.sendDate;
-    chat().SendChatMessage(request);
+    Say(request);
 }
 
 void LeagueManager::RequestCard(const QString& card)
@@ -90,7 +104,7 @@ void LeagueManager::RequestCard(const QString& card)
         return;
     const ChatMsg_CollectCard request(Myself(), 1, card);
     m_lastRequests[request.msgType] = request.sendDate;
-    chat().SendChatMessage(request);
+    Say(request);
     TextTipSystem::Instance().ShowTip(stage().canvasToWorld(stage().center()),
         Localization::Translate("Obj/CollectCards/TeamSendRequest"), TextTipColorType::Green);
 }

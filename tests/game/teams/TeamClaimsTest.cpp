@@ -9,6 +9,7 @@
 #include "game/teams/LeagueManager.h"
 #include "sdk/cloud/SnapMessageSystem.h"
 #include "tests/support/OnlineGame.h"
+#include "ui/panels/UISystem.h"
 
 namespace {
 struct TestAlbum : CardSeason { // saved with the game, which may be killed
@@ -453,6 +454,17 @@ TEST_F(TeamClaims, ARequestCountsForItsHourInEveryTeam)
     EXPECT_FALSE(teams().IsRequestInCD());
     passHour();
     EXPECT_FALSE(teams().GetNearHelpTimeOffset().isValid());
+}
+
+TEST_F(TeamClaims, WhoWasNotHeardIsToldSo)
+{
+    const auto isTold = [] { return !UISystem::Instance().GetUIParent(UIShowLayer::Dialog)->childItems().isEmpty(); };
+    for (const bool gets : { true, false }) {
+        answers("sendChat", gets ? "succeed" : "fail");
+        teams().SendLeagueChatMsg("Who took the other ladder?");
+        run(10.5);
+        EXPECT_EQ(isTold(), !gets);
+    }
 }
 
 TEST_F(TeamClaims, APhoneWhoseClockIsWrongTakesPart)
