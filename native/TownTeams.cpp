@@ -289,8 +289,8 @@ struct Town {
         const QString id = team["league_id"].toQString();
         for (int i = 0; i < 5; ++i) {
             const QString what = id + " newcomer " + QString::number(i);
-            const qint64 at
-                = TeamStore::FoundedAt(team) + Span(newcomersCome * std::pow((i + steadyChance(what)) / 5, 2));
+            const qint64 at = TeamStore::FoundedAt(team)
+                + Span(newcomersCome * std::pow((i + (1 + steadyChance(what)) / 2) / 5, 2));
             if (at > seen)
                 At(at, [=, this] {
                     if (NewcomersOf(teams.Team(id)) <= i) // or he has come, by a phone whose clock is ahead
