@@ -61,12 +61,15 @@ TEST_F(PaidWeek, TurningTheClockBackAndForthGainsOneDayAtMost)
     for (int player = 0; player < 60; ++player) {
         QDateTime now = timeFrom("2026-01-05T10:00:00Z");
         endAt(now, true);
+        QDate last = now.date(); // on which he has seen it run
         int days = 1;
         for (int turn = 0; turn < 60; ++turn) {
-            const QDate before = now.date();
             const int hours = chance().below(player % 2 ? 40 : 1000);
             now = now.addSecs(3600 * (chance().below(60) < player ? hours : -hours));
-            days += now <= endAt(now) && now.date() != before;
+            if (now <= endAt(now) && now.date() != last) {
+                last = now.date();
+                ++days;
+            }
         }
         EXPECT_LE(days, 9) << "a week has eight mornings";
         SaveUtils::DeleteAll();
