@@ -334,14 +334,7 @@ void LeagueManager::ProcessJoinLeague(const ProcessJoinCloudFuncParams& params, 
     Ask(server().ProcessJoinLeagueAsync, params, BehindVeil, withoutAnswer<LeagueData>(done), WithoutReason(failed));
 }
 
-void LeagueManager::ProcessJoinCallBackLeagueAsync(Team done, Done failed)
-{
-    const auto tell = [=](const PlayerAndLeague& now) {
-        if (done)
-            done(now.league.value_or(LeagueData()));
-    };
-    Ask(server().ProcessJoinCallBackLeagueAsync, {}, Quiet, tell, WithoutReason(failed));
-}
+void LeagueManager::ProcessJoinCallBackLeagueAsync() { Ask(server().ProcessJoinCallBackLeagueAsync, {}, Quiet); }
 void LeagueManager::RequestMyselfLeagueAsync(Done done, Done failed)
 {
     Ask(server().RequestMyselfLeagueAsync, {}, Quiet, withoutAnswer<PlayerAndLeague>(done), WithoutReason(failed));

@@ -42,8 +42,8 @@ public:
     // Any of it has changed, be it by an answer, by another member, or because another account plays now.
     Signal<> changed;
 
-    int currentPage = 0;    // of the menu, which writes it
-    bool isInGuide = false; // the lesson leads to the team page, whose house is still shut then
+    int currentPage = 0;        // of the menu, which writes it
+    bool isInGuide = false;     // the lesson leads to the team page, whose house is still shut then
     bool isGameLeaving = false; // another saved game takes its place: what members give now is for that one
 
     void InitLeagueManager(); // after signing in, and after every level
@@ -61,7 +61,7 @@ public:
     void RemoveMember(const RemoveMemberCloudFuncParams& params, Done done = {}, Done failed = {});
     void ChangeLeagueInfo(const ChangeLeagueInfoCloudFuncParams& params, Done done = {}, Done failed = {});
     void ProcessJoinLeague(const ProcessJoinCloudFuncParams& params, Done done = {}, Done failed = {});
-    void ProcessJoinCallBackLeagueAsync(Team done = {}, Done failed = {}); // he has seen what came of his knocking
+    void ProcessJoinCallBackLeagueAsync(); // he has seen what came of his knocking
     void RequestMyselfLeagueAsync(Done done = {}, Done failed = {});
     void RequestOtherLeagueAsync(const RequestOtherParams& params, Team done, Done failed = {});
     void RequestLeagueAsync(Done done = {}, Done failed = {}); // otherLeagueData

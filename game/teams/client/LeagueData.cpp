@@ -2,7 +2,7 @@
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
 
-using namespace Quelto::ConvertExtensions;
+using Quelto::ConvertExtensions::Int, Quelto::ConvertExtensions::Long, Quelto::ConvertExtensions::Text;
 
 static QDateTime readMs(const Json& date) { return Quelto::DateTimeOffsetStringJsonConverter::Read(date); }
 static QDateTime readTicks(const Json& date) // of 100 ns since the year 1

@@ -3,7 +3,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/teams/AskTeam.h"
 #include "game/teams/LeagueManager.h"
-#include "game/teams/join/LeagueUnJoin_create.h"
+#include "game/teams/TeamDoor.h"
 
 REGISTER(UIPanel_LeagueInfo)
 
@@ -36,12 +36,12 @@ void UIPanel_LeagueInfo::OnInitUI()
             RefreshTeamTypeTxt();
         };
     btnRequiredLeft->onClick = [this] {
-        m_team.limitCount = LeagueUnJoin_create::LowerLevel(m_team.limitCount);
+        m_team.limitCount = TeamDoor::LowerLevel(m_team.limitCount);
         RefreshRequiredLevelTxt();
     };
     btnRequiredRight->onClick = [this] {
         const int own = TaskGoalsManager::Instance().curLevelIndex(); // the leader before may have had a higher one
-        m_team.limitCount = std::max(m_team.limitCount, LeagueUnJoin_create::HigherLevel(m_team.limitCount, own));
+        m_team.limitCount = std::max(m_team.limitCount, TeamDoor::HigherLevel(m_team.limitCount, own));
         RefreshRequiredLevelTxt();
     };
     btnSave->onClick = [this] { Save(); };
@@ -49,15 +49,12 @@ void UIPanel_LeagueInfo::OnInitUI()
 
 void UIPanel_LeagueInfo::RefreshTeamTypeTxt()
 {
-    txtTeamTypeContent->SetText(
-        Translate(m_team.leagueType == "public" ? "Obj/Team/TypeOpen" : "Obj/Team/TypePrivate"));
+    txtTeamTypeContent->SetText(TeamDoor::TypeText(m_team.leagueType == "public"));
 }
 
 void UIPanel_LeagueInfo::RefreshRequiredLevelTxt()
 {
-    const QString level = QString::number(m_team.limitCount);
-    txtRequiredLevel->SetText(
-        m_team.limitCount > 0 ? Translate("Obj/Team/AndUp", { level }) : Translate("Obj/Team/AnyLevel"));
+    txtRequiredLevel->SetText(TeamDoor::LevelText(m_team.limitCount));
 }
 
 void UIPanel_LeagueInfo::Save()

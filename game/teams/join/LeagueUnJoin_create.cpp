@@ -1,8 +1,8 @@
 #include "game/teams/join/LeagueUnJoin_create.h"
 #include "base/Localization.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/shell/wallet/Currencies.h"
 #include "game/teams/LeagueManager.h"
+#include "game/teams/TeamDoor.h"
 #include "game/teams/join/UIPanel_ChooseLeagueFlag.h"
 #include "ui/panels/TextTipSystem.h"
 #include "ui/panels/UISystem.h"
@@ -32,24 +32,20 @@ const char* LeagueUnJoin_create::WhyNot(const QString& name)
     return allowed.match(name).hasMatch() ? nullptr : "Obj/Team/CreatLimitTip";
 }
 
-int LeagueUnJoin_create::LowerLevel(int level) { return std::max(0, (level - 1) / 10 * 10); }
-
-int LeagueUnJoin_create::HigherLevel(int level, int own) { return std::min(level + 10, own); }
-
 void LeagueUnJoin_create::onCreated()
 {
     connect(inputTeamName->input, SIGNAL(editingFinished()), this, SLOT(OnEndEdit()));
     UIPanel_ChooseLeagueFlag::chooseFlagAct().listen(this, &LeagueUnJoin_create::ChooseFlag);
     btnChoose->onClick = [this] { UISystem::Instance().ShowUI(UIPanelData_ChooseLeagueFlag(imgTeamLogo->flag())); };
     btnTypeArrowLeft->onClick = btnTypeArrowRight->onClick = [this] { ChangeType(); };
-    btnRequiredLeft->onClick = [this] { ChangeLevel(LowerLevel(m_level)); };
+    btnRequiredLeft->onClick = [this] { ChangeLevel(TeamDoor::LowerLevel(m_level)); };
     btnRequiredRight->onClick = [this] {
         const int own = TaskGoalsManager::Instance().curLevelIndex();
         if (m_level >= own) {
             motion::refuse(btnRequiredRight);
             tellFounder(btnRequiredRight, "Obj/Team/RequiredMaxLevel");
         }
-        ChangeLevel(HigherLevel(m_level, own));
+        ChangeLevel(TeamDoor::HigherLevel(m_level, own));
     };
     btnCreate->onClick = [this] { Found(); };
 }
@@ -74,17 +70,15 @@ void LeagueUnJoin_create::RefreshCreateUI()
 
 void LeagueUnJoin_create::RefreshTeamTypeTxt()
 {
-    txtTeamTypeContent->SetText(Localization::Translate(m_isPrivate ? "Obj/Team/TypePrivate" : "Obj/Team/TypeOpen"));
+    txtTeamTypeContent->SetText(TeamDoor::TypeText(!m_isPrivate));
     goOpen->setVisible(!m_isPrivate);
     goPrivate->setVisible(m_isPrivate);
 }
 
 void LeagueUnJoin_create::RefreshRequiredLevelTxt()
 {
-    const QString level = QString::number(m_level);
-    txtLevel->SetText(level);
-    txtRequiredLevel->SetText(m_level > 0 ? Localization::Translate("Obj/Team/AndUp", { level })
-                                          : Localization::Translate("Obj/Team/AnyLevel"));
+    txtLevel->SetText(QString::number(m_level));
+    txtRequiredLevel->SetText(TeamDoor::LevelText(m_level));
 }
 
 void LeagueUnJoin_create::ChangeType()
@@ -132,8 +126,6 @@ void LeagueUnJoin_create::Found()
         OnEndEdit();
         return tellFounder(teamNameBG, why);
     }
-    if (!Currencies::Instance().CanAffordOrTip(CurrencyID::Gems, LeagueManager::cost))
-        return;
     const auto isFirst = AwaitAnswer(btnCreate.get());
     LeagueManager::Instance().CreateLeague(
         team,

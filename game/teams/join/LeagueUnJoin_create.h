@@ -39,8 +39,6 @@ public:
     void RefreshCreateUI(); // an empty form; the flag stays
 
     static const char* WhyNot(const QString& name); // a key of the texts; null: a team can be called so
-    static int LowerLevel(int level);               // in tens
-    static int HigherLevel(int level, int own);     // up to his own
 
 private slots:
     void OnEndEdit();

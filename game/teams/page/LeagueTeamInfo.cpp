@@ -7,6 +7,7 @@
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/AskTeam.h"
 #include "game/teams/LeagueManager.h"
+#include "game/teams/TeamDoor.h"
 #include "game/teams/dialogs/UIPanel_LeagueRemoveMember.h"
 #include "game/teams/dialogs/UIPanel_LeagueSetLeader.h"
 #include "ui/panels/UISystem.h"
@@ -85,7 +86,7 @@ void LeagueTeamInfo::LeagueTeamInfoRefresh(const LeagueData& team)
     txtRequiredLevel->SetText(QString::number(team.LimitCount));
     txtRequired->SetText(Translate("Obj/Team/RequiredLevel1"));
     txtTeamTypeDes->SetText(Translate("Obj/Team/Type1"));
-    txtTeamType->SetText(Translate(team.IsOpen() ? "Obj/Team/TypeOpen" : "Obj/Team/TypePrivate"));
+    txtTeamType->SetText(TeamDoor::TypeText(team.IsOpen()));
 
     QStringList people;
     for (const auto& member : team.Members_InOrder.first(std::min<int>(10, team.Members_InOrder.size())))
@@ -131,8 +132,9 @@ void LeagueTeamInfo::Enter()
 // Who looks for a team should have a name there.
 void LeagueTeamInfo::CheckIsPopChangeName()
 {
-    if (LeagueManager::Instance().IsInLeague()
-        || !PlayerData::Instance().GetLocalPlayerName().contains("player", Qt::CaseInsensitive))
+    const QString name = PlayerData::Instance().GetLocalPlayerName();
+    const bool hasChosen = !name.contains("Player") && !name.contains("player");
+    if (LeagueManager::Instance().IsInLeague() || hasChosen)
         return;
     Saved<QDateTime> last { "lastPopChangeName" };
     const auto now = TimeManager::ServerUtcNow();

@@ -1,3 +1,4 @@
+#include "game/teams/TeamDoor.h"
 #include "game/teams/join/LeagueUnJoin_create.h"
 #include <gtest/gtest.h>
 
@@ -16,9 +17,9 @@ TEST(Founding, CountsLevelsInTens)
     const int own = 25;
     int level = 0;
     for (const int next : { 10, 20, 25, 25 })
-        EXPECT_EQ(level = LeagueUnJoin_create::HigherLevel(level, own), next);
+        EXPECT_EQ(level = TeamDoor::HigherLevel(level, own), next);
     for (const int next : { 20, 10, 0, 0 })
-        EXPECT_EQ(level = LeagueUnJoin_create::LowerLevel(level), next);
-    EXPECT_EQ(LeagueUnJoin_create::LowerLevel(27), 20);
-    EXPECT_EQ(LeagueUnJoin_create::HigherLevel(0, 8), 8);
+        EXPECT_EQ(level = TeamDoor::LowerLevel(level), next);
+    EXPECT_EQ(TeamDoor::LowerLevel(27), 20);
+    EXPECT_EQ(TeamDoor::HigherLevel(0, 8), 8);
 }

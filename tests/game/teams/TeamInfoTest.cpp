@@ -272,6 +272,8 @@ TEST_F(TeamInfo, WhoLooksForATeamIsAskedForHisNameOnceADay)
         return bool(panel);
     };
     EXPECT_FALSE(asks());
+    PlayerData::Instance().SetPlayerName("PLAYER ONE"); // he has chosen that
+    EXPECT_FALSE(asks());
     PlayerData::Instance().SetPlayerName("Player_123456");
     EXPECT_TRUE(asks());
     EXPECT_FALSE(asks());
