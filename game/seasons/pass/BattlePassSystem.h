@@ -1,0 +1,75 @@
+// The month's pass: the points of the day's goals lead from stage to stage. Each pays something to everybody and something to
+// who has bought the pass; behind the last one stands the grand prize. A month ends by the server's clock, and the next one
+// begins with the first start of the game in it. What was reached and not taken is given then.
+//
+//   auto& pass = BattlePassSystem::Instance();
+//   if (pass.GetRewardStateInPoint(3, RewardLadder::Free) == RewardLadder::Ready)
+//       pass.TryClaimReward(3, RewardLadder::Free, from);
+#pragma once
+#include "engine/Json.h"
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "game/events/goals/PassPoints.h"
+#include "game/seasons/pass/BattlePassAsset.h"
+#include "game/seasons/pass/BattlePassDefinition.h"
+#include "game/shop/purchase/PayPackDefinition.h"
+
+class BattlePassSystem : public PassPoints {
+public:
+    using Side = RewardLadder::Side;
+    using State = RewardLadder::State; // Unpaid: reached, but only for who has bought the pass
+
+    static BattlePassSystem& Instance();
+    void InitSystem(); // at the start, once the main line is there
+
+    bool IsOpen() const override; // it is set from afar, and a month has begun
+    bool IsUnlocked() const;      // that, and the player's level
+    bool IsPay() const;           // also before the start has come to it
+
+    // Points and stages. A panel shows how they have grown since it was last seen.
+    int TotalExp() const;
+    int curExpLevel() const { return GetLvIndexByExp(TotalExp()); }
+    int AnimShowExp() const;
+    void SetAnimShowExp(int exp);
+    static int GetLvIndexByExp(int exp); // the last stage that so many points reach; 0: none
+    struct Progress {
+        int stage = 0;            // the next one, or the last
+        int have = 0, needed = 0; // points towards it
+    };
+    static Progress ProgressOf(int exp); // a bar and its number show it
+    void AddExpByCompleteDailyTask(int points) override;
+    void BuySpeedUpPackage(); // all points of the month
+
+    // ---- Stages: 1 to the last, and BattlePassDefinition::gift
+    MergeRewardItem RewardOf(int stage, Side side) const; // of this month
+    State GetRewardStateInPoint(int stage, Side side) const;
+    bool TryClaimReward(int stage, Side side, QPointF from); // a piece of the town square is unveiled instead of given
+    State GetGrandPrizeRewardState() const;
+    bool TryClaimGrandPrize();
+    bool HasRewerdCanClaim() const;
+
+    // ---- The month
+    int MonthIndex() const;                         // 1 to 12; -1: none has begun yet
+    QDateTime TryGetCurrentMonthFinishDate() const; // midnight, by the server's clock
+    const BattlePassData* GetBPAssetData() const;   // null: it has no look
+    QString GetBattlePassTitle() const;             // translated
+
+    bool IsNewMonth() const; // it has begun, and nobody has told the player yet
+    void WelcomeMonth();     // what the last one still owes is given, its end is shown, then what the new one brings
+
+    // ---- Buying it
+    PayPackDefinition Pack() const;
+    bool CanBuy() const; // not yet bought, and the month hasn't ended
+    void Bought();       // its route, and that of the reward "mail_battlepass"
+    Signal<> bought;
+
+    Signal<> refreshed; // points, a claim, a purchase, another month
+
+    // ---- Its panels. Nothing opens where the month's look names no template.
+    void OpenBPPanel(); // or the note why it is still shut
+    void OpenBPVipBuyPanel();
+    void OpenBPTutorPanel(bool isWait);
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data);
+};

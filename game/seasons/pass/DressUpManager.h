@@ -1,0 +1,27 @@
+// The town square, which the pass rebuilds: each month its twelve pieces come back one by one. Here is which ones stand; how
+// they look and move: UI_DressUp.
+#pragma once
+#include "engine/Json.h"
+#include "engine/Signal.h"
+#include "engine/Single.h"
+
+class DressUpManager {
+public:
+    static DressUpManager& Instance();
+    static constexpr int Pieces = 12;
+    void Init(); // at the start, after the pass
+
+    bool IsOpen() const;           // the home page may show the square
+    bool IsShowChangeAnim() const; // but it hasn't been shown yet: first it grows over the old picture
+    void SetShown();               // it has
+
+    const QList<int>& unlockList() const; // the pieces that stand: 1, 2, 3
+    int TryUnlockNext();                  // which one; 0: all stand already
+
+    Signal<int> unlocked; // this piece. It is saved; the home page may unveil it
+    Signal<> begun;       // another month: all are chalk again
+    void ResetDressUp();
+
+    Json GetSaveDataToFirestore() const; // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data);
+};
