@@ -21,6 +21,8 @@
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -229,8 +231,8 @@ static std::vector<Member> members()
         number("levelReward", line.ChapterRewardLastGotId),
         number("starReward", line.StarRewardLastGotID),
         feature("avatar", AvatarSystem::Instance()),
-        always("battlePass", nullptr), // TODO(seasons): the season pass
-        always("dressUp", nullptr),    // TODO(seasons): its decorations
+        feature("battlePass", BattlePassSystem::Instance()),
+        feature("dressUp", DressUpManager::Instance()),
         feature("shopSystem", ShopSystem::Instance()),
         always("dailyTask", nullptr),
         always("festivalDic", nullptr), // TODO(seasons): festivals

@@ -50,7 +50,7 @@ void PlugInFeatures()
     PlugInCards();
     PlugInTeams();
     PlugInPromotion();
-    // TODO(seasons): PlugInPass, for the season pass by mail, too
+    PlugInPass();
     PlugInEvents();
     // TODO(seasons): PlugInFair, for SubEXP, points and the orders of its boards
     PlugInOffers();

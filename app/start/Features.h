@@ -15,7 +15,9 @@ void PlugInTeams();
 
 void PlugInPromotion();
 
-// TODO(seasons): the season pass and its decorations, in FeaturesPass.cpp
+void PlugInPass();
+void LoadPassTables();
+void LoadPass();
 
 void PlugInEvents();
 void LoadEvents();

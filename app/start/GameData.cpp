@@ -22,7 +22,7 @@ Steps LoadGameData()
     LoadGroup({ { "GiftPackageManager", [] { GiftPackageManager::Instance().ManagerInit(); } } });
     // TODO(seasons): LoadFair, for dungeons, branches and festivals
     LoadGroup({ { "GrowthFundManager", [] { GrowthFundManager::Instance().Init(); } } });
-    // TODO(seasons): LoadPass, for the season pass and its decorations
+    LoadPass();
     LoadGroup({ { "ShopSystem", [] { ShopSystem::Instance().InitSystem(); } } });
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
     // TODO(seasons): LoadBelt, for quick merge and special orders

@@ -1,4 +1,5 @@
 #include "app/start/GameTables.h"
+#include "app/start/Features.h"
 #include "app/start/LoadGroup.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/daily/DailyDefinition.h"
@@ -27,7 +28,7 @@ Steps LoadAllConfig()
     co_await WaitFrame {};
     LoadGroup(
         { { "MergeGiftBagConfig", GiftPackageDefinition::Init }, { "MergeShopNormal", ShopPackDefinition::Init } });
-    // TODO(seasons): LoadPassTables
+    LoadPassTables();
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     LoadGroup({ { "RandomBag", RandomBagConfig::Init }, { "RandomItemPond", RandomItemPondConfig::LoadDefinitions } });
     co_await WaitFrame {};

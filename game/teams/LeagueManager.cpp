@@ -4,8 +4,8 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/player/PlayerData.h"
-#include "game/shell/wallet/Currencies.h"
 #include "game/teams/client/LeagueSystem.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/bridge/BraxoSdkSettings.h"
@@ -113,19 +113,13 @@ bool LeagueManager::IsBanned() const
 
 // ---- The start
 
-static QDateTime passEnd() // TODO(seasons): the pass knows the end of its month
-{
-    const QDate today = TimeManager::ServerUtcNow().date();
-    const QDate nextMonth = QDate(today.year(), today.month(), 1).addMonths(1);
-    return Currencies::Instance().isPassPaid() ? nextMonth.startOfDay(Qt::UTC) : QDateTime();
-}
-
 static void describe(UpdateCloudFuncParams& player)
 {
     player.playerName = PlayerData::Instance().GetLocalPlayerName();
     player.playerAvatar = PlayerData::Instance().GetLocalPlayerHeadIcon();
     player.score = TaskGoalsManager::Instance().curLevelIndex();
-    player.battlePassEndDate = passEnd();
+    const auto& pass = BattlePassSystem::Instance();
+    player.battlePassEndDate = pass.IsPay() ? pass.TryGetCurrentMonthFinishDate() : QDateTime();
 }
 
 static QString chatDatabase()
@@ -258,6 +252,7 @@ void LeagueManager::Keep(const PlayerAndLeague& now, int turn)
         chat.StartListenChat(now.player.LeagueID);
     }
     SettleGifts();
+    SendParcel();
     changed();
 }
 

@@ -6,6 +6,7 @@
 //
 // Its concerns stand in files of their own: LeagueManager (the team), LeagueManagerChat, LeagueManagerClaims.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Service.h"
 #include "engine/Signal.h"
 #include "game/items/CardTeam.h"
@@ -78,6 +79,7 @@ public:
     bool IsRequestInCD() const override;
     void SendCardToLeague(const QString& card) override;
     QList<Parting> OnTheirWay() const override;
+    void SharePass(); // the player has bought it: a parcel for all members, as soon as the team can be reached
 
     // ---- Helping and being helped. Paid when the answer comes, however late, with or without a screen; `from` is where it
     // flies from. An answer that never comes is asked for again by the next tap, and after the next start.
@@ -132,6 +134,7 @@ private:
     void Hear(const ChatMessage& message);
     void Say(const ChatMsgBase& message);
     bool CanSpeak() const { return IsInLeague() && !IsBanned(); }
+    void SendParcel();
     ChatMsgProfileCore Myself() const;
     QDateTime LastRequest(const char* type) const; // of the last hour
 
@@ -152,6 +155,7 @@ private:
     bool m_isInitDue = false;
     int m_lastTurn = 0, m_keptTurn = 0;
     QMap<QString, QDateTime> m_lastRequests; // by type; the chat may not have them yet
+    Saved<bool> m_hasParcel { "League_PassParcel" };
     QMap<QString, Tap> m_taps;               // by claim
     QSet<QString> m_paid;                    // claims, in this run; the chat may not know yet
     mutable std::optional<QList<ChatMsgProfileCore>> m_energy;

@@ -69,6 +69,21 @@ void LeagueManager::SendLeagueChatMsg(const QString& text)
         Say(ChatMsg_Text(Myself(), text.trimmed()));
 }
 
+void LeagueManager::SharePass()
+{
+    m_hasParcel = true;
+    SendParcel();
+}
+
+void LeagueManager::SendParcel()
+{
+    if (!m_hasParcel || !IsConnected())
+        return;
+    m_hasParcel = false; // also for who is in no team
+    if (CanSpeak())
+        Say(ChatMsg_BPSend(Myself(), 20, "energy"));
+}
+
 // ---- Requests, one of each kind an hour
 
 QDateTime LeagueManager::LastRequest(const char* type) const

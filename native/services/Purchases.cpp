@@ -71,6 +71,7 @@ static constexpr struct {
     { 81, .99, "Small Crate off the Belt" },
     { 82, 1.99, "Crate off the Belt" },
     { 83, 4.99, "Large Crate off the Belt" },
+    { 90, 9.99, "The Month's Pass" },
 };
 
 static Json products()

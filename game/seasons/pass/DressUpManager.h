@@ -9,19 +9,22 @@ class DressUpManager {
 public:
     static DressUpManager& Instance();
     static constexpr int Pieces = 12;
-    void Init(); // at the start, after the pass
+    DressUpManager();
 
     bool IsOpen() const;           // the home page may show the square
     bool IsShowChangeAnim() const; // but it hasn't been shown yet: first it grows over the old picture
     void SetShown();               // it has
 
-    const QList<int>& unlockList() const; // the pieces that stand: 1, 2, 3
-    int TryUnlockNext();                  // which one; 0: all stand already
-
-    Signal<int> unlocked; // this piece. It is saved; the home page may unveil it
+    const QList<int>& unlockList() const { return m_unlocked; } // the pieces that stand: 1, 2, 3
+    int TryUnlockNext();                                        // which one; 0: all stand already
+    Signal<int> unlocked; // this piece. It is saved; the home page comes up and unveils it
     Signal<> begun;       // another month: all are chalk again
     void ResetDressUp();
 
-    Json GetSaveDataToFirestore() const; // for the cloud copy
-    void SetSaveDataFromFirestore(const Json& data);
+    Json GetSaveDataToFirestore() const;             // for the cloud copy
+    void SetSaveDataFromFirestore(const Json& data); // saves it, for the next start
+
+private:
+    void Save() const;
+    QList<int> m_unlocked;
 };

@@ -1,0 +1,48 @@
+#include "game/seasons/pass/BattlePassAsset.h"
+#include "engine/Catalogue.h"
+#include "engine/Json.h"
+#include "engine/Single.h"
+#include <QMap>
+
+static UiRamp ramp(const Json& colours)
+{
+    const auto colour = [&](size_t index) { return QColor(colours[index].toQString()); };
+    return { colour(0), colour(1), colour(2), colour(3) };
+}
+
+static MonthLook look(const Json& json)
+{
+    return { json["place"].toQString(), ramp(json["ribbon"]), ramp(json["foot"]), QColor(json["skyTop"].toQString()),
+        QColor(json["skyLow"].toQString()), QColor(json["ground"].toQString()), json["falls"].toQString() };
+}
+
+namespace {
+struct MonthLooks {
+    QMap<int, BattlePassData> all;
+    int usual = 5;
+
+    MonthLooks()
+    {
+        const Json file = Json::parse(catalogue().read("settings/BPAssetData.json"));
+        usual = int(file["DefaultIndex"].toInt(usual));
+        for (const Json& month : file["defineData"].array()) {
+            const auto text = [&](const char* name) { // what most months have in common is said once
+                return (month.find(name) ? month : file["usual"])[name].toQString();
+            };
+            const int index = int(month["index"].toInt());
+            all[index] = { index, text("ActiveName"), text("Title"), text("Str_BPPanel"), text("Str_BPPanelItem"),
+                text("Str_BPBuyPanel"), text("Str_BPTutorPanel"), text("Str_MainBanner"), text("Str_DressUp"),
+                look(month["look"]) };
+        }
+    }
+};
+}
+
+const BattlePassData* BattlePassAsset::Find(int month)
+{
+    const auto& looks = single<MonthLooks>();
+    for (const int index : { month, looks.usual })
+        if (const auto found = looks.all.constFind(index); found != looks.all.end())
+            return &*found;
+    return nullptr;
+}

@@ -1,0 +1,413 @@
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "base/AnalyticsUtil.h"
+#include "base/GameConfig.h"
+#include "base/Localization.h"
+#include "base/TimeManager.h"
+#include "game/items/RewardText.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/pass/DressUpManager.h"
+#include "game/seasons/pass/UIPanelData_EndBattlePass.h"
+#include "game/shell/GameManager.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/run/EventManager.h"
+#include "ui/panels/UIPanel_LockAndComingSoon.h"
+#include "ui/panels/UISystem.h"
+#include <QRegularExpression>
+
+using enum RewardLadder::Side;
+using Localization::Translate;
+using PassStage = BattlePassDefinition;
+using PassDate = Quelto::DateTimeOffsetString2JsonConverter;
+
+static constexpr auto passSlots = "battlepass", passReport = "battlepass"; // of its dynamic rewards
+static constexpr std::array claimKeys { "BP_FreeClaimed", "BP_PayClaimed" };
+
+BattlePassSystem& BattlePassSystem::Instance() { return single<BattlePassSystem>(); }
+
+// Claims are saved by the stage's index: {"-1":true,"0":true} are the gift and the first stage.
+static QList<int> claimsIn(const QString& text)
+{
+    QList<int> stages;
+    static const QRegularExpression whole(R"re("(-?\d+)"\s*:\s*true)re"); // also within a damaged text
+    for (const auto& one : whole.globalMatch(text))
+        stages << one.captured(1).toInt() + 1;
+    return stages;
+}
+
+static QString claimText(const QList<int>& stages)
+{
+    Json all = Json::Object();
+    for (const int stage : stages)
+        all.set(std::to_string(stage - 1), true);
+    return QString::fromStdString(all.write());
+}
+
+void BattlePassSystem::SaveClaims() const
+{
+    for (const auto side : { Free, Paid })
+        SaveUtils::SetString(claimKeys[side], claimText(m_ladder.taken[side]));
+}
+
+void BattlePassSystem::InitSystem()
+{
+    if (const auto remote = GameConfig::GetRemote("battlepassOpen")) {
+        const TableRow set(*remote);
+        set.Read("isOpen", m_isSetOpen);
+        set.Read("openTime", m_openTime);
+    }
+    bool isDamaged = false;
+    for (const auto side : { Free, Paid }) {
+        const QString text = SaveUtils::GetString(claimKeys[side]);
+        m_ladder.taken[side] = claimsIn(text);
+        if (!text.isEmpty() && !Json::parse(text.toUtf8()).isObject()) {
+            SaveUtils::SetAside(claimKeys[side]);
+            isDamaged = true;
+        }
+    }
+    if (isDamaged)
+        SaveClaims(); // once is enough
+    m_ladder.isOpen = [this](int key, auto side) {
+        const auto* stage = PassStage::Find(key);
+        const bool isReached = key == PassStage::gift || (stage && stage->allExp <= TotalExp());
+        return m_month > 0 && isReached && (side == Free || IsPay());
+    };
+    FillLadder();
+    if (!PassStage::All().isEmpty()) // else nobody could tell what the last month owes
+        AwaitMonth();
+}
+
+bool BattlePassSystem::IsOpen() const
+{
+    return m_isSetOpen && m_month > 0 && !PassStage::All().isEmpty()
+        && (!m_openTime.isValid() || TimeManager::ServerUtcNow() > m_openTime);
+}
+
+bool BattlePassSystem::IsUnlocked() const
+{
+    return IsOpen() && TaskGoalsManager::Instance().curLevelIndex() >= PassStage::openLv;
+}
+
+// ---- Points
+
+int BattlePassSystem::TotalExp() const
+{
+    const bool isOver = TimeManager::IsGetServerUtcSuccess() && !IsRunning();
+    return std::min(m_exp + (isOver ? 0 : m_waitingExp.get()), PassStage::MaxExperience());
+}
+
+int BattlePassSystem::GetLvIndexByExp(int exp)
+{
+    int level = 0;
+    for (const auto& stage : PassStage::All())
+        if (stage.allExp <= exp)
+            level = stage.stage;
+    return level;
+}
+
+BattlePassSystem::Progress BattlePassSystem::ProgressOf(int exp)
+{
+    Progress progress;
+    int before = 0;
+    for (const auto& stage : PassStage::All()) {
+        progress = { stage.stage, std::min(exp, stage.allExp) - before, stage.allExp - before };
+        if (exp < stage.allExp)
+            break;
+        before = stage.allExp;
+    }
+    return progress;
+}
+
+void BattlePassSystem::AddExpByCompleteDailyTask(int points)
+{
+    m_waitingExp = m_waitingExp + points;
+    if (IsRunning())
+        TakeWaiting();
+    refreshed();
+}
+
+void BattlePassSystem::BuySpeedUpPackage()
+{
+    m_exp = PassStage::MaxExperience();
+    refreshed();
+}
+
+// ---- Stages
+
+static bool isPiece(const MergeRewardItem& reward) { return reward.name == "BPDecoration" && reward.num > 0; }
+
+// What this game can't give isn't offered: the table may be newer.
+void BattlePassSystem::FillLadder()
+{
+    m_ladder.steps = { { PassStage::gift, { Rewards { PassStage::FreeReward }, Rewards() } } };
+    int pieces = 0;
+    for (const auto& stage : PassStage::All()) {
+        const auto rewards = [&](Side side, const char* name) -> Rewards {
+            const MergeRewardItem& reward = stage.Reward(side, m_month);
+            if (isPiece(reward))
+                return side == Free && ++pieces <= DressUpManager::Pieces ? Rewards { reward } : Rewards();
+            if (!MainlineDynamicRewardManager::CanGive(reward))
+                return {};
+            const QString slot = QString("%1_%2_%3").arg(passSlots).arg(stage.stage).arg(name);
+            return { MainlineDynamicRewardManager::Instance().Choose(slot, reward) };
+        };
+        m_ladder.steps << RewardLadder::Step { stage.stage, { rewards(Free, "free"), rewards(Paid, "vip") } };
+    }
+}
+
+MergeRewardItem BattlePassSystem::RewardOf(int stage, Side side) const
+{
+    const auto step = std::ranges::find(m_ladder.steps, stage, &RewardLadder::Step::key);
+    return step == m_ladder.steps.end() ? MergeRewardItem() : step->rewards[side].value(0);
+}
+
+static void reportClaims(int count)
+{
+    AnalyticsUtil::trackActivityStep(passReport, count);
+    if (count == 1)
+        AnalyticsUtil::trackActivityStart(passReport, "");
+    else if (count == PassStage::All().size())
+        AnalyticsUtil::trackActivityEnd(passReport);
+}
+
+bool BattlePassSystem::TryClaimReward(int stage, Side side, QPointF from)
+{
+    const Rewards rewards = m_ladder.Take(stage, side);
+    if (rewards.isEmpty())
+        return false;
+    SaveClaims();
+    if (isPiece(rewards.first()))
+        DressUpManager::Instance().TryUnlockNext();
+    else
+        GameManager::Instance().GiveRewardItem(
+            rewards, side == Free ? "battlepassFreeReward" : "battlepassGoldReward", from);
+    if (side == Free)
+        reportClaims(int(m_ladder.taken[Free].size()));
+    refreshed();
+    return true;
+}
+
+BattlePassSystem::State BattlePassSystem::GetGrandPrizeRewardState() const
+{
+    const bool isReached = m_month > 0 && !PassStage::All().isEmpty() && TotalExp() >= PassStage::MaxExperience();
+    return m_hasGrandPrize ? RewardLadder::Taken
+        : !isReached       ? RewardLadder::Locked
+        : IsPay()          ? RewardLadder::Ready
+                           : RewardLadder::Unpaid;
+}
+
+bool BattlePassSystem::TryClaimGrandPrize()
+{
+    if (GetGrandPrizeRewardState() != RewardLadder::Ready)
+        return false;
+    m_hasGrandPrize = true;
+    GameManager::Instance().GiveRewardItem(PassStage::finallyVipReward, "battlepassGrandPrizeReward");
+    refreshed();
+    return true;
+}
+
+bool BattlePassSystem::HasRewerdCanClaim() const
+{
+    return !m_ladder.AllReady(Free).isEmpty() || !m_ladder.AllReady(Paid).isEmpty()
+        || GetGrandPrizeRewardState() == RewardLadder::Ready;
+}
+
+// ---- The month
+
+QDateTime BattlePassSystem::TryGetCurrentMonthFinishDate() const
+{
+    const QDate began = SaveUtils::FromTicks(m_began).date();
+    return QDate(began.year(), began.month(), 1).addMonths(1).startOfDay(Qt::UTC);
+}
+
+bool BattlePassSystem::IsRunning() const
+{
+    return m_month > 0 && TimeManager::IsGetServerUtcSuccess()
+        && TimeManager::ServerUtcNow() < TryGetCurrentMonthFinishDate();
+}
+
+// By the phone's date alone no month begins: a wrong one would end the pass that was paid for.
+void BattlePassSystem::AwaitMonth(int milliseconds)
+{
+    constexpr int later = 30'000;
+    TimeManager::TryExcuteWithServerUtc(
+        [this] { TryRefreshMonthlyDate(); }, [this] { AwaitMonth(later); }, milliseconds);
+}
+
+void BattlePassSystem::TryRefreshMonthlyDate()
+{
+    const QDateTime now = TimeManager::ServerUtcNow();
+    const QDate today = now.date(), began = SaveUtils::FromTicks(m_began).date();
+    if (m_month < 1 || today.year() != began.year() || today.month() != began.month()) {
+        EndMonth();
+        m_month = today.month();
+        m_began = SaveUtils::Ticks(now);
+        m_isNew = true;
+        FillLadder();
+        DressUpManager::Instance().ResetDressUp();
+    }
+    TakeWaiting();
+    refreshed();
+}
+
+void BattlePassSystem::EndMonth()
+{
+    if (m_month > 0 && m_exp > 0) { // else he has taken no part
+        Rewards owed = RewardText::ParseList(m_owed);
+        for (const auto side : { Free, Paid })
+            for (const int stage : m_ladder.AllReady(side))
+                owed << m_ladder.Take(stage, side);
+        if (GetGrandPrizeRewardState() == RewardLadder::Ready)
+            owed << PassStage::finallyVipReward;
+        owed.removeIf(isPiece);
+        m_owed = RewardText::WriteList(owed);
+        m_endedMonth = MonthIndex();
+    }
+    if (m_isPay && IsRunning()) // the clock was ahead, and went back: it was bought for a month that is still to come
+        m_waitingPasses = m_waitingPasses + 1;
+    m_isPay = false;
+    m_hasGrandPrize = false;
+    m_exp = 0;
+    m_shownExp = 0;
+    m_ladder.taken = {};
+    SaveClaims();
+    SaveUtils::SetBool("Battlepass_FirstShow", false); // its panel hasn't been seen this month
+    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passSlots);
+}
+
+void BattlePassSystem::TakeWaiting()
+{
+    m_exp = m_exp + m_waitingExp;
+    m_waitingExp = 0;
+    if (m_isPay || m_waitingPasses < 1)
+        return;
+    m_isPay = true;
+    m_waitingPasses = m_waitingPasses - 1;
+}
+
+const BattlePassData* BattlePassSystem::GetBPAssetData() const { return BattlePassAsset::Find(m_month); }
+
+QString BattlePassSystem::GetBattlePassTitle() const
+{
+    const auto* look = GetBPAssetData();
+    return look && !look->Title.isEmpty() ? Translate(look->Title) : "spring Holiday";
+}
+
+bool BattlePassSystem::IsNewMonth() const
+{
+    return TaskGoalsManager::Instance().curLevelIndex() >= PassStage::openLv
+        && ((m_isNew && IsOpen()) || !m_owed->isEmpty());
+}
+
+void BattlePassSystem::WelcomeMonth()
+{
+    if (m_endedMonth > 0)
+        UISystem::Instance().AddToWaitShowList(UIPanelData_EndBattlePass(m_endedMonth));
+    m_endedMonth = -1;
+    const Rewards owed = RewardText::ParseList(m_owed);
+    m_owed = "";
+    GameManager::Instance().GiveRewardItem(
+        owed, "lastBP", RewardPopup { .isAddWait = true, .desc = Translate("BP/Left") });
+    if (m_isNew && IsOpen())
+        OpenBPTutorPanel(true);
+}
+
+// ---- Buying it
+
+PayPackDefinition BattlePassSystem::Pack() const
+{
+    const auto* row = PayPackDefinition::Find("batterpass");
+    PayPackDefinition pack = row ? *row : PayPackDefinition();
+    pack.refreshTime = TryGetCurrentMonthFinishDate().toSecsSinceEpoch(); // the next month's is another one
+    return pack;
+}
+
+bool BattlePassSystem::CanBuy() const { return IsOpen() && IsRunning() && !IsPay() && Pack().IsValid(); }
+
+// For the month that runs; where that one is paid for, for the next.
+void BattlePassSystem::Bought()
+{
+    m_waitingPasses = m_waitingPasses + 1;
+    if (IsRunning())
+        TakeWaiting();
+    refreshed();
+    Quelto::EventManager::ExecuteEvent("refreshavatar");
+    bought();
+}
+
+// ---- Its panels
+
+static void showPass(const QString& name, bool isAddWait = false)
+{
+    if (name.isEmpty())
+        return;
+    const UIPanelDataBase request(name, UIShowLayer::Popup);
+    if (isAddWait)
+        UISystem::Instance().AddToWaitShowList(request);
+    else
+        UISystem::Instance().ShowUI(request, { .skipHide = true });
+}
+
+void BattlePassSystem::OpenBPPanel()
+{
+    const auto tell = [](const QString& why) { UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(why)); };
+    if (!IsOpen())
+        tell(Translate("BP/ComingSoon"));
+    else if (!IsUnlocked())
+        tell(Translate("Obj/Team/JoinCondition", { QString::number(PassStage::openLv) }));
+    else if (const auto* look = GetBPAssetData(); look && !look->Str_BPPanel.isEmpty())
+        UISystem::Instance().ShowUI(UIPanelDataBase(look->Str_BPPanel, UIShowLayer::Popup));
+}
+
+void BattlePassSystem::OpenBPVipBuyPanel()
+{
+    if (const auto* look = GetBPAssetData())
+        showPass(look->Str_BPBuyPanel);
+}
+
+void BattlePassSystem::OpenBPTutorPanel(bool isWait)
+{
+    m_isNew = false;
+    if (const auto* look = GetBPAssetData())
+        showPass(look->Str_BPTutorPanel, isWait);
+}
+
+// ---- The cloud copy
+
+Json BattlePassSystem::GetSaveDataToFirestore() const
+{
+    Json all = Json::Object {
+        { "month", m_month.get() },
+        { "lastRefresh", PassDate::Write(SaveUtils::FromTicks(m_began)) },
+        { "isPay", m_isPay.get() },
+        { "freeClaimed", SaveUtils::GetString(claimKeys[Free]) },
+        { "payClaimed", SaveUtils::GetString(claimKeys[Paid]) },
+        { "grandPrizeClaimed", m_hasGrandPrize ? "True" : "False" },
+        { "totalExp", m_exp + m_waitingExp },
+    };
+    if (m_waitingPasses > 0)
+        all.set("waitingPasses", m_waitingPasses.get());
+    if (!m_owed->isEmpty())
+        all.set("owed", m_owed.get());
+    return all;
+}
+
+// Also where it has none: what this game was given here, that one's wallet lacks.
+void BattlePassSystem::SetSaveDataFromFirestore(const Json& data)
+{
+    using namespace Quelto::ConvertExtensions;
+    const QDateTime began = PassDate::Read(data["lastRefresh"]);
+    m_month = began.isValid() ? Int(data["month"], -1) : -1;
+    m_began = began.isValid() ? SaveUtils::Ticks(began) : 0;
+    m_isPay = Bool(data["isPay"]);
+    for (const auto side : { Free, Paid })
+        SaveUtils::SetString(claimKeys[side], data[side == Free ? "freeClaimed" : "payClaimed"].toQString());
+    m_hasGrandPrize = Bool(data["grandPrizeClaimed"]);
+    m_exp = std::max(0, Int(data["totalExp"]));
+    m_shownExp = 0;
+    m_waitingExp = 0;
+    m_waitingPasses = std::max(0, Int(data["waitingPasses"]));
+    m_owed = data["owed"].toQString();
+    m_endedMonth = -1;
+}

@@ -1,0 +1,61 @@
+#include "game/seasons/pass/DressUpManager.h"
+#include "base/SaveUtils.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "sdk/core/data/JsonUtil.h"
+#include <QRegularExpression>
+
+static constexpr auto SaveKey_UnlockList = "dressupsave_unlocklist", shownKey = "DressUpChangePage";
+
+DressUpManager& DressUpManager::Instance() { return single<DressUpManager>(); }
+
+DressUpManager::DressUpManager()
+{
+    const QString text = SaveUtils::GetString(SaveKey_UnlockList);
+    static const QRegularExpression number(R"(\d+)"); // also within a damaged text
+    for (const auto& one : number.globalMatch(text))
+        if (const int piece = one.captured().toInt(); piece >= 1 && piece <= Pieces && !m_unlocked.contains(piece))
+            m_unlocked << piece;
+    if (text.isEmpty() || Json::parse(text.toUtf8()).isArray())
+        return;
+    SaveUtils::SetAside(SaveKey_UnlockList);
+    Save(); // once is enough
+}
+
+bool DressUpManager::IsOpen() const { return BattlePassSystem::Instance().IsUnlocked(); }
+bool DressUpManager::IsShowChangeAnim() const { return IsOpen() && !SaveUtils::GetBool(shownKey); }
+void DressUpManager::SetShown() { SaveUtils::SetBool(shownKey, true); }
+
+int DressUpManager::TryUnlockNext()
+{
+    for (int piece = 1; piece <= Pieces; ++piece)
+        if (!m_unlocked.contains(piece)) {
+            m_unlocked << piece;
+            Save();
+            unlocked(piece);
+            return piece;
+        }
+    return 0;
+}
+
+void DressUpManager::ResetDressUp()
+{
+    m_unlocked.clear();
+    Save();
+    begun();
+}
+
+void DressUpManager::Save() const
+{
+    SaveUtils::SetString(SaveKey_UnlockList, Quelto::JsonUtil::Serialize(m_unlocked));
+}
+
+Json DressUpManager::GetSaveDataToFirestore() const
+{
+    return Json::Object { { "unlicklist", Quelto::JsonUtil::Serialize(m_unlocked) } };
+}
+
+// Also where it has none: the pieces belong to the claims that came with them.
+void DressUpManager::SetSaveDataFromFirestore(const Json& data)
+{
+    SaveUtils::SetString(SaveKey_UnlockList, data["unlicklist"].toQString());
+}

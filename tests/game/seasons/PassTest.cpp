@@ -1,0 +1,315 @@
+// The month's pass: its stages, what it owes at its end, and what was paid for.
+#include "base/TimeManager.h"
+#include "engine/Upstairs.h"
+#include "game/events/goals/PassPoints.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "game/seasons/pass/DressUpManager.h"
+#include "game/shell/GameManager.h"
+#include "game/shop/purchase/Billing.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "tests/support/Boards.h"
+
+using enum RewardLadder::Side;
+
+struct MonthPass : BoardTest {
+    using Stage = BattlePassDefinition;
+    using Ladder = RewardLadder;
+
+    MonthPass()
+    {
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });
+        startOn("2026-03-02T10:00:00Z");
+    }
+    void startAgain(void (SavedGameTest::*how)() = &SavedGameTest::restart)
+    {
+        restartGame(how);
+        Quelto::BraxoSdkListener::Instance().Enable();
+        OwedRewards::Instance().GiveAll();
+        Billing::Instance().QueryOrder();
+        run(.3);
+    }
+    void startOn(const char* time, void (SavedGameTest::*how)() = &SavedGameTest::restart)
+    {
+        setClocks(time);
+        startAgain(how);
+    }
+    void buy(const char* ending = "succeed")
+    {
+        phone().settings.Set("payment", ending);
+        Billing::Instance().TryMakePurchase(pass().Pack(), {});
+        run(.3);
+    }
+    static BattlePassSystem& pass() { return BattlePassSystem::Instance(); }
+    static DressUpManager& square() { return DressUpManager::Instance(); }
+    static void gain(int points) { upstairs<PassPoints>().AddExpByCompleteDailyTask(points); }
+    static void reach(int stage) { gain(Stage::Find(stage)->allExp - pass().TotalExp()); }
+    static Rewards left() // what the last month owed, as its popup shows it
+    {
+        Rewards all;
+        for (int id = 0; id < 99; ++id)
+            if (const auto* parcel = OwedRewards::Instance().Find(id); parcel && parcel->season == "lastBP")
+                all << parcel->rewards;
+        return all;
+    }
+    static int countOf(const Rewards& rewards, const char* name)
+    {
+        int count = 0;
+        for (const auto& reward : rewards)
+            count += reward.name == name ? reward.num : 0;
+        return count;
+    }
+    // Of the stages up to this one, and the gift.
+    static int owedBy(int last, const char* name, bool isPaid)
+    {
+        Rewards all { Stage::FreeReward };
+        for (const auto& stage : Stage::All())
+            if (stage.stage <= last) {
+                all << stage.Reward(Free, 3);
+                if (isPaid)
+                    all << stage.Reward(Paid, 3);
+            }
+        return countOf(all, name);
+    }
+};
+
+TEST_F(MonthPass, AStageOpensWithItsPointsAndPaysOnce)
+{
+    EXPECT_EQ(pass().curExpLevel(), 0);
+    EXPECT_EQ(pass().GetRewardStateInPoint(Stage::gift, Free), Ladder::Ready) << "it needs no points";
+    EXPECT_EQ(pass().GetRewardStateInPoint(2, Paid), Ladder::Locked);
+    gain(Stage::Find(2)->allExp - 1);
+    EXPECT_EQ(pass().curExpLevel(), 1);
+    EXPECT_FALSE(pass().TryClaimReward(2, Free, {}));
+    gain(1);
+    EXPECT_EQ(pass().GetRewardStateInPoint(2, Paid), Ladder::Unpaid);
+    EXPECT_FALSE(pass().TryClaimReward(2, Paid, {}));
+
+    const int energy = Currencies::Instance().Energy();
+    EXPECT_TRUE(pass().TryClaimReward(2, Free, {}));
+    EXPECT_TRUE(pass().TryClaimReward(Stage::gift, Free, {}));
+    EXPECT_FALSE(pass().TryClaimReward(2, Free, {}));
+    startAgain();
+    EXPECT_FALSE(pass().TryClaimReward(2, Free, {}));
+    EXPECT_EQ(Currencies::Instance().Energy() - energy, 25);
+    EXPECT_EQ(SaveUtils::GetString("BP_FreeClaimed"), R"({"1":true,"-1":true})");
+}
+
+TEST_F(MonthPass, TwelveGiftsRebuildTheSquareAndTheLastStageHasTheGrandPrize)
+{
+    reach(Stage::MaxStage() - 1);
+    gain(9999);
+    EXPECT_EQ(pass().TotalExp(), Stage::MaxExperience());
+    for (const auto& stage : Stage::All())
+        EXPECT_TRUE(pass().TryClaimReward(stage.stage, Free, {})) << stage.stage;
+    EXPECT_EQ(square().unlockList().size(), DressUpManager::Pieces);
+    EXPECT_EQ(SaveUtils::GetString("dressupsave_unlocklist"), "[1,2,3,4,5,6,7,8,9,10,11,12]");
+    EXPECT_EQ(square().TryUnlockNext(), 0);
+
+    EXPECT_EQ(pass().GetGrandPrizeRewardState(), Ladder::Unpaid);
+    EXPECT_FALSE(pass().TryClaimGrandPrize());
+    buy();
+    EXPECT_TRUE(pass().TryClaimGrandPrize());
+    EXPECT_FALSE(pass().TryClaimGrandPrize());
+}
+
+TEST_F(MonthPass, IsWorthMoreThanGemsForTheSameMoney)
+{
+    Rewards golden;
+    for (const auto& stage : Stage::All())
+        for (const auto side : { Free, Paid }) {
+            const auto reward = pass().RewardOf(stage.stage, side);
+            EXPECT_TRUE(reward.IsValidReward()) << stage.stage;
+            if (side == Paid)
+                golden << reward;
+        }
+    const auto pack = pass().Pack();
+    ASSERT_TRUE(pack.IsValid());
+    const auto gems = std::ranges::find(PayPackDefinition::Definitions(), pack.Cost, &PayPackDefinition::Cost);
+    EXPECT_GT(countOf(golden, "gems"), countOf(gems->RewardItems, "gems"));
+}
+
+TEST_F(MonthPass, WhatWasReachedIsPaidOnceWhenTheMonthHasTurned)
+{
+    for (const bool isPaid : { false, true }) {
+        startOn("2026-03-31T23:00:00Z");
+        if (isPaid)
+            buy();
+        reach(Stage::MaxStage());
+        EXPECT_TRUE(pass().TryClaimReward(2, Free, {}));
+        pass().TryClaimReward(1, Paid, {});
+
+        startOn("2026-04-01T00:00:01Z");
+        EXPECT_EQ(pass().MonthIndex(), 4);
+        EXPECT_EQ(pass().TotalExp(), 0);
+        EXPECT_FALSE(pass().IsPay());
+        EXPECT_TRUE(square().unlockList().isEmpty());
+        startAgain(&SavedGameTest::kill); // before he has come home
+        EXPECT_TRUE(pass().IsNewMonth());
+        pass().WelcomeMonth();
+        const Rewards owed = left();
+        EXPECT_EQ(countOf(owed, "BPDecoration"), 0);
+        EXPECT_EQ(countOf(owed, "gems"), owedBy(30, "gems", isPaid) - (isPaid ? 80 : 0));
+        EXPECT_EQ(countOf(owed, "energy"), owedBy(30, "energy", isPaid) - 20 + (isPaid ? 100 : 0));
+        EXPECT_FALSE(pass().IsNewMonth());
+        run(1);
+        startAgain();
+        EXPECT_FALSE(pass().IsNewMonth());
+        setClocks("2026-02-01T10:00:00Z"); // and once more
+    }
+}
+
+TEST_F(MonthPass, CountsForTheMonthThatRunsElseForTheNext)
+{
+    buy();
+    EXPECT_TRUE(pass().IsPay());
+    EXPECT_EQ(Currencies::Instance().MaxAutoAddCount_Energy(), 200);
+    EXPECT_FALSE(pass().CanBuy());
+    GameManager::Instance().GiveRewardItem(MergeRewardItem { "mail_battlepass", 1 }, "mail", QPointF());
+    startAgain();
+    EXPECT_TRUE(pass().IsPay());
+
+    startOn("2026-04-03T10:00:00Z");
+    EXPECT_TRUE(pass().IsPay()) << "the second one";
+    startOn("2026-05-03T10:00:00Z");
+    EXPECT_FALSE(pass().IsPay());
+
+    EXPECT_TRUE(pass().CanBuy());
+    setClocks("2026-06-01T00:00:01Z"); // while the game runs
+    EXPECT_FALSE(pass().CanBuy());
+    buy();
+    EXPECT_FALSE(pass().IsPay()) << "it would end at once";
+    startAgain();
+    EXPECT_TRUE(pass().IsPay());
+
+    startOn("2026-07-31T23:59:00Z");
+    buy("later");
+    EXPECT_FALSE(pass().IsPay());
+    startOn("2026-08-01T08:00:00Z");
+    EXPECT_TRUE(pass().IsPay()) << "delivered after the month's end";
+    startAgain();
+    startOn("2026-09-01T08:00:00Z");
+    EXPECT_FALSE(pass().IsPay()) << "once";
+}
+
+TEST_F(MonthPass, APhoneThatWasAheadCostsNothingThatWasPaidFor)
+{
+    startOn("2026-05-10T10:00:00Z");
+    buy();
+    startOn("2026-03-02T10:00:00Z");
+    EXPECT_EQ(pass().MonthIndex(), 3);
+    EXPECT_TRUE(pass().IsPay());
+}
+
+// Without an answer the device's clock stands in 1970, which the server's time is never.
+TEST_F(MonthPass, NoMonthBeginsOrEndsBeforeTheServersTimeIsKnown)
+{
+    const auto startWithoutNetwork = [this](const char* time) {
+        clocks().server.set(timeFrom(time).toMSecsSinceEpoch());
+        clocks().device.set(0);
+        startAgain();
+        ASSERT_FALSE(TimeManager::IsGetServerUtcSuccess());
+    };
+    const auto hear = [this] {
+        clocks().device.set(clocks().server.now());
+        run(400);
+        ASSERT_TRUE(TimeManager::IsGetServerUtcSuccess());
+    };
+    buy();
+    reach(5);
+    startWithoutNetwork("2027-01-01T10:00:00Z");
+    EXPECT_TRUE(pass().IsPay());
+    EXPECT_FALSE(pass().CanBuy());
+    const int before = pass().TotalExp();
+    gain(30);
+    EXPECT_EQ(pass().TotalExp(), before + 30);
+    startWithoutNetwork("2027-01-01T11:00:00Z");
+    EXPECT_EQ(pass().curExpLevel(), 5);
+    run(300); // nobody answers for long
+    hear();
+    EXPECT_EQ(pass().MonthIndex(), 1);
+    EXPECT_FALSE(pass().IsPay());
+    EXPECT_EQ(pass().TotalExp(), 30) << "they were gained in the new month";
+
+    SaveUtils::DeleteAll(); // the first start ever
+    startWithoutNetwork("2027-01-01T12:00:00Z");
+    EXPECT_FALSE(pass().IsOpen());
+    gain(25);
+    EXPECT_FALSE(pass().TryClaimReward(1, Free, {}));
+    pass().Bought();
+    hear();
+    EXPECT_TRUE(pass().IsOpen());
+    EXPECT_TRUE(pass().IsPay());
+    EXPECT_TRUE(pass().TryClaimReward(1, Free, {}));
+}
+
+TEST_F(MonthPass, DamagedTextsCostOnlyWhatIsDamaged)
+{
+    reach(5);
+    SaveUtils::SetString("BP_FreeClaimed", R"({"-1":true,"0":true,"2":tr)");
+    SaveUtils::SetString("dressupsave_unlocklist", "[1,2,");
+    startAgain();
+    EXPECT_EQ(pass().GetRewardStateInPoint(1, Free), Ladder::Taken);
+    EXPECT_EQ(pass().GetRewardStateInPoint(3, Free), Ladder::Ready);
+    EXPECT_EQ(square().unlockList(), (QList<int> { 1, 2 }));
+    EXPECT_TRUE(SaveUtils::HasKey("BP_FreeClaimed_damaged"));
+    EXPECT_TRUE(SaveUtils::HasKey("dressupsave_unlocklist_damaged"));
+}
+
+TEST_F(MonthPass, ACloudCopyReplacesAllOfIt)
+{
+    buy();
+    pass().Bought(); // for April
+    reach(6);
+    pass().TryClaimReward(1, Free, {});
+    startOn("2026-04-02T10:00:00Z");
+    reach(3);
+    pass().TryClaimReward(1, Free, {});
+    pass().TryClaimReward(2, Paid, {});
+    const Json copy = pass().GetSaveDataToFirestore(), pieces = square().GetSaveDataToFirestore();
+    EXPECT_EQ(copy["freeClaimed"].toQString(), R"({"0":true})");
+    EXPECT_EQ(copy["grandPrizeClaimed"].toQString(), "False");
+    EXPECT_EQ(pieces["unlicklist"].toQString(), "[1]");
+
+    pass().SetSaveDataFromFirestore(nullptr); // that one had none
+    square().SetSaveDataFromFirestore(nullptr);
+    startAgain();
+    EXPECT_EQ(pass().TotalExp(), 0);
+    EXPECT_FALSE(pass().IsPay());
+    EXPECT_TRUE(square().unlockList().isEmpty());
+    reach(3);
+    EXPECT_TRUE(pass().TryClaimReward(3, Free, {}));
+
+    pass().SetSaveDataFromFirestore(copy);
+    square().SetSaveDataFromFirestore(pieces);
+    startAgain();
+    EXPECT_EQ(pass().GetSaveDataToFirestore(), copy);
+    EXPECT_EQ(pass().GetRewardStateInPoint(3, Free), Ladder::Ready);
+    EXPECT_TRUE(pass().IsPay());
+    EXPECT_EQ(square().unlockList(), QList<int> { 1 });
+    EXPECT_TRUE(pass().IsNewMonth()) << "March still owes something";
+}
+
+TEST_F(MonthPass, IsSetFromAfar)
+{
+    const struct {
+        const char* value;
+        bool isOpen;
+    } values[] {
+        { "", true },
+        { R"({"isOpen": "False"})", false },
+        { R"({"isOpen": true, "openTime": "2026-03-02T12:00:00Z"})", false },
+        { R"({"isOpen": true, "openTime": "2026-03-01T12:00:00Z"})", true },
+        { "5", true }, // damaged, as if it were missing
+    };
+    for (const auto& [value, isOpen] : values) {
+        restartGame([&, text = value] {
+            restart();
+            phone().settings.Set("remoteConfig", Json::Object { { "battlepassOpen", text } });
+        });
+        EXPECT_EQ(pass().IsOpen(), isOpen) << value;
+        EXPECT_EQ(square().IsOpen(), isOpen);
+        gain(10);
+    }
+    EXPECT_EQ(pass().TotalExp(), 50) << "they count all the same";
+}
