@@ -201,12 +201,12 @@ TEST_F(MonthPass, APhoneThatWasAheadCostsNothingThatWasPaidFor)
     EXPECT_TRUE(pass().IsPay());
 }
 
-// Without an answer the device's clock stands in 1970, which the server's time is never.
+// The clock answers with the device's time. One before 1970 is none.
 TEST_F(MonthPass, NoMonthBeginsOrEndsBeforeTheServersTimeIsKnown)
 {
     const auto startWithoutNetwork = [this](const char* time) {
         clocks().server.set(timeFrom(time).toMSecsSinceEpoch());
-        clocks().device.set(0);
+        clocks().device.set(-1e12);
         startAgain();
         ASSERT_FALSE(TimeManager::IsGetServerUtcSuccess());
     };
