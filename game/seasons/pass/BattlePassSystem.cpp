@@ -133,6 +133,19 @@ void BattlePassSystem::BuySpeedUpPackage()
     refreshed();
 }
 
+// Until the time is known nobody can tell to which month new points belong. Who claims something with them has chosen.
+void BattlePassSystem::SpendPoints()
+{
+    if (!TimeManager::IsGetServerUtcSuccess())
+        TakePoints();
+}
+
+void BattlePassSystem::TakePoints()
+{
+    m_exp = m_exp + m_waitingExp;
+    m_waitingExp = 0;
+}
+
 // ---- Stages
 
 static bool isPiece(const MergeRewardItem& reward) { return reward.name == "BPDecoration" && reward.num > 0; }
@@ -176,6 +189,7 @@ bool BattlePassSystem::TryClaimReward(int stage, Side side, QPointF from)
     const Rewards rewards = m_ladder.Take(stage, side);
     if (rewards.isEmpty())
         return false;
+    SpendPoints();
     SaveClaims();
     if (isPiece(rewards.first()))
         DressUpManager::Instance().TryUnlockNext();
@@ -201,6 +215,7 @@ bool BattlePassSystem::TryClaimGrandPrize()
 {
     if (GetGrandPrizeRewardState() != RewardLadder::Ready)
         return false;
+    SpendPoints();
     m_hasGrandPrize = true;
     GameManager::Instance().GiveRewardItem(PassStage::finallyVipReward, "battlepassGrandPrizeReward");
     refreshed();
@@ -278,8 +293,7 @@ void BattlePassSystem::EndMonth()
 
 void BattlePassSystem::TakeWaiting()
 {
-    m_exp = m_exp + m_waitingExp;
-    m_waitingExp = 0;
+    TakePoints();
     if (m_isPay || m_waitingPasses < 1)
         return;
     m_isPay = true;
@@ -384,8 +398,10 @@ Json BattlePassSystem::GetSaveDataToFirestore() const
         { "freeClaimed", SaveUtils::GetString(claimKeys[Free]) },
         { "payClaimed", SaveUtils::GetString(claimKeys[Paid]) },
         { "grandPrizeClaimed", m_hasGrandPrize ? "True" : "False" },
-        { "totalExp", m_exp + m_waitingExp },
+        { "totalExp", m_exp.get() },
     };
+    if (m_waitingExp > 0)
+        all.set("waitingExp", m_waitingExp.get());
     if (m_waitingPasses > 0)
         all.set("waitingPasses", m_waitingPasses.get());
     if (!m_owed->isEmpty())
@@ -406,7 +422,7 @@ void BattlePassSystem::SetSaveDataFromFirestore(const Json& data)
     m_hasGrandPrize = Bool(data["grandPrizeClaimed"]);
     m_exp = std::max(0, Int(data["totalExp"]));
     m_shownExp = 0;
-    m_waitingExp = 0;
+    m_waitingExp = std::max(0, Int(data["waitingExp"]));
     m_waitingPasses = std::max(0, Int(data["waitingPasses"]));
     m_owed = data["owed"].toQString();
     m_endedMonth = -1;

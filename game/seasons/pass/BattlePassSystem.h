@@ -81,6 +81,8 @@ private:
     void TryRefreshMonthlyDate();
     void EndMonth();
     void TakeWaiting();
+    void TakePoints();
+    void SpendPoints();
     bool IsRunning() const; // the month, by the server's clock
     void SaveClaims() const;
 
