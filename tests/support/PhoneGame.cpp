@@ -16,13 +16,23 @@
 #include "sdk/core/data/JsonUtil.h"
 #include "sdk/core/time/TimerSystem.h"
 
+void PhoneGameTest::setTables(const Json& some)
+{
+    Json tables = Json::parse(catalogue().read("net_config"));
+    tables.set("version", 99);
+    for (const auto& [name, table] : some.object())
+        tables.set(name, table);
+    phone.landed["net_config_lastversion"] = phone.now["net_config_lastversion"] = 99;
+    phone.landed["net_config_99"] = phone.now["net_config_99"] = QString::fromStdString(tables.write());
+}
+
 void PhoneGameTest::loadGame()
 {
     SetNativeSide(&phone);
     single<Quelto::BraxoSdk_Android>().CreateBridge();
     Quelto::TimerSystem::Instance().InitSystem();
     Quelto::ConfigService::Initialize(true);
-    PlugInFeatures();
+    plugIn();
     load(LoadAllConfig);
     if (auto& player = PlayerData::Instance(); !player.Experience) {
         player.Experience = 3000;
@@ -32,6 +42,8 @@ void PhoneGameTest::loadGame()
     MergeLevelManager::Instance().ChangeMergeLevelByLevelType(MergeLevelType::mainLine);
     load(InitActivity);
 }
+
+void PhoneGameTest::plugIn() { PlugInFeatures(); }
 
 void PhoneGameTest::connect()
 {
@@ -60,11 +72,36 @@ void PhoneGameTest::restart(const Phone::Values& left)
     begin();
 }
 
-Goods PhoneGameTest::owned()
+static Goods purse()
 {
     const auto& wallet = Currencies::Instance();
-    Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
+    return { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
+}
+
+Goods PhoneGameTest::owned()
+{
+    Goods all = purse();
     all.Add(RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine));
+    return all;
+}
+
+Goods PhoneGameTest::held()
+{
+    Goods all = purse();
+    const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
+    for (const Json& item : boxes[GetName(MergeLevelType::mainLine).toStdString()].array())
+        ++all[item.toQString()];
+    all += owed();
+    return all;
+}
+
+Goods PhoneGameTest::owed()
+{
+    Goods all;
+    const Json parcels = OwedRewards::Instance().GetSaveDataToFirestore();
+    for (const Json& parcel : parcels.array())
+        for (const Json& reward : parcel["rewards"].array())
+            all[reward["name"].toQString()] += reward["num"].toInt();
     return all;
 }
 

@@ -146,10 +146,12 @@ struct PhoneGameTest : GameTest {
         SetNativeSide(nullptr);
     }
 
+    void setTables(const Json& some); // by their names, from the next start on
     static void passDays(int days) { setClocks(clocks().server.now() + days * 86'400'000ll); }
 
     virtual void begin() = 0;                // both of these, and what a test needs between them
     void loadGame();                         // as the program does, without its screens
+    virtual void plugIn();                   // before anything is loaded
     void connect();                          // to the phone: what is owed and what was paid for comes
     void restart(const Phone::Values& left); // with what is left of what was saved
     void frame()
@@ -159,6 +161,8 @@ struct PhoneGameTest : GameTest {
     }
 
     static Goods owned(); // what the player has in his purse, and in his bag
+    static Goods held();  // and what he doesn't see: in the bag, and in popups
+    static Goods owed();  // of these, what lies in popups
     // What he should have got. It stands on the phone beside the game, and lands or is lost together with it.
     static Goods promised();
     static void promise(const Rewards& rewards);

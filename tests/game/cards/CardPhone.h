@@ -2,7 +2,6 @@
 #pragma once
 #include "game/board/model/RewardBoxManager.h"
 #include "game/cards/module/CollectCardSystem.h"
-#include "game/shell/rewards/OwedRewards.h"
 #include "game/shell/wallet/Currencies.h"
 #include "tests/support/PhoneGame.h"
 
@@ -39,12 +38,8 @@ struct CardPhoneTest : PhoneGameTest {
     }
     void setTables(const QByteArray& cards, const QByteArray& ponds) // from the next start on
     {
-        Json tables = Json::parse(catalogue().read("net_config"));
-        tables.set("version", 99);
-        tables.set("CollectCards", Json::parse(cards));
-        tables.set("Lootable_CollectCards", Json::parse(ponds));
-        phone.landed["net_config_lastversion"] = phone.now["net_config_lastversion"] = 99;
-        phone.landed["net_config_99"] = phone.now["net_config_99"] = QString::fromStdString(tables.write());
+        PhoneGameTest::setTables(
+            Json::Object { { "CollectCards", Json::parse(cards) }, { "Lootable_CollectCards", Json::parse(ponds) } });
     }
 
     static CollectCardSystem& album() { return CollectCardSystem::Instance(); }
@@ -56,26 +51,5 @@ struct CardPhoneTest : PhoneGameTest {
     {
         for (const auto* card : album().Group(group)->cardList)
             album().AddCardByNameAndCount(card->cardName, 1);
-    }
-
-    // All that is his: in the purse, in the bag, seen or not, and in popups.
-    static Goods held()
-    {
-        const auto& wallet = Currencies::Instance();
-        Goods all { { { "coins", wallet.Coins() }, { "gems", wallet.Gems() }, { "energy", wallet.Energy() } } };
-        const Json boxes = RewardBoxManager::Instance().GetSaveDataToFirestore();
-        for (const Json& item : boxes[GetName(MergeLevelType::mainLine).toStdString()].array())
-            ++all[item.toQString()];
-        all += owed();
-        return all;
-    }
-    static Goods owed()
-    {
-        Goods all;
-        const Json parcels = OwedRewards::Instance().GetSaveDataToFirestore();
-        for (const Json& parcel : parcels.array())
-            for (const Json& reward : parcel["rewards"].array())
-                all[reward["name"].toQString()] += reward["num"].toInt();
-        return all;
     }
 };

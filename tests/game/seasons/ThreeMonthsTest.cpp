@@ -1,0 +1,418 @@
+// Three months of the pass at random. Its player collects his goals, claims stages, and buys the pass or gets it by post, late or
+// twice. His phone's clock is anything, at times nobody tells the server's, months end in play or while the game is closed, an
+// older copy comes from the cloud, and the game is killed at any moment. After each step the pass, the square, the purse and the
+// bag are what a book says that knows nothing of them. VANTOREL_SEED plays one game alone, and tells about it.
+#include "app/savegame/PlayerFirestoreData.h"
+#include "base/TimeManager.h"
+#include "engine/Upstairs.h"
+#include "game/board/model/MergeActionSystem.h"
+#include "game/events/goals/DailyTaskSystem.h"
+#include "game/items/RewardText.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "game/seasons/pass/DressUpManager.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/player/PlayerData.h"
+#include "game/shell/wallet/Currencies.h"
+#include "game/shop/purchase/Billing.h"
+#include "game/shop/purchase/OrderBook.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "tests/support/PhoneGame.h"
+#include "ui/panels/UISystem.h"
+#include <random>
+
+using enum RewardLadder::Side;
+using PassTable = BattlePassDefinition;
+
+struct PassBook {
+    int month = -1;            // since the year 0; -1: none has begun yet
+    int points = 0, later = 0; // later: gained while nobody knew whether it still runs, or after its end
+    bool isPaid = false, hasGrandPrize = false;
+    int passes = 0, waiting = 0;         // that he was given, ever; of these, for months to come
+    QList<QString> freeGifts, paidGifts; // as they were shown: the gift above the first stage, then the stages
+    QList<int> freeTaken, paidTaken;
+
+    void Members(auto& member)
+    {
+        member("month", month);
+        member("points", points);
+        member("later", later);
+        member("isPaid", isPaid);
+        member("hasGrandPrize", hasGrandPrize);
+        member("passes", passes);
+        member("waiting", waiting);
+        member("freeGifts", freeGifts);
+        member("paidGifts", paidGifts);
+        member("freeTaken", freeTaken);
+        member("paidTaken", paidTaken);
+    }
+    const QList<QString>& Gifts(RewardLadder::Side side) const { return side == Free ? freeGifts : paidGifts; }
+    QList<int>& Taken(RewardLadder::Side side) { return side == Free ? freeTaken : paidTaken; }
+};
+
+struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int> {
+    static constexpr qint64 minute = 60'000, day = 1440 * minute;
+    static constexpr auto letter = "mail_battlepass";
+    const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
+    std::mt19937 dice { uint(GetParam()) };
+    PassBook book;
+    bool isSetOpen = true;  // from afar
+    qint64 serverError = 0; // while nobody tells its time, the game may take it for anything
+    QList<Json> copies;     // in the cloud
+    Goods atFirst;
+
+    ThreeMonths()
+    {
+        phone.Offer({ "daily_goals_week", "daily_goals_1", "daily_goals_2", "daily_goals_3", "daily_goals_4",
+            "daily_goals_5", "daily_goals_6", "daily_goals_7" });
+        auto stages = Json::parse(catalogue().read("net_config"))["MergeBattlepass"].array();
+        stages[0].set("Reward_Free4", "coins,44"); // some months have rewards of their own
+        stages[1].set("Reward_Free4", "BPDecoration,1");
+        stages[2].set("Reward_Unlock5", "gems,55");
+        setTables(Json::Object { { "MergeBattlepass", stages } });
+        phone.pays = [this] { return !oneIn(5); };
+        begin();
+        atFirst = all();
+        Json old = copy(); // of a game that had no pass yet
+        old.set("battlePass", nullptr);
+        old.set("dressUp", nullptr);
+        old.set("book", "");
+        copies << old;
+    }
+    int below(int end) { return int(dice() % end); }
+    bool oneIn(int n) { return !below(n); }
+    static BattlePassSystem& pass() { return BattlePassSystem::Instance(); }
+    static DailyTaskSystem& goals() { return DailyTaskSystem::Instance(); }
+
+    // ---- The book
+
+    void plugIn() override
+    {
+        PhoneGameTest::plugIn();
+        Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
+        setUpstairs<PassPoints>(this);
+        pass().refreshed.listen(nullptr, [this] { lookAtMonth(); });
+        pass().bought.listen(nullptr, [this] {
+            ++book.passes;
+            ++book.waiting;
+            tell("has got a pass, and waiting are", book.waiting);
+            settle();
+        });
+        book = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("book"));
+        beforeLanding().listen(nullptr, [this] { SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book)); });
+    }
+    void begin() override
+    {
+        loadGame();
+        connect();
+        EXPECT_EQ(book.month, isTimeKnown() ? monthNow() : book.month);
+    }
+    void AddExpByCompleteDailyTask(int points) override // from the day's goals
+    {
+        points *= 1 + GetParam() % 3; // some play more than others, and get to the last stage
+        book.later += points;
+        settle();
+        pass().AddExpByCompleteDailyTask(points);
+    }
+
+    static bool isTimeKnown() { return TimeManager::IsGetServerUtcSuccess(); }
+    static int monthNow()
+    {
+        const QDate today = TimeManager::ServerUtcNow().date();
+        return today.year() * 12 + today.month() - 1;
+    }
+    bool isRunning() const { return isTimeKnown() && book.month == monthNow(); }
+    int points() const
+    {
+        const bool isOver = isTimeKnown() && !isRunning();
+        return std::min(book.points + (isOver ? 0 : book.later), PassTable::MaxExperience());
+    }
+    bool isReached(int stage) const { return stage == 0 || PassTable::Find(stage)->allExp <= points(); }
+    bool isReady(int stage, RewardLadder::Side side)
+    {
+        return book.month >= 0 && isReached(stage) && !book.Taken(side).contains(stage)
+            && !book.Gifts(side)[stage].isEmpty() && (side == Free || book.isPaid);
+    }
+    bool isGrandPrizeReady() const
+    {
+        return book.isPaid && !book.hasGrandPrize && points() == PassTable::MaxExperience();
+    }
+    static void promiseGift(const QString& gift)
+    {
+        if (!gift.startsWith("BPDecoration"))
+            promise(RewardText::ParseList(gift));
+    }
+
+    void lookAtMonth()
+    {
+        if (pass().MonthIndex() > 0 && pass().MonthIndex() != book.month % 12 + 1)
+            turnMonth();
+        settle();
+    }
+    void turnMonth()
+    {
+        EXPECT_TRUE(isTimeKnown());
+        if (book.points > 0)
+            for (const auto side : { Free, Paid })
+                for (int stage = 0; stage < book.Gifts(side).size(); ++stage)
+                    if (isReady(stage, side))
+                        promiseGift(book.Gifts(side)[stage]);
+        if (isGrandPrizeReady())
+            promise(PassTable::finallyVipReward);
+        tell("the month turns, after points", book.points);
+        book = { .month = monthNow(), .later = book.later, .passes = book.passes, .waiting = book.waiting };
+        for (int stage = 0; stage <= PassTable::MaxStage(); ++stage) {
+            book.freeGifts << RewardText::WriteList({ pass().RewardOf(stage, Free) });
+            book.paidGifts << (stage ? RewardText::WriteList({ pass().RewardOf(stage, Paid) }) : "");
+        }
+    }
+    void spendPoints() // the next month can't have them any more
+    {
+        if (!isTimeKnown())
+            book.points += std::exchange(book.later, 0);
+    }
+    void settle()
+    {
+        if (!isRunning())
+            return;
+        book.points += std::exchange(book.later, 0);
+        if (!book.isPaid && book.waiting) {
+            book.isPaid = true;
+            --book.waiting;
+        }
+    }
+
+    // ---- What the game says
+
+    static Goods all()
+    {
+        Goods all = held();
+        all["Needle"] += Currencies::Instance().Needle();
+        all.Add(RewardText::ParseList(pass().GetSaveDataToFirestore()["owed"].toQString()));
+        all.remove("Coins_2"); // from the day's event
+        return all;
+    }
+    void compare()
+    {
+        Goods due = atFirst, has = all();
+        due += promised();
+        has[letter] += book.passes - PlayerData::Instance().Pay_Orders;
+        EXPECT_EQ(has, due);
+        EXPECT_EQ(pass().TotalExp(), points());
+        EXPECT_EQ(pass().IsPay(), book.isPaid);
+        EXPECT_EQ(pass().CanBuy(), isSetOpen && isRunning() && !book.isPaid);
+        if (book.month < 0)
+            return;
+        for (const auto side : { Free, Paid })
+            for (int stage = 0; stage <= PassTable::MaxStage(); ++stage)
+                EXPECT_EQ(pass().GetRewardStateInPoint(stage, side) == RewardLadder::Ready, isReady(stage, side))
+                    << stage << " on side " << side;
+        QList<int> pieces;
+        for (const int stage : book.freeTaken)
+            if (book.freeGifts[stage].startsWith("BPDecoration"))
+                pieces << int(pieces.size()) + 1;
+        EXPECT_EQ(DressUpManager::Instance().unlockList(), pieces);
+    }
+
+    // ---- What he does
+
+    void tell(const char* what, int how = 0) const
+    {
+        if (isWatched)
+            std::printf("%s  %s %d\n", qPrintable(TimeManager::ServerUtcNow().toString(Qt::ISODate)), what, how);
+    }
+    void collectGoals()
+    {
+        for (const auto currency : { CurrencyID::Energy, CurrencyID::Coins, CurrencyID::Gems })
+            Currencies::Instance().spent(currency, below(500)); // as if he had
+        for (int merges = below(300); merges > 0; --merges)
+            MergeActionSystem::Instance().merged(MergeLevelType::mainLine);
+        promise(goals().Left());
+        goals().ClaimLeft();
+        for (const auto& goal : QList(goals().Goals()))
+            if (goals().TryClaimDailyReward(goal.taskID, {}))
+                promise({ goal.taskReward });
+    }
+    void claim(int stage, RewardLadder::Side side)
+    {
+        const bool may = isReady(stage, side);
+        EXPECT_EQ(pass().TryClaimReward(stage, side, {}), may);
+        EXPECT_FALSE(pass().TryClaimReward(stage, side, {}));
+        if (!may)
+            return;
+        spendPoints();
+        book.Taken(side) << stage;
+        promiseGift(book.Gifts(side)[stage]);
+    }
+    void claimGrandPrize()
+    {
+        const bool may = isGrandPrizeReady();
+        EXPECT_EQ(pass().TryClaimGrandPrize(), may);
+        EXPECT_FALSE(pass().TryClaimGrandPrize());
+        if (!may)
+            return;
+        spendPoints();
+        book.hasGrandPrize = true;
+        tell("takes the grand prize");
+        promise(PassTable::finallyVipReward);
+    }
+    void buy() // who is sure taps until the store answers
+    {
+        phone.asked = pass().Pack();
+        for (int taps = 1 + below(3); taps > 0 && pass().CanBuy(); --taps)
+            Billing::Instance().TryMakePurchase(pass().Pack(), {});
+    }
+    void deliver()
+    {
+        const QString text = phone.underway[below(int(phone.underway.size()))];
+        if (!oneIn(5)) // else it comes twice
+            phone.underway.removeOne(text);
+        phone.callback("onPaymentMerchantWithPayload", text);
+    }
+    void getLetter()
+    {
+        promise({ { letter, 1 } });
+        if (oneIn(2))
+            GameManager::Instance().GiveRewardItem({ { letter, 1 } }, "mail", RewardPopup());
+        else
+            GameManager::Instance().GiveRewardItem(MergeRewardItem { letter, 1 }, "mail", QPointF());
+    }
+    void comeHome()
+    {
+        if (pass().IsNewMonth())
+            pass().WelcomeMonth();
+        EXPECT_FALSE(pass().IsNewMonth());
+    }
+
+    // ---- Time, and the cloud
+
+    qint64 time() const { return clocks().server.now() - serverError; } // the true one
+    void setPhoneClock(bool isOnline) // its own is wrong at times; without a network the game knows no other
+    {
+        const qint64 now = time();
+        serverError = isOnline ? 0 : (below(80) - 40) * day;
+        clocks().server.set(now + serverError);
+        clocks().device.set(isOnline ? now + (oneIn(3) ? below(80) - 40 : 0) * day : -1e12);
+    }
+    void hearTime()
+    {
+        setPhoneClock(true);
+        Quelto::ServerClock::Instance().RequestTime();
+        loop().run(40, 1);
+        EXPECT_EQ(book.month, monthNow());
+    }
+    void startAgain(qint64 pause, bool isOnline)
+    {
+        clocks().server.set(clocks().server.now() + pause);
+        setPhoneClock(isOnline);
+        isSetOpen = !oneIn(10);
+        phone.onOffer["battlepassOpen"] = QString(R"({"isOpen": "%1"})").arg(isSetOpen ? "true" : "false");
+        restart(phone.landed);
+    }
+
+    Json copy() const
+    {
+        Json copy = Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8());
+        copy.set("promised", SaveUtils::GetString("promised"));
+        copy.set("book", Quelto::JsonUtil::Serialize(book));
+        return copy;
+    }
+    void take(const Json& copy)
+    {
+        OrderBook::Instance().LeaveGame();
+        PlayerFirestoreData::FirestoreDataToLocalData(copy);
+        for (const char* name : { "promised", "book" })
+            SaveUtils::SetString(name, copy[name].toQString());
+        restart(phone.now);
+    }
+};
+
+static QList<int> seedsOfMonths()
+{
+    return qEnvironmentVariableIsSet("VANTOREL_SEED") ? QList { qEnvironmentVariableIntValue("VANTOREL_SEED") }
+                                                      : QList { 1, 2, 3, 4 };
+}
+INSTANTIATE_TEST_SUITE_P(Play, ThreeMonths, testing::ValuesIn(seedsOfMonths()), testing::PrintToStringParamName());
+
+TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
+{
+    const qint64 end = time() + 92 * day;
+    while (time() < end && !HasFailure()) {
+        const int what = below(24);
+        SCOPED_TRACE(
+            testing::Message() << "step " << what << " on " << TimeManager::ServerUtcNow().toString().toStdString());
+        tell("step", what);
+        switch (what) {
+        case 0 ... 5:
+            collectGoals();
+            break;
+        case 6 ... 9:
+            claim(below(PassTable::MaxStage() + 1), oneIn(2) ? Free : Paid);
+            break;
+        case 10: // all that he can
+            for (int stage = 0; stage <= PassTable::MaxStage(); ++stage)
+                for (const auto side : { Free, Paid })
+                    claim(stage, side);
+            break;
+        case 11:
+            claimGrandPrize();
+            break;
+        case 12:
+            buy();
+            break;
+        case 13:
+            if (!phone.underway.isEmpty())
+                deliver();
+            break;
+        case 14:
+            if (oneIn(10))
+                getLetter();
+            break;
+        case 15:
+            comeHome();
+            break;
+        case 16: // what lies in a popup is given
+            UISystem::Instance().HideAllUI();
+            run(1);
+            break;
+        case 17:
+            if (!isTimeKnown())
+                hearTime();
+            break;
+        case 18 ... 19: // time passes in play, maybe over the month's end
+            clocks().server.set(clocks().server.now() + below(900) * minute);
+            setPhoneClock(isTimeKnown());
+            run(1.1);
+            break;
+        case 20:
+            copies << copy();
+            break;
+        case 21:
+            if (oneIn(15)) {
+                frame();
+                take(copies[oneIn(4) ? 0 : below(int(copies.size()))]);
+            }
+            break;
+        default: // the game ends, and begins again later
+            if (!oneIn(3))
+                frame();
+            startAgain(oneIn(30) ? below(40) * day : below(2000) * minute, !oneIn(5));
+        }
+        compare();
+        if (oneIn(3))
+            frame();
+    }
+
+    phone.pays = [] { return true; };
+    while (!phone.underway.isEmpty())
+        deliver();
+    frame();
+    for (int month = 0; month < 2; ++month) {
+        startAgain(32 * day, true);
+        comeHome();
+        frame();
+        startAgain(0, true); // what was still owed is given
+        compare();
+        EXPECT_TRUE(owed().isEmpty());
+    }
+    EXPECT_EQ(PlayerData::Instance().Pay_Orders, phone.orders.size());
+}
