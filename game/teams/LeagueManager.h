@@ -79,7 +79,7 @@ public:
     bool IsRequestInCD() const override;
     void SendCardToLeague(const QString& card) override;
     QList<Parting> OnTheirWay() const override;
-    void SharePass(); // the player has bought it: a parcel for all members, as soon as the team can be reached
+    void SharePass() { m_hasParcel = true; } // he has bought it: all members get a parcel once his team knows of that
 
     // ---- Helping and being helped. Paid when the answer comes, however late, with or without a screen; `from` is where it
     // flies from. An answer that never comes is asked for again by the next tap, and after the next start.

@@ -69,19 +69,17 @@ void LeagueManager::SendLeagueChatMsg(const QString& text)
         Say(ChatMsg_Text(Myself(), text.trimmed()));
 }
 
-void LeagueManager::SharePass()
-{
-    m_hasParcel = true;
-    SendParcel();
-}
-
+// The server takes one for each pass, once it knows of that.
 void LeagueManager::SendParcel()
 {
-    if (!m_hasParcel || !IsConnected())
+    if (!m_hasParcel || !CanSpeak() || leaguePlayerData->battlePassEndDate <= TeamClock::Now())
         return;
-    m_hasParcel = false; // also for who is in no team
-    if (CanSpeak())
-        Say(ChatMsg_BPSend(Myself(), 20, "energy"));
+    const QDateTime begin = leaguePlayerData->battlePassEndDate.addMonths(-1);
+    m_hasParcel = std::ranges::none_of(messages(), [&](const ChatMessage& message) {
+        return message->msgType == ChatMsg_BPSend::type && message->IsMyself() && message->sendDate >= begin;
+    });
+    if (m_hasParcel)
+        chat().SendChatMessage(ChatMsg_BPSend(Myself(), 20, "energy"));
 }
 
 // ---- Requests, one of each kind an hour

@@ -9,6 +9,7 @@
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/seasons/pass/UIPanelData_EndBattlePass.h"
 #include "game/shell/GameManager.h"
+#include "game/shell/tips/UIPanel_ShowText.h"
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/run/EventManager.h"
@@ -93,8 +94,8 @@ bool BattlePassSystem::IsUnlocked() const
 
 int BattlePassSystem::TotalExp() const
 {
-    const bool isOver = TimeManager::IsGetServerUtcSuccess() && !IsRunning();
-    return std::min(m_exp + (isOver ? 0 : m_waitingExp.get()), PassStage::MaxExperience());
+    const bool isMaybeOfNow = m_waitingExp > 0 && (IsRunning() || !TimeManager::IsGetServerUtcSuccess());
+    return std::min(m_exp + (isMaybeOfNow ? m_waitingExp.get() : 0), PassStage::MaxExperience());
 }
 
 int BattlePassSystem::GetLvIndexByExp(int exp)
@@ -298,6 +299,8 @@ void BattlePassSystem::TakeWaiting()
         return;
     m_isPay = true;
     m_waitingPasses = m_waitingPasses - 1;
+    Quelto::EventManager::ExecuteEvent("refreshavatar");
+    bought();
 }
 
 const BattlePassData* BattlePassSystem::GetBPAssetData() const { return BattlePassAsset::Find(m_month); }
@@ -345,9 +348,12 @@ void BattlePassSystem::Bought()
     m_waitingPasses = m_waitingPasses + 1;
     if (IsRunning())
         TakeWaiting();
+    if (m_waitingPasses > 0 && TimeManager::IsGetServerUtcSuccess())
+        guard("what is told of a pass", [] {
+            UISystem::Instance().AddToWaitShowList(
+                UIPanelData_ShowText(Translate("BP/Buy/NextMonth"), UIShowLayer::Popup));
+        });
     refreshed();
-    Quelto::EventManager::ExecuteEvent("refreshavatar");
-    bought();
 }
 
 // ---- Its panels

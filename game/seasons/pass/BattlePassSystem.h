@@ -63,7 +63,7 @@ public:
     PayPackDefinition Pack() const; // no valid one: it isn't sold
     bool CanBuy() const;            // not yet bought, and the month hasn't ended
     void Bought();                  // its route, and that of the reward "mail_battlepass"
-    Signal<> bought;
+    Signal<> bought;                // it counts from now on
 
     Signal<> refreshed; // points, a claim, a purchase, another month
 

@@ -159,6 +159,29 @@ TEST_F(MonthPass, WhatWasReachedIsPaidOnceWhenTheMonthHasTurned)
     }
 }
 
+TEST_F(MonthPass, AMonthMayHaveRewardsOfItsOwnAndOwesThoseAtItsEnd)
+{
+    Json tables = Json::parse(catalogue().read("net_config"));
+    tables.set("version", 99);
+    tables.set("MergeBattlepass", Json::parse(R"([{ "Stage": 1, "IntervalExp": 25, "CountExp": 25, "Reward_Free": "coins,7",
+        "Reward_Free3": "coins, 30", "Reward_Free4": "coins,40", "Reward_Unlock": "Spaceship_1,1" },
+        { "Stage": 2, "IntervalExp": 25, "CountExp": 50, "Reward_Free": "DynamicReward_1,2" },
+        { "Stage": 3, "Reward_Free": "gems,900" }, { "Stage": "x" }, { "Stage": 1, "CountExp": 1 }])"));
+    SaveUtils::SetLong("net_config_lastversion", 99);
+    SaveUtils::SetString("net_config_99", QString::fromStdString(tables.write()));
+    startAgain();
+    EXPECT_EQ(Stage::MaxExperience(), 50) << "a stage without points can't be reached";
+    EXPECT_EQ(pass().GetRewardStateInPoint(1, Paid), Ladder::Nothing) << "this game has no spaceship";
+    const auto wanted = pass().RewardOf(2, Free);
+    EXPECT_FALSE(wanted.name.startsWith("DynamicReward"));
+    gain(50);
+    startOn("2026-04-02T10:00:00Z");
+    EXPECT_EQ(pass().RewardOf(1, Free).num, 40);
+    pass().WelcomeMonth();
+    EXPECT_EQ(countOf(left(), "coins"), 30);
+    EXPECT_GE(countOf(left(), qPrintable(wanted.name)), 2);
+}
+
 TEST_F(MonthPass, CountsForTheMonthThatRunsElseForTheNext)
 {
     buy();

@@ -2,6 +2,7 @@
 #include "engine/Loop.h"
 #include "engine/Random.h"
 #include "game/cards/module/CollectCardSystem.h"
+#include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/teams/LeagueManager.h"
 #include "game/teams/client/LeagueSystem.h"
@@ -79,7 +80,8 @@ struct TeamMember : PhoneGameTest {
         online->rest.settings.Set("town", town);
         chance().seed(++starts);
         loadGame();
-        Currencies::Instance().isPassPaid = [] { return true; };
+        if (auto& pass = BattlePassSystem::Instance(); !pass.IsPay())
+            pass.Bought();
         SetNativeSide(&*online);
         single<Quelto::BraxoSdk_Android>().CreateBridge();
         Quelto::BraxoSdkListener::Instance().Enable();
@@ -192,8 +194,7 @@ struct TeamMember : PhoneGameTest {
         else if (what == "give a card")
             teams().SendCardToLeague(cardOf(choice));
         else if (what == "give all" && teams().IsInLeague())
-            LeagueSystem::Instance()._ChatSystem.SendChatMessage(ChatMsg_BPSend(
-                { teams().leaguePlayerData->FirebaseID, teams().leaguePlayerData->PlayerName, "" }, 20, "energy"));
+            teams().SharePass();
         else if (what == "help") {
             if (const auto all = said(&ChatMsg_Request::CanHelp); !all.isEmpty())
                 teams().HelpOthers(*one(all), {});

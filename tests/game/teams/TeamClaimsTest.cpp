@@ -5,6 +5,7 @@
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/teams/LeagueManager.h"
 #include "sdk/cloud/SnapMessageSystem.h"
@@ -627,4 +628,23 @@ TEST_F(TeamClaims, WhatMembersGiveWhileAnotherGameComesIsForThatOne)
     EXPECT_EQ(coins(), before);
     startAgain();
     EXPECT_EQ(coins(), before + 5);
+}
+
+TEST_F(TeamClaims, WhoBuysThePassHasOneParcelForTheTeamHoweverLateItIsDelivered)
+{
+    const auto parcels = [] {
+        const auto& all = teams().GetLeagueChatData();
+        return std::ranges::count(all, QString(ChatMsg_BPSend::type), [](auto& message) { return message->msgType; });
+    };
+    BattlePassDefinition::Init();
+    BattlePassSystem::Instance().InitSystem();
+    answers("league-update", "silent");
+    BattlePassSystem::Instance().Bought();
+    run(2);
+    EXPECT_EQ(parcels(), 0) << "nobody there knows of his pass";
+    startAgain();
+    EXPECT_EQ(parcels(), 1);
+    EXPECT_EQ(last<ChatMsg_BPSend>()->share_count, 20);
+    startAgain();
+    EXPECT_EQ(parcels(), 1);
 }
