@@ -91,12 +91,20 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         Currencies::Instance().isPassPaid = [] { return false; }; // or energy would grow while he counts it
         setUpstairs<PassPoints>(this);
         pass().refreshed.listen(nullptr, [this] { lookAtMonth(); });
-        pass().bought.listen(nullptr, [this] {
-            ++book.passes;
-            ++book.waiting;
-            tell("has got a pass, and waiting are", book.waiting);
-            settle();
-        });
+        for (auto& route : Billing::Instance().purchaseRoutes)
+            if (route.saveId == "batterpass")
+                route.delivered = [this, deliver = route.delivered](auto& pack) {
+                    getPass();
+                    deliver(pack);
+                };
+        for (auto& route : GameManager::Instance().rewardRoutes)
+            if (route.takes({ letter, 1 })) {
+                route.grant = [this, give = route.grant](auto& reward, auto& season, auto& flight) {
+                    getPass();
+                    give(reward, season, flight);
+                };
+                break;
+            }
         book = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("book"));
         beforeLanding().listen(nullptr, [this] { SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book)); });
     }
@@ -114,6 +122,13 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         pass().AddExpByCompleteDailyTask(points);
     }
 
+    void getPass()
+    {
+        ++book.passes;
+        ++book.waiting;
+        tell("has got a pass, and waiting are", book.waiting);
+        settle();
+    }
     static bool isTimeKnown() { return TimeManager::IsGetServerUtcSuccess(); }
     static int monthNow()
     {
