@@ -45,6 +45,31 @@ static void paper(QPainter& painter) // confetti
     painter.fillPath(scrap, Qt::white);
 }
 
+static void snowflake(QPainter& painter) // so far away that it is a dot
+{
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(Qt::white);
+    painter.drawEllipse(QRectF(2, 2, 28, 28));
+}
+
+static void spark(QPainter& painter)
+{
+    QRadialGradient light(24, 24, 23);
+    light.setStops({ { 0, "#FFFBD8" }, { .25, "#FFD86A" }, { .45, "#B0FF9A3A" }, { 1, "#00FF7A2A" } });
+    painter.fillRect(QRectF(0, 0, 48, 48), light);
+}
+
+static void petal(QPainter& painter)
+{
+    QPainterPath shape({ 32, 60 });
+    shape.cubicTo(-6, 44, 4, 8, 24, 4);
+    shape.quadTo(30, 12, 34, 10); // a notch in its tip
+    shape.cubicTo(60, 6, 66, 42, 32, 60);
+    QLinearGradient blush(32, 4, 32, 60);
+    blush.setStops({ { 0, "#FFE6F0" }, { .6, "#FFB4CE" }, { 1, "#F07BA6" } });
+    painter.fillPath(shape, blush);
+}
+
 static double stars(double x, double y) // two four-pointed ones, for a tile of 120
 {
     const auto star = [&](double middle) {
@@ -575,6 +600,9 @@ int main(int count, char** arguments)
     save("pattern", light(120, stars));
     save("web", canvas(300, web));
     save("paper", canvas(40, paper));
+    save("snowflake", canvas(32, snowflake));
+    save("spark", canvas(48, spark));
+    save("petal", canvas(64, petal));
     save("catbasket", canvas(300, catBasket));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
              { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley },

@@ -21,22 +21,6 @@ static void egg(Scene& s, double x, double foot, double size, Colour colour, Col
     s.painter.restore();
 }
 
-static void blossomTree(Scene& s, double x, double foot, double size)
-{
-    s.shadow(x, foot, size * .8, size * .14, .4);
-    QPainterPath trunk({ x - size * .14, foot });
-    trunk.cubicTo({ x - size * .05, foot - size * .2 }, { x - size * .05, foot - size * .4 },
-        { x - size * .07, foot - size * .7 });
-    trunk.lineTo(x + size * .07, foot - size * .7);
-    trunk.cubicTo({ x + size * .05, foot - size * .4 }, { x + size * .05, foot - size * .2 }, { x + size * .14, foot });
-    s.round(trunk, 0x8A5A3C);
-    s.bush(x - size * .3, foot - size * .42, size * .62, size * .48, 0xF29AB8, 3);
-    s.bush(x + size * .3, foot - size * .44, size * .62, size * .5, 0xEE8EB0, 5);
-    s.bush(x, foot - size * .58, size * .8, size * .6, 0xFBB4CA, 8);
-    for (int i = 0; i < 14; ++i)
-        s.thing("🌸", x + size * s.chance(-.5, .5), foot - size * s.chance(.45, 1.05), size * .1, hidden);
-}
-
 void eggHunt(Scene& s)
 {
     s.fill(QRectF(0, 0, 1080, 1000), { 0x58B8F4, 0xB4E4FB, 0xFFE6EC, 0xFFF6DC });
@@ -60,8 +44,8 @@ void eggHunt(Scene& s)
     s.land({ 830, 860, 850, 800, 780, 800 }, 1400, { 0xC4EE84, 0x8FD35A });
     s.lights({ -20, 760 }, { 700, 700 }, 90, 9, { 0xFF9AB0, 0xFFE07A, 0x9AD8F8 });
 
-    blossomTree(s, 930, 1130, 600);
-    blossomTree(s, 40, 1020, 380);
+    s.tree(930, 1130, 600, 0xFBB4CA, "🌸");
+    s.tree(40, 1020, 380, 0xFBB4CA, "🌸");
     s.thing(max, 420, 1040, 190, hidden);
     s.bush(390, 1080, 300, 120, 0x6FBF4A, 2);
     egg(s, 560, 1060, 62, 0x8CD0F0, 0xFFFFFF, 12);

@@ -2,10 +2,11 @@
 // has a file, and here a line; its last card is the golden one.
 #pragma once
 #include "Scene.h"
+#include <functional>
 
 struct Postcard {
-    const char* card; // "Season1_Town_1"
-    void (*paint)(Scene&);
+    QString card; // "Season1_Town_1"
+    std::function<void(Scene&)> paint;
     int height = 1200, width = 540; // the width as it is kept
 };
 QList<Postcard> townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards();
@@ -13,3 +14,5 @@ QList<Postcard> townCards(), wildCards(), rideCards(), skyCards(), bandCards(), 
 // What else the album shows: the place behind each page ("Season1_Town"), itself ("Season1_Book"), and the jokers'
 // photographs ("Photo_Joker_Card", "Photo_Joker_GoldenCard"; without "Photo_" they are items of the board).
 QList<Postcard> albumPictures(), packPictures();
+
+QList<Postcard> monthPictures(); // of the season pass

@@ -80,9 +80,10 @@ public:
 
     // Things.
     void thing(const char* emoji, double x, double foot, double size, const Stand& how = {});
-    void things(std::initializer_list<Placed> all);
+    void things(const QList<Placed>& all);
     void ball(double x, double y, double radius, Colour colour, double opacity = 1);
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
+    void tree(double x, double foot, double size, Colour leaves, const char* blossom, int count = 14);
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
     void roofs(double foot, double size, const Air& air, double from = 0);                       // the town, far away

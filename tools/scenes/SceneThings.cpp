@@ -32,7 +32,7 @@ void Scene::thing(const char* emoji, double x, double foot, double size, const S
     painter.restore();
 }
 
-void Scene::things(std::initializer_list<Placed> all)
+void Scene::things(const QList<Placed>& all)
 {
     for (const auto& one : all)
         thing(one.emoji, one.x, one.foot, one.size, one.how);
@@ -70,6 +70,22 @@ void Scene::bush(double x, double foot, double width, double height, Colour colo
             ball(x - std::cos(angle) * reachX * out, foot - radius - std::sin(angle) * reachY * out, radius,
                 lighter(colour, 84 + layer * 8));
         }
+}
+
+void Scene::tree(double x, double foot, double size, Colour leaves, const char* blossom, int count)
+{
+    shadow(x, foot, size * .8, size * .14, .4);
+    QPainterPath trunk({ x - size * .14, foot });
+    trunk.cubicTo({ x - size * .05, foot - size * .2 }, { x - size * .05, foot - size * .4 },
+        { x - size * .07, foot - size * .7 });
+    trunk.lineTo(x + size * .07, foot - size * .7);
+    trunk.cubicTo({ x + size * .05, foot - size * .4 }, { x + size * .05, foot - size * .2 }, { x + size * .14, foot });
+    round(trunk, 0x8A5A3C);
+    bush(x - size * .3, foot - size * .42, size * .62, size * .48, darker(leaves, 105), 3);
+    bush(x + size * .3, foot - size * .44, size * .62, size * .5, darker(leaves, 107), 5);
+    bush(x, foot - size * .58, size * .8, size * .6, leaves, 8);
+    for (int i = 0; i < count; ++i)
+        thing(blossom, x + size * chance(-.5, .5), foot - size * chance(.45, 1.05), size * .1, hidden);
 }
 
 void Scene::pines(double foot, double height, Colour colour)

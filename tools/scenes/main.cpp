@@ -58,7 +58,8 @@ int main(int count, char** arguments)
         save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
     paintFloors(to);
     QThreadPool painters; // one for each core
-    const auto paint = [&](const QDir& folder, const QString& name, void (*scene)(Scene&), int height, int width) {
+    const auto paint = [&](const QDir& folder, const QString& name, const std::function<void(Scene&)>& scene,
+                           int height, int width) {
         if (count == 4 || name.contains(arguments[4]))
             painters.start([=, &emoji] {
                 Scene made(emoji, height);
@@ -73,7 +74,7 @@ int main(int count, char** arguments)
     for (const auto& [name, scene, height, isForWeb] : pictures)
         paint(isForWeb ? web : to, name, scene, height, 1080);
     for (const auto& group : { townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards(),
-             albumPictures(), packPictures() })
+             albumPictures(), packPictures(), monthPictures() })
         for (const auto& [card, scene, height, width] : group)
             paint(to, card, scene, height, width);
 }

@@ -48,6 +48,7 @@ public:
     virtual Steps OnShowUI();
     virtual Steps OnHideUI();
 
+    bool IsCovered() const { return m_isCovered; } // by another panel
     void Close();
     void SetBgCloseBtnEnable(bool enable);
 

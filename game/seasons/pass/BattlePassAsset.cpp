@@ -4,18 +4,6 @@
 #include "engine/Single.h"
 #include <QMap>
 
-static UiRamp ramp(const Json& colours)
-{
-    const auto colour = [&](size_t index) { return QColor(colours[index].toQString()); };
-    return { colour(0), colour(1), colour(2), colour(3) };
-}
-
-static MonthLook look(const Json& json)
-{
-    return { json["place"].toQString(), ramp(json["ribbon"]), ramp(json["foot"]), QColor(json["skyTop"].toQString()),
-        QColor(json["skyLow"].toQString()), QColor(json["ground"].toQString()), json["falls"].toQString() };
-}
-
 namespace {
 struct MonthLooks {
     QMap<int, BattlePassData> all;
@@ -32,7 +20,7 @@ struct MonthLooks {
             const int index = int(month["index"].toInt());
             all[index] = { index, text("ActiveName"), text("Title"), text("Str_BPPanel"), text("Str_BPPanelItem"),
                 text("Str_BPBuyPanel"), text("Str_BPTutorPanel"), text("Str_MainBanner"), text("Str_DressUp"),
-                look(month["look"]) };
+                MonthLook::Of(month["look"]) };
         }
     }
 };

@@ -1,0 +1,40 @@
+// The land where a month's pass takes place, as large as the screen, and what falls from its sky. It stands on the screen's
+// foot; a taller one has more sky.
+//
+//   MonthSky { anchors.fill: parent; look: panel.look }
+//   MonthSky { …; fair: true } MonthFair { look: panel.look }    the town's fair at its head, and only ground below
+#pragma once
+#include "engine/Node.h"
+#include "game/seasons/pass/look/MonthLook.h"
+#include "ui/widgets/paint/UiPainted.h"
+
+class MonthLand : public UiPainted {
+    Q_OBJECT
+    LOOK(MonthLook, look, SetLook)
+    LOOK(bool, fair, SetFair)
+public:
+    explicit MonthLand(QQuickItem* parent = nullptr) : UiPainted({ 1080, 2160 }, parent) {}
+    static void FairGround(QPainter& painter, const QRectF& rect, const MonthLook& look);
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+// Flakes, petals, leaves: a few, again and again. It rests while something covers it.
+class MonthFall : public Node {
+    Q_OBJECT
+    Q_PROPERTY(MonthLook look MEMBER m_look NOTIFY changed)
+public:
+    explicit MonthFall(QQuickItem* parent = nullptr);
+    void onTick(double seconds) override;
+
+signals:
+    void changed();
+
+protected:
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+
+private:
+    MonthLook m_look;
+    double m_time = 0;
+};
