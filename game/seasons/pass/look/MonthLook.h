@@ -37,7 +37,7 @@ public:
     QStringList pets;           // two that have come along
 
     QString falls; // picture of a flake, a petal, a leaf
-    double fallSize = 0;
+    double fallSize = 40;
     double fallSpeed = 0; // in a second; less than nothing: it rises
     double fallTurn = 0;  // degrees in a second
 
