@@ -287,7 +287,7 @@ void pine(Scene& s) // with snow on it
 {
     s.bar({ 540, 900 }, { 540, 1060 }, 100, 0x6B3A28);
     for (int tier = 0; tier < 3; ++tier) {
-        const double top = 20. + 260 * (2 - tier), foot = top + 430, half = 470. - 90 * tier;
+        const double top = 20. + 260 * (2 - tier), foot = top + 430, half = 350. - 66 * tier;
         QPainterPath boughs({ 540, top });
         boughs.quadTo({ 540 + half * .4, foot - 100 }, { 540 + half, foot });
         boughs.quadTo({ 540, foot + 64 }, { 540 - half, foot });

@@ -31,16 +31,19 @@ void MonthLand::FairGround(QPainter& painter, const QRectF& rect, const MonthLoo
 void MonthLand::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& l = look();
-    painter.fillRect(rect,
-        paint::down(rect, { { 0, l.skyTop }, { fair() ? .16 : .42, l.skyMiddle }, { fair() ? .26 : .68, l.skyLow } }));
-    const double middle = rect.center().x(), light = fair() ? 300 : 700;
-    paint::icon(painter, paint::square({ middle, light }, fair() ? 1080 : 1800), "rays", {}, .35);
-    paint::icon(painter, paint::square({ middle, light }, fair() ? 800 : 1600), "glow", {}, .6);
-    if (fair())
-        return FairGround(painter, rect, l);
-
+    const QRectF sky = fair() ? QRectF(0, 0, rect.width(), above() + 520) : rect.adjusted(0, 0, 0, -690);
+    painter.fillRect(rect, paint::down(sky, { { 0, l.skyTop }, { .62, l.skyMiddle }, { 1, l.skyLow } }));
+    const auto shine = [&](double y, double rays, double glow) {
+        paint::icon(painter, paint::square({ rect.center().x(), y }, rays), "rays", {}, .35);
+        paint::icon(painter, paint::square({ rect.center().x(), y }, glow), "glow", {}, .6);
+    };
+    if (fair()) {
+        shine(above() + 300, 1080, 800);
+        return FairGround(painter, rect.adjusted(0, above(), 0, 0), l);
+    }
+    shine(700, 1800, 1600);
     const double foot = rect.bottom();
-    for (const auto& [x, size] : { std::pair(0., 400.), { rect.width(), 440. } })
+    for (const auto& [x, size] : { std::pair(50., 400.), { rect.width() - 40, 440. } })
         paint::icon(painter, { x - size / 2, foot - 720 - size, size, size }, l.woods, {}, .9);
     paintLand(painter, { 0, foot - 900, rect.width(), 900 }, 120, 30, paint::mix(l.ground, l.groundFoot, .35),
         paint::mix(l.groundFoot, l.skyTop, .1));

@@ -2,7 +2,7 @@
 // foot; a taller one has more sky.
 //
 //   MonthSky { anchors.fill: parent; look: panel.look }
-//   MonthSky { …; fair: true } MonthFair { look: panel.look }    the town's fair at its head, and only ground below
+//   MonthSky { …; fair: true; above: 90 } MonthFair { y: 90; look: panel.look }    the town's fair, and only ground below
 #pragma once
 #include "engine/Node.h"
 #include "game/seasons/pass/look/MonthLook.h"
@@ -12,6 +12,7 @@ class MonthLand : public UiPainted {
     Q_OBJECT
     LOOK(MonthLook, look, SetLook)
     LOOK(bool, fair, SetFair)
+    LOOK(double, above, SetAbove) // how far down the fair stands
 public:
     explicit MonthLand(QQuickItem* parent = nullptr) : UiPainted({ 1080, 2160 }, parent) {}
     static void FairGround(QPainter& painter, const QRectF& rect, const MonthLook& look);

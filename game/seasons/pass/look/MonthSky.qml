@@ -4,6 +4,7 @@ import Vantorel
 Item {
     property alias look: land.look
     property alias fair: land.fair
+    property alias above: land.above
 
     MonthLand {
         id: land
@@ -11,7 +12,7 @@ Item {
     }
     MonthFall {
         width: parent.width
-        height: land.fair ? 470 : parent.height // what covers the ground covers them, too
+        height: land.fair ? land.above + 470 : parent.height // what covers the ground covers them, too
         clip: land.fair
         look: land.look
     }
