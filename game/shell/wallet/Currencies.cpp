@@ -159,8 +159,6 @@ void Currencies::NotEnoughCoinsOrGems(CurrencyID currency)
     shortOf(currency);
 }
 
-int Currencies::MaxAutoAddCount_Energy() const { return isPassPaid() ? 200 : 100; }
-
 void Currencies::CountEnergySince(const QDateTime& start)
 {
     m_energySince = start;

@@ -36,7 +36,8 @@ public:
     void NotEnoughCoinsOrGems(CurrencyID currency);
 
     void RefreshEnergyValue(); // once a second
-    int MaxAutoAddCount_Energy() const;
+    static constexpr int mostEnergy = 100, mostEnergyWithPass = 200; // that grows by itself
+    int MaxAutoAddCount_Energy() const { return isPassPaid() ? mostEnergyWithPass : mostEnergy; }
     bool IsEnergyFull() const { return Energy() >= MaxAutoAddCount_Energy(); }
     bool IsCountingEnergy() const { return m_energySince.isValid(); }
     std::chrono::milliseconds NextAddEnergyDate() const; // how long until the next energy, as shown: a second more

@@ -1,0 +1,70 @@
+// The month's pass for sale: what a tap on its price does, and when there is nothing to buy.
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "game/seasons/pass/panels/UIPanel_BuyBattlePass.h"
+#include "game/shop/purchase/Billing.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "tests/support/Boards.h"
+#include "ui/panels/UISystem.h"
+
+struct PassOffer : BoardTest {
+    PassOffer()
+    {
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 6 } });
+        setClocks("2026-03-31T23:59:00Z");
+        restartGame();
+        Quelto::BraxoSdkListener::Instance().Enable();
+        Billing::Instance().QueryOrder();
+        phone().settings.Set("payment", "succeed");
+        run(.3);
+    }
+    static BattlePassSystem& pass() { return BattlePassSystem::Instance(); }
+    static UIPanel_BuyBattlePass* offer()
+    {
+        return UISystem::Instance().TryGetUI<UIPanel_BuyBattlePass>("UIPanel_BuyBattlePass");
+    }
+    UIPanel_BuyBattlePass* openOffer()
+    {
+        pass().OpenBPVipBuyPanel();
+        run(4);
+        return offer();
+    }
+};
+
+TEST_F(PassOffer, ThePassIsSoldByATapAndItsPanelGoes)
+{
+    auto* panel = openOffer();
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->btn_Buy->text(), "$9.99");
+    click(panel->btn_Buy);
+    run(4);
+    EXPECT_TRUE(pass().IsPay());
+    EXPECT_FALSE(offer());
+
+    panel = openOffer(); // he only wants to see it once more
+    ASSERT_TRUE(panel);
+    EXPECT_FALSE(panel->btn_Buy->isVisible());
+    EXPECT_TRUE(panel->yours->isVisible());
+}
+
+TEST_F(PassOffer, NobodyBuysAMonthThatIsOver)
+{
+    auto* panel = openOffer();
+    ASSERT_TRUE(panel);
+    setClocks("2026-04-01T00:00:00Z");
+    run(1 / 60.);
+    click(panel->btn_Buy);
+    run(2);
+    EXPECT_FALSE(pass().IsPay());
+    EXPECT_EQ(panel->lbl_CD->text(), "0");
+    EXPECT_TRUE(panel->btn_Buy->disabled());
+}
+
+TEST_F(PassOffer, OneThatComesByPostTakesTheOfferAway)
+{
+    auto* panel = openOffer();
+    ASSERT_TRUE(panel);
+    pass().Bought();
+    EXPECT_FALSE(panel->btn_Buy->isVisible());
+    EXPECT_TRUE(panel->yours->isVisible());
+}
