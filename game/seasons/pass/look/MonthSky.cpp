@@ -82,7 +82,8 @@ QSGNode* MonthFall::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         QMatrix4x4 place;
         place.translate(float(share * width() + 24 * std::sin(m_time + 5 * i)), float(y));
         place.rotate(float(i * 47 * (m_look.fallTurn != 0) + m_look.fallTurn * m_time), 0, 0, 1);
-        place.scale(float(.6 + .4 * (i % 3) / 2));
+        const double melting = std::clamp((height() - y) / 160, 0., 1.); // on the ground
+        place.scale(float((.6 + .2 * (i % 3)) * melting));
         node->setMatrix(place);
         QSGNode* image = node->firstChild();
         QSGNode* shown = pictureNode(image, this, { -size / 2, -size / 2, size, size }, { .address = m_look.falls });

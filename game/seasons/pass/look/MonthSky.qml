@@ -12,8 +12,7 @@ Item {
     }
     MonthFall {
         width: parent.width
-        height: land.fair ? land.above + 470 : parent.height // what covers the ground covers them, too
-        clip: land.fair
+        height: land.fair ? land.above + 470 : parent.height - 560
         look: land.look
     }
 }
