@@ -2,13 +2,13 @@ import QtQuick
 import Vantorel
 import "."
 
-// What lies behind the panels of the month's pass: the month's land and the lamps over it. Two neighbours have come along.
+// What lies behind the panels of the month's pass: the month's land and the lamps over it. Two animals have come along.
 TouchItem {
     id: land
     property alias look: sky.look
     anchors.fill: parent
 
-    component Neighbour: Picture {
+    component Pet: Picture {
         y: land.height - ScreenInsets.foot - 284
         width: 220
         height: 220
@@ -17,6 +17,6 @@ TouchItem {
 
     MonthSky { id: sky; anchors.fill: parent }
     PassLights { y: ScreenInsets.notch + 116; width: parent.width }
-    Neighbour { x: 6; source: "1f427" }
-    Neighbour { x: parent.width - 226; source: "1f408" }
+    Pet { x: 6; source: land.look.pets[0] || "" }
+    Pet { x: parent.width - 226; source: land.look.pets[1] || "" }
 }
