@@ -3,6 +3,8 @@
 
 TEST_P(Languages, HaveRoomInTheMonthsPass)
 {
+    does("points 300");
+    show(UIPanelDataBase("UIPanel_BattlePass", UIShowLayer::Popup), {}, 6);
     for (const char* panel : { "UIPanel_BuyBattlePass", "UIPanel_BuyBattlePassSpeedBag", "UIPanel_TutorBattlepass" })
         show(panel);
     for (const int month : { 4, 12 }) // the longest title, and one more picture

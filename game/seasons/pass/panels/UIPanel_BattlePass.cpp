@@ -1,0 +1,167 @@
+#include "game/seasons/pass/panels/UIPanel_BattlePass.h"
+#include "base/Localization.h"
+#include "base/SaveUtils.h"
+#include "engine/Loop.h"
+#include "game/seasons/pass/panels/BattlePassRankRewardItem.h"
+
+REGISTER(UIPanel_BattlePass)
+
+using Localization::Translate;
+
+constexpr double stageRow = 212, grandPrizeRow = 470;
+constexpr int above = 2; // stages that stay in view above the one that the level line comes to
+static constexpr const char* firstShow = "Battlepass_FirstShow"; // of a month; a new one clears it
+
+static BattlePassSystem& monthPass() { return BattlePassSystem::Instance(); }
+
+// The row that the column opens at: the first one with something to take, else the next stage's.
+static int firstToTake()
+{
+    using enum RewardLadder::Side;
+    const int reached = monthPass().curExpLevel();
+    for (int stage = BattlePassDefinition::gift; stage <= reached; ++stage)
+        for (const auto side : { Free, Paid })
+            if (monthPass().GetRewardStateInPoint(stage, side) == RewardLadder::Ready)
+                return stage;
+    return reached ? reached + 1 : 0;
+}
+
+void UIPanel_BattlePass::OnInitUI()
+{
+    MonthPanel::OnInitUI();
+    wrapContent->count = [] { return BattlePassDefinition::MaxStage() + 1; }; // above them the gift
+    wrapContent->sizeAt
+        = [](int row) { return row < BattlePassDefinition::MaxStage() ? stageRow : stageRow + grandPrizeRow; };
+    wrapContent->bind
+        = [this](QQuickItem* cell, int row) { static_cast<BattlePassRankRewardItem*>(cell)->Show(row, m_reached); };
+    QStringList labels;
+    for (const auto& stage : BattlePassDefinition::All())
+        labels << QString::number(stage.stage);
+    m_middleProgress->Init(labels);
+    m_middleProgress->SetUpDataAction([this](int stage) {
+        m_reached = stage;
+        if (auto* row = qobject_cast<BattlePassRankRewardItem*>(wrapContent->cellOf(stage))) {
+            row->Show(stage, m_reached);
+            row->Pop();
+        }
+    });
+    go_AnimMask->onPress = [this](QPointF) {
+        tw::kill(m_topProgress, true);
+        tw::kill(m_middleProgress, true);
+    };
+    btn_Buy->onClick = [] { monthPass().OpenBPVipBuyPanel(); };
+    btn_ShowTutor->onClick = [] { monthPass().OpenBPTutorPanel(false); };
+    t_free->SetText(Translate("BP/Free"));
+    t_vip->SetText(Translate("BP/Golden"));
+    btn_Buy->SetText(Translate("Obj/Chain/BatterpassText3"));
+    t_bought->SetText(Translate("Obj/Chain/PaidButton"));
+}
+
+Steps UIPanel_BattlePass::OnShowUI()
+{
+    ShowMonth();
+    monthPass().refreshed.listen(this, &UIPanel_BattlePass::RefreshView);
+    co_await MonthPanel::OnShowUI();
+    Welcome();
+}
+
+void UIPanel_BattlePass::ShowMonth()
+{
+    tw::kill(m_topProgress);
+    tw::kill(m_middleProgress);
+    go_AnimMask->setVisible(false);
+
+    Dress(monthPass().GetBPAssetData());
+    t_Title->SetText(monthPass().GetBattlePassTitle());
+    m_end = monthPass().TryGetCurrentMonthFinishDate();
+    t_CountDownTime->RefreshEndTime(m_end);
+    price->Show(monthPass().Pack());
+
+    if (monthPass().AnimShowExp() > monthPass().TotalExp()) // another phone's, with fewer
+        monthPass().SetAnimShowExp(monthPass().TotalExp());
+    const int seen = monthPass().AnimShowExp();
+    m_reached = BattlePassSystem::GetLvIndexByExp(seen);
+    m_topProgress->SetData(seen);
+    m_middleProgress->SetData(m_reached);
+    const bool isNew = !SaveUtils::GetBool(firstShow, false);
+    wrapContent->reload(isNew ? 1 : 0);
+    if (!isNew)
+        wrapContent->jump(m_reached < monthPass().curExpLevel() ? std::max(0, m_reached - above) : firstToTake());
+    m_isPay = monthPass().IsPay();
+    RefreshStages();
+}
+
+void UIPanel_BattlePass::RefreshStages()
+{
+    wrapContent->refresh();
+    btn_GrandPrize->Refresh(m_reached >= BattlePassDefinition::MaxStage());
+    btn_Buy->setVisible(!m_isPay);
+    go_bought->setVisible(m_isPay);
+}
+
+void UIPanel_BattlePass::Welcome()
+{
+    if (SaveUtils::GetBool(firstShow, false))
+        return TryShowAnim();
+    SaveUtils::SetBool(firstShow, true);
+    constexpr double wait = .5, seconds = 1.6;
+    column->SwallowTaps(wait + seconds);
+    loop().after(wait, this, [this] { Glide(0, seconds, QEasingCurve::InOutQuad); });
+    loop().after(wait + seconds, this, [this] { TryShowAnim(); });
+}
+
+void UIPanel_BattlePass::Glide(int row, double seconds, QEasingCurve ease)
+{
+    constexpr double untilSeen = .3;
+    column->SwallowTaps(seconds + untilSeen);
+    wrapContent->jump(row, seconds, ease);
+}
+
+void UIPanel_BattlePass::RefreshView()
+{
+    if (m_end != monthPass().TryGetCurrentMonthFinishDate()) {
+        ShowMonth();
+        return Welcome();
+    }
+    const bool isNewlyPaid = monthPass().IsPay() && !std::exchange(m_isPay, monthPass().IsPay());
+    RefreshStages();
+    if (isNewlyPaid && !go_AnimMask->isVisible())
+        Glide(firstToTake(), .5, QEasingCurve::InOutCubic);
+    TryShowAnim();
+}
+
+// ---- What was gained since
+
+void UIPanel_BattlePass::TryShowAnim()
+{
+    const int seen = monthPass().AnimShowExp(), now = monthPass().TotalExp();
+    if (seen >= now || go_AnimMask->isVisible())
+        return;
+    go_AnimMask->setVisible(true);
+    m_topProgress->ShowAnim(seen, now, [=, this] { RunLine(now); });
+}
+
+void UIPanel_BattlePass::RunLine(int exp)
+{
+    const int reached = BattlePassSystem::GetLvIndexByExp(exp);
+    if (reached == m_reached)
+        return EndAnim(exp);
+    const auto follow = [this, row = std::max(0, reached - above)](
+                            double seconds) { wrapContent->jump(row, seconds, QEasingCurve::Linear); };
+    m_middleProgress->ShowAinm(
+        m_reached, reached, [=, this] { follow(m_middleProgress->time); },
+        [=, this] {
+            follow(0); // it may have been cut short
+            EndAnim(exp);
+        });
+}
+
+void UIPanel_BattlePass::EndAnim(int exp)
+{
+    monthPass().SetAnimShowExp(exp);
+    m_reached = BattlePassSystem::GetLvIndexByExp(exp);
+    go_AnimMask->setVisible(false);
+    column->SwallowTaps(.5); // whoever taps for the end hasn't seen yet what is there
+    RefreshStages();
+    TryShowAnim(); // there may be more by now
+}

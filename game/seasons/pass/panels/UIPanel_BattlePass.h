@@ -1,0 +1,50 @@
+// The month's pass: a column of stages with a gift for everybody and one for buyers, and the grand prize at its end. What was
+// gained since the player was here last is shown first: the bar at the top counts up, then the level line runs down.
+#pragma once
+#include "engine/RecyclingList.h"
+#include "game/seasons/pass/panels/MonthPanel.h"
+#include "game/seasons/pass/panels/PassGrandPrize.h"
+#include "game/seasons/pass/panels/UI_TopProgress.h"
+#include "game/shop/purchase/PriceLabel.h"
+#include "ui/widgets/surfaces/UI_MiddleProgress.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/ClockItem.h"
+
+class UIPanel_BattlePass : public MonthPanel {
+    Q_OBJECT
+    REF(UiRibbon, t_Title)
+    REF(ClockItem, t_CountDownTime)
+    REF(UiTitle, t_free)
+    REF(UiTitle, t_vip)
+    REF(UI_TopProgress, m_topProgress)
+
+    REF(TapShield, column)
+    REF(RecyclingList, wrapContent)
+    REF(UI_MiddleProgress, m_middleProgress)
+    REF(PassGrandPrize, btn_GrandPrize) // its row is the last one's
+    REF(TouchItem, go_AnimMask)         // while gains are shown; a touch shows their end at once
+
+    REF(UiButton, btn_ShowTutor)
+    REF(UiButton, btn_Buy)
+    REF(PriceLabel, price)
+    REF(QQuickItem, go_bought)
+    REF(UiTitle, t_bought)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+private:
+    void ShowMonth(); // all anew
+    void RefreshView();
+    void RefreshStages();
+    void Welcome(); // the panel stands, or another month has begun in it
+    void Glide(int row, double seconds, QEasingCurve ease);
+
+    void TryShowAnim();
+    void RunLine(int exp);
+    void EndAnim(int exp);
+
+    QDateTime m_end;      // of the month that is shown
+    int m_reached = 0;    // stages, as far as the level line has come
+    bool m_isPay = false; // as it was shown last
+};

@@ -1,0 +1,163 @@
+// The panel of the month's pass, played by touch.
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/pass/panels/BattlePassRankRewardItem.h"
+#include "game/seasons/pass/panels/UIPanel_BattlePass.h"
+#include "tests/support/Boards.h"
+#include "ui/panels/UISystem.h"
+
+using enum RewardLadder::Side;
+
+struct PassPanel : BoardTest {
+    using Stage = BattlePassDefinition;
+
+    PassPanel()
+    {
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });
+        startOn("2026-10-02T10:00:00Z");
+        SaveUtils::SetBool("Battlepass_FirstShow", true); // he has been here this month
+    }
+    void startOn(const char* time)
+    {
+        setClocks(time);
+        restartGame(&SavedGameTest::restart);
+        run(.3);
+    }
+    static BattlePassSystem& pass() { return BattlePassSystem::Instance(); }
+    static void reach(int stage) { pass().AddExpByCompleteDailyTask(Stage::Find(stage)->allExp - pass().TotalExp()); }
+    void open(double seconds = 5)
+    {
+        pass().OpenBPPanel();
+        run(seconds);
+        panel = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_BattlePass>("UIPanel_BattlePass");
+        ASSERT_TRUE(panel);
+    }
+    void close()
+    {
+        panel->Close();
+        run(1);
+    }
+    BattlePassRankRewardItem& row(int stage)
+    {
+        return *static_cast<BattlePassRankRewardItem*>(panel->wrapContent->cellOf(stage));
+    }
+    int firstInView() { return panel->wrapContent->rowAt(panel->wrapContent->position()); }
+    bool isGaining() { return panel->go_AnimMask->isVisible(); }
+
+    QPointer<UIPanel_BattlePass> panel;
+};
+
+TEST_F(PassPanel, CountsUpWhatWasGainedSinceTheLastVisit)
+{
+    reach(7);
+    open(1);
+    EXPECT_TRUE(isGaining());
+    EXPECT_FALSE(row(1).free->btn_claim->isVisible()); // not before the line has come to it
+    close();                                           // cut short, it is shown again
+    open(1);
+    EXPECT_TRUE(isGaining());
+    run(4);
+    EXPECT_FALSE(isGaining());
+    EXPECT_TRUE(row(7).free->btn_claim->isVisible());
+    EXPECT_FALSE(row(8).free->btn_claim->isVisible());
+    EXPECT_EQ(pass().AnimShowExp(), pass().TotalExp());
+    picture("pass-panel");
+
+    pass().AddExpByCompleteDailyTask(5); // while it is open, and no stage further
+    run(.2);
+    EXPECT_TRUE(isGaining());
+    run(1.5);
+    EXPECT_FALSE(isGaining());
+    EXPECT_TRUE(panel->m_topProgress->m_progress->text().startsWith("5 / "));
+
+    reach(12);
+    run(1);
+    click(panel->column); // a touch shows the end at once
+    run(.1);
+    EXPECT_FALSE(isGaining());
+    EXPECT_TRUE(row(12).free->btn_claim->isVisible());
+    EXPECT_EQ(panel->m_middleProgress->value(), panel->m_middleProgress->GetProgressValue(12));
+}
+
+TEST_F(PassPanel, OpensAtTheFirstGiftThatWaits)
+{
+    reach(20);
+    open();
+    close();
+    for (int stage = Stage::gift; stage <= 20; ++stage) {
+        if (stage % 6 == 0) {
+            open(1);
+            EXPECT_EQ(firstInView(), stage);
+            close();
+        }
+        EXPECT_TRUE(pass().TryClaimReward(stage, Free, {}));
+    }
+    open(1); // nothing does: the next stage
+    EXPECT_EQ(firstInView(), 21);
+    pass().Bought(); // all of the golden ones do
+    run(1);
+    EXPECT_EQ(firstInView(), 1);
+    EXPECT_TRUE(panel->go_bought->isVisible());
+    EXPECT_FALSE(panel->btn_Buy->isVisible());
+}
+
+TEST_F(PassPanel, LeadsFromALockedGiftToThePurchase)
+{
+    open();
+    click(row(2).free); // only says how to get there
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_BattlePass"));
+    click(row(2).vip);
+    run(1);
+    EXPECT_TRUE(UISystem::Instance().IsFirstUI("UIPanel_BuyBattlePass"));
+}
+
+TEST_F(PassPanel, BeginsAMonthAtItsGrandPrize)
+{
+    SaveUtils::SetBool("Battlepass_FirstShow", false);
+    open(.4);
+    EXPECT_GT(firstInView(), 25);
+    const QPointF gift { 240, 1040 }; // of the first row, once it has come there
+    for (int tap = 0; tap < 9; ++tap) {
+        run(.2);
+        click(gift);
+    }
+    run(.1);
+    EXPECT_EQ(firstInView(), Stage::gift);
+    EXPECT_EQ(pass().GetRewardStateInPoint(Stage::gift, Free), RewardLadder::Ready) << "he tapped on what slid past";
+    run(1);
+    click(gift);
+    EXPECT_EQ(pass().GetRewardStateInPoint(Stage::gift, Free), RewardLadder::Taken);
+}
+
+TEST_F(PassPanel, LeavesNothingOfTheLastMonthWhenTheNextOneBegins)
+{
+    reach(3);
+    open();
+    EXPECT_TRUE(row(1).free->btn_claim->isVisible());
+    const QString title = panel->t_Title->text();
+    setClocks("2026-11-01T00:00:05Z");
+    pass().InitSystem();
+    run(4);
+    EXPECT_NE(panel->t_Title->text(), title);
+    EXPECT_FALSE(row(1).free->btn_claim->isVisible());
+    EXPECT_EQ(panel->m_middleProgress->value(), panel->m_middleProgress->GetProgressValue(0));
+    click(row(1).free);
+    EXPECT_EQ(pass().GetRewardStateInPoint(1, Free), RewardLadder::Locked);
+}
+
+TEST_F(PassPanel, PaysTheGrandPrizeToBuyersOnce)
+{
+    reach(Stage::MaxStage());
+    open();
+    panel->wrapContent->jump(Stage::MaxStage());
+    click(panel->btn_GrandPrize); // only says for whom it is
+    EXPECT_EQ(pass().GetGrandPrizeRewardState(), RewardLadder::Unpaid);
+    pass().Bought();
+    run(1);
+    panel->wrapContent->jump(Stage::MaxStage());
+    run(1);
+    click(panel->btn_GrandPrize);
+    run(1);
+    EXPECT_EQ(pass().GetGrandPrizeRewardState(), RewardLadder::Taken);
+    EXPECT_TRUE(panel->btn_GrandPrize->tick->isVisible());
+}
