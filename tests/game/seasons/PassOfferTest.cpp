@@ -68,3 +68,16 @@ TEST_F(PassOffer, OneThatComesByPostTakesTheOfferAway)
     EXPECT_FALSE(panel->btn_Buy->isVisible());
     EXPECT_TRUE(panel->yours->isVisible());
 }
+
+TEST_F(PassOffer, WhatAMonthBringsLeadsIntoThePassOnce)
+{
+    for (const bool isThere : { false, true }) {
+        EXPECT_EQ(UISystem::Instance().TryGetUI("UIPanel_BattlePass") != nullptr, isThere);
+        pass().OpenBPTutorPanel(false);
+        run(4);
+        click(findItem(UISystem::Instance().TryGetUI("UIPanel_TutorBattlepass"), "continue"));
+        run(4);
+        EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_TutorBattlepass"));
+        EXPECT_EQ(UISystem::Instance().TryGetUIList({ "UIPanel_BattlePass" }).size(), 1);
+    }
+}
