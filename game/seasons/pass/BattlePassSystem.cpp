@@ -20,6 +20,7 @@
 using enum RewardLadder::Side;
 using Localization::Translate;
 using PassStage = BattlePassDefinition;
+using Quelto::ConvertExtensions::Bool, Quelto::ConvertExtensions::Int;
 using PassDate = Quelto::DateTimeOffsetString2JsonConverter;
 
 static constexpr auto passSlots = "battlepass", passReport = "battlepass"; // of its dynamic rewards
@@ -237,10 +238,15 @@ QDateTime BattlePassSystem::TryGetCurrentMonthFinishDate() const
     return QDate(began.year(), began.month(), 1).addMonths(1).startOfDay(Qt::UTC);
 }
 
+static bool isSameMonth(const QDateTime& one, const QDateTime& other)
+{
+    return one.date().year() == other.date().year() && one.date().month() == other.date().month();
+}
+
 bool BattlePassSystem::IsRunning() const
 {
     return m_month > 0 && TimeManager::IsGetServerUtcSuccess()
-        && TimeManager::ServerUtcNow() < TryGetCurrentMonthFinishDate();
+        && isSameMonth(SaveUtils::FromTicks(m_began), TimeManager::ServerUtcNow());
 }
 
 // By the phone's date alone no month begins: a wrong one would end the pass that was paid for.
@@ -253,15 +259,9 @@ void BattlePassSystem::AwaitMonth(int milliseconds)
 
 void BattlePassSystem::TryRefreshMonthlyDate()
 {
-    const QDateTime now = TimeManager::ServerUtcNow();
-    const QDate today = now.date(), began = SaveUtils::FromTicks(m_began).date();
-    if (m_month < 1 || today.year() != began.year() || today.month() != began.month()) {
+    if (!IsRunning()) {
         EndMonth();
-        m_month = today.month();
-        m_began = SaveUtils::Ticks(now);
-        m_isNew = true;
-        FillLadder();
-        DressUpManager::Instance().ResetDressUp();
+        BeginMonth(TimeManager::ServerUtcNow());
     }
     TakeWaiting();
     refreshed();
@@ -273,23 +273,51 @@ void BattlePassSystem::EndMonth()
         Rewards owed = RewardText::ParseList(m_owed);
         for (const auto side : { Free, Paid })
             for (const int stage : m_ladder.AllReady(side))
-                owed << m_ladder.Take(stage, side);
-        if (GetGrandPrizeRewardState() == RewardLadder::Ready)
+                if (!isPiece(RewardOf(stage, side)))
+                    owed << m_ladder.Take(stage, side);
+        if (GetGrandPrizeRewardState() == RewardLadder::Ready) {
             owed << PassStage::finallyVipReward;
-        owed.removeIf(isPiece);
+            m_hasGrandPrize = true;
+        }
         m_owed = RewardText::WriteList(owed);
         m_endedMonth = MonthIndex();
+        SaveClaims();
     }
-    if (m_isPay && IsRunning()) // the clock was ahead, and went back: it was bought for a month that is still to come
+    if (m_isPay && TimeManager::ServerUtcNow() < TryGetCurrentMonthFinishDate()) { // the clock was ahead: it is to come
         m_waitingPasses = m_waitingPasses + 1;
-    m_isPay = false;
-    m_hasGrandPrize = false;
-    m_exp = 0;
-    m_shownExp = 0;
-    m_ladder.taken = {};
-    SaveClaims();
+        m_isPay = false;
+    }
     SaveUtils::SetBool("Battlepass_FirstShow", false); // its panel hasn't been seen this month
     MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passSlots);
+}
+
+// A wrong clock may have made up the month that ends. Then the one before it goes on as it was left.
+void BattlePassSystem::BeginMonth(const QDateTime& now)
+{
+    const Json last = Json::parse(m_lastMonth->toUtf8());
+    const bool goesOn = isSameMonth(PassDate::Read(last["lastRefresh"]), now);
+    m_lastMonth = QString::fromStdString(GetSaveDataToFirestore().write());
+    TakeUp(goesOn ? last : Json::Object { { "month", now.date().month() }, { "lastRefresh", PassDate::Write(now) } });
+    m_isNew = !goesOn;
+    FillLadder();
+    DressUpManager::Instance().ResetDressUp(
+        int(std::ranges::count_if(m_ladder.taken[Free], [this](int stage) { return isPiece(RewardOf(stage, Free)); })));
+}
+
+void BattlePassSystem::TakeUp(const Json& month)
+{
+    const QDateTime began = PassDate::Read(month["lastRefresh"]);
+    m_month = began.isValid() ? Int(month["month"], -1) : -1;
+    m_began = began.isValid() ? SaveUtils::Ticks(began) : 0;
+    m_isPay = Bool(month["isPay"]);
+    for (const auto side : { Free, Paid }) {
+        const QString claims = month[side == Free ? "freeClaimed" : "payClaimed"].toQString();
+        SaveUtils::SetString(claimKeys[side], claims);
+        m_ladder.taken[side] = claimsIn(claims);
+    }
+    m_hasGrandPrize = Bool(month["grandPrizeClaimed"]);
+    m_exp = std::max(0, Int(month["totalExp"]));
+    m_shownExp = 0;
 }
 
 void BattlePassSystem::TakeWaiting()
@@ -418,18 +446,10 @@ Json BattlePassSystem::GetSaveDataToFirestore() const
 // Also where it has none: what this game was given here, that one's wallet lacks.
 void BattlePassSystem::SetSaveDataFromFirestore(const Json& data)
 {
-    using namespace Quelto::ConvertExtensions;
-    const QDateTime began = PassDate::Read(data["lastRefresh"]);
-    m_month = began.isValid() ? Int(data["month"], -1) : -1;
-    m_began = began.isValid() ? SaveUtils::Ticks(began) : 0;
-    m_isPay = Bool(data["isPay"]);
-    for (const auto side : { Free, Paid })
-        SaveUtils::SetString(claimKeys[side], data[side == Free ? "freeClaimed" : "payClaimed"].toQString());
-    m_hasGrandPrize = Bool(data["grandPrizeClaimed"]);
-    m_exp = std::max(0, Int(data["totalExp"]));
-    m_shownExp = 0;
+    TakeUp(data);
     m_waitingExp = std::max(0, Int(data["waitingExp"]));
     m_waitingPasses = std::max(0, Int(data["waitingPasses"]));
     m_owed = data["owed"].toQString();
     m_endedMonth = -1;
+    m_lastMonth = "";
 }

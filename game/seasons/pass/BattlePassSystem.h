@@ -80,6 +80,8 @@ private:
     void AwaitMonth(int milliseconds = 0);
     void TryRefreshMonthlyDate();
     void EndMonth();
+    void BeginMonth(const QDateTime& now);
+    void TakeUp(const Json& month);
     void TakeWaiting();
     void TakePoints();
     void SpendPoints();
@@ -99,4 +101,5 @@ private:
     Saved<int> m_waitingExp { "BP_WaitingExp" }, m_waitingPasses { "BP_WaitingPasses" }; // for a month that runs
     Saved<QString> m_owed { "BP_Owed" }; // what months that have ended still owe: "energy,20;coins,100"
     Saved<int> m_endedMonth { "BP_EndedMonth", -1 };
+    Saved<QString> m_lastMonth { "BP_LastMonth" }; // the one before this, as the cloud copy has it
 };

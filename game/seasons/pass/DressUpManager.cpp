@@ -37,9 +37,10 @@ int DressUpManager::TryUnlockNext()
     return 0;
 }
 
-void DressUpManager::ResetDressUp()
+void DressUpManager::ResetDressUp(int pieces)
 {
-    m_unlocked.clear();
+    m_unlocked.resize(pieces);
+    std::iota(m_unlocked.begin(), m_unlocked.end(), 1);
     Save();
     begun();
 }

@@ -18,8 +18,8 @@ public:
     const QList<int>& unlockList() const { return m_unlocked; } // the pieces that stand: 1, 2, 3
     int TryUnlockNext();                                        // which one; 0: all stand already
     Signal<int> unlocked; // this piece. It is saved; the home page comes up and unveils it
-    Signal<> begun;       // another month: all are chalk again
-    void ResetDressUp();
+    Signal<> begun;       // another month: all but so many are chalk again
+    void ResetDressUp(int pieces);
 
     Json GetSaveDataToFirestore() const;             // for the cloud copy
     void SetSaveDataFromFirestore(const Json& data); // saves it, for the next start

@@ -132,14 +132,15 @@ TEST_F(MonthPass, IsWorthMoreThanGemsForTheSameMoney)
 TEST_F(MonthPass, WhatWasReachedIsPaidOnceWhenTheMonthHasTurned)
 {
     for (const bool isPaid : { false, true }) {
-        startOn("2026-03-31T23:00:00Z");
+        const QString year = isPaid ? "2027" : "2026";
+        startOn(qPrintable(year + "-03-31T23:00:00Z"));
         if (isPaid)
             buy();
         reach(Stage::MaxStage());
         EXPECT_TRUE(pass().TryClaimReward(2, Free, {}));
         pass().TryClaimReward(1, Paid, {});
 
-        startOn("2026-04-01T00:00:01Z");
+        startOn(qPrintable(year + "-04-01T00:00:01Z"));
         EXPECT_EQ(pass().MonthIndex(), 4);
         EXPECT_EQ(pass().TotalExp(), 0);
         EXPECT_FALSE(pass().IsPay());
@@ -155,7 +156,6 @@ TEST_F(MonthPass, WhatWasReachedIsPaidOnceWhenTheMonthHasTurned)
         run(1);
         startAgain();
         EXPECT_FALSE(pass().IsNewMonth());
-        setClocks("2026-02-01T10:00:00Z"); // and once more
     }
 }
 
@@ -215,13 +215,23 @@ TEST_F(MonthPass, CountsForTheMonthThatRunsElseForTheNext)
     EXPECT_FALSE(pass().IsPay()) << "once";
 }
 
-TEST_F(MonthPass, APhoneThatWasAheadCostsNothingThatWasPaidFor)
+TEST_F(MonthPass, APhoneThatWasAheadCostsNothing)
 {
+    buy();
+    reach(5);
+    pass().TryClaimReward(1, Free, {});
     startOn("2026-05-10T10:00:00Z");
+    EXPECT_FALSE(pass().IsPay());
     buy();
     startOn("2026-03-02T10:00:00Z");
     EXPECT_EQ(pass().MonthIndex(), 3);
     EXPECT_TRUE(pass().IsPay());
+    EXPECT_EQ(pass().curExpLevel(), 5);
+    EXPECT_EQ(square().unlockList(), QList<int> { 1 });
+    EXPECT_TRUE(pass().TryClaimReward(3, Free, {})) << "another piece";
+    EXPECT_FALSE(pass().TryClaimReward(2, Free, {})) << "it was given when the month seemed to be over";
+    startOn("2026-04-02T10:00:00Z");
+    EXPECT_TRUE(pass().IsPay()) << "the one that was bought too early";
 }
 
 // The clock answers with the device's time. One before 1970 is none.
@@ -319,8 +329,7 @@ TEST_F(MonthPass, IsSetFromAfar)
         const char* value;
         bool isOpen;
     } values[] {
-        { "", true },
-        { R"({"isOpen": "False"})", false },
+        { "", true }, { R"({"isOpen": "False"})", false },
         { R"({"isOpen": true, "openTime": "2026-03-02T12:00:00Z"})", false },
         { R"({"isOpen": true, "openTime": "2026-03-01T12:00:00Z"})", true },
         { "5", true }, // damaged, as if it were missing

@@ -54,10 +54,10 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     static constexpr auto letter = "mail_battlepass";
     const bool isWatched = qEnvironmentVariableIsSet("VANTOREL_SEED");
     std::mt19937 dice { uint(GetParam()) };
-    PassBook book;
-    bool isSetOpen = true;  // from afar
-    qint64 serverError = 0; // while nobody tells its time, the game may take it for anything
-    QList<Json> copies;     // in the cloud
+    PassBook book, lastBook; // of the month before, or that a wrong clock has made up
+    bool isSetOpen = true;   // from afar
+    qint64 serverError = 0;  // what the game takes for its time, while nobody tells it, or a phone is all that tells it
+    QList<Json> copies;      // in the cloud
     Goods atFirst;
 
     ThreeMonths()
@@ -106,7 +106,11 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
                 break;
             }
         book = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("book"));
-        beforeLanding().listen(nullptr, [this] { SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book)); });
+        lastBook = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("lastBook"));
+        beforeLanding().listen(nullptr, [this] {
+            SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book));
+            SaveUtils::SetString("lastBook", Quelto::JsonUtil::Serialize(lastBook));
+        });
     }
     void begin() override
     {
@@ -151,10 +155,18 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     {
         return book.isPaid && !book.hasGrandPrize && points() == PassTable::MaxExperience();
     }
-    static void promiseGift(const QString& gift)
+    static bool isPiece(const QString& gift) { return gift.startsWith("BPDecoration"); }
+    void take(int stage, RewardLadder::Side side)
     {
-        if (!gift.startsWith("BPDecoration"))
+        book.Taken(side) << stage;
+        if (const QString& gift = book.Gifts(side)[stage]; !isPiece(gift))
             promise(RewardText::ParseList(gift));
+    }
+    void takeGrandPrize()
+    {
+        book.hasGrandPrize = true;
+        promise(PassTable::finallyVipReward);
+        tell("has got the grand prize");
     }
 
     void lookAtMonth()
@@ -166,15 +178,23 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     void turnMonth()
     {
         EXPECT_TRUE(isTimeKnown());
-        if (book.points > 0)
-            for (const auto side : { Free, Paid })
-                for (int stage = 0; stage < book.Gifts(side).size(); ++stage)
-                    if (isReady(stage, side))
-                        promiseGift(book.Gifts(side)[stage]);
+        tell("the month ends, with points", book.points);
+        for (const auto side : { Free, Paid })
+            for (int stage = 0; book.points > 0 && stage <= PassTable::MaxStage(); ++stage)
+                if (isReady(stage, side) && !isPiece(book.Gifts(side)[stage]))
+                    take(stage, side);
         if (isGrandPrizeReady())
-            promise(PassTable::finallyVipReward);
-        tell("the month turns, after points", book.points);
-        book = { .month = monthNow(), .later = book.later, .passes = book.passes, .waiting = book.waiting };
+            takeGrandPrize();
+        if (monthNow() < book.month) // the clock was ahead: this one is still to come
+            book.waiting += std::exchange(book.isPaid, false);
+        std::swap(book, lastBook);
+        if (book.month != monthNow())
+            book = { .month = monthNow() };
+        book.later = lastBook.later;
+        book.passes = lastBook.passes;
+        book.waiting = lastBook.waiting;
+        book.freeGifts.clear();
+        book.paidGifts.clear();
         for (int stage = 0; stage <= PassTable::MaxStage(); ++stage) {
             book.freeGifts << RewardText::WriteList({ pass().RewardOf(stage, Free) });
             book.paidGifts << (stage ? RewardText::WriteList({ pass().RewardOf(stage, Paid) }) : "");
@@ -223,7 +243,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
                     << stage << " on side " << side;
         QList<int> pieces;
         for (const int stage : book.freeTaken)
-            if (book.freeGifts[stage].startsWith("BPDecoration"))
+            if (isPiece(book.freeGifts[stage]))
                 pieces << int(pieces.size()) + 1;
         EXPECT_EQ(DressUpManager::Instance().unlockList(), pieces);
     }
@@ -255,8 +275,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         if (!may)
             return;
         spendPoints();
-        book.Taken(side) << stage;
-        promiseGift(book.Gifts(side)[stage]);
+        take(stage, side);
     }
     void claimGrandPrize()
     {
@@ -266,9 +285,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         if (!may)
             return;
         spendPoints();
-        book.hasGrandPrize = true;
-        tell("takes the grand prize");
-        promise(PassTable::finallyVipReward);
+        takeGrandPrize();
     }
     void buy() // who is sure taps until the store answers
     {
@@ -301,16 +318,18 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     // ---- Time, and the cloud
 
     qint64 time() const { return clocks().server.now() - serverError; } // the true one
-    void setPhoneClock(bool isOnline) // its own is wrong at times; without a network the game knows no other
+    // The phone's own clock is wrong at times. Without a network the game knows no other.
+    void turnPhoneClock() { clocks().device.set(isTimeKnown() ? time() + (below(80) - 40) * day : -1e12); }
+    void setClocksForStart(bool isOnline)
     {
         const qint64 now = time();
-        serverError = isOnline ? 0 : (below(80) - 40) * day;
+        serverError = !isOnline || oneIn(20) ? (below(80) - 40) * day : 0;
         clocks().server.set(now + serverError);
-        clocks().device.set(isOnline ? now + (oneIn(3) ? below(80) - 40 : 0) * day : -1e12);
+        clocks().device.set(isOnline ? now : -1e12);
     }
     void hearTime()
     {
-        setPhoneClock(true);
+        setClocksForStart(true);
         Quelto::ServerClock::Instance().RequestTime();
         loop().run(40, 1);
         EXPECT_EQ(book.month, monthNow());
@@ -318,7 +337,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     void startAgain(qint64 pause, bool isOnline)
     {
         clocks().server.set(clocks().server.now() + pause);
-        setPhoneClock(isOnline);
+        setClocksForStart(isOnline);
         isSetOpen = !oneIn(10);
         phone.onOffer["battlepassOpen"] = QString(R"({"isOpen": "%1"})").arg(isSetOpen ? "true" : "false");
         restart(phone.landed);
@@ -331,12 +350,13 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         copy.set("book", Quelto::JsonUtil::Serialize(book));
         return copy;
     }
-    void take(const Json& copy)
+    void takeOver(const Json& copy)
     {
         OrderBook::Instance().LeaveGame();
         PlayerFirestoreData::FirestoreDataToLocalData(copy);
         for (const char* name : { "promised", "book" })
             SaveUtils::SetString(name, copy[name].toQString());
+        SaveUtils::SetString("lastBook", "");
         restart(phone.now);
     }
 };
@@ -395,7 +415,7 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
             break;
         case 18 ... 19: // time passes in play, maybe over the month's end
             clocks().server.set(clocks().server.now() + below(900) * minute);
-            setPhoneClock(isTimeKnown());
+            turnPhoneClock();
             run(1.1);
             break;
         case 20:
@@ -404,7 +424,7 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
         case 21:
             if (oneIn(15)) {
                 frame();
-                take(copies[oneIn(4) ? 0 : below(int(copies.size()))]);
+                takeOver(copies[oneIn(4) ? 0 : below(int(copies.size()))]);
             }
             break;
         default: // the game ends, and begins again later
