@@ -69,8 +69,8 @@ foreach(score effects music)
     DEPENDS play ${content}/sounds/${score}.txt WORKING_DIRECTORY ${made} COMMENT "Playing the ${score}" VERBATIM)
 endforeach()
 file(MAKE_DIRECTORY ${made})
-content_pack(made pictures=${made}/pictures pictures=${made}/town sounds=${made}/effects sounds=${made}/music
-  DEPENDS made/painted made/seen made/effects.played made/music.played)
+content_pack(made pictures=${made}/pictures pictures=${made}/town settings=${made}/town
+  sounds=${made}/effects sounds=${made}/music DEPENDS made/painted made/seen made/effects.played made/music.played)
 
 set(written ${CMAKE_BINARY_DIR}/written)
 file(GLOB texts CONFIGURE_DEPENDS ${content}/texts ${content}/texts/* ${content}/texts/*/*.json) # a folder tells when one is removed

@@ -1,18 +1,6 @@
 // Grandma's garden behind the mill, on a bright morning.
 #include "Townsfolk.h"
 
-static void bed(Scene& s, double x, double y, double width, std::initializer_list<const char*> flowers, double size)
-{
-    QPainterPath soil;
-    soil.addRoundedRect(x, y - size * .18, width, size * .42, size * .2, size * .2);
-    s.fill(soil.translated(0, 10), { 0x4A2A14, 0x4A2A14 }, .4);
-    s.fill(soil, { 0x9A6238, 0x6B3F1F });
-    const int count = int(width / (size * .62));
-    for (int i = 0; i < count; ++i)
-        s.thing(flowers.begin()[i % flowers.size()], x + width * (i + .5) / count,
-            y + size * .04 + (i % 2) * size * .08, size * s.chance(.92, 1.08), { .ground = .2 });
-}
-
 static void hive(Scene& s, double x, double foot, double size)
 {
     s.shadow(x, foot, size * 1.3, size * .3);
@@ -81,11 +69,11 @@ void grandmasGarden(Scene& s)
     s.thing(victoria, 900, 1430, 280, hidden);
     s.thing("⛲️", 545, 1380, 360, { .ground = .45 });
     s.glow(545, 1120, 230, 0xE8F8FF, .5);
-    bed(s, 660, 1230, 440, { "🌷", "🌹" }, 130);
-    bed(s, -40, 1430, 380, { "🌻", "🌼", "🌻" }, 170);
-    bed(s, 720, 1470, 420, { "🌹", "🌼", "🌷" }, 160);
-    bed(s, -60, 1660, 400, { "🌷", "🌺", "🌷" }, 180);
-    bed(s, 760, 1720, 420, { "🌻", "🌷", "🌻" }, 200);
+    s.bed(660, 1230, 440, { "🌷", "🌹" }, 130);
+    s.bed(-40, 1430, 380, { "🌻", "🌼", "🌻" }, 170);
+    s.bed(720, 1470, 420, { "🌹", "🌼", "🌷" }, 160);
+    s.bed(-60, 1660, 400, { "🌷", "🌺", "🌷" }, 180);
+    s.bed(760, 1720, 420, { "🌻", "🌷", "🌻" }, 200);
     s.things({ { "🌻", 60, 2010, 250 }, { "🌼", 200, 2090, 190 }, { "🌻", 1010, 2040, 260 }, { "🌷", 880, 2100, 200 } });
     s.things({ { "🐝", 190, 960, 74, hidden }, { "🐝", 370, 1060, 84, { .flip = true, .ground = 0 } },
         { "🐝", 60, 1010, 60, hidden }, { "🦋", 700, 1120, 92, { .turn = 14, .ground = 0 } },

@@ -84,12 +84,15 @@ public:
     void ball(double x, double y, double radius, Colour colour, double opacity = 1);
     void bush(double x, double foot, double width, double height, Colour colour, int seed = 1);
     void tree(double x, double foot, double size, Colour leaves, const char* blossom, int count = 14);
+    void bed(double x, double y, double width, std::initializer_list<const char*> flowers, double size);
     void house(const House& house);
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
     void roofs(double foot, double size, const Air& air, double from = 0);                       // the town, far away
     void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
     void windmill(
         double x, double foot, double height, Colour wall, bool torn = false, const QList<Colour>& glass = byDay);
+    void mill(double x, double foot, double height, Colour wall, const QList<Colour>& glass = byDay); // without sails
+    void sails(double x, double foot, double height, bool torn = false);                              // of that mill
     void lighthouse(double x, double foot, double height); // its beams are light: see below
     void awning(const QRectF& rect, Colour colour, int stripes);
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
@@ -115,9 +118,9 @@ public:
     void sparkle(double x, double y, double size); // a star with four points
 
     double chance(double from, double to); // the same in every run
+    const QImage& pictureOf(const char* emoji);
 
 private:
-    const QImage& pictureOf(const char* name);
     void gable(const House& house);
     void tiles(const House& house);
     void windows(const House& house);

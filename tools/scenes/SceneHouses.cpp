@@ -155,7 +155,7 @@ void Scene::awning(const QRectF& rect, Colour colour, int stripes)
     painter.fillPath(rounded({ rect.x() - 8, rect.y() - 12, rect.width() + 16, 20 }, 10), QColor(0xB8733C));
 }
 
-void Scene::windmill(double x, double foot, double height, Colour wall, bool torn, const QList<Colour>& glass)
+void Scene::mill(double x, double foot, double height, Colour wall, const QList<Colour>& glass)
 {
     painter.save();
     painter.translate(x, foot);
@@ -169,6 +169,14 @@ void Scene::windmill(double x, double foot, double height, Colour wall, bool tor
     cap.cubicTo({ -44, -300 }, { 44, -300 }, { 52, -226 });
     fill(cap, { 0xC8606A, 0x8A3E62 });
     window({ -16, -170, 32, 42 }, false, 5, glass);
+    painter.restore();
+}
+
+void Scene::sails(double x, double foot, double height, bool torn)
+{
+    painter.save();
+    painter.translate(x, foot);
+    painter.scale(height / 300, height / 300);
     painter.translate(0, -236);
     painter.rotate(24);
     for (int sail = 0; sail < 4; ++sail) {
@@ -179,6 +187,12 @@ void Scene::windmill(double x, double foot, double height, Colour wall, bool tor
     }
     painter.restore();
     ball(x, foot - height * .787, height * .05, 0xB8733C);
+}
+
+void Scene::windmill(double x, double foot, double height, Colour wall, bool torn, const QList<Colour>& glass)
+{
+    mill(x, foot, height, wall, glass);
+    sails(x, foot, height, torn);
 }
 
 void Scene::lighthouse(double x, double foot, double height)

@@ -88,6 +88,18 @@ void Scene::tree(double x, double foot, double size, Colour leaves, const char* 
         thing(blossom, x + size * chance(-.5, .5), foot - size * chance(.45, 1.05), size * .1, hidden);
 }
 
+void Scene::bed(double x, double y, double width, std::initializer_list<const char*> flowers, double size)
+{
+    QPainterPath soil;
+    soil.addRoundedRect(x, y - size * .18, width, size * .42, size * .2, size * .2);
+    fill(soil.translated(0, 10), { 0x4A2A14, 0x4A2A14 }, .4);
+    fill(soil, { 0x9A6238, 0x6B3F1F });
+    const int count = int(width / (size * .62));
+    for (int i = 0; i < count; ++i)
+        thing(flowers.begin()[i % flowers.size()], x + width * (i + .5) / count,
+            y + size * .04 + (i % 2) * size * .08, size * chance(.92, 1.08), { .ground = .2 });
+}
+
 void Scene::pines(double foot, double height, Colour colour)
 {
     for (double x = -40; x < all.width() + 60;) {

@@ -8,7 +8,7 @@
 #include <QCoreApplication>
 #include <QThreadPool>
 
-void paintFloors(const QDir& to);
+void paintFloors(const QDir& to), paintTownSquare(const QDir& emoji, const QDir& to);
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
     greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), eggHunt(Scene&), trams(Scene&),
     owlPost(Scene&), cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&),
@@ -58,6 +58,7 @@ int main(int count, char** arguments)
         save(pictureOf(emoji, name), to.filePath(QString("figure_%1.png").arg(name)));
     paintFloors(to);
     QThreadPool painters; // one for each core
+    painters.start([&] { paintTownSquare(emoji, to); });
     const auto paint = [&](const QDir& folder, const QString& name, const std::function<void(Scene&)>& scene,
                            int height, int width) {
         if (count == 4 || name.contains(arguments[4]))
