@@ -53,6 +53,7 @@ public:
     void PlayTweenRewardFly(const QString& prefabName, int count, QPointF to, QPointF from,
         const std::function<void()>& oneFinishCB, double delay = 0); // so many pictures; it is called for each
     static int FlyingIcons(int num);                                 // how many of them show so many of a reward
+    static void ShowArrival(QPointF at); // sparks and a sound: something good has come here
 
     // The cells of the popup fly off, and what they hold is given as it lands.
     void GiveRewardByPopup(

@@ -1,13 +1,38 @@
 // The town square on the home page: what stands of it moves a little and answers a tap, what is still to come is chalk on the
 // stones with its number. It fills its parent like the town's other pictures.
 #pragma once
-#include "engine/Node.h"
+#include "engine/Burst.h"
+#include "engine/Tween.h"
+
+class DressUpPiece;
 
 class UI_DressUp : public Node {
     Q_OBJECT
+    Q_PROPERTY(double time MEMBER m_time NOTIFY moved) // seconds; whatever moves without end follows them
+    REF(QQuickItem, baker)
+    REF(QQuickItem, heap)  // the cloth in his arms
+    REF(QQuickItem, light) // behind a piece that has just been unveiled
+    REF(Burst, paper)
 public:
     using Node::Node;
     void RefreshUI();                                        // pieces as DressUpManager has them
     void Unveil(int piece, std::function<void()> done = {}); // the chalk wipes itself away, Andrew pulls off the cloth
     void SetFreeze(bool isfreeze);                           // something covers it
+
+    Q_INVOKABLE QRectF PlaceOf(const QString& picture) const; // on the usual canvas
+
+    void onCreated() override;
+    void onTick(double seconds) override;
+
+signals:
+    void moved();
+
+private:
+    DressUpPiece* Piece(int number) const; // null: there is no such one
+    void PutBaker(const DressUpPiece* beside);
+    void ShowPiece(DressUpPiece* piece);
+
+    double m_time = 0, m_sinceMove = 0;
+    bool m_isFrozen = false, m_holdsBreath = false;
+    tw::PlayPtr m_unveiling;
 };

@@ -77,7 +77,7 @@ static void boom(const char* effect, UIShowLayer layer, QPointF at)
     loop().after(2, burst, [burst] { AssetSystem::Instance().UnspawnUI(burst); });
 }
 
-static void largeBurst(QPointF at)
+void GameManager::ShowArrival(QPointF at)
 {
     AudioManager::PlayEffect(&AudioClipSO::Get_Good);
     boom("Effect_Boom", UIShowLayer::Top, at);
@@ -181,7 +181,7 @@ static void show(const QString& prefabName, int count, double scale, QPointF to,
             = flyIcon(icon, { from, to, .5, .5 + delay + .07 * i, .05 + .05 * far, QEasingCurve::InQuart });
         tw::play(story, icon)->completed = [=] {
             AssetSystem::Instance().DestoryGameObject(icon);
-            largeBurst(to);
+            GameManager::ShowArrival(to);
             oneFinishCB();
         };
     }
@@ -243,7 +243,7 @@ static void flyGoods(
         .insert(delay, tw::scale(cell, .7 * scale, seconds - .05, QEasingCurve::InQuart))
         .insert(seconds - .2, tw::scale(cell, .5 * scale, .2, QEasingCurve::InQuad))
         .insert(seconds - .2, tw::fade(cell, 0, .2, QEasingCurve::InQuad))
-        .callAt(seconds - .07, [=] { largeBurst(to); })
+        .callAt(seconds - .07, [=] { GameManager::ShowArrival(to); })
         .callAt(seconds + .05, [=] {
             OwedRewards::Instance().Give(*parcel, name, all);
             AssetSystem::Instance().DestoryGameObject(cell);

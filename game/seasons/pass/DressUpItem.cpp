@@ -1,0 +1,51 @@
+#include "game/seasons/pass/DressUpItem.h"
+#include "base/Localization.h"
+#include "engine/Picture.h"
+#include "engine/Random.h"
+#include "engine/Single.h"
+#include "ui/widgets/motion/ObjectAnim.h"
+#include "ui/widgets/words/UiTip.h"
+
+REGISTER(DressUpItem)
+REGISTER(DressUpPiece)
+
+void DressUpItem::onCreated()
+{
+    onClick = [this] {
+        if (m_type == tips)
+            Say();
+        if (m_type != none)
+            ObjectAnim::PlayGrabbed(this);
+    };
+}
+
+bool DressUpItem::contains(const QPointF& point) const
+{
+    constexpr double coarse = 8; // so exact is no finger
+    if (!TouchItem::contains(point))
+        return false;
+    const QImage shape = pictureOf({ .address = m_shape, .pixels = (size() / coarse).toSize() });
+    const QPoint there = (point / coarse).toPoint();
+    return shape.valid(there) && qAlpha(shape.pixel(there)) > 128;
+}
+
+void DressUpItem::Say() const
+{
+    static constexpr const char* contentList[] { "BP/Decoration/Tip1", "BP/Decoration/Tip2", "BP/Decoration/Tip3" };
+    struct LastSaid {
+        int count = 0;
+    };
+    auto& last = single<LastSaid>().count; // nobody repeats the one before
+    last = (last + 1 + chance().below(2)) % int(std::size(contentList));
+    UiTip::Say(this, Localization::Translate(contentList[last]));
+}
+
+void DressUpPiece::Show(Look look)
+{
+    if (look == Chalk && chalk && step) {
+        chalk->setWidth(width());
+        step->setScale(1);
+    }
+    if (look != std::exchange(m_look, look))
+        emit lookChanged();
+}
