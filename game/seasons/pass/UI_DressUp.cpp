@@ -14,7 +14,7 @@ REGISTER(UI_DressUp)
 void UI_DressUp::onCreated()
 {
     Quelto::EventManager::RegisterEvent("dressupanimsetfreezeevent", this, &UI_DressUp::SetFreeze);
-    RefreshUI();
+    DressUpManager::Instance().begun.listen(this, &UI_DressUp::RefreshUI);
 }
 
 void UI_DressUp::onTick(double seconds)

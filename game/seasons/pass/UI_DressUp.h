@@ -22,6 +22,7 @@ public:
     Q_INVOKABLE QRectF PlaceOf(const QString& picture) const; // on the usual canvas
 
     void onCreated() override;
+    void onEnabled() override { RefreshUI(); } // what came meanwhile stands there
     void onTick(double seconds) override;
 
 signals:

@@ -57,8 +57,11 @@ TEST_F(TownSquare, ShowsWhatStandsAndFillsEveryScreen)
     EXPECT_EQ(standing(), QList({ 1, 2, 3 }));
     EXPECT_FALSE(piece(3)->step->isVisible());
     EXPECT_TRUE(piece(4)->step->isVisible());
-    manager().ResetDressUp({});
-    square->RefreshUI();
+    square->setVisible(false);
+    bring(4);
+    square->setVisible(true);
+    EXPECT_EQ(standing(), QList({ 1, 2, 3, 4 })) << "what came meanwhile";
+    manager().ResetDressUp(0);
     EXPECT_EQ(standing(), QList<int>());
 }
 
@@ -94,8 +97,7 @@ TEST_F(TownSquare, HoldsItsBreathUntilAPieceIsUnveiled)
     square->Unveil(13, [&] { ++done; });
     EXPECT_EQ(done, 4) << "nobody waits for what isn't there";
 
-    manager().ResetDressUp({}); // and next month there is chalk again
-    square->RefreshUI();
+    manager().ResetDressUp(0); // and next month there is chalk again
     run(.1);
     EXPECT_EQ(piece(2)->chalk->width(), piece(2)->width());
     EXPECT_EQ(piece(2)->step->scale(), 1);
