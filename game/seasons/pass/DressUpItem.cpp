@@ -1,4 +1,5 @@
 #include "game/seasons/pass/DressUpItem.h"
+#include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "engine/Picture.h"
 #include "engine/Random.h"
@@ -12,10 +13,12 @@ REGISTER(DressUpPiece)
 void DressUpItem::onCreated()
 {
     onClick = [this] {
+        if (m_type == none)
+            return;
+        AudioManager::PlayEffect(&AudioClipSO::Tap_Eliminate);
+        ObjectAnim::PlayGrabbed(this);
         if (m_type == tips)
             Say();
-        if (m_type != none)
-            ObjectAnim::PlayGrabbed(this);
     };
 }
 

@@ -154,7 +154,7 @@ UI_DressUp {
         number: 7
         behind: Neighbour { middle: 812; foot: 1098; size: 196; source: "Figures[George_0]"; pace: .8 }
     }
-    Piece { number: 4; mark: Qt.point(1000, 1250) }
+    Piece { number: 4; mark: Qt.point(214, 1240) }
     Piece {
         number: 1
         Part {
