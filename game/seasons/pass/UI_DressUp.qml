@@ -206,7 +206,7 @@ UI_DressUp {
         }
         Picture {
             id: heap
-            y: 130 * square.unit
+            y: 160 * square.unit
             width: 330 * square.unit
             height: 230 * square.unit
             source: "square_cloth"
