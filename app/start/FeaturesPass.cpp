@@ -11,10 +11,8 @@ void PlugInPass()
     auto& pass = BattlePassSystem::Instance();
     setUpstairs<PassPoints>(&pass);
     Currencies::Instance().isPassPaid = [&pass] { return pass.IsPay(); };
-    GameManager::Instance().rewardRoutes << RewardRoute {
-        [](auto& reward) { return reward.name == "mail_battlepass"; }, [&pass](auto&, auto&, auto&) { pass.Bought(); },
-        {}, true
-    };
+    GameManager::Instance().rewardRoutes << RewardRoute { [](auto& reward) { return reward.name == "mail_battlepass"; },
+        [&pass](auto&, auto&, auto&) { pass.Bought(); }, {}, true };
     Billing::Instance().purchaseRoutes << PurchaseRoute { "batterpass", [&pass](auto&) { pass.Bought(); } };
 }
 

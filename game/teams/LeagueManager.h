@@ -156,7 +156,7 @@ private:
     int m_lastTurn = 0, m_keptTurn = 0;
     QMap<QString, QDateTime> m_lastRequests; // by type; the chat may not have them yet
     Saved<bool> m_hasParcel { "League_PassParcel" };
-    QMap<QString, Tap> m_taps;               // by claim
-    QSet<QString> m_paid;                    // claims, in this run; the chat may not know yet
+    QMap<QString, Tap> m_taps; // by claim
+    QSet<QString> m_paid;      // claims, in this run; the chat may not know yet
     mutable std::optional<QList<ChatMsgProfileCore>> m_energy;
 };

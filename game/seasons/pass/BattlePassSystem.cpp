@@ -23,7 +23,7 @@ using PassStage = BattlePassDefinition;
 using Quelto::ConvertExtensions::Bool, Quelto::ConvertExtensions::Int;
 using PassDate = Quelto::DateTimeOffsetString2JsonConverter;
 
-static constexpr auto passSlots = "battlepass", passReport = "battlepass"; // of its dynamic rewards
+static constexpr auto passName = "battlepass"; // in reports, and where its dynamic rewards are remembered
 static constexpr std::array claimKeys { "BP_FreeClaimed", "BP_PayClaimed" };
 
 BattlePassSystem& BattlePassSystem::Instance() { return single<BattlePassSystem>(); }
@@ -164,7 +164,7 @@ void BattlePassSystem::FillLadder()
                 return side == Free && ++pieces <= DressUpManager::Pieces ? Rewards { reward } : Rewards();
             if (!MainlineDynamicRewardManager::CanGive(reward))
                 return {};
-            const QString slot = QString("%1_%2_%3").arg(passSlots).arg(stage.stage).arg(name);
+            const QString slot = QString("%1_%2_%3").arg(passName).arg(stage.stage).arg(name);
             return { MainlineDynamicRewardManager::Instance().Choose(slot, reward) };
         };
         m_ladder.steps << RewardLadder::Step { stage.stage, { rewards(Free, "free"), rewards(Paid, "vip") } };
@@ -179,11 +179,11 @@ MergeRewardItem BattlePassSystem::RewardOf(int stage, Side side) const
 
 static void reportClaims(int count)
 {
-    AnalyticsUtil::trackActivityStep(passReport, count);
+    AnalyticsUtil::trackActivityStep(passName, count);
     if (count == 1)
-        AnalyticsUtil::trackActivityStart(passReport, "");
+        AnalyticsUtil::trackActivityStart(passName, "");
     else if (count == PassStage::All().size())
-        AnalyticsUtil::trackActivityEnd(passReport);
+        AnalyticsUtil::trackActivityEnd(passName);
 }
 
 bool BattlePassSystem::TryClaimReward(int stage, Side side, QPointF from)
@@ -288,7 +288,7 @@ void BattlePassSystem::EndMonth()
         m_isPay = false;
     }
     SaveUtils::SetBool("Battlepass_FirstShow", false); // its panel hasn't been seen this month
-    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passSlots);
+    MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passName);
 }
 
 // A wrong clock may have made up the month that ends. Then the one before it goes on as it was left.
@@ -377,9 +377,9 @@ void BattlePassSystem::Bought()
     if (IsRunning())
         TakeWaiting();
     if (m_waitingPasses > 0 && TimeManager::IsGetServerUtcSuccess())
-        guard("what is told of a pass", [] {
+        guard("what is told of a pass", [this] {
             UISystem::Instance().AddToWaitShowList(
-                UIPanelData_ShowText(Translate("BP/Buy/NextMonth"), UIShowLayer::Popup));
+                UIPanelData_ShowText(Translate(IsRunning() ? "BP/Buy/NextMonth" : "BP/Buy/Over"), UIShowLayer::Popup));
         });
     refreshed();
 }

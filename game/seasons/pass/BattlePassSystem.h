@@ -24,8 +24,8 @@ public:
     static BattlePassSystem& Instance();
     void InitSystem(); // at the start, once the main line is there
 
-    bool IsOpen() const override; // it is set from afar, and a month has begun
-    bool IsUnlocked() const;      // that, and the player's level
+    bool IsOpen() const override;          // it is set from afar, and a month has begun
+    bool IsUnlocked() const;               // that, and the player's level
     bool IsPay() const { return m_isPay; } // also before the start has come to it
 
     // Points and stages. A panel shows how they have grown since it was last seen.

@@ -45,10 +45,7 @@ void DressUpManager::ResetDressUp(int pieces)
     begun();
 }
 
-void DressUpManager::Save() const
-{
-    SaveUtils::SetString(SaveKey_UnlockList, Quelto::JsonUtil::Serialize(m_unlocked));
-}
+void DressUpManager::Save() const { SaveUtils::SetString(SaveKey_UnlockList, Quelto::JsonUtil::Serialize(m_unlocked)); }
 
 Json DressUpManager::GetSaveDataToFirestore() const
 {

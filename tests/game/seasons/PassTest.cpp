@@ -163,7 +163,8 @@ TEST_F(MonthPass, AMonthMayHaveRewardsOfItsOwnAndOwesThoseAtItsEnd)
 {
     Json tables = Json::parse(catalogue().read("net_config"));
     tables.set("version", 99);
-    tables.set("MergeBattlepass", Json::parse(R"([{ "Stage": 1, "IntervalExp": 25, "CountExp": 25, "Reward_Free": "coins,7",
+    tables.set(
+        "MergeBattlepass", Json::parse(R"([{ "Stage": 1, "IntervalExp": 25, "CountExp": 25, "Reward_Free": "coins,7",
         "Reward_Free3": "coins, 30", "Reward_Free4": "coins,40", "Reward_Unlock": "Spaceship_1,1" },
         { "Stage": 2, "IntervalExp": 25, "CountExp": 50, "Reward_Free": "DynamicReward_1,2" },
         { "Stage": 3, "Reward_Free": "gems,900" }, { "Stage": "x" }, { "Stage": 1, "CountExp": 1 }])"));
