@@ -108,6 +108,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         book = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("book"));
         lastBook = Quelto::JsonUtil::Deserialize<PassBook>(SaveUtils::GetString("lastBook"));
         beforeLanding().listen(nullptr, [this] {
+            noteTapped();
             SaveUtils::SetString("book", Quelto::JsonUtil::Serialize(book));
             SaveUtils::SetString("lastBook", Quelto::JsonUtil::Serialize(lastBook));
         });
@@ -287,6 +288,35 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         spendPoints();
         takeGrandPrize();
     }
+    void tapAbout() // in the pass, or on its offer
+    {
+        if (!UISystem::Instance().HasUIInShow())
+            oneIn(2) ? pass().OpenBPPanel() : pass().OpenBPVipBuyPanel();
+        for (int taps = 10; taps > 0; --taps) {
+            run(.5);
+            const auto orders = phone.orders.size();
+            click(QPointF(240 + 300 * below(3), below(2160))); // both sides, and between them
+            EXPECT_TRUE(phone.orders.size() == orders || (isRunning() && !book.isPaid)) << "it would end at once";
+            noteTapped();
+        }
+    }
+    void noteTapped()
+    {
+        for (const auto side : { Free, Paid })
+            for (int stage = 0; stage <= PassTable::MaxStage(); ++stage)
+                if (pass().GetRewardStateInPoint(stage, side) == RewardLadder::Taken
+                    && !book.Taken(side).contains(stage)) {
+                    tell("taps on stage", stage);
+                    EXPECT_TRUE(isReady(stage, side)) << stage;
+                    spendPoints();
+                    take(stage, side);
+                }
+        if (pass().GetGrandPrizeRewardState() == RewardLadder::Taken && !book.hasGrandPrize) {
+            EXPECT_TRUE(isGrandPrizeReady());
+            spendPoints();
+            takeGrandPrize();
+        }
+    }
     void buy() // who is sure taps until the store answers
     {
         phone.asked = pass().Pack();
@@ -372,7 +402,7 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
 {
     const qint64 end = time() + 92 * day;
     while (time() < end && !HasFailure()) {
-        const int what = below(24);
+        const int what = below(25);
         SCOPED_TRACE(
             testing::Message() << "step " << what << " on " << TimeManager::ServerUtcNow().toString().toStdString());
         tell("step", what);
@@ -417,6 +447,9 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
             clocks().server.set(clocks().server.now() + below(900) * minute);
             turnPhoneClock();
             run(1.1);
+            break;
+        case 24:
+            tapAbout();
             break;
         case 20:
             copies << copy();
