@@ -51,6 +51,7 @@ TEST_F(PassOffer, NobodyBuysAMonthThatIsOver)
 {
     auto* panel = openOffer();
     ASSERT_TRUE(panel);
+    const QString title = panel->lbl_title->text();
     setClocks("2026-04-01T00:00:00Z");
     run(1 / 60.);
     click(panel->btn_Buy);
@@ -58,6 +59,15 @@ TEST_F(PassOffer, NobodyBuysAMonthThatIsOver)
     EXPECT_FALSE(pass().IsPay());
     EXPECT_EQ(panel->lbl_CD->text(), "0");
     EXPECT_TRUE(panel->btn_Buy->disabled());
+
+    pass().InitSystem(); // the next one begins, and the same panel sells that
+    run(2);
+    EXPECT_NE(panel->lbl_title->text(), title);
+    EXPECT_NE(panel->lbl_CD->text(), "0");
+    EXPECT_EQ(panel->btn_Buy->Pack(), pass().Pack());
+    click(panel->btn_Buy);
+    run(4);
+    EXPECT_TRUE(pass().IsPay());
 }
 
 TEST_F(PassOffer, OneThatComesByPostTakesTheOfferAway)

@@ -19,11 +19,9 @@ void UIPanel_BuyBattlePass::OnInitUI()
     lbl_rewardDesc1->SetText(Translate("BP/Perk/Gifts"));
     lbl_rewardDesc2->SetText(Translate("BP/Perk/Energy"));
     lbl_rewardDesc3->SetText(Translate("BP/Perk/Name"));
-    t_gifts->SetText(QString::number(BattlePassDefinition::MaxStage()));
     t_energy->SetText(QString::number(Currencies::mostEnergyWithPass));
     lbl_tip->SetText(Translate("BP/Buy/Tip"));
     t_yours->SetText(Translate("Obj/Chain/PaidButton"));
-    btn_Buy->whyNot = Translate("BP/Buy/Over");
     lbl_CD->over = "0";
     globe->onClick = [this] { Shake(); };
     pass().refreshed.listen(this, &UIPanel_BuyBattlePass::Refresh);
@@ -31,11 +29,7 @@ void UIPanel_BuyBattlePass::OnInitUI()
 
 Steps UIPanel_BuyBattlePass::OnShowUI()
 {
-    Dress(pass().GetBPAssetData());
-    lbl_title->SetText(pass().GetBattlePassTitle());
     t_name->SetText(PlayerData::Instance().GetLocalPlayerName());
-    lbl_CD->RefreshEndTime(pass().TryGetCurrentMonthFinishDate());
-    btn_Buy->Sell(pass().Pack(), [this] { Sold(); });
     Refresh();
     co_await MonthPanel::OnShowUI();
     SetDown();
@@ -47,9 +41,21 @@ void UIPanel_BuyBattlePass::onTick(double)
         Refresh();
 }
 
-void UIPanel_BuyBattlePass::Refresh()
+static bool hasGoldenGift(const BattlePassDefinition& stage)
 {
+    return pass().RewardOf(stage.stage, RewardLadder::Paid).IsValidReward();
+}
+
+void UIPanel_BuyBattlePass::Refresh() // also when the next month begins meanwhile
+{
+    Dress(pass().GetBPAssetData());
+    lbl_title->SetText(pass().GetBattlePassTitle());
+    t_gifts->SetText(QString::number(std::ranges::count_if(BattlePassDefinition::All(), hasGoldenGift)));
+    lbl_CD->RefreshEndTime(pass().TryGetCurrentMonthFinishDate());
+    btn_Buy->Sell(pass().Pack(), [this] { Sold(); });
+
     m_isOnSale = pass().CanBuy();
+    btn_Buy->whyNot = Translate(TimeManager::IsGetServerUtcSuccess() ? "BP/Buy/Over" : "Obj/Chain/WatchVideo_Text6");
     btn_Buy->setVisible(!pass().IsPay());
     btn_Buy->SetDisabled(!m_isOnSale);
     btn_Buy->SetPulse(m_isOnSale);
@@ -83,7 +89,7 @@ void UIPanel_BuyBattlePass::Shake()
 // The plate with the new owner's name flashes. Then all that was in the globe flies to the pass behind.
 void UIPanel_BuyBattlePass::Sold()
 {
-    m_isSold = true;
+    m_isSold = pass().IsPay(); // else it came late, and is for the next month
     const auto flare = tw::sequence();
     flare->append(tw::fade(flash, 1, .12)).append(tw::fade(flash, 0, .4)).call([this] { Close(); });
     motion::play(flare, flash);
