@@ -283,10 +283,6 @@ void BattlePassSystem::EndMonth()
         m_endedMonth = MonthIndex();
         SaveClaims();
     }
-    if (m_isPay && TimeManager::ServerUtcNow() < TryGetCurrentMonthFinishDate()) { // the clock was ahead: it is to come
-        m_waitingPasses = m_waitingPasses + 1;
-        m_isPay = false;
-    }
     SaveUtils::SetBool("Battlepass_FirstShow", false); // its panel hasn't been seen this month
     MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passName);
 }
@@ -295,7 +291,10 @@ void BattlePassSystem::EndMonth()
 void BattlePassSystem::BeginMonth(const QDateTime& now)
 {
     const Json last = Json::parse(m_lastMonth->toUtf8());
-    const bool goesOn = isSameMonth(PassDate::Read(last["lastRefresh"]), now);
+    const QDateTime lastBegan = PassDate::Read(last["lastRefresh"]);
+    const bool goesOn = isSameMonth(lastBegan, now);
+    if (!goesOn && Bool(last["isPay"]) && lastBegan > std::max(now, SaveUtils::FromTicks(m_began)))
+        m_waitingPasses = m_waitingPasses + 1; // the clock was ahead when it was bought
     m_lastMonth = QString::fromStdString(GetSaveDataToFirestore().write());
     TakeUp(goesOn ? last : Json::Object { { "month", now.date().month() }, { "lastRefresh", PassDate::Write(now) } });
     m_isNew = !goesOn;

@@ -235,6 +235,20 @@ TEST_F(MonthPass, APhoneThatWasAheadCostsNothing)
     EXPECT_TRUE(pass().IsPay()) << "the one that was bought too early";
 }
 
+TEST_F(MonthPass, APhoneThatWasBehindCostsNothing)
+{
+    buy();
+    for (const char* wrong : { "2026-02-28T23:00:00Z", "2020-01-01T00:00:00Z" }) {
+        startOn(wrong);
+        EXPECT_FALSE(pass().IsPay()) << "it is March's";
+        startOn("2026-03-03T10:00:00Z");
+        EXPECT_TRUE(pass().IsPay()) << wrong;
+    }
+    startOn("2020-01-01T00:00:00Z");
+    startOn("2026-04-02T10:00:00Z");
+    EXPECT_FALSE(pass().IsPay()) << "March is over";
+}
+
 // The clock answers with the device's time. One before 1970 is none.
 TEST_F(MonthPass, NoMonthBeginsOrEndsBeforeTheServersTimeIsKnown)
 {

@@ -186,8 +186,8 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
                     take(stage, side);
         if (isGrandPrizeReady())
             takeGrandPrize();
-        if (monthNow() < book.month) // the clock was ahead: this one is still to come
-            book.waiting += std::exchange(book.isPaid, false);
+        if (lastBook.isPaid && lastBook.month > std::max(book.month, monthNow())) // it is still to come
+            ++book.waiting;
         std::swap(book, lastBook);
         if (book.month != monthNow())
             book = { .month = monthNow() };
