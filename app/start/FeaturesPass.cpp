@@ -2,6 +2,7 @@
 #include "app/start/LoadGroup.h"
 #include "engine/Upstairs.h"
 #include "game/seasons/pass/BattlePassSystem.h"
+#include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/purchase/Billing.h"
@@ -20,5 +21,8 @@ void LoadPassTables() { LoadGroup({ { "MergeBattlepass", BattlePassDefinition::I
 
 void LoadPass()
 {
-    LoadGroup({ { "BattlePassSystem", [] { BattlePassSystem::Instance().InitSystem(); } } });
+    LoadGroup({
+        { "DressUpManager", [] { DressUpManager::Instance().Init(); } },
+        { "BattlePassSystem", [] { BattlePassSystem::Instance().InitSystem(); } },
+    });
 }

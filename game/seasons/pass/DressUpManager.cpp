@@ -8,8 +8,9 @@ static constexpr auto SaveKey_UnlockList = "dressupsave_unlocklist", shownKey = 
 
 DressUpManager& DressUpManager::Instance() { return single<DressUpManager>(); }
 
-DressUpManager::DressUpManager()
+void DressUpManager::Init()
 {
+    m_unlocked.clear();
     const QString text = SaveUtils::GetString(SaveKey_UnlockList);
     static const QRegularExpression number(R"(\d+)"); // also within a damaged text
     for (const auto& one : number.globalMatch(text))

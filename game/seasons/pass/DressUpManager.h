@@ -9,7 +9,7 @@ class DressUpManager {
 public:
     static DressUpManager& Instance();
     static constexpr int Pieces = 12;
-    DressUpManager();
+    void Init(); // at the start, before the month may begin anew
 
     bool IsOpen() const;           // the home page may show the square
     bool IsShowChangeAnim() const; // but it hasn't been shown yet: first it grows over the old picture
