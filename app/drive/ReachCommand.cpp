@@ -3,6 +3,7 @@
 #include "app/drive/Sight.h"
 #include "engine/Scene.h"
 #include "engine/Stage.h"
+#include "game/seasons/pass/DressUpItem.h"
 #include "ui/widgets/controls/ToggleView.h"
 #include "ui/widgets/controls/UI_CheckBox.h"
 #include "ui/widgets/controls/UiField.h"
@@ -14,7 +15,8 @@ static bool canBeTapped(QQuickItem* item)
 {
     const auto* touch = qobject_cast<TouchItem*>(item);
     const bool isDot = qobject_cast<ToggleView*>(item->parentItem()); // one swipes, too
-    return touch && !isDot
+    const bool isScenery = qobject_cast<DressUpItem*>(item); // who misses it misses nothing
+    return touch && !isDot && !isScenery
         && (touch->onClick || qobject_cast<UI_CheckBox*>(item) || qobject_cast<UiField*>(item)
             || qobject_cast<UiToggle*>(item));
 }

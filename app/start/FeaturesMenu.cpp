@@ -5,6 +5,7 @@
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/book/BookSaveSystem.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
 
 void PlugInMenu()
@@ -14,6 +15,9 @@ void PlugInMenu()
         [](auto&, auto&, auto& flight) { ChooseSkinSystem::Instance().SetFestivalSkin(flight.levelType); }, {}, true };
     TaskGoalsManager::Instance().levelCompleted.listen(
         nullptr, [](int level) { ChooseSkinSystem::Instance().CompleteLevel(level); });
+    auto& square = DressUpManager::Instance();
+    square.unlocked.listen(nullptr, [](int) { ChooseSkinSystem::Instance().WearSquare(); });
+    square.begun.listen(nullptr, [] { ChooseSkinSystem::Instance().WearSquare(); });
     UIPanel_Jigsaw::pictureSeen().listen(nullptr, UI_MainMenu::ShowNewLevelView);
     setUpstairs<ItemBook>(&BookSaveSystem::Instance());
 }

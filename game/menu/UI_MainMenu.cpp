@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/mainline/panels/chests/ChestPanel.h"
+#include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "game/teams/LeagueManager.h"
@@ -34,6 +35,12 @@ void UI_MainMenu::OnInitUI()
             TeachTeams();
     });
     TopResourceManager::onOpenShopPage().listen(this, &UI_MainMenu::LocateShopCoinsOrGems);
+    DressUpManager::Instance().unlocked.listen(this, [this](int piece) {
+        UISystem::Instance().HideAllUI();
+        if (pageView->CurrentPage() != HVPageView::Home)
+            pageView->SetCurrentPage(HVPageView::Home);
+        pagePlay->Unveil(piece);
+    });
 }
 
 Steps UI_MainMenu::OnShowUI()
@@ -44,7 +51,6 @@ Steps UI_MainMenu::OnShowUI()
     RefreshNews();
     FlyTargets::Instance().play = pageView->tabbar->PictureOf(HVPageView::Home); // in sight from every page
     co_await UIPanelBase::OnShowUI();
-    // TODO(seasons): once a run, NativeReceiver's deep link that ends in "=bp" opens the season pass
     loop().startSteps(this, [this] { return TodoAfterReturnMainmenu(); });
 }
 

@@ -8,6 +8,7 @@ UI_MainMenu {
     pageShop: shop
     pagePlay: home
     needCycle: true
+    isUndisturbed: home.isUnveiling
     anchors.fill: parent
 
     Item {

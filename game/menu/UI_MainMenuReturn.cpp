@@ -19,6 +19,8 @@
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
@@ -26,6 +28,7 @@
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/passes/UIPanel_MonthCard.h"
 #include "game/teams/LeagueManager.h"
+#include "sdk/bridge/BraxoSdkListener.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -128,6 +131,22 @@ static bool showLastDay() // what the event before today's still owes him
     return true;
 }
 
+static bool welcomeMonth()
+{
+    auto& pass = BattlePassSystem::Instance();
+    if (!pass.IsNewMonth())
+        return false;
+    pass.WelcomeMonth();
+    return true;
+}
+
+static void followLink() // that has opened the game
+{
+    const QString link = std::exchange(Quelto::BraxoSdkListener::Instance().DeepLinkReceivedData, {});
+    if (stay().visits == 1 && link.section('=', -1) == "bp")
+        BattlePassSystem::Instance().OpenBPPanel();
+}
+
 static void offerSomething()
 {
     if (!mayBuy())
@@ -168,12 +187,8 @@ static void receive()
 {
     // TODO(seasons): nothing more comes while the quick merge opens
     const bool isTaught = teachWhatIsNew() || teachAlbum() || showTheWay();
-    // Then the first of these that is due:
-    // TODO(seasons): the new season pass, from level 4 on, once the home page has unveiled its decoration: what the last
-    // one still owes, then the new one's lesson
-
-    // TODO(seasons): the end of a branch. Where it owes nothing, the next one has its turn
-    if (isTaught || visit().hasReceived || showLastDay()) {
+    // TODO(seasons): the end of a branch, after the pass. Where it owes nothing, the next one has its turn
+    if (isTaught || visit().hasReceived || welcomeMonth() || showLastDay()) {
         visit().hasOffered = true;
         return;
     }
@@ -214,11 +229,15 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     ++stay().visits;
     SavingPotManager::Instance().ToggleLevelToUnlock();
     // TODO(seasons): dungeons, then festivals look whether they are open
-    const auto calm = [this] { return isCalm(*pageView); };
+    const auto calm = [this] { return !isUndisturbed && isCalm(*pageView); };
     co_await WaitUntil { [calm, soon = loop().time + .3] {
         visit().hasReceived |= UISystem::Instance().HasWaiting(); // like a friend's thanks
         return loop().time >= soon && calm();
     } };
+    followLink();
+    co_await WaitUntil { calm };
+    if (DressUpManager::Instance().IsShowChangeAnim())
+        co_await pagePlay->ShowBackGroundChangeAnim();
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
     visit().hasOffered |= !calm();
@@ -238,8 +257,6 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
 
 void UI_MainMenu::ShowNewLevelView()
 {
-    // TODO(seasons): at level 4 the home page unveils its first decoration. Touches are off meanwhile, as long as the page
-    // is there and no longer
     if (orders().curLevelIndex() == 8)
         UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
 }

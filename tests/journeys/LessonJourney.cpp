@@ -105,6 +105,7 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
 
     player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":11,"YellowStarNum":12})" });
     player.ask("mmSetIntValue", { "SaveKey_curLV", 11 });
+    player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // he knows the town square
     learn(player, { { "Lesson/Wardrobe", "Tutorial_OpenDressNpc", {} } });
     const Moment teams { "Lesson/Team", "Tutorial_YurnLeagueGuide", {} };
     obey(player, come(player, teams)); // to their house, whose door he opens himself

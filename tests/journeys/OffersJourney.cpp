@@ -59,6 +59,8 @@ TEST(Offers, AreAllBoughtByTouch)
     for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnLevelReward2",
              "YurnLevelChest1", "YurnStarChest1", "OpenDressNpc", "YurnLeagueGuide" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
+    player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // nor has the month's pass any news
+    player.ask("mmSetBoolValue", { "BP_IsPay_Tutor", false });
     player.ask("mmSetIntValue", { "PlayerData_Exp", 60 });
 
     comeHomeAt(player, "2026-03-01T10:00:00Z"); // a Sunday

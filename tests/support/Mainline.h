@@ -21,9 +21,20 @@ struct MainlineTest : BoardTest {
         phone().settings.Set("advert", ending);
         Quelto::BraxoSdkListener::Instance().Enable();
     }
+    void startWithoutPass(void (SavedGameTest::*how)() = &SavedGameTest::restart) // nothing of it comes by itself
+    {
+        restartGame([&] {
+            (this->*how)();
+            phone().settings.Set("remoteConfig", Json::Object { { "battlepassOpen", R"({"isOpen":false})" } });
+        });
+    }
     static int gemsIn(const Rewards& rewards)
     {
         return std::accumulate(rewards.begin(), rewards.end(), 0,
             [](int sum, auto& reward) { return sum + (reward.IsRewardGems() ? reward.num : 0); });
     }
+};
+
+struct WithoutPass : MainlineTest {
+    WithoutPass() { startWithoutPass(); }
 };

@@ -183,7 +183,6 @@ struct Table {
             .isOpen = [] { return level() >= 8 && UIPanel_FollowFaceBook::HasReward(); },
             .open = popup("UIPanel_FollowFaceBook"),
         },
-        // TODO(seasons): the season pass
         {
             .name = "signIn",
             .side = HomeFeature::Right,

@@ -6,6 +6,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/seasons/pass/BattlePassSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/panels/UIPanel_Loading.h"
 #include "game/shell/player/AchievementManager.h"
@@ -72,6 +73,7 @@ void Page_Play::InitUI()
     TaskGoalsManager::Instance().changeLevelAction.listen(this, [this](int) { RefreshLanguageText(); });
     UI_Manager::RegisterRefreshEvent(
         this, [this](auto&) { RefreshBackground(); }, "page_Play_RefreshBackground");
+    BattlePassSystem::Instance().refreshed.listen(this, &Page_Play::RefreshPass);
 }
 
 void Page_Play::onEnabled()
@@ -85,23 +87,29 @@ void Page_Play::onEnabled()
 void Page_Play::onDisabled()
 {
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(this);
+    m_newPieces.clear(); // the next time they simply stand there
     MenuPage::onDisabled();
 }
 
 void Page_Play::RefreshBackground()
 {
     const QString picture = ChooseSkinSystem::Instance().curSkinName();
+    const bool isSquare = picture == ChooseSkinSystem::squareSkin;
+    ShowSquare(isSquare);
     if (picture == std::exchange(m_skin, picture))
+        return;
+    UIPanel_Loading::SetNextSkin(picture);
+    if (isSquare) // below it the old one stays
         return;
     const QString before = skin->source();
     GameManager::ShowPicture(skin, picture);
     if (skin->source().isEmpty()) // it is still to come from the picture server, or there is none
         skin->setSource(before);
-    UIPanel_Loading::SetNextSkin(picture);
 }
 
 void Page_Play::RefreshLanguageText()
 {
+    RefreshPass();
     const auto& line = TaskGoalsManager::Instance();
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->SetSub(line.IsCompleteAllChapter()

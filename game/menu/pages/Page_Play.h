@@ -1,8 +1,13 @@
 // What the player comes home to: the picture that he has chosen, before the first chapter Mill Lane at dusk, the way to
-// the next board, and a button for each feature that is open (HomeFeature).
+// the next board, and a button for each feature that is open (HomeFeature). While there is a pass, its banner hangs above, and
+// the town square, which it rebuilds, may stand in the picture's place.
 #pragma once
+#include "engine/Burst.h"
+#include "engine/Steps.h"
 #include "game/menu/MenuPage.h"
 #include "game/menu/pages/HomeButton.h"
+#include "game/seasons/pass/UI_Battlepass_MainBanner.h"
+#include "game/seasons/pass/UI_DressUp.h"
 
 class Page_Play : public MenuPage {
     Q_OBJECT
@@ -10,7 +15,13 @@ class Page_Play : public MenuPage {
     REF(UiButton, btn_Start)
     REF(QQuickItem, leftSide)
     REF(QQuickItem, rightSide)
+    REF(QQuickItem, mainActiveMask)    // all that lies over the picture
+    REF(QQuickItem, trans_BP)          // where the banner hangs
+    REF(QQuickItem, go_dressUp)        // where the square stands
+    REF(QQuickItem, trans_dressUpMask) // the window in which it is seen; the first time it opens slowly
+    REF(Burst, eff_dressUpShow)
     Q_PROPERTY(QList<QQuickItem*> people MEMBER people)
+    Q_PROPERTY(bool isUnveiling MEMBER m_isUnveiling NOTIFY unveilingChanged)
 public:
     QList<QQuickItem*> people; // they breathe
     void InitUI() override;
@@ -21,9 +32,24 @@ public:
     void Welcome();         // the player has come home: who lives in the picture is glad
     void RefreshFeatures(); // once a second, while the page is seen
 
+    Steps ShowBackGroundChangeAnim(); // the square comes for the first time: it grows over the old picture
+    void Unveil(int piece);           // of the square
+
+signals:
+    void unveilingChanged();
+
 private:
     void RefreshBackground();
+    void RefreshPass();
+    void ShowSquare(bool isWorn);
+    Steps ForceDressUpAnim();
+    void SetUnveiling(bool on);
 
     QString m_skin;
+    QPointer<UI_Battlepass_MainBanner> m_banner;
+    QPointer<UI_DressUp> m_square; // null: the page wears a picture
+    bool m_isUnveiling = false;
+    QList<int> m_newPieces; // still to come
+    int m_lastSeen = 0;
     QList<QPointer<HomeButton>> m_features; // as in HomeFeature::All(); null: not open
 };

@@ -7,6 +7,11 @@ Page_Play {
     btn_Start: start
     leftSide: left
     rightSide: right
+    mainActiveMask: page
+    trans_BP: pass
+    go_dressUp: square
+    trans_dressUpMask: view
+    eff_dressUpShow: paper
     people: skin.neighbours
 
     component Side: Flickable { // more than fit can be scrolled, and the last one in sight is cut in half
@@ -20,13 +25,41 @@ Page_Play {
         UI_NestedScrollRect {}
     }
 
+    TouchItem { anchors.fill: parent }
+    TownPicture { source: skin.source ? "" : "chapter00_Skin" } // until the chosen one has come, or if it is gone
+    TownPicture { id: skin; visible: square.children.length === 0 || view.clip }
+    Item {
+        id: view
+        property real open: 1
+        anchors.centerIn: parent
+        width: open * parent.width
+        height: open * parent.height
+        clip: open < 1
+
+        Item {
+            id: square
+            anchors.centerIn: parent
+            width: page.width
+            height: page.height
+        }
+        Rectangle {
+            anchors.fill: parent
+            visible: view.clip
+            color: "transparent"
+            border { width: 16; color: UiPalette.sunTop }
+        }
+    }
+    Confetti { id: paper; anchors.centerIn: parent }
     Item {
         id: page
         anchors.fill: parent
 
-        TouchItem { anchors.fill: parent }
-        TownPicture { source: skin.source ? "" : "chapter00_Skin" } // until the chosen one has come, or if it is gone
-        TownPicture { id: skin }
+        Item {
+            id: pass
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 148 + ScreenInsets.notch
+            width: 600
+        }
         Side {
             id: left
             objectName: "left"

@@ -3,6 +3,7 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/pass/DressUpManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
 
@@ -10,17 +11,19 @@ using Quelto::JsonUtil::Serialize;
 using Quelto::JsonUtil::TryDeserialize;
 
 namespace {
-struct FestivalSkin {
+struct OtherSkin { // of no chapter
     QString name;
-    MergeLevelType board;
+    std::optional<MergeLevelType> board; // where a festival pays it
     const char *title, *story, *lock;
 };
 }
 
-static const QList<FestivalSkin>& festivalSkins()
+static const QList<OtherSkin>& otherSkins()
 {
     using L = MergeLevelType;
-    static const QList<FestivalSkin> all {
+    static const QList<OtherSkin> all {
+        { ChooseSkinSystem::squareSkin, {}, "Wallpaper/Square", "Obj/Chapter/Content/Square",
+            "Obj/Wallpaper/BtnSquare" },
         { "halloween_Skin", L::halloween, "Wallpaper/Halloween", "Obj/Chapter/Content/Halloween",
             "Obj/Wallpaper/Btn4" },
         { "christmas_Skin", L::christmas, "Wallpaper/Xmas", "Obj/Chapter/Content/Xmas", "Obj/Wallpaper/Btn5" },
@@ -34,11 +37,11 @@ static const QList<FestivalSkin>& festivalSkins()
     return all;
 }
 
-static const FestivalSkin* findFestival(const QString& name)
+static const OtherSkin* findOther(const QString& name)
 {
-    for (const auto& festival : festivalSkins())
-        if (festival.name == name)
-            return &festival;
+    for (const auto& other : otherSkins())
+        if (other.name == name)
+            return &other;
     return nullptr;
 }
 
@@ -58,13 +61,32 @@ static int chapterNumber(const QString& name) // below 0: it belongs to none
 
 ChooseSkinSystem& ChooseSkinSystem::Instance() { return single<ChooseSkinSystem>(); }
 
+static bool hasSquare()
+{
+    const auto& square = DressUpManager::Instance();
+    return square.IsOpen() && !square.IsShowChangeAnim();
+}
+
+QString ChooseSkinSystem::curSkinName() const
+{
+    return m_wearsSquare && hasSquare() ? squareSkin : m_curSkinName.get();
+}
+
 // ---- Winning and choosing
 
 void ChooseSkinSystem::SetSkinByName(const QString& name)
 {
-    if (!ReturnUnLockSkinList().contains(name))
-        return;
-    m_curSkinName = name;
+    if (ReturnUnLockSkinList().contains(name))
+        Wear(name);
+}
+
+void ChooseSkinSystem::WearSquare() { Wear(squareSkin); }
+
+void ChooseSkinSystem::Wear(const QString& name)
+{
+    m_wearsSquare = name == squareSkin;
+    if (!m_wearsSquare)
+        m_curSkinName = name;
     UI_Manager::InvokeRefreshEvent({}, "page_Play_RefreshBackground");
 }
 
@@ -72,8 +94,7 @@ void ChooseSkinSystem::Win(const QString& name)
 {
     if (!IsNew(name))
         m_newSkins = m_newSkins->isEmpty() ? name : m_newSkins + ',' + name;
-    m_curSkinName = name;
-    UI_Manager::InvokeRefreshEvent({}, "page_Play_RefreshBackground");
+    Wear(name);
 }
 
 void ChooseSkinSystem::CompleteLevel(int level)
@@ -108,6 +129,7 @@ QStringList ChooseSkinSystem::ReturnAllSkinList(int* usable) const
     QStringList all, locked;
     for (const auto& chapter : ChapterData::All())
         (chapter.maxLevel < level ? all : locked) << chapter.picture;
+    (hasSquare() ? all : locked).prepend(squareSkin);
     all << m_festivalSkins.get(); // TODO(seasons): and those that can be won now
     if (const auto& day = DailyActiveSystem::Instance(); day.GetNoComplete())
         if (const QString prize = SkinOf(day.Daily_Type()); !prize.isEmpty() && !all.contains(prize))
@@ -121,6 +143,8 @@ QStringList ChooseSkinSystem::ReturnUnLockSkinList() const
 {
     const auto& line = TaskGoalsManager::Instance();
     QStringList names;
+    if (hasSquare())
+        names << squareSkin;
     for (const auto& chapter : ChapterData::All())
         if (chapter.maxLevel < line.curLevelIndex() + line.IsCompleteAllChapter())
             names << chapter.picture;
@@ -129,16 +153,16 @@ QStringList ChooseSkinSystem::ReturnUnLockSkinList() const
 
 QString ChooseSkinSystem::SkinOf(MergeLevelType board)
 {
-    for (const auto& festival : festivalSkins())
-        if (festival.board == board)
-            return festival.name;
+    for (const auto& other : otherSkins())
+        if (other.board == board)
+            return other.name;
     return {};
 }
 
 QString ChooseSkinSystem::GetSkinTitle(const QString& name) const
 {
-    if (const auto* festival = findFestival(name))
-        return Localization::Translate(festival->title);
+    if (const auto* other = findOther(name))
+        return Localization::Translate(other->title);
     const auto* chapter = findChapter(name);
     return chapter ? Localization::Translate(chapter->maxLevel ? chapter->title : "Obj/ChapterTitle0") : QString();
 }
@@ -153,16 +177,16 @@ QString ChooseSkinSystem::GetSkinChapter(const QString& name) const
 
 QString ChooseSkinSystem::GetSkinDescStory(const QString& name) const
 {
-    if (const auto* festival = findFestival(name))
-        return Localization::Translate(festival->story);
+    if (const auto* other = findOther(name))
+        return Localization::Translate(other->story);
     const int chapter = chapterNumber(name);
     return chapter < 0 ? QString() : Localization::Translate("Obj/Chapter/Content" + QString::number(chapter));
 }
 
 QString ChooseSkinSystem::GetLockDesc(const QString& name) const
 {
-    if (const auto* festival = findFestival(name))
-        return Localization::Translate(festival->lock);
+    if (const auto* other = findOther(name))
+        return Localization::Translate(other->lock);
     const auto* chapter = findChapter(name);
     return chapter ? Localization::Translate("Obj/Wallpaper/Btn2", { QString::number(chapter->maxLevel) }) : QString();
 }
@@ -171,13 +195,15 @@ QString ChooseSkinSystem::GetLockDesc(const QString& name) const
 
 Json ChooseSkinSystem::GetSaveDataToFirestore() const
 {
-    return Json::Object { { "curName", curSkinName() }, { "festivalSkin", Serialize(m_festivalSkins.get()) } };
+    return Json::Object { { "curName", m_curSkinName.get() }, { "square", m_wearsSquare.get() },
+        { "festivalSkin", Serialize(m_festivalSkins.get()) } };
 }
 
 void ChooseSkinSystem::SetSaveDataFromFirestore(const Json& block)
 {
     if (const QString name = block["curName"].toQString(); !name.isEmpty())
         m_curSkinName = name;
+    m_wearsSquare = block["square"].toBool();
     QStringList won;
     if (TryDeserialize(block["festivalSkin"].toQString(), won) && !won.isEmpty())
         m_festivalSkins = won;

@@ -1,5 +1,5 @@
-// The pictures that the home page can wear: one for each chapter, won at its end, and one for each festival, won there.
-// A picture is known by its name, which is also its address.
+// The pictures that the home page can wear: one for each chapter, won at its end, and one for each festival, won there. And the
+// town square, for as long as the month's pass rebuilds it. A picture is known by its name, which is also its address.
 #pragma once
 #include "base/Saved.h"
 #include "engine/Json.h"
@@ -9,11 +9,13 @@
 class ChooseSkinSystem {
 public:
     static ChooseSkinSystem& Instance();
+    static constexpr auto squareSkin = "square_Skin"; // whole, as it hangs in the gallery
 
-    QString curSkinName() const { return m_curSkinName; }
+    QString curSkinName() const;
     void SetSkinByName(const QString& name);    // the home page wears it from now on, if it has been won
     void CompleteLevel(int level);              // the last one of a chapter wins its picture, which is worn at once
     void SetFestivalSkin(MergeLevelType board); // it has been won there, and is worn at once
+    void WearSquare();                          // something has changed there
 
     QStringList ReturnAllSkinList(int* usable = nullptr) const; // first those that can be worn or won now: so many
     QStringList ReturnUnLockSkinList() const;    // those that can be worn, in the order of the town's story
@@ -34,9 +36,11 @@ public:
     void SetSaveDataFromFirestore(const Json& block);
 
 private:
+    void Wear(const QString& name);
     void Win(const QString& name);
 
     Saved<QString> m_curSkinName { "SaveKey_ChooseSkin", "chapter00_Skin" };
+    Saved<bool> m_wearsSquare { "SaveKey_ChooseSquare" };        // in its place, while there is one
     Saved<QString> m_newSkins { "SaveKey_NewSkins" };            // "chapter01_Skin,chapter02_Skin"
     Saved<QStringList> m_festivalSkins { "ChooseFestivalSkin" }; // in the order in which they were won
 };

@@ -45,6 +45,8 @@ void SkinGallery::Show()
     for (const QString& name : skins.ReturnAllSkinList())
         if (name != newest->SkinName() && !won.contains(name))
             m_others << name;
+    if (const QString square = ChooseSkinSystem::squareSkin; won.contains(square)) // it changes all the time
+        m_others.move(m_others.indexOf(square), 0);
 }
 
 void SkinGallery::Refresh()

@@ -50,11 +50,13 @@ void DressUpManager::Save() const { SaveUtils::SetString(SaveKey_UnlockList, Que
 
 Json DressUpManager::GetSaveDataToFirestore() const
 {
-    return Json::Object { { "unlicklist", Quelto::JsonUtil::Serialize(m_unlocked) } };
+    return Json::Object { { "unlicklist", Quelto::JsonUtil::Serialize(m_unlocked) },
+        { "shown", SaveUtils::GetBool(shownKey) } };
 }
 
 // Also where it has none: the pieces belong to the claims that came with them.
 void DressUpManager::SetSaveDataFromFirestore(const Json& data)
 {
     SaveUtils::SetString(SaveKey_UnlockList, data["unlicklist"].toQString());
+    SaveUtils::SetBool(shownKey, data["shown"].toBool());
 }

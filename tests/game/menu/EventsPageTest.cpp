@@ -32,7 +32,7 @@ struct EventsPage : MainlineTest {
     }
     void start(void (SavedGameTest::*how)() = &SavedGameTest::restart)
     {
-        restartGame(how);
+        startWithoutPass(how);
         OwedRewards::Instance().GiveAll();
         TopResourceManager::Make();
     }

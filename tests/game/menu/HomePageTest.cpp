@@ -20,7 +20,7 @@
 #include "ui/widgets/motion/Nudge.h"
 #include <QCoreApplication>
 
-struct HomePage : MainlineTest {
+struct HomePage : WithoutPass {
     HomePage()
     {
         TopResourceManager::Make();

@@ -15,7 +15,7 @@
 #include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/layout/ScreenInsets.h"
 
-struct TopBanner : MainlineTest {
+struct TopBanner : WithoutPass {
     TopBanner()
     {
         for (const char* lesson :

@@ -46,7 +46,7 @@ TEST_F(WallpaperTest, OnlyWhatIsWonCanBeWorn)
     int usable = 0;
     const QStringList all = skins().ReturnAllSkinList(&usable);
     EXPECT_EQ(all.mid(0, usable), QStringList({ "chapter00_Skin", "chapter01_Skin", "chapter02_Skin" }));
-    EXPECT_EQ(all.size(), ChapterData::All().size());
+    EXPECT_EQ(all.size(), ChapterData::All().size() + 1) << "and the town square";
     skins().SetSkinByName("chapter01_Skin");
     restartGame();
     EXPECT_EQ(skins().curSkinName(), "chapter01_Skin");
@@ -98,7 +98,7 @@ TEST_F(WallpaperTest, TheCloudCopyBringsWhatWasWon)
 {
     skins().SetFestivalSkin(MergeLevelType::lover);
     const Json copy = skins().GetSaveDataToFirestore();
-    EXPECT_EQ(copy.write(), R"({"curName":"valentine_Skin","festivalSkin":"[\"valentine_Skin\"]"})");
+    EXPECT_EQ(copy.write(), R"({"curName":"valentine_Skin","square":false,"festivalSkin":"[\"valentine_Skin\"]"})");
     pickUp(1);
     restartGame();
     EXPECT_EQ(skins().GetSaveDataToFirestore()["festivalSkin"].toQString(), "[]");

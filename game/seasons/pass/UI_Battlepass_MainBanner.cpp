@@ -1,0 +1,32 @@
+#include "game/seasons/pass/UI_Battlepass_MainBanner.h"
+#include "base/Localization.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+
+REGISTER(UI_Battlepass_MainBanner)
+
+void UI_Battlepass_MainBanner::onCreated()
+{
+    onClick = [] { BattlePassSystem::Instance().OpenBPPanel(); };
+    BattlePassSystem::Instance().refreshed.listen(this, &UI_Battlepass_MainBanner::RefreshState);
+    RefreshState();
+}
+
+void UI_Battlepass_MainBanner::RefreshState()
+{
+    const auto& pass = BattlePassSystem::Instance();
+    setVisible(pass.IsUnlocked());
+    t_title->SetText(pass.GetBattlePassTitle());
+    if (const auto* month = pass.GetBPAssetData())
+        t_title->SetRamp(month->look.ribbon);
+
+    const auto [stage, have, needed] = BattlePassSystem::ProgressOf(pass.TotalExp());
+    t_lv->SetText(QString::number(stage));
+    progress_lv->SetValue(double(have) / needed);
+    progress_lv->SetText(QString("%1/%2").arg(have).arg(needed));
+
+    const bool hasPrize = pass.HasRewerdCanClaim();
+    progress_lv->setVisible(!hasPrize);
+    go_claim->setVisible(hasPrize);
+    go_claim->SetText(Localization::Translate("Obj/Eliminate/Level/Button"));
+    hop->SetOn(hasPrize);
+}

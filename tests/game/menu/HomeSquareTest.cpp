@@ -1,0 +1,182 @@
+// What the month's pass brings to the home page: its banner, and the town square in the picture's place.
+#include "game/menu/UI_MainMenu.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/seasons/pass/BattlePassSystem.h"
+#include "game/seasons/pass/DressUpManager.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "tests/support/Mainline.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+struct HomeSquare : MainlineTest {
+    HomeSquare() { startAt(4); }
+    void startAt(int level)
+    {
+        line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
+        start();
+    }
+    void start(void (SavedGameTest::*how)() = &SavedGameTest::restart)
+    {
+        restartGame(how);
+        TopResourceManager::Make();
+        UI_TutorManager::Instance().CloseTutor();
+    }
+    void comeHome(double seconds)
+    {
+        panels().HideUI("UI_MainMenu");
+        run(1);
+        panels().ShowUI(UIPanelData_MainMenu());
+        run(seconds);
+    }
+    void meetSquare() // and the new month
+    {
+        comeHome(6);
+        panels().HideAllUI();
+        run(1);
+    }
+    static UISystem& panels() { return UISystem::Instance(); }
+    static BattlePassSystem& pass() { return BattlePassSystem::Instance(); }
+    static ChooseSkinSystem& skins() { return ChooseSkinSystem::Instance(); }
+    static UI_MainMenu* menu() { return panels().TryGetUI<UI_MainMenu>("UI_MainMenu"); }
+    static Page_Play* page() { return menu()->pagePlay; }
+    static auto* banner() { return findItem<UI_Battlepass_MainBanner>(menu(), "UI_Battlepass_MainBanner"); }
+    static bool hasSquare() { return findItem(menu(), "UI_DressUp"); }
+    static bool isOpen(const char* panel) { return panels().TryGetUIOnlyOpen(panel); }
+};
+
+TEST_F(HomeSquare, GrowsOnceOverTheOldPictureHoweverFarThePlayerIs)
+{
+    startAt(3);
+    comeHome(4);
+    EXPECT_FALSE(hasSquare() || banner()->isVisible());
+    for (const int level : { 4, 18 }) {
+        SaveUtils::SetBool("DressUpChangePage", false);
+        startAt(level);
+        comeHome(1.5);
+        EXPECT_TRUE(hasSquare() && page()->skin->isVisible()) << level;
+        picture("home-square-grows");
+        click(page()->btn_Start);
+        run(.5);
+        EXPECT_TRUE(menu()) << "nobody taps away what he waits for";
+
+        start(&SavedGameTest::kill);
+        comeHome(.8);
+        EXPECT_TRUE(hasSquare() && !page()->skin->isVisible()) << level;
+        picture("home-square");
+        click(page()->btn_Start);
+        run(3);
+        EXPECT_FALSE(menu()) << "nothing grows any more";
+    }
+}
+
+TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
+{
+    meetSquare();
+    auto& square = DressUpManager::Instance();
+    skins().SetSkinByName("chapter00_Skin");
+    EXPECT_FALSE(hasSquare());
+    menu()->pageView->SetCurrentPage(HVPageView::Events);
+    run(1);
+    panels().ShowUI(UIPanelDataBase("UIPanel_Mail", UIShowLayer::Popup));
+    run(1);
+
+    square.TryUnlockNext();
+    square.TryUnlockNext();
+    panels().AddToWaitShowList(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
+    run(2);
+    picture("home-square-unveils");
+    EXPECT_TRUE(hasSquare());
+    EXPECT_TRUE(panels().IsOnlyShowMainMenuUI()) << "what comes by itself waits";
+    EXPECT_EQ(menu()->pageView->CurrentPage(), HVPageView::Home);
+    EXPECT_EQ(page()->mainActiveMask->opacity(), 0);
+    EXPECT_FALSE(isOpen("UIPanel_Evaluate"));
+    run(4);
+    EXPECT_EQ(page()->mainActiveMask->opacity(), 0) << "the second one";
+    run(4);
+    EXPECT_EQ(page()->mainActiveMask->opacity(), 1);
+    EXPECT_TRUE(page()->mainActiveMask->isEnabled());
+}
+
+TEST_F(HomeSquare, AsksHowTheGameIsOnceThePlayerHasSeenAPiece)
+{
+    meetSquare();
+    const auto unveil = [this](double seconds) {
+        DressUpManager::Instance().TryUnlockNext();
+        run(seconds);
+    };
+    unveil(1);
+    menu()->pageView->SetCurrentPage(HVPageView::Shop);
+    run(5);
+    EXPECT_FALSE(isOpen("UIPanel_Evaluate")) << "he has left before";
+    for (const bool asks : { true, false }) {
+        unveil(5);
+        EXPECT_EQ(isOpen("UIPanel_Evaluate"), asks);
+        panels().HideAllUI();
+        run(1);
+    }
+}
+
+TEST_F(HomeSquare, IsOneOfThePicturesThatCanBeWorn)
+{
+    const QString square = ChooseSkinSystem::squareSkin;
+    EXPECT_FALSE(skins().ReturnUnLockSkinList().contains(square)) << "it hasn't been seen yet";
+    meetSquare();
+    EXPECT_EQ(skins().curSkinName(), square);
+    skins().SetFestivalSkin(MergeLevelType::daily8);
+    EXPECT_EQ(skins().curSkinName(), "daily8_Skin") << "what has just been won is seen";
+    DressUpManager::Instance().TryUnlockNext();
+    EXPECT_EQ(skins().curSkinName(), square);
+    skins().SetSkinByName("chapter00_Skin");
+    start();
+    EXPECT_EQ(skins().curSkinName(), "chapter00_Skin");
+    setClocks("2026-02-01T10:00:00Z");
+    start();
+    EXPECT_EQ(skins().curSkinName(), square) << "another month begins";
+
+    const Json copy = skins().GetSaveDataToFirestore();
+    startWithoutPass();
+    TopResourceManager::Make();
+    comeHome(1);
+    EXPECT_FALSE(hasSquare());
+    EXPECT_EQ(page()->skin->source(), "chapter00_Skin");
+    EXPECT_FALSE(skins().ReturnUnLockSkinList().contains(square));
+    start();
+    skins().SetSkinByName("daily8_Skin");
+    skins().SetSaveDataFromFirestore(copy);
+    EXPECT_EQ(skins().curSkinName(), square);
+}
+
+TEST_F(HomeSquare, TheBannerTellsHowFarThePassIs)
+{
+    meetSquare();
+    EXPECT_TRUE(banner()->go_claim->isVisible() && !banner()->progress_lv->isVisible()) << "its gift waits";
+    EXPECT_TRUE(pass().TryClaimReward(BattlePassDefinition::gift, RewardLadder::Free, {}));
+    pass().AddExpByCompleteDailyTask(5);
+    run(1);
+    picture("home-pass-banner");
+    EXPECT_FALSE(banner()->go_claim->isVisible());
+    EXPECT_EQ(banner()->progress_lv->text(), QString("5/%1").arg(BattlePassDefinition::Find(1)->indexExp));
+    pass().BuySpeedUpPackage();
+    EXPECT_EQ(banner()->t_lv->text(), QString::number(BattlePassDefinition::MaxStage()));
+    EXPECT_EQ(banner()->progress_lv->value(), 1);
+    startWithoutPass();
+    TopResourceManager::Make();
+    comeHome(1);
+    EXPECT_FALSE(banner()->isVisible());
+}
+
+TEST_F(HomeSquare, ALinkLeadsToThePassOnce)
+{
+    startAt(3); // the note says that it opens later
+    for (const auto& [text, leads] : { std::pair("vantorel://open?to=bpp", false), { "vantorel://open?to=bp", true } }) {
+        start();
+        for (const bool isFirst : { true, false }) {
+            Quelto::BraxoSdkListener::Instance().DeepLinkReceivedData = text;
+            comeHome(1.5);
+            EXPECT_EQ(isOpen("UIPanel_LockAndComingSoon"), leads && isFirst) << text;
+            panels().HideAllUI();
+            run(1);
+        }
+    }
+}
