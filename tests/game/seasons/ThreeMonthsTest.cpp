@@ -65,10 +65,13 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         phone.Offer({ "daily_goals_week", "daily_goals_1", "daily_goals_2", "daily_goals_3", "daily_goals_4",
             "daily_goals_5", "daily_goals_6", "daily_goals_7" });
         auto stages = Json::parse(catalogue().read("net_config"))["MergeBattlepass"].array();
-        stages[0].set("Reward_Free4", "coins,44"); // some months have rewards of their own
-        stages[1].set("Reward_Free4", "BPDecoration,1");
-        stages[2].set("Reward_Unlock5", "gems,55");
+        for (const char* month : { "1", "4", "7", "10" }) { // these have rewards of their own
+            stages[0].set(std::string("Reward_Free") + month, "coins,44");
+            stages[1].set(std::string("Reward_Free") + month, "BPDecoration,1");
+            stages[2].set(std::string("Reward_Unlock") + month, "gems,55");
+        }
         setTables(Json::Object { { "MergeBattlepass", stages } });
+        setClocks(timeFrom("2026-03-02T10:00:00Z").addMonths(3 * GetParam() % 12).toMSecsSinceEpoch());
         phone.pays = [this] { return !oneIn(5); };
         begin();
         atFirst = all();
@@ -370,7 +373,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         setClocksForStart(isOnline);
         isSetOpen = !oneIn(10);
         phone.onOffer["battlepassOpen"] = QString(R"({"isOpen": "%1"})").arg(isSetOpen ? "true" : "false");
-        restart(phone.landed);
+        restart(oneIn(15) && !phone.safe.isEmpty() ? phone.safe : phone.landed); // its power may have been cut
     }
 
     Json copy() const
