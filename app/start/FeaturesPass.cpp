@@ -13,7 +13,7 @@ void PlugInPass()
     setUpstairs<PassPoints>(&pass);
     Currencies::Instance().isPassPaid = [&pass] { return pass.IsPay(); };
     GameManager::Instance().rewardRoutes << RewardRoute { [](auto& reward) { return reward.name == "mail_battlepass"; },
-        [&pass](auto&, auto&, auto&) { pass.Bought(); }, {}, true };
+        [&pass](auto& reward, auto&, auto&) { pass.Bought(reward.num); }, {}, true };
     Billing::Instance().purchaseRoutes << PurchaseRoute { "batterpass", [&pass](auto&) { pass.Bought(); } };
 }
 

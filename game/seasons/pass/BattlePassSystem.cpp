@@ -370,9 +370,9 @@ PayPackDefinition BattlePassSystem::Pack() const
 bool BattlePassSystem::CanBuy() const { return IsOpen() && IsRunning() && !IsPay() && Pack().IsValid(); }
 
 // For the month that runs; where that one is paid for, for the next.
-void BattlePassSystem::Bought()
+void BattlePassSystem::Bought(int passes)
 {
-    m_waitingPasses = m_waitingPasses + 1;
+    m_waitingPasses = m_waitingPasses + passes;
     if (IsRunning())
         TakeWaiting();
     if (m_waitingPasses > 0 && TimeManager::IsGetServerUtcSuccess())

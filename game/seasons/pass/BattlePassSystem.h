@@ -62,7 +62,7 @@ public:
     // ---- Buying it
     PayPackDefinition Pack() const; // no valid one: it isn't sold
     bool CanBuy() const;            // not yet bought, and the month hasn't ended
-    void Bought();                  // its route, and that of the reward "mail_battlepass"
+    void Bought(int passes = 1);    // its route, and that of the reward "mail_battlepass"
     Signal<> bought;                // it counts from now on
 
     Signal<> refreshed; // points, a claim, a purchase, another month

@@ -189,30 +189,32 @@ TEST_F(MonthPass, CountsForTheMonthThatRunsElseForTheNext)
     EXPECT_TRUE(pass().IsPay());
     EXPECT_EQ(Currencies::Instance().MaxAutoAddCount_Energy(), 200);
     EXPECT_FALSE(pass().CanBuy());
-    GameManager::Instance().GiveRewardItem(MergeRewardItem { "mail_battlepass", 1 }, "mail", QPointF());
+    GameManager::Instance().GiveRewardItem(MergeRewardItem { "mail_battlepass", 2 }, "mail", QPointF());
     startAgain();
     EXPECT_TRUE(pass().IsPay());
 
-    startOn("2026-04-03T10:00:00Z");
-    EXPECT_TRUE(pass().IsPay()) << "the second one";
-    startOn("2026-05-03T10:00:00Z");
+    for (const char* next : { "2026-04-03T10:00:00Z", "2026-05-03T10:00:00Z" }) {
+        startOn(next);
+        EXPECT_TRUE(pass().IsPay()) << "by post";
+    }
+    startOn("2026-06-03T10:00:00Z");
     EXPECT_FALSE(pass().IsPay());
 
     EXPECT_TRUE(pass().CanBuy());
-    setClocks("2026-06-01T00:00:01Z"); // while the game runs
+    setClocks("2026-07-01T00:00:01Z"); // while the game runs
     EXPECT_FALSE(pass().CanBuy());
     buy();
     EXPECT_FALSE(pass().IsPay()) << "it would end at once";
     startAgain();
     EXPECT_TRUE(pass().IsPay());
 
-    startOn("2026-07-31T23:59:00Z");
+    startOn("2026-08-31T23:59:00Z");
     buy("later");
     EXPECT_FALSE(pass().IsPay());
-    startOn("2026-08-01T08:00:00Z");
+    startOn("2026-09-01T08:00:00Z");
     EXPECT_TRUE(pass().IsPay()) << "delivered after the month's end";
     startAgain();
-    startOn("2026-09-01T08:00:00Z");
+    startOn("2026-10-01T08:00:00Z");
     EXPECT_FALSE(pass().IsPay()) << "once";
 }
 
