@@ -18,9 +18,8 @@ struct MonthLooks {
                 return (month.find(name) ? month : file["usual"])[name].toQString();
             };
             const int index = int(month["index"].toInt());
-            all[index] = { index, text("ActiveName"), text("Title"), text("Str_BPPanel"), text("Str_BPPanelItem"),
-                text("Str_BPBuyPanel"), text("Str_BPTutorPanel"), text("Str_MainBanner"), text("Str_DressUp"),
-                MonthLook::Of(month["look"]) };
+            all[index] = { index, text("ActiveName"), text("Title"), text("Str_BPPanel"), text("Str_BPBuyPanel"),
+                text("Str_BPTutorPanel"), text("Str_MainBanner"), text("Str_DressUp"), MonthLook::Of(month["look"]) };
         }
     }
 };

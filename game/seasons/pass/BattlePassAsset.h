@@ -6,8 +6,8 @@ struct BattlePassData {
     int Month = 0;
     QString ActiveName; // "SnowGlobe": its picture at the month's end is BP_End_SnowGlobe
     QString Title;      // a text's key
-    // Templates. Where one is missing, the panel isn't there; the others fall back to the usual ones.
-    QString Str_BPPanel, Str_BPPanelItem, Str_BPBuyPanel, Str_BPTutorPanel, Str_MainBanner, Str_DressUp;
+    // Templates; whatever has none isn't there.
+    QString Str_BPPanel, Str_BPBuyPanel, Str_BPTutorPanel, Str_MainBanner, Str_DressUp;
     MonthLook look;
 };
 

@@ -77,8 +77,6 @@ void UIPanel_BattlePass::ShowMonth()
     t_CountDownTime->RefreshEndTime(m_end);
     price->Show(monthPass().Pack());
 
-    if (monthPass().AnimShowExp() > monthPass().TotalExp()) // another phone's, with fewer
-        monthPass().SetAnimShowExp(monthPass().TotalExp());
     const int seen = monthPass().AnimShowExp();
     m_reached = BattlePassSystem::GetLvIndexByExp(seen);
     m_topProgress->SetData(seen);

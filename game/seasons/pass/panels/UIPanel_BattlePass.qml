@@ -195,27 +195,21 @@ UIPanel_BattlePass {
                     pulse: true
                     PriceLabel { id: price }
                 }
-                Item {
+                Row {
                     id: bought
-                    anchors.fill: parent
-
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 50
+                    spacing: 20
                     UiDot {
-                        x: 330
-                        y: 50
                         height: 96
                         ramp: UiPalette.green
                         icon: "tick"
                     }
                     UiTitle {
                         id: yours
-                        x: 446
-                        y: 20
-                        width: 560
-                        height: 156
+                        y: 2
                         px: 76
-                        alignment: Qt.AlignLeft | Qt.AlignVCenter
                         edge: UiPalette.bark
-                        shrinks: true
                     }
                 }
             }
