@@ -37,6 +37,7 @@ void UI_MainMenu::OnInitUI()
     TopResourceManager::onOpenShopPage().listen(this, &UI_MainMenu::LocateShopCoinsOrGems);
     DressUpManager::Instance().unlocked.listen(this, [this](int piece) {
         UISystem::Instance().HideAllUI();
+        SwallowTaps(1); // he claimed it where the page's buttons stand now
         if (pageView->CurrentPage() != HVPageView::Home)
             pageView->SetCurrentPage(HVPageView::Home);
         pagePlay->Unveil(piece);

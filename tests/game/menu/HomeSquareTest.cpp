@@ -98,6 +98,21 @@ TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
     EXPECT_TRUE(page()->mainActiveMask->isEnabled());
 }
 
+TEST_F(HomeSquare, WhoTapsOnAfterHisPieceStaysThere)
+{
+    meetSquare();
+    SaveUtils::SetBool("DressUpChangePage", false); // the month began while he was here: the square is still to grow
+    DressUpManager::Instance().TryUnlockNext();
+    EXPECT_FALSE(hasSquare());
+    const QPointF play = page()->btn_Start->mapToItem(stage().canvas, { 99, 99 });
+    for (int tap = 0; tap < 3; ++tap) {
+        run(.3);
+        click(play);
+    }
+    run(2);
+    EXPECT_TRUE(menu());
+}
+
 TEST_F(HomeSquare, AsksHowTheGameIsOnceThePlayerHasSeenAPiece)
 {
     meetSquare();
