@@ -51,6 +51,7 @@ void UIPanel_BattlePass::OnInitUI()
     };
     btn_Buy->onClick = [] { monthPass().OpenBPVipBuyPanel(); };
     btn_ShowTutor->onClick = [] { monthPass().OpenBPTutorPanel(false); };
+    t_CountDownTime->over = "0";
     t_free->SetText(Translate("BP/Free"));
     t_vip->SetText(Translate("BP/Golden"));
     btn_Buy->SetText(Translate("Obj/Chain/BatterpassText3"));
