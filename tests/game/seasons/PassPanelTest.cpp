@@ -1,4 +1,5 @@
 // The panel of the month's pass, played by touch.
+#include "base/LanguageManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/seasons/pass/panels/BattlePassRankRewardItem.h"
 #include "game/seasons/pass/panels/UIPanel_BattlePass.h"
@@ -98,6 +99,21 @@ TEST_F(PassPanel, OpensAtTheFirstGiftThatWaits)
     EXPECT_EQ(firstInView(), 1);
     EXPECT_TRUE(panel->go_bought->isVisible());
     EXPECT_FALSE(panel->btn_Buy->isVisible());
+}
+
+TEST_F(PassPanel, SpeaksALanguageThatIsChosenWhileItIsOpen)
+{
+    reach(4);
+    open();
+    const auto words = [this] {
+        return QStringList { panel->t_Title->text(), panel->t_free->text(), panel->m_topProgress->t_lv->text(),
+            row(1).free->btn_claim->text(), panel->btn_GrandPrize->t_title->text() };
+    };
+    const QStringList before = words();
+    LanguageManager::SetNewLanguage("Deutsch");
+    run(1);
+    for (int i = 0; i < before.size(); ++i)
+        EXPECT_NE(words()[i], before[i]);
 }
 
 TEST_F(PassPanel, LeadsFromALockedGiftToThePurchase)

@@ -11,7 +11,6 @@ using Localization::Translate;
 void PassGift::onCreated()
 {
     onClick = [this] { Tap(); };
-    btn_claim->SetText(Translate("Obj/Eliminate/Level/Button"));
 }
 
 void PassGift::Show(int stage, bool isReached)
@@ -34,6 +33,7 @@ void PassGift::Show(int stage, bool isReached)
     prize->setVisible(!isPass);
     prize->setOpacity(isTaken ? .5 : 1);
     prize->setScale(isReady ? .8 : 1); // there is a button below
+    btn_claim->SetText(Translate("Obj/Eliminate/Level/Button"));
     btn_claim->setVisible(isReady);
     news->setVisible(isReady);
     tick->setVisible(isTaken);

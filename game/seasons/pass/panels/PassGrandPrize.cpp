@@ -9,8 +9,6 @@ using Localization::Translate;
 
 void PassGrandPrize::onCreated()
 {
-    t_title->SetText(Translate("BP/GrandPrize"));
-    btn_claim->SetText(Translate("Obj/Eliminate/Level/Button"));
     prizes->Show(BattlePassDefinition::finallyVipReward, { .hasPlate = true });
     onClick = [this] {
         if (!BattlePassSystem::Instance().TryClaimGrandPrize() && !tick->isVisible())
@@ -22,6 +20,8 @@ void PassGrandPrize::Refresh(bool isReached)
 {
     const auto& pass = BattlePassSystem::Instance();
     const auto state = pass.GetGrandPrizeRewardState();
+    t_title->SetText(Translate("BP/GrandPrize"));
+    btn_claim->SetText(Translate("Obj/Eliminate/Level/Button"));
     btn_claim->setVisible(isReached && state == RewardLadder::Ready);
     tick->setVisible(state == RewardLadder::Taken);
     prizes->item()->setOpacity(tick->isVisible() ? .5 : 1);

@@ -1,4 +1,5 @@
 #include "game/seasons/pass/panels/UIPanel_BattlePass.h"
+#include "base/LanguageManager.h"
 #include "base/Localization.h"
 #include "base/SaveUtils.h"
 #include "engine/Loop.h"
@@ -52,10 +53,10 @@ void UIPanel_BattlePass::OnInitUI()
     btn_Buy->onClick = [] { monthPass().OpenBPVipBuyPanel(); };
     btn_ShowTutor->onClick = [] { monthPass().OpenBPTutorPanel(false); };
     t_CountDownTime->over = "0";
-    t_free->SetText(Translate("BP/Free"));
-    t_vip->SetText(Translate("BP/Golden"));
-    btn_Buy->SetText(Translate("Obj/Chain/BatterpassText3"));
-    t_bought->SetText(Translate("Obj/Chain/PaidButton"));
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, [this] { // the way to the settings is in sight
+        ShowMonth();
+        Welcome();
+    });
 }
 
 Steps UIPanel_BattlePass::OnShowUI()
@@ -74,6 +75,10 @@ void UIPanel_BattlePass::ShowMonth()
 
     Dress(monthPass().GetBPAssetData());
     t_Title->SetText(monthPass().GetBattlePassTitle());
+    t_free->SetText(Translate("BP/Free"));
+    t_vip->SetText(Translate("BP/Golden"));
+    btn_Buy->SetText(Translate("Obj/Chain/BatterpassText3"));
+    t_bought->SetText(Translate("Obj/Chain/PaidButton"));
     m_end = monthPass().TryGetCurrentMonthFinishDate();
     t_CountDownTime->RefreshEndTime(m_end);
     price->Show(monthPass().Pack());
