@@ -221,7 +221,7 @@ TEST_F(MonthPass, CountsForTheMonthThatRunsElseForTheNext)
 TEST_F(MonthPass, APhoneThatWasAheadCostsNothing)
 {
     buy();
-    reach(5);
+    reach(Stage::MaxStage());
     pass().TryClaimReward(1, Free, {});
     startOn("2026-05-10T10:00:00Z");
     EXPECT_FALSE(pass().IsPay());
@@ -229,10 +229,11 @@ TEST_F(MonthPass, APhoneThatWasAheadCostsNothing)
     startOn("2026-03-02T10:00:00Z");
     EXPECT_EQ(pass().MonthIndex(), 3);
     EXPECT_TRUE(pass().IsPay());
-    EXPECT_EQ(pass().curExpLevel(), 5);
+    EXPECT_EQ(pass().curExpLevel(), Stage::MaxStage());
     EXPECT_EQ(square().unlockList(), QList<int> { 1 });
     EXPECT_TRUE(pass().TryClaimReward(3, Free, {})) << "another piece";
-    EXPECT_FALSE(pass().TryClaimReward(2, Free, {})) << "it was given when the month seemed to be over";
+    EXPECT_FALSE(pass().TryClaimReward(2, Free, {}) || pass().TryClaimGrandPrize())
+        << "they were given when the month seemed to be over";
     startOn("2026-04-02T10:00:00Z");
     EXPECT_TRUE(pass().IsPay()) << "the one that was bought too early";
 }
