@@ -103,7 +103,8 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         for (auto& route : GameManager::Instance().rewardRoutes)
             if (route.takes({ letter, 1 })) {
                 route.grant = [this, give = route.grant](auto& reward, auto& season, auto& flight) {
-                    getPass();
+                    for (int i = 0; i < reward.num; ++i)
+                        getPass();
                     give(reward, season, flight);
                 };
                 break;
@@ -335,11 +336,12 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
     }
     void getLetter()
     {
-        promise({ { letter, 1 } });
+        const MergeRewardItem passes { letter, 1 + below(2) };
+        promise({ passes });
         if (oneIn(2))
-            GameManager::Instance().GiveRewardItem({ { letter, 1 } }, "mail", RewardPopup());
+            GameManager::Instance().GiveRewardItem({ passes }, "mail", RewardPopup());
         else
-            GameManager::Instance().GiveRewardItem(MergeRewardItem { letter, 1 }, "mail", QPointF());
+            GameManager::Instance().GiveRewardItem(passes, "mail", QPointF());
     }
     void comeHome()
     {
@@ -451,9 +453,6 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
             turnPhoneClock();
             run(1.1);
             break;
-        case 24:
-            tapAbout();
-            break;
         case 20:
             copies << copy();
             break;
@@ -462,6 +461,9 @@ TEST_P(ThreeMonths, NothingIsLostOrPaidTwice)
                 frame();
                 takeOver(copies[oneIn(4) ? 0 : below(int(copies.size()))]);
             }
+            break;
+        case 22:
+            tapAbout();
             break;
         default: // the game ends, and begins again later
             if (!oneIn(3))
