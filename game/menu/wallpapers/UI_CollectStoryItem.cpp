@@ -78,5 +78,8 @@ void UI_CollectStoryItem::BTNClickEvent_Open()
     if (m_isUnlock)
         return UISystem::Instance().ShowUI(UIPanelData_CollectStoryView(m_skinID, img_skin));
     motion::refuse(btn_open);
-    UiTip::Say(btn_open, Translate("Obj/Wallpaper/Covered", { ChooseSkinSystem::Instance().GetLockDesc(m_skinID) }));
+    UiTip::Say(btn_open,
+        m_skinID == ChooseSkinSystem::squareSkin
+            ? Translate("Obj/Wallpaper/CoveredSquare")
+            : Translate("Obj/Wallpaper/Covered", { ChooseSkinSystem::Instance().GetLockDesc(m_skinID) }));
 }
