@@ -230,14 +230,17 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     SavingPotManager::Instance().ToggleLevelToUnlock();
     // TODO(seasons): dungeons, then festivals look whether they are open
     const auto calm = [this] { return !isUndisturbed && isCalm(*pageView); };
+    const auto rests = [calm] { return calm() && stage().sinceTouch() > .5; };
     co_await WaitUntil { [calm, soon = loop().time + .3] {
         visit().hasReceived |= UISystem::Instance().HasWaiting(); // like a friend's thanks
         return loop().time >= soon && calm();
     } };
     followLink();
     co_await WaitUntil { calm };
-    if (DressUpManager::Instance().IsShowChangeAnim())
+    if (DressUpManager::Instance().IsShowChangeAnim()) {
+        co_await WaitUntil { rests };
         co_await pagePlay->ShowBackGroundChangeAnim();
+    }
     pagePlay->Welcome();
     co_await WaitSeconds { .9 }; // he sees his town before anything covers it
     visit().hasOffered |= !calm();
@@ -250,7 +253,11 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
                 UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
             stay().hasSeenTailor = true;
         }
-        if (calm() && stage().sinceTouch() > .5 && !showMessage()) // it may come at any time, and is to be seen at once
+        if (!rests())
+            continue;
+        if (DressUpManager::Instance().IsShowChangeAnim()) // the server has told the month only now
+            co_await pagePlay->ShowBackGroundChangeAnim();
+        else if (!showMessage()) // it may come at any time, and is to be seen at once
             showOtherGames();
     }
 }

@@ -29,8 +29,8 @@ void Page_Play::RefreshPass()
 {
     putUp(m_banner, month() ? month()->Str_MainBanner : QString(), trans_BP);
     if (m_banner)
-        m_banner->RefreshState(); // another level or language
-    RefreshBackground();          // the pass may have opened, or shut
+        m_banner->RefreshState();
+    RefreshBackground(); // the pass may have opened, or shut
 }
 
 void Page_Play::ShowSquare(bool isWorn)
@@ -43,6 +43,11 @@ Steps Page_Play::ShowBackGroundChangeAnim()
     constexpr double seconds = 2;
     const auto open = [window = trans_dressUpMask.get()](double share) { window->setProperty("open", share); };
     open(0);
+    SetUnveiling(true);
+    const auto comesBack = qScopeGuard([page = QPointer(this)] {
+        if (page)
+            page->SetUnveiling(false);
+    });
     DressUpManager::Instance().SetShown();
     ChooseSkinSystem::Instance().WearSquare();
     AudioManager::PlayEffect(&AudioClipSO::complete);

@@ -42,11 +42,11 @@ void SkinGallery::Show()
         return;
     newest->SetData(won.takeLast()); // TODO(seasons): a chapter's may be newer than the last festival's
     m_others = QStringList(won.rbegin(), won.rend());
+    if (m_others.removeOne(ChooseSkinSystem::squareSkin)) // it changes all the time
+        m_others.prepend(ChooseSkinSystem::squareSkin);
     for (const QString& name : skins.ReturnAllSkinList())
         if (name != newest->SkinName() && !won.contains(name))
             m_others << name;
-    if (const QString square = ChooseSkinSystem::squareSkin; won.contains(square)) // it changes all the time
-        m_others.move(m_others.indexOf(square), 0);
 }
 
 void SkinGallery::Refresh()

@@ -70,6 +70,30 @@ TEST_F(HomeSquare, GrowsOnceOverTheOldPictureHoweverFarThePlayerIs)
     }
 }
 
+// Without a network no month begins: a clock that tells a time before 1970 knows none.
+TEST_F(HomeSquare, GrowsWhenTheMonthIsKnownAtLastAndHeRests)
+{
+    pass().SetSaveDataFromFirestore({});
+    clocks().device.set(-1e12);
+    start();
+    comeHome(10);
+    EXPECT_FALSE(pass().IsOpen() || hasSquare());
+    const QPointF pavement(540, 1000);
+    press(pavement);
+    clocks().device.set(clocks().server.now());
+    run(400);
+    EXPECT_TRUE(pass().IsOpen());
+    EXPECT_FALSE(hasSquare()) << "a finger is down";
+    release(pavement);
+    run(2);
+    EXPECT_TRUE(hasSquare());
+    panels().AddToWaitShowList(UIPanelDataBase("UIPanel_Mail", UIShowLayer::Popup));
+    run(.5);
+    EXPECT_TRUE(page()->skin->isVisible() && panels().IsOnlyShowMainMenuUI()) << "nothing covers it as it grows";
+    run(4);
+    EXPECT_TRUE(isOpen("UIPanel_Mail"));
+}
+
 TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
 {
     meetSquare();
@@ -83,7 +107,7 @@ TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
 
     square.TryUnlockNext();
     square.TryUnlockNext();
-    panels().AddToWaitShowList(UIPanelDataBase("UIPanel_SignIn", UIShowLayer::Popup));
+    panels().AddToWaitShowList(UIPanelDataBase("UIPanel_MoreGame", UIShowLayer::Popup));
     run(2);
     picture("home-square-unveils");
     EXPECT_TRUE(hasSquare());
@@ -96,6 +120,7 @@ TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
     run(4);
     EXPECT_EQ(page()->mainActiveMask->opacity(), 1);
     EXPECT_TRUE(page()->mainActiveMask->isEnabled());
+    EXPECT_TRUE(isOpen("UIPanel_MoreGame"));
 }
 
 TEST_F(HomeSquare, WhoTapsOnAfterHisPieceStaysThere)
@@ -184,7 +209,8 @@ TEST_F(HomeSquare, TheBannerTellsHowFarThePassIs)
 TEST_F(HomeSquare, ALinkLeadsToThePassOnce)
 {
     startAt(3); // the note says that it opens later
-    for (const auto& [text, leads] : { std::pair("vantorel://open?to=bpp", false), { "vantorel://open?to=bp", true } }) {
+    for (const auto& [text, leads] :
+        { std::pair("vantorel://open?to=bpp", false), { "vantorel://open?to=bp", true } }) {
         start();
         for (const bool isFirst : { true, false }) {
             Quelto::BraxoSdkListener::Instance().DeepLinkReceivedData = text;
