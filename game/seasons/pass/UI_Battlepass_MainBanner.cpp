@@ -7,8 +7,6 @@ REGISTER(UI_Battlepass_MainBanner)
 void UI_Battlepass_MainBanner::onCreated()
 {
     onClick = [] { BattlePassSystem::Instance().OpenBPPanel(); };
-    BattlePassSystem::Instance().refreshed.listen(this, &UI_Battlepass_MainBanner::RefreshState);
-    RefreshState();
 }
 
 void UI_Battlepass_MainBanner::RefreshState()

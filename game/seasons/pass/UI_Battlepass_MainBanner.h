@@ -17,5 +17,5 @@ class UI_Battlepass_MainBanner : public UiClickable {
 public:
     using UiClickable::UiClickable;
     void onCreated() override;
-    void RefreshState();
+    void RefreshState(); // the home page tells when
 };
