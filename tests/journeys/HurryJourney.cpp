@@ -30,6 +30,8 @@ public:
         for (const char* lesson : { "SettingChangePos", "OpenDressNpc", "YurnLeagueGuide", "DoubleEnergyOpen",
                  "MergeOpenTopStore", "OpenCollectCardIcon" })
             saved.set(QString("Tutorial_%1").arg(lesson), "b1"); // nothing holds him up
+        saved.set("DressUpChangePage", "b1");
+        saved.set("BP_IsPay_Tutor", "b0");
         saved.set("GoalsTask",
             R"(t{"curLevelIndex":16,"finalTaskId":"16_final","YellowStarNum":90,"leftTaskIdList":["16_1"]})");
         CloudStore(player.file("")).Set("codes", "LAMP", Json::parse(R"({"gift":[{"name":"gems","num":7}]})"));

@@ -34,6 +34,8 @@ static void begin(Player& player)
     player.command("level 6"); // from there on he has opened
     for (const char* lesson : { "ShowPage", "SettingChangePos", "YurnLevelReward1", "YurnGetReward", "OpenDressNpc" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
+    player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // nor has the month's pass any news
+    player.ask("mmSetBoolValue", { "BP_IsPay_Tutor", false });
     player.wait(.1);
     player.quit();
 }
