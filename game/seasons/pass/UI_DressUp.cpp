@@ -7,12 +7,14 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/run/EventManager.h"
+#include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/ObjectAnim.h"
 
 REGISTER(UI_DressUp)
 
 void UI_DressUp::onCreated()
 {
+    m_isFrozen = UISystem::Instance().HasUIInShow(); // it may be chosen in a panel
     Quelto::EventManager::RegisterEvent("dressupanimsetfreezeevent", this, &UI_DressUp::SetFreeze);
     DressUpManager::Instance().begun.listen(this, &UI_DressUp::RefreshUI);
 }

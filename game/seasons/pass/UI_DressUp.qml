@@ -32,6 +32,7 @@ UI_DressUp {
         y: place.y * square.unit
         width: place.width * square.unit
         height: place.height * square.unit
+        enabled: piece.look === DressUpPiece.There // nobody pushes chalk
         m_type: DressUpItem.item
         shape: name
         chalk: chalk

@@ -123,6 +123,26 @@ TEST_F(HomeSquare, ANewPieceIsUnveiledBeforeHisEyes)
     EXPECT_TRUE(isOpen("UIPanel_MoreGame"));
 }
 
+TEST_F(HomeSquare, StandsStillWhereItIsChosenInAPanel)
+{
+    meetSquare();
+    const auto moves = [this] {
+        const auto* square = findItem(menu(), "UI_DressUp");
+        const QVariant before = square->property("time");
+        run(.5);
+        return square->property("time") != before;
+    };
+    EXPECT_TRUE(moves());
+    skins().SetSkinByName("chapter00_Skin");
+    panels().ShowUI(UIPanelDataBase("UIPanel_Mail", UIShowLayer::Popup));
+    run(1);
+    skins().WearSquare();
+    EXPECT_FALSE(moves());
+    panels().HideAllUI();
+    run(1);
+    EXPECT_TRUE(moves());
+}
+
 TEST_F(HomeSquare, WhoTapsOnAfterHisPieceStaysThere)
 {
     meetSquare();

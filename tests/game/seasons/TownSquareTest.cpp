@@ -117,8 +117,6 @@ TEST_F(TownSquare, StandsStillUnderAPanel)
 
 TEST_F(TownSquare, AnswersATapWhereSomethingIs)
 {
-    bring(12);
-    square->RefreshUI();
     run(.5);
     const auto isMoved = [this](int number, QPointF place) {
         click(place);
@@ -128,6 +126,10 @@ TEST_F(TownSquare, AnswersATapWhereSomethingIs)
         run(1);
         return isMoved;
     };
+    EXPECT_FALSE(isMoved(1, at(540, 1230))) << "chalk";
+    bring(12);
+    square->RefreshUI();
+    run(.5);
     EXPECT_TRUE(isMoved(1, at(540, 1230))) << "the fountain";
     EXPECT_FALSE(isMoved(1, at(300, 1160))) << "beside it, but still in its rectangle, stands a bench";
     EXPECT_TRUE(isMoved(2, at(160, 1122)));
