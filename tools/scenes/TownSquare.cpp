@@ -203,7 +203,6 @@ void paintTownSquare(const QDir& emoji, const QDir& to)
     cutOut(painted(bakersCloth), "square_cloth");
     for (int i = 0; i < pennantCount; ++i)
         cutOut(painted([i](Scene& s) { pennant(s, i); }), QString("square_pennant%1").arg(i));
-    cutOut(painted([](Scene& s) { s.fill(oval({ 540, 540 }, 13, 7), { 0xFFC4DA, 0xFF9CC4 }); }), "square_petal");
     int number = 0;
     for (const auto& [paint, moving] : squarePieces) {
         const QString name = QString("square_%1").arg(++number);

@@ -2,6 +2,7 @@
 #include "engine/Catalogue.h"
 #include "engine/Json.h"
 #include "engine/Loop.h"
+#include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpItem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
@@ -43,6 +44,9 @@ void UI_DressUp::RefreshUI()
     for (int number = 1; number <= DressUpManager::Pieces; ++number)
         if (auto* piece = Piece(number); piece && piece->look() != DressUpPiece::Coming)
             piece->Show(there.contains(number) ? DressUpPiece::There : DressUpPiece::Chalk);
+    if (const auto* month = BattlePassSystem::Instance().GetBPAssetData())
+        m_look = month->look;
+    emit lookChanged();
 }
 
 DressUpPiece* UI_DressUp::Piece(int number) const

@@ -3,12 +3,14 @@
 #pragma once
 #include "engine/Burst.h"
 #include "engine/Tween.h"
+#include "game/seasons/pass/look/MonthLook.h"
 
 class DressUpPiece;
 
 class UI_DressUp : public Node {
     Q_OBJECT
     Q_PROPERTY(double time MEMBER m_time NOTIFY moved) // seconds; whatever moves without end follows them
+    Q_PROPERTY(MonthLook look MEMBER m_look NOTIFY lookChanged)
     REF(QQuickItem, baker)
     REF(QQuickItem, heap)  // the cloth in his arms
     REF(QQuickItem, light) // behind a piece that has just been unveiled
@@ -27,12 +29,14 @@ public:
 
 signals:
     void moved();
+    void lookChanged();
 
 private:
     DressUpPiece* Piece(int number) const; // null: there is no such one
     void PutBaker(const DressUpPiece* beside);
     void ShowPiece(DressUpPiece* piece);
 
+    MonthLook m_look;
     double m_time = 0, m_sinceMove = 0;
     bool m_isFrozen = false, m_holdsBreath = false;
     tw::PlayPtr m_unveiling;

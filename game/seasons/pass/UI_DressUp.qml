@@ -173,15 +173,20 @@ UI_DressUp {
     Piece { number: 12 }
 
     Item { id: numbers }
-    Repeater { // petals
+    Repeater { // what falls in this month
         model: 6
-        Part {
-            readonly property real way: (square.time / (14 + index) + index * .37) % 1
-            source: "square_petal"
+        Picture {
+            readonly property real speed: square.look.fallSpeed * (.8 + .08 * index) / 1000
+            readonly property real turn: square.look.fallTurn
+            readonly property real ways: index * .37 + square.time * speed
+            readonly property real way: ways - Math.floor(ways)
+            source: square.look.falls
             x: square.width * ((index * .31 + .1) % 1) + 60 * square.unit * Math.sin(9 * way + index)
             y: square.height * (.25 + .65 * way)
+            width: square.look.fallSize * square.unit
+            height: width
             opacity: Math.min(1, 8 * way, 8 - 8 * way)
-            rotation: 700 * way
+            rotation: turn * (square.time + 5 * index)
         }
     }
     Item {
