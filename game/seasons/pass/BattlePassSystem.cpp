@@ -367,7 +367,12 @@ PayPackDefinition BattlePassSystem::Pack() const
     return pack;
 }
 
-bool BattlePassSystem::CanBuy() const { return IsOpen() && IsRunning() && !IsPay() && Pack().IsValid(); }
+bool BattlePassSystem::CanBuy() const
+{
+    constexpr int lastHour = 60 * 60; // whoever paid then would have next to nothing of it
+    return IsOpen() && IsRunning() && !IsPay() && Pack().IsValid()
+        && TimeManager::ServerUtcNow().addSecs(lastHour) < TryGetCurrentMonthFinishDate();
+}
 
 // For the month that runs; where that one is paid for, for the next.
 void BattlePassSystem::Bought(int passes)

@@ -61,7 +61,7 @@ public:
 
     // ---- Buying it
     PayPackDefinition Pack() const; // no valid one: it isn't sold
-    bool CanBuy() const;            // not yet bought, and the month hasn't ended
+    bool CanBuy() const;            // not yet bought, and the month lasts for more than an hour
     void Bought(int passes = 1);    // its route, and that of the reward "mail_battlepass"
     Signal<> bought;                // it counts from now on
 

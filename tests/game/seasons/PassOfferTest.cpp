@@ -11,7 +11,7 @@ struct PassOffer : BoardTest {
     PassOffer()
     {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 6 } });
-        setClocks("2026-03-31T23:59:00Z");
+        setClocks("2026-03-31T22:59:00Z");
         restartGame();
         Quelto::BraxoSdkListener::Instance().Enable();
         Billing::Instance().QueryOrder();
@@ -47,16 +47,18 @@ TEST_F(PassOffer, ThePassIsSoldByATapAndItsPanelGoes)
     EXPECT_TRUE(panel->yours->isVisible());
 }
 
-TEST_F(PassOffer, NobodyBuysAMonthThatIsOver)
+TEST_F(PassOffer, NobodyBuysAMonthThatIsAsGoodAsOver)
 {
     auto* panel = openOffer();
     ASSERT_TRUE(panel);
     const QString title = panel->lbl_title->text();
-    setClocks("2026-04-01T00:00:00Z");
-    run(1 / 60.);
-    click(panel->btn_Buy);
-    run(2);
-    EXPECT_FALSE(pass().IsPay());
+    for (const char* late : { "2026-03-31T23:00:00Z", "2026-04-01T00:00:00Z" }) {
+        setClocks(late);
+        run(1 / 60.);
+        click(panel->btn_Buy);
+        run(2);
+        EXPECT_FALSE(pass().IsPay()) << late;
+    }
     EXPECT_EQ(panel->lbl_CD->text(), "0");
     EXPECT_TRUE(panel->btn_Buy->disabled());
 

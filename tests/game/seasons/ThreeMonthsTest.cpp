@@ -139,12 +139,13 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         settle();
     }
     static bool isTimeKnown() { return TimeManager::IsGetServerUtcSuccess(); }
-    static int monthNow()
+    static int monthNow(int seconds = 0) // or so much later
     {
-        const QDate today = TimeManager::ServerUtcNow().date();
+        const QDate today = TimeManager::ServerUtcNow().addSecs(seconds).date();
         return today.year() * 12 + today.month() - 1;
     }
     bool isRunning() const { return isTimeKnown() && book.month == monthNow(); }
+    bool isOnSale() const { return isRunning() && book.month == monthNow(60 * 60) && !book.isPaid; }
     int points() const
     {
         const bool isOver = isTimeKnown() && !isRunning();
@@ -239,7 +240,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
         EXPECT_EQ(has, due);
         EXPECT_EQ(pass().TotalExp(), points());
         EXPECT_EQ(pass().IsPay(), book.isPaid);
-        EXPECT_EQ(pass().CanBuy(), isSetOpen && isRunning() && !book.isPaid);
+        EXPECT_EQ(pass().CanBuy(), isSetOpen && isOnSale());
         if (book.month < 0)
             return;
         for (const auto side : { Free, Paid })
@@ -300,7 +301,7 @@ struct ThreeMonths : PhoneGameTest, PassPoints, testing::WithParamInterface<int>
             run(.5);
             const auto orders = phone.orders.size();
             click(QPointF(240 + 300 * below(3), below(2160))); // both sides, and between them
-            EXPECT_TRUE(phone.orders.size() == orders || (isRunning() && !book.isPaid)) << "it would end at once";
+            EXPECT_TRUE(phone.orders.size() == orders || isOnSale()) << "it would end at once";
             noteTapped();
         }
     }
