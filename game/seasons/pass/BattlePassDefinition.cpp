@@ -25,7 +25,6 @@ void BattlePassDefinition::Init()
             GameConfig::ReportRepeatedKey(passTable, row.Text("Stage"));
             continue;
         }
-        row.Read("IntervalExp", one.indexExp);
         for (const auto& [side, column] :
             { std::pair(RewardLadder::Free, std::string("Reward_Free")), { RewardLadder::Paid, "Reward_Unlock" } }) {
             auto& track = one.m_tracks[side];

@@ -21,8 +21,7 @@ struct BattlePassDefinition {
     const MergeRewardItem& Reward(Side side, int month) const; // some months have one of their own
 
     int stage = 0;
-    int indexExp = 0; // points from the stage before
-    int allExp = 0;   // and from the month's start
+    int allExp = 0; // points from the month's start
 
 private:
     struct Track {

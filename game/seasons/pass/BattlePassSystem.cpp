@@ -283,7 +283,7 @@ void BattlePassSystem::EndMonth()
         m_endedMonth = MonthIndex();
         SaveClaims();
     }
-    SaveUtils::SetBool("Battlepass_FirstShow", false); // its panel hasn't been seen this month
+    hasShownPanel = false;
     MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(passName);
 }
 

@@ -37,6 +37,7 @@ public:
     struct Progress {
         int stage = 0;            // the next one, or the last
         int have = 0, needed = 0; // points towards it
+        double Share() const { return needed > 0 ? double(have) / needed : 1; }
     };
     static Progress ProgressOf(int exp); // a bar and its number show it
     void AddExpByCompleteDailyTask(int points) override;
@@ -51,10 +52,11 @@ public:
     bool HasRewerdCanClaim() const;
 
     // ---- The month
-    int MonthIndex() const { return m_month; }      // 1 to 12; -1: none has begun yet
-    QDateTime TryGetCurrentMonthFinishDate() const; // midnight, by the server's clock
-    const BattlePassData* GetBPAssetData() const;   // null: it has no look
-    QString GetBattlePassTitle() const;             // translated
+    Saved<bool> hasShownPanel { "Battlepass_FirstShow" }; // the player has seen its stages; the panel writes it
+    int MonthIndex() const { return m_month; }            // 1 to 12; -1: none has begun yet
+    QDateTime TryGetCurrentMonthFinishDate() const;       // midnight, by the server's clock
+    const BattlePassData* GetBPAssetData() const;         // null: it has no look
+    QString GetBattlePassTitle() const;                   // translated
 
     bool IsNewMonth() const; // it has begun, and nobody has told the player yet
     void WelcomeMonth();     // what the last one still owes is given, its end is shown, then what the new one brings

@@ -17,10 +17,10 @@ void UI_Battlepass_MainBanner::RefreshState()
     if (const auto* month = pass.GetBPAssetData())
         t_title->SetRamp(month->look.ribbon);
 
-    const auto [stage, have, needed] = BattlePassSystem::ProgressOf(pass.TotalExp());
-    t_lv->SetText(QString::number(stage));
-    progress_lv->SetValue(double(have) / needed);
-    progress_lv->SetText(QString("%1/%2").arg(have).arg(needed));
+    const auto next = BattlePassSystem::ProgressOf(pass.TotalExp());
+    t_lv->SetText(QString::number(next.stage));
+    progress_lv->SetValue(next.Share());
+    progress_lv->SetText(QString("%1/%2").arg(next.have).arg(next.needed));
 
     const bool hasPrize = pass.HasRewerdCanClaim();
     progress_lv->setVisible(!hasPrize);

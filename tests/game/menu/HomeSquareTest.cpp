@@ -216,7 +216,7 @@ TEST_F(HomeSquare, TheBannerTellsHowFarThePassIs)
     run(1);
     picture("home-pass-banner");
     EXPECT_FALSE(banner()->go_claim->isVisible());
-    EXPECT_EQ(banner()->progress_lv->text(), QString("5/%1").arg(BattlePassDefinition::Find(1)->indexExp));
+    EXPECT_EQ(banner()->progress_lv->text(), QString("5/%1").arg(BattlePassDefinition::Find(1)->allExp));
     pass().BuySpeedUpPackage();
     EXPECT_EQ(banner()->t_lv->text(), QString::number(BattlePassDefinition::MaxStage()));
     EXPECT_EQ(banner()->progress_lv->value(), 1);

@@ -15,7 +15,7 @@ struct PassPanel : BoardTest {
     {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });
         startOn("2026-10-02T10:00:00Z");
-        SaveUtils::SetBool("Battlepass_FirstShow", true); // he has been here this month
+        BattlePassSystem::Instance().hasShownPanel = true; // he has been here this month
     }
     void startOn(const char* time)
     {
@@ -129,7 +129,7 @@ TEST_F(PassPanel, LeadsFromALockedGiftToThePurchase)
 
 TEST_F(PassPanel, BeginsAMonthAtItsGrandPrize)
 {
-    SaveUtils::SetBool("Battlepass_FirstShow", false);
+    BattlePassSystem::Instance().hasShownPanel = false;
     open(.4);
     EXPECT_GT(firstInView(), 25);
     const QPointF gift { 240, 1040 }; // of the first row, once it has come there

@@ -1,7 +1,6 @@
 #include "game/seasons/pass/panels/UIPanel_BattlePass.h"
 #include "base/LanguageManager.h"
 #include "base/Localization.h"
-#include "base/SaveUtils.h"
 #include "engine/Loop.h"
 #include "game/seasons/pass/panels/BattlePassRankRewardItem.h"
 
@@ -11,7 +10,6 @@ using Localization::Translate;
 
 constexpr double stageRow = 212, grandPrizeRow = 470;
 constexpr int above = 2; // stages that stay in view above the one that the level line comes to
-static constexpr const char* firstShow = "Battlepass_FirstShow"; // of a month; a new one clears it
 
 static BattlePassSystem& monthPass() { return BattlePassSystem::Instance(); }
 
@@ -87,7 +85,7 @@ void UIPanel_BattlePass::ShowMonth()
     m_reached = BattlePassSystem::GetLvIndexByExp(seen);
     m_topProgress->SetData(seen);
     m_middleProgress->SetData(m_reached);
-    const bool isNew = !SaveUtils::GetBool(firstShow, false);
+    const bool isNew = !monthPass().hasShownPanel;
     wrapContent->reload(isNew ? 1 : 0);
     if (!isNew)
         wrapContent->jump(m_reached < monthPass().curExpLevel() ? std::max(0, m_reached - above) : firstToTake());
@@ -105,9 +103,9 @@ void UIPanel_BattlePass::RefreshStages()
 
 void UIPanel_BattlePass::Welcome()
 {
-    if (SaveUtils::GetBool(firstShow, false))
+    if (monthPass().hasShownPanel)
         return TryShowAnim();
-    SaveUtils::SetBool(firstShow, true);
+    monthPass().hasShownPanel = true;
     constexpr double wait = .5, seconds = 1.6;
     column->SwallowTaps(wait + seconds);
     loop().after(wait, this, [this] { Glide(0, seconds, QEasingCurve::InOutQuad); });

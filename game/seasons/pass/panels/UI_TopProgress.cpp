@@ -7,10 +7,10 @@ REGISTER(UI_TopProgress)
 
 void UI_TopProgress::SetData(int value)
 {
-    const auto [stage, have, needed] = BattlePassSystem::ProgressOf(value);
-    t_lv->SetText(Localization::Translate("BP/Stage", { QString::number(stage) }));
-    m_progress->SetText(QString("%1 / %2").arg(have).arg(needed));
-    m_progress->JumpTo(needed > 0 ? double(have) / needed : 1);
+    const auto next = BattlePassSystem::ProgressOf(value);
+    t_lv->SetText(Localization::Translate("BP/Stage", { QString::number(next.stage) }));
+    m_progress->SetText(QString("%1 / %2").arg(next.have).arg(next.needed));
+    m_progress->JumpTo(next.Share());
 }
 
 void UI_TopProgress::ShowAnim(int preV, int endV, std::function<void()> endCB)
