@@ -1,5 +1,6 @@
 // Who asks for items on a board: the main line, a season, a dungeon, … Each feature adds itself in app/start/Features.
 #pragma once
+#include "base/TimeManager.h"
 #include "engine/Single.h"
 #include "game/board/model/MergeItemData.h"
 #include "game/items/MergeLevelType.h"
@@ -47,7 +48,9 @@ public:
     // ---- Of an event
     virtual bool IsOpen(MergeLevelType) const { return true; } // it runs, and isn't done yet
     virtual QString Title(MergeLevelType) const { return {}; } // its name, as a key of the texts
-    virtual QDateTime End(MergeLevelType) const { return {}; } // by the server's clock
+    virtual QDateTime End(MergeLevelType) const { return {}; } // none: nobody has to hurry
+    virtual QDateTime Now(MergeLevelType) const { return TimeManager::ServerUtcNow(); } // by the clock of that end
+    virtual bool CanEnter(MergeLevelType type) const { return IsOpen(type); } // also where there is nothing more to win
     virtual BoardScore Score(MergeLevelType) const { return {}; }
     virtual void AddScore(MergeLevelType, int) {}               // rewards "love" and "SubEXP"
     virtual void TargetReached(MergeLevelType) {}               // told as often as it is seen

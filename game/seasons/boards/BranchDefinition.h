@@ -1,0 +1,15 @@
+// The orders on a festival's board (and on those of the first three seasons, which don't come any more): rows of the tables
+// "MergeFestival" and "MergeSpurLine". Each leads to others: `nextIdList`.
+#pragma once
+#include "game/board/model/BoardOrders.h"
+
+struct BranchDefinition {
+    static void Init();
+    static const QList<BranchDefinition>& Of(MergeLevelType board); // in the order of the table: the first one begins
+    static const BranchDefinition* Find(MergeLevelType board, const QString& id); // null: there is none
+    static std::optional<MergeLevelType> BoardOf(const QString& activityType);    // "SpurLine4", "Festival2"
+
+    int Points() const; // that it pays
+    BoardOrder order;
+    QStringList nextIdList;
+};

@@ -1,0 +1,45 @@
+// The five festivals, fifteen days a year each: orders on a board of their own pay points, which open a free and a luxury side of
+// gifts. What was reached and not claimed when one ends is lost; its record stays.
+//
+//   auto& festivals = FestivalSystem::Instance();
+//   FestivalSystem::OpenFestivalRedeem(festivals.OpenFestival());
+#pragma once
+#include "base/Saved.h"
+#include "engine/Json.h"
+#include "game/seasons/boards/PointsBoard.h"
+
+enum class CurrencyID;
+
+class FestivalSystem : public PointsBoard {
+public:
+    static FestivalSystem& Instance();
+    void InitSystem(); // at the start
+    Json GetSaveDataToFirestore() const;
+    void SetSaveDataFromFirestore(const Json& data);
+
+    static const QList<MergeLevelType>& All();            // in the order in which they are asked for
+    MergeLevelType OpenFestival() const;                  // the one that runs; none: none
+    static void OpenFestivalRedeem(MergeLevelType board); // its gifts. While it doesn't run nothing happens
+
+    // ---- The luxury side
+    bool ChickGemBuy(MergeLevelType board) const; // it was bought
+    static int GemCost();                         // as it is set from afar; CurrencyID::Gems
+    bool BuyGemReward(MergeLevelType board);      // false: it wasn't, and the player was told why
+    // A reward "RewardBox" is a chest of what the orders lack: the same one for a whole festival.
+    MergeRewardItem Resolved(const MergeRewardItem& reward, MergeLevelType board);
+
+    // ---- Its board
+    bool Serves(MergeLevelType type) const override { return IsFestivalBranch(type); }
+    bool IsOpen(MergeLevelType type) const override; // it can be played, and has an order or a gift left
+    QString Title(MergeLevelType type) const override;
+    QDateTime End(MergeLevelType type) const override;
+    QList<BoardOrder> Open(MergeLevelType type) const override;
+    std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override;
+    void ShowPanel(MergeLevelType type) override; // the list of its orders
+
+    bool IsRunning(MergeLevelType board) const override;
+    int OpenLevel() const override { return 6; }
+    int ReturnCurScore(MergeLevelType board) const override;
+    const RewardLadder& Track(MergeLevelType board) const override;
+    bool ClaimReward(MergeLevelType board, int goalPoint, Side side, QPointF from) override;
+};
