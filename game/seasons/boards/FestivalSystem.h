@@ -25,8 +25,6 @@ public:
     bool ChickGemBuy(MergeLevelType board) const; // it was bought
     static int GemCost();                         // as it is set from afar; CurrencyID::Gems
     bool BuyGemReward(MergeLevelType board);      // false: it wasn't, and the player was told why
-    // A reward "RewardBox" is a chest of what the orders lack: the same one for a whole festival.
-    MergeRewardItem Resolved(const MergeRewardItem& reward, MergeLevelType board);
 
     // ---- Its board
     bool Serves(MergeLevelType type) const override { return IsFestivalBranch(type); }
