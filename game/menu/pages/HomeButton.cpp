@@ -8,6 +8,7 @@ void HomeButton::Show(const HomeFeature& feature)
 {
     setObjectName(feature.name);
     face->setSource(feature.picture());
+    SetRamp(feature.ramp());
 
     const QDateTime end = feature.end ? feature.end() : QDateTime();
     const std::chrono::milliseconds left(feature.now().msecsTo(end));

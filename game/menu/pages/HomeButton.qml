@@ -9,7 +9,6 @@ HomeButton {
     width: 130
     height: 130
     radius: 44
-    ramp: UiPalette.cream
 
     Picture {
         id: face

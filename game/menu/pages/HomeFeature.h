@@ -2,6 +2,7 @@
 #pragma once
 #include "base/TimeManager.h"
 #include "engine/Single.h"
+#include "ui/widgets/paint/UiPalette.h"
 #include <QStringList>
 #include <functional>
 
@@ -22,6 +23,7 @@ struct HomeFeature {
     std::function<QDateTime()> end = {};            // counts down in place of the label, and with it the button goes
     QDateTime (*now)() = TimeManager::ServerUtcNow; // the clock of that end: the one that `isOpen` asks, too
     std::function<QString()> news = {};             // the dot: "!", "3"; empty: none
+    std::function<UiRamp()> ramp = [] { return palette().cream; };
 
     bool IsShown() const;
     static QList<HomeFeature>& All(); // from top to foot: first what can be played

@@ -29,6 +29,12 @@ int PointsBoard::GetCanClaimRewardCount(MergeLevelType board) const
     return int(Track(board).AllReady(RewardLadder::Free).size());
 }
 
+bool PointsBoard::HasCanClaim(MergeLevelType board) const
+{
+    const auto& track = Track(board);
+    return !track.AllReady(RewardLadder::Free).isEmpty() || !track.AllReady(RewardLadder::Paid).isEmpty();
+}
+
 int PointsBoard::GetCurrentIndex(MergeLevelType board) const
 {
     const auto& track = Track(board);

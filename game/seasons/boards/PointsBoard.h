@@ -36,6 +36,7 @@ public:
     };
     Band GetPointProgress(MergeLevelType board, int points) const;
     int GetCanClaimRewardCount(MergeLevelType board) const; // of the free side
+    bool HasCanClaim(MergeLevelType board) const;           // on either side
     int GetCurrentIndex(MergeLevelType board) const;        // the first step whose free gift is still there; -1: none
     bool HasClaimAllReward(MergeLevelType board) const { return GetCurrentIndex(board) < 0; }
     Rewards GetRewardItem(MergeLevelType board, int count) const; // so many of the best, for a stall
