@@ -1,13 +1,11 @@
 #include "game/cards/prizes/UIPanel_CompleteTotal.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
-#include "engine/Burst.h"
-#include "engine/Loop.h"
 #include "engine/Picture.h"
-#include "engine/Random.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/cards/prizes/CardSwirl.h"
 #include "game/cards/prizes/Postmark.h"
+#include "ui/widgets/motion/Fireworks.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_CompleteTotal)
@@ -64,19 +62,7 @@ Steps UIPanel_CompleteTotal::Celebrate()
     Stamp();
     co_await WaitSeconds { .18, true };
     AudioManager::PlayEffect(&AudioClipSO::albumComplete);
-    loop().startSteps(this, [this] { return Fireworks(); });
+    fireworks->Play(24);
     co_await WaitSeconds { .8, true };
     ShowPrize();
-}
-
-Steps UIPanel_CompleteTotal::Fireworks()
-{
-    const auto rockets = fireworks->childItems();
-    for (int i = 0; i < 24; ++i)
-        if (auto* rocket = qobject_cast<Burst*>(rockets[i % rockets.size()])) {
-            rocket->setPosition({ chance().between(140, 940), chance().between(80, 720) });
-            rocket->play(22);
-            AudioManager::PlayEffect(&AudioClipSO::firework);
-            co_await WaitSeconds { chance().between(.2, .6), true };
-        }
 }

@@ -4,17 +4,19 @@
 #include "game/cards/prizes/CompletePanel.h"
 
 class CardSwirl;
+class Fireworks;
 class Picture;
 
 class UIPanel_CompleteTotal : public CompletePanel {
     Q_OBJECT
     Q_MOC_INCLUDE("engine/Picture.h")
     Q_MOC_INCLUDE("game/cards/prizes/CardSwirl.h")
+    Q_MOC_INCLUDE("ui/widgets/motion/Fireworks.h")
     REF(Picture, img_Book)
     REF(CardSwirl, swirl)
     REF(QQuickItem, shine)
     REF(QQuickItem, neighbours)
-    REF(QQuickItem, fireworks)
+    REF(Fireworks, fireworks)
 public:
     void OnInitUI() override;
 
@@ -22,7 +24,4 @@ protected:
     std::optional<Rewards> Prize() override;
     bool Claim(QPointF from) override;
     Steps Celebrate() override;
-
-private:
-    Steps Fireworks();
 };

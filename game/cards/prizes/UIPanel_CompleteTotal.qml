@@ -50,19 +50,10 @@ UIPanel_CompleteTotal {
                 source: "rays"
                 tint: UiPalette.sunTop
             }
-            Item {
+            Fireworks {
                 id: fireworks
-                Repeater {
-                    model: [UiPalette.coral, UiPalette.honey, UiPalette.blue, UiPalette.green, UiPalette.berry]
-                    Burst {
-                        source: "glow"
-                        tints: [modelData.light, modelData.base, UiPalette.milk]
-                        size: 84
-                        speed: 700
-                        pull: 420
-                        life: 1.1
-                    }
-                }
+                width: 1080
+                height: 800
             }
             UiTitle {
                 id: wonderful

@@ -1,0 +1,24 @@
+#include "ui/widgets/motion/Fireworks.h"
+#include "base/AudioManager.h"
+#include "engine/Burst.h"
+#include "engine/Loop.h"
+#include "engine/Random.h"
+
+REGISTER(Fireworks)
+
+void Fireworks::Play(int rockets)
+{
+    loop().startSteps(this, [=, this] { return Launch(rockets); });
+}
+
+Steps Fireworks::Launch(int rockets)
+{
+    const auto bursts = childItems();
+    for (int i = 0; i < rockets; ++i)
+        if (auto* burst = qobject_cast<Burst*>(bursts[i % bursts.size()])) {
+            burst->setPosition({ chance().between(.13, .87) * width(), chance().between(.1, .9) * height() });
+            burst->play(22);
+            AudioManager::PlayEffect(&AudioClipSO::firework);
+            co_await WaitSeconds { chance().between(.2, .6), true };
+        }
+}

@@ -1,0 +1,16 @@
+// Rockets that burst all over this item, one after the other.
+//
+//   Fireworks { id: fireworks; anchors.fill: parent }      fireworks->Play(12);
+#pragma once
+#include "engine/Node.h"
+#include "engine/Steps.h"
+
+class Fireworks : public Node {
+    Q_OBJECT
+public:
+    using Node::Node;
+    void Play(int rockets); // the last one is up after .4 s for each, more or less
+
+private:
+    Steps Launch(int rockets);
+};
