@@ -6,7 +6,12 @@
 #include "ui/widgets/paint/UiPalette.h"
 #include <QStringList>
 
-struct FairBoard {
+class FairBoard {
+    Q_GADGET
+    Q_PROPERTY(QString picture MEMBER picture)
+    Q_PROPERTY(QStringList things MEMBER things)
+    Q_PROPERTY(UiRamp ramp MEMBER ramp)
+public:
     static const FairBoard& Of(MergeLevelType board);
 
     QString picture;    // what it is about

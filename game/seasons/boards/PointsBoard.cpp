@@ -1,6 +1,7 @@
 #include "game/seasons/boards/PointsBoard.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/shell/rewards/FlyTargets.h"
 
 PointsBoard* PointsBoard::Of(MergeLevelType board) { return dynamic_cast<PointsBoard*>(BoardOrders::Of(board)); }
 
@@ -8,7 +9,8 @@ bool PointsBoard::IsUnlocked() const { return TaskGoalsManager::Instance().curLe
 
 bool PointsBoard::EnterGame(MergeLevelType board) const
 {
-    return CanEnter(board) && BoardEntry::ShowMergePanelByLevelType(board);
+    const bool isHere = FlyTargets::Instance().board == board;
+    return isHere || (CanEnter(board) && BoardEntry::ShowMergePanelByLevelType(board));
 }
 
 PointsBoard::Band PointsBoard::GetPointProgress(MergeLevelType board, int points) const

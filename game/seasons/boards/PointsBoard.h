@@ -20,7 +20,7 @@ public:
     bool IsUnlocked() const;
     bool CanEnter(MergeLevelType board) const override { return IsRunning(board) && IsUnlocked(); }
     QDateTime Now(MergeLevelType) const override { return TimeManager::UtcNow(); }
-    bool EnterGame(MergeLevelType board) const; // opens it; false: it is shut
+    bool EnterGame(MergeLevelType board) const; // opens it, unless the player is there; false: it is shut
 
     // ---- Its track, whose steps are known by their points. While it doesn't run, nothing there is ready.
     virtual int ReturnCurScore(MergeLevelType board) const = 0;
