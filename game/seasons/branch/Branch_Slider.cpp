@@ -1,0 +1,68 @@
+#include "game/seasons/branch/Branch_Slider.h"
+#include "base/AssetSystem.h"
+#include "engine/Scene.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(Branch_Slider)
+
+static constexpr double slide = .3;
+
+void Branch_Slider::Fly(const MergeRewardItem& points, QPointF from, double delay)
+{
+    auto& panels = UISystem::Instance();
+    const auto board = FlyTargets::Instance().board;
+    if (!PointsBoard::Of(board) || panels.TryGetUIOnlyOpen("UIPanel_BranchTask"))
+        return;
+    auto* layer = panels.GetUIParent(UIShowLayer::Top);
+    auto* bar = findItem<Branch_Slider>(layer, "Branch_Slider");
+    if (!bar)
+        bar = qobject_cast<Branch_Slider*>(AssetSystem::Instance().Instantiate("Branch_Slider", layer));
+    bar->m_board = board;
+    bar->DoAniIN(points, from, delay);
+}
+
+void Branch_Slider::DoAniIN(const MergeRewardItem& points, QPointF from, double delay)
+{
+    m_flying += points.num;
+    RefreshUI();
+    if (m_slide)
+        m_slide->kill();
+    m_slide = motion::play(tw::y(this, 0, slide, QEasingCurve::OutBack), this);
+
+    const int icons = GameManager::FlyingIcons(points.num);
+    const QPointF to(FlyTargets::MiddleOf(icon).x(), icon->mapToItem(this, icon->boundingRect().center()).y());
+    GameManager::Instance().PlayTweenRewardFly(
+        points.ShowRewardPrefabName(), icons, to, from,
+        [self = QPointer(this), share = double(points.num) / icons] {
+            if (self)
+                self->Land(share);
+        },
+        std::max(delay, slide));
+}
+
+void Branch_Slider::Land(double points)
+{
+    m_flying -= points;
+    RefreshUI();
+    if (std::lround(m_flying) > 0)
+        return;
+    constexpr double seen = 1.1;
+    m_slide = motion::play(tw::y(this, -height(), slide, QEasingCurve::InQuad), this);
+    m_slide->delay = seen;
+}
+
+void Branch_Slider::RefreshUI()
+{
+    const auto& fair = *PointsBoard::Of(m_board);
+    const int points = fair.ReturnCurScore(m_board) - int(std::lround(m_flying));
+    auto band = fair.GetPointProgress(m_board, points);
+    if (!band.have && points > 0) { // a step has just been reached: it is to be seen full
+        band = fair.GetPointProgress(m_board, points - 1);
+        ++band.have;
+    }
+    slider->SetText(QString("%1 / %2").arg(std::min(band.have, band.width)).arg(band.width));
+    slider->SetValue(band.Share());
+}
