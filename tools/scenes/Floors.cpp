@@ -94,6 +94,41 @@ static void paintedEgg(QPainter& painter)
     }
 }
 
+static void fossils(QPainter& painter)
+{
+    QPainterPath shell({ 75, 78 });
+    for (double turn = 0; turn < 17; turn += .25)
+        shell.lineTo(75 + std::cos(turn) * turn * 2.5, 78 + std::sin(turn) * turn * 2.5);
+    line(painter, shell, 6);
+}
+
+static void moons(QPainter& painter)
+{
+    for (const auto& [x, y, size] : { std::tuple(46., 50., 20.), { 106., 104., 26. } })
+        painter.drawPath(
+            oval({ x, y }, size, size).subtracted(oval({ x + size * .5, y - size * .3 }, size * .86, size * .86)));
+    for (const auto& [x, y] : { std::pair(106., 44.), { 42., 108. } })
+        painter.drawEllipse(QPointF(x, y), 6, 6);
+}
+
+static void paws(QPainter& painter)
+{
+    for (const auto& [x, y] : { std::pair(46., 54.), { 104., 108. } }) {
+        painter.drawEllipse(QPointF(x, y + 8), 15, 12);
+        for (const auto& [aside, up] : { std::pair(-17., 6.), { -6., 15. }, { 6., 15. }, { 17., 6. } })
+            painter.drawEllipse(QPointF(x + aside, y - up), 5, 7);
+    }
+}
+
+static void snow(QPainter& painter)
+{
+    for (const auto& [x, y, size] : { std::tuple(48., 52., 24.), { 104., 106., 20. } })
+        for (int i = 0; i < 3; ++i) {
+            const QPointF end(std::cos(i * 1.0472) * size, std::sin(i * 1.0472) * size);
+            line(painter, polygon({ QPointF(x, y) - end, QPointF(x, y) + end }), 6);
+        }
+}
+
 struct Floor {
     const char* name;
     Colour rim, top, foot, mark;
@@ -108,6 +143,21 @@ static const Floor floors[] {
     { "daily6", 0x53B7A8, 0xCDF3EA, 0xDCF8F1, 0x9FE0D3, ripples },
     { "daily7", 0xDDA35A, 0xFFE3B0, 0xFFECC6, 0xF3C37F, wafer },
     { "daily8", 0xE0B13C, 0xFFF1B5, 0xFFF6CE, 0xFFD56B, paintedEgg },
+    { "dungeon1", 0xA8744A, 0xF2C27C, 0xFAD89C, 0xDDA663, fossils },
+    { "dungeon2", 0xD9709C, 0xD3CCF8, 0xE2DCFD, 0xB5AAEE, waves },
+    { "dungeon3", 0x78A83E, 0xD3EE9C, 0xE2F6B8, 0xB4DA72, leaves },
+    { "dungeon4", 0xA85E38, 0xF5C69C, 0xFBD8B6, 0xE0A478, ripples },
+    { "dungeon5", 0x8E2340, 0xF3C3CC, 0xF9D6DC, 0xDF9CAB, paper },
+    { "branch_SpurLine4", 0x3DA5B4, 0x7DD3DA, 0x98E0E0, 0x66C6CF, waves },
+    { "branch_SpurLine5", 0x96684C, 0xC6E0D2, 0xD9EEE2, 0xA4CCB9, paws },
+    { "branch_SpurLine6", 0xB07AC4, 0xEED8F6, 0xF6E6FB, 0xD8B0E6, sprinkles },
+    { "branch_SpurLine7", 0x4A8FC4, 0xBCE0F8, 0xD0EBFC, 0x94C6EC, paper },
+    { "branch_SpurLine8", 0x3FA488, 0xFADCB0, 0xFDE9CA, 0xEDC088, wafer },
+    { "halloween", 0x6A45B0, 0xCBB4F5, 0xDAC8FB, 0xB698EC, moons },
+    { "christmas", 0xC23B40, 0xD3E5F8, 0xE4F0FD, 0xA9CBEC, snow },
+    { "lover", 0xD9668C, 0xB6DEBC, 0xCBEBCD, 0x94CA9E, leaves },
+    { "thanksgiving", 0xB07430, 0xF9DC92, 0xFDE8B2, 0xEBC064, wafer },
+    { "newYear", 0xB5302C, 0xFFD9A4, 0xFFE6C0, 0xF4B572, waves },
 };
 
 static QImage tile(const Floor& floor, bool isPlain)

@@ -44,11 +44,12 @@ QPainterPath oval(QPointF middle, double halfWidth, double halfHeight)
     return path;
 }
 
-Scene::Scene(const QDir& emoji, double height)
-    : all(0, 0, 1080, height), image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
+Scene::Scene(const QDir& emoji, const QRectF& area)
+    : all(area), image(all.size().toSize(), QImage::Format_ARGB32_Premultiplied), m_emoji(emoji)
 {
     image.fill(Qt::black);
     painter.begin(&image);
+    painter.translate(-all.topLeft());
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.setPen(Qt::NoPen);
 }
@@ -93,14 +94,14 @@ void Scene::line(const QPainterPath& path, double width, const QColor& colour)
 void Scene::land(const QList<double>& crest, double foot, const QList<Colour>& colours)
 {
     const double step = all.width() / (crest.size() - 1.);
-    QPainterPath line({ 0, crest[0] });
+    QPainterPath line({ all.left(), crest[0] });
     for (int i = 1; i < crest.size(); ++i) {
-        const double x = i * step;
+        const double x = all.left() + i * step;
         line.cubicTo({ x - step / 2, crest[i - 1] }, { x - step / 2, crest[i] }, { x, crest[i] });
     }
     QPainterPath land = line;
-    land.lineTo(all.width(), foot);
-    land.lineTo(0, foot);
+    land.lineTo(all.right(), foot);
+    land.lineTo(all.left(), foot);
     fill(land, colours);
     painter.strokePath(line.translated(0, 4), QPen(clear(lighter(colours[0], 118), .6), 8));
 }
@@ -111,15 +112,16 @@ void Scene::water(double top, double foot, Colour colour, double clearness)
     const int height = int(foot - top);
     for (int row = 0; row < height; ++row) {
         const double near = double(row) / height;
-        const int from = std::max(0, int(top - 2 - row * .9));
+        const int from = std::max(0, int(top - all.top() - 2 - row * .9));
         const double wave = std::sin(row * (.5 - .3 * near)) * (2 + 13 * near);
-        painter.drawImage(QRectF(-20 + wave, top + row, all.width() + 40, 1), above, QRectF(0, from, all.width(), 1));
+        painter.drawImage(
+            QRectF(all.left() - 20 + wave, top + row, all.width() + 40, 1), above, QRectF(0, from, all.width(), 1));
     }
-    const QRectF area(0, top, all.width(), height);
+    const QRectF area(all.left(), top, all.width(), height);
     fill(area, { colour, darker(colour, 150) }, 1 - clearness);
     for (int i = 0; i < height / 7; ++i) { // the crests of small waves
         const double near = chance(.02, 1), length = 30 + 150 * near;
-        const QRectF wave(chance(-60, all.width()), top + near * height, length, 2 + 5 * near);
+        const QRectF wave(chance(all.left() - 60, all.right()), top + near * height, length, 2 + 5 * near);
         painter.fillPath(rounded(wave, wave.height() / 2), QColor(255, 255, 255, int(chance(20, 75))));
     }
 }
@@ -143,9 +145,9 @@ void Scene::boards(const QRectF& rect, int count, Colour colour, bool upright)
 
 void Scene::cobbles(double top, double foot, Colour colour)
 {
-    fill(QRectF(0, top, all.width(), foot - top), { darker(colour, 118), darker(colour, 128) });
+    fill(QRectF(all.left(), top, all.width(), foot - top), { darker(colour, 118), darker(colour, 128) });
     for (double y = top + 3, height = 14; y < foot; y += height, height *= 1.13)
-        for (double x = chance(-height * 2, 0); x < all.width();) {
+        for (double x = all.left() + chance(-height * 2, 0); x < all.right();) {
             const double width = height * chance(1.7, 2.6);
             const QRectF stone(x + 2, y + 1, width - 5, height - 4);
             const QColor own = QColor(colour).lighter(int(chance(94, 110)));
@@ -258,7 +260,8 @@ void Scene::lights(QPointF from, QPointF to, double sag, int count, const QList<
 void Scene::stars(int count, double foot)
 {
     for (int i = 0; i < count; ++i) {
-        const double x = chance(0, all.width()), y = foot * std::pow(chance(0, 1), 1.3), size = chance(1.5, 4.5);
+        const double x = chance(all.left(), all.right());
+        const double y = all.top() + (foot - all.top()) * std::pow(chance(0, 1), 1.3), size = chance(1.5, 4.5);
         if (size > 4)
             glow(x, y, 26, 0xBFD8FF, .7);
         painter.setBrush(QColor(255, 255, 240, int(chance(120, 250))));
@@ -277,7 +280,7 @@ void Scene::sparkle(double x, double y, double size)
 
 void Scene::shade(const QList<Colour>& colours, double strength)
 {
-    QLinearGradient gradient(0, 0, 0, all.height());
+    QLinearGradient gradient(all.topLeft(), all.bottomLeft());
     for (int i = 0; i < colours.size(); ++i)
         gradient.setColorAt(i / std::max(1., colours.size() - 1.), QColor(mixed(0xFFFFFF, colours[i], strength)));
     painter.save();

@@ -6,7 +6,8 @@
 //   scene.house({ .x = 300, .foot = 900, .lit = true });
 //   scene.thing("🐈", 540, 1200, 180);
 //
-// The canvas is that of the game's screens, 1080 x 2160, or its upper part. Things stand at their foot's middle.
+// The canvas is that of the game's screens, 1080 x 2160, or its upper part; or any area of it and around it. Things stand at
+// their foot's middle.
 #pragma once
 #include <QDir>
 #include <QHash>
@@ -59,7 +60,7 @@ struct Air { // in which all that is far away lies
 
 class Scene {
 public:
-    explicit Scene(const QDir& emoji, double height = 2160);
+    explicit Scene(const QDir& emoji, const QRectF& area = { 0, 0, 1080, 2160 });
 
     const QRectF all;
     QImage image;

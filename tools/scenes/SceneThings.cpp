@@ -96,13 +96,13 @@ void Scene::bed(double x, double y, double width, std::initializer_list<const ch
     fill(soil, { 0x9A6238, 0x6B3F1F });
     const int count = int(width / (size * .62));
     for (int i = 0; i < count; ++i)
-        thing(flowers.begin()[i % flowers.size()], x + width * (i + .5) / count,
-            y + size * .04 + (i % 2) * size * .08, size * chance(.92, 1.08), { .ground = .2 });
+        thing(flowers.begin()[i % flowers.size()], x + width * (i + .5) / count, y + size * .04 + (i % 2) * size * .08,
+            size * chance(.92, 1.08), { .ground = .2 });
 }
 
 void Scene::pines(double foot, double height, Colour colour)
 {
-    for (double x = -40; x < all.width() + 60;) {
+    for (double x = all.left() - 40; x < all.right() + 60;) {
         const double tall = height * chance(.7, 1.1), wide = tall * .3;
         QPainterPath tree({ x, foot - tall });
         for (const int side : { 1, -1 })
@@ -120,7 +120,7 @@ void Scene::pines(double foot, double height, Colour colour)
         painter.setPen(Qt::NoPen);
         x += wide * chance(1.1, 1.7);
     }
-    fill(QRectF(0, foot - height * .16, all.width(), height * .2), { colour, colour });
+    fill(QRectF(all.left(), foot - height * .16, all.width(), height * .2), { colour, colour });
 }
 
 void Scene::fronds(double x, double foot, double length, Colour colour, int count)

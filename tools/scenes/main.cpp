@@ -3,12 +3,13 @@
 // picture is a function in a file of its own, and a line here or in Postcards.h; the animals that move and can be touched
 // aren't painted, but live in TownPicture.qml.
 // Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
+#include "FairPlaces.h"
 #include "Postcards.h"
 #include "Townsfolk.h"
 #include <QCoreApplication>
 #include <QThreadPool>
 
-void paintFloors(const QDir& to), paintTownSquare(const QDir& emoji, const QDir& to);
+void paintFloors(const QDir&to), paintTownSquare(const QDir&emoji, const QDir&to);
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
     greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), eggHunt(Scene&), trams(Scene&),
     owlPost(Scene&), cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&),
@@ -60,10 +61,10 @@ int main(int count, char** arguments)
     QThreadPool painters; // one for each core
     painters.start([&] { paintTownSquare(emoji, to); });
     const auto paint = [&](const QDir& folder, const QString& name, const std::function<void(Scene&)>& scene,
-                           int height, int width) {
+                           const QRectF& area, int width) {
         if (count == 4 || name.contains(arguments[4]))
             painters.start([=, &emoji] {
-                Scene made(emoji, height);
+                Scene made(emoji, area);
                 scene(made);
                 made.painter.end();
                 const bool isCutOut = qAlpha(made.image.pixel(0, 0)) == 0; // what lies behind it is seen around it
@@ -73,9 +74,12 @@ int main(int count, char** arguments)
             });
     };
     for (const auto& [name, scene, height, isForWeb] : pictures)
-        paint(isForWeb ? web : to, name, scene, height, 1080);
+        paint(isForWeb ? web : to, name, scene, QRectF(0, 0, 1080, height), 1080);
     for (const auto& group : { townCards(), wildCards(), rideCards(), skyCards(), bandCards(), playCards(),
              albumPictures(), packPictures(), monthPictures() })
         for (const auto& [card, scene, height, width] : group)
-            paint(to, card, scene, height, width);
+            paint(to, card, scene, QRectF(0, 0, 1080, height), width);
+    for (const auto& places : { expeditionPlaces(), seasonPlaces(), festivalPlaces() })
+        for (const auto& [board, scene] : places)
+            paint(to, QString("Place_%1").arg(board), scene, fairArea, int(fairArea.width()));
 }

@@ -2,6 +2,7 @@
 #include "engine/Catalogue.h"
 #include "engine/Picture.h"
 #include "ui/widgets/paint/UiPart.h"
+#include <QRegularExpression>
 
 // The festivals' atlases come with their season, each with a name of its own for it.
 static QString addressOf(MergeLevelType type)
@@ -29,8 +30,9 @@ static QString addressOf(MergeLevelType type)
 MergeGrid::Floor MergeGrid::FloorOf(MergeLevelType type)
 {
     const auto existing = [](const QString& address) { return catalogue().has(address) ? address : QString(); };
+    static const QRegularExpression end("1?\\]$");
     const QString odd = addressOf(type);
-    return { existing(odd), existing(QString(odd).replace("Lattice1", "Lattice2")) };
+    return { existing(odd), existing(QString(odd).replace(end, "2]")) };
 }
 
 void MergeGrid::Build(const QList<BoardCell>& cells, const Floor& floor)

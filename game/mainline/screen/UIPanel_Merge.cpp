@@ -174,7 +174,7 @@ void UIPanel_Merge::SetMergeBg()
     const auto type = MergeLevelManager::Instance().CurrentLevelType();
     const auto find = [name = GetName(type)](const QString& layer) {
         static const QRegularExpression number("\\d+$");
-        for (const QString& key : { layer + name, layer + QString(name).remove(number) })
+        for (const QString& key : { layer + name, layer + QString(name).remove(number), layer + "fair" })
             if (AssetSystem::Instance().ContainsKey(key))
                 return key;
         return QString();

@@ -1,0 +1,3 @@
+import Vantorel
+
+FairTable { isMat: true }
