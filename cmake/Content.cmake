@@ -83,7 +83,8 @@ add_custom_command(OUTPUT written/done
   COMMAND ${CMAKE_COMMAND} -E touch written/done
   DEPENDS ${tools}/from-items ${tools}/from-boards ${tools}/from-orders ${tools}/from-texts
     ${tools}/itemrules.py ${tools}/orderrules.py ${tools}/textrules.py
-    ${content}/items.json ${content}/boards.txt ${content}/orders.txt ${content}/settings/DressNpcAssetData.json ${texts}
+    ${content}/items.json ${content}/boards.txt ${content}/orders.txt ${content}/festivals.txt
+    ${content}/settings/DressNpcAssetData.json ${texts}
   COMMENT "Writing what follows from the items, boards, orders and texts" VERBATIM)
 
 # The built-in net-config; a second copy lies where tools/server looks, to be changed by hand.

@@ -1,4 +1,4 @@
-"""The orders of the main line: how content/orders.txt is read, and how much each level may ask for, and of what."""
+"""The orders: how content/orders.txt and festivals.txt are read, and how much each level may ask for, and of what."""
 import collections, sys
 import itemrules
 
@@ -19,25 +19,52 @@ def shares(level): # of its energy: a small order, one of double size, the rest 
     parts = [.5, *[1] * (orders(level) - 2), 2]
     return [energy(level) * part / sum(parts) for part in parts]
 
-def read(file, items):
-    """The chapter's title of each level, and its orders: who asks, what they want (keys and counts), and their words."""
-    levels, title = [], None
+def lines(file, take): # gives it the first word of each line, and what follows
     for number, line in enumerate(file.read_text("utf8").splitlines(), 1):
-        who, _, rest = line.partition(" ")
+        word, _, rest = line.partition(" ")
         try:
-            if not line or who[0] == "#": continue
-            if who == "chapter": title = rest
-            elif who == "level":
-                levels.append((title, []))
-                if int(rest) != len(levels): raise ValueError(f"this is level {len(levels)}")
-            else:
-                wanted, words = map(str.strip, rest.split("|"))
-                wanted = [(key, int(count or 1)) for count, _, key in (part.strip().rpartition(" ") for part in wanted.split(","))]
-                for name, known in (who, PEOPLE), *((key, items.all) for key, _ in wanted):
-                    if name not in known: raise ValueError(f"there is no {name}")
-                levels[-1][1].append((who, wanted, words))
+            if line and word[0] != "#": take(word, rest)
         except (ValueError, IndexError) as fault: sys.exit(f"{file}, line {number}: {fault}")
+
+def order(who, rest, items): # who asks, what they want (keys and counts), and their words
+    wanted, words = map(str.strip, rest.split("|"))
+    wanted = [(key, int(count or 1)) for count, _, key in (part.strip().rpartition(" ") for part in wanted.split(","))]
+    for name, known in (who, PEOPLE), *((key, items.all) for key, _ in wanted):
+        if name not in known: raise ValueError(f"there is no {name}")
+    return who, wanted, words
+
+def read(file, items):
+    """The chapter's title of each level, and its orders."""
+    levels, title = [], None
+    def take(word, rest):
+        nonlocal title
+        if word == "chapter": title = rest
+        elif word == "level":
+            levels.append((title, []))
+            if int(rest) != len(levels): raise ValueError(f"this is level {len(levels)}")
+        else: levels[-1][1].append(order(word, rest, items))
+    lines(file, take)
     return levels
+
+def read_festivals(file, items):
+    """The orders of each festival by their ids, and the ids of those that each opens."""
+    festivals = []
+    def take(word, rest):
+        if word == "festival":
+            festivals.append([[]])
+            if int(rest) != len(festivals): raise ValueError(f"this is festival {len(festivals)}")
+        elif word == "story": festivals[-1].append([])
+        else: festivals[-1][-1].append(order(word, rest, items))
+    lines(file, take)
+    def following(festival, story, number):
+        stories = festivals[festival - 1]
+        if story == 0: return [f"{festival}_{other}_1" for other in range(1, len(stories))]
+        return [f"{festival}_{story}_{number + 1}"] if number < len(stories[story]) else []
+    return [{f"{festival}_{story}_{number}": (asked, following(festival, story, number))
+             for story, orders in enumerate(stories) for number, asked in enumerate(orders, 1)}
+            for festival, stories in enumerate(festivals, 1)]
+
+def points(worth): return round(2 * worth ** .5) # of a festival: large orders pay more, small ones are worth the walk
 
 class Items:
     def __init__(self, file):

@@ -28,6 +28,8 @@ def english(content):
         chapter = (level + 4) // 5
         told = groups.setdefault(("orders", f"Orders of chapter {chapter}"), {f"Obj/Chapter/Title{chapter}": title})
         told |= {f"Obj/Order/{level}_{number}": words for number, (_, _, words) in enumerate(orders, 1)}
+    for number, orders in enumerate(orderrules.read_festivals(content / "festivals.txt", items), 1):
+        groups["orders", f"Orders of festival {number}"] = {f"Obj/Order/Festival{key}": asked[2] for key, (asked, _) in orders.items()}
     for chain, members in items.chains.items():
         named = groups["items", f"Items: {chain}"] = {f"Obj/Chain/{chain}": members[0]["title"]}
         for item in members: named |= {f"Obj/Name/{item['key']}": item["name"], f"Obj/Desc/{item['key']}": item["desc"]}

@@ -11,6 +11,7 @@ struct LanguageJourney : testing::Test {
         QProcess::execute("cp", { "-r", SOURCE_DIR "/tools", folder.path() });
         QDir(folder.path()).mkpath("content/texts");
         write("items.json", R"([{ "key": "Cake_1", "id": 100101, "name": "Cake", "desc": "Sweet." }])");
+        write("festivals.txt", "");
         write("new.json", R"({ "": { "Obj/Order/1_1": "Guten Morgen", "Obj/Order/1_2": "Gute Nacht" } })");
     }
     void write(const QString& name, const QString& text)

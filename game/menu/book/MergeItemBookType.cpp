@@ -31,7 +31,8 @@ static const QHash<QString, QString> covers { { "1_2", "Lamp_7" }, { "1_3", "Cof
     { "1_12", "Heating_3" }, { "1_13", "SushiCraft_2" }, { "1_14", "Oven_6" }, { "1_15", "FoodTruck_5" },
     { "1_16", "IceMachine_3" }, { "1_17", "SnackStorage_11" }, { "2_3", "LoveTree_4" }, { "2_6", "Recipe_1" },
     { "2_10", "Pollution_4" }, { "3_1", "Seaside_12" }, { "3_3", "Sewingtools_2" }, { "3_4", "SchoolBook_2" },
-    { "3_5", "CardioEquipment_12" }, { "4_4", "TGShopcar_1" }, { "4_5", "SFDoor_1" }, { "5_7", "SubEXP_3" } };
+    { "3_5", "CardioEquipment_12" }, { "4_1", "Pumpkin_5" }, { "4_2", "WinterFair_5" }, { "4_3", "Valentine_5" },
+    { "4_4", "TGShopcar_1" }, { "4_5", "SFDoor_1" }, { "5_7", "SubEXP_3" } };
 
 static QString shelfTitle(const QString& shelf) { return Translate("UI/Book/Title" + shelf); }
 

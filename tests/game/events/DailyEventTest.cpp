@@ -7,8 +7,8 @@
 #include "game/events/daily/DailyDefinition.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
-#include "tests/game/events/DailyPlayer.h"
 #include "tests/game/events/Today.h"
+#include "tests/support/FairPlayer.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
@@ -389,7 +389,7 @@ TEST_F(DailyEventTest, EachBoardTakesTenToTwentyMinutes)
             MergeLevelManager::Instance().ChangeMergeLevelByLevelType(type);
             Currencies::Instance().Add(CurrencyID::Energy, 100 - Currencies::Instance().Energy(), "test");
             chance().seed(player * 8 + turn);
-            const auto took = DailyPlayer().PlayToAim();
+            const auto took = FairPlayer().PlayToEnd();
             std::printf("%s %8.1f %10.1f %7d %5d %6d %5d %9d %6.1f\n", qPrintable(GetName(type)), took.minutes,
                 took.lastFind, took.energy, took.taps, took.drags, took.rest, took.sittings, took.hours);
             EXPECT_TRUE(took.minutes > 10 && took.minutes < 20) << took.minutes;
