@@ -62,13 +62,6 @@ static void curtain(Scene& s, double x, int side, Colour colour)
     s.bar({ x - side * 30., 665 }, { x + side * 32., 655 }, 20, 0xFFCF4A);
 }
 
-static void shelf(Scene& s, double x, double y, double width, std::initializer_list<Placed> things)
-{
-    s.shadow(x + width / 2, y + 34, width, 50, .3);
-    s.bar({ x, y + 10 }, { x + width, y + 10 }, 26, 0xB8733C);
-    s.things(things);
-}
-
 static void stove(Scene& s)
 {
     s.shadow(150, 1268, 360, 80, .5);
@@ -109,9 +102,9 @@ void fullKitchen(Scene& s)
     curtain(s, 818, -1, 0xF0625A);
     s.shadow(668, 794, 180, 46);
     s.thing("🪴", 420, 800, 130);
-    shelf(s, 850, 560, 210, { { "🫙", 890, 552, 92 }, { "🫖", 985, 554, 112 } });
-    shelf(s, 850, 790, 210, { { "📚", 900, 782, 104 }, { "🍯", 1000, 782, 96 } });
-    shelf(s, 20, 560, 200, { { "🥞", 66, 552, 96 }, { "🕰️", 165, 552, 104 } });
+    s.shelf(850, 560, 210, { { "🫙", 890, 552, 92 }, { "🫖", 985, 554, 112 } });
+    s.shelf(850, 790, 210, { { "📚", 900, 782, 104 }, { "🍯", 1000, 782, 96 } });
+    s.shelf(20, 560, 200, { { "🥞", 66, 552, 96 }, { "🕰️", 165, 552, 104 } });
     stove(s);
     s.things({ { "🍲", 70, 940, 140 }, { "🫖", 215, 938, 128 } });
     s.lights({ -20, 150 }, { 1100, 150 }, 90, 14, { 0xFFD45C, 0xFF9A5C, 0xFFF0A8 });

@@ -2,8 +2,6 @@
 // evening, when the neighbours say goodbye to it ("BP_End_SnowGlobe"). Its colours and its fair: content/settings/BPAssetData.json.
 #include "Postcards.h"
 #include "Townsfolk.h"
-#include <cmath>
-#include <numbers>
 
 namespace {
 
@@ -185,19 +183,6 @@ const QList<Month> months {
     },
 };
 
-void snowOn(Scene& s, const House& house) // its roof
-{
-    const double w = house.width, x = house.x - w / 2, y = house.foot - house.height;
-    QPainterPath snow({ x - 22, y + 14 });
-    snow.lineTo(x + w / 2, y - house.roofHeight - w * .1);
-    snow.lineTo(x + w + 22, y + 14);
-    snow.quadTo({ x + w + 2, y + 8 }, { x + w * .84, y - w * .1 });
-    snow.quadTo({ x + w * .68, y - w * .14 }, { x + w * .5, y - w * .34 });
-    snow.quadTo({ x + w * .34, y - w * .14 }, { x + w * .18, y - w * .1 });
-    snow.quadTo({ x - 2, y + 8 }, { x - 22, y + 14 });
-    s.fill(snow, { 0xFFFFFF, 0xDCEEFC });
-}
-
 void street(Scene& s, const Month& month, bool isLit)
 {
     struct Plot {
@@ -219,19 +204,8 @@ void street(Scene& s, const Month& month, bool isLit)
             .lit = isLit };
         s.house(house);
         if (month.hasSnow)
-            snowOn(s, house);
+            s.snowOn(house);
     }
-}
-
-void firework(Scene& s, double x, double y, double radius, Colour colour)
-{
-    s.glow(x, y, radius * 1.4, colour, .6);
-    for (int ray = 0; ray < 14; ++ray)
-        for (const double out : { .45, .7, .95 }) {
-            const double way = 2 * std::numbers::pi * ray / 14;
-            s.ball(x + std::cos(way) * radius * out, y + std::sin(way) * radius * out, radius * .07 * out,
-                lighter(colour, 125));
-        }
 }
 
 void town(Scene& s, const Month& month, bool isLastEvening)
@@ -240,9 +214,9 @@ void town(Scene& s, const Month& month, bool isLastEvening)
     s.fill(QRectF(0, 0, 1080, 820), month.isLit || !isLastEvening ? month.sky : dusk);
     s.glow(540, 680, 510, 0xFFECAA, isLit ? .8 : .5);
     if (isLastEvening) {
-        firework(s, 190, 250, 130, 0xFFD45C);
-        firework(s, 880, 240, 140, 0xFF8AB0);
-        firework(s, 690, 170, 70, 0x8AE0F8);
+        s.firework(190, 250, 130, 0xFFD45C);
+        s.firework(880, 240, 140, 0xFF8AB0);
+        s.firework(690, 170, 70, 0x8AE0F8);
     }
     if (month.behind)
         month.behind(s);

@@ -161,8 +161,8 @@ void Scene::bricks(Colour colour)
 {
     fill(all, { darker(colour, 128), darker(colour, 128) });
     for (int row = 0; row * 90 < all.height(); ++row)
-        for (int brick = 0; brick < 6; ++brick)
-            fill(rounded({ -110. + 210 * brick + 105 * (row % 2), 90. * row, 200, 80 }, 14),
+        for (double x = all.left() - 110 + 105 * (row % 2); x < all.right(); x += 210)
+            fill(rounded({ x, all.top() + 90 * row, 200, 80 }, 14),
                 { darker(colour, int(chance(96, 104))), darker(colour, 108) });
 }
 
@@ -267,6 +267,17 @@ void Scene::stars(int count, double foot)
         painter.setBrush(QColor(255, 255, 240, int(chance(120, 250))));
         painter.drawEllipse(QPointF(x, y), size, size);
     }
+}
+
+void Scene::firework(double x, double y, double radius, Colour colour)
+{
+    glow(x, y, radius * 1.4, colour, .6);
+    for (int ray = 0; ray < 14; ++ray)
+        for (const double out : { .45, .7, .95 }) {
+            const double way = 2 * pi * ray / 14;
+            ball(x + std::cos(way) * radius * out, y + std::sin(way) * radius * out, radius * .07 * out,
+                lighter(colour, 125));
+        }
 }
 
 void Scene::sparkle(double x, double y, double size)

@@ -87,6 +87,7 @@ public:
     void tree(double x, double foot, double size, Colour leaves, const char* blossom, int count = 14);
     void bed(double x, double y, double width, std::initializer_list<const char*> flowers, double size);
     void house(const House& house);
+    void snowOn(const House& house);                                                             // its roof
     void street(int count, House house, const QList<Colour>& walls, const QList<Colour>& roofs); // from the left
     void roofs(double foot, double size, const Air& air, double from = 0);                       // the town, far away
     void window(const QRectF& rect, bool lit, double frame = 9, const QList<Colour>& glass = byDay);
@@ -101,6 +102,7 @@ public:
     void rails(QPointF end, double foot, double width); // they meet at the horizon
     void boat(double x, double foot, double size, Colour hull, bool flip = false);
     void rainbow(double x, double foot, double radius, double strength);
+    void shelf(double x, double y, double width, const QList<Placed>& on, Colour wood = 0xB8733C);
     void table(double x, double top, double width, Colour cloth);
     void bubble(double x, double y, double radius);
     void scarf(const QPainterPath& line, double width, const QList<Colour>& stripes);
@@ -116,6 +118,7 @@ public:
     void beam(QPointF from, QPointF to, double width, Colour colour);
     void shade(const QList<Colour>& colours, double strength); // the hour of the day, over all there is
     void stars(int count, double foot);
+    void firework(double x, double y, double radius, Colour colour);
     void sparkle(double x, double y, double size); // a star with four points
 
     double chance(double from, double to); // the same in every run

@@ -128,6 +128,19 @@ void Scene::roofs(double foot, double size, const Air& air, double from)
         { 0xFFDDB0, 0xF6B7C8, 0xBFE3F0, 0xFFE7A0 }, { 0xD9603F, 0x4E7FB0, 0x9A5AA8 });
 }
 
+void Scene::snowOn(const House& house)
+{
+    const double w = house.width, x = house.x - w / 2, y = house.foot - house.height;
+    QPainterPath snow({ x - 22, y + 14 });
+    snow.lineTo(x + w / 2, y - house.roofHeight - w * .1);
+    snow.lineTo(x + w + 22, y + 14);
+    snow.quadTo({ x + w + 2, y + 8 }, { x + w * .84, y - w * .1 });
+    snow.quadTo({ x + w * .68, y - w * .14 }, { x + w * .5, y - w * .34 });
+    snow.quadTo({ x + w * .34, y - w * .14 }, { x + w * .18, y - w * .1 });
+    snow.quadTo({ x - 2, y + 8 }, { x - 22, y + 14 });
+    fill(snow, { 0xFFFFFF, 0xDCEEFC });
+}
+
 void Scene::window(const QRectF& rect, bool lit, double frame, const QList<Colour>& glass)
 {
     if (lit)

@@ -170,6 +170,13 @@ void Scene::scarf(const QPainterPath& line, double width, const QList<Colour>& s
     painter.strokePath(line, wool);
 }
 
+void Scene::shelf(double x, double y, double width, const QList<Placed>& on, Colour wood)
+{
+    shadow(x + width / 2, y + 34, width, 50, .3);
+    bar({ x, y + 10 }, { x + width, y + 10 }, 26, wood);
+    things(on);
+}
+
 void Scene::table(double x, double top, double width, Colour cloth)
 {
     const double height = width * .62, flat = width * .2; // its cloth reaches the ground

@@ -48,6 +48,16 @@ static void paintTable(QPainter& painter, const QRectF& rect, MergeLevelType boa
     painter.fillRect(table, paint::down(table, { { 0, frame.lighter(118) }, { .5, frame }, { 1, frame.darker(115) } }));
     painter.fillRect(QRectF(rect.x(), below.y() - 8, rect.width(), 8), frame.darker(190));
     FairPlace::PaintEdge(painter, rect, board);
+    const double beside = (rect.width() - 1080) / 2;
+    if (beside < 240) // only on a tablet there is room
+        return;
+    const auto& look = FairBoard::Of(board);
+    for (const auto& [x, picture] :
+        { std::pair(rect.x() + beside / 2, look.things[0]), { rect.right() - beside / 2, look.picture } }) {
+        const QRectF place = paint::square({ x, table.y() + 430 }, 220);
+        paint::ground(painter, { place.x(), place.bottom() - 34, place.width(), 40 });
+        paint::icon(painter, place, picture);
+    }
 }
 
 // Above and below the cells of a board with fewer rows something has left its prints.
