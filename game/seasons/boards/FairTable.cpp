@@ -39,6 +39,14 @@ static const Colours& coloursOf(MergeLevelType board)
     return found == all.end() ? *all.begin() : *found;
 }
 
+// Things of the fair have left their prints where there are no cells. In their own colours they would be taken for goods.
+static void paintPrint(QPainter& painter, QPointF middle, double side, const QString& thing)
+{
+    painter.setOpacity(.28);
+    paintPicture(painter, paint::square(middle, side), { .address = thing, .tint = 0xFFF0E0, .grey = true });
+    painter.setOpacity(1);
+}
+
 static void paintTable(QPainter& painter, const QRectF& rect, MergeLevelType board)
 {
     constexpr double height = 1264; // down to where the bar and the buttons lie
@@ -49,45 +57,35 @@ static void paintTable(QPainter& painter, const QRectF& rect, MergeLevelType boa
     painter.fillRect(QRectF(rect.x(), below.y() - 8, rect.width(), 8), frame.darker(190));
     FairPlace::PaintEdge(painter, rect, board);
     const double beside = (rect.width() - 1080) / 2;
-    if (beside < 240) // only on a tablet there is room
+    if (beside < 200) // only on a tablet there is room
         return;
     const auto& look = FairBoard::Of(board);
-    for (const auto& [x, picture] :
-        { std::pair(rect.x() + beside / 2, look.things[0]), { rect.right() - beside / 2, look.picture } }) {
-        const QRectF place = paint::square({ x, table.y() + 430 }, 220);
-        paint::ground(painter, { place.x(), place.bottom() - 34, place.width(), 40 });
-        paint::icon(painter, place, picture);
-    }
+    const QStringList all = look.things + QStringList { look.picture };
+    for (int i = 0; i < 6; ++i)
+        paintPrint(painter, { i % 2 ? rect.right() - beside / 2 : rect.x() + beside / 2, table.y() + 190 + 180 * i },
+            170, all[i % all.size()]);
 }
 
-// Above and below the cells of a board with fewer rows something has left its prints.
-static void paintPrints(QPainter& painter, const QRectF& rect, MergeLevelType board)
+static void paintMat(QPainter& painter, const QRectF& rect, MergeLevelType board)
 {
+    const auto& colours = coloursOf(board);
+    const QRectF hollow = rect.adjusted(6, 6, -6, -6), mat = hollow.adjusted(3, 4, -3, -4);
+    paint::box(painter, hollow, 24, colours.frame.darker(190));
+    paint::box(painter, mat, 22, paint::down(mat, { { 0, colours.gap.lighter(108) }, { 1, colours.gap.darker(112) } }));
     const auto* map = MergeLevelManager::Instance().Find(board);
-    int rows = 0;
+    int rows = map ? 0 : boardRows;
     for (const auto cell : map ? map->Cells : QList<BoardCell>())
         rows = std::max(rows, cell.y);
-    const double room = (boardRows - rows) * MergeGrid::side / 2;
-    if (room <= 0 || !rows)
-        return;
+    const double free = (boardRows - rows) * MergeGrid::side / 2; // above the cells, and below them
+    const double aside = (boardRows * MergeGrid::side - free) / 2;
     const QStringList things = FairBoard::Of(board).things;
-    painter.setOpacity(.28);
-    for (const double y : { rect.center().y() - boardRows * MergeGrid::side / 2 + room / 2,
-             rect.center().y() + boardRows * MergeGrid::side / 2 - room / 2 })
-        for (int i = 0; i < 9; ++i)
-            paintPicture(painter, paint::square({ rect.x() + 65 + 118 * i, y + (i % 2 ? 10 : -10) }, 42),
-                { .address = things[i % things.size()], .tint = 0xFFF0E0, .grey = true });
-    painter.setOpacity(1);
+    for (int i = 0; free > 0 && i < 18; ++i)
+        paintPrint(painter,
+            { rect.x() + 65 + 118 * (i / 2), rect.center().y() + (i % 2 ? aside : -aside) + (i / 2 % 2 ? 10 : -10) },
+            42, things[i / 2 % things.size()]);
 }
 
 void FairTable::paint(QPainter& painter, const QRectF& rect) const
 {
-    const auto type = MergeLevelType(board());
-    if (!isMat())
-        return paintTable(painter, rect, type);
-    const auto& colours = coloursOf(type);
-    const QRectF hollow = rect.adjusted(6, 6, -6, -6), mat = hollow.adjusted(3, 4, -3, -4);
-    paint::box(painter, hollow, 24, colours.frame.darker(190));
-    paint::box(painter, mat, 22, paint::down(mat, { { 0, colours.gap.lighter(108) }, { 1, colours.gap.darker(112) } }));
-    paintPrints(painter, rect, type);
+    (isMat() ? paintMat : paintTable)(painter, rect, MergeLevelType(board()));
 }
