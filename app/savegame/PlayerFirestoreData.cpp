@@ -21,6 +21,7 @@
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/player/AchievementManager.h"
@@ -212,7 +213,7 @@ static std::vector<Member> members()
         flag("OpenCardPack", "SaveKey_OpenCardPack"),
 
         feature("mainLineTask", line),
-        always("branchTask", nullptr),    // TODO(seasons): branches
+        feature("branchTask", BranchSystem::Instance()),
         always("dungeonSystem", nullptr), // TODO(seasons): dungeons
         feature("giftPackage", GiftPackageManager::Instance()),
         date("SpinTime", player.SpinWheelFreeTime, never),

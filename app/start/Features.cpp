@@ -52,7 +52,7 @@ void PlugInFeatures()
     PlugInPromotion();
     PlugInPass();
     PlugInEvents();
-    // TODO(seasons): PlugInFair, for SubEXP, points and the orders of its boards
+    PlugInFair();
     PlugInOffers();
     // TODO(seasons): PlugInBelt, for two more in the order strip
     PlugInShop();

@@ -23,7 +23,9 @@ void PlugInEvents();
 void LoadEvents();
 void BeginEvents();
 
-// TODO(seasons): branches, festivals and dungeons, in FeaturesFair.cpp
+void PlugInFair();
+void LoadFairTables();
+void LoadFair();
 
 void PlugInOffers();
 void BeginOffers();

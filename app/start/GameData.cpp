@@ -20,7 +20,7 @@ Steps LoadGameData()
     LoadGroup({ { "TaskGoalsManager", [] { TaskGoalsManager::Instance().LoadData(); } } });
     LoadGroup({ { "BookSaveSystem", [] { BookSaveSystem::Instance().LoadData(); } } });
     LoadGroup({ { "GiftPackageManager", [] { GiftPackageManager::Instance().ManagerInit(); } } });
-    // TODO(seasons): LoadFair, for dungeons, branches and festivals
+    LoadFair();
     LoadGroup({ { "GrowthFundManager", [] { GrowthFundManager::Instance().Init(); } } });
     LoadPass();
     LoadGroup({ { "ShopSystem", [] { ShopSystem::Instance().InitSystem(); } } });

@@ -32,7 +32,7 @@ Steps LoadAllConfig()
     LoadGroup({ { "Achievements", AchievementManager::LoadTable }, { "LevelAndReward", MergeLevelDefinition::Init } });
     LoadGroup({ { "RandomBag", RandomBagConfig::Init }, { "RandomItemPond", RandomItemPondConfig::LoadDefinitions } });
     co_await WaitFrame {};
-    // TODO(seasons): LoadFairTables, for dungeons, branches and festivals
+    LoadFairTables();
     LoadGroup({ { "MergeDailyEvent", DailyDefinition::LoadDailyDefinitions } });
     LoadGroup({ { "Goals_Main", TaskGoalsDefinition::Init } });
     co_await WaitFrame {};

@@ -9,6 +9,7 @@
 #include "game/cards/prizes/UIPanel_CompleteCardGroupData.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
@@ -64,6 +65,7 @@ void CollectCardSystem_Vorl::InitCollectCardSystem()
 void CollectCardSystem_Vorl::Refresh()
 {
     DailyActiveSystem::Instance().TryAddOrReduceCollectCardReward();
+    BranchSystem::Instance().FillTrack();
     RewardBoxManager::Instance().changed(MergeLevelManager::Instance().CurrentLevelType()); // packs may be seen now
     SaveWindow();
 }

@@ -14,6 +14,7 @@ class BranchSystem : public PointsBoard {
 public:
     static BranchSystem& Instance();
     void InitBranchSystem(); // at the start: looks whether it is time for another season
+    void FillTrack();        // the album of cards has begun, or is over: the gifts are others
     Json GetSaveDataToFirestore() const;
     void SetSaveDataFromFirestore(const Json& data);
 
@@ -48,4 +49,16 @@ public:
     const RewardLadder& Track(MergeLevelType board) const override;
     bool IsRare(MergeLevelType board, int goalPoint, int reward) const override;
     bool ClaimReward(MergeLevelType board, int goalPoint, Side side, QPointF from) override;
+
+private:
+    bool IsCurrent(MergeLevelType board) const { return board != MergeLevelType::none && board == Board(); }
+    bool IsWon() const; // all of it was claimed
+    void CheckSeason();
+    void BeginSeason();
+
+    RewardLadder m_track;
+    Saved<int> m_version { "currentVerson" }, m_lastVersion { "lastVerson" }, m_points { "Branch_Point" };
+    Saved<int> m_branchVersion { "Branch_Version" }, m_loopCount { "Branch_LoopCount" }; // only kept, and copied
+    Saved<QDateTime> m_start { "CurVersionTime" };
+    Saved<QStringList> m_tasks { "Branch_CurTasks" }; // ids of the open orders
 };

@@ -1,8 +1,8 @@
 #include "game/seasons/pass/DressUpManager.h"
 #include "base/SaveUtils.h"
+#include "base/SavedNumbers.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "sdk/core/data/JsonUtil.h"
-#include <QRegularExpression>
 
 static constexpr auto SaveKey_UnlockList = "dressupsave_unlocklist", shownKey = "DressUpChangePage";
 
@@ -11,15 +11,9 @@ DressUpManager& DressUpManager::Instance() { return single<DressUpManager>(); }
 void DressUpManager::Init()
 {
     m_unlocked.clear();
-    const QString text = SaveUtils::GetString(SaveKey_UnlockList);
-    static const QRegularExpression number(R"(\d+)"); // also within a damaged text
-    for (const auto& one : number.globalMatch(text))
-        if (const int piece = one.captured().toInt(); piece >= 1 && piece <= Pieces && !m_unlocked.contains(piece))
+    for (const int piece : SavedNumbers::Get(SaveKey_UnlockList))
+        if (piece >= 1 && piece <= Pieces && !m_unlocked.contains(piece))
             m_unlocked << piece;
-    if (text.isEmpty() || Json::parse(text.toUtf8()).isArray())
-        return;
-    SaveUtils::SetAside(SaveKey_UnlockList);
-    Save(); // once is enough
 }
 
 bool DressUpManager::IsOpen() const { return BattlePassSystem::Instance().IsUnlocked(); }
@@ -46,7 +40,7 @@ void DressUpManager::ResetDressUp(int pieces)
     begun();
 }
 
-void DressUpManager::Save() const { SaveUtils::SetString(SaveKey_UnlockList, Quelto::JsonUtil::Serialize(m_unlocked)); }
+void DressUpManager::Save() const { SavedNumbers::Set(SaveKey_UnlockList, m_unlocked); }
 
 Json DressUpManager::GetSaveDataToFirestore() const
 {

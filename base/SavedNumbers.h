@@ -1,0 +1,11 @@
+// A saved list of whole numbers, "[20,60]". Of a damaged one, which is set aside, those that can be read.
+#pragma once
+#include <QList>
+#include <QString>
+
+namespace SavedNumbers {
+
+QList<int> Get(const QString& key);
+void Set(const QString& key, const QList<int>& numbers);
+
+}
