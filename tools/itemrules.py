@@ -13,6 +13,7 @@ GIVES = {1: (800, 200), 4: (900, 100), 5: (800, 200), 6: (680, 260, 60), 7: (560
          10: (280, 340, 300, 80), 11: (220, 320, 320, 140), 12: (180, 300, 340, 180)}
 SHARES = {1: (1,), 2: (.55, .45), 3: (.4, .33, .27)}
 PACKS = {"Season_Pack1": 12, "Season_Pack2": 6} # of cards, beside a thousand goods, while there is an album
+BADGES = {(PRODUCERS, 4): 1, (GOODS, 5): 2, (GOODS, 6): 2, (GOODS, 7): 3} # that fall out of a season's things when they are made
 BOX = {2: 40, 3: 30, 4: 18, 5: 9, 6: 3} # the same for a pool that is only the name of a chain
 
 def kind(item): return item["id"] // 100000
@@ -50,6 +51,8 @@ def read(file):
                 item["pool"] = text({f"{item['pool']}_{level}": weight for level, weight in BOX.items()})
                 item.setdefault("per", 5)
         elif kind(item) == REWARDS: item.setdefault("category", "used")
+        if item.get("board", "").startswith("branch_") and (badge := BADGES.get((kind(item), item["level"]))):
+            item.setdefault("extra", f"SubEXP_{badge},1")
         item.setdefault("category", "simple")
         item.setdefault("window", WINDOWS.get(item["category"], "output"))
     makers = {}
