@@ -61,10 +61,6 @@ static void heartLagoon(Scene& s) // the sun goes down in lilac water
     }
     s.things(
         { { "🪷", -160, 560, 150, hidden }, { "🪷", 1190, 570, 170, hidden }, { "🪷", 20, 640, 110, hidden } });
-    for (const double y : { 586., 622. }) // a raft
-        s.bar({ 352, y }, { 1018, y }, 38, 0xD59A66);
-    for (const double x : { 420., 950. })
-        s.bar({ x, 572 }, { x, 632 }, 16, 0xFFF0D8);
     tableEdge(s, 0xF08DB1);
     along(
         [&](double x, int i) {
@@ -80,9 +76,9 @@ static void branch(Scene& s, QPointF from, QPointF to, double sag, double width)
 {
     const QPointF middle = (from + to) / 2 + QPointF(0, sag);
     QPainterPath wood(from - QPointF(0, width / 2));
-    wood.quadTo(middle - QPointF(0, width * .4), to);
+    wood.quadTo(middle - QPointF(0, width * .4), to - QPointF(0, width * .12));
+    wood.quadTo(to + QPointF(width * (to.x() < from.x() ? -.2 : .2), 0), to + QPointF(0, width * .12));
     wood.quadTo(middle + QPointF(0, width * .4), from + QPointF(0, width / 2));
-    s.fill(wood.translated(6, 18), { 0x2A3A10 }, .22);
     s.fill(wood, { 0xC08A58, 0x9A6B3E, 0x6E4626 });
     for (const double aside : { -.14, .12 }) {
         QPainterPath bark(from + QPointF(0, width * aside));
@@ -127,6 +123,8 @@ static void songbirdOrchard(Scene& s) // among the branches
     }
     s.things({ { "🍎", -120, 190, 70, hidden }, { "🍎", 306, 186, 62, hidden }, { "🍎", 820, 176, 58, hidden },
         { "🍎", 1180, 200, 72, hidden }, { "🪺", 1190, 398, 150, hidden }, { "🐦", -110, 556, 120, hidden } });
+    for (const double turn : { -60., 10., 70. })
+        leaf(s, 384, 566 + turn * .4, 62, turn, 0x8AD050);
     for (const double x : { 360., 566., 800., 1056., 1130. })
         for (const double turn : { -150., -40. })
             leaf(s, x + (turn > -90 ? 20 : -20), 458 - (x - 360) * .06, 46, turn, 0x78C444);
@@ -176,13 +174,6 @@ static void tinkersCellar(Scene& s) // below Alex's workshop
     s.fill(s.all, { 0x3A1A20, 0x6A3028 }, .32);
     s.glow(180, 280, 520, 0xFFD08A, .75);
     s.glow(700, 330, 560, 0xFFC07A, .45);
-    const QRectF pegboard(322, 172, 728, 290);
-    s.shadow(pegboard.center().x() + 10, pegboard.bottom(), 860, 90, .4);
-    s.fill(rounded(pegboard.adjusted(-12, -12, 12, 14), 22), { 0x8A4A2C });
-    s.fill(rounded(pegboard, 14), { 0xF8D8A8, 0xE4B07A });
-    for (double y = pegboard.y() + 26; y < pegboard.bottom(); y += 40)
-        for (double x = pegboard.x() + 24; x < pegboard.right(); x += 40)
-            s.ball(x, y, 4, 0xB87A50);
     pipe(s, { { -300, 108 }, { 1104, 108 }, { 1104, 700 } }, 44, 0xE0824A);
     pipe(s, { { -300, 40 }, { 1172, 40 }, { 1172, 700 } }, 34, 0xC86A40);
     pipe(s, { { -60, 108 }, { -60, 700 } }, 38, 0xE0824A);
@@ -195,9 +186,9 @@ static void tinkersCellar(Scene& s) // below Alex's workshop
         s.bar({ 1240 - std::cos(turn) * 52, 330 - std::sin(turn) * 52 },
             { 1240 + std::cos(turn) * 52, 330 + std::sin(turn) * 52 }, 12, 0xE0403A);
     s.bar({ 176, 120 }, { 176, 190 }, 6, 0x3A2420); // his lamp
-    s.fill(polygon({ { 128, 228 }, { 160, 184 }, { 192, 184 }, { 224, 228 } }), { 0x5FC0A8, 0x2F8A78 });
-    s.glow(176, 236, 130, 0xFFF0B0, .9);
+    s.glow(176, 240, 150, 0xFFF0B0, .9);
     s.ball(176, 232, 18, 0xFFF6C8);
+    s.round(polygon({ { 124, 230 }, { 158, 182 }, { 194, 182 }, { 228, 230 } }), 0x3FAA92);
     s.boards(across(560, 590), 1, 0xC88A54); // his bench
     s.fill(across(588, 640), { 0x7A4428, 0x5A2E20 });
     s.things({ { "🔩", -170, 566, 100, {} }, { "⚙️", 1250, 570, 150, {} }, { "🧰", -240, 572, 130, {} } });
@@ -214,11 +205,13 @@ static void tinkersCellar(Scene& s) // below Alex's workshop
 
 static void drape(Scene& s, double x, double width, double foot, Colour colour)
 {
+    const double top = s.all.top(), half = width / 10;
     for (int fold = 0; fold < 5; ++fold) {
-        const double from = x + width * fold / 5, half = width / 10;
-        QPainterPath cloth({ from - half * .3, s.all.top() });
-        cloth.lineTo(from + half * 2.3, s.all.top());
-        cloth.cubicTo({ from + half * 2, 200 }, { from + half * 2.5, 400 }, { from + half * 2.2, foot });
+        const double from = x + width * fold / 5;
+        QPainterPath cloth({ from - half * .3, top });
+        cloth.lineTo(from + half * 2.3, top);
+        cloth.cubicTo({ from + half * 2, top + (foot - top) * .5 }, { from + half * 2.5, top + (foot - top) * .8 },
+            { from + half * 2.2, foot });
         cloth.quadTo(from + half, foot + 18, from - half * .2, foot);
         s.round(cloth, fold % 2 ? colour : darker(colour, 112));
     }
@@ -231,9 +224,9 @@ static void musicHall(Scene& s) // its stage, before the curtain rises
         drape(s, -60 + 400 * i, 400, 540, 0x7E1C3C);
     s.boards(across(530, 660), 3, 0xD89A5C);
     for (int i = 0; i < 6; ++i) { // one for each that is missing
-        const double x = 380 + 122 * i;
-        s.beam({ x, 130 }, { x + (i - 2.5) * 10, 560 }, 74, i % 2 ? 0xFFE0A0 : 0xFFC8D8);
-        s.fill(oval({ x + (i - 2.5) * 10, 556 }, 66, 14), { 0xFFF0C0 }, .5);
+        const double x = 394 + 121 * i;
+        s.beam({ x, 70 }, { x, 560 }, 74, i % 2 ? 0xFFE0A0 : 0xFFC8D8);
+        s.fill(oval({ x, 556 }, 62, 14), { 0xFFF0C0 }, .5);
     }
     s.glow(170, 380, 330, 0xFFE0B0, .7);
     for (const double x : { -290., 1060. })
@@ -255,8 +248,8 @@ static void musicHall(Scene& s) // its stage, before the curtain rises
         s.line(fringe.translated(0, -3), 5, QColor(0xFFE28A));
         s.ball(x, 96, 18, 0xF0BC4A);
     }
-    s.things(
-        { { "🎵", 300, 300, 60, { .turn = -12, .ground = 0 } }, { "🎶", 1030, 290, 70, { .turn = 10, .ground = 0 } } });
+    s.things({ { "🎵", 300, 300, 60, { .turn = -12, .ground = 0, .haze = .85, .air = 0xFFD870 } },
+        { "🎶", 1022, 290, 70, { .turn = 10, .ground = 0, .haze = .85, .air = 0xFFD870 } } });
     tableEdge(s, 0xE0A93A);
     along(
         [&](double x, int i) {

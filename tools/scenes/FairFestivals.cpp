@@ -241,7 +241,7 @@ static void luckyNewYear(Scene& s) // in front of the red tower, with William on
     s.roofs(512, 120, { 0x9A2448, .45, true }, 1030);
     s.land({ 520, 530, 516, 524, 530, 520, 520, 530, 520 }, 700, { 0xF0A850, 0xC0603C });
     tower(s, 894, 562, 262);
-    s.thing(william, 894, 562, 130, hidden);
+    s.thing(william, 894, 558, 108, hidden);
     for (const double x : { -190., -60., 1120., 1250. }) {
         s.bar({ x, 150 }, { x, 310 }, 4, 0xF0B030);
         s.thing("🏮", x, 420, 130, hidden);

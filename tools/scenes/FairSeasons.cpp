@@ -160,9 +160,9 @@ static void backToSchool(Scene& s) // Miss Lena's classroom, in which Lily teach
         chalk(s, polygon({ QPointF(630, 270) + way * 42, QPointF(630, 270) + way * 58 }), 0xFFE27A);
     }
     for (int i = 0; i < 3; ++i) // two apples and one
-        chalk(s, oval({ 600. + 84 * i + 40 * (i > 1), 386 }, 22, 20), 0xFF9AA8);
-    chalk(s, polygon({ { 742, 386 }, { 774, 386 } }));
-    chalk(s, polygon({ { 758, 370 }, { 758, 402 } }));
+        chalk(s, oval({ 590. + 66 * i + 50 * (i > 1), 386 }, 22, 20), 0xFF9AA8);
+    chalk(s, polygon({ { 699, 386 }, { 731, 386 } }));
+    chalk(s, polygon({ { 715, 370 }, { 715, 402 } }));
     QPainterPath ears({ 880, 300 }); // somebody has drawn the cat
     for (const QPointF corner : { QPointF(880, 250), { 908, 276 }, { 952, 276 }, { 980, 250 }, { 980, 300 } })
         ears.lineTo(corner);
@@ -193,7 +193,7 @@ static void fitTogether(Scene& s) // the gym in the morning
     s.rays(900, 200, 700, 0xFFFBE0, .3, 14);
     s.boards({ s.all.left(), 306, s.all.width(), 190 }, 18, 0xF0C48A, true);
     s.fill(across(298, 310), { 0xFFF0D0, 0xD09A58 });
-    for (const double from : { 26., -230., 1110. }) { // wall bars
+    for (const double from : { 26., -244., 1110. }) { // wall bars
         for (int i = 0; i < 7; ++i)
             s.bar({ from, 206. + 42 * i }, { from + 270, 206. + 42 * i }, 15, 0xD88A48);
         for (const double x : { from, from + 135, from + 270 })
@@ -216,8 +216,8 @@ static void fitTogether(Scene& s) // the gym in the morning
     s.boards(across(494, 640), 4, 0xF2BC7C);
     s.fill(oval({ 760, 560 }, 330, 60), { 0xFFFFFF }, .25);
     s.fill(oval({ 760, 560 }, 316, 54), { 0xF2BC7C, 0xE8AC68 });
-    s.things({ { "🏀", 960, 470, 110, {} }, { "🏋️", -130, 560, 190, {} }, { "⚽", 1180, 580, 120, {} },
-        { "🏐", 1270, 560, 100, {} } });
+    s.things({ { "🏀", 960, 420, 100, { .turn = 20, .ground = 0 } }, { "🏋️", -130, 560, 190, {} },
+        { "⚽", 1180, 580, 120, {} }, { "🏐", 1270, 560, 100, {} } });
     tableEdge(s, 0xF09A4A);
     QPainterPath skipping({ s.all.left() - 20, 660 });
     for (double x = s.all.left() - 20; x < s.all.right(); x += 270)
