@@ -14,7 +14,7 @@ const QStringList CycleGiftBoxes::RewardBoxStr { "RewardGardenBox", "RewardCandy
     "RewardSeafoodBox", "RewardSeashellBox", "RewardMeatBox", "RewardDairyBox", "RewardBakeryBox", "RewardSushiBox",
     "RewardPastaBox" };
 
-static QString choose() // what is asked for twice has two chances
+QString CycleGiftBoxes::Choose() // what is asked for twice has two chances
 {
     QList<std::pair<QString, QStringList>> pools;
     for (const QString& box : CycleGiftBoxes::RewardBoxStr)
@@ -51,7 +51,7 @@ QString CycleGiftBoxes::GetCurrentRewardBox(int place, const QDateTime& endOfRou
         Load(endOfRound);
     QString& box = m_boxes[QString::number(place)];
     if (!RewardBoxStr.contains(box)) {
-        box = choose();
+        box = Choose();
         Save();
     }
     return box;

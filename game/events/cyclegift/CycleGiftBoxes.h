@@ -8,6 +8,7 @@
 class CycleGiftBoxes {
 public:
     static const QStringList RewardBoxStr; // all that there are
+    static QString Choose();               // one of them
 
     explicit CycleGiftBoxes(const QString& key) : m_key(key) {}
     QString GetCurrentRewardBox(int place, const QDateTime& endOfRound);

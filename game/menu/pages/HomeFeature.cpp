@@ -19,6 +19,8 @@
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/seasons/boards/FairBoard.h"
+#include "game/seasons/boards/FestivalSystem.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
 #include "ui/panels/UISystem.h"
@@ -50,6 +52,8 @@ static QString packagePicture() // those without one only come by themselves
     const auto* package = packages().GetGiftPackage();
     return package ? package->MainViewIcon : QString();
 }
+
+static const FestivalSystem& festivals() { return FestivalSystem::Instance(); }
 
 static const DailyActiveSystem& today() { return DailyActiveSystem::Instance(); }
 
@@ -84,7 +88,17 @@ static void openAlbum()
 namespace {
 struct Table {
     QList<HomeFeature> rows {
-        // TODO(seasons): five festivals, from level 5 on. By the device's clock
+        {
+            .name = "festival",
+            .side = HomeFeature::Left,
+            .picture = [] { return FairBoard::Of(festivals().OpenFestival()).picture; },
+            .isOpen = [] { return level() >= 5 && festivals().OpenFestival() != MergeLevelType::none; },
+            .open = [] { FestivalSystem::OpenFestivalRedeem(festivals().OpenFestival()); },
+            .end = [] { return festivals().End(festivals().OpenFestival()); },
+            .now = TimeManager::UtcNow,
+            .news = [] { return festivals().HasCanClaim(festivals().OpenFestival()) ? "!" : ""; },
+            .ramp = [] { return FairBoard::Of(festivals().OpenFestival()).ramp; },
+        },
         {
             .name = "dailyEvent",
             .side = HomeFeature::Left,

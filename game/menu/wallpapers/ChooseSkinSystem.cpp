@@ -3,6 +3,7 @@
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/boards/FestivalSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/actions/UI_Manager.h"
@@ -94,6 +95,7 @@ void ChooseSkinSystem::Win(const QString& name)
 {
     if (!IsNew(name))
         m_newSkins = m_newSkins->isEmpty() ? name : m_newSkins + ',' + name;
+    m_lastWonSkin = name;
     Wear(name);
 }
 
@@ -106,11 +108,17 @@ void ChooseSkinSystem::CompleteLevel(int level)
 
 void ChooseSkinSystem::SetFestivalSkin(MergeLevelType board)
 {
+    if (AddFestivalSkin(board))
+        Win(SkinOf(board));
+}
+
+bool ChooseSkinSystem::AddFestivalSkin(MergeLevelType board)
+{
     const QString name = SkinOf(board);
     if (name.isEmpty() || m_festivalSkins->contains(name))
-        return;
+        return false;
     m_festivalSkins = m_festivalSkins.get() + QStringList(name);
-    Win(name);
+    return true;
 }
 
 bool ChooseSkinSystem::IsNew(const QString& name) const { return m_newSkins->split(',').contains(name); }
@@ -130,9 +138,11 @@ QStringList ChooseSkinSystem::ReturnAllSkinList(int* usable) const
     for (const auto& chapter : ChapterData::All())
         (chapter.maxLevel < level ? all : locked) << chapter.picture;
     (hasSquare() ? all : locked).prepend(squareSkin);
-    all << m_festivalSkins.get(); // TODO(seasons): and those that can be won now
-    if (const auto& day = DailyActiveSystem::Instance(); day.GetNoComplete())
-        if (const QString prize = SkinOf(day.Daily_Type()); !prize.isEmpty() && !all.contains(prize))
+    all << m_festivalSkins.get();
+    const auto& day = DailyActiveSystem::Instance();
+    for (const auto board :
+        { FestivalSystem::Instance().OpenFestival(), day.GetNoComplete() ? day.Daily_Type() : MergeLevelType::none })
+        if (const QString prize = SkinOf(board); !prize.isEmpty() && !all.contains(prize))
             all << prize;
     if (usable)
         *usable = int(all.size());
@@ -208,4 +218,5 @@ void ChooseSkinSystem::SetSaveDataFromFirestore(const Json& block)
     if (TryDeserialize(block["festivalSkin"].toQString(), won) && !won.isEmpty())
         m_festivalSkins = won;
     m_newSkins = QString(); // those of the game that was here before
+    m_lastWonSkin = QString();
 }

@@ -15,6 +15,7 @@ public:
     void SetSkinByName(const QString& name);    // the home page wears it from now on, if it has been won
     void CompleteLevel(int level);              // the last one of a chapter wins its picture, which is worn at once
     void SetFestivalSkin(MergeLevelType board); // it has been won there, and is worn at once
+    bool AddFestivalSkin(MergeLevelType board); // without a word; false: it was there, or that board has none
     void WearSquare();                          // something has changed there
 
     QStringList ReturnAllSkinList(int* usable = nullptr) const; // first those that can be worn or won now: so many
@@ -26,6 +27,8 @@ public:
     QString GetSkinChapter(const QString& name) const; // "Chapter 3"
     QString GetSkinDescStory(const QString& name) const;
     QString GetLockDesc(const QString& name) const; // how it is won
+
+    QString LastWonSkin() const { return m_lastWonSkin; } // empty: before this was noted
 
     // Pictures that have been won and not been looked at.
     bool IsNew(const QString& name) const;
@@ -40,7 +43,8 @@ private:
     void Win(const QString& name);
 
     Saved<QString> m_curSkinName { "SaveKey_ChooseSkin", "chapter00_Skin" };
-    Saved<bool> m_wearsSquare { "SaveKey_ChooseSquare" };        // in its place, while there is one
-    Saved<QString> m_newSkins { "SaveKey_NewSkins" };            // "chapter01_Skin,chapter02_Skin"
+    Saved<bool> m_wearsSquare { "SaveKey_ChooseSquare" }; // in its place, while there is one
+    Saved<QString> m_newSkins { "SaveKey_NewSkins" };     // "chapter01_Skin,chapter02_Skin"
+    Saved<QString> m_lastWonSkin { "SaveKey_LastWonSkin" };
     Saved<QStringList> m_festivalSkins { "ChooseFestivalSkin" }; // in the order in which they were won
 };

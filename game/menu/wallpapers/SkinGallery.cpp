@@ -40,7 +40,8 @@ void SkinGallery::Show()
     QStringList won = skins.ReturnUnLockSkinList();
     if (won.isEmpty()) // the tables are still on their way
         return;
-    newest->SetData(won.takeLast()); // TODO(seasons): a chapter's may be newer than the last festival's
+    const auto last = won.indexOf(skins.LastWonSkin());
+    newest->SetData(won.takeAt(last < 0 ? won.size() - 1 : last));
     m_others = QStringList(won.rbegin(), won.rend());
     if (m_others.removeOne(ChooseSkinSystem::squareSkin)) // it changes all the time
         m_others.prepend(ChooseSkinSystem::squareSkin);

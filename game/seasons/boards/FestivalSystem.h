@@ -4,11 +4,8 @@
 //   auto& festivals = FestivalSystem::Instance();
 //   FestivalSystem::OpenFestivalRedeem(festivals.OpenFestival());
 #pragma once
-#include "base/Saved.h"
 #include "engine/Json.h"
 #include "game/seasons/boards/PointsBoard.h"
-
-enum class CurrencyID;
 
 class FestivalSystem : public PointsBoard {
 public:
@@ -24,7 +21,7 @@ public:
     // ---- The luxury side
     bool ChickGemBuy(MergeLevelType board) const; // it was bought
     static int GemCost();                         // as it is set from afar; CurrencyID::Gems
-    bool BuyGemReward(MergeLevelType board);      // false: it wasn't, and the player was told why
+    bool BuyGemReward(MergeLevelType board);      // false: it wasn't. Of too few gems the player was told
 
     // ---- Its board
     bool Serves(MergeLevelType type) const override { return IsFestivalBranch(type); }
@@ -40,4 +37,26 @@ public:
     int ReturnCurScore(MergeLevelType board) const override;
     const RewardLadder& Track(MergeLevelType board) const override;
     bool ClaimReward(MergeLevelType board, int goalPoint, Side side, QPointF from) override;
+
+private:
+    struct Festival {
+        int scorePoint = 0;
+        bool gemBuy = false;       // its luxury side was bought
+        QStringList curTaskIdList; // the orders that are open
+        RewardLadder track;
+
+        void Members(auto& member)
+        {
+            member("score", scorePoint);
+            member("gemBuy", gemBuy);
+            member("taskIds", curTaskIdList);
+            member("claimIndexs", track.taken[RewardLadder::Free]);
+            member("gemClaimIndexs", track.taken[RewardLadder::Paid]);
+        }
+    };
+
+    bool TakeUp(const Json& records); // false: one of them is damaged, and begins anew
+    void Save() const;
+
+    mutable std::map<MergeLevelType, Festival> m_festivals; // their tracks are filled as somebody asks for them
 };

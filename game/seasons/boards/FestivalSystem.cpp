@@ -1,0 +1,232 @@
+#include "game/seasons/boards/FestivalSystem.h"
+#include "base/AnalyticsUtil.h"
+#include "base/SaveUtils.h"
+#include "game/events/cyclegift/CycleGiftBoxes.h"
+#include "game/mainline/orders/MainlineDynamicRewardManager.h"
+#include "game/seasons/boards/BranchDefinition.h"
+#include "game/seasons/boards/FestivalRewardDefinition.h"
+#include "game/seasons/branch/UIPanelData_BranchTask.h"
+#include "game/seasons/festival/UIPanelData_FestivalRedeem.h"
+#include "game/shell/GameManager.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/data/JsonUtil.h"
+#include "ui/panels/UISystem.h"
+#include <QRegularExpression>
+
+using L = MergeLevelType;
+
+static constexpr auto festivalsKey = "FestivalData", wallpaper = "MainBG_F01";
+
+// The days on which they begin, at midnight UTC. WHO GIVES A FESTIVAL A NEW ONE MUST EMPTY ITS RECORD: that is kept, and last
+// year's points and claims would count again.
+static const QMap<L, QDate> firstDays {
+    { L::christmas, { 2026, 12, 20 } },
+    { L::newYear, { 2027, 1, 27 } },
+    { L::lover, { 2027, 2, 11 } },
+    { L::halloween, { 2027, 10, 20 } },
+    { L::thanksgiving, { 2027, 11, 20 } },
+};
+static constexpr int days = 15, lastStep = 300; // points
+
+FestivalSystem& FestivalSystem::Instance() { return single<FestivalSystem>(); }
+
+const QList<MergeLevelType>& FestivalSystem::All()
+{
+    static const auto all = firstDays.keys(); // by type
+    return all;
+}
+
+// ---- What is saved
+
+static QString choicesOf(L board) { return "festivalbranch_" + GetName(board); }
+
+static Json wholeRecords(const QString& damaged)
+{
+    static const QRegularExpression record(R"re("(\w+)":(\{[^{}]*\}))re");
+    Json records;
+    for (const auto& one : record.globalMatch(damaged))
+        records.set(one.captured(1).toStdString(), Json::parse(one.captured(2).toUtf8()));
+    return records;
+}
+
+void FestivalSystem::InitSystem()
+{
+    const QString text = SaveUtils::GetString(festivalsKey);
+    const Json records = Json::parse(text.toUtf8());
+    const bool isWhole = text.isEmpty() || records.isObject();
+    if (!TakeUp(isWhole ? records : wholeRecords(text)) || !isWhole)
+        SaveUtils::SetAside(festivalsKey);
+    Save();
+    for (const auto board : All())
+        if (!IsRunning(board))
+            MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(choicesOf(board));
+}
+
+bool FestivalSystem::TakeUp(const Json& records)
+{
+    bool isWhole = true;
+    m_festivals.clear();
+    for (const auto board : All()) {
+        const auto saved = Quelto::TryFromJson<Festival>(records[GetName(board).toStdString()]);
+        isWhole &= saved.has_value();
+        auto& festival = m_festivals[board] = saved.value_or(Festival());
+        const auto& orders = BranchDefinition::Of(board);
+        if (festival.scorePoint == 0 && festival.curTaskIdList.isEmpty() && !orders.isEmpty())
+            festival.curTaskIdList << orders.first().order.id;
+    }
+    return isWhole;
+}
+
+Json FestivalSystem::GetSaveDataToFirestore() const
+{
+    Json records = Json::Object();
+    for (const auto board : All())
+        records.set(GetName(board).toStdString(), Quelto::ToJson(m_festivals[board]));
+    return records;
+}
+
+void FestivalSystem::Save() const
+{
+    SaveUtils::SetString(festivalsKey, QString::fromStdString(GetSaveDataToFirestore().write()));
+}
+
+// Also where an older copy has none: what was claimed and bought here, that one's wallet lacks.
+void FestivalSystem::SetSaveDataFromFirestore(const Json& data)
+{
+    TakeUp(data);
+    Save();
+}
+
+// ---- When they are
+
+QDateTime FestivalSystem::End(L board) const
+{
+    const QDate first = firstDays.value(board);
+    return first.isValid() ? QDateTime(first.addDays(days), {}, Qt::UTC) : QDateTime();
+}
+
+bool FestivalSystem::IsRunning(L board) const // not yet at its start, but still at its end
+{
+    const QDateTime now = Now(board), end = End(board);
+    return end.isValid() && end.addDays(-days) < now && now <= end;
+}
+
+MergeLevelType FestivalSystem::OpenFestival() const
+{
+    const auto open = std::ranges::find_if(All(), [this](auto board) { return IsRunning(board); });
+    return open == All().end() ? L::none : *open;
+}
+
+void FestivalSystem::OpenFestivalRedeem(L board)
+{
+    if (Instance().IsRunning(board))
+        UISystem::Instance().ShowUI(UIPanelData_FestivalRedeem(board));
+}
+
+// ---- Its gifts
+
+int FestivalSystem::ReturnCurScore(L board) const { return m_festivals[board].scorePoint; }
+bool FestivalSystem::ChickGemBuy(L board) const { return m_festivals[board].gemBuy; }
+
+int FestivalSystem::GemCost()
+{
+    const int set = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_Int("activate_luxuryreward");
+    return set > 0 ? set : 100;
+}
+
+bool FestivalSystem::BuyGemReward(L board)
+{
+    if (!IsRunning(board) || ChickGemBuy(board)
+        || !Currencies::Instance().Spend(CurrencyID::Gems, GemCost(), "Festival Cost"))
+        return false;
+    m_festivals[board].gemBuy = true;
+    Save();
+    refreshed();
+    return true;
+}
+
+// A chest with what the orders lacked when it was first asked for: the same one for a whole festival.
+static QString rewardBox(const QDateTime& end)
+{
+    static constexpr auto boxKey = "Festival_RewardBox", dateKey = "Festival_RewardBoxDate";
+    QString box = SaveUtils::GetString(boxKey);
+    if (SaveUtils::GetDate(dateKey) == end && CycleGiftBoxes::RewardBoxStr.contains(box))
+        return box;
+    box = CycleGiftBoxes::Choose();
+    SaveUtils::SetString(boxKey, box);
+    SaveUtils::SetDate(dateKey, end);
+    return box;
+}
+
+// It is filled when the festival runs: before that nobody knows what the orders will lack.
+const RewardLadder& FestivalSystem::Track(L board) const
+{
+    auto& track = m_festivals[board].track;
+    if (!track.steps.isEmpty() || !IsRunning(board))
+        return track;
+    const auto give = [&](const MergeRewardItem& gift, int points, int number) -> Rewards {
+        const QString slot = QString("%1%2_reward%3").arg(choicesOf(board)).arg(points).arg(number);
+        const auto reward = gift.name == "RewardBox" ? MergeRewardItem { rewardBox(End(board)), gift.num }
+                                                     : MainlineDynamicRewardManager::Instance().Choose(slot, gift);
+        return reward.IsValidReward() && GameManager::Instance().CanGive(reward) ? Rewards { reward } : Rewards();
+    };
+    for (const auto& [points, free, luxury] : FestivalRewardDefinition::Of(board))
+        track.steps << RewardLadder::Step { points, { give(free, points, 1), give(luxury, points, 2) } };
+    track.isOpen = [this, board](int points, Side side) {
+        return IsRunning(board) && ReturnCurScore(board) >= points
+            && (side == RewardLadder::Free || ChickGemBuy(board));
+    };
+    return track;
+}
+
+bool FestivalSystem::ClaimReward(L board, int goalPoint, Side side, QPointF from)
+{
+    Track(board);
+    auto& track = m_festivals[board].track;
+    const Rewards gifts = track.Take(goalPoint, side);
+    if (gifts.isEmpty())
+        return false;
+    Save();
+    for (const auto& gift : gifts) // goods are for the main board, a picture is that of the festival
+        GameManager::Instance().GiveRewardItem(
+            gift, "halloween", from, { .levelType = gift.name == wallpaper ? board : L::mainLine });
+    if (track.taken[RewardLadder::Free].contains(goalPoint) && track.taken[RewardLadder::Paid].contains(goalPoint))
+        AnalyticsUtil::trackActivityStep(GetName(board), goalPoint / 20);
+    if (goalPoint == lastStep)
+        AnalyticsUtil::trackActivityEnd(GetName(board));
+    refreshed();
+    return true;
+}
+
+// ---- Its board
+
+bool FestivalSystem::IsOpen(L board) const { return CanEnter(board) && (!Open(board).isEmpty() || HasCanClaim(board)); }
+
+QString FestivalSystem::Title(L board) const
+{
+    return QString("Obj/Festival/Festival%1Title").arg(All().indexOf(board) + 1);
+}
+
+QList<BoardOrder> FestivalSystem::Open(L board) const
+{
+    return CanEnter(board) ? BranchDefinition::Orders(board, m_festivals[board].curTaskIdList) : QList<BoardOrder>();
+}
+
+std::optional<BoardOrders::Delivered> FestivalSystem::CompleteTask(L board, const QString& id)
+{
+    auto& festival = m_festivals[board];
+    const auto* order = BranchDefinition::Find(board, id);
+    const auto delivered
+        = order && CanEnter(board) ? BranchDefinition::Deliver(board, id, festival.curTaskIdList) : std::nullopt;
+    if (!delivered)
+        return {};
+    if (festival.scorePoint == 0 && order->Points() > 0)
+        AnalyticsUtil::trackActivityStart(GetName(board), "");
+    festival.scorePoint += order->Points();
+    Save();
+    refreshed();
+    return delivered;
+}
+
+void FestivalSystem::ShowPanel(L board) { UISystem::Instance().ShowUI(UIPanelData_BranchTask(board)); }

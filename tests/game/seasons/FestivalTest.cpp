@@ -1,0 +1,241 @@
+// The festivals: their fifteen days, the orders on their boards, and that each of their gifts comes once.
+#include "app/savegame/PlayerFirestoreData.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/menu/pages/HomeFeature.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
+#include "game/seasons/boards/FestivalSystem.h"
+#include "game/shell/wallet/Currencies.h"
+#include "sdk/core/saving/SaveUtils.h"
+#include "tests/support/PhoneGame.h"
+
+using L = MergeLevelType;
+using enum RewardLadder::Side;
+
+struct FestivalTest : PhoneGameTest {
+    FestivalTest()
+    {
+        setTables(Json::Object {
+            { "MergeFestival", Json::parse(R"([
+                {"ID":"1","ActivityType":"Festival1","Aim1":"Pumpkin_1,2","Reward1":"Points,10","Reward2":"points,5","Next":"2;3"},
+                {"ID":"2","ActivityType":"Festival1","Aim1":"Pumpkin_1,1","Reward1":"Points,45","Reward2":"coins,20"},
+                {"ID":"3","ActivityType":"Festival1","Aim1":"Pumpkin_1,1","Reward1":"Points,230","Next":"2;4"},
+                {"ID":"4","ActivityType":"Festival1","Aim1":"Pumpkin_1,1","Reward1":"Points,10"},
+                {"ID":"5","ActivityType":"Festival4","Aim1":"Pumpkin_1,1","Reward1":"Points,290","Next":"6"},
+                {"ID":"6","ActivityType":"Festival4","Aim1":"Pumpkin_1,1","Reward1":"Points,10"}
+            ])") },
+            { "MergeFestivalReward", Json::parse(R"([
+                {"ActivityType":"Festival1","CountPoints":"60","Reward1":"DynamicReward_2,1,","Reward2":"RewardBox,1,"},
+                {"ActivityType":"Festival1","CountPoints":"15","Reward1":"coins,100,","Reward2":"gems,30,rare"},
+                {"ActivityType":"Festival1","CountPoints":"290","Reward1":"coins,100","Reward2":"MainBG_F01,1,rare"},
+                {"ActivityType":"Festival1","CountPoints":"300","Reward1":"nobody knows it,1,","Reward2":"energy,5,"}
+            ])") },
+        });
+        startOn("2027-10-25T10:00:00Z");
+    }
+    void begin() override
+    {
+        loadGame();
+        connect();
+    }
+    void startOn(const char* time)
+    {
+        setClocks(time);
+        startAgain();
+    }
+    void startAgain()
+    {
+        phone.Land();
+        restart(phone.landed);
+    }
+    static FestivalSystem& festivals() { return FestivalSystem::Instance(); }
+    static int points() { return festivals().ReturnCurScore(L::halloween); }
+    static bool serve(const char* order, L board = L::halloween)
+    {
+        for (int i = 0; i < 2; ++i)
+            MergeLevelManager::Instance().Find(board)->storePackList.insert(MergeItemData::Create("Pumpkin_1"));
+        return festivals().CompleteTask(board, order).has_value();
+    }
+    static QString orders(L board = L::halloween)
+    {
+        QStringList ids;
+        for (const auto& order : festivals().Open(board))
+            ids << order.id;
+        return ids.join(' ');
+    }
+    static bool claim(int step, RewardLadder::Side side)
+    {
+        return festivals().ClaimReward(L::halloween, step, side, {});
+    }
+    static Rewards gift(int step, RewardLadder::Side side)
+    {
+        for (const auto& one : festivals().Track(L::halloween).steps)
+            if (one.key == step)
+                return one.rewards[side];
+        return {};
+    }
+    static HomeFeature& button() { return *std::ranges::find(HomeFeature::All(), "festival", &HomeFeature::name); }
+};
+
+TEST_F(FestivalTest, EachHasItsFifteenDaysByTheDevicesClock)
+{
+    const std::pair<const char*, L> moments[] {
+        { "2026-12-20T00:00:00Z", L::none },
+        { "2026-12-20T00:00:00.001Z", L::christmas },
+        { "2027-01-04T00:00:00Z", L::christmas },
+        { "2027-01-04T00:00:00.001Z", L::none },
+        { "2027-02-11T00:00:00Z", L::newYear },
+        { "2027-02-11T00:00:00.001Z", L::lover },
+        { "2027-10-25T10:00:00Z", L::halloween },
+        { "2027-12-04T10:00:00Z", L::thanksgiving },
+        { "2028-10-25T10:00:00Z", L::none },
+    };
+    for (const auto& [time, board] : moments) {
+        clocks().device.set(QDateTime::fromString(time, Qt::ISODateWithMs).toMSecsSinceEpoch());
+        EXPECT_EQ(GetName(festivals().OpenFestival()), GetName(board)) << time;
+        EXPECT_EQ(button().isOpen(), board != L::none) << time;
+    }
+}
+
+TEST_F(FestivalTest, AnOrderPaysItsPointsAndOpensOthers)
+{
+    EXPECT_EQ(orders(), "1");
+    EXPECT_FALSE(festivals().CompleteTask(L::halloween, "1")) << "nothing is there";
+    const int coins = Currencies::Instance().Coins();
+    EXPECT_TRUE(serve("1"));
+    EXPECT_EQ(MergeLevelManager::Instance().ReturnItemNumByPrefabName("Pumpkin_1", L::halloween), 0);
+    EXPECT_EQ(points(), 15);
+    EXPECT_FALSE(serve("1"));
+    EXPECT_FALSE(serve("4"));
+    EXPECT_EQ(orders(), "2 3");
+    EXPECT_TRUE(serve("3"));
+    EXPECT_EQ(orders(), "2 4") << "what was open already isn't asked for twice";
+    EXPECT_TRUE(serve("2"));
+    EXPECT_EQ(Currencies::Instance().Coins(), coins + 20);
+    startAgain();
+    EXPECT_EQ(points(), 290);
+    EXPECT_EQ(orders(), "4");
+
+    startOn("2027-11-04T00:00:01Z");
+    EXPECT_EQ(orders(), "");
+    EXPECT_FALSE(serve("4"));
+    EXPECT_FALSE(festivals().IsOpen(L::halloween));
+}
+
+TEST_F(FestivalTest, EachGiftIsClaimedOnce)
+{
+    serve("1");
+    EXPECT_EQ(button().news(), "!");
+    const Goods before = owned();
+    for (const bool first : { true, false }) {
+        EXPECT_EQ(claim(15, Free), first);
+        EXPECT_FALSE(claim(15, Paid)) << "it isn't bought";
+        EXPECT_FALSE(claim(60, Free)) << "it isn't reached";
+        startAgain();
+    }
+    EXPECT_EQ(button().news(), "");
+    Goods expected = before;
+    expected.Add({ { "coins", 100 } });
+    EXPECT_EQ(owned(), expected);
+
+    Currencies::Instance().Add(CurrencyID::Gems, 1000, "");
+    EXPECT_TRUE(festivals().BuyGemReward(L::halloween));
+    serve("3");
+    serve("2");
+    const Rewards wanted = gift(60, Free), box = gift(60, Paid);
+    startAgain();
+    EXPECT_EQ(gift(60, Free), wanted) << "what was shown is given";
+    EXPECT_EQ(gift(60, Paid), box);
+    expected = owned();
+    expected.Add({ wanted.value(0), box.value(0), { "gems", 30 } });
+    for (const int step : { 15, 60, 290, 300 })
+        for (const bool first : { true, false }) {
+            EXPECT_EQ(claim(step, Free), first && step == 60) << step;
+            EXPECT_EQ(claim(step, Paid), first && step < 300) << step;
+        }
+    EXPECT_EQ(owned(), expected);
+    EXPECT_EQ(ChooseSkinSystem::Instance().curSkinName(), "halloween_Skin");
+    EXPECT_TRUE(festivals().IsOpen(L::halloween));
+    serve("4");
+    EXPECT_TRUE(claim(300, Paid));
+    EXPECT_FALSE(festivals().IsOpen(L::halloween)) << "there is nothing left to do";
+}
+
+TEST_F(FestivalTest, TheLuxurySideIsPaidForOnceAndInTime)
+{
+    auto& wallet = Currencies::Instance();
+    wallet.Spend(CurrencyID::Gems, wallet.Gems(), "");
+    EXPECT_FALSE(festivals().BuyGemReward(L::halloween));
+    wallet.Add(CurrencyID::Gems, 1000, "");
+    setClocks("2027-11-04T00:00:01Z"); // its panel is still open
+    EXPECT_FALSE(festivals().BuyGemReward(L::halloween));
+    setClocks("2027-11-03T23:59:00Z");
+    EXPECT_TRUE(festivals().BuyGemReward(L::halloween));
+    EXPECT_FALSE(festivals().BuyGemReward(L::halloween));
+    EXPECT_EQ(wallet.Gems(), 1000 - FestivalSystem::GemCost());
+    EXPECT_GT(FestivalSystem::GemCost(), 0);
+    startAgain();
+    EXPECT_TRUE(festivals().ChickGemBuy(L::halloween));
+}
+
+TEST_F(FestivalTest, ASecondPhoneGoesOn)
+{
+    const QString atFirst = PlayerFirestoreData::LocalToFirestoreJson();
+    Currencies::Instance().Add(CurrencyID::Gems, 1000, "");
+    serve("1");
+    claim(15, Free);
+    festivals().BuyGemReward(L::halloween);
+    const QString copy = PlayerFirestoreData::LocalToFirestoreJson();
+    const Json block = Json::parse(copy.toUtf8())["festivalDic"];
+    EXPECT_EQ(block["halloween"].write(),
+        R"({"score":15,"gemBuy":true,"taskIds":["2","3"],"claimIndexs":[15],"gemClaimIndexs":[]})");
+
+    restart({});
+    const auto takeOver = [this](const QString& document) {
+        PlayerFirestoreData::FirestoreDataToLocalData(Json::parse(document.toUtf8()));
+        startAgain();
+    };
+    takeOver(copy);
+    EXPECT_EQ(points(), 15);
+    EXPECT_EQ(orders(), "2 3");
+    EXPECT_FALSE(claim(15, Free));
+    EXPECT_TRUE(claim(15, Paid));
+    takeOver(atFirst);
+    EXPECT_EQ(points(), 0);
+    EXPECT_FALSE(festivals().ChickGemBuy(L::halloween)) << "the gems are back, too";
+}
+
+TEST_F(FestivalTest, ADamagedRecordCostsOnlyItself)
+{
+    const struct {
+        const char* saved;
+        int points;
+        const char* orders;
+    } cases[] {
+        { "", 0, "1" },
+        { "{}", 0, "1" },
+        { "null", 0, "1" },
+        { R"({"halloween":{"score":15,"taskIds":["3"]}})", 15, "3" },
+        { R"({"christmas":{"score":15},"halloween":{"score":15,"taskIds":["3"]},"lover":{"sco)", 15, "3" },
+        { R"({"christmas":7,"halloween":{"score":15,"taskIds":["3"]}})", 15, "3" },
+        { R"({"halloween":{"score":15,"taskIds":"3","claimIndexs":{}}})", 0, "1" },
+    };
+    for (const auto& [saved, had, open] : cases) {
+        Quelto::SaveUtils::SetString("FestivalData", saved);
+        startAgain();
+        EXPECT_EQ(points(), had) << saved;
+        EXPECT_EQ(orders(), open) << saved;
+    }
+}
+
+TEST_F(FestivalTest, WhoHadAlmostAllOfHarvestTableGetsItsPictureAfterIt)
+{
+    const auto has = [] { return ChooseSkinSystem::Instance().ReturnUnLockSkinList().contains("thanksgiving_Skin"); };
+    startOn("2027-11-21T10:00:00Z");
+    EXPECT_TRUE(ChooseSkinSystem::Instance().ReturnAllSkinList().contains("thanksgiving_Skin")) << "it can be won";
+    serve("5", L::thanksgiving);
+    startAgain();
+    EXPECT_FALSE(has()) << "he can still claim it";
+    startOn("2027-12-05T10:00:00Z");
+    EXPECT_TRUE(has());
+    EXPECT_EQ(ChooseSkinSystem::Instance().curSkinName(), "chapter00_Skin");
+}
