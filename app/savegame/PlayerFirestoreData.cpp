@@ -22,6 +22,7 @@
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/FestivalSystem.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/player/AchievementManager.h"
@@ -236,7 +237,7 @@ static std::vector<Member> members()
         feature("dressUp", DressUpManager::Instance()),
         feature("shopSystem", ShopSystem::Instance()),
         always("dailyTask", nullptr),
-        always("festivalDic", nullptr), // TODO(seasons): festivals
+        feature("festivalDic", FestivalSystem::Instance()),
         feature("chooseSkinDic", ChooseSkinSystem::Instance()),
         feature("achievementDic", AchievementManager::Instance()),
         feature("mainlineDynamicReward", MainlineDynamicRewardManager::Instance()),

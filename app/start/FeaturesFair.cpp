@@ -1,9 +1,13 @@
 #include "app/start/Features.h"
 #include "app/start/LoadGroup.h"
 #include "game/board/model/MergeLevelManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/seasons/boards/BranchDefinition.h"
 #include "game/seasons/boards/BranchRewardDefinition.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/FestivalRewardDefinition.h"
+#include "game/seasons/boards/FestivalSystem.h"
 #include "game/shell/GameManager.h"
 
 static RewardRoute badges() // count for the season whose board is open, and for nothing else
@@ -22,16 +26,30 @@ static RewardRoute points() // of an order: they count as it is served
 void PlugInFair()
 {
     GameManager::Instance().rewardRoutes << badges() << points();
-    BoardOrders::All() << &BranchSystem::Instance();
+    BoardOrders::All() << &BranchSystem::Instance() << &FestivalSystem::Instance();
+    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int) { FestivalSystem::Instance().refreshed(); });
 }
 
 void LoadFairTables()
 {
     LoadGroup({ { "MergeSpurLineReward", BranchRewardDefinition::LoadDefinition },
+        { "MergeFestivalReward", FestivalRewardDefinition::LoadDefinition },
         { "MergeSpurLine", BranchDefinition::Init } });
+}
+
+// Who had almost all of Harvest Table and didn't claim its picture has it when it is over.
+static void giveOwedPicture()
+{
+    constexpr auto board = MergeLevelType::thanksgiving;
+    constexpr int almostAll = 290;
+    const auto& festivals = FestivalSystem::Instance();
+    if (festivals.Now(board) > festivals.End(board) && festivals.ReturnCurScore(board) >= almostAll)
+        ChooseSkinSystem::Instance().AddFestivalSkin(board);
 }
 
 void LoadFair()
 {
-    LoadGroup({ { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } } });
+    LoadGroup({ { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } },
+        { "FestivalSystem", [] { FestivalSystem::Instance().InitSystem(); } },
+        { "a festival's picture", giveOwedPicture } });
 }
