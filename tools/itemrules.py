@@ -78,7 +78,7 @@ def produce(item):
         rules |= {"per": 30 + (level - 3) // 2 * 4, "con": item["from"]}
         if item["from"] <= 10: rules["cooldown"] = 280 - 10 * level
     else: # a season's, with its own kind among the goods
-        rules["per"] = 10 + (level - 3) // 2 * 2
+        rules["per"] = 16 + (level - 3) // 2 * 2
         gives[f"{item['chain']}_1"] = 200
     gives |= PACKS
     for field, value in {"category": "container", "pool": text(gives), "energy": 1, **rules}.items(): item.setdefault(field, value)

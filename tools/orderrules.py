@@ -64,7 +64,7 @@ def read_festivals(file, items):
              for story, orders in enumerate(stories) for number, asked in enumerate(orders, 1)}
             for festival, stories in enumerate(festivals, 1)]
 
-def points(worth): return round(2 * worth ** .5) # of a festival: large orders pay more, small ones are worth the walk
+def points(worth): return round(1.6 * worth ** .5) # of a festival: large orders pay more, small ones are worth the walk
 
 class Items:
     def __init__(self, file):
