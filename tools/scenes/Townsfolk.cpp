@@ -38,6 +38,23 @@ static const QHash<QString, QList<Layer>> busts {
                   { 0, 166 } } },
             { "👵🏻", { 51, 20, 154, 154 } }, { "🧶", { 152, 150, 92, 92 } } } },
 
+    // Hosts at the fair
+    { "Raccoon", // with his own right arm for a left one
+        { { "👨🏼‍🔧", { 246, 0, -256, 256 }, outside({ { 0, 130 }, { 64, 130 }, { 64, 256 }, { 0, 256 } }) },
+            { "👨🏼‍🔧", whole,
+                QList<QPointF> { { 0, 0 }, { 256, 0 }, { 256, 256 }, { 183, 256 }, { 183, 156 }, { 160, 128 },
+                    { 140, 137 }, { 112, 137 }, { 92, 128 }, { 0, 134 } } },
+            { "🦝", { 44, -8, 168, 168 } }, { "🔧", { 168, 150, 88, 88 } } } },
+    { "Fox",
+        { { "🤵🏾‍♂️", whole, QRectF(0, 0, 256, 137) }, { "🦊", { 44, -2, 164, 164 } },
+            { "🪄", { 176, 124, 84, 84 } } } },
+    { "Wolf", // a second collar closes the first one
+        { { "🧛🏻‍♂️", { 0, -14, 256, 256 }, QRectF(0, 0, 256, 137) },
+            { "🧛🏻‍♂️", whole,
+                QList<QPointF> { { 0, 0 }, { 256, 0 }, { 256, 60 }, { 190, 60 }, { 176, 110 }, { 160, 134 },
+                    { 96, 134 }, { 80, 110 }, { 66, 60 }, { 0, 60 } } },
+            { "🐺", { 44, -4, 168, 168 } } } },
+
     // Their outfits
     { "Rozez_1", // without her fork, behind which she is mirrored
         { { rosalie, mirrored,
