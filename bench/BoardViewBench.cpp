@@ -1,6 +1,8 @@
 // The board on the screen at 540 x 1080, alone and in the whole main line with its orders, one of which can be served: a
-// frame with its drawing at rest, with an item under the finger, and while a producer throws one. And built anew.
+// frame with its drawing at rest, with an item under the finger, and while a producer throws one. And built anew. And how a
+// visit to each kind of board begins.
 #include "app/drive/Hand.h"
+#include "bench/WorstFrame.h"
 #include "engine/Picture.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/screen/BoardEntry.h"
@@ -130,3 +132,38 @@ static void boardIsBuiltFirst(benchmark::State& state) // nothing is painted yet
     }
 }
 BENCHMARK(boardIsBuiltFirst)->Unit(benchmark::kMicrosecond)->Iterations(5);
+
+// The first two seconds on a board where nothing is painted yet: on those of the fair they are to cost no more than on the
+// main one, and their worst frame neither.
+static void boardOpens(benchmark::State& state)
+{
+    const auto type = MergeLevelType(state.range(0));
+    double worst = 0;
+    for (auto _ : state) {
+        state.PauseTiming();
+        {
+            Playing<MainlineTest> game;
+            Game::setClocks("2027-10-25T10:00:00Z"); // in the middle of Pumpkin Night
+            game.line().SetSaveDataFromFirestore(Json::Object { { "level", 40 } });
+            game.restartGame();
+            TopResourceManager::Make();
+            game.rest();
+            forgetLooks();
+            state.ResumeTiming();
+            BoardEntry::ShowMergePanelByLevelType(type);
+            worst = std::max(worst, worstFrame(2));
+            state.PauseTiming();
+        }
+        state.ResumeTiming();
+    }
+    state.SetLabel(GetName(type).toStdString());
+    state.counters["worst"] = worst;
+}
+BENCHMARK(boardOpens)
+    ->Arg(int(MergeLevelType::mainLine))
+    ->Arg(int(MergeLevelType::daily1))
+    ->Arg(int(MergeLevelType::dungeon1))
+    ->Arg(int(MergeLevelType::branch_SpurLine4))
+    ->Arg(int(MergeLevelType::halloween))
+    ->Unit(benchmark::kMillisecond)
+    ->Iterations(5);

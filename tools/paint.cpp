@@ -307,6 +307,21 @@ static void rucksack(QPainter& painter) // the bag below the board is the pink o
     }
 }
 
+static void sewingMachine(QPainter& painter)
+{
+    block(painter, { 14, 196, 228, 40 }, 14, darkWood);
+    block(painter, { 160, 74, 52, 130 }, 14, "#E0568C");
+    block(painter, { 36, 60, 176, 62 }, 28, "#F07BAE");
+    block(painter, { 40, 104, 44, 50 }, 12, "#E0568C");
+    block(painter, { 58, 150, 7, 50 }, 3, steel);
+    block(painter, { 36, 190, 56, 10 }, 4, steel);
+    knob(painter, { 218, 92 }, 26, gold);
+    knob(painter, { 218, 92 }, 10, darkWood);
+    block(painter, { 108, 24, 36, 40 }, 8, "#4FA9EE"); // thread
+    block(painter, { 102, 18, 48, 10 }, 5, wood);
+    block(painter, { 102, 56, 48, 10 }, 5, wood);
+}
+
 static void catBasket(QPainter& painter) // the cat looks out of it
 {
     const auto body = [](double inset) {
@@ -606,7 +621,7 @@ int main(int count, char** arguments)
     save("catbasket", canvas(300, catBasket));
     for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
              { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley },
-             { "lunchbox", &lunchBox }, { "vine", &vine }, { "cakestand", &cakeStand } })
+             { "lunchbox", &lunchBox }, { "vine", &vine }, { "cakestand", &cakeStand }, { "sewingmachine", &sewingMachine } })
         save(name, canvas(256, draw));
     const auto emoji = [&](const char* code) {
         const QImage image(animals.filePath(QString(code) + ".webp"));

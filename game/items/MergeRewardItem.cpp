@@ -27,7 +27,7 @@ QString MergeRewardItem::ShowRewardPrefabName() const
     for (const char* word : { "Gems", "Coins", "Exp", "Energy", "Love", "Points" })
         if (Is(word))
             return QString("Icon_Reward_") + word;
-    return name;
+    return IsRewardSubEXP() ? "SubEXP_1" : name; // its badge
 }
 
 QString MergeRewardItem::ShowRewardCountTxt() const

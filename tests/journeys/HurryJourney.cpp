@@ -160,7 +160,7 @@ private:
     }
     bool FindAims() // of the day's board
     {
-        if (!player.sees("UI_TaskItemEvent"))
+        if (!player.sees("UI_TaskItemEvent_daily"))
             return false;
         const Json event = Json::parse(player.ask("mmGetStringValue", { "Save_Key_DailyActiveSystem", "" }).toText());
         int cell = 0; // some boards have none in the corners

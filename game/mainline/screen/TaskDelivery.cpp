@@ -42,11 +42,13 @@ void ShowDelivery(const BoardOrders::Delivered& delivered, const TaskNeeds& to, 
     auto* board = MergeController::CurrentController();
     if (board)
         board->ResetTipCountDown();
+    QHash<QString, int> flown;
     for (const auto& item : delivered.items) {
         const QQuickItem* from = board ? board->ViewOf(item) : nullptr;
         if (!from && board)
             from = board->storeTrans;
-        fly(item->PrefabName(), FlyTargets::MiddleOf(from ? from : card), to.IconOf(item->PrefabName()));
+        const QString name = item->PrefabName();
+        fly(name, FlyTargets::MiddleOf(from ? from : card), to.IconOf(name, flown[name]++));
     }
     const QPointF middle = FlyTargets::MiddleOf(card);
     loop().after(.5, card, [=] { burst(middle); });

@@ -1,4 +1,6 @@
 #include "game/mainline/screen/TaskItemNeed.h"
+#include "engine/Picture.h"
+#include "engine/Tween.h"
 #include "engine/Upstairs.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/tips/ItemShop.h"
@@ -13,9 +15,25 @@ void TaskItemNeed::Init(const MergeRewardItem& item, MergeLevelType board)
     info->RefreshPrefabName(item.ShowRewardPrefabName(), { .showBuy = m_canBeBought, .isTipUI = true });
 }
 
+void TaskItemNeed::ShowFind(bool isNew)
+{
+    if (auto* picture = qobject_cast<Picture*>(icon->icon()))
+        picture->setTint(IsHeld() ? Qt::white : palette().night);
+    icon->setOpacity(IsHeld() ? 1 : .5);
+    if (!isNew)
+        return;
+    tw::kill(icon, true);
+    const double place = icon->y();
+    icon->setY(place - 120);
+    tw::play(tw::y(icon, place, .5, QEasingCurve::OutBounce), icon);
+}
+
 void TaskItemNeed::Refresh(int held)
 {
+    const bool isNew = m_held >= 0 && !IsHeld() && held >= m_item.num;
     m_held = held;
+    if (m_isFind)
+        ShowFind(isNew);
     if (tray)
         tray->SetRamp(IsHeld() ? palette().green : palette().cream);
     completeTag->setVisible(IsHeld());

@@ -19,6 +19,7 @@ class TaskItemNeed : public Node {
     REF(UiDot, completeTag)
     REF_OPT(UiDot, trans_itemCanbuy) // on the main line
     REF(ShowItemInfo, info)
+    Q_PROPERTY(bool isFind MEMBER m_isFind) // only its shadow is there until it drops into its place
 public:
     void Init(const MergeRewardItem& item, MergeLevelType board);
     void Refresh(int held);
@@ -26,7 +27,9 @@ public:
     const MergeRewardItem& Item() const { return m_item; }
 
 private:
+    void ShowFind(bool isNew);
+
     MergeRewardItem m_item;
-    bool m_canBeBought = false;
-    int m_held = 0;
+    bool m_canBeBought = false, m_isFind = false;
+    int m_held = -1; // it hasn't been counted yet
 };

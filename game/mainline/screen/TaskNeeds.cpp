@@ -5,9 +5,10 @@
 #include "game/mainline/screen/TaskItemNeed.h"
 #include "ui/widgets/layout/IconRoot.h"
 
-void TaskNeeds::Add(const MergeRewardItem& item, const char* cell, QQuickItem* row)
+void TaskNeeds::Add(const MergeRewardItem& item, const QString& cell, QQuickItem* row)
 {
     m_cells << qobject_cast<TaskItemNeed*>(AssetSystem::Instance().Instantiate(cell, row));
+    m_cells.last()->setProperty("board", int(m_board));
     m_cells.last()->Init(item, m_board);
 }
 
@@ -18,20 +19,45 @@ void TaskNeeds::Init(const Rewards& items, MergeLevelType board, QQuickItem* row
         Add(item, "TaskItemNeed", row);
 }
 
-void TaskNeeds::InitEvent(MergeLevelType board, QQuickItem* room)
+const QStringList TaskNeeds::stands { "", "TaskItemStand", "TaskItemScore" };
+
+void TaskNeeds::InitEvent(MergeLevelType board, QQuickItem* room, const QStringList& cells)
 {
+    constexpr int mostPlaces = 10, longestRow = 6;
     m_board = board;
     const auto& event = *BoardOrders::Of(board);
-    const QString score = IsDungeon(board) || IsDailyActive(board) ? "Love" : "Points";
     const int target = event.Score(board).target;
-    const auto wanted = target > 0 ? Rewards { { score, target } } : event.Open(board).value(0).needItemList;
+    if (target > 0)
+        Add({ IsBranch(board) ? "SubEXP" : "Love", target }, cells[2], room);
+    const auto wanted = target > 0 ? Rewards() : event.Open(board).value(0).needItemList;
+    const int pieces
+        = std::accumulate(wanted.begin(), wanted.end(), 0, [](int sum, auto& item) { return sum + item.num; });
+    const bool isEach = !cells[0].isEmpty() && pieces <= mostPlaces;
     for (const auto& item : wanted)
-        Add(item, target > 0 ? "TaskItemScore" : "TaskItemStand", room);
-    for (int i = 0; i < m_cells.size(); ++i)
-        m_cells[i]->setX(room->width() * (i + .5) / m_cells.size() - m_cells[i]->width() / 2);
+        for (int i = 0; i < (isEach ? item.num : 1); ++i)
+            Add({ item.name, isEach ? 1 : item.num }, isEach ? cells[0] : cells[1], room);
+
+    const int rows = m_cells.size() > longestRow ? 2 : 1, columns = (int(m_cells.size()) + rows - 1) / rows;
+    const QSizeF place(room->width() / columns, room->height() / rows);
+    for (int i = 0; i < m_cells.size(); ++i) {
+        if (isEach)
+            m_cells[i]->setSize(place.boundedTo(m_cells[i]->size()));
+        const QPointF middle(place.width() * (i % columns + .5), place.height() * (i / columns + .5));
+        m_cells[i]->setPosition(middle - m_cells[i]->boundingRect().center());
+    }
 }
 
-static bool isScore(const MergeRewardItem& item) { return item.IsRewardLove() || item.IsRewardBranchPoint(); }
+static bool isScore(const MergeRewardItem& item) { return item.IsRewardLove() || item.IsRewardSubEXP(); }
+
+bool TaskNeeds::RefreshTarget()
+{
+    auto* cell = m_cells.first();
+    const int target = BoardOrders::Of(m_board)->Score(m_board).target;
+    if (!isScore(cell->Item()) || target <= 0 || target == cell->Item().num)
+        return false;
+    cell->Init({ cell->Item().name, target }, m_board);
+    return true;
+}
 
 static int held(const MergeRewardItem& item, MergeLevelType board)
 {
@@ -41,8 +67,12 @@ static int held(const MergeRewardItem& item, MergeLevelType board)
 
 void TaskNeeds::Refresh()
 {
-    for (auto* cell : m_cells)
-        cell->Refresh(held(cell->Item(), m_board));
+    QHash<QString, int> shown; // where each piece has a place of its own
+    for (auto* cell : m_cells) {
+        const auto& item = cell->Item();
+        cell->Refresh(std::max(0, held(item, m_board) - shown[item.name]));
+        shown[item.name] += item.num;
+    }
     const auto lacking
         = std::stable_partition(m_cells.begin(), m_cells.end(), [](auto* cell) { return cell->IsHeld(); });
     m_held = int(lacking - m_cells.begin());
@@ -52,11 +82,16 @@ void TaskNeeds::Refresh()
 
 const QString& TaskNeeds::FirstLacking() const { return m_cells[m_held]->Item().name; }
 
-QQuickItem* TaskNeeds::IconOf(const QString& itemName) const
+QQuickItem* TaskNeeds::IconOf(const QString& itemName, int index) const
 {
-    return (*std::find_if(m_cells.begin(), m_cells.end(), [&](auto* cell) {
-        return cell->Item().name == itemName;
-    }))->icon;
+    QQuickItem* icon = nullptr;
+    for (auto* cell : m_cells)
+        if (cell->Item().name == itemName) {
+            icon = cell->icon;
+            if (index-- == 0)
+                break;
+        }
+    return icon;
 }
 
 QQuickItem* TaskNeeds::ScoreIcon() const

@@ -10,17 +10,21 @@ class TaskItemNeed;
 class TaskNeeds {
 public:
     void Init(const Rewards& items, MergeLevelType board, QQuickItem* row);
-    void InitEvent(MergeLevelType board, QQuickItem* room); // its items or its score, on cake stands all over the room
+    // An event's items or its score, all over the room. Three templates: a place for each single piece, as long as they are
+    // few (empty: there is none), a stand for all pieces of a kind, and a bar for hearts or points.
+    void InitEvent(MergeLevelType board, QQuickItem* room, const QStringList& cells = stands);
+    static const QStringList stands;
     void Refresh();
+    bool RefreshTarget(); // of the score; true: it is another one
     bool IsComplete() const { return m_held == m_cells.size(); }
     bool IsCompletePart() const { return m_held && !IsComplete(); }
     const QString& FirstLacking() const;               // where it isn't complete
-    QQuickItem* IconOf(const QString& itemName) const; // one of them
+    QQuickItem* IconOf(const QString& itemName, int index = 0) const; // one of them; where it has several places, that one
 
     QQuickItem* ScoreIcon() const; // where hearts or points fly to; null: it wants items
 
 private:
-    void Add(const MergeRewardItem& item, const char* cell, QQuickItem* row);
+    void Add(const MergeRewardItem& item, const QString& cell, QQuickItem* row);
 
     MergeLevelType m_board = MergeLevelType::none;
     QList<TaskItemNeed*> m_cells;

@@ -27,11 +27,18 @@ void TaskSpeech::Hush()
     parentItem()->setZ(0);
 }
 
+static QQuickItem* viewOf(QQuickItem* item) // what cuts it off
+{
+    while (item->parentItem() && !item->clip())
+        item = item->parentItem();
+    return item;
+}
+
 void TaskSpeech::onTick(double) // the strip may move the card meanwhile: the words stay in sight
 {
-    auto* card = parentItem();
+    auto *card = parentItem(), *view = viewOf(card);
     card->setZ(2);
-    const double right = card->mapToItem(stage().canvas, { card->width() / 2 + width(), 0 }).x();
-    if (const bool isLeft = right > stage().canvas->width(); std::exchange(m_isLeft, isLeft) != isLeft)
+    const double right = card->mapToItem(view, { card->width() / 2 + width(), 0 }).x();
+    if (const bool isLeft = right > view->width(); std::exchange(m_isLeft, isLeft) != isLeft)
         emit turned();
 }

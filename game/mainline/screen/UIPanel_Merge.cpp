@@ -167,21 +167,26 @@ void UIPanel_Merge::AskForAdvert() const // the awning is down: it comes between
         adverts.TryPlayInterstitialAD(InterstitialADManager::activeExit);
 }
 
-// An event's board may have backgrounds of its own, "MapBg_lover". Boards that take turns share theirs, "MapBg_daily", and
-// it is told which one it is.
-void UIPanel_Merge::SetMergeBg()
+// An event's board may have templates of its own, "MapBg_lover". Boards that take turns share theirs, "MapBg_daily", and so do
+// all others of the fair, "MapBg_fair".
+QString UIPanel_Merge::OwnTemplate(const QString& layer)
 {
+    static const QRegularExpression number("\\d+$");
     const auto type = MergeLevelManager::Instance().CurrentLevelType();
-    const auto find = [name = GetName(type)](const QString& layer) {
-        static const QRegularExpression number("\\d+$");
+    const QString name = GetName(type);
+    if (type != MergeLevelType::mainLine)
         for (const QString& key : { layer + name, layer + QString(name).remove(number), layer + "fair" })
             if (AssetSystem::Instance().ContainsKey(key))
                 return key;
-        return QString();
-    };
+    return {};
+}
+
+void UIPanel_Merge::SetMergeBg()
+{
+    const auto type = MergeLevelManager::Instance().CurrentLevelType();
     for (const auto& [layer, root] :
         { std::pair("TaskBg_", taskBgRoot.get()), { "TableBg_", tableBgRoot.get() }, { "MapBg_", mapBgRoot.get() } }) {
-        root->Show(type == MergeLevelType::mainLine ? QString() : find(layer));
+        root->Show(OwnTemplate(layer));
         for (auto* main : root->childItems())
             main->setVisible(!root->icon() || main == root->icon());
         if (root->icon())
@@ -194,13 +199,12 @@ void UIPanel_Merge::RefreshDailyTime()
     const auto type = MergeLevelManager::Instance().CurrentLevelType();
     const auto* event = BoardOrders::Of(type);
     t_EventTitle->SetText(event ? Localization::Translate(event->Title(type)) : QString());
-    txtDailyTime->setVisible(event && IsDailyActive(type));
-    if (!txtDailyTime->isVisible())
-        return;
-    const auto left = event->End(type) - TimeManager::ServerUtcNow();
-    txtDailyTime->SetText(left.count() > 0
-            ? Localization::Translate("Obj/Chain/BatterpassText2", { MyTimer::ReturnTextUntilSecond_MaxShowTwo(left) })
-            : Localization::Translate("Obj/DailyEvent/Late"));
+    const auto end = event ? event->End(type) : QDateTime();
+    const auto left = end.isValid() ? end - event->Now(type) : std::chrono::milliseconds(0);
+    const bool isOpenLate = end.isValid() && left.count() <= 0 && event->IsOpen(type);
+    txtDailyTime->SetText(left.count() > 0 ? MyTimer::ReturnTextUntilSecond_MaxShowTwo(left)
+            : isOpenLate                   ? Localization::Translate("Obj/DailyEvent/Late")
+                                           : QString());
 }
 
 void UIPanel_Merge::TellFlyTargets(bool here) const

@@ -29,10 +29,11 @@ class UIPanel_Merge : public UIMergeBase {
     REF(IconRoot, tableBgRoot)
     REF(IconRoot, mapBgRoot)
     REF(UiText, t_EventTitle)
-    REF(UiText, txtDailyTime) // until tomorrow, on boards that are there for a day
+    REF(UiText, txtDailyTime) // until its end
 
     REF(SmoothTweenScrollRectExtend, smoothTweenScroll)
     REF(IconRoot, targetItemParent)           // the counter of an event that wants one thing, in place of cards
+    REF(IconRoot, nextGiftRoot)               // beside the cards of one whose points open gifts: the way to them
     REF(SmoothTweenItem, completeAllTaskRoot) // the card that stands there when no order does
     Q_PROPERTY(QStringList guests MEMBER m_guests NOTIFY guestsChanged) // behind it, who lives here
     REF(UiButton, btn_OpenTask)
@@ -77,6 +78,7 @@ signals:
 
 private:
     void BindButtons();
+    static QString OwnTemplate(const QString& layer); // of the open board; empty: it has none
     void SetMergeBg();
     void RefreshDailyTime();
     void Teach();

@@ -15,6 +15,7 @@ UIPanel_Merge {
     txtDailyTime: day
     smoothTweenScroll: orders
     targetItemParent: counter
+    nextGiftRoot: nextGift
     completeAllTaskRoot: doneSlide
     btn_OpenTask: next
     t_CompleteAllTask: doneText
@@ -107,10 +108,12 @@ UIPanel_Merge {
 
             Flickable {
                 id: strip
+                readonly property bool hasNeighbour: nextGift.children.length > 0
                 x: -table.x
-                y: 204
-                width: page.width
-                height: 470
+                y: 104 // who stands behind a card looks out above it
+                width: hasNeighbour ? table.x + nextGift.x : page.width
+                height: 570
+                clip: hasNeighbour && contentWidth > width
                 contentWidth: orders.width
                 flickableDirection: Flickable.HorizontalFlick
                 SmoothTweenScrollRectExtend {
@@ -119,7 +122,8 @@ UIPanel_Merge {
                     spacing: 16
                     leftPadding: 20
                     rightPadding: 20
-                    height: strip.height
+                    y: 100
+                    height: 470
                     Item {
                         visible: false
                         width: 840
@@ -175,9 +179,16 @@ UIPanel_Merge {
             IconRoot {
                 id: counter
                 x: strip.x
-                y: strip.y
-                width: strip.width
-                height: strip.height
+                y: 204
+                width: page.width
+                height: 470
+            }
+            IconRoot {
+                id: nextGift
+                x: 728
+                y: 204
+                width: 352
+                height: 470
             }
 
             IconRoot {
@@ -341,22 +352,42 @@ UIPanel_Merge {
                 UiText {
                     id: eventTitle
                     x: 20
-                    y: day.visible ? 8 : 26
-                    width: parent.width - 40
-                    height: 58
+                    width: (time.visible ? time.x : parent.width) - 40
+                    height: 102
                     alignment: Qt.AlignCenter
                     px: 46
+                    lines: 1
+                    shrinks: true
                     weight: Font.Bold
                 }
-                UiText {
-                    id: day
-                    x: 20
-                    y: 60
-                    width: parent.width - 40
-                    height: 40
-                    alignment: Qt.AlignCenter
-                    px: 32
-                    color: UiPalette.ink2
+                Rectangle {
+                    id: time
+                    x: parent.width - width - 20
+                    y: 18
+                    width: 214
+                    height: 68
+                    radius: 34
+                    visible: day.text
+                    color: UiPalette.bark
+                    Picture {
+                        x: 8
+                        y: 4
+                        width: 60
+                        height: 60
+                        source: "23f0"
+                    }
+                    UiText {
+                        id: day
+                        x: 72
+                        width: 130
+                        height: 68
+                        alignment: Qt.AlignVCenter
+                        px: 38
+                        lines: 1
+                        shrinks: true
+                        weight: Font.Bold
+                        color: UiPalette.lamp
+                    }
                 }
             }
             UiButton {

@@ -40,6 +40,9 @@ void UIPanel_Merge::RefreshTaskItem()
     RefreshCounter();
     const auto type = openBoard();
     const auto* orders = hasCounter(type) ? nullptr : BoardOrders::Of(type);
+    nextGiftRoot->Show(orders && orders->IsOpen(type) ? OwnTemplate("NextGift_") : QString());
+    if (nextGiftRoot->icon())
+        nextGiftRoot->icon()->setProperty("board", int(type));
     const auto open = orders ? orders->Open(type) : QList<BoardOrder>();
     const auto isOpen = [&](const QString& id) { return std::ranges::count(open, id, &BoardOrder::id) > 0; };
     const auto hasCard = [this](const QString& id) {
@@ -95,7 +98,7 @@ void UIPanel_Merge::RefreshCounter()
     const bool isWanted = wantsCounter(type);
     if (counter && isWanted)
         return counter->RefreshItem();
-    targetItemParent->Show(isWanted ? "UI_TaskItemEvent" : QString());
+    targetItemParent->Show(isWanted ? OwnTemplate("UI_TaskItemEvent_") : QString());
     counter = EventCounter();
     if (!counter)
         return;
@@ -149,7 +152,7 @@ void UIPanel_Merge::ResetTaskLayout()
     SmoothTweenScrollRectExtend::Cards elements;
     for (auto* card : cards)
         elements << card->smoothTweenItem;
-    if (!EventCounter() && std::none_of(cards.begin(), cards.end(), [](auto* card) { return card->isOrder; })) {
+    if (!EventCounter() && !nextGiftRoot->icon() && std::none_of(cards.begin(), cards.end(), [](auto* card) { return card->isOrder; })) {
         RefreshTopTaskUI();
         elements << completeAllTaskRoot;
     }
@@ -161,7 +164,8 @@ void UIPanel_Merge::ResetTaskLayout()
 // One may begin or end while the player is here.
 void UIPanel_Merge::LookForFeatures()
 {
-    QList<bool> open { wantsCounter(openBoard()) };
+    const auto* orders = BoardOrders::Of(openBoard());
+    QList<bool> open { wantsCounter(openBoard()), orders && orders->IsOpen(openBoard()) };
     for (const auto* feature : StripFeature::All())
         open << feature->IsOpen();
     m_isStale |= std::exchange(m_openFeatures, open) != open;
@@ -171,7 +175,8 @@ void UIPanel_Merge::RefreshTopTaskUI()
 {
     const bool isMainLine = openBoard() == MergeLevelType::mainLine;
     const bool isOver = isMainLine && TaskGoalsManager::Instance().IsCompleteAllChapter();
-    const QStringList guests = TaskGoalsManager::Instance().Guests().mid(0, 5);
+    const QStringList guests = isMainLine ? TaskGoalsManager::Instance().Guests().mid(0, 5)
+                                          : QStringList { UI_TaskItemEvent::HostOf(openBoard()) };
     if (std::exchange(m_guests, guests) != guests)
         emit guestsChanged();
     btn_OpenTask->setVisible(!isOver);
@@ -192,6 +197,7 @@ void UIPanel_Merge::DestroyAllTaskItem()
 {
     HideCompleteTask();
     targetItemParent->Show({});
+    nextGiftRoot->Show({});
     m_cards.clear();
     smoothTweenScroll->ResetElements({}, false);
     for (auto* feature : StripFeature::All())

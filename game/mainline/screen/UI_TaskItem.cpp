@@ -1,4 +1,5 @@
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "base/AssetSystem.h"
 #include "base/LanguageManager.h"
 #include "engine/Loop.h"
 #include "engine/Random.h"
@@ -11,9 +12,7 @@ REGISTER(UI_TaskItem)
 
 void UI_TaskItem::onCreated()
 {
-    const auto write = [this] { btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3")); };
-    write();
-    LanguageManager::OnLanguageChangeFinishEvent().listen(this, write);
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &UI_TaskItem::WriteButton);
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
     motion::shine(successLight);
     btn_OpenTask->onClick = [this] {
@@ -23,6 +22,14 @@ void UI_TaskItem::onCreated()
     };
 }
 
+void UI_TaskItem::WriteButton() // a festival's says how many points are waiting
+{
+    const auto points = std::ranges::find_if(m_order.rewardItemList, &MergeRewardItem::IsRewardBranchPoint);
+    const bool paysPoints = points != m_order.rewardItemList.end();
+    btn_Complete->SetIcon(paysPoints ? AssetSystem::PictureOfItem(points->ShowRewardPrefabName()) : QString());
+    btn_Complete->SetText(paysPoints ? "+" + points->ShowRewardCountTxt() : Localization::Translate("Obj/Chain/Orders_Button3"));
+}
+
 void UI_TaskItem::Init(const BoardOrder& order, MergeLevelType board, int cardIndex)
 {
     m_order = order;
@@ -30,6 +37,7 @@ void UI_TaskItem::Init(const BoardOrder& order, MergeLevelType board, int cardIn
     taskItemNPCAnim->Enter(BoardOrder::FigureOf(order.pictureName), .15 * (cardIndex + 1));
     m_needs.Init(order.needItemList, board, itemRoot);
     reward->Init(order.rewardItemList, board);
+    WriteButton();
     RefreshItem();
 }
 
@@ -53,6 +61,7 @@ void UI_TaskItem::ShowComplete(bool complete)
     reward->setVisible(!complete);
     wish->Show(complete ? MergeRewardItem { "coins" }.ShowRewardPrefabName() : m_needs.FirstLacking());
     t_Pay->SetText(complete ? reward->t_Coins->text() : QString());
+    bubble->setVisible(!complete || !t_Pay->text().isEmpty());
     if (!isNew)
         return;
     btn_Complete->setScale(3);

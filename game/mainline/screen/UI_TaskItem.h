@@ -42,6 +42,7 @@ public:
     Signal<> left;                                           // that is over, and the card may go
 
 private:
+    void WriteButton();
     void ShowComplete(bool complete);
     Steps Leave();
 

@@ -19,12 +19,15 @@ bool UI_TaskItemEvent::IsWanted(MergeLevelType board)
 void UI_TaskItemEvent::onCreated()
 {
     const auto write = [this] {
-        btn_Rewards->SetText(Localization::Translate("Obj/Main/Tasks/Text1"));
-        btn_Complete->SetText(Localization::Translate("Obj/Main/Tasks/ButtonText4"));
+        if (btn_Rewards && !prizes)
+            btn_Rewards->SetText(Localization::Translate("Obj/Main/Tasks/Text1"));
+        btn_Complete->SetText(Localization::Translate(m_doneText));
     };
     write();
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, write);
-    btn_OpenTask->onClick = btn_Rewards->onClick = [this] { ShowPanel(); };
+    for (TouchItem* way : { btn_OpenTask.get(), static_cast<TouchItem*>(btn_Rewards) })
+        if (way)
+            way->onClick = [this] { ShowPanel(); };
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
 }
 
@@ -34,16 +37,40 @@ QString UI_TaskItemEvent::HostOf(MergeLevelType board)
     const QString own = BoardOrder::FigureOf(GetName(board));
     if (AssetSystem::Instance().ContainsKey(own))
         return own;
-    const QString pictureName = BoardOrders::Of(board)->Open(board).value(0).pictureName;
+    const auto* orders = BoardOrders::Of(board);
+    const QString pictureName = orders ? orders->Open(board).value(0).pictureName : QString();
     return BoardOrder::FigureOf(pictureName.isEmpty() ? "Mirel" : pictureName);
 }
 
 void UI_TaskItemEvent::Init(MergeLevelType board)
 {
     m_board = board;
+    emit boardChanged();
     taskItemNPCAnim->Enter(HostOf(board), .2);
-    m_needs.InitEvent(board, itemRoot);
+    m_needs.InitEvent(board, itemRoot, m_cells);
+    ShowPrizes();
     Refresh();
+}
+
+void UI_TaskItemEvent::ShowPrizes()
+{
+    if (prizes)
+        prizes->Show(BoardOrders::Of(m_board)->Prizes(m_board), { .hidesOne = true });
+}
+
+// A season's next gift is another one as soon as this one was claimed, wherever that happens.
+void UI_TaskItemEvent::onTick(double)
+{
+    if (!CountsScore() || m_isServed || !m_needs.RefreshTarget())
+        return;
+    ShowPrizes();
+    Refresh();
+    if (!btn_Rewards)
+        return;
+    const double place = btn_Rewards->x();
+    tw::kill(btn_Rewards, true);
+    btn_Rewards->setX(place + 400);
+    tw::play(tw::x(btn_Rewards, place, .5, QEasingCurve::OutBack), btn_Rewards);
 }
 
 void UI_TaskItemEvent::RefreshItem()
@@ -73,7 +100,8 @@ void UI_TaskItemEvent::Refresh()
     else if (!CountsScore())
         m_hasTold = false; // what is lost may be found again
     taskItemNPCAnim->SetSmile(m_isComplete);
-    rect_BG->SetRamp(m_isComplete ? palette().green : palette().cream);
+    if (rect_BG)
+        rect_BG->SetRamp(m_isComplete ? palette().green : palette().cream);
     btn_Complete->setVisible(m_isComplete);
     TryBreath(m_isComplete);
 }
@@ -101,11 +129,11 @@ void UI_TaskItemEvent::Introduce()
         speech->Say(words, 3.6);
 }
 
-// ---- Handing in. The day's board is served here, a season's gives its prizes step by step in a panel of its own.
+// ---- Handing in. The day's board and an expedition are served here, a season gives its prizes step by step in a panel.
 
 bool UI_TaskItemEvent::HasToTell() const
 {
-    const bool paysInPanel = IsDungeon(m_board) || (IsDailyActive(m_board) && CountsScore());
+    const bool paysInPanel = IsDailyActive(m_board) && CountsScore();
     constexpr double pause = 1; // he sees it first, and the last hearts land
     return m_isComplete && paysInPanel && !m_hasTold && loop().unscaledTime > m_completeSince + pause;
 }
@@ -127,9 +155,10 @@ void UI_TaskItemEvent::CompleteBtnClick()
     m_isServed = true;
     InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishOrder, 1.5);
     ShowDelivery(*delivered, m_needs, itemRoot);
-    btn_OpenTask->onClick = btn_Rewards->onClick = {};
-    btn_Complete->setEnabled(false);
+    setEnabled(false);
     TryBreath(false);
     tw::play(tw::scale(btn_Complete, 0, .3), btn_Complete);
+    if (cart)
+        tw::play(tw::x(cart, width(), 1.1, QEasingCurve::InQuad), cart);
     loop().after(1.2, this, [this] { left(); });
 }

@@ -1,5 +1,7 @@
 // The counter on an event's board that wants one thing: some items, or so many hearts or points. Its host stands behind it.
-// Once all of that is there, one tap hands it in; where the event pays in its panel, the panel comes by itself.
+// Once all of that is there, one tap hands it in, or leads to the panel where the event pays.
+//
+// Each kind of board has a template, found by its name: "UI_TaskItemEvent_dungeon".
 #pragma once
 #include "engine/Signal.h"
 #include "engine/Touch.h"
@@ -7,6 +9,7 @@
 #include "game/mainline/screen/TaskItemNPCAnim.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "game/mainline/screen/TaskSpeech.h"
+#include "game/shell/tips/PrizeRow.h"
 #include "ui/widgets/controls/TapShield.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiCard.h"
@@ -16,16 +19,24 @@ class UI_TaskItemEvent : public Node {
     REF(TaskItemNPCAnim, taskItemNPCAnim)
     REF(TaskSpeech, speech)
     REF(TouchItem, btn_OpenTask)
-    REF(UiButton, btn_Rewards)
-    REF(UiCard, rect_BG)
+    REF_OPT(UiButton, btn_Rewards)
+    REF_OPT(UiCard, rect_BG)
     REF(QQuickItem, itemRoot)
     REF(TapShield, breathRoot)
     REF(UiButton, btn_Complete)
+    REF_OPT(PrizeRow, prizes)
+    REF_OPT(QQuickItem, cart) // that brings them; it rolls away once all is handed in
+    Q_PROPERTY(int board READ board NOTIFY boardChanged)
+    Q_PROPERTY(QStringList cells MEMBER m_cells)   // templates for what is wanted, see TaskNeeds
+    Q_PROPERTY(QString doneText MEMBER m_doneText) // on the button when all is there; a key
 public:
     static bool IsWanted(MergeLevelType board);  // its event runs, and still wants something
     static QString HostOf(MergeLevelType board); // the picture of who stands there
 
+    int board() const { return int(m_board); }
+
     void onCreated() override;
+    void onTick(double) override;
     void Init(MergeLevelType board);
     void RefreshItem();  // something has come to the board, or has left it
     void RefreshScore(); // hearts or points have landed
@@ -37,14 +48,20 @@ public:
     bool HasToTell() const; // all is there, and the panel where it is handed in hasn't come yet
     void ShowPanel();
 
+signals:
+    void boardChanged();
+
 private:
     bool CountsScore() const { return ScoreIcon(); }
+    void ShowPrizes();
     void Refresh();
     void TryBreath(bool start);
     void CompleteBtnClick();
 
     MergeLevelType m_board = MergeLevelType::none;
     TaskNeeds m_needs;
+    QStringList m_cells = TaskNeeds::stands;
+    QString m_doneText = "Obj/Main/Tasks/ButtonText4";
     tw::PlayPtr m_breath;
     bool m_isComplete = false, m_isServed = false, m_hasTold = false;
     double m_completeSince = 0; // of the loop's unscaled time

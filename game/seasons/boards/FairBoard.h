@@ -11,10 +11,12 @@ class FairBoard {
     Q_PROPERTY(QString picture MEMBER picture)
     Q_PROPERTY(QStringList things MEMBER things)
     Q_PROPERTY(UiRamp ramp MEMBER ramp)
+    Q_PROPERTY(QString rider MEMBER rider)
 public:
     static const FairBoard& Of(MergeLevelType board);
 
     QString picture;    // what it is about
     QStringList things; // two that lie about there
     UiRamp ramp;        // its colour
+    QString rider = {}; // what carries a season's points to the next gift
 };

@@ -16,24 +16,37 @@ void Branch_Slider::Fly(const MergeRewardItem& points, QPointF from, double dela
     const auto board = FlyTargets::Instance().board;
     if (!PointsBoard::Of(board) || panels.TryGetUIOnlyOpen("UIPanel_BranchTask"))
         return;
+    if (auto* standing = qobject_cast<Branch_Slider*>(FlyTargets::Instance().branchPoints.get()))
+        return standing->Receive(points, from, delay);
     auto* layer = panels.GetUIParent(UIShowLayer::Top);
     auto* bar = findItem<Branch_Slider>(layer, "Branch_Slider");
     if (!bar)
         bar = qobject_cast<Branch_Slider*>(AssetSystem::Instance().Instantiate("Branch_Slider", layer));
     bar->m_board = board;
-    bar->DoAniIN(points, from, delay);
+    bar->Receive(points, from, delay);
 }
 
-void Branch_Slider::DoAniIN(const MergeRewardItem& points, QPointF from, double delay)
+void Branch_Slider::DoAniIN()
 {
-    m_flying += points.num;
-    RefreshUI();
     if (m_slide)
         m_slide->kill();
     m_slide = motion::play(tw::y(this, 0, slide, QEasingCurve::OutBack), this);
+}
 
+void Branch_Slider::DoAniOut()
+{
+    constexpr double seen = 1.1;
+    m_slide = motion::play(tw::y(this, -height(), slide, QEasingCurve::InQuad), this);
+    m_slide->delay = seen;
+}
+
+void Branch_Slider::Receive(const MergeRewardItem& points, QPointF from, double delay)
+{
+    m_flying += points.num;
+    RefreshUI();
+    DoAniIN();
+    const QPointF to = FlyTargets::MiddleOf(icon) - QPointF(0, y()); // once it is there
     const int icons = GameManager::FlyingIcons(points.num);
-    const QPointF to(FlyTargets::MiddleOf(icon).x(), icon->mapToItem(this, icon->boundingRect().center()).y());
     GameManager::Instance().PlayTweenRewardFly(
         points.ShowRewardPrefabName(), icons, to, from,
         [self = QPointer(this), share = double(points.num) / icons] {
@@ -47,11 +60,8 @@ void Branch_Slider::Land(double points)
 {
     m_flying -= points;
     RefreshUI();
-    if (std::lround(m_flying) > 0)
-        return;
-    constexpr double seen = 1.1;
-    m_slide = motion::play(tw::y(this, -height(), slide, QEasingCurve::InQuad), this);
-    m_slide->delay = seen;
+    if (std::lround(m_flying) <= 0)
+        DoAniOut();
 }
 
 void Branch_Slider::RefreshUI()

@@ -34,6 +34,9 @@ struct Fair : BoardOrders {
         return Delivered { MergeLevelManager::Instance().RemoveDateFromMap(type, needed), paid };
     }
     void ShowPanel(L) override { ++panels; }
+    Rewards Prizes(L) const override { return { { "coins", 150 }, { "Desserts_3", 1 } }; }
+    QString Title(L) const override { return "Obj/Dungeon/Dungeon1Title"; }
+    QDateTime End(L) const override { return IsDungeon(board) ? QDateTime() : Now(board).addDays(2); }
     BoardScore Score(L) const override { return score; }
     void AddScore(L, int more) override { score.have += more; }
     void TargetReached(L) override { isReached = true; }
@@ -161,47 +164,60 @@ TEST_F(EventBoardTest, PointsAreCountedUntilTheLastStepIsClaimed)
     click(counter()->btn_Complete);
     EXPECT_EQ(fair.panels, 1);
 
+    fair.score = { 50, 120 }; // this gift was claimed in the panel
+    run(.1);
+    EXPECT_EQ(count(), "50/120");
+    EXPECT_FALSE(counter()->btn_Complete->isVisible());
     fair.score.claimedAll = true;
     run(2);
     EXPECT_FALSE(counter());
     EXPECT_TRUE(panel->btn_OpenTask->isVisible()) << "the way home";
 }
 
-TEST_F(EventBoardTest, ADungeonsPanelComesByItselfWheneverItsItemIsFound)
+TEST_F(EventBoardTest, AnExpeditionHasAPlaceForEachFindAndIsHandedInOnce)
 {
-    fair.orders = { order("aim", "Stone_6") };
+    fair.paysAtOrders = true;
+    fair.orders = { order("aim", "Stone_6", 3) };
     open(L::dungeon1);
-    picture("event-aim");
-    EXPECT_EQ(count(), "0/1");
-    EXPECT_FALSE(counter()->btn_Complete->isVisible());
-
-    for (int found = 1; found < 3; ++found) {
-        press(panel->mergeController->CanvasCenterOf({ 5, 5 })); // nobody is interrupted in the middle of a move
-        bring({ "Stone_6" });
-        run(2);
-        EXPECT_EQ(fair.panels, found - 1);
-        release(panel->mergeController->CanvasCenterOf({ 5, 5 }));
-        run(2);
-        EXPECT_EQ(fair.panels, found);
-        EXPECT_TRUE(fair.isReached);
-        bring({});
-        run(1);
+    const auto found = [this] {
+        return std::ranges::count_if(counter()->itemRoot->childItems(),
+            [](auto* place) { return qobject_cast<TaskItemNeed*>(place)->completeTag->isVisible(); });
+    };
+    EXPECT_EQ(counter()->itemRoot->childItems().size(), 3);
+    for (const auto& there : { QStringList { "Stone_6", "Stone_6" }, { "Stone_6" }, {} }) { // found, and sold again
+        bring(there);
+        EXPECT_EQ(found(), there.size());
+        EXPECT_FALSE(counter()->btn_Complete->isVisible());
     }
+
+    bring({ "Stone_6", "Stone_6", "Stone_6", "Stone_6" });
+    run(1.5);
+    picture("expedition-complete");
+    EXPECT_EQ(fair.panels, 0);
+    const int coins = Currencies::Instance().Coins();
+    const QPointF place = centerOf(counter()->btn_Complete);
+    click(place);
+    click(place);
+    EXPECT_EQ(board().Items().size(), 1);
+    run(4);
+    EXPECT_EQ(Currencies::Instance().Coins(), coins + 30);
+    EXPECT_EQ(fair.served, QStringList { "aim" });
+    EXPECT_FALSE(counter());
+    EXPECT_TRUE(panel->btn_OpenTask->isVisible()) << "the way home";
 }
 
-TEST_F(EventBoardTest, AScoreIsAnnouncedOnce)
+TEST_F(EventBoardTest, HeartsFillABarUntilTheyCanBeHandedIn)
 {
     fair.score = { 119, 120 };
     open(L::dungeon2);
     EXPECT_EQ(FlyTargets::Instance().love, counter()->ScoreIcon());
+    EXPECT_FALSE(counter()->btn_Complete->isVisible());
     GameManager::Instance().GiveRewardItem({ "love", 1 }, "test", stage().center());
     run(4);
+    picture("event-hearts");
     EXPECT_EQ(count(), "120/120");
-    EXPECT_EQ(fair.panels, 1);
-    bring({ "LoveHeart_1" });
-    run(3);
-    EXPECT_EQ(fair.panels, 1);
     EXPECT_TRUE(counter()->btn_Complete->isVisible());
+    EXPECT_TRUE(fair.isReached);
 }
 
 TEST_F(EventBoardTest, AnEventThatEndsMeanwhileSaysSo)

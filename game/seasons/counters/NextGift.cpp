@@ -1,0 +1,28 @@
+#include "game/seasons/counters/NextGift.h"
+#include "engine/Loop.h"
+#include "game/seasons/boards/FairBoard.h"
+#include "game/seasons/festival/UIPanelData_FestivalRedeem.h"
+#include "game/shell/rewards/FlyTargets.h"
+#include "ui/panels/UISystem.h"
+
+REGISTER(NextGift)
+
+void NextGift::SetBoard(int board)
+{
+    if (board == int(std::exchange(m_board, MergeLevelType(board))))
+        return;
+    auto* fair = PointsBoard::Of(m_board);
+    setVisible(fair);
+    if (!fair)
+        return;
+    const auto& look = FairBoard::Of(m_board);
+    icon->setSource(look.picture);
+    slider->SetRamp(look.ramp);
+    btn_Gifts->onClick = [this] { UISystem::Instance().ShowUI(UIPanelData_FestivalRedeem(m_board)); };
+    news->Ask([this, fair] { return fair->HasCanClaim(m_board) ? "!" : ""; });
+    FlyTargets::Instance().branchPoints = this;
+    fair->refreshed.listen(this, [this] { // the points of an order are counted a moment before they fly here
+        loop().after(1, this, [this] { RefreshUI(); });
+    });
+    RefreshUI();
+}

@@ -1,0 +1,19 @@
+// Beside the orders of a festival: how far its points are from the next gift, and the way to all of them.
+#pragma once
+#include "game/seasons/branch/Branch_Slider.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/RedPoint.h"
+
+class NextGift : public Branch_Slider {
+    Q_OBJECT
+    REF(UiButton, btn_Gifts)
+    REF(RedPoint, news)
+    Q_PROPERTY(int board READ board WRITE SetBoard)
+public:
+    int board() const { return int(m_board); }
+    void SetBoard(int board);
+
+private:
+    void DoAniIN() override {} // it stays
+    void DoAniOut() override {}
+};
