@@ -1,7 +1,6 @@
 // The five festivals: Pumpkin Night, Winter Fair, Sweethearts, Harvest Table, Lucky New Year. Each has its house, on the right:
 // it shows how far the next gift is.
 #include "FairPlaces.h"
-#include "Townsfolk.h"
 #include <array>
 
 static void pumpkinNight(Scene& s) // the lane in front of the old house
@@ -155,7 +154,7 @@ static void barn(Scene& s, double x, double foot, double size)
     const QRectF door(at(-.25, .58), QSizeF(size * .5, size * .58));
     s.fill(door, { 0x4A1A1A, 0xB8742E });
     s.glow(x, foot - size * .2, size * .4, 0xFFD070, .6);
-    s.thing(robert, x, foot + size * .02, size * .56, hidden);
+    s.thing("🐄", x, foot + size * .03, size * .56, hidden);
     for (const double side : { -1., 1. }) { // its wings stand open
         const QRectF wing(side < 0 ? at(-.47, .58) : at(.25, .58), QSizeF(size * .22, size * .58));
         s.fill(wing, { 0xD85A42, 0xA83A2A });
@@ -167,7 +166,7 @@ static void barn(Scene& s, double x, double foot, double size)
     }
 }
 
-static void harvestTable(Scene& s) // the barn, with Robert in its door
+static void harvestTable(Scene& s) // in front of the barn
 {
     s.fill(across(s.all.top(), 560), { 0x3A94DC, 0x8ACCEC, 0xFFEBB8, 0xFFE090 });
     s.rays(560, 330, 1000, 0xFFF8D0, .45, 18);
@@ -212,6 +211,11 @@ static void tower(Scene& s, double x, double foot, double width) // three storey
             s.window({ x + side * wide - wide * .08, top + high * .34, wide * .16, high * .36 }, true, 4);
         if (storey)
             s.window({ x - wide * .09, top + high * .34, wide * .18, high * .36 }, true, 4);
+        else {
+            const auto door = rounded({ x - wide * .11, top + high * .26, wide * .22, high * .74 }, 6);
+            s.line(door, 9, QColor(0xF0B030));
+            s.fill(door, { 0xFFC860, 0x9A3A20 });
+        }
         const double over = wide * .68, rise = width * .17; // the eaves turn up
         QPainterPath roof({ x - over, top - rise * .3 });
         roof.quadTo({ x - wide * .42, top - rise * .2 }, { x - wide * .3, top - rise });
@@ -228,7 +232,7 @@ static void tower(Scene& s, double x, double foot, double width) // three storey
     s.ball(x, base - width * .16, width * .05, 0xFFE07A);
 }
 
-static void luckyNewYear(Scene& s) // in front of the red tower, with William on its steps
+static void luckyNewYear(Scene& s) // the red tower, and behind it the dragon
 {
     s.fill(across(s.all.top(), 600), { 0x1E0A3C, 0x6A1450, 0xD8404C, 0xFFB468 });
     s.stars(110, 260);
@@ -240,8 +244,8 @@ static void luckyNewYear(Scene& s) // in front of the red tower, with William on
     s.roofs(512, 120, { 0x9A2448, .45, true }, s.all.left() + 30);
     s.roofs(512, 120, { 0x9A2448, .45, true }, 1030);
     s.land({ 520, 530, 516, 524, 530, 520, 520, 530, 520 }, 700, { 0xF0A850, 0xC0603C });
+    s.thing("🐲", 772, 424, 150, hidden);
     tower(s, 894, 562, 262);
-    s.thing(william, 894, 558, 108, hidden);
     for (const double x : { -190., -60., 1120., 1250. }) {
         s.bar({ x, 150 }, { x, 310 }, 4, 0xF0B030);
         s.thing("🏮", x, 420, 130, hidden);
