@@ -129,6 +129,45 @@ static void snow(QPainter& painter)
         }
 }
 
+static void rivets(QPainter& painter)
+{
+    QPainterPath seam;
+    seam.addRoundedRect(QRectF(24, 28, side - 48, side - 53), 14, 14);
+    line(painter, seam, 4);
+    for (const double x : { 42., side - 42 })
+        for (const double y : { 46., side - 43 })
+            painter.drawEllipse(QPointF(x, y), 7, 7);
+}
+
+static void staves(QPainter& painter)
+{
+    for (double y = 46; y <= 106; y += 15)
+        painter.drawRect(QRectF(0, y, side, 3));
+    for (const auto& [x, y] : { std::pair(42., 92.), { 104., 77. } }) {
+        painter.drawEllipse(QPointF(x, y), 11, 8);
+        painter.drawRect(QRectF(x + 7, y - 50, 4, 50));
+    }
+}
+
+static void planks(QPainter& painter)
+{
+    for (int i = 0; i < 5; ++i) {
+        painter.drawRect(QRectF(30 * i - 1.5, 0, 3, side));
+        painter.drawRect(QRectF(30 * i, 30 + i * 67 % 100, 30, 3));
+    }
+}
+
+static void straw(QPainter& painter)
+{
+    for (int i = 0; i < 14; ++i) {
+        painter.save();
+        painter.translate(22 + i * 61 % 110, 28 + i * 37 % 100);
+        painter.rotate(i * 47);
+        painter.drawRoundedRect(QRectF(-22, -2, 44, 4), 2, 2);
+        painter.restore();
+    }
+}
+
 struct Floor {
     const char* name;
     Colour rim, top, foot, mark;
@@ -146,17 +185,17 @@ static const Floor floors[] {
     { "dungeon1", 0xA8744A, 0xF2C27C, 0xFAD89C, 0xDDA663, fossils },
     { "dungeon2", 0xD9709C, 0xD3CCF8, 0xE2DCFD, 0xB5AAEE, waves },
     { "dungeon3", 0x78A83E, 0xD3EE9C, 0xE2F6B8, 0xB4DA72, leaves },
-    { "dungeon4", 0xA85E38, 0xF5C69C, 0xFBD8B6, 0xE0A478, ripples },
-    { "dungeon5", 0x8E2340, 0xF3C3CC, 0xF9D6DC, 0xDF9CAB, paper },
+    { "dungeon4", 0xA85E38, 0xF5C69C, 0xFBD8B6, 0xE0A478, rivets },
+    { "dungeon5", 0x8E2340, 0xF3C3CC, 0xF9D6DC, 0xDF9CAB, staves },
     { "branch_SpurLine4", 0x3DA5B4, 0x7DD3DA, 0x98E0E0, 0x66C6CF, waves },
     { "branch_SpurLine5", 0x96684C, 0xC6E0D2, 0xD9EEE2, 0xA4CCB9, paws },
     { "branch_SpurLine6", 0xB07AC4, 0xEED8F6, 0xF6E6FB, 0xD8B0E6, sprinkles },
     { "branch_SpurLine7", 0x4A8FC4, 0xBCE0F8, 0xD0EBFC, 0x94C6EC, paper },
-    { "branch_SpurLine8", 0x3FA488, 0xFADCB0, 0xFDE9CA, 0xEDC088, wafer },
+    { "branch_SpurLine8", 0x3FA488, 0xFADCB0, 0xFDE9CA, 0xEDC088, planks },
     { "halloween", 0x6A45B0, 0xCBB4F5, 0xDAC8FB, 0xB698EC, moons },
     { "christmas", 0xC23B40, 0xD3E5F8, 0xE4F0FD, 0xA9CBEC, snow },
     { "lover", 0xD9668C, 0xB6DEBC, 0xCBEBCD, 0x94CA9E, leaves },
-    { "thanksgiving", 0xB07430, 0xF9DC92, 0xFDE8B2, 0xEBC064, wafer },
+    { "thanksgiving", 0xB07430, 0xF9DC92, 0xFDE8B2, 0xEBC064, straw },
     { "newYear", 0xB5302C, 0xFFD9A4, 0xFFE6C0, 0xF4B572, waves },
 };
 
