@@ -192,6 +192,8 @@ TEST_F(GalleryTest, WhatHangsThereCanBeWorn)
 
 TEST_F(GalleryTest, ANewPictureDropsItsCloth)
 {
+    skins().SetFestivalSkin(MergeLevelType::lover);
+    skins().SetSeen();
     reach(5);
     finishLevel();
     run(1);
@@ -199,6 +201,7 @@ TEST_F(GalleryTest, ANewPictureDropsItsCloth)
     run(2);
     openGallery();
     run(.3);
+    EXPECT_EQ(gallery()->newest->SkinName(), "chapter01_Skin") << "it was won after the festival's";
     EXPECT_FALSE(skins().HasNews());
     EXPECT_TRUE(gallery()->newest->root_Lock->isVisible());
     EXPECT_TRUE(gallery()->newest->go_New->isVisible());

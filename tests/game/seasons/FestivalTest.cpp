@@ -16,12 +16,12 @@ struct FestivalTest : PhoneGameTest {
     {
         setTables(Json::Object {
             { "MergeFestival", Json::parse(R"([
-                {"ID":"1","ActivityType":"Festival1","Aim1":"Pumpkin_1,2","Reward1":"Points,10","Reward2":"points,5","Next":"2;3"},
-                {"ID":"2","ActivityType":"Festival1","Aim1":"Pumpkin_1,1","Reward1":"Points,45","Reward2":"coins,20"},
-                {"ID":"3","ActivityType":"Festival1","Aim1":"Pumpkin_1,1","Reward1":"Points,230","Next":"2;4"},
-                {"ID":"4","ActivityType":"Festival1","Aim1":"Pumpkin_1,1","Reward1":"Points,10"},
-                {"ID":"5","ActivityType":"Festival4","Aim1":"Pumpkin_1,1","Reward1":"Points,290","Next":"6"},
-                {"ID":"6","ActivityType":"Festival4","Aim1":"Pumpkin_1,1","Reward1":"Points,10"}
+                {"ID":"1","ActivityType":"Festival1","Aim1":"Pumpkin_7,2","Reward1":"Points,10","Reward2":"points,5","Next":"2;3"},
+                {"ID":"2","ActivityType":"Festival1","Aim1":"Pumpkin_7,1","Reward1":"Points,45","Reward2":"coins,20"},
+                {"ID":"3","ActivityType":"Festival1","Aim1":"Pumpkin_7,1","Reward1":"Points,230","Next":"2;4"},
+                {"ID":"4","ActivityType":"Festival1","Aim1":"Pumpkin_7,1","Reward1":"Points,10"},
+                {"ID":"5","ActivityType":"Festival4","Aim1":"Pumpkin_7,1","Reward1":"Points,290","Next":"6"},
+                {"ID":"6","ActivityType":"Festival4","Aim1":"Pumpkin_7,1","Reward1":"Points,10"}
             ])") },
             { "MergeFestivalReward", Json::parse(R"([
                 {"ActivityType":"Festival1","CountPoints":"60","Reward1":"DynamicReward_2,1,","Reward2":"RewardBox,1,"},
@@ -30,6 +30,7 @@ struct FestivalTest : PhoneGameTest {
                 {"ActivityType":"Festival1","CountPoints":"300","Reward1":"nobody knows it,1,","Reward2":"energy,5,"}
             ])") },
         });
+        newPhone = phone.landed;
         startOn("2027-10-25T10:00:00Z");
     }
     void begin() override
@@ -52,7 +53,7 @@ struct FestivalTest : PhoneGameTest {
     static bool serve(const char* order, L board = L::halloween)
     {
         for (int i = 0; i < 2; ++i)
-            MergeLevelManager::Instance().Find(board)->storePackList.insert(MergeItemData::Create("Pumpkin_1"));
+            MergeLevelManager::Instance().Find(board)->storePackList.insert(MergeItemData::Create("Pumpkin_7"));
         return festivals().CompleteTask(board, order).has_value();
     }
     static QString orders(L board = L::halloween)
@@ -73,6 +74,7 @@ struct FestivalTest : PhoneGameTest {
                 return one.rewards[side];
         return {};
     }
+    Phone::Values newPhone;
     static HomeFeature& button() { return *std::ranges::find(HomeFeature::All(), "festival", &HomeFeature::name); }
 };
 
@@ -102,7 +104,7 @@ TEST_F(FestivalTest, AnOrderPaysItsPointsAndOpensOthers)
     EXPECT_FALSE(festivals().CompleteTask(L::halloween, "1")) << "nothing is there";
     const int coins = Currencies::Instance().Coins();
     EXPECT_TRUE(serve("1"));
-    EXPECT_EQ(MergeLevelManager::Instance().ReturnItemNumByPrefabName("Pumpkin_1", L::halloween), 0);
+    EXPECT_EQ(MergeLevelManager::Instance().ReturnItemNumByPrefabName("Pumpkin_7", L::halloween), 0);
     EXPECT_EQ(points(), 15);
     EXPECT_FALSE(serve("1"));
     EXPECT_FALSE(serve("4"));
@@ -125,7 +127,7 @@ TEST_F(FestivalTest, EachGiftIsClaimedOnce)
 {
     serve("1");
     EXPECT_EQ(button().news(), "!");
-    const Goods before = owned();
+    const Goods before = held();
     for (const bool first : { true, false }) {
         EXPECT_EQ(claim(15, Free), first);
         EXPECT_FALSE(claim(15, Paid)) << "it isn't bought";
@@ -135,7 +137,7 @@ TEST_F(FestivalTest, EachGiftIsClaimedOnce)
     EXPECT_EQ(button().news(), "");
     Goods expected = before;
     expected.Add({ { "coins", 100 } });
-    EXPECT_EQ(owned(), expected);
+    EXPECT_EQ(held(), expected);
 
     Currencies::Instance().Add(CurrencyID::Gems, 1000, "");
     EXPECT_TRUE(festivals().BuyGemReward(L::halloween));
@@ -145,14 +147,14 @@ TEST_F(FestivalTest, EachGiftIsClaimedOnce)
     startAgain();
     EXPECT_EQ(gift(60, Free), wanted) << "what was shown is given";
     EXPECT_EQ(gift(60, Paid), box);
-    expected = owned();
+    expected = held();
     expected.Add({ wanted.value(0), box.value(0), { "gems", 30 } });
     for (const int step : { 15, 60, 290, 300 })
         for (const bool first : { true, false }) {
             EXPECT_EQ(claim(step, Free), first && step == 60) << step;
             EXPECT_EQ(claim(step, Paid), first && step < 300) << step;
         }
-    EXPECT_EQ(owned(), expected);
+    EXPECT_EQ(held(), expected);
     EXPECT_EQ(ChooseSkinSystem::Instance().curSkinName(), "halloween_Skin");
     EXPECT_TRUE(festivals().IsOpen(L::halloween));
     serve("4");
@@ -189,7 +191,7 @@ TEST_F(FestivalTest, ASecondPhoneGoesOn)
     EXPECT_EQ(block["halloween"].write(),
         R"({"score":15,"gemBuy":true,"taskIds":["2","3"],"claimIndexs":[15],"gemClaimIndexs":[]})");
 
-    restart({});
+    restart(newPhone);
     const auto takeOver = [this](const QString& document) {
         PlayerFirestoreData::FirestoreDataToLocalData(Json::parse(document.toUtf8()));
         startAgain();
