@@ -168,6 +168,7 @@ void MergeItemDefinition::LoadForFeatures(const TableRow& row)
     NeedJoinCollection = row.IsTrue("IllustrationJoin");
     BookUnlockReward = readReward(row, "PrefabUnlockReward");
     row.Read("BookType", bookType);
+    isOfEvent = row.Has("Board");
     row.Read("SameKind", SameKind);
     row.Read("ShopRandomBagID", ShopRandomBagID);
     row.Read("GemsRandomBagID", GemsRandomBagID);

@@ -104,6 +104,7 @@ public:
     bool NeedJoinCollection = false;
     MergeRewardItem BookUnlockReward;
     QString bookType;
+    bool isOfEvent = false; // only its boards have a use for it
     QString SameKind;
     int ShopRandomBagID = 0, GemsRandomBagID = 0, CoinsRandomBagID = 0;
     QStringList originList; // the producers that give it

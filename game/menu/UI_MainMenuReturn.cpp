@@ -6,6 +6,8 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/ads/InterstitialADManager.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/board/model/RewardBoxManager.h"
 #include "game/cards/module/CollectCardSystem.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
@@ -113,6 +115,17 @@ static void noteOffer() // the next one has time
 }
 
 static UIPanelBase* tailor() { return UISystem::Instance().TryGetUIOnlyOpen("UIPanel_SignIn"); }
+
+static void emptyBags() // of boards that nobody can enter any more
+{
+    auto& bags = RewardBoxManager::Instance();
+    for (const auto board : bags.Boards())
+        if (const auto* event = BoardOrders::Of(board); event && !event->CanEnter(board))
+            GameManager::Instance().GiveRewardItem(bags.TakeOut(board), "bag_" + GetName(board),
+                { .isAddWait = true,
+                    .desc
+                    = Localization::Translate("Obj/Fair/Bag", { Localization::Translate(event->Title(board)) }) });
+}
 
 static bool showLastDay() // what the event before today's still owes him
 {
@@ -228,6 +241,7 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     visit() = {};
     ++stay().visits;
     SavingPotManager::Instance().ToggleLevelToUnlock();
+    emptyBags();
     // TODO(seasons): dungeons, then festivals look whether they are open
     const auto calm = [this] { return !isUndisturbed && isCalm(*pageView); };
     const auto rests = [calm] { return calm() && stage().sinceTouch() > .5; };

@@ -156,6 +156,28 @@ Rewards RewardBoxManager::ItemsToShow(MergeLevelType type) const
     return items;
 }
 
+Rewards RewardBoxManager::TakeOut(MergeLevelType type)
+{
+    constexpr int share = 4; // of its price
+    Rewards useful, unknown; // a newer game may know those
+    int coins = 0;
+    for (const auto& item : rewardItemDic.take(type))
+        if (const auto* definition = MergeItemDefinition::Find(item.name); !definition)
+            unknown << item;
+        else if (definition->isOfEvent)
+            coins += std::max(1, definition->PriceCoins / share) * item.num;
+        else
+            useful << item;
+    if (!unknown.isEmpty())
+        rewardItemDic[type] = unknown;
+    if (coins)
+        useful << MergeRewardItem { "coins", coins };
+    waitItemDic.remove(type);
+    Save();
+    changed(type);
+    return useful;
+}
+
 Rewards RewardBoxManager::ChearCollectCardItemOnChangeSeason()
 {
     Rewards gone;

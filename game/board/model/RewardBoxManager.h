@@ -25,6 +25,8 @@ public:
     QString TrySpawnItem(MergeLevelType type) const { return ItemsToShow(type).value(0).name; } // the one that is shown
     bool HasItemNeedShow(MergeLevelType type) const { return !ItemsToShow(type).isEmpty(); }
 
+    QList<MergeLevelType> Boards() const { return rewardItemDic.keys(); } // that have one
+    Rewards TakeOut(MergeLevelType type); // all of it, as the main board can use it: an event's own goods as coins
     Rewards ChearCollectCardItemOnChangeSeason(); // packs of cards go with their season: those that were there
 
     Json GetSaveDataToFirestore() const; // for the cloud copy
