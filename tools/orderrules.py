@@ -48,21 +48,22 @@ def read(file, items):
 
 def read_festivals(file, items):
     """The orders of each festival by their ids, and the ids of those that each opens."""
-    festivals = []
+    festivals, story, number = [], 0, 0
     def take(word, rest):
+        nonlocal story, number
         if word == "festival":
-            festivals.append([[]])
+            festivals.append({})
+            story = number = 0
             if int(rest) != len(festivals): raise ValueError(f"this is festival {len(festivals)}")
-        elif word == "story": festivals[-1].append([])
-        else: festivals[-1][-1].append(order(word, rest, items))
+        elif word == "story": story, number = story + 1, 0
+        else:
+            number += 1
+            orders, festival = festivals[-1], len(festivals)
+            before = orders.get(f"{festival}_{story}_{number - 1}" if number > 1 else f"{festival}_0_1")
+            if before: before[1].append(f"{festival}_{story}_{number}")
+            orders[f"{festival}_{story}_{number}"] = order(word, rest, items), []
     lines(file, take)
-    def following(festival, story, number):
-        stories = festivals[festival - 1]
-        if story == 0: return [f"{festival}_{other}_1" for other in range(1, len(stories))]
-        return [f"{festival}_{story}_{number + 1}"] if number < len(stories[story]) else []
-    return [{f"{festival}_{story}_{number}": (asked, following(festival, story, number))
-             for story, orders in enumerate(stories) for number, asked in enumerate(orders, 1)}
-            for festival, stories in enumerate(festivals, 1)]
+    return festivals
 
 def points(worth): return round(1.6 * worth ** .5) # of a festival: large orders pay more, small ones are worth the walk
 

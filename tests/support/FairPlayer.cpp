@@ -49,7 +49,7 @@ static bool isThere(const BoardOrder& order)
 
 bool FairPlayer::IsDone() const
 {
-    if (const auto* points = dynamic_cast<PointsBoard*>(&m_orders))
+    if (const auto* points = PointsBoard::Of(m_board))
         return points->HasClaimAllReward(m_board);
     if (const auto score = m_orders.Score(m_board); score.target)
         return score.have >= score.target;
@@ -58,7 +58,7 @@ bool FairPlayer::IsDone() const
 
 bool FairPlayer::Serve()
 {
-    auto* points = dynamic_cast<PointsBoard*>(&m_orders);
+    auto* points = PointsBoard::Of(m_board);
     if (!points)
         return false;
     for (const int step : points->Track(m_board).AllReady(RewardLadder::Free))
