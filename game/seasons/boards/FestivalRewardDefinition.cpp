@@ -1,39 +1,20 @@
 #include "game/seasons/boards/FestivalRewardDefinition.h"
-#include "base/GameConfig.h"
 #include "engine/Single.h"
-#include "game/seasons/boards/BranchDefinition.h"
 #include "game/seasons/boards/BranchRewardDefinition.h"
+#include "game/seasons/boards/PointsTable.h"
 
-using FestivalRewards = QList<FestivalRewardDefinition>;
-
-static constexpr auto festivalRewardTable = "MergeFestivalReward";
-namespace {
-struct AllFestivalRewards : QMap<MergeLevelType, FestivalRewards> {};
-}
+using FestivalRewards = PointsTable<FestivalRewardDefinition>;
 
 void FestivalRewardDefinition::LoadDefinition()
 {
-    auto& all = single<AllFestivalRewards>();
-    all.clear();
-    for (const TableRow row : GameConfig::GetTable(festivalRewardTable)) {
-        const auto board = BranchDefinition::BoardOf(row.Text("ActivityType"));
-        FestivalRewardDefinition step;
-        if (!board || !row.Read("CountPoints", step.goalPoint) || step.goalPoint < 1)
-            continue; // without its points everybody would have reached it
-        auto& steps = all[*board];
-        if (std::ranges::count(steps, step.goalPoint, &FestivalRewardDefinition::goalPoint)) {
-            GameConfig::ReportRepeatedKey(festivalRewardTable, row.Text("CountPoints"));
-            continue;
-        }
-        for (auto [reward, column] : { std::pair(&step.rewardData, "Reward1"), { &step.gemsRewardData, "Reward2" } })
-            if (const auto gift = BranchRewardDefinition::Gift::Parse(row.Text(column)))
+    single<FestivalRewards>().Load("MergeFestivalReward", [](auto& row, auto& cells) {
+        for (auto [reward, column] : { std::pair(&row.rewardData, "Reward1"), { &row.gemsRewardData, "Reward2" } })
+            if (const auto gift = BranchRewardDefinition::Gift::Parse(cells.Text(column)))
                 *reward = gift->reward;
-        steps << step;
-        std::ranges::sort(steps, {}, &FestivalRewardDefinition::goalPoint);
-    }
+    });
 }
 
-const FestivalRewards& FestivalRewardDefinition::Of(MergeLevelType board)
+const QList<FestivalRewardDefinition>& FestivalRewardDefinition::Of(MergeLevelType board)
 {
-    return single<AllFestivalRewards>()[board];
+    return single<FestivalRewards>()[board];
 }

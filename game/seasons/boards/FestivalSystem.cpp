@@ -160,7 +160,7 @@ static QString rewardBox(const QDateTime& end)
 }
 
 // It is filled when the festival runs: before that nobody knows what the orders will lack.
-const RewardLadder& FestivalSystem::Track(L board) const
+RewardLadder& FestivalSystem::Ladder(L board) const
 {
     auto& track = m_festivals[board].track;
     if (!track.steps.isEmpty() || !IsRunning(board))
@@ -182,8 +182,7 @@ const RewardLadder& FestivalSystem::Track(L board) const
 
 bool FestivalSystem::ClaimReward(L board, int goalPoint, Side side, QPointF from)
 {
-    Track(board);
-    auto& track = m_festivals[board].track;
+    auto& track = Ladder(board);
     const Rewards gifts = track.Take(goalPoint, side);
     if (gifts.isEmpty())
         return false;

@@ -35,7 +35,7 @@ public:
     bool IsRunning(MergeLevelType board) const override;
     int OpenLevel() const override { return 6; }
     int ReturnCurScore(MergeLevelType board) const override;
-    const RewardLadder& Track(MergeLevelType board) const override;
+    const RewardLadder& Track(MergeLevelType board) const override { return Ladder(board); }
     bool ClaimReward(MergeLevelType board, int goalPoint, Side side, QPointF from) override;
 
 private:
@@ -57,6 +57,7 @@ private:
 
     bool TakeUp(const Json& records); // false: one of them is damaged, and begins anew
     void Save() const;
+    RewardLadder& Ladder(MergeLevelType board) const; // it is filled as somebody asks for it
 
-    mutable std::map<MergeLevelType, Festival> m_festivals; // their tracks are filled as somebody asks for them
+    mutable std::map<MergeLevelType, Festival> m_festivals;
 };
