@@ -8,6 +8,7 @@
 #include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/FestivalRewardDefinition.h"
 #include "game/seasons/boards/FestivalSystem.h"
+#include "game/seasons/branch/Branch_Slider.h"
 #include "game/shell/GameManager.h"
 
 static RewardRoute badges() // count for the season whose board is open, and for nothing else
@@ -20,7 +21,8 @@ static RewardRoute badges() // count for the season whose board is open, and for
 
 static RewardRoute points() // of an order: they count as it is served
 {
-    return { [](auto& reward) { return reward.IsRewardBranchPoint(); }, [](auto&, auto&, auto&) {}, {}, true };
+    return { [](auto& reward) { return reward.IsRewardBranchPoint(); }, [](auto&, auto&, auto&) {},
+        Branch_Slider::Fly };
 }
 
 void PlugInFair()

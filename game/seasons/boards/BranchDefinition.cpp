@@ -92,7 +92,9 @@ std::optional<BoardOrders::Delivered> BranchDefinition::Deliver(
         if (!open.contains(next))
             open << next;
     const Rewards& rewards = one->order.rewardItemList;
+    Rewards goods = rewards;
+    goods.removeIf([](auto& reward) { return reward.IsRewardBranchPoint(); }); // its board counts them
     GameManager::Instance().GiveRewardItem(
-        rewards, "CompleteBranck", {}, { .needFlyCurrency = false, .needRefresh = false });
+        goods, "CompleteBranck", {}, { .needFlyCurrency = false, .needRefresh = false });
     return BoardOrders::Delivered { boards.RemoveDateFromMap(board, one->order.needItemList), rewards };
 }
