@@ -1,0 +1,21 @@
+#include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/branch/UIPanelData_BranchRedeem.h"
+#include "game/seasons/branch/UIPanel_ActiveReward.h"
+#include "tests/app/tours/Languages.h"
+
+TEST_P(Languages, HaveRoomOnTheTrackOfASeason)
+{
+    auto& season = BranchSystem::Instance();
+    const auto board = season.Board();
+    season.AddScore(board, 100);
+    panels().ShowUI(UIPanelData_BranchRedeem(board));
+    look("season-track");
+    for (const char* text : { "Obj/Fair/To_branch_SpurLine%1", "Obj/SpurLine/SpurLine%1Title" }) {
+        QStringList keys;
+        for (int number = 4; number <= 8; ++number)
+            keys << QString(text).arg(number);
+        expectRoomForEach(keys);
+    }
+    close();
+    show(UIPanel_ActiveRewardData(board));
+}
