@@ -45,17 +45,17 @@ static QPainterPath heart(QPointF middle, double size)
 static void heartLagoon(Scene& s) // the sun goes down in lilac water
 {
     s.fill(across(s.all.top(), 430), { 0x5A3FB0, 0xA070DC, 0xF09ACC, 0xFFE0D4 });
-    s.rays(640, 330, 1100, 0xFFE8D8, .35, 18);
-    s.glow(640, 330, 480, 0xFFF0D0, .9);
-    s.fill(heart({ 640, 330 }, 230), { 0xFFF8DC, 0xFFC2B8 });
+    s.rays(780, 300, 1100, 0xFFE8D8, .35, 18);
+    s.glow(780, 300, 480, 0xFFF0D0, .9);
+    s.fill(heart({ 780, 296 }, 300), { 0xFFF8DC, 0xFFC2B8 });
     s.things({ { "☁️", 60, 130, 230, away(.45, 0xE8A0D8) }, { "☁️", 900, 90, 260, away(.4, 0xE8A0D8) },
         { "☁️", 1240, 270, 180, away(.5, 0xF0B0D0) }, { "☁️", -150, 290, 190, away(.5, 0xF0B0D0) } });
     s.land({ 330, 366, 424, 430, 430, 430, 424, 350, 316 }, 440, { 0xC78AE0, 0xA070D0 });
     s.things({ { "🌴", -60, 400, 280, away(.28, 0xB478D8) }, { "🌴", 70, 418, 190, away(.28, 0xB478D8) },
         { "🌴", 1120, 410, 300, away(.28, 0xB478D8) }, { "🌴", 990, 424, 200, away(.28, 0xB478D8) } });
     s.water(424, 690, 0xB890F0, .5);
-    for (const double x : { 400., 560., 850., 985. }) { // hearts drift by
-        const double y = 452 + 30 * std::sin(x);
+    for (const auto& [x, y] :
+        { std::pair(400., 430.), { 560., 476. }, { 680., 450. }, { 930., 472. } }) { // hearts drift by
         s.line(oval({ x, y + 4 }, 50, 10), 4, clear(0xFFFFFF, .6));
         s.thing("💗", x, y + 8, 58, hidden);
     }

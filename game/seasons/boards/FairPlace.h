@@ -20,7 +20,7 @@ public:
     UiRamp ramp() const { return FairBoard::Of(MergeLevelType(board())).ramp; }
     bool isStall() const { return IsBranch(MergeLevelType(board())); }
 
-    // The same picture has the upper edge of the board's table, from here on.
+    // The upper edge of the board's table is in the same picture, so high.
     static constexpr double edge = 44;
     static void PaintEdge(QPainter& painter, const QRectF& table, MergeLevelType board);
 

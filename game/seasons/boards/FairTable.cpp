@@ -50,7 +50,7 @@ static void paintPrint(QPainter& painter, QPointF middle, double side, const QSt
 static void paintTable(QPainter& painter, const QRectF& rect, MergeLevelType board)
 {
     constexpr double height = 1264; // down to where the bar and the buttons lie
-    const auto& [frame, gap, ground] = coloursOf(board);
+    const QColor frame = coloursOf(board).frame, ground = coloursOf(board).ground;
     const QRectF table(rect.x(), rect.y(), rect.width(), height), below = rect.adjusted(0, height, 0, 0);
     painter.fillRect(below, paint::down(below, { { 0, ground }, { 1, ground.darker(118) } }));
     painter.fillRect(table, paint::down(table, { { 0, frame.lighter(118) }, { .5, frame }, { 1, frame.darker(115) } }));
