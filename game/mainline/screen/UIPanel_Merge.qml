@@ -111,7 +111,7 @@ UIPanel_Merge {
                 readonly property bool hasNeighbour: nextGift.children.length > 0
                 x: -table.x
                 y: 104 // who stands behind a card looks out above it
-                width: hasNeighbour ? table.x + nextGift.x : page.width
+                width: hasNeighbour ? table.x + nextGift.x + 28 : page.width
                 height: 570
                 clip: hasNeighbour && contentWidth > width
                 contentWidth: orders.width
@@ -119,8 +119,8 @@ UIPanel_Merge {
                 SmoothTweenScrollRectExtend {
                     id: orders
                     viewWidth: strip.width
-                    spacing: 16
-                    leftPadding: 20
+                    spacing: strip.hasNeighbour ? 8 : 16 // a third card is seen to be there
+                    leftPadding: strip.hasNeighbour ? 8 : 20
                     rightPadding: 20
                     y: 100
                     height: 470
