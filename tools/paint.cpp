@@ -619,9 +619,10 @@ int main(int count, char** arguments)
     save("spark", canvas(48, spark));
     save("petal", canvas(64, petal));
     save("catbasket", canvas(300, catBasket));
-    for (const auto& [name, draw] : { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel },
-             { "crate", &crate }, { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley },
-             { "lunchbox", &lunchBox }, { "vine", &vine }, { "cakestand", &cakeStand }, { "sewingmachine", &sewingMachine } })
+    for (const auto& [name, draw] :
+        { std::pair { "blender", &blender }, { "chest", &chest }, { "parcel", &parcel }, { "crate", &crate },
+            { "dresser", &dresser }, { "rucksack", &rucksack }, { "trolley", &trolley }, { "lunchbox", &lunchBox },
+            { "vine", &vine }, { "cakestand", &cakeStand }, { "sewingmachine", &sewingMachine } })
         save(name, canvas(256, draw));
     const auto emoji = [&](const char* code) {
         const QImage image(animals.filePath(QString(code) + ".webp"));

@@ -22,7 +22,7 @@ void TaskItemNeed::ShowFind(bool isNew)
     icon->setOpacity(IsHeld() ? 1 : .5);
     if (!isNew)
         return;
-    tw::kill(icon, true);
+    tw::kill(icon, true); // it may still be dropping
     const double place = icon->y();
     icon->setY(place - 120);
     tw::play(tw::y(icon, place, .5, QEasingCurve::OutBounce), icon);

@@ -18,8 +18,9 @@ public:
     bool RefreshTarget(); // of the score; true: it is another one
     bool IsComplete() const { return m_held == m_cells.size(); }
     bool IsCompletePart() const { return m_held && !IsComplete(); }
-    const QString& FirstLacking() const;               // where it isn't complete
-    QQuickItem* IconOf(const QString& itemName, int index = 0) const; // one of them; where it has several places, that one
+    const QString& FirstLacking() const; // where it isn't complete
+    QQuickItem* IconOf(
+        const QString& itemName, int index = 0) const; // one of them; where it has several places, that one
 
     QQuickItem* ScoreIcon() const; // where hearts or points fly to; null: it wants items
 

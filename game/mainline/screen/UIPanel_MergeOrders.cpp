@@ -152,7 +152,8 @@ void UIPanel_Merge::ResetTaskLayout()
     SmoothTweenScrollRectExtend::Cards elements;
     for (auto* card : cards)
         elements << card->smoothTweenItem;
-    if (!EventCounter() && !nextGiftRoot->icon() && std::none_of(cards.begin(), cards.end(), [](auto* card) { return card->isOrder; })) {
+    if (!EventCounter() && !nextGiftRoot->icon()
+        && std::none_of(cards.begin(), cards.end(), [](auto* card) { return card->isOrder; })) {
         RefreshTopTaskUI();
         elements << completeAllTaskRoot;
     }

@@ -27,7 +27,8 @@ void UI_TaskItem::WriteButton() // a festival's says how many points are waiting
     const auto points = std::ranges::find_if(m_order.rewardItemList, &MergeRewardItem::IsRewardBranchPoint);
     const bool paysPoints = points != m_order.rewardItemList.end();
     btn_Complete->SetIcon(paysPoints ? AssetSystem::PictureOfItem(points->ShowRewardPrefabName()) : QString());
-    btn_Complete->SetText(paysPoints ? "+" + points->ShowRewardCountTxt() : Localization::Translate("Obj/Chain/Orders_Button3"));
+    btn_Complete->SetText(
+        paysPoints ? "+" + points->ShowRewardCountTxt() : Localization::Translate("Obj/Chain/Orders_Button3"));
 }
 
 void UI_TaskItem::Init(const BoardOrder& order, MergeLevelType board, int cardIndex)

@@ -25,9 +25,9 @@ void UI_TaskItemEvent::onCreated()
     };
     write();
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, write);
-    for (TouchItem* way : { btn_OpenTask.get(), static_cast<TouchItem*>(btn_Rewards) })
-        if (way)
-            way->onClick = [this] { ShowPanel(); };
+    btn_OpenTask->onClick = [this] { ShowPanel(); };
+    if (btn_Rewards)
+        btn_Rewards->onClick = btn_OpenTask->onClick;
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
 }
 
@@ -54,8 +54,10 @@ void UI_TaskItemEvent::Init(MergeLevelType board)
 
 void UI_TaskItemEvent::ShowPrizes()
 {
+    const bool isInfo = !btn_Rewards; // else they lie on that button
     if (prizes)
-        prizes->Show(BoardOrders::Of(m_board)->Prizes(m_board), { .hidesOne = true });
+        prizes->Show(
+            BoardOrders::Of(m_board)->Prizes(m_board), { .hasInfo = isInfo, .showBG = isInfo, .hidesOne = true });
 }
 
 // A season's next gift is another one as soon as this one was claimed, wherever that happens.
@@ -67,8 +69,8 @@ void UI_TaskItemEvent::onTick(double)
     Refresh();
     if (!btn_Rewards)
         return;
-    const double place = btn_Rewards->x();
     tw::kill(btn_Rewards, true);
+    const double place = btn_Rewards->x();
     btn_Rewards->setX(place + 400);
     tw::play(tw::x(btn_Rewards, place, .5, QEasingCurve::OutBack), btn_Rewards);
 }

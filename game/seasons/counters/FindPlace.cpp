@@ -33,7 +33,8 @@ static void hollow(QPainter& painter, const QRectF& rect)
     painter.strokePath(arch, QPen(c.sunLow, 12));
     painter.fillPath(arch, paint::down(room, { { 0, c.ink }, { 1, c.bark.lighter(135) } }));
     painter.setClipPath(arch);
-    glow(painter, paint::square(room.center() + QPointF(0, room.height() * .14), room.width() * 1.3), paint::faint(c.sunFoot, .6));
+    glow(painter, paint::square(room.center() + QPointF(0, room.height() * .14), room.width() * 1.3),
+        paint::faint(c.sunFoot, .6));
     painter.setClipping(false);
     sill(painter, rect, { c.lamp, c.cream.lip, c.ink, c.ink });
 }
@@ -80,7 +81,8 @@ static void spotlight(QPainter& painter, const QRectF& rect)
     beam.lineTo(rect.center().x() + 14, rect.y());
     beam.lineTo(rect.right() - 4, rect.bottom() - 22);
     beam.lineTo(rect.x() + 4, rect.bottom() - 22);
-    painter.fillPath(beam, paint::down(rect, { { 0, paint::faint(c.sunTop, .85) }, { 1, paint::faint(c.sunTop, .2) } }));
+    painter.fillPath(
+        beam, paint::down(rect, { { 0, paint::faint(c.sunTop, .85) }, { 1, paint::faint(c.sunTop, .2) } }));
     const QRectF floor(rect.x() + 4, rect.bottom() - 44, rect.width() - 8, 44);
     painter.setBrush(paint::faint(c.sunTop, .8));
     painter.drawEllipse(floor);

@@ -8,7 +8,7 @@ namespace {
 struct Make {
     UiRamp ramp;
     enum { Plain, Planks, Weave } sides = Plain;
-    bool hasWheels = true, hasHandle = false;
+    bool hasWheels = true;
 };
 }
 
@@ -20,9 +20,9 @@ static Make makeOf(MergeLevelType board)
     case MergeLevelType::dungeon2:
         return { wood, Make::Planks, false };
     case MergeLevelType::dungeon3:
-        return { wood, Make::Weave, false, true };
+        return { wood, Make::Weave, false };
     case MergeLevelType::dungeon4:
-        return { c.coral, Make::Plain, false, true };
+        return { c.coral, Make::Plain, false };
     case MergeLevelType::dungeon5:
         return { c.berry };
     default:
@@ -47,24 +47,19 @@ void PrizeCart::paint(QPainter& painter, const QRectF& rect) const
     side.addPolygon(corners);
     side.closeSubpath();
     paint::ground(painter, { rect.x(), rect.bottom() - 44, rect.width(), 44 }, .5);
-    if (make.hasHandle) {
-        QPainterPath handle(QPointF(body.center().x() - 150, body.y()));
-        handle.cubicTo({ body.center().x() - 120, rect.y() - 60 }, { body.center().x() + 120, rect.y() - 60 },
-            { body.center().x() + 150, body.y() });
-        painter.strokePath(handle, QPen(make.ramp.edge, 24));
-        painter.strokePath(handle, QPen(make.ramp.base, 12));
-    }
     painter.strokePath(side, QPen(make.ramp.edge, 26, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
     painter.strokePath(side, QPen(make.ramp.light, 14, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
     painter.fillPath(side, paint::down(body, { { 0, make.ramp.base }, { 1, make.ramp.lip } }));
     painter.setClipPath(side);
-    if (make.sides != Make::Plain)
+    if (make.sides == Make::Planks)
         for (double y = body.y() + 36; y < body.bottom(); y += 36)
             painter.fillRect(QRectF(body.x(), y, body.width(), 5), paint::faint(make.ramp.edge, .5));
     if (make.sides == Make::Weave)
-        for (double x = body.x(); x < body.right(); x += 36)
-            for (double y = body.y(); y < body.bottom(); y += 72)
-                painter.fillRect(QRectF(x, y + (int(x / 36) % 2 ? 36 : 0), 5, 36), paint::faint(make.ramp.edge, .5));
+        for (int row = 0; row * 27 < body.height(); ++row)
+            for (double x = body.x() - row % 2 * 32; x < body.right(); x += 64) {
+                const QRectF strand(x, body.y() + row * 27, 62, 25);
+                paint::box(painter, strand, 12, paint::down(strand, { { 0, make.ramp.light }, { 1, make.ramp.lip } }));
+            }
     painter.setClipping(false);
     if (make.hasWheels)
         for (const double share : { .17, .83 })

@@ -188,6 +188,8 @@ TEST_F(EventBoardTest, AnExpeditionHasAPlaceForEachFindAndIsHandedInOnce)
         bring(there);
         EXPECT_EQ(found(), there.size());
         EXPECT_FALSE(counter()->btn_Complete->isVisible());
+        run(1);
+        picture("expedition-finds" + QString::number(there.size()));
     }
 
     bring({ "Stone_6", "Stone_6", "Stone_6", "Stone_6" });
