@@ -1,7 +1,8 @@
 #include "game/mainline/screen/TaskReward.h"
-#include "base/AssetSystem.h"
 
 REGISTER(TaskReward)
+
+QString TaskReward::PointsPicture(MergeLevelType board) { return "FairPoints[" + GetName(board) + "]"; }
 
 void TaskReward::Init(const Rewards& rewards, MergeLevelType board)
 {
@@ -11,8 +12,8 @@ void TaskReward::Init(const Rewards& rewards, MergeLevelType board)
         if (reward.IsRewardCoins())
             t_Coins->SetText(reward.ShowRewardCountTxt());
         else if (reward.IsRewardBranchPoint()) {
-            star->setSource(AssetSystem::PictureOfItem(reward.ShowRewardPrefabName()));
-            t_Stars->SetText(reward.ShowRewardCountTxt());
+            star->setSource(PointsPicture(board));
+            t_Stars->SetText("+" + reward.ShowRewardCountTxt());
         } else if (!reward.IsCurrency())
             extraReward->Show(reward.ShowRewardPrefabName());
     extraReward->setVisible(extraReward->icon());

@@ -2,6 +2,8 @@ import QtQuick
 import Vantorel
 
 TaskReward {
+    id: pay
+    readonly property bool isRoomy: !coins.text // a festival's points stand alone
     t_Coins: coins
     star: star
     t_Stars: stars
@@ -33,11 +35,15 @@ TaskReward {
         Picture {
             id: star
             visible: stars.text
-            width: 54
-            height: 54
+            width: pay.isRoomy ? 84 : 54
+            height: width
             source: "2b50"
         }
-        Amount { id: stars }
+        Amount {
+            id: stars
+            height: star.height
+            px: pay.isRoomy ? 56 : 38
+        }
         IconRoot {
             id: extra
             width: 60

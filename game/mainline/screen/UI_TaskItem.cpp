@@ -1,5 +1,4 @@
 #include "game/mainline/screen/UI_TaskItem.h"
-#include "base/AssetSystem.h"
 #include "base/LanguageManager.h"
 #include "engine/Loop.h"
 #include "engine/Random.h"
@@ -26,7 +25,7 @@ void UI_TaskItem::WriteButton() // a festival's says how many points are waiting
 {
     const auto points = std::ranges::find_if(m_order.rewardItemList, &MergeRewardItem::IsRewardBranchPoint);
     const bool paysPoints = points != m_order.rewardItemList.end();
-    btn_Complete->SetIcon(paysPoints ? AssetSystem::PictureOfItem(points->ShowRewardPrefabName()) : QString());
+    btn_Complete->SetIcon(paysPoints ? TaskReward::PointsPicture(m_board) : QString());
     btn_Complete->SetText(
         paysPoints ? "+" + points->ShowRewardCountTxt() : Localization::Translate("Obj/Chain/Orders_Button3"));
 }

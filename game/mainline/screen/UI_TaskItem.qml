@@ -98,7 +98,7 @@ UI_TaskItem {
     TaskReward {
         id: pays
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 370
+        y: 397 - height / 2
     }
     UiButton {
         id: serve

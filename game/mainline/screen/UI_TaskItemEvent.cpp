@@ -1,5 +1,6 @@
 #include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "base/AssetSystem.h"
+#include "base/AudioManager.h"
 #include "base/LanguageManager.h"
 #include "engine/Loop.h"
 #include "game/ads/InterstitialADManager.h"
@@ -94,6 +95,7 @@ void UI_TaskItemEvent::Refresh()
     m_needs.Refresh();
     const bool wasComplete = std::exchange(m_isComplete, m_needs.IsComplete());
     if (m_isComplete && !wasComplete) {
+        AudioManager::PlayEffect(&AudioClipSO::taskFinishFlyNear);
         m_completeSince = loop().unscaledTime;
         breathRoot->SwallowTaps(.3); // the finger may have meant the numbers that stood there
     }

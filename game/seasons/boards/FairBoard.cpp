@@ -17,11 +17,11 @@ const FairBoard& FairBoard::Of(MergeLevelType board)
         { L::branch_SpurLine6, { "1f457", { "1f9f5", "1f460" }, c.berry, "sewingmachine" } },
         { L::branch_SpurLine7, { "1f4da", { "270f-fe0f", "1f52c" }, c.blue, "1f68c" } },
         { L::branch_SpurLine8, { "26bd", { "1f3f8", "1f957" }, c.green, "26bd" } },
-        { L::halloween, { "1f383", { "1f987", "1f47b" }, c.berry } },
-        { L::christmas, { "1f384", { "1f9e8", "26f8-fe0f" }, c.coral } },
-        { L::lover, { "1f498", { "1f9f8", "1f9a2" }, c.rose } },
-        { L::thanksgiving, { "1f983", { "1f954", "1f346" }, c.honey } },
-        { L::newYear, { "1f409", { "1f389", "1f387" }, c.coral } },
+        { L::halloween, { "FairPoints[halloween]", { "1f987", "1f47b" }, c.berry } },
+        { L::christmas, { "FairPoints[christmas]", { "1f9e8", "26f8-fe0f" }, c.coral } },
+        { L::lover, { "FairPoints[lover]", { "1f9f8", "1f9a2" }, c.rose } },
+        { L::thanksgiving, { "FairPoints[thanksgiving]", { "1f954", "1f346" }, c.honey } },
+        { L::newYear, { "FairPoints[newYear]", { "1f389", "1f387" }, c.coral } },
     };
     const auto found = boards.find(board);
     return found == boards.end() ? none : *found;
