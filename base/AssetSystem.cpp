@@ -11,7 +11,8 @@ bool AssetSystem::ContainsKey(const QString& key) const
 
 QQuickItem* AssetSystem::Instantiate(const QString& prefabName, QQuickItem* parent) const
 {
-    const QString source = PictureOfItem(prefabName);
+    const bool isSprite = prefabName.endsWith(']'); // of an atlas
+    const QString source = isSprite ? prefabName : PictureOfItem(prefabName);
     if (!ContentCatalogSystem::ContainsKey(source))
         return ContentCatalogSystem::Instantiate(prefabName, parent);
     auto* picture = qobject_cast<Picture*>(ContentCatalogSystem::Instantiate("ItemPicture", parent));

@@ -255,9 +255,12 @@ void UIPanel_Merge::RefreshCompleteTask(UI_TaskItem& card)
     btn_CompleteTask->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     for (auto* old : group_TaskReward->childItems())
         destroyItem(old);
-    for (const auto& reward : order.rewardItemList)
-        if (auto* icon = AssetSystem::Instance().Instantiate(reward.ShowRewardPrefabName(), group_TaskReward))
+    for (const auto& reward : order.rewardItemList) {
+        const QString look
+            = reward.IsRewardBranchPoint() ? TaskReward::PointsPicture(openBoard()) : reward.ShowRewardPrefabName();
+        if (auto* icon = AssetSystem::Instance().Instantiate(look, group_TaskReward))
             icon->setSize({ group_TaskReward->height(), group_TaskReward->height() });
+    }
     slide(trans_ShowCompleteTask, group_ShowCommonInfo, true);
 }
 

@@ -1,6 +1,7 @@
 #include "game/seasons/branch/Branch_Slider.h"
 #include "base/AssetSystem.h"
 #include "engine/Scene.h"
+#include "game/seasons/boards/FairBoard.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "ui/panels/UISystem.h"
@@ -47,8 +48,9 @@ void Branch_Slider::Receive(const MergeRewardItem& points, QPointF from, double 
     DoAniIN();
     const QPointF to = FlyTargets::MiddleOf(icon) - QPointF(0, y()); // once it is there
     const int icons = GameManager::FlyingIcons(points.num);
+    const QString look = IsFestivalBranch(m_board) ? FairBoard::Of(m_board).picture : points.ShowRewardPrefabName();
     GameManager::Instance().PlayTweenRewardFly(
-        points.ShowRewardPrefabName(), icons, to, from,
+        look, icons, to, from,
         [self = QPointer(this), share = double(points.num) / icons] {
             if (self)
                 self->Land(share);
