@@ -21,7 +21,7 @@ static RewardRoute hearts() // count for the event whose board is open, if it wa
     const auto openBoard = [] { return MergeLevelManager::Instance().CurrentLevelType(); };
     const auto countsHearts = [=] {
         const auto* orders = BoardOrders::Of(openBoard());
-        return orders && orders->Score(openBoard()).target > 0;
+        return orders && !IsBranch(openBoard()) && orders->Score(openBoard()).target > 0;
     };
     return { [=](auto& reward) { return reward.IsRewardLove() && countsHearts(); },
         [=](auto& reward, auto&, auto&) { BoardOrders::Of(openBoard())->AddScore(openBoard(), reward.num); } };

@@ -5,6 +5,9 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/offers/funds/GrowthFundManager.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
+#include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/FairBoard.h"
+#include "game/seasons/branch/UIPanelData_BranchRedeem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
@@ -57,6 +60,23 @@ static Banner readyOrder()
         .words = Translate("Obj/Banner/Order"),
         .go = goThere(),
         .open = opens("UIPanel_Task") };
+}
+
+static Banner season()
+{
+    const auto& seasons = BranchSystem::Instance();
+    const MergeLevelType board = seasons.Board();
+    if (!seasons.IsOpen(board))
+        return {};
+    const bool isReady = seasons.HasCanClaim(board);
+    const BoardScore score = seasons.Score(board);
+    const QString title = Translate(seasons.Title(board));
+    return { .picture = FairBoard::Of(board).picture,
+        .words = isReady ? Translate("Obj/Banner/SeasonGift", { title })
+                         : Translate("Obj/Banner/Season", { title, QString::number(score.target - score.have) }),
+        .go = goThere(),
+        .open = [=] { UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(board)); },
+        .kind = isReady ? Banner::News : Banner::OnTheWay };
 }
 
 static Banner newcomersPackage()
@@ -166,6 +186,7 @@ static Banner (*const notices[])() {
     ferry,
     newcomersPackage,
     readyOrder,
+    season,
     phonesAdvert,
     ourGame<0>,
     ourGame<1>,

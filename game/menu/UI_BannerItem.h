@@ -14,7 +14,7 @@ struct Banner {
     double share = 0;              // of the bar
     QString count {};              // on it
     std::function<void()> open {};
-    enum { News, Advert, PhonesAdvert } kind = News;
+    enum { News, OnTheWay, Advert, PhonesAdvert } kind = News; // OnTheWay: the chapter, too, has its turn
     PayPackDefinition pack {}; // for money: what is in it and its price stand in place of the words
 };
 

@@ -21,6 +21,8 @@
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/branch/UIPanelData_BranchEnd.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
@@ -127,6 +129,14 @@ static void emptyBags() // of boards that nobody can enter any more
                     = Localization::Translate("Obj/Fair/Bag", { Localization::Translate(event->Title(board)) }) });
 }
 
+static bool showLastSeason() // he has missed it
+{
+    if (!BranchSystem::Instance().HasConsolation())
+        return false;
+    UISystem::Instance().AddToWaitShowList(UIPanelData_BranchEnd());
+    return true;
+}
+
 static bool showLastDay() // what the event before today's still owes him
 {
     auto& daily = DailyActiveSystem::Instance();
@@ -187,7 +197,11 @@ static bool showTheWay()
         return true;
     if (UI_MainMenu::TeachTeams())
         return true;
-    // TODO(seasons): BranchChangePosTip, from level 11 on while a branch is open; else it counts as known from now on
+    const auto& seasons = BranchSystem::Instance();
+    if (orders().curLevelIndex() < 11 || !seasons.CanEnter(seasons.Board()))
+        UI_TutorManager::SetKnown("BranchChangePosTip");
+    else if (lessons.TeachOnce("BranchChangePosTip"))
+        return true;
     if (orders().curLevelIndex() < 2)
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
     else if (lessons.TeachOnce("SettingChangePosTip"))
@@ -200,8 +214,7 @@ static void receive()
 {
     // TODO(seasons): nothing more comes while the quick merge opens
     const bool isTaught = teachWhatIsNew() || teachAlbum() || showTheWay();
-    // TODO(seasons): the end of a branch, after the pass. Where it owes nothing, the next one has its turn
-    if (isTaught || visit().hasReceived || welcomeMonth() || showLastDay()) {
+    if (isTaught || visit().hasReceived || welcomeMonth() || showLastSeason() || showLastDay()) {
         visit().hasOffered = true;
         return;
     }

@@ -12,6 +12,7 @@
 #include "game/offers/bundle/CombinatieGiftManager.h"
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/passes/CardManager.h"
@@ -66,6 +67,19 @@ static qint64 untilTheFairCloses() // two hours before. He has just been there, 
     const auto& daily = DailyActiveSystem::Instance();
     const qint64 left = TimeManager::ServerUtcNow().secsTo(daily.End()), hour = 60 * 60;
     return daily.GetNoComplete() && left >= 3 * hour ? left - 2 * hour : 0;
+}
+
+static qint64 untilTheSeasonEnds() // four hours before: the day's event calls later
+{
+    const auto& season = BranchSystem::Instance();
+    const qint64 left = TimeManager::UtcNow().secsTo(season.End(season.Board())), hour = 60 * 60;
+    return season.IsOpen(season.Board()) && left >= 5 * hour ? left - 4 * hour : 0;
+}
+
+static qint64 untilAnotherSeason() // he has a day's rest between the two
+{
+    const auto& season = BranchSystem::Instance();
+    return season.IsUnlocked() ? TimeManager::UtcNow().secsTo(season.End(season.Board()).addDays(1)) : 0;
 }
 
 static std::function<qint64()> untilItOpens(MergeLevelType event)
@@ -130,7 +144,8 @@ const Notice notices[] {
         "Obj/Notice/Container/Text#" },
     { "key_OpenBox", [] { return MergeLevelManager::Instance().ReturnCurrentBoxOpenTime(); },
         "Obj/Notice/BoxOpen/Text#" },
-    // TODO(seasons): the end of a branch, and the day after, when the next one begins
+    { "key_BranchStart", untilAnotherSeason, "Obj/Notice/SpurLineNew/Text#" },
+    { "key_BranchEnd", untilTheSeasonEnds, "Obj/Notice/SpurLineEnd/Text#" },
     { "GiftEndTimeTips", untilAnOfferEnds, "Notice/Pack/Text#", "Notice/Pack/Title#" },
     { "key_TicketGift", untilTheFerryComes, "Notice/Ticket/Text", "Notice/Ticket/Title" },
     { "key_Daily1Open", untilItOpens(MergeLevelType::daily1), "Obj/Notice/DailyEvent1/Text" },

@@ -26,6 +26,7 @@ static QString flagOf(const QString& lesson)
         { "MergeUseEnergyBox", "Tutorial_UseEnergyBox" },
         { "ShowPaper", "Tutorial_ShowPage" },
         { "SettingChangePosTip", "Tutorial_SettingChangePos" },
+        { "BranchChangePosTip", "Tutorial_BranchChangePos" },
         { "OpenDressNpcPage", "Tutorial_OpenDressNpc" },
         { "StartCollectCard", "Tutorial_OpenCollectCardIcon" },
     };

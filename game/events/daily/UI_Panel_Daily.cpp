@@ -1,4 +1,5 @@
 #include "game/events/daily/UI_Panel_Daily.h"
+#include "base/AssetSystem.h"
 #include "base/Localization.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyDefinition.h"
@@ -18,7 +19,6 @@ static DailyActiveSystem& daily() { return DailyActiveSystem::Instance(); }
 void UI_Panel_Daily::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    text_des->SetText(Translate("Obj/DailyEvent/DailyEventRewards"));
     text_awardDes->SetText(Translate("Obj/DailyEvent/DailyEventParticipationRewards"));
     btn_enter->SetText(Translate("Obj/Dungeon/ButtonText2"));
     btn_award->SetText(Translate("Obj/Chain/Level_Button"));
@@ -29,43 +29,66 @@ void UI_Panel_Daily::OnInitUI()
     btn_award->onClick = [this] { Close(); };
 }
 
-// TODO(seasons): BRANCHEND; its title, its gifts and its consolation come with the request
-static bool hasNews(DailyOpenType kind)
+static EventNews newsOf(MergeLevelType board, const QString& speech, const Rewards& gifts)
 {
-    return kind == DailyOpenType::NORMAL
-        ? daily().GetNoComplete()
-        : kind == DailyOpenType::DAILYEND && daily().LastDay() == DailyActiveSystem::DayEnd::Missed;
+    return { .board = board,
+        .host = DailyDefinition::HostOf(board),
+        .title = DailyDefinition::TitleOf(board),
+        .speech = Translate(speech),
+        .giftsTitle = Translate("Obj/DailyEvent/DailyEventRewards"),
+        .ramp = DailyPlace::RampOf(board),
+        .gifts = gifts };
+}
+
+static EventNews today()
+{
+    const MergeLevelType board = daily().GetNoComplete() ? daily().Daily_Type() : MergeLevelType::none;
+    return newsOf(board, "Obj/Host/" + GetName(board), daily().ItemRewardList());
+}
+
+static EventNews lastDay()
+{
+    const bool isMissed = daily().LastDay() == DailyActiveSystem::DayEnd::Missed;
+    auto news = newsOf(
+        isMissed ? daily().LastDailyType() : MergeLevelType::none, "Obj/DailyEvent/Missed", daily().LastRewardList());
+    news.consolation = DailyActiveSystem::GuaranteedRewards();
+    news.pay = [](QPointF from) { daily().PayConsolation(from); };
+    return news;
 }
 
 Steps UI_Panel_Daily::OnShowUI()
 {
-    const auto kind = data<UIPanelData_Daily>()->dailyOpen;
-    m_isEnd = kind == DailyOpenType::DAILYEND;
-    if (!hasNews(kind)) {
+    const auto& request = *data<UIPanelData_Daily>();
+    m_isEnd = request.dailyOpen != DailyOpenType::NORMAL;
+    m_news = !m_isEnd ? today() : request.dailyOpen == DailyOpenType::DAILYEND ? lastDay() : request.news;
+    if (m_news.board == MergeLevelType::none) {
         Close();
         co_return;
     }
-    if (m_isEnd)
-        Fill(daily().LastDailyType(), daily().LastRewardList());
-    else
-        Fill(daily().Daily_Type(), daily().ItemRewardList());
+    Fill();
     co_await UIPanelBase::OnShowUI();
     int i = 0;
     for (auto* gift : rewardGrid->childItems())
         motion::play(tw::scale(gift, 1, .3, QEasingCurve::OutBack), gift)->delay = .2 + .06 * i++;
 }
 
-void UI_Panel_Daily::Fill(MergeLevelType board, const Rewards& gifts)
+void UI_Panel_Daily::Fill()
 {
-    place->SetBoard(int(board));
+    place->SetBoard(int(m_news.board));
     place->SetIsEvening(m_isEnd);
-    host->setSource(DailyDefinition::HostOf(board));
-    text_title->SetText(DailyDefinition::TitleOf(board));
-    speech->SetText(Translate(m_isEnd ? "Obj/DailyEvent/Missed" : "Obj/Host/" + GetName(board)));
-    DailyItem::Fill(rewardGrid, gifts, board);
+    place->setVisible(m_news.place.isEmpty());
+    AssetSystem::Instance().DestoryGameObject(m_otherPlace);
+    m_otherPlace = AssetSystem::Instance().Instantiate(m_news.place, otherPlace);
+    if (m_otherPlace)
+        m_otherPlace->setProperty("board", int(m_news.board));
+    host->setSource(m_news.host);
+    text_title->SetText(m_news.title);
+    speech->SetText(m_news.speech);
+    text_des->SetText(m_news.giftsTitle);
+    DailyItem::Fill(rewardGrid, m_news.gifts, m_news.board);
     for (auto* gift : rewardGrid->childItems())
         gift->setScale(0);
-    control->SetData(DailyActiveSystem::GuaranteedRewards().first());
+    control->SetData(m_news.consolation.value(0));
     text_countDown->over = Translate("Obj/DailyEvent/Late");
     text_countDown->RefreshEndTime(daily().End());
     emit filled();
@@ -79,7 +102,7 @@ void UI_Panel_Daily::EnterBoard()
 
 Steps UI_Panel_Daily::OnHideUI()
 {
-    if (m_isEnd)
-        daily().PayConsolation(FlyTargets::MiddleOf(control));
+    if (m_news.pay)
+        m_news.pay(FlyTargets::MiddleOf(control));
     co_await UIPanelBase::OnHideUI();
 }

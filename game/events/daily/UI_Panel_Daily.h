@@ -1,5 +1,5 @@
 // The day's event before one enters it: what it gives, and for how long. The next day, to who has missed it: what it would
-// have given, and a consolation, which is his when the panel closes.
+// have given, and a consolation, which is his when the panel closes. A season that he has missed says so here, too.
 #pragma once
 #include "engine/Picture.h"
 #include "game/events/daily/DailyPlace.h"
@@ -14,6 +14,7 @@
 class UI_Panel_Daily : public UIPanelBase {
     Q_OBJECT
     REF(DailyPlace, place)
+    REF(QQuickItem, otherPlace) // what isn't of a day has one of its own
     REF(Picture, host)
     REF(UiText, speech)
     REF(UiRibbon, text_title)
@@ -25,18 +26,22 @@ class UI_Panel_Daily : public UIPanelBase {
     REF(UiButton, btn_enter)
     REF(UiButton, btn_award)
     Q_PROPERTY(bool isEnd MEMBER m_isEnd NOTIFY filled)
+    Q_PROPERTY(UiRamp ramp READ ramp NOTIFY filled)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
     Steps OnHideUI() override;
 
+    UiRamp ramp() const { return m_news.ramp; }
     static void EnterBoard(); // of the day
 
 signals:
     void filled();
 
 private:
-    void Fill(MergeLevelType board, const Rewards& gifts);
+    void Fill();
 
+    EventNews m_news;
+    QPointer<QQuickItem> m_otherPlace;
     bool m_isEnd = false;
 };

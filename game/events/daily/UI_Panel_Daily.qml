@@ -7,6 +7,7 @@ UI_Panel_Daily {
     mainGroup: frame
     maskGroup: mask
     place: place
+    otherPlace: otherPlace
     host: host
     speech: speech
     text_title: frame.ribbon
@@ -23,7 +24,7 @@ UI_Panel_Daily {
     UiMask { id: mask }
     UiPopupFrame {
         id: frame
-        ramp: place.ramp
+        ramp: daily.ramp
 
         Item {
             width: parent.width
@@ -31,6 +32,10 @@ UI_Panel_Daily {
 
             DailyPlace {
                 id: place
+                anchors.fill: parent
+            }
+            Item {
+                id: otherPlace
                 anchors.fill: parent
             }
             Picture {

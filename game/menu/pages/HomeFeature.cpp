@@ -19,8 +19,10 @@
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/games/Activity_CrossPromotion.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/FairBoard.h"
 #include "game/seasons/boards/FestivalSystem.h"
+#include "game/seasons/branch/UIPanelData_BranchRedeem.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
 #include "ui/panels/UISystem.h"
@@ -54,7 +56,7 @@ static QString packagePicture() // those without one only come by themselves
 }
 
 static const FestivalSystem& festivals() { return FestivalSystem::Instance(); }
-
+static const BranchSystem& season() { return BranchSystem::Instance(); }
 static const DailyActiveSystem& today() { return DailyActiveSystem::Instance(); }
 
 static HomeFeature gifts(const char* name, const char* picture)
@@ -109,7 +111,17 @@ struct Table {
             .end = [] { return TimeManager::ServerUtcNow() < today().End() ? today().End() : QDateTime(); },
             .news = [] { return today().IsTargetMet() ? "!" : ""; }, // it only has to be handed in
         },
-        // TODO(seasons): the branch, with the picture of its board. By the device's clock
+        {
+            .name = "season",
+            .side = HomeFeature::Left,
+            .picture = [] { return FairBoard::Of(season().Board()).picture; },
+            .isOpen = [] { return season().CanEnter(season().Board()); },
+            .open = [] { UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(season().Board())); },
+            .end = [] { return season().End(season().Board()); },
+            .now = TimeManager::UtcNow,
+            .news = [] { return season().HasCanClaim(season().Board()) ? "!" : ""; },
+            .ramp = [] { return FairBoard::Of(season().Board()).ramp; },
+        },
         {
             .name = "package",
             .side = HomeFeature::Left,

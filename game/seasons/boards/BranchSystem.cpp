@@ -149,10 +149,8 @@ bool BranchSystem::ClaimReward(MergeLevelType board, int goalPoint, Side side, Q
     if (m_track.taken[Free].size() == 1)
         AnalyticsUtil::trackActivityStart(name, "");
     AnalyticsUtil::trackActivityStep(name, goalPoint / pointsInStep);
-    if (IsWon()) {
+    if (IsWon())
         AnalyticsUtil::trackActivityEnd(name);
-        refreshByReset();
-    }
     refreshed();
     return true;
 }

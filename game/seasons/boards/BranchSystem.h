@@ -21,7 +21,6 @@ public:
     // ---- The season that is there. It may be over: see IsRunning()
     const BranchControlDefinition* CurBranchDef() const; // null: none
     MergeLevelType Board() const;                        // none: none
-    Signal<> refreshByReset;                             // its last gift was claimed, and with that it is over
     Saved<bool> isStallDone { "Is_Show_Branch" };        // its stall says so, until the player has closed it
 
     // ---- The one that ended, if the player could play it and has claimed nothing: it owes a consolation

@@ -4,6 +4,7 @@
 #include "game/offers/remote/OneAddOneGiftManager.h"
 #include "game/offers/savingpot/SavingPotManager.h"
 #include "game/promotion/PushNotificationSystem.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shop/passes/CardManager.h"
 #include "tests/game/events/Today.h"
@@ -170,11 +171,18 @@ TEST_F(Notifications, TellWhatIsTrueAtItsTime)
         if (one.before)
             one.before();
         leave();
+        QStringList expected = one.planned;
+        if (one.level >= BranchSystem::Instance().OpenLevel()) { // he has just met the first season of the fair
+            const QDate first = timeFrom(one.device).date();
+            expected << first.addDays(2).toString("MM-dd 20:00:00 ") + "season at the fair"
+                     << first.addDays(4).toString("MM-dd 00:00:00 ") + "new season|new board";
+            expected.sort();
+        }
         const QStringList all = planned();
-        ASSERT_EQ(all.size(), one.planned.size()) << all.join('\n').toStdString();
+        ASSERT_EQ(all.size(), expected.size()) << all.join('\n').toStdString();
         for (int i = 0; i < all.size(); ++i) {
-            EXPECT_EQ(all[i].left(14), one.planned[i].left(14));
-            EXPECT_TRUE(all[i].contains(QRegularExpression(one.planned[i].mid(15)))) << all[i].toStdString();
+            EXPECT_EQ(all[i].left(14), expected[i].left(14));
+            EXPECT_TRUE(all[i].contains(QRegularExpression(expected[i].mid(15)))) << all[i].toStdString();
         }
     }
 }
@@ -186,14 +194,14 @@ TEST_F(Notifications, SayHelloForAWeekAndAreTakenBackOnReturn)
     leave();
     const Json all = waiting();
     EXPECT_EQ(all["key_OneDayNoPlay14"]["at"].toInt() - all["key_OneDayNoPlay1"]["at"].toInt(), 13 * 12 * 3'600'000);
-    EXPECT_EQ(all.object().size(), 19);
+    EXPECT_EQ(all.object().size(), 21);
     comeBack();
     EXPECT_EQ(waiting().object().size(), 0);
 
     leave();
     run(1 / 60.); // the last frame
     restartGame(&SavedGameTest::kill);
-    EXPECT_EQ(waiting().object().size(), 19);
+    EXPECT_EQ(waiting().object().size(), 21);
     PushNotificationSystem::Instance().InitSystem();
     EXPECT_EQ(waiting().object().size(), 0);
 }

@@ -1,0 +1,7 @@
+// Tells of a season that the player has missed: what it would have given, and his consolation.
+#pragma once
+#include "game/events/daily/UIPanelData_Daily.h"
+
+struct UIPanelData_BranchEnd : UIPanelData_Daily {
+    UIPanelData_BranchEnd();
+};

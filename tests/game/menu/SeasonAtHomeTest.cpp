@@ -1,0 +1,103 @@
+// What the home page tells of the fair's season, and what waits there for who has missed one.
+#include "game/board/model/RewardBoxManager.h"
+#include "game/events/daily/UI_Panel_Daily.h"
+#include "game/menu/UIPanel_TopBanner.h"
+#include "game/menu/UI_MainMenu.h"
+#include "game/menu/pages/HomeButton.h"
+#include "game/seasons/boards/BranchSystem.h"
+#include "game/shell/wallet/TopResourceManager.h"
+#include "tests/support/Mainline.h"
+#include "ui/panels/UIPanelData_MainMenu.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+struct SeasonAtHome : MainlineTest {
+    SeasonAtHome()
+    {
+        setClocks("2026-05-04T10:00:00Z");
+        line().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
+        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "OpenDressNpcPage", "YurnLevelChest1",
+                 "YurnStarChest1", "YurnLevelReward1", "YurnLeagueGuide" })
+            UI_TutorManager::SetKnown(lesson);
+        start();
+    }
+    void start(void (SavedGameTest::*how)() = &SavedGameTest::restart)
+    {
+        startWithoutPass(how);
+        OwedRewards::Instance().GiveAll();
+        TopResourceManager::Make();
+    }
+    void comeHome()
+    {
+        panels().HideUI("UI_MainMenu");
+        run(1);
+        panels().ShowUI(UIPanelData_MainMenu());
+        run(4);
+        strip = findItem<UIPanel_TopBanner>(stage().canvas, "banner");
+    }
+    HomeButton* button() const
+    {
+        auto* found = findItem<HomeButton>(stage().canvas, "season");
+        return found && found->isVisible() ? found : nullptr;
+    }
+
+    static UISystem& panels() { return UISystem::Instance(); }
+    static BranchSystem& season() { return BranchSystem::Instance(); }
+    static int bags() // of coins
+    {
+        int sum = 0;
+        for (const auto& reward : RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine))
+            sum += reward.name == "Coins_2" ? reward.num : 0;
+        return sum;
+    }
+
+    QPointer<UIPanel_TopBanner> strip;
+};
+
+TEST_F(SeasonAtHome, IsShownOnceAndSaysHowFarTheNextGiftIs)
+{
+    const auto hears = [&](const QString& words) {
+        for (int i = 0; i < 120; ++i, run(1))
+            if (strip->item->t_Desc->isVisible() && strip->item->t_Desc->text() == words)
+                return true;
+        return false;
+    };
+    comeHome();
+    ASSERT_TRUE(UI_TutorManager::Instance().IsTutoring());
+    picture("season-lesson");
+    click(button());
+    run(2);
+    EXPECT_TRUE(panels().TryGetUI("UIPanel_BranchRedeem"));
+    EXPECT_FALSE(UI_TutorManager::Instance().IsTutoring());
+    panels().HideAllUI();
+
+    const int first = season().Track(season().Board()).steps.first().key;
+    EXPECT_TRUE(hears(QString("Cat Café: %1 points to the next gift").arg(first)));
+    picture("season-home");
+    season().AddScore(season().Board(), first);
+    EXPECT_TRUE(hears("Cat Café: a gift waits for you"));
+
+    passSeconds(3 * 24 * 60 * 60);
+    run(2);
+    EXPECT_FALSE(button());
+}
+
+TEST_F(SeasonAtHome, WhoHasMissedOneIsConsoledOnce)
+{
+    passSeconds(3 * 24 * 60 * 60);
+    start();
+    const auto comes = [&] {
+        comeHome();
+        auto* panel = panels().TryGetUIOnlyOpen<UI_Panel_Daily>("UI_Panel_Daily");
+        return panel ? panel->text_title->text() : QString();
+    };
+    EXPECT_EQ(comes(), "Cat Café");
+    picture("season-missed");
+    start(&SavedGameTest::kill);
+    const int before = bags();
+    ASSERT_EQ(comes(), "Cat Café") << "nobody has closed it yet";
+    click(panels().TryGetUIOnlyOpen<UI_Panel_Daily>("UI_Panel_Daily")->btn_award);
+    run(2);
+    EXPECT_EQ(bags(), before + 1);
+    EXPECT_NE(comes(), "Cat Café");
+}
