@@ -364,7 +364,7 @@ UIPanel_Merge {
                     id: time
                     x: parent.width - width - 20
                     y: 18
-                    width: 214
+                    width: 250
                     height: 68
                     radius: 34
                     visible: day.text
@@ -379,7 +379,7 @@ UIPanel_Merge {
                     UiText {
                         id: day
                         x: 72
-                        width: 130
+                        width: 166
                         height: 68
                         alignment: Qt.AlignVCenter
                         px: 38
