@@ -176,7 +176,7 @@ bool Neighbour::Serve()
                 Watch(2.5);
                 return true;
             }
-    return TouchFirst({ "UI_TaskItemEvent/handIn" });
+    return TouchFirst({ "UI_TaskItemEvent_daily/handIn" });
 }
 
 // Only what is spare, and no further than anybody asks for, unless the board is full.
