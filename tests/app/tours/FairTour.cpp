@@ -19,3 +19,15 @@ TEST_P(Languages, HaveRoomOnTheTrackOfASeason)
     close();
     show(UIPanel_ActiveRewardData(board));
 }
+
+TEST_P(Languages, HaveRoomOverTheBoardsOfTheFair)
+{
+    comeBack("2027-10-25T10:00:00Z"); // in the middle of Pumpkin Night
+    for (const auto board : { BranchSystem::Instance().Board(), MergeLevelType::halloween }) {
+        does("open " + GetName(board));
+        look("board-" + GetName(board), 4);
+        panels().HideMergeUIAndShowMain();
+        run(4);
+        close(); // what has come by itself
+    }
+}
