@@ -238,7 +238,7 @@ std::optional<BoardOrders::Delivered> BranchSystem::CompleteTask(MergeLevelType 
     if (!IsRunning(type))
         return {};
     QStringList tasks = m_tasks;
-    const auto* order = BranchDefinition::Find(type, id); // the id may stand in the very list that loses it
+    const auto* order = BranchDefinition::Find(type, id);
     const auto delivered = BranchDefinition::Deliver(type, id, tasks);
     if (!delivered)
         return {};
