@@ -455,8 +455,8 @@ void Neighbour::Swipe()
 
 void Neighbour::ExpectOneQuestion()
 {
-    static const QStringList desks { "UIPanel_Setting", "UIPanel_CardGroup", "UIPanel_CollectCard",
-        "UIPanel_JokerCardChoose" }; // where notes may lie
+    static const QStringList desks { "UIPanel_Setting", "UIPanel_BattlePass", "UIPanel_CardGroup",
+        "UIPanel_CollectCard", "UIPanel_JokerCardChoose" }; // where notes may lie
     const auto questions = [this] {
         QSet<QString> all;
         for (const auto& seen : m_seen)
