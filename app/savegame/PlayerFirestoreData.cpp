@@ -22,6 +22,7 @@
 #include "game/promotion/InviteSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/DungeonSystem.h"
 #include "game/seasons/boards/FestivalSystem.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
@@ -215,7 +216,7 @@ static std::vector<Member> members()
 
         feature("mainLineTask", line),
         feature("branchTask", BranchSystem::Instance()),
-        always("dungeonSystem", nullptr), // TODO(seasons): dungeons
+        feature("dungeonSystem", DungeonSystem::Instance()),
         feature("giftPackage", GiftPackageManager::Instance()),
         date("SpinTime", player.SpinWheelFreeTime, never),
         always("SpinWheelItemDic", Json::Object()),

@@ -6,6 +6,7 @@
 #include "game/seasons/boards/BranchDefinition.h"
 #include "game/seasons/boards/BranchRewardDefinition.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/DungeonSystem.h"
 #include "game/seasons/boards/FestivalRewardDefinition.h"
 #include "game/seasons/boards/FestivalSystem.h"
 #include "game/seasons/branch/Branch_Slider.h"
@@ -28,15 +29,20 @@ static RewardRoute points() // of an order: they count as it is served
 void PlugInFair()
 {
     GameManager::Instance().rewardRoutes << badges() << points();
-    BoardOrders::All() << &BranchSystem::Instance() << &FestivalSystem::Instance();
-    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int) { FestivalSystem::Instance().refreshed(); });
+    BoardOrders::All() << &BranchSystem::Instance() << &FestivalSystem::Instance()
+                       << &DungeonSystem::Instance();
+    TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int) {
+        FestivalSystem::Instance().refreshed();
+        DungeonSystem::Instance().CheckDungeonEventByOpen();
+    });
 }
 
 void LoadFairTables()
 {
     LoadGroup({ { "MergeSpurLineReward", BranchRewardDefinition::LoadDefinition },
         { "MergeFestivalReward", FestivalRewardDefinition::LoadDefinition },
-        { "MergeSpurLine", BranchDefinition::Init } });
+        { "MergeSpurLine", BranchDefinition::Init },
+        { "MergeDungeonSummary", DungeonDefinition::LoadDungeonDefinitions } });
 }
 
 // Who had almost all of Harvest Table and didn't claim its picture has it when it is over.
@@ -53,5 +59,6 @@ void LoadFair()
 {
     LoadGroup({ { "BranchSystem", [] { BranchSystem::Instance().InitBranchSystem(); } },
         { "FestivalSystem", [] { FestivalSystem::Instance().InitSystem(); } },
-        { "a festival's picture", giveOwedPicture } });
+        { "a festival's picture", giveOwedPicture },
+        { "DungeonSystem", [] { DungeonSystem::Instance().InitDungeonSystem(); } } });
 }

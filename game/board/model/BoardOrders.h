@@ -48,6 +48,7 @@ public:
     // ---- Of an event
     virtual bool IsOpen(MergeLevelType) const { return true; } // it runs, and isn't done yet
     virtual QString Title(MergeLevelType) const { return {}; } // its name, as a key of the texts
+    virtual QString Story(MergeLevelType) const { return {}; } // why it wants what it wants, likewise
     virtual QDateTime End(MergeLevelType) const { return {}; } // none: nobody has to hurry
     virtual QDateTime Now(MergeLevelType) const { return TimeManager::ServerUtcNow(); } // by the clock of that end
     virtual bool CanEnter(MergeLevelType type) const { return IsOpen(type); } // also where there is nothing more to win

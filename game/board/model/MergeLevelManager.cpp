@@ -92,6 +92,12 @@ int MergeLevelManager::ReturnItemNumByPrefabName(const QString& prefabName, Merg
     return board ? board->ReturnItemNum([&](auto& item) { return item.PrefabName() == prefabName; }) : 0;
 }
 
+bool MergeLevelManager::HasItems(MergeLevelType type, const Rewards& items) const
+{
+    return std::ranges::all_of(
+        items, [&](auto& item) { return ReturnItemNumByPrefabName(item.name, type) >= item.num; });
+}
+
 QList<MergeItemPtr> MergeLevelManager::RemoveDateFromMap(MergeLevelType type, const Rewards& items)
 {
     QList<MergeItemPtr> removed;

@@ -24,6 +24,7 @@ public:
     void TryNewDiscoveryItemByEnterNewDungeon();             // what lies free on the board that opens is found
 
     int ReturnItemNumByPrefabName(const QString& prefabName, MergeLevelType type) const;
+    bool HasItems(MergeLevelType type, const Rewards& items) const;
     QList<MergeItemPtr> RemoveDateFromMap(MergeLevelType type, const Rewards& items); // what an order takes
 
     // Of the main board, for notices: seconds until the last producer has charged, and until the first box opens. 0: none.

@@ -5,11 +5,11 @@
 #include "engine/Upstairs.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/events/daily/DailyDefinition.h"
+#include "game/events/daily/EventPrizes.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/offers/OfferPushChain.h"
 #include "sdk/core/config/RemoteConfigSystem.h"
 #include "sdk/core/data/DateTimeExtensions.h"
 #include "sdk/core/data/JsonUtil.h"
@@ -204,18 +204,8 @@ bool DailyActiveSystem::IsTargetMet() const
         return false;
     if (event->CountsScore())
         return m_state.Score >= event->Score.num;
-    return !event->AmiMergeItems.isEmpty() && std::ranges::all_of(event->AmiMergeItems, [&](auto& aim) {
-        return MergeLevelManager::Instance().ReturnItemNumByPrefabName(aim.name, event->type) >= aim.num;
-    });
-}
-
-static void leadHome() // unless the player has left meanwhile, or has opened something: the board shows the way, too
-{
-    OfferPushChain::Instance().Rest(); // no offer spoils his day
-    auto& panels = UISystem::Instance();
-    if (IsDailyActive(MergeLevelManager::Instance().CurrentLevelType()) && panels.IsBaseUIFirst()
-        && !panels.HasInShowingUI())
-        panels.HideMergeUIAndShowMain();
+    return !event->AmiMergeItems.isEmpty()
+        && MergeLevelManager::Instance().HasItems(event->type, event->AmiMergeItems);
 }
 
 // The picture for the home page is worn at once: it leaves the list, and the rest is for the popup.
@@ -229,12 +219,10 @@ bool DailyActiveSystem::HandIn(double popupDelay)
 {
     if (!GetNoComplete() || !IsTargetMet())
         return false;
-    const QString name = GetName(Daily_Type()), reason = "Complete:" + name;
     m_state.IsComplete = m_state.IsGetTarget = true;
-    giveBackground(m_state.ItemRewardList, reason, Daily_Type());
+    giveBackground(m_state.ItemRewardList, "Complete:" + GetName(Daily_Type()), Daily_Type());
     SaveData();
-    GameManager::Instance().GiveRewardItem(ItemRewardList(), reason, { .cb = leadHome, .delay = popupDelay });
-    AnalyticsUtil::trackActivityEnd(name);
+    EventPrizes::Pay(Daily_Type(), ItemRewardList(), popupDelay);
     refreshDaily();
     return true;
 }

@@ -17,6 +17,7 @@ public:
         const DungeonDefinition* definition;
         DungeonState state;
     };
+    DungeonState StateOf(MergeLevelType type) const;
     QList<Expedition> GetCurrentDungeonState() const;   // finished and open ones, and the first that is still locked
     Signal<MergeLevelType> CheckDungeonEventByComplete; // it has just been finished
     Signal<> CheckDungeonEventByOpen;                   // another one may have opened
@@ -25,6 +26,7 @@ public:
     bool Serves(MergeLevelType type) const override { return IsDungeon(type); }
     bool IsOpen(MergeLevelType type) const override;
     QString Title(MergeLevelType type) const override;
+    QString Story(MergeLevelType type) const override;
     QList<BoardOrder> Open(MergeLevelType type) const override;
     std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override; // hands in, with the items
     BoardScore Score(MergeLevelType type) const override;
@@ -32,4 +34,10 @@ public:
     Rewards Prizes(MergeLevelType type) const override;
     bool HandIn(MergeLevelType type, double popupDelay) override;
     void ShowPanel(MergeLevelType type) override;
+
+private:
+    void SaveHearts() const;
+
+    Saved<QStringList> m_completed { "CompletedDungeon" }; // names, in the order in which they were finished
+    QMap<QString, int> m_hearts;                           // by name
 };

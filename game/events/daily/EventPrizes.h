@@ -1,0 +1,9 @@
+// What an event's board gives once its aim is handed in. The player has it at once; a popup shows it after so many seconds, and
+// leads home from that board.
+#pragma once
+#include "game/items/MergeLevelType.h"
+#include "game/items/MergeRewardItem.h"
+
+namespace EventPrizes {
+void Pay(MergeLevelType board, const Rewards& prizes, double popupDelay);
+}
