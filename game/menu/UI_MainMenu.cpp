@@ -33,6 +33,8 @@ void UI_MainMenu::OnInitUI()
     ChestPanel::chestClosed().listen(this, [](ChestPanel::Kind kind) {
         if (kind == ChestPanel::Stars)
             TeachTeams();
+        else
+            TeachExpeditions();
     });
     TopResourceManager::onOpenShopPage().listen(this, &UI_MainMenu::LocateShopCoinsOrGems);
     DressUpManager::Instance().unlocked.listen(this, [this](int piece) {

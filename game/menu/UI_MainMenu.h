@@ -18,6 +18,7 @@ public:
     void onDisabled() override;
     static void ShowNewLevelView(); // the picture of the last level has been seen
     static bool TeachTeams();       // once, to who is in none; false: not now
+    static void TeachExpeditions(); // once, as the first one opens
 
 private:
     void ForAllPages(void (MenuPage::*tell)());

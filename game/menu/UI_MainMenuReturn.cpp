@@ -22,6 +22,7 @@
 #include "game/promotion/carousel/CrossPromotionADSystem.h"
 #include "game/promotion/messages/InAppMessageSystem.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/DungeonDefinition.h"
 #include "game/seasons/branch/UIPanelData_BranchEnd.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
@@ -190,6 +191,13 @@ bool UI_MainMenu::TeachTeams()
     return true;
 }
 
+void UI_MainMenu::TeachExpeditions()
+{
+    constexpr int firstLevel = 5;
+    if (orders().curLevelIndex() == firstLevel && !DungeonDefinition::All().isEmpty())
+        UI_TutorManager::Instance().TeachOnce("YurnAdventure1");
+}
+
 static bool showTheWay()
 {
     auto& lessons = UI_TutorManager::Instance();
@@ -255,7 +263,6 @@ Steps UI_MainMenu::TodoAfterReturnMainmenu()
     ++stay().visits;
     SavingPotManager::Instance().ToggleLevelToUnlock();
     emptyBags();
-    // TODO(seasons): dungeons, then festivals look whether they are open
     const auto calm = [this] { return !isUndisturbed && isCalm(*pageView); };
     const auto rests = [calm] { return calm() && stage().sinceTouch() > .5; };
     co_await WaitUntil { [calm, soon = loop().time + .3] {
@@ -294,5 +301,3 @@ void UI_MainMenu::ShowNewLevelView()
     if (orders().curLevelIndex() == 8)
         UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_FollowFaceBook", UIShowLayer::Popup));
 }
-
-// TODO(seasons): YurnAdventure1 at level 5, when ChestPanel::chestClosed tells of a level chest

@@ -6,6 +6,7 @@
 #include "game/board/model/BoardOrders.h"
 #include "game/events/daily/DailyActiveSystem.h"
 #include "game/events/daily/DailyItem.h"
+#include "game/events/daily/DailyPlace.h"
 #include "game/mainline/screen/UI_TaskItemEvent.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/motion/UiMotion.h"
@@ -20,7 +21,7 @@ void UIPanel_DungeonTask::OnInitUI()
 {
     UIPanelBase::OnInitUI();
     m_levelType = data<UIPanelData_DungeonTask>()->levelType;
-    t_Rewards->SetText(Translate("Obj/Main/Tasks/Text1")); // TODO(seasons): expeditions tell a little story here
+    t_Rewards->SetText(Translate("Obj/Main/Tasks/Text1"));
     btn_Close->onClick = [this] { Close(); };
     btn_Complete->onClick = [this] { CompleteBtnClick(); };
     btn_Complete->whyNot = Translate("Obj/Chain/Orders_NotYet");
@@ -52,10 +53,13 @@ Steps UIPanel_DungeonTask::OnShowUI()
         co_return;
     }
     t_Title->SetText(Translate(event->Title(m_levelType)));
-    place->SetBoard(int(m_levelType));
+    emit shown();
     host->setSource(UI_TaskItemEvent::HostOf(m_levelType));
-    tomorrow->setSource(
-        DailyPlace::PictureOf(DailyActiveSystem::Instance().NextType(DailyActiveSystem::Instance().End())));
+    const auto& daily = DailyActiveSystem::Instance();
+    if (tomorrow)
+        tomorrow->setSource(DailyPlace::PictureOf(daily.NextType(daily.End())));
+    if (t_Desc)
+        t_Desc->SetText(Translate(event->Story(m_levelType)));
     m_needs.InitEvent(m_levelType, needItemRoot);
     hang(event->Prizes(m_levelType), m_levelType, rewardsRoot);
     RefreshUI();

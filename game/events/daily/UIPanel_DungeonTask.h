@@ -1,8 +1,7 @@
-// What an event's board wants and what it gives for it: today's leaf of the calendar. Once all of it is there it is handed in
-// here, and the leaf is torn off.
+// What an event's board wants and what it gives for it: today's leaf of the calendar, or a board in front of an expedition. Once
+// all of it is there it is handed in here, and the leaf is torn off.
 #pragma once
 #include "engine/Picture.h"
-#include "game/events/daily/DailyPlace.h"
 #include "game/events/daily/UIPanelData_DungeonTask.h"
 #include "game/mainline/screen/TaskNeeds.h"
 #include "ui/panels/UIPanelBase.h"
@@ -13,17 +12,22 @@ class UIPanel_DungeonTask : public UIPanelBase {
     Q_OBJECT
     REF(UiTitle, t_Title)
     REF(QQuickItem, leaf)
-    REF(DailyPlace, place)
     REF(Picture, host)
     REF(QQuickItem, needItemRoot)
+    REF_OPT(UiText, t_Desc) // why it wants that
     REF(UiText, t_Rewards)
     REF(QQuickItem, rewardsRoot)
     REF(UiButton, btn_Close)
     REF(UiButton, btn_Complete)
-    REF(Picture, tomorrow) // what the next day is about, in the loose corner
+    REF_OPT(Picture, tomorrow) // what the next day is about, in the loose corner
+    Q_PROPERTY(int board READ Board NOTIFY shown)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
+    int Board() const { return int(m_levelType); }
+
+signals:
+    void shown();
 
 private:
     void RefreshUI();

@@ -8,7 +8,6 @@ UIPanel_DungeonTask {
     maskGroup: mask
     t_Title: title
     leaf: leaf
-    place: place
     host: host
     needItemRoot: wants
     t_Rewards: heading
@@ -75,6 +74,7 @@ UIPanel_DungeonTask {
             }
             DailyPlace {
                 id: place
+                board: panel.board
                 x: 44
                 y: 98
             }

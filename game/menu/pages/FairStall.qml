@@ -6,7 +6,10 @@ import Vantorel
 Item {
     id: stall
     default property alias scene: scene.data // behind whoever keeps it
-    property var ramp: UiPalette.coral
+    property var of                          // the StallItem that it shows
+    property bool isMine                     // an expedition's: no awning, but beams and rock
+    readonly property var ramp: of.closed ? UiPalette.grey : of.look.ramp
+    readonly property color light: of.closed ? UiPalette.clubShade : "white" // in which things stand there
     property alias awning: awning
     property alias title: title
     property alias host: host
@@ -30,6 +33,45 @@ Item {
         width: 1016
         height: 306
     }
+    Rectangle { // nobody has lit the lamps
+        visible: stall.of.closed
+        anchors.fill: scene
+        color: UiPalette.night
+        opacity: .5
+    }
+    Picture {
+        visible: !stall.of.closed
+        x: 690
+        y: 66
+        width: 300
+        height: 300
+        source: "glow"
+    }
+    Picture {
+        x: 652
+        y: 102
+        width: 100
+        height: 100
+        rotation: -8
+        tint: stall.light
+        source: stall.of.look.things[0] ?? ""
+    }
+    Picture {
+        x: 738
+        y: 136
+        width: 190
+        height: 190
+        tint: stall.light
+        source: stall.of.look.picture
+    }
+    Picture {
+        x: 908
+        y: 226
+        width: 106
+        height: 106
+        tint: stall.light
+        source: stall.of.look.things[1] ?? ""
+    }
     FairWood {
         piece: FairWood.Shade
         x: 12
@@ -43,8 +85,10 @@ Item {
         y: 88
         width: 260
         height: 260
+        tint: stall.light
     }
     SpeechBubble {
+        visible: !stall.of.closed
         x: 316
         y: 140
         width: 386
@@ -64,13 +108,14 @@ Item {
         }
     }
     FairWood {
-        piece: FairWood.Counter
+        piece: stall.isMine ? FairWood.Ledge : FairWood.Counter
         y: 342
         width: 1040
         height: 152
     }
     Item {
         id: prizes
+        visible: !stall.of.closed
         x: 26
         y: 358
         width: 672
@@ -79,6 +124,7 @@ Item {
     UiButton {
         id: enter
         objectName: "enter"
+        visible: !stall.of.closed
         x: 716
         y: 356
         width: 300
@@ -86,8 +132,42 @@ Item {
         radius: 48
         px: 58
     }
+    Rectangle {
+        visible: stall.of.closed
+        x: 230
+        y: 362
+        width: 580
+        height: 112
+        radius: 56
+        color: UiPalette.clubShade
+        Picture {
+            x: 24
+            y: 8
+            width: 96
+            height: 96
+            source: "1f512"
+        }
+        UiTitle {
+            x: 128
+            width: 420
+            height: 108
+            px: 50
+            lines: 1
+            alignment: Qt.AlignCenter
+            text: stall.of.closed
+        }
+    }
+    FairWood {
+        visible: stall.isMine
+        piece: FairWood.Beam
+        x: -8
+        y: 4
+        width: 1056
+        height: 92
+    }
     UiAwning {
         id: awning
+        visible: !stall.isMine
         x: -14
         y: -4
         width: 1068
@@ -116,6 +196,7 @@ Item {
     }
     ClockPlate {
         id: plate
+        visible: !stall.isMine && !stall.of.closed
         x: 782
         y: 96
     }

@@ -1,55 +1,136 @@
 #include "game/menu/pages/Page_Dungeon.h"
 #include "base/AssetSystem.h"
+#include "engine/Burst.h"
+#include "engine/Loop.h"
 #include "game/events/daily/DailyActiveSystem.h"
+#include "game/menu/pages/BranchItem.h"
+#include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/DungeonSystem.h"
+#include "game/seasons/boards/FestivalSystem.h"
 #include "sdk/core/time/TimerSystem.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(Page_Dungeon)
 
-void Page_Dungeon::onCreated()
+using L = MergeLevelType;
+
+static L openDay()
 {
-    dailyGo = qobject_cast<DailyGoItem*>(AssetSystem::Instance().Instantiate("DailyGoItem", layout));
-    dailyGo->setVisible(false);
+    const auto& daily = DailyActiveSystem::Instance();
+    return daily.GetNoComplete() ? daily.Daily_Type() : L::none;
 }
 
 void Page_Dungeon::InitUI()
 {
-    DailyActiveSystem::Instance().refreshDaily.listen(this, &Page_Dungeon::InitDailyAcitve);
-    // TODO(seasons): FestivalSystem::refreshFestival and BranchSystem::RefreshBranchEvent show their stalls anew,
-    // DungeonSystem's CheckDungeonEventByOpen those of the expeditions. CheckDungeonEventByComplete leads to the one that is
-    // done, and closes it
+    m_stands = { { "BranchItem", [] { return FestivalSystem::Instance().OpenFestival(); } },
+        { "DailyGoItem", openDay }, { "BranchItem", BranchItem::OpenSeason } };
+    for (const auto& dungeon : DungeonDefinition::All())
+        m_stands << Stand { "DungeonItem", [this, board = dungeon.type] {
+                               const auto all = DungeonSystem::Instance().GetCurrentDungeonState();
+                               const bool isThere = std::ranges::any_of(all, [&](auto& one) {
+                                   return one.definition->type == board
+                                       && (one.state != DungeonState::finished || board == m_completed);
+                               });
+                               return isThere ? board : L::none;
+                           } };
+    DungeonSystem::Instance().CheckDungeonEventByComplete.listen(this, [this](L board) { m_completed = board; });
+    connect(layout, &QQuickItem::heightChanged, this, [this] { SwallowTaps(.3); }); // stalls slide under the finger
+    connect(scroll, SIGNAL(contentYChanged()), this, SLOT(GreetWhoeverStandsInTheMiddle()));
 }
 
-// Every stall is made once, and stays.
 void Page_Dungeon::Refresh()
 {
-    // TODO(seasons): a BranchItem for an open festival, above the day's event
-    InitDailyAcitve();
-    // TODO(seasons): a BranchItem for the branch, and a DungeonItem for each expedition that DungeonSystem names
+    for (auto& [address, board, stall] : m_stands)
+        if (const L open = board(); stall && !stall->IsClosing()) {
+            stall->setVisible(open != L::none);
+            if (open != L::none)
+                stall->Show(open);
+        }
+    stage->Refresh();
+    loop().startSteps(this, [this] { return MakeStalls(); })->outlivesHiding = true;
 }
 
-void Page_Dungeon::InitDailyAcitve()
+Steps Page_Dungeon::MakeStalls() // one in a frame: nobody shall notice
 {
-    dailyGo->setVisible(DailyActiveSystem::Instance().GetNoComplete());
-    if (DailyActiveSystem::Instance().GetNoComplete())
-        dailyGo->Init();
-    stage->Refresh();
+    for (int i = 0; i < m_stands.size(); ++i) {
+        auto& stand = m_stands[i];
+        const L open = stand.board();
+        if (stand.stall || open == L::none)
+            continue;
+        stand.stall = qobject_cast<StallItem*>(AssetSystem::Instance().Instantiate(stand.address, layout));
+        for (int next = i + 1; next < m_stands.size(); ++next)
+            if (auto* below = m_stands[next].stall.get()) {
+                stand.stall->stackBefore(below);
+                break;
+            }
+        stand.stall->Show(open);
+        co_await WaitFrame {};
+    }
 }
 
 void Page_Dungeon::OnEnter()
 {
-    Refresh();
-    if (dailyGo->isVisible() && !IsInSight()) // a finger that drew the page in has seen it open
-        dailyGo->RollOut();
+    int open = 0;
+    for (const auto& stand : m_stands)
+        if (stand.stall && stand.stall->isVisible() && !IsInSight()) // a finger that drew the page in has seen it open
+            stand.stall->RollOut(.06 * open++);
 }
 
 void Page_Dungeon::onEnabled()
 {
     MenuPage::onEnabled();
+    DailyActiveSystem::Instance().refreshDaily.listen(this, &Page_Dungeon::Refresh);
+    BranchSystem::Instance().refreshed.listen(this, &Page_Dungeon::Refresh);
+    FestivalSystem::Instance().refreshed.listen(this, &Page_Dungeon::Refresh);
+    DungeonSystem::Instance().CheckDungeonEventByOpen.listen(this, &Page_Dungeon::Refresh);
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(stage.get(), &FairStage::Refresh); // midnight may come
+    Refresh();
+    if (m_completed != L::none)
+        loop().startSteps(this, [this] { return ShowCompleted(); });
 }
 
 void Page_Dungeon::onDisabled()
 {
+    DailyActiveSystem::Instance().refreshDaily.forget(this);
+    BranchSystem::Instance().refreshed.forget(this);
+    FestivalSystem::Instance().refreshed.forget(this);
+    DungeonSystem::Instance().CheckDungeonEventByOpen.forget(this);
     Quelto::TimerSystem::Instance().OnUpdatePerSecond.forget(stage.get());
     MenuPage::onDisabled();
+}
+
+static double middleOf(const QQuickItem* item) { return item->y() + item->height() / 2; }
+
+void Page_Dungeon::GreetWhoeverStandsInTheMiddle()
+{
+    const double middle = layout->mapFromItem(this, { 0, height() / 2 }).y();
+    for (const auto& stand : m_stands)
+        if (auto* stall = stand.stall.get(); stall && stall->isVisible() && std::abs(middleOf(stall) - middle) < 120)
+            if (std::exchange(m_greeted, stall) != stall)
+                stall->Greet();
+}
+
+void Page_Dungeon::GlideTo(const StallItem* stall)
+{
+    const double from = scroll->property("contentY").toDouble(), start = -scroll->property("topMargin").toDouble(),
+                 end = scroll->property("contentHeight").toDouble() - scroll->height(),
+                 to = std::clamp(middleOf(stall) - height() / 2, start, std::max(start, end));
+    const auto glide = [=, this](double share) { scroll->setProperty("contentY", std::lerp(from, to, share)); };
+    motion::play(tw::value(.5, glide, QEasingCurve::InOutQuad), scroll);
+}
+
+Steps Page_Dungeon::ShowCompleted() // to the expedition that is done: it is closed
+{
+    co_await WaitSeconds { .7 };
+    const auto stand = std::ranges::find_if(m_stands, [this](auto& one) { return one.board() == m_completed; });
+    if (stand == m_stands.end() || !stand->stall)
+        co_return;
+    const QPointer<StallItem> stall = stand->stall;
+    GlideTo(stall);
+    co_await WaitSeconds { .6 };
+    confetti->setPosition(confetti->parentItem()->mapFromItem(stall, stall->boundingRect().center()));
+    confetti->play(60);
+    m_completed = L::none;
+    co_await WaitSeconds { 1.5 };
+    stall->Close();
 }

@@ -6,6 +6,7 @@ Page_Dungeon {
     layout: stalls
     stage: stage
     scroll: lane
+    confetti: paper
 
     component Balloon: Picture {
         width: 110
@@ -39,6 +40,7 @@ Page_Dungeon {
             y: lane.contentHeight - height - lane.bar
         }
     }
+    Confetti { id: paper }
     TouchItem { // what has slid under the counters can't be hit
         width: parent.width
         height: 140 + ScreenInsets.notch

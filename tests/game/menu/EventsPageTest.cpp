@@ -3,12 +3,16 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/pages/DailyGoItem.h"
+#include "game/menu/pages/DungeonItem.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/Page_Dungeon.h"
+#include "game/seasons/boards/DungeonSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
 #include "tests/game/events/Today.h"
 #include "tests/support/Mainline.h"
+#include "tests/support/OwnTable.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -53,6 +57,17 @@ struct EventsPage : MainlineTest {
         return qobject_cast<Page_Dungeon*>(menu->pageView->PageAt(HVPageView::Events));
     }
 
+    QStringList expeditions() // from the top
+    {
+        QStringList titles;
+        for (auto* child : page()->layout->childItems())
+            if (auto* stall = qobject_cast<DungeonItem*>(child); stall && stall->isVisible()) {
+                const QString closed = stall->property("closed").toString();
+                titles << stall->text_title->text() + (closed.isEmpty() ? "" : ": " + closed);
+            }
+        return titles;
+    }
+
     static UISystem& panels() { return UISystem::Instance(); }
     static DailyActiveSystem& day() { return DailyActiveSystem::Instance(); }
     static int bags() // of coins, that the player has
@@ -71,8 +86,7 @@ TEST_F(EventsPage, SaysWhatIsOpenAndWhatComesNext)
         auto* page = this->page();
         picture(QString("events-%1").arg(now));
         auto* stall = findItem<DailyGoItem>(page, "DailyGoItem");
-        ASSERT_TRUE(stall);
-        EXPECT_EQ(stall->isVisible() ? stall->text_title->text() + ", " + stall->text_countDown->text() : "", open);
+        EXPECT_EQ(stall && stall->isVisible() ? stall->text_title->text() + ", " + stall->text_countDown->text() : "", open);
         EXPECT_EQ(page->stage->title->text(), comes);
         EXPECT_EQ(page->stage->day->text(), when);
     };
@@ -120,6 +134,37 @@ TEST_F(EventsPage, AStallLeadsToItsBoard)
     click(findItem(panels().TryGetUI("UIPanel_ShowRewards"), "collect"));
     run(8);
     EXPECT_TRUE(panels().IsOnlyShowMainMenuUI()) << "at home nobody wants anything of him now";
+}
+
+TEST_F(EventsPage, ExpeditionsOpenAsTheTownGrowsAndGoOnceTheyAreDone)
+{
+    useTable("MergeDungeonSummary", R"([
+        {"DungeonType": "dungeon1", "State": "conduct", "Title_Key": "Obj/Dungeon/Dungeon1Title", "UnlockChapter": "5",
+            "Aim": "Candy_2,1", "Reward1": "gems,10"},
+        {"DungeonType": "dungeon2", "State": "conduct", "Title_Key": "Obj/Dungeon/Dungeon2Title", "UnlockChapter": "8",
+            "Score": "love,20", "Reward1": "gems,10"},
+        {"DungeonType": "dungeon3", "State": "conduct", "Title_Key": "Obj/Dungeon/Dungeon3Title", "UnlockChapter": "9",
+            "Aim": "Candy_2,1", "Reward1": "gems,10"}])");
+    start();
+    comeHome();
+    EXPECT_EQ(expeditions(), (QStringList { "Old Quarry", "Heart Lagoon: Opens at level 8" }));
+    picture("events-expeditions");
+    auto* lane = page()->scroll.get();
+    lane->setProperty("contentY", 500);
+    run(.5);
+    click(findItem<DungeonItem>(page()->layout, "DungeonItem")->btn_enter);
+    run(4);
+    ASSERT_EQ(MergeLevelManager::Instance().CurrentLevelType(), L::dungeon1);
+
+    MergeLevelManager::Instance().Find(L::dungeon1)->storePackList.insert(MergeItemData::Create("Candy_2"));
+    ASSERT_TRUE(DungeonSystem::Instance().HandIn(L::dungeon1, 0));
+    comeHome();
+    EXPECT_EQ(expeditions().value(0), "Old Quarry") << "he sees it go";
+    picture("events-expedition-done");
+    run(5);
+    EXPECT_EQ(expeditions(), (QStringList { "Heart Lagoon: Opens at level 8" }));
+    comeHome();
+    EXPECT_EQ(expeditions().size(), 1);
 }
 
 TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)

@@ -10,6 +10,8 @@ public:
         Shade,   // below the awning
         Counter, // with the prizes and the way in
         Sign,    // over the awning, with its name
+        Beam,    // of a mine, in place of the awning
+        Ledge,   // of rock, in place of the counter
         Curtain  // of the band's stage, with lamps
     };
     Q_ENUM(Piece)

@@ -1,10 +1,25 @@
-#include "game/menu/pages/FairWood.h"
+#include "game/seasons/boards/FairWood.h"
 #include "engine/Node.h"
 #include <QPainterPath>
 
 REGISTER(FairWood)
 
 using paint::faint;
+
+static void paintBeam(QPainter& painter, const QRectF& rect)
+{
+    const auto& c = palette();
+    const QColor rim = c.bark.darker(150);
+    paint::box(painter, rect, 20, rim);
+    const QRectF face = rect.adjusted(5, 4, -5, -8);
+    paint::box(painter, face, 17, paint::down(face, { { 0, c.woodLight.darker(118) }, { 1, c.bark } }));
+    const double nail = 8, side = 28;
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(rim);
+    for (const double x : { face.left() + side, face.right() - side })
+        for (const double y : { face.top() + face.height() * .26, face.bottom() - face.height() * .26 })
+            painter.drawEllipse(QPointF(x, y), nail, nail);
+}
 
 static void paintCurtain(QPainter& painter, const QRectF& rect)
 {
@@ -42,13 +57,21 @@ void FairWood::paint(QPainter& painter, const QRectF& rect) const
     case Shade:
         painter.fillRect(rect, paint::down(rect, { { 0, faint(c.shadow, .44) }, { 1, faint(c.shadow, 0) } }));
         break;
-    case Counter: {
+    case Counter:
+    case Ledge: {
+        const auto tone = [&](const QColor& wood) {
+            return piece() == Counter ? wood : paint::mix(wood.darker(112), c.clubShade, .45);
+        };
         paint::box(painter, rect, 34, rim);
         const QRectF face = rect.adjusted(5, 4, -5, -8);
         paint::box(painter, face, 31,
-            paint::down(face, { { 0, c.sandFoot.lighter(112) }, { .14, c.woodLight }, { 1, c.wood.lighter(102) } }));
+            paint::down(face,
+                { { 0, tone(c.sandFoot.lighter(112)) }, { .14, tone(c.woodLight) }, { 1, tone(c.wood.lighter(102)) } }));
         break;
     }
+    case Beam:
+        paintBeam(painter, rect);
+        break;
     case Sign: {
         paint::shadow(painter, rect, 34, 8, 14, .6);
         paint::box(painter, rect, 34, ramp().edge);

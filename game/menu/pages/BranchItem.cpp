@@ -1,0 +1,48 @@
+#include "game/menu/pages/BranchItem.h"
+#include "base/Localization.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/boards/BranchSystem.h"
+
+REGISTER(BranchItem)
+
+using Localization::Translate;
+
+static constexpr int previews = 5;
+
+MergeLevelType BranchItem::OpenSeason()
+{
+    constexpr int firstLevel = 5; // from then on it is seen, though it may still be shut
+    const auto& season = BranchSystem::Instance();
+    const auto board = season.Board();
+    const bool isSeen = TaskGoalsManager::Instance().curLevelIndex() >= firstLevel && board != MergeLevelType::none
+        && season.IsRunning(board) && !season.HasClaimAllReward(board);
+    return season.isStallDone || isSeen ? board : MergeLevelType::none;
+}
+
+void BranchItem::Show(MergeLevelType board)
+{
+    const auto& event = *PointsBoard::Of(board);
+    const QString level = QString::number(event.OpenLevel());
+    Fill(board, event.GetRewardItem(board, previews),
+        event.IsUnlocked() ? QString() : Translate("Obj/Chain/EctypeDescribe2", { level }));
+    text_countDown->over = Translate("Obj/Chain/EctypeDescribe11");
+    text_countDown->RefreshEndTime(event.End(board), TimeManager::UtcNow);
+    if (event.HasClaimAllReward(board))
+        btn_enter->SetText(Translate(IsBranch(board) ? "Obj/Chain/EctypeDescribe11" : "Obj/Festival/Festival1Btn"));
+}
+
+QString BranchItem::Description() const // its key goes with that of the title
+{
+    return Translate(PointsBoard::Of(m_board)->Title(m_board).replace("Title", "Describe"));
+}
+
+void BranchItem::Enter()
+{
+    const auto& event = *PointsBoard::Of(m_board);
+    const bool isWon = IsBranch(m_board) && event.HasClaimAllReward(m_board);
+    if (!isWon && event.EnterGame(m_board))
+        return;
+    if (isWon)
+        BranchSystem::Instance().isStallDone = false;
+    Close(); // or it has ended under the player's finger
+}
