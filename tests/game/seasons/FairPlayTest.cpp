@@ -2,6 +2,7 @@
 // else his day brings.
 #include "engine/Random.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/DungeonSystem.h"
 #include "game/seasons/boards/FestivalSystem.h"
 #include "tests/support/FairPlayer.h"
 #include "tests/support/Mainline.h"
@@ -71,3 +72,17 @@ TEST_F(FairPlay, AFestivalIsWonInItsFifteenDaysWithAQuarterOfAnHourADay)
     }
 }
 
+TEST_F(FairPlay, AnExpeditionTakesOneToThreeEvenings)
+{
+    title();
+    for (int player = 0; player < players; ++player) {
+        run(.1);
+        SaveUtils::DeleteAll();
+        start("2026-03-01T18:00:00Z");
+        chance().seed(player);
+        for (const auto& expedition : DungeonDefinition::All()) {
+            const int evenings = play(expedition.type, { .minutes = 60, .hoursBetween = 23, .refills = 1 });
+            EXPECT_LE(evenings, 3);
+        }
+    }
+}
