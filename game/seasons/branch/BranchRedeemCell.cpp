@@ -19,7 +19,7 @@ void BranchRedeemCell::SetData(MergeLevelType board, const RewardLadder::Step& s
     m_board = board;
     m_goalPoint = step.key;
     const auto state = fair.Track(board).Of(step.key, RewardLadder::Free);
-    const bool isTaken = state != Locked && state != Ready; // of a season that is over as well
+    const bool isTaken = state == Taken;
 
     row->SetBoard(int(board));
     row->SetStep(state == Ready ? SeasonTrack::Ready : isTaken ? SeasonTrack::Taken : SeasonTrack::Coming);

@@ -61,6 +61,9 @@ double BranchRedeemScrollController::JumpToCurrentData()
     if (row == 0)
         return 0;
     constexpr double seen = .25, glides = .25; // the first steps, so that he knows what he passes
-    loop().after(seen, this, [=, this] { jump(row, glides, QEasingCurve::OutSine); });
+    loop().after(seen, this, [=, this] {
+        if (position() == 0) // else he scrolls already
+            jump(row, glides, QEasingCurve::OutSine);
+    });
     return seen + glides;
 }

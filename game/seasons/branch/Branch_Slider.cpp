@@ -44,7 +44,7 @@ void Branch_Slider::DoAniOut()
 void Branch_Slider::Receive(const MergeRewardItem& points, QPointF from, double delay)
 {
     m_flying += points.num;
-    RefreshUI();
+    RefreshUI(false);
     DoAniIN();
     const QPointF to = FlyTargets::MiddleOf(icon) - QPointF(0, y()); // once it is there
     const int icons = GameManager::FlyingIcons(points.num);
@@ -66,12 +66,12 @@ void Branch_Slider::Land(double points)
         DoAniOut();
 }
 
-void Branch_Slider::RefreshUI()
+void Branch_Slider::RefreshUI(bool isLanding)
 {
     const auto& fair = *PointsBoard::Of(m_board);
     const int points = fair.ReturnCurScore(m_board) - int(std::lround(m_flying));
     auto band = fair.GetPointProgress(m_board, points);
-    if (!band.have && points > 0) { // a step has just been reached: it is to be seen full
+    if (isLanding && !band.have && points > 0) { // a step has just been reached: it is to be seen full
         band = fair.GetPointProgress(m_board, points - 1);
         ++band.have;
     }

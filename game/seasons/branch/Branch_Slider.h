@@ -15,7 +15,7 @@ public:
     static void Fly(const MergeRewardItem& points, QPointF from, double delay);
 
 protected:
-    void RefreshUI();
+    void RefreshUI(bool isLanding = true); // false: more points are about to come
     MergeLevelType m_board = MergeLevelType::none;
 
 private:

@@ -17,7 +17,7 @@ static void fill(QPainter& painter, const QRectF& ground, const QColor& top, con
 }
 
 // `one` is drawn again and again, each row half a step further.
-static void scatter(QPainter& painter, const QRectF& ground, QSizeF step, const std::function<void(QPointF)>& one)
+static void scatter(const QRectF& ground, QSizeF step, const std::function<void(QPointF)>& one)
 {
     for (int row = 0; row * step.height() < ground.height(); ++row)
         for (double x = -step.width() * (row % 2 ? .5 : 0); x < ground.width(); x += step.width())
@@ -29,7 +29,7 @@ static void sea(QPainter& painter, const QRectF& ground)
     const auto& c = palette();
     fill(painter, ground, mix(c.teal.light, c.blue.light, .5), mix(c.blue.lip, c.teal.base, .5));
     painter.setPen(QPen(faint(c.sky, .33), 7, Qt::SolidLine, Qt::RoundCap));
-    scatter(painter, ground, { 230, 66 }, [&](QPointF at) {
+    scatter(ground, { 230, 66 }, [&](QPointF at) {
         QPainterPath wave(at);
         wave.quadTo(at + QPointF(22, -16), at + QPointF(44, 0));
         wave.quadTo(at + QPointF(66, 16), at + QPointF(88, 0));
@@ -43,7 +43,7 @@ static void cafe(QPainter& painter, const QRectF& ground)
     fill(painter, ground, c.horizon, c.sand);
     for (double x = 0; x < ground.width(); x += 120)
         painter.fillRect(QRectF(x, ground.y(), 60, ground.height()), faint(c.rose.light, .5));
-    scatter(painter, ground, { 240, 170 }, [&](QPointF at) {
+    scatter(ground, { 240, 170 }, [&](QPointF at) {
         paint::icon(painter, { at.x() + 60, at.y() - 20, 64, 64 }, "1f43e", {}, .22);
     });
 }
@@ -69,7 +69,7 @@ static void classroom(QPainter& painter, const QRectF& ground) // its blackboard
         painter.drawLine(QPointF(0, y), QPointF(ground.width(), y));
     const QStringList sums { "2+2", "a b c", "7", "3x3", "A+", "1/2" };
     int n = 0;
-    scatter(painter, ground, { 360, 270 }, [&](QPointF at) {
+    scatter(ground, { 360, 270 }, [&](QPointF at) {
         paint::text(painter, { at.x() + 20, at.y() - 30, 200, 80 }, sums[n++ % sums.size()],
             { .size = 64, .color = faint(c.chalk, .2) });
     });

@@ -13,7 +13,7 @@ void UIPanel_ActiveReward::OnInitUI()
     OfferPanel::OnInitUI();
     m_board = data<UIPanel_ActiveRewardData>()->mergeLevel;
     text_Title->SetText(Translate("Obj/Main/Tasks/Text1"));
-    btn_GetReward->SetText(Translate("Obj/SpurLine/Reward/Btn1"));
+    btn_GetReward->SetText(Translate("Obj/Chain/Level_Button"));
     btn_EnterGame->SetText(Translate("Obj/Fair/To_" + GetName(m_board)));
     btn_EnterGame->onClick = [this] {
         PointsBoard::Of(m_board)->EnterGame(m_board);

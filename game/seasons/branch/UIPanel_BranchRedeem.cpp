@@ -48,6 +48,15 @@ Steps UIPanel_BranchRedeem::OnShowUI()
         column->SwallowTaps(glide + .25);
 }
 
+Steps UIPanel_BranchRedeem::OnHideUI()
+{
+    co_await OfferPanel::OnHideUI();
+    constexpr double untilSeen = .5;
+    const auto* fair = PointsBoard::Of(curLevelType);
+    if (fair && !fair->IsRunning(curLevelType)) // it went by itself: who taps on must not pay on the board below
+        co_await WaitSeconds { untilSeen, true };
+}
+
 void UIPanel_BranchRedeem::RefreshView()
 {
     const auto& fair = *PointsBoard::Of(curLevelType);

@@ -30,6 +30,7 @@ class UIPanel_BranchRedeem : public OfferPanel {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
+    Steps OnHideUI() override;
 
     int Board() const { return int(curLevelType); }
     FairBoard Look() const { return FairBoard::Of(curLevelType); }

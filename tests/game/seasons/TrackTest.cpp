@@ -118,6 +118,16 @@ TEST_F(TrackTest, OpensAtTheFirstGiftThatIsLeftAndNoTapMeetsWhatSlidesThere)
     EXPECT_EQ(Currencies::Instance().Coins(), coins + 1);
 }
 
+TEST_F(TrackTest, LeavesTheListToAFingerThatScrollsAlready)
+{
+    season.points = 500;
+    season.track.taken[RewardLadder::Free] = { 10, 20, 30, 40, 50 };
+    open(.1);
+    drag({ 500, 1500 }, { 500, 1300 }, 30);
+    EXPECT_LE(panel->scrollController->position(), 200);
+    EXPECT_GT(panel->scrollController->position(), 100);
+}
+
 TEST_F(TrackTest, GoesWithItsSeason)
 {
     open();
@@ -147,6 +157,26 @@ TEST_F(TrackTest, LeadsToTheBoardOnceTheTownIsLargeEnough)
     run(3);
     EXPECT_EQ(FlyTargets::Instance().board, season.board);
     EXPECT_FALSE(panel);
+}
+
+TEST_F(TrackTest, WhoTapsOnWhileItGoesPaysNothingOnTheBoardBelow)
+{
+    season.EnterGame(season.board);
+    run(3);
+    open();
+    const int energy = Currencies::Instance().Energy();
+    season.runs = false;
+    for (int tap = 0; tap < 8; ++tap) {
+        click(QPointF(540, 1205)); // there lies what gives goods for energy
+        run(.1);
+    }
+    EXPECT_EQ(Currencies::Instance().Energy(), energy);
+    run(.5);
+    click(QPointF(540, 1205));
+    run(.5);
+    click(QPointF(540, 1205));
+    run(.5);
+    EXPECT_LT(Currencies::Instance().Energy(), energy);
 }
 
 TEST_F(TrackTest, TheNextGiftsHaveAPanelOfTheirOwn)
@@ -188,7 +218,12 @@ TEST_F(TrackTest, ThePointsBarCountsUpAsTheyLandAndGoes)
     EXPECT_GE(bar()->y(), 0);
     run(2);
     EXPECT_LT(bar()->y() + bar()->height(), 1);
+
+    season.points = 17;
+    fly();
+    EXPECT_EQ(bar()->slider->text(), "0 / 10") << "the next step begins";
 }
+
 TEST_F(TrackTest, EachSeasonHasALookOfItsOwn)
 {
     season.points = 53;

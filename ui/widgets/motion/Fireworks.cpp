@@ -13,12 +13,15 @@ void Fireworks::Play(int rockets)
 
 Steps Fireworks::Launch(int rockets)
 {
-    const auto bursts = childItems();
-    for (int i = 0; i < rockets; ++i)
-        if (auto* burst = qobject_cast<Burst*>(bursts[i % bursts.size()])) {
-            burst->setPosition({ chance().between(.13, .87) * width(), chance().between(.1, .9) * height() });
-            burst->play(22);
-            AudioManager::PlayEffect(&AudioClipSO::firework);
-            co_await WaitSeconds { chance().between(.2, .6), true };
-        }
+    QList<Burst*> bursts;
+    for (auto* item : childItems())
+        if (auto* burst = qobject_cast<Burst*>(item))
+            bursts << burst;
+    for (int i = 0; i < rockets; ++i) {
+        auto* burst = bursts[i % bursts.size()];
+        burst->setPosition({ chance().between(.13, .87) * width(), chance().between(.1, .9) * height() });
+        burst->play(22);
+        AudioManager::PlayEffect(&AudioClipSO::firework);
+        co_await WaitSeconds { chance().between(.2, .6), true };
+    }
 }
