@@ -20,10 +20,17 @@ static RewardRoute badges() // count for the season whose board is open, and for
         } };
 }
 
-static RewardRoute points() // of an order: they count as it is served
+// An order's count as it is served. Others are for the festival that runs, or wait for the next one.
+static RewardRoute points()
 {
-    return { [](auto& reward) { return reward.IsRewardBranchPoint(); }, [](auto&, auto&, auto&) {},
-        Branch_Slider::Fly };
+    const auto count = [](auto& reward, auto& season, auto& flight) {
+        auto& festivals = FestivalSystem::Instance();
+        if (const auto board = festivals.OpenFestival(); board != MergeLevelType::none)
+            festivals.AddScore(board, reward.num);
+        else
+            OwedRewards::Instance().Keep(reward, season, flight.levelType);
+    };
+    return { [](auto& reward) { return reward.IsRewardBranchPoint(); }, count, Branch_Slider::Fly };
 }
 
 void PlugInFair()

@@ -53,7 +53,7 @@ public:
     virtual QDateTime Now(MergeLevelType) const { return TimeManager::ServerUtcNow(); } // by the clock of that end
     virtual bool CanEnter(MergeLevelType type) const { return IsOpen(type); } // also where there is nothing more to win
     virtual BoardScore Score(MergeLevelType) const { return {}; }
-    virtual void AddScore(MergeLevelType, int) {}               // rewards "love" and "SubEXP"
+    virtual void AddScore(MergeLevelType, int) {}               // rewards "love", "SubEXP" and "points"
     virtual void TargetReached(MergeLevelType) {}               // told as often as it is seen
     virtual Rewards Prizes(MergeLevelType) const { return {}; } // for all that it wants
     // In its panel. It takes no items, pays, and shows the prizes in a popup after so many seconds; false: it can't.

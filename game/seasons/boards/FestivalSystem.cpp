@@ -53,29 +53,22 @@ static Json wholeRecords(const QString& damaged)
 void FestivalSystem::InitSystem()
 {
     const QString text = SaveUtils::GetString(festivalsKey);
-    const Json records = Json::parse(text.toUtf8());
-    const bool isWhole = text.isEmpty() || records.isObject();
-    if (!TakeUp(isWhole ? records : wholeRecords(text)) || !isWhole)
-        SaveUtils::SetAside(festivalsKey);
-    Save();
-    for (const auto board : All())
-        if (!IsRunning(board))
-            MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(choicesOf(board));
-}
-
-bool FestivalSystem::TakeUp(const Json& records)
-{
-    bool isWhole = true;
-    m_festivals.clear();
+    const Json saved = Json::parse(text.toUtf8());
+    bool isWhole = text.isEmpty() || saved.isObject();
+    const Json records = isWhole ? saved : wholeRecords(text);
     for (const auto board : All()) {
-        const auto saved = Quelto::TryFromJson<Festival>(records[GetName(board).toStdString()]);
-        isWhole &= saved.has_value();
-        auto& festival = m_festivals[board] = saved.value_or(Festival());
+        const auto record = Quelto::TryFromJson<Festival>(records[GetName(board).toStdString()]);
+        isWhole &= record.has_value();
+        auto& festival = m_festivals[board] = record.value_or(Festival());
         const auto& orders = BranchDefinition::Of(board);
         if (festival.scorePoint == 0 && festival.curTaskIdList.isEmpty() && !orders.isEmpty())
             festival.curTaskIdList << orders.first().order.id;
+        if (!IsRunning(board))
+            MainlineDynamicRewardManager::Instance().TryRemoveByStartWithName(choicesOf(board));
     }
-    return isWhole;
+    if (!isWhole)
+        SaveUtils::SetAside(festivalsKey);
+    Save();
 }
 
 Json FestivalSystem::GetSaveDataToFirestore() const
@@ -91,11 +84,10 @@ void FestivalSystem::Save() const
     SaveUtils::SetString(festivalsKey, QString::fromStdString(GetSaveDataToFirestore().write()));
 }
 
-// Also where an older copy has none: what was claimed and bought here, that one's wallet lacks.
 void FestivalSystem::SetSaveDataFromFirestore(const Json& data)
 {
-    TakeUp(data);
-    Save();
+    if (!data.isNull()) // an older copy hasn't got it: what is here goes on
+        SaveUtils::SetString(festivalsKey, QString::fromStdString(data.write()));
 }
 
 // ---- When they are
@@ -214,18 +206,23 @@ QList<BoardOrder> FestivalSystem::Open(L board) const
 
 std::optional<BoardOrders::Delivered> FestivalSystem::CompleteTask(L board, const QString& id)
 {
-    auto& festival = m_festivals[board];
     const auto* order = BranchDefinition::Find(board, id);
-    const auto delivered
-        = order && CanEnter(board) ? BranchDefinition::Deliver(board, id, festival.curTaskIdList) : std::nullopt;
-    if (!delivered)
-        return {};
-    if (festival.scorePoint == 0 && order->Points() > 0)
+    const auto delivered = order && CanEnter(board)
+        ? BranchDefinition::Deliver(board, id, m_festivals[board].curTaskIdList)
+        : std::nullopt;
+    if (delivered)
+        AddScore(board, order->Points());
+    return delivered;
+}
+
+void FestivalSystem::AddScore(L board, int points)
+{
+    auto& score = m_festivals[board].scorePoint;
+    if (score == 0 && points > 0)
         AnalyticsUtil::trackActivityStart(GetName(board), "");
-    festival.scorePoint += order->Points();
+    score += points;
     Save();
     refreshed();
-    return delivered;
 }
 
 void FestivalSystem::ShowPanel(L board) { UISystem::Instance().ShowUI(UIPanelData_BranchTask(board)); }

@@ -30,6 +30,7 @@ public:
     QDateTime End(MergeLevelType type) const override;
     QList<BoardOrder> Open(MergeLevelType type) const override;
     std::optional<Delivered> CompleteTask(MergeLevelType type, const QString& id) override;
+    void AddScore(MergeLevelType board, int points) override;
     void ShowPanel(MergeLevelType type) override; // the list of its orders
 
     bool IsRunning(MergeLevelType board) const override;
@@ -55,7 +56,6 @@ private:
         }
     };
 
-    bool TakeUp(const Json& records); // false: one of them is damaged, and begins anew
     void Save() const;
     RewardLadder& Ladder(MergeLevelType board) const; // it is filled as somebody asks for it
 

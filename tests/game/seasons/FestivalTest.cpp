@@ -4,6 +4,7 @@
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/wallpapers/ChooseSkinSystem.h"
 #include "game/seasons/boards/FestivalSystem.h"
+#include "game/shell/GameManager.h"
 #include "game/shell/wallet/Currencies.h"
 #include "sdk/core/saving/SaveUtils.h"
 #include "tests/support/PhoneGame.h"
@@ -36,6 +37,7 @@ struct FestivalTest : PhoneGameTest {
     void begin() override
     {
         loadGame();
+        OwedRewards::Instance().GiveAll();
         connect();
     }
     void startOn(const char* time)
@@ -123,6 +125,20 @@ TEST_F(FestivalTest, AnOrderPaysItsPointsAndOpensOthers)
     EXPECT_FALSE(festivals().IsOpen(L::halloween));
 }
 
+TEST_F(FestivalTest, PointsOfALetterCountForTheFestivalThatRunsOrTheNextOne)
+{
+    const auto give = [](int points) { GameManager::Instance().GiveRewardItem({ "points", points }, "mail", {}); };
+    give(7);
+    EXPECT_EQ(points(), 7);
+    startOn("2027-11-04T00:00:01Z");
+    give(8);
+    startAgain();
+    startOn("2027-11-21T10:00:00Z");
+    startAgain();
+    EXPECT_EQ(points(), 7);
+    EXPECT_EQ(festivals().ReturnCurScore(L::thanksgiving), 8);
+}
+
 TEST_F(FestivalTest, EachGiftIsClaimedOnce)
 {
     serve("1");
@@ -147,6 +163,8 @@ TEST_F(FestivalTest, EachGiftIsClaimedOnce)
     startAgain();
     EXPECT_EQ(gift(60, Free), wanted) << "what was shown is given";
     EXPECT_EQ(gift(60, Paid), box);
+    EXPECT_EQ(festivals().GetRewardItem(L::halloween, 5), gift(15, Paid) + gift(60, Paid) + gift(290, Paid))
+        << "its stall shows no energy";
     expected = held();
     expected.Add({ wanted.value(0), box.value(0), { "gems", 30 } });
     for (const int step : { 15, 60, 290, 300 })
@@ -201,6 +219,9 @@ TEST_F(FestivalTest, ASecondPhoneGoesOn)
     EXPECT_EQ(orders(), "2 3");
     EXPECT_FALSE(claim(15, Free));
     EXPECT_TRUE(claim(15, Paid));
+    takeOver(QString(copy).replace("\"festivalDic\"", "\"other\""));
+    EXPECT_EQ(points(), 15) << "a copy of an older game has no festivals";
+    EXPECT_FALSE(claim(15, Paid));
     takeOver(atFirst);
     EXPECT_EQ(points(), 0);
     EXPECT_FALSE(festivals().ChickGemBuy(L::halloween)) << "the gems are back, too";
