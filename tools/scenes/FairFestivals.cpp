@@ -85,7 +85,7 @@ static void winterFair(Scene& s) // a chalet on the mountain, with the moose beh
     s.fill(snow, { 0xFFFFFF, 0xD4E6FA });
 }
 
-static void roses(Scene& s, QPointF from, QPointF to, int count, double size)
+void roses(Scene& s, QPointF from, QPointF to, int count, double size)
 {
     for (int i = 0; i < count; ++i) {
         const QPointF at = from + (to - from) * (i + .5) / count + QPointF(0, s.chance(-6, 6));
@@ -132,7 +132,7 @@ static void sweethearts(Scene& s) // below the balcony
     along([&](double x, int) { roses(s, { x - 40, 662 }, { x + 40, 662 }, 3, 30); }, 150);
 }
 
-static void barn(Scene& s, double x, double foot, double size)
+void barn(Scene& s, double x, double foot, double size)
 {
     const auto at = [&](double aside, double up) { return QPointF(x + aside * size, foot - up * size); };
     s.shadow(x + 10, foot, size * 1.3, 50, .35);
@@ -195,7 +195,7 @@ static void harvestTable(Scene& s) // in front of the barn
         108);
 }
 
-static void tower(Scene& s, double x, double foot, double width) // three storeys, each with a roof of its own
+void tower(Scene& s, double x, double foot, double width) // three storeys, each with a roof of its own
 {
     s.glow(x, foot - width * .7, width * 1.3, 0xFFC060, .5);
     for (const double step : { 1.24, 1.12 })

@@ -17,3 +17,8 @@ void tableEdge(Scene& s, Colour frame);
 void along(const std::function<void(double x, int i)>& paint, double step); // the edge, from the middle to both sides
 void rope(Scene& s, const QPainterPath& path, double width, Colour colour, Colour stripe);
 QRectF across(double top, double foot); // the whole width
+
+// What the festivals' wallpapers show, too.
+void roses(Scene& s, QPointF from, QPointF to, int count, double size);
+void barn(Scene& s, double x, double foot, double size);
+void tower(Scene& s, double x, double foot, double width);

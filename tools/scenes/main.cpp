@@ -11,7 +11,8 @@
 
 void paintFloors(const QDir&to), paintTownSquare(const QDir&emoji, const QDir&to);
 void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden(Scene&), tinkerYard(Scene&),
-    greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), eggHunt(Scene&), trams(Scene&),
+    greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), eggHunt(Scene&), pumpkinTrial(Scene&),
+    scarfForAll(Scene&), loveLetters(Scene&), cheeseSpeech(Scene&), firstLantern(Scene&), trams(Scene&),
     owlPost(Scene&), cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&),
     tramsForWeb(Scene&), owlPostForWeb(Scene&), cloudHarbourForWeb(Scene&);
 
@@ -32,6 +33,11 @@ static const Town pictures[] {
     { "chapter07_Skin", soapStreet },
     { "chapter08_Skin", harbour },
     { "daily8_Skin", eggHunt },
+    { "halloween_Skin", pumpkinTrial },
+    { "christmas_Skin", scarfForAll },
+    { "valentine_Skin", loveLetters },
+    { "thanksgiving_Skin", cheeseSpeech },
+    { "newyear_Skin", firstLantern },
     { "game_trams", trams, 480 },
     { "game_owlpost", owlPost, 480 },
     { "game_clouds", cloudHarbour, 480 },

@@ -8,7 +8,6 @@ class UIPanel_PreviewSkin : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, t_Title)
     REF(Painting, img_skin)
-    REF(QQuickItem, cloth) // while it isn't painted yet
 public:
     Steps OnShowUI() override;
 };

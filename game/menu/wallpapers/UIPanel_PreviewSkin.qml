@@ -7,7 +7,6 @@ UIPanel_PreviewSkin {
     maskGroup: mask
     t_Title: frame.ribbon
     img_skin: painting
-    cloth: cloth
     uiType: UIPanelBase.Tip
     anchors.fill: parent
 
@@ -22,16 +21,6 @@ UIPanel_PreviewSkin {
             width: 640
             height: 1232
             band: 24
-            PaintingCloth {
-                id: cloth
-                anchors.fill: parent
-                Picture { // it is being painted
-                    anchors.centerIn: parent
-                    width: 260
-                    height: 260
-                    source: "1f3a8"
-                }
-            }
         }
     }
 }

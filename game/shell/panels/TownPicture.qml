@@ -34,7 +34,18 @@ Picture {
             { who: "1f425", x: 650, foot: 1535, size: 110, light: "white" }],
         chapter08_Skin: [
             { who: "1f408", x: 420, foot: 1474, size: 140, light: UiPalette.locked },
-            { who: "1f99e", x: 640, foot: 1474, size: 120, light: UiPalette.locked }]
+            { who: "1f99e", x: 640, foot: 1474, size: 120, light: UiPalette.locked }],
+        halloween_Skin: [
+            { who: "1f408-200d-2b1b", x: 440, foot: 1560, size: 150, light: "white" },
+            { who: "1f987", x: 640, foot: 420, size: 90, light: "white" }],
+        christmas_Skin: [
+            { who: "1f427", x: 400, foot: 1540, size: 130, light: "white" }],
+        valentine_Skin: [
+            { who: "1f54a-fe0f", x: 850, foot: 560, size: 120, light: "white" }],
+        thanksgiving_Skin: [
+            { who: "1f983", x: 712, foot: 1466, size: 136, light: "white" }],
+        newyear_Skin: [
+            { who: "1f408", x: 370, foot: 1484, size: 150, light: UiPalette.lamp }]
     })
     anchors.centerIn: parent // the houses stand in its middle: a wide window sees them too
     width: Math.max(parent.width, parent.height / 2)

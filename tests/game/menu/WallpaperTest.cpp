@@ -1,4 +1,5 @@
 // The pictures that the home page can wear: who may wear which, and the gallery where they hang.
+#include "base/AssetSystem.h"
 #include "engine/DataFolder.h"
 #include "engine/SavingTrouble.h"
 #include "game/menu/HVPageView.h"
@@ -112,16 +113,18 @@ TEST_F(WallpaperTest, TheCloudCopyBringsWhatWasWon)
     EXPECT_EQ(skins().ReturnUnLockSkinList(), QStringList({ "chapter00_Skin", "valentine_Skin" }));
 }
 
-TEST_F(WallpaperTest, EveryPictureHasItsStory)
+TEST_F(WallpaperTest, EachIsPaintedAndHasItsStory)
 {
     QStringList names = skins().ReturnAllSkinList();
     for (int board = 0; board <= int(MergeLevelType::daily8); ++board)
         if (const QString name = ChooseSkinSystem::SkinOf(MergeLevelType(board)); !name.isEmpty())
             names << name;
-    for (const QString& name : names)
+    for (const QString& name : names) {
+        EXPECT_TRUE(AssetSystem::Instance().ContainsKey(name)) << name.toStdString();
         for (const QString& text :
             { skins().GetSkinTitle(name), skins().GetSkinDescStory(name), skins().GetLockDesc(name) })
             EXPECT_TRUE(!text.isEmpty() && !text.contains('/')) << name.toStdString() << text.toStdString();
+    }
     EXPECT_EQ(skins().GetSkinTitle("chapter02_Skin"), "First Cup");
     EXPECT_EQ(skins().GetSkinDescStory("nonsense"), "");
 }
@@ -242,10 +245,11 @@ TEST_F(GalleryTest, APictureMayStillBeOnItsWay)
         QImage(108, 216, QImage::Format_RGB32).save(&file, "PNG");
         return { 200, file.data() };
     };
-    const Json group = Json::Object { { "GroupID", "town" }, { "ItemNames", Json::Array { "valentine_Skin.png" } } };
+    const Json group = Json::Object { { "GroupID", "town" }, { "ItemNames", Json::Array { "picnic_Skin.png" } } };
     Quelto::DownLoadTextureAssetSO::Instance().Read(
         Json::Object { { "PictureServer", server.address("/") }, { "TextureGroups", Json::Array { group } } });
-    skins().SetFestivalSkin(MergeLevelType::lover);
+    skins().SetSaveDataFromFirestore( // won in a newer version of the game
+        Json::Object { { "curName", "picnic_Skin" }, { "festivalSkin", R"(["picnic_Skin"])" } });
     openGallery();
     run(2);
     const auto* newest = gallery()->newest.get();
