@@ -11,6 +11,7 @@
 #include "game/events/signin/DressNpcManager.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/items/RewardText.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/shell/GameManager.h"
 #include "game/shell/player/PlayerData.h"
 #include "game/shell/wallet/Currencies.h"
@@ -42,6 +43,11 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
                 promise(RewardText::ParseList(owed), eventName(-2)); // nobody looked after it for a whole day
         }
         beforeLanding().listen(nullptr, [] { SaveUtils::SetString("owed by the last event", owedByLastEvent()); });
+
+        const bool isSeasonOwing = BranchSystem::Instance().HasConsolation(); // nobody here plays one
+        if (isSeasonOwing && !SaveUtils::GetBool("season owes"))
+            promise(BranchSystem::GuaranteedRewards(), nextReason("season"));
+        SaveUtils::SetBool("season owes", isSeasonOwing);
     }
 
     static DailyActiveSystem& event() { return DailyActiveSystem::Instance(); }
@@ -106,6 +112,7 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         if (!owed.isEmpty())
             promise(RewardText::ParseList(owed), eventName(-1));
         event().PayLastDay({});
+        BranchSystem::Instance().PayConsolation({});
     }
 
     // ---- Its goals
