@@ -22,7 +22,7 @@ struct LevelPanelTest : MainlineTest {
     QList<Item_Task*> rows() const // from top to foot
     {
         QList<Item_Task*> found;
-        for (auto* child : panel->itemGrid->childItems())
+        for (auto* child : panel->itemGrid->column->childItems())
             if (auto* row = qobject_cast<Item_Task*>(child))
                 found << row;
         std::sort(found.begin(), found.end(), [](auto* a, auto* b) { return a->y() < b->y(); });

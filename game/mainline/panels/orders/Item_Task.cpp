@@ -5,12 +5,6 @@
 
 REGISTER(Item_Task)
 
-void Item_Task::InitMainLineNeedItems(const BoardOrder& order)
-{
-    Init(order, MergeLevelType::mainLine);
-    reward->Init(order.rewardItemList, MergeLevelType::mainLine);
-}
-
 void Item_Task::Init(const BoardOrder& order, MergeLevelType board)
 {
     m_taskId = order.id;
@@ -18,6 +12,7 @@ void Item_Task::Init(const BoardOrder& order, MergeLevelType board)
     t_Text->SetText(Localization::Translate(order.text));
     btn_Complete->SetText(Localization::Translate("Obj/Chain/Orders_Button3"));
     m_needs.Init(order.needItemList, board, itemRoot);
+    reward->Init(order.rewardItemList, board);
     RefreshNeedItems();
 }
 

@@ -18,7 +18,7 @@ class Item_Task : public Node {
     REF(UiButton, btn_Complete)
     REF(TaskReward, reward)
 public:
-    void InitMainLineNeedItems(const BoardOrder& order);
+    void Init(const BoardOrder& order, MergeLevelType board);
     void RefreshNeedItems();
     void Leave(); // served: it says goodbye, and is gone then
 
@@ -27,8 +27,6 @@ public:
     bool IsCompletePart() const { return m_needs.IsCompletePart(); }
 
 private:
-    void Init(const BoardOrder& order, MergeLevelType board);
-
     QString m_taskId;
     TaskNeeds m_needs;
 };

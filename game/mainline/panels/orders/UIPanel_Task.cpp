@@ -4,9 +4,6 @@
 #include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/ads/AdOffer.h"
-#include "game/ads/InterstitialADManager.h"
-#include "game/board/controller/MergeController.h"
-#include "game/board/model/MergeActionSystem.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/orders/Item_Task.h"
@@ -65,7 +62,7 @@ static void endLevel(bool isDouble)
 {
     if (!line().CanCompleteLevel())
         return;
-    UI_TutorManager::SetKnown("YurnEndLevel"); // he has found the way
+    UI_TutorManager::SetKnown("YurnEndLevel");   // he has found the way
     UISystem::Instance().HideUI("UIPanel_Task"); // first, or the prizes wait until it has left
     const auto collected = [end = std::make_shared<LevelEnd>()] {
         loop().after(1, &UISystem::Instance(), [end] { end->ShowPicture(); }); // the prizes have landed
@@ -92,7 +89,7 @@ void UIPanel_Task::OnInitUI()
         [level = line().curLevelIndex(), prizes = prizesOfLevel()](QPointF) { doubleLevel(level, prizes); });
     SetupLanguageText();
     RefreshFinalReward();
-    MergeActionSystem::Instance().AddOrRemoveItem.listen(this, &UIPanel_Task::RefreshTaskItem);
+    itemGrid->served.listen(this, [this](auto&, QPointF from) { OrderServed(from); });
 }
 
 void UIPanel_Task::SetupLanguageText()
@@ -117,9 +114,11 @@ QStringList UIPanel_Task::guests() { return line().Guests(); }
 
 Steps UIPanel_Task::OnShowUI()
 {
-    RefreshTaskItem();
-    if (!m_rows.isEmpty()) // as long as the list, and no longer while it gets shorter
-        list->setHeight(std::min(itemGrid->childItems().constFirst()->height() * m_rows.size(), 1100.));
+    itemGrid->Show(MergeLevelType::mainLine);
+    RefreshDone();
+    if (const auto& rows = itemGrid->Rows();
+        !rows.isEmpty()) // as long as the list, and no longer while it gets shorter
+        list->setHeight(std::min(rows.first()->height() * rows.size(), 1100.));
     RefreshProgress(false);
     RefreshBtnActive();
     co_await UIPanelBase::OnShowUI();
@@ -144,57 +143,28 @@ void UIPanel_Task::Teach()
 {
     if (!mainGroup->isEnabled()) // it was closed at once
         return;
-    for (auto* row : m_rows)
-        if (row->IsCompleteTask()) {
-            UI_TutorManager::Instance().TeachOnce("YurnTask");
-            break;
-        }
+    if (std::ranges::any_of(itemGrid->Rows(), &Item_Task::IsCompleteTask))
+        UI_TutorManager::Instance().TeachOnce("YurnTask");
 }
 
 // ---- Its orders
 
-void UIPanel_Task::RefreshTaskItem()
+void UIPanel_Task::OrderServed(QPointF from)
 {
-    line().ReturnSortTask();
-    Item_Task* above = nullptr;
-    for (const auto& order : line().Open(MergeLevelType::mainLine)) {
-        auto*& row = m_rows[order.id];
-        if (!row) {
-            row = qobject_cast<Item_Task*>(AssetSystem::Instance().Instantiate("Item_Task", itemGrid));
-            row->InitMainLineNeedItems(order);
-            row->btn_Complete->onClick = [this, row = row] { RefreshTaskView(row); };
-        }
-        row->RefreshNeedItems();
-        if (above)
-            row->stackAfter(above);
-        above = row;
-    }
-    completeTaskTag->setVisible(!above);
-    if (!above)
-        list->setHeight(completeTaskTag->height());
-}
-
-void UIPanel_Task::RefreshTaskView(Item_Task* row)
-{
-    const auto delivered = line().CompleteTask(row->taskId());
-    if (!delivered)
-        return RefreshTaskItem();
-
-    InterstitialADManager::Instance().TryPlayInterstitialAD(InterstitialADManager::finishOrder, 1.5);
-    AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
-    if (auto* board = MergeController::CurrentController())
-        board->RefreshMergeItemByCompleteTask();
-    const QPointF from = FlyTargets::MiddleOf(row->btn_Complete);
-    GameManager::Instance().GiveRewardItem_anim(delivered->rewards, from);
     ++m_flyingStars;
     GameManager::Instance().PlayTweenRewardFly(
         "Icon_Reward_Stars", 1, FlyTargets::MiddleOf(star), from, [panel = QPointer(this)] {
             if (panel)
                 panel->StarLanded();
         });
-    m_rows.remove(row->taskId());
-    row->Leave();
-    RefreshTaskItem();
+    RefreshDone();
+}
+
+void UIPanel_Task::RefreshDone()
+{
+    completeTaskTag->setVisible(itemGrid->Rows().isEmpty());
+    if (itemGrid->Rows().isEmpty())
+        list->setHeight(completeTaskTag->height());
 }
 
 void UIPanel_Task::StarLanded()
@@ -202,7 +172,7 @@ void UIPanel_Task::StarLanded()
     --m_flyingStars;
     RefreshProgress(true);
     motion::play(tw::scale(star, 1, .4, QEasingCurve::OutElastic), star);
-    if (!m_rows.isEmpty() || m_flyingStars)
+    if (!itemGrid->Rows().isEmpty() || m_flyingStars)
         return;
     loop().after(.5, this, [this] { // the bar is full
         RefreshBtnActive();
@@ -214,7 +184,7 @@ void UIPanel_Task::RefreshProgress(bool runs)
 {
     const auto* level = TaskLevelData::Find(line().curLevelIndex());
     const int all = level ? int(level->taskIdList.size()) : 0;
-    const int done = all - int(m_rows.size()) - m_flyingStars;
+    const int done = all - int(itemGrid->Rows().size()) - m_flyingStars;
     const double share = all ? double(done) / all : 1;
     runs ? slider->SetValue(share) : slider->JumpTo(share);
     slider->SetText(QString("%1/%2").arg(done).arg(all));

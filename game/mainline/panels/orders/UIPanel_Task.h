@@ -2,13 +2,12 @@
 // once all are, the level ends here.
 #pragma once
 #include "engine/Burst.h"
+#include "game/mainline/panels/orders/TaskRows.h"
 #include "ui/panels/UIPanelBase.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiBar.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiText.h"
-
-class Item_Task;
 
 class UIPanel_Task : public UIPanelBase {
     Q_OBJECT
@@ -17,7 +16,7 @@ class UIPanel_Task : public UIPanelBase {
     REF(UiBar, slider)
     REF(QQuickItem, rewardGrid) // of the level
     REF(QQuickItem, list)
-    REF(QQuickItem, itemGrid) // in it, the open orders
+    REF(TaskRows, itemGrid) // in it, the open orders
     REF(QQuickItem, completeTaskTag)
     Q_PROPERTY(QStringList guests READ guests CONSTANT) // the pictures of those who asked for something
     REF(UiText, text_CompleteAllTask)
@@ -36,13 +35,12 @@ private:
     void Teach();
     void SetupLanguageText();
     void RefreshFinalReward();
-    void RefreshTaskItem();
-    void RefreshTaskView(Item_Task* row);
+    void OrderServed(QPointF from);
+    void RefreshDone();
     void RefreshProgress(bool runs);
     void RefreshBtnActive();
     void StarLanded();
     void Celebrate();
 
-    QHash<QString, Item_Task*> m_rows; // by the ids of their orders
-    int m_flyingStars = 0;             // of served orders, on their way to the bar
+    int m_flyingStars = 0; // of served orders, on their way to the bar
 };

@@ -90,18 +90,9 @@ UIPanel_Task {
             interactive: contentHeight > height
             clip: contentHeight > 0 // the confetti may fly anywhere
 
-            Column {
+            TaskRows {
                 id: rows
                 width: parent.width
-                enabled: !moveUp.running
-                move: Transition {
-                    id: moveUp
-                    NumberAnimation {
-                        property: "y"
-                        duration: 280
-                        easing.type: Easing.OutCubic
-                    }
-                }
             }
             Item {
                 id: done
