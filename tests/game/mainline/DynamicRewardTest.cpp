@@ -29,7 +29,7 @@ TEST_F(DynamicRewardTest, ASlotKeepsWhatTheOrdersLackedThen)
 
 TEST_F(DynamicRewardTest, OwnersClearTheirSlots)
 {
-    rewards().TryRemoveByStartWithName("battlepass"); // of the month's pass
+    rewards().TryRemoveByStartWithName(""); // of the month's pass and the season
     for (const char* id : { "dailytask_day_a", "dailytask_day_b", "dailytask_week_a", "signin" })
         rewards().TryGetDynamicRewardName(id, 1, 1);
     rewards().TryRemoveByStartWithName("dailytask_day");
