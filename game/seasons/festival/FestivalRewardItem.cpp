@@ -1,0 +1,25 @@
+#include "game/seasons/festival/FestivalRewardItem.h"
+
+REGISTER(FestivalRewardItem)
+
+void FestivalRewardItem::SetData(MergeLevelType board, int number)
+{
+    const auto& fair = *PointsBoard::Of(board);
+    const auto& steps = fair.Track(board).steps;
+    const int points = fair.ReturnCurScore(board);
+    const auto isReached = [&](int floor) { return floor <= steps.size() && points >= steps[floor - 1].key; };
+    m_number = number;
+    m_isReached = isReached(number);
+    m_isNext = !m_isReached && (number == 1 || isReached(number - 1));
+    m_leadsOn = isReached(number + 1);
+    emit changed();
+    storey->SetBoard(int(board));
+    for (auto* window : { free.get(), vip.get() })
+        window->Show(board, steps[number - 1]);
+}
+
+void FestivalRewardItem::FirstOpenEffect(double delay)
+{
+    free->FirstOpenEffect(delay);
+    vip->FirstOpenEffect(delay + .1);
+}

@@ -1,0 +1,49 @@
+// The gifts of a festival: its house, with a floor for each step of points. It goes when the festival is over.
+#pragma once
+#include "base/Saved.h"
+#include "engine/Picture.h"
+#include "engine/RecyclingList.h"
+#include "game/offers/OfferPanel.h"
+#include "game/seasons/festival/FestivalSlider.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/ClockItem.h"
+#include "ui/widgets/words/UiText.h"
+
+class UIPanel_FestivalRedeem : public OfferPanel {
+    Q_OBJECT
+    Q_PROPERTY(int board READ Board NOTIFY dressed)
+    REF(Picture, img_top) // the host, behind the roof
+    REF(UiRibbon, t_title)
+    REF(FestivalSlider, progress)
+    REF(ClockItem, tmp_Time)
+    REF(UiText, t_free)
+    REF(UiText, t_luxury)
+    REF(TapShield, column)
+    REF(RecyclingList, scrollView)
+    REF(UiButton, btn_buy)
+    REF(QQuickItem, go_buyED)
+    REF(UiTitle, t_bought)
+    REF(UiButton, btn_EnterGame)
+    REF(QQuickItem, go_noEnoughLevel)
+    REF(UiText, tmp_noEnoughLv)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+    int Board() const { return int(curLevelType); }
+
+signals:
+    void dressed();
+
+protected:
+    bool IsOnOffer() const override;
+
+private:
+    void RefreshView();
+    int JumpRewardPos() const; // the floor to begin with
+    void FirstOpenEffect();
+
+    MergeLevelType curLevelType = MergeLevelType::none;
+    Saved<QDateTime> m_firstEff { "festivalFirstEff" }; // when the windows lit up
+};
