@@ -1,0 +1,40 @@
+// The orders on a festival's board, as a list, and how far their points have come. From here it is one tap to the gifts. It goes
+// when the festival is over.
+#pragma once
+#include "engine/Picture.h"
+#include "game/mainline/panels/orders/TaskRows.h"
+#include "game/offers/OfferPanel.h"
+#include "game/seasons/boards/FairPlace.h"
+#include "game/seasons/festival/FestivalSlider.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
+
+class UIPanel_BranchTask : public OfferPanel {
+    Q_OBJECT
+    REF(UiRibbon, t_Title)
+    REF(UiText, t_curScoreText)
+    REF(UiTitle, t_curScore)
+    REF(FestivalSlider, slider)
+    REF(TaskRows, itemGrid)
+    REF(QQuickItem, canClaimTag) // once everybody is served
+    REF(FairPlace, place)
+    REF(Picture, host)
+    REF(UiText, t_NoOrders)
+    REF(UiButton, completeBtn) // to the gifts
+    REF(QQuickItem, redPoint)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+
+protected:
+    bool IsOnOffer() const override;
+
+private:
+    void RefreshUI();
+    void PlayTweenPointsFly(const Rewards& rewards, QPointF from);
+    void OpenGifts();
+
+    MergeLevelType curLevelType = MergeLevelType::none;
+    double flyPointCount = 0; // booked, and on their way to the bar
+};
