@@ -13,6 +13,7 @@ static void houseIsScrolled(benchmark::State& state)
     Game::setClocks("2027-10-25T10:00:00Z");
     FestivalSystem::Instance().SetSaveDataFromFirestore(Json::parse(
         R"({"halloween":{"score":300,"gemBuy":false,"taskIds":["1_1_1"],"claimIndexs":[],"gemClaimIndexs":[]}})"));
+    FestivalSystem::Instance().InitSystem();
     worstFrame(4);
     UISystem::Instance().HideAllUI();
     worstFrame(2);

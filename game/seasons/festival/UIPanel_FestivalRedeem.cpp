@@ -62,7 +62,7 @@ Steps UIPanel_FestivalRedeem::OnShowUI()
     }
     co_await OfferPanel::OnShowUI();
     constexpr double glides = .4, untilSeen = .25;
-    if (isFirst || floor == 0)
+    if (isFirst || floor == 0 || scrollView->position() > 0) // there already, or he scrolls
         co_return;
     column->SwallowTaps(glides + untilSeen);
     scrollView->jump(floor, glides, QEasingCurve::InOutSine);

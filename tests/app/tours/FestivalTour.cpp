@@ -9,6 +9,7 @@ TEST_P(Languages, HaveRoomAtAFestival)
     setClocks("2027-10-25T10:00:00Z");
     FestivalSystem::Instance().SetSaveDataFromFirestore(Json::parse(
         R"({"halloween":{"score":60,"gemBuy":false,"taskIds":["1_1_1","1_2_1"],"claimIndexs":[10],"gemClaimIndexs":[]}})"));
+    FestivalSystem::Instance().InitSystem();
     panels().ShowUI(UIPanelData_FestivalRedeem(board));
     look("festival-house");
     QStringList titles, ways;

@@ -26,6 +26,7 @@ struct FestivalHouseTest : MainlineTest {
         const Json record = Json::Object { { "score", points }, { "gemBuy", false },
             { "taskIds", Json::Array { "1_0_1" } }, { "claimIndexs", claimed }, { "gemClaimIndexs", Json::Array {} } };
         festivals().SetSaveDataFromFirestore(Json::Object { { GetName(board).toStdString(), record } });
+        festivals().InitSystem();
     }
     template <class Panel, class Request> Panel* open(L board, double seconds = 2.5)
     {
