@@ -11,7 +11,7 @@ using Localization::Translate;
 
 void UIPanel_BranchRedeem::OnInitUI()
 {
-    OfferPanel::OnInitUI();
+    FairPanel::OnInitUI();
     curLevelType = data<UIPanelData_BranchRedeem>()->levelType;
     btnEnterGame->onClick = [this] {
         PointsBoard::Of(curLevelType)->EnterGame(curLevelType);
@@ -19,11 +19,7 @@ void UIPanel_BranchRedeem::OnInitUI()
     };
 }
 
-bool UIPanel_BranchRedeem::IsOnOffer() const
-{
-    const auto* fair = PointsBoard::Of(curLevelType);
-    return m_celebrates || (fair && fair->IsRunning(curLevelType));
-}
+bool UIPanel_BranchRedeem::IsOnOffer() const { return m_celebrates || FairPanel::IsOnOffer(); }
 
 Steps UIPanel_BranchRedeem::OnShowUI()
 {
@@ -43,18 +39,9 @@ Steps UIPanel_BranchRedeem::OnShowUI()
     m_hasAll = fair.HasClaimAllReward(curLevelType);
     RefreshView();
     fair.refreshed.listen(this, &UIPanel_BranchRedeem::RefreshView);
-    co_await OfferPanel::OnShowUI();
+    co_await FairPanel::OnShowUI();
     if (const double glide = scrollController->JumpToCurrentData())
         column->SwallowTaps(glide + .25);
-}
-
-Steps UIPanel_BranchRedeem::OnHideUI()
-{
-    co_await OfferPanel::OnHideUI();
-    constexpr double untilSeen = .5;
-    const auto* fair = PointsBoard::Of(curLevelType);
-    if (fair && !fair->IsRunning(curLevelType)) // it went by itself: who taps on must not pay on the board below
-        co_await WaitSeconds { untilSeen, true };
 }
 
 void UIPanel_BranchRedeem::RefreshView()

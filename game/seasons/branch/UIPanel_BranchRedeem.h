@@ -2,8 +2,8 @@
 // goes when the season is over, and with fireworks when its last gift was claimed.
 #pragma once
 #include "engine/Picture.h"
-#include "game/offers/OfferPanel.h"
 #include "game/seasons/boards/FairBoard.h"
+#include "game/seasons/boards/FairPanel.h"
 #include "game/seasons/branch/BranchRedeemScrollController.h"
 #include "ui/widgets/motion/Fireworks.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
@@ -12,10 +12,9 @@
 
 class UiButton;
 
-class UIPanel_BranchRedeem : public OfferPanel {
+class UIPanel_BranchRedeem : public FairPanel {
     Q_OBJECT
     Q_MOC_INCLUDE("ui/widgets/controls/UiButton.h")
-    Q_PROPERTY(int board READ Board NOTIFY dressed)
     Q_PROPERTY(FairBoard look READ Look NOTIFY dressed)
     REF(UiRibbon, textTitle)
     REF(Picture, host)
@@ -30,13 +29,8 @@ class UIPanel_BranchRedeem : public OfferPanel {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
-    Steps OnHideUI() override;
 
-    int Board() const { return int(curLevelType); }
     FairBoard Look() const { return FairBoard::Of(curLevelType); }
-
-signals:
-    void dressed();
 
 protected:
     bool IsOnOffer() const override;
@@ -44,6 +38,5 @@ protected:
 private:
     void RefreshView();
 
-    MergeLevelType curLevelType = MergeLevelType::none;
     bool m_hasAll = false, m_celebrates = false;
 };

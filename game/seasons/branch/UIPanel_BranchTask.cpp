@@ -15,19 +15,13 @@ using Localization::Translate;
 
 void UIPanel_BranchTask::OnInitUI()
 {
-    OfferPanel::OnInitUI();
+    FairPanel::OnInitUI();
     curLevelType = data<UIPanelData_BranchTask>()->levelType;
     completeBtn->onClick = [this] { OpenGifts(); };
     itemGrid->served.listen(this, [this](const BoardOrders::Delivered& delivered, QPointF from) {
         PlayTweenPointsFly(delivered.rewards, from);
         RefreshUI();
     });
-}
-
-bool UIPanel_BranchTask::IsOnOffer() const
-{
-    const auto* fair = PointsBoard::Of(curLevelType);
-    return fair && fair->IsRunning(curLevelType);
 }
 
 Steps UIPanel_BranchTask::OnShowUI()
@@ -43,7 +37,7 @@ Steps UIPanel_BranchTask::OnShowUI()
     host->setSource(UI_TaskItemEvent::HostOf(curLevelType));
     itemGrid->Show(curLevelType);
     RefreshUI();
-    co_await OfferPanel::OnShowUI();
+    co_await FairPanel::OnShowUI();
 }
 
 void UIPanel_BranchTask::RefreshUI()

@@ -3,14 +3,14 @@
 #pragma once
 #include "engine/Picture.h"
 #include "game/mainline/panels/orders/TaskRows.h"
-#include "game/offers/OfferPanel.h"
+#include "game/seasons/boards/FairPanel.h"
 #include "game/seasons/boards/FairPlace.h"
 #include "game/seasons/festival/FestivalSlider.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/UiText.h"
 
-class UIPanel_BranchTask : public OfferPanel {
+class UIPanel_BranchTask : public FairPanel {
     Q_OBJECT
     REF(UiRibbon, t_Title)
     REF(UiText, t_curScoreText)
@@ -27,14 +27,10 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
 
-protected:
-    bool IsOnOffer() const override;
-
 private:
     void RefreshUI();
     void PlayTweenPointsFly(const Rewards& rewards, QPointF from);
     void OpenGifts();
 
-    MergeLevelType curLevelType = MergeLevelType::none;
     double flyPointCount = 0; // booked, and on their way to the bar
 };

@@ -14,7 +14,7 @@ static FestivalSystem& festivals() { return FestivalSystem::Instance(); }
 
 void UIPanel_FestivalRedeem::OnInitUI()
 {
-    OfferPanel::OnInitUI();
+    FairPanel::OnInitUI();
     curLevelType = data<UIPanelData_FestivalRedeem>()->levelType;
     scrollView->count = [this] { return int(festivals().Track(curLevelType).steps.size()); };
     scrollView->sizeAt = [](int) { return 358; };
@@ -29,7 +29,7 @@ void UIPanel_FestivalRedeem::OnInitUI()
 
 bool UIPanel_FestivalRedeem::IsOnOffer() const
 {
-    return festivals().IsRunning(curLevelType) && !festivals().Track(curLevelType).steps.isEmpty();
+    return FairPanel::IsOnOffer() && !festivals().Track(curLevelType).steps.isEmpty();
 }
 
 Steps UIPanel_FestivalRedeem::OnShowUI()
@@ -60,7 +60,7 @@ Steps UIPanel_FestivalRedeem::OnShowUI()
         scrollView->jump(floor);
         FirstOpenEffect();
     }
-    co_await OfferPanel::OnShowUI();
+    co_await FairPanel::OnShowUI();
     constexpr double glides = .4, untilSeen = .25;
     if (isFirst || floor == 0 || scrollView->position() > 0) // there already, or he scrolls
         co_return;

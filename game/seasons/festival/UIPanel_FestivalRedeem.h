@@ -3,16 +3,15 @@
 #include "base/Saved.h"
 #include "engine/Picture.h"
 #include "engine/RecyclingList.h"
-#include "game/offers/OfferPanel.h"
+#include "game/seasons/boards/FairPanel.h"
 #include "game/seasons/festival/FestivalSlider.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
 #include "ui/widgets/words/ClockItem.h"
 #include "ui/widgets/words/UiText.h"
 
-class UIPanel_FestivalRedeem : public OfferPanel {
+class UIPanel_FestivalRedeem : public FairPanel {
     Q_OBJECT
-    Q_PROPERTY(int board READ Board NOTIFY dressed)
     REF(Picture, img_top) // the host, behind the roof
     REF(UiRibbon, t_title)
     REF(FestivalSlider, progress)
@@ -31,11 +30,6 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
 
-    int Board() const { return int(curLevelType); }
-
-signals:
-    void dressed();
-
 protected:
     bool IsOnOffer() const override;
 
@@ -44,6 +38,5 @@ private:
     int JumpRewardPos() const; // the floor to begin with
     void FirstOpenEffect();
 
-    MergeLevelType curLevelType = MergeLevelType::none;
     Saved<QDateTime> m_firstEff { "festivalFirstEff" }; // when the windows lit up
 };
