@@ -65,7 +65,7 @@ def read_festivals(file, items):
     lines(file, take)
     return festivals
 
-def points(worth): return round(1.6 * worth ** .5) # of a festival: large orders pay more, small ones are worth the walk
+def points(worth): return round(1.65 * worth ** .5) # of a festival: large orders pay more, small ones are worth the walk
 
 class Items:
     def __init__(self, file):
