@@ -56,7 +56,7 @@ TEST_F(FairPlay, ASeasonIsWonInItsThreeDaysWithHalfAnHourADay)
         chance().seed(turn);
         const L season = BranchSystem::Instance().Board();
         const int visits = play(season, { .minutes = 15, .hoursBetween = 11 });
-        EXPECT_TRUE(visits > 2 && visits < 6) << visits;
+        EXPECT_TRUE(visits > 2 && visits < 5) << visits << " of six: the town wants energy, too";
     }
 }
 
@@ -68,7 +68,7 @@ TEST_F(FairPlay, AFestivalIsWonInItsFifteenDaysWithAQuarterOfAnHourADay)
         start(QString(day) + "T18:00:00Z");
         chance().seed(day[6]);
         const int visits = play(FestivalSystem::Instance().OpenFestival(), { .minutes = 15, .hoursBetween = 24 });
-        EXPECT_TRUE(visits > 5 && visits < 13) << visits;
+        EXPECT_TRUE(visits > 5 && visits < 11) << visits << " of fifteen";
     }
 }
 
