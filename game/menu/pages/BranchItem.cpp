@@ -14,9 +14,10 @@ MergeLevelType BranchItem::OpenSeason()
     constexpr int firstLevel = 5; // from then on it is seen, though it may still be shut
     const auto& season = BranchSystem::Instance();
     const auto board = season.Board();
-    const bool isSeen = TaskGoalsManager::Instance().curLevelIndex() >= firstLevel && board != MergeLevelType::none
-        && season.IsRunning(board) && !season.HasClaimAllReward(board);
-    return season.isStallDone || isSeen ? board : MergeLevelType::none;
+    const bool isSeen = season.HasClaimAllReward(board)
+        ? season.isStallDone
+        : TaskGoalsManager::Instance().curLevelIndex() >= firstLevel && season.IsRunning(board);
+    return isSeen ? board : MergeLevelType::none;
 }
 
 void BranchItem::Show(MergeLevelType board)

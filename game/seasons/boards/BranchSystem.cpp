@@ -51,13 +51,13 @@ void BranchSystem::CheckSeason()
     const bool isDamaged = !m_start->isValid() && !SaveUtils::GetString(startKey).isEmpty();
     if (isDamaged)
         SaveUtils::SetAside(startKey);
-    if (isDamaged || m_start > now) // the clock was ahead
-        m_start = todayHere().addDays(IsWon() ? -seasonDays : 0);
+    const QDateTime latest = todayHere().addDays(IsWon() ? -seasonDays : 0);
+    if (isDamaged || m_start > latest) // the clock was ahead
+        m_start = latest;
 
     if (!m_start->isValid() || now > End(Board()).addDays(1))
         BeginSeason();
-    else if (!IsRunning(Board()) && m_track.taken[Free].isEmpty() && IsUnlocked()
-        && !SaveUtils::HasKey(consolationKey)) {
+    else if (IsMissed() && IsUnlocked() && !SaveUtils::HasKey(consolationKey)) {
         m_lastVersion = m_version.get();
         SaveUtils::SetBool(consolationKey, true);
     }
@@ -130,7 +130,7 @@ bool BranchSystem::IsRare(MergeLevelType board, int goalPoint, int reward) const
     return step != steps.end() && giftsOf(*step).value(reward).isRare;
 }
 
-bool BranchSystem::IsWon() const { return !m_track.taken[Free].isEmpty() && HasClaimAllReward(Board()); }
+bool BranchSystem::IsWon() const { return !m_track.steps.isEmpty() && HasClaimAllReward(Board()); }
 
 bool BranchSystem::ClaimReward(MergeLevelType board, int goalPoint, Side side, QPointF from)
 {
@@ -157,7 +157,11 @@ bool BranchSystem::ClaimReward(MergeLevelType board, int goalPoint, Side side, Q
 
 // ---- The one that ended
 
-bool BranchSystem::HasConsolation() const { return SaveUtils::GetBool(consolationKey) && !LastRewardList().isEmpty(); }
+bool BranchSystem::IsMissed() const { return !IsRunning(Board()) && m_track.taken[Free].isEmpty(); }
+bool BranchSystem::HasConsolation() const
+{
+    return SaveUtils::GetBool(consolationKey) && IsMissed() && !LastRewardList().isEmpty();
+}
 const BranchControl* BranchSystem::GetLastBranchControl() const { return BranchControl::Find(m_lastVersion); }
 
 Rewards BranchSystem::LastRewardList() const

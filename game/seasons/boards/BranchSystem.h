@@ -51,7 +51,8 @@ public:
 
 private:
     bool IsCurrent(MergeLevelType board) const { return board != MergeLevelType::none && board == Board(); }
-    bool IsWon() const; // all of it was claimed
+    bool IsWon() const;    // all of it was claimed
+    bool IsMissed() const; // it is over, and nothing was
     void CheckSeason();
     void BeginSeason();
 

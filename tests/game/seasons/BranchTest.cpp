@@ -3,6 +3,7 @@
 #include "base/SaveUtils.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/menu/pages/BranchItem.h"
 #include "game/seasons/boards/BranchSystem.h"
 #include "game/shell/GameManager.h"
 #include "tests/support/PhoneGame.h"
@@ -90,6 +91,23 @@ TEST_F(Branch, AClockThatWasAheadCostsNoMonths)
     EXPECT_TRUE(claim(60));
 }
 
+TEST_F(Branch, AClockThatWasAheadHasEndedNothing)
+{
+    againOn("2026-03-05T10:00:00Z");
+    EXPECT_TRUE(season().HasConsolation());
+    againOn("2026-03-02T12:00:00Z");
+    EXPECT_FALSE(season().HasConsolation()) << "it can still be played";
+
+    againOn("2026-03-04T10:00:00Z");
+    gain(100);
+    for (int points : { 20, 60, 100 })
+        claim(points);
+    againOn("2026-03-02T12:00:00Z");
+    EXPECT_FALSE(season().CanEnter(season().Board())) << "nothing is left there";
+    againOn("2026-03-03T00:10:00Z");
+    EXPECT_EQ(season().Board(), L::branch_SpurLine5);
+}
+
 TEST_F(Branch, BadgesOpenGiftsAndTheLastOneEndsIt)
 {
     const L board = season().Board();
@@ -112,7 +130,7 @@ TEST_F(Branch, BadgesOpenGiftsAndTheLastOneEndsIt)
     EXPECT_TRUE(claim(60));
     EXPECT_EQ(gems(), before + 7);
     EXPECT_FALSE(season().CanEnter(board));
-    EXPECT_TRUE(season().isStallDone);
+    EXPECT_EQ(BranchItem::OpenSeason(), board) << "it says so";
     again();
     EXPECT_EQ(season().Board(), board);
     EXPECT_FALSE(season().HasConsolation());
@@ -120,6 +138,8 @@ TEST_F(Branch, BadgesOpenGiftsAndTheLastOneEndsIt)
     EXPECT_EQ(season().Board(), L::branch_SpurLine5);
     EXPECT_EQ(season().ReturnCurScore(season().Board()), 0);
     EXPECT_EQ(season().GetCurrentIndex(season().Board()), 0);
+    againOn("2026-03-06T00:10:00Z");
+    EXPECT_EQ(BranchItem::OpenSeason(), L::none) << "that one wasn't won";
 }
 
 TEST_F(Branch, WhatAGiftStandsForIsChosenOnce)
