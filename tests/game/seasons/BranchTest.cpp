@@ -174,6 +174,8 @@ TEST_F(Branch, WhoMissedOneThatHeCouldPlayIsConsoledOnce)
         const qint64 before = coins();
         season().PayConsolation({});
         season().PayConsolation({});
+        PlayerFirestoreData::FirestoreDataToLocalData(
+            Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8())); // a second phone knows it, too
         again();
         season().PayConsolation({});
         EXPECT_EQ(coins(), before + isDue);
