@@ -5,7 +5,7 @@
 
 static void eventsPageIsScrolled(benchmark::State& state)
 {
-    const HomeScreen game;
+    const HomeScreen game("2027-10-25T10:00:00Z");                                           // a festival runs
     TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 60 } }); // all expeditions are open
     leafThrough(state, HVPageView::Events);
 }

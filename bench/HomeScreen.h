@@ -17,8 +17,9 @@
 #include <benchmark/benchmark.h>
 
 struct HomeScreen : Game {
-    HomeScreen()
+    explicit HomeScreen(const QString& now = "2026-01-05T08:00:00Z")
     {
+        setClocks(now);
         SetNativeSide(&phone);
         single<Quelto::BraxoSdk_Android>().CreateBridge();
         Quelto::ConfigService::Initialize(true);
