@@ -94,10 +94,12 @@ void UI_Panel_Daily::Fill()
     emit filled();
 }
 
-void UI_Panel_Daily::EnterBoard()
+bool UI_Panel_Daily::EnterBoard()
 {
-    if (!BoardEntry::ShowMergePanelByLevelType(daily().Daily_Type()))
+    const bool isOpen = BoardEntry::ShowMergePanelByLevelType(daily().Daily_Type());
+    if (!isOpen)
         UISystem::Instance().ShowUI(UIPanelData_LockAndComingSoon(Translate("Obj/Home/NotYet")));
+    return isOpen;
 }
 
 Steps UI_Panel_Daily::OnHideUI()

@@ -33,7 +33,7 @@ public:
     Steps OnHideUI() override;
 
     UiRamp ramp() const { return m_news.ramp; }
-    static void EnterBoard(); // of the day
+    static bool EnterBoard(); // of the day
 
 signals:
     void filled();

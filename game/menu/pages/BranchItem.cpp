@@ -37,13 +37,14 @@ QString BranchItem::Description() const // its key goes with that of the title
     return Translate(PointsBoard::Of(m_board)->Title(m_board).replace("Title", "Describe"));
 }
 
-void BranchItem::Enter()
+bool BranchItem::Enter()
 {
     const auto& event = *PointsBoard::Of(m_board);
     const bool isWon = IsBranch(m_board) && event.HasClaimAllReward(m_board);
     if (!isWon && event.EnterGame(m_board))
-        return;
+        return true;
     if (isWon)
         BranchSystem::Instance().isStallDone = false;
     Close(); // or it has ended under the player's finger
+    return false;
 }

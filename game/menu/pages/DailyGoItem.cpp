@@ -21,4 +21,4 @@ QString DailyGoItem::Description() const
     return Translate(DailyDefinition::DescriptionOf(m_board)) + "\n\n" + Translate("Obj/DailyEvent/Rules");
 }
 
-void DailyGoItem::Enter() { UI_Panel_Daily::EnterBoard(); }
+bool DailyGoItem::Enter() { return UI_Panel_Daily::EnterBoard(); }

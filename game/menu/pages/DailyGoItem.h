@@ -9,5 +9,5 @@ public:
 
 protected:
     QString Description() const override;
-    void Enter() override;
+    bool Enter() override;
 };

@@ -8,6 +8,7 @@
 #include "game/seasons/boards/DungeonSystem.h"
 #include "game/seasons/boards/FestivalSystem.h"
 #include "sdk/core/time/TimerSystem.h"
+#include "ui/widgets/motion/Nudge.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(Page_Dungeon)
@@ -22,8 +23,8 @@ static L openDay()
 
 void Page_Dungeon::InitUI()
 {
-    m_stands = { { "BranchItem", [] { return FestivalSystem::Instance().OpenFestival(); } },
-        { "DailyGoItem", openDay }, { "BranchItem", BranchItem::OpenSeason } };
+    m_stands = { { "BranchItem", [] { return FestivalSystem::Instance().OpenFestival(); } }, { "DailyGoItem", openDay },
+        { "BranchItem", BranchItem::OpenSeason } };
     for (const auto& dungeon : DungeonDefinition::All())
         m_stands << Stand { "DungeonItem", [this, board = dungeon.type] {
                                const auto all = DungeonSystem::Instance().GetCurrentDungeonState();
@@ -63,6 +64,7 @@ Steps Page_Dungeon::MakeStalls() // one in a frame: nobody shall notice
                 stand.stall->stackBefore(below);
                 break;
             }
+        connect(stand.stall, &StallItem::entered, this, [this, stall = stand.stall.get()] { RunInto(stall); });
         stand.stall->Show(open);
         co_await WaitFrame {};
     }
@@ -117,6 +119,17 @@ void Page_Dungeon::GlideTo(const StallItem* stall)
                  to = std::clamp(middleOf(stall) - height() / 2, start, std::max(start, end));
     const auto glide = [=, this](double share) { scroll->setProperty("contentY", std::lerp(from, to, share)); };
     motion::play(tw::value(.5, glide, QEasingCurve::InOutQuad), scroll);
+}
+
+void Page_Dungeon::RunInto(const StallItem* stall) // until the awning has come down
+{
+    const QPointF middle = boundingRect().center(), away = mapFromItem(stall, stall->boundingRect().center()) - middle;
+    const auto run = [=, nudge = Nudge::Of(this)](double share) {
+        const double scale = 1 + share;
+        nudge->pose = { .stretch { scale, scale }, .shift = (1 - share - scale) * away };
+        nudge->update();
+    };
+    motion::play(tw::value(.3, run), this)->killed = [run] { run(0); };
 }
 
 Steps Page_Dungeon::ShowCompleted() // to the expedition that is done: it is closed

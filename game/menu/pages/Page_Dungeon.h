@@ -32,6 +32,7 @@ private:
     Steps MakeStalls();
     Steps ShowCompleted();
     void GlideTo(const StallItem* stall);
+    void RunInto(const StallItem* stall);
 
     QList<Stand> m_stands;
     MergeLevelType m_completed = MergeLevelType::none; // an expedition, and the player hasn't seen it here yet

@@ -15,7 +15,10 @@ using Localization::Translate;
 
 void StallItem::onCreated()
 {
-    btn_enter->onClick = [this] { Enter(); };
+    btn_enter->onClick = [this] {
+        if (Enter())
+            emit entered();
+    };
     btn_desc->onClick
         = [this] { UISystem::Instance().ShowUI(UIPanelData_ShowText(Description(), UIShowLayer::Popup)); };
 }
@@ -36,7 +39,7 @@ void StallItem::Fill(MergeLevelType board, const Rewards& prizes, const QString&
     DailyItem::Fill(rewardRoot, prizes, board);
 }
 
-void StallItem::Enter() { BoardEntry::ShowMergePanelByLevelType(m_board); }
+bool StallItem::Enter() { return BoardEntry::ShowMergePanelByLevelType(m_board); }
 
 void StallItem::Greet() { ObjectAnim::PlayGrabbed(host); }
 

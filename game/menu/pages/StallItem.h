@@ -36,11 +36,12 @@ public:
 
 signals:
     void shown();
+    void entered(); // its board is on the way
 
 protected:
     void Fill(MergeLevelType board, const Rewards& prizes, const QString& closed = {});
     virtual QString Description() const = 0;
-    virtual void Enter();
+    virtual bool Enter(); // false: there is no way in
 
     MergeLevelType m_board = MergeLevelType::none;
 

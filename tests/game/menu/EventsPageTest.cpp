@@ -3,10 +3,12 @@
 #include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UI_MainMenu.h"
+#include "game/menu/pages/BranchItem.h"
 #include "game/menu/pages/DailyGoItem.h"
 #include "game/menu/pages/DungeonItem.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/Page_Dungeon.h"
+#include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/DungeonSystem.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
@@ -30,7 +32,8 @@ struct EventsPage : MainlineTest {
     void reach(int level)
     {
         line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
-        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "YurnLevelChest1", "YurnStarChest1" })
+        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "OpenDressNpcPage", "YurnLevelChest1",
+                 "YurnStarChest1", "YurnLeagueGuide" })
             UI_TutorManager::SetKnown(lesson);
         start();
     }
@@ -70,6 +73,7 @@ struct EventsPage : MainlineTest {
 
     static UISystem& panels() { return UISystem::Instance(); }
     static DailyActiveSystem& day() { return DailyActiveSystem::Instance(); }
+    static BranchSystem& season() { return BranchSystem::Instance(); }
     static int bags() // of coins, that the player has
     {
         int sum = 0;
@@ -86,7 +90,8 @@ TEST_F(EventsPage, SaysWhatIsOpenAndWhatComesNext)
         auto* page = this->page();
         picture(QString("events-%1").arg(now));
         auto* stall = findItem<DailyGoItem>(page, "DailyGoItem");
-        EXPECT_EQ(stall && stall->isVisible() ? stall->text_title->text() + ", " + stall->text_countDown->text() : "", open);
+        EXPECT_EQ(
+            stall && stall->isVisible() ? stall->text_title->text() + ", " + stall->text_countDown->text() : "", open);
         EXPECT_EQ(page->stage->title->text(), comes);
         EXPECT_EQ(page->stage->day->text(), when);
     };
@@ -165,6 +170,39 @@ TEST_F(EventsPage, ExpeditionsOpenAsTheTownGrowsAndGoOnceTheyAreDone)
     EXPECT_EQ(expeditions(), (QStringList { "Heart Lagoon: Opens at level 8" }));
     comeHome();
     EXPECT_EQ(expeditions().size(), 1);
+}
+
+TEST_F(EventsPage, ASeasonThatIsWonSaysSoUntilATapOrTheNextSeason)
+{
+    constexpr int days = 24 * 60 * 60;
+    const auto win = [&] {
+        season().AddScore(season().Board(), 100'000);
+        for (const auto& step : QList(season().Track(season().Board()).steps))
+            season().ClaimReward(season().Board(), step.key, RewardLadder::Free, {});
+    };
+    reach(12);
+    const auto first = season().Board();
+    win();
+    comeHome();
+    auto* stall = findItem<BranchItem>(page()->layout, "BranchItem");
+    picture("events-season-won"); // all stalls find their places
+    run(.5);
+    EXPECT_EQ(BranchItem::OpenSeason(), first);
+    EXPECT_EQ(stall->btn_enter->text(), "All done!");
+    click(stall->btn_enter);
+    run(1.5);
+    EXPECT_FALSE(stall->isVisible());
+    EXPECT_EQ(BranchItem::OpenSeason(), L::none);
+
+    passSeconds(4 * days);
+    start();
+    win();
+    passSeconds(4 * days);
+    start();
+    EXPECT_NE(season().Board(), first);
+    EXPECT_EQ(BranchItem::OpenSeason(), season().Board());
+    passSeconds(3 * days);
+    EXPECT_EQ(BranchItem::OpenSeason(), L::none) << "it is missed, not won";
 }
 
 TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)
