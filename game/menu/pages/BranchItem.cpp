@@ -20,6 +20,20 @@ MergeLevelType BranchItem::OpenSeason()
     return isSeen ? board : MergeLevelType::none;
 }
 
+bool BranchItem::IsSeasonWon() const
+{
+    return IsBranch(m_board) && PointsBoard::Of(m_board)->HasClaimAllReward(m_board);
+}
+
+void BranchItem::onCreated()
+{
+    StallItem::onCreated();
+    connect(text_countDown, &ClockItem::changed, this, [this] {
+        if (!PointsBoard::Of(m_board)->IsRunning(m_board) && !IsSeasonWon())
+            Close();
+    });
+}
+
 void BranchItem::Show(MergeLevelType board)
 {
     const auto& event = *PointsBoard::Of(board);
@@ -39,12 +53,9 @@ QString BranchItem::Description() const // its key goes with that of the title
 
 bool BranchItem::Enter()
 {
-    const auto& event = *PointsBoard::Of(m_board);
-    const bool isWon = IsBranch(m_board) && event.HasClaimAllReward(m_board);
-    if (!isWon && event.EnterGame(m_board))
-        return true;
-    if (isWon)
-        BranchSystem::Instance().isStallDone = false;
-    Close(); // or it has ended under the player's finger
+    if (!IsSeasonWon())
+        return PointsBoard::Of(m_board)->EnterGame(m_board);
+    BranchSystem::Instance().isStallDone = false;
+    Close();
     return false;
 }

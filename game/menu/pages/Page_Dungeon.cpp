@@ -119,6 +119,7 @@ void Page_Dungeon::GlideTo(const StallItem* stall)
                  to = std::clamp(middleOf(stall) - height() / 2, start, std::max(start, end));
     const auto glide = [=, this](double share) { scroll->setProperty("contentY", std::lerp(from, to, share)); };
     motion::play(tw::value(.5, glide, QEasingCurve::InOutQuad), scroll);
+    SwallowTaps(.8); // other stalls slide under the finger
 }
 
 void Page_Dungeon::RunInto(const StallItem* stall) // until the awning has come down

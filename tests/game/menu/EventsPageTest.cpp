@@ -200,9 +200,13 @@ TEST_F(EventsPage, ASeasonThatIsWonSaysSoUntilATapOrTheNextSeason)
     passSeconds(4 * days);
     start();
     EXPECT_NE(season().Board(), first);
-    EXPECT_EQ(BranchItem::OpenSeason(), season().Board());
+    comeHome();
+    stall = findItem<BranchItem>(page()->layout, "BranchItem");
+    EXPECT_EQ(stall->btn_enter->text(), "Play");
     passSeconds(3 * days);
-    EXPECT_EQ(BranchItem::OpenSeason(), L::none) << "it is missed, not won";
+    run(2.5);
+    EXPECT_FALSE(stall->isVisible()) << "it is missed, not won";
+    EXPECT_EQ(BranchItem::OpenSeason(), L::none);
 }
 
 TEST_F(EventsPage, AStallOpensWhereNobodyHasSeenItOpenYet)
