@@ -38,7 +38,15 @@ void TaskSpeech::onTick(double) // the strip may move the card meanwhile: the wo
 {
     auto *card = parentItem(), *view = viewOf(card);
     card->setZ(2);
-    const double right = card->mapToItem(view, { card->width() / 2 + width(), 0 }).x();
-    if (const bool isLeft = right > view->width(); std::exchange(m_isLeft, isLeft) != isLeft)
-        emit turned();
+    constexpr double face = 130; // it stays free
+    const double middle = card->width() / 2;
+    const double left = middle - face - card->mapFromItem(view, {}).x();
+    const double right = card->mapFromItem(view, { view->width(), 0 }).x() - middle;
+    const bool isLeft = right < std::min(widest, t_Speech->implicitWidth() + margin) && left > right;
+    const double room = std::min(widest, isLeft ? left : right) - margin;
+    if (isLeft == m_isLeft && room == m_room)
+        return;
+    m_isLeft = isLeft;
+    m_room = room;
+    emit turned();
 }

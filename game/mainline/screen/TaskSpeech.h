@@ -6,7 +6,8 @@
 class TaskSpeech : public Node {
     Q_OBJECT
     REF(UiText, t_Speech)
-    Q_PROPERTY(bool isLeft MEMBER m_isLeft NOTIFY turned) // of the speaker: on the other side it would leave the screen
+    Q_PROPERTY(bool isLeft MEMBER m_isLeft NOTIFY turned) // of the speaker: there is more room than on the other side
+    Q_PROPERTY(double room MEMBER m_room NOTIFY turned)   // for the words
 public:
     void Say(const QString& words, double seconds);
     void Hush();
@@ -16,5 +17,8 @@ signals:
     void turned();
 
 private:
+    static constexpr double widest = 428, margin = 48; // of both sides
+
     bool m_isLeft = false;
+    double m_room = widest - margin;
 };

@@ -17,7 +17,7 @@ TaskSpeech {
     UiText {
         id: words
         anchors.centerIn: parent
-        width: Math.min(380, implicitWidth)
+        width: Math.min(speech.room, implicitWidth)
         alignment: Qt.AlignCenter
         px: 30
     }
