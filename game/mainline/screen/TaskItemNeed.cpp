@@ -1,4 +1,5 @@
 #include "game/mainline/screen/TaskItemNeed.h"
+#include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Tween.h"
 #include "engine/Upstairs.h"
@@ -25,7 +26,10 @@ void TaskItemNeed::ShowFind(bool isNew)
     tw::kill(icon, true); // it may still be dropping
     const double place = icon->y();
     icon->setY(place - 120);
-    tw::play(tw::y(icon, place, .5, QEasingCurve::OutBounce), icon);
+    constexpr double drop = .5, lands = .36 * drop; // then it bounces
+    tw::play(tw::y(icon, place, drop, QEasingCurve::OutBounce), icon);
+    if (dust)
+        loop().after(lands, dust, [this] { dust->play(9); });
 }
 
 void TaskItemNeed::Refresh(int held)

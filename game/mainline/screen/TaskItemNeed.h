@@ -1,5 +1,6 @@
 // One thing that an order wants: its picture, how many of it are there, and a tick once these are enough.
 #pragma once
+#include "engine/Burst.h"
 #include "engine/Node.h"
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
@@ -19,6 +20,7 @@ class TaskItemNeed : public Node {
     REF(UiDot, completeTag)
     REF_OPT(UiDot, trans_itemCanbuy) // on the main line
     REF(ShowItemInfo, info)
+    REF_OPT(Burst, dust)                    // where a find lands
     Q_PROPERTY(bool isFind MEMBER m_isFind) // only its shadow is there until it drops into its place
 public:
     void Init(const MergeRewardItem& item, MergeLevelType board);

@@ -20,7 +20,7 @@ static void sill(QPainter& painter, const QRectF& rect, const UiRamp& ramp)
     paint::box(painter, face, 9, paint::down(face, { { 0, ramp.light }, { 1, ramp.base } }));
 }
 
-static void hollow(QPainter& painter, const QRectF& rect)
+static void hollow(QPainter& painter, const QRectF& rect, bool isLit)
 {
     const auto& c = palette();
     const QRectF room = rect.adjusted(14, 11, -14, -16);
@@ -35,6 +35,9 @@ static void hollow(QPainter& painter, const QRectF& rect)
     painter.setClipPath(arch);
     glow(painter, paint::square(room.center() + QPointF(0, room.height() * .14), room.width() * 1.3),
         paint::faint(c.sunFoot, .6));
+    if (isLit)
+        paint::icon(
+            painter, paint::square(room.center() + QPointF(0, room.height() * .14), room.height() * 1.2), "rays");
     painter.setClipping(false);
     sill(painter, rect, { c.lamp, c.cream.lip, c.ink, c.ink });
 }
@@ -74,17 +77,18 @@ static void peg(QPainter& painter, const QRectF& rect)
     paint::box(painter, paint::square(hook - QPointF(2, 3), 16), 8, c.steel.light);
 }
 
-static void spotlight(QPainter& painter, const QRectF& rect)
+static void spotlight(QPainter& painter, const QRectF& rect, bool isLit)
 {
     const auto& c = palette();
+    const double light = isLit ? 1 : .55;
     QPainterPath beam(QPointF(rect.center().x() - 14, rect.y()));
     beam.lineTo(rect.center().x() + 14, rect.y());
     beam.lineTo(rect.right() - 4, rect.bottom() - 22);
     beam.lineTo(rect.x() + 4, rect.bottom() - 22);
-    painter.fillPath(
-        beam, paint::down(rect, { { 0, paint::faint(c.sunTop, .85) }, { 1, paint::faint(c.sunTop, .2) } }));
+    painter.fillPath(beam,
+        paint::down(rect, { { 0, paint::faint(c.sunTop, .85 * light) }, { 1, paint::faint(c.sunTop, .2 * light) } }));
     const QRectF floor(rect.x() + 4, rect.bottom() - 44, rect.width() - 8, 44);
-    painter.setBrush(paint::faint(c.sunTop, .8));
+    painter.setBrush(paint::faint(c.sunTop, .8 * light));
     painter.drawEllipse(floor);
     painter.setBrush(c.night);
     painter.drawEllipse(paint::square({ rect.center().x(), rect.y() + 4 }, 34));
@@ -98,8 +102,8 @@ void FindPlace::paint(QPainter& painter, const QRectF& rect) const
     case MergeLevelType::dungeon4:
         return peg(painter, rect);
     case MergeLevelType::dungeon5:
-        return spotlight(painter, rect);
+        return spotlight(painter, rect, isLit());
     default:
-        return hollow(painter, rect);
+        return hollow(painter, rect, isLit());
     }
 }

@@ -5,32 +5,37 @@ import Vantorel
 TaskItemNeed {
     id: find
     property int board
-    readonly property real side: Math.min(width, height - 40)
     icon: icon
     t_ItemNum: count
     completeTag: tick
     info: info
+    dust: dust
     isFind: true
     width: 204
     height: 256
 
     FindPlace {
         board: find.board
+        isLit: tick.visible
         anchors.fill: parent
     }
-    Picture {
-        anchors.centerIn: icon
-        visible: tick.visible
-        width: 1.3 * find.side
-        height: width
-        source: "rays"
-        opacity: .8
+    Burst {
+        id: dust
+        x: find.width / 2
+        y: .86 * find.height
+        source: "glow"
+        tints: [UiPalette.sand, UiPalette.lamp]
+        size: 70
+        ring: 30
+        speed: 170
+        pull: -60
+        life: .6
     }
     IconRoot {
         id: icon
         x: (find.width - width) / 2
-        y: find.height - height - 26
-        width: find.side - 24
+        y: .9 * find.height - height
+        width: Math.min(find.width, find.height) - 24
         height: width
     }
     UiText {
@@ -41,7 +46,7 @@ TaskItemNeed {
         id: tick
         x: find.width - width
         y: find.height - height
-        height: 62
+        height: Math.min(62, .38 * find.height)
         ramp: UiPalette.green
         icon: "tick"
     }

@@ -44,8 +44,8 @@ TaskItemNeed {
     }
     UiDot {
         id: tick
-        x: 626
-        y: 20
+        x: 96
+        y: 98
         height: 62
         ramp: UiPalette.green
         icon: "tick"
