@@ -46,6 +46,7 @@ public:
     CLIP(Shop_Buy);
     CLIP(moveHomePage);
     CLIP(getNewMergeItem);
+    CLIP(wolfHowls);
     CLIP(unlockSellReturnBtn);
     CLIP(unlockStorePackOne);
     CLIP(taskFinishFlyNear);

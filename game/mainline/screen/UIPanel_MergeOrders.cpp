@@ -149,6 +149,10 @@ void UIPanel_Merge::ResetTaskLayout()
     if (!m_cards.isEmpty())
         cards << later;
 
+    for (auto* own : { taskBgRoot->icon(), nextGiftRoot->icon() })
+        if (own)
+            own->setProperty("isAlone", nextGiftRoot->icon() && cards.isEmpty());
+
     SmoothTweenScrollRectExtend::Cards elements;
     for (auto* card : cards)
         elements << card->smoothTweenItem;

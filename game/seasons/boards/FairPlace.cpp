@@ -7,6 +7,7 @@ REGISTER(FairPlace)
 
 // A picture has room for tall phones and for tablets around its middle, and the table's edge at its foot.
 static constexpr QSizeF middle(1080, 640), whole(1620, 960);
+static constexpr double houseAside = 354; // of a festival, to the right
 
 static void paintPlace(QPainter& painter, MergeLevelType board, QPointF foot, double scale)
 {
@@ -15,13 +16,41 @@ static void paintPlace(QPainter& painter, MergeLevelType board, QPointF foot, do
     paintPicture(painter, { corner, size }, { .address = "Place_" + GetName(board) });
 }
 
+// Some are painted with their door shut: it is beside the middle.
+static void openDoor(QPainter& painter, MergeLevelType board, QPointF foot, double scale)
+{
+    using L = MergeLevelType;
+    static const QMap<L, double> heights { { L::halloween, 73 }, { L::christmas, 67 }, { L::lover, 78 } };
+    if (!heights.contains(board))
+        return;
+    const auto& c = palette();
+    const double height = heights[board], width = .74 * height;
+    painter.save();
+    painter.translate(foot + QPointF(houseAside + 66, -94) * scale);
+    painter.scale(scale, scale);
+    const QRectF opening(-width / 2, -height, width, height);
+    paint::box(painter, opening, 10, paint::down(opening, { { 0, c.sunTop }, { 1, c.sunFoot } }));
+    QPolygonF wing { { opening.topRight(), opening.topRight() + QPointF(.45 * width, 8),
+        opening.bottomRight() + QPointF(.45 * width, 10), opening.bottomRight() } };
+    painter.setBrush(c.wood);
+    painter.drawPolygon(wing);
+    painter.restore();
+}
+
 void FairPlace::paint(QPainter& painter, const QRectF& rect) const
 {
     const double width = rect.width(), height = rect.height();
-    const double scale = std::max(
+    double scale = std::max(
         { std::min(width / middle.width(), height / middle.height()), width / whole.width(), height / whole.height() });
     const double below = std::max(0., middle.height() * scale - height) / 2; // of a flat one the middle is seen
-    paintPlace(painter, MergeLevelType(board()), { rect.center().x(), rect.bottom() + below }, scale);
+    QPointF foot(rect.center().x(), rect.bottom() + below);
+    if (isNear()) {
+        scale = std::max(scale, width / (whole.width() - 2 * houseAside)); // as far as the picture goes
+        foot += QPointF(-houseAside * scale, 26); // its roof stays below what stands at the top
+    }
+    paintPlace(painter, MergeLevelType(board()), foot, scale);
+    if (isNear())
+        openDoor(painter, MergeLevelType(board()), foot, scale);
     if (radius() <= 0)
         return;
     QPainterPath outside; // painted away: a clip path would leave a jagged edge

@@ -1,5 +1,7 @@
 #include "game/seasons/counters/NextGift.h"
+#include "base/AudioManager.h"
 #include "engine/Loop.h"
+#include "engine/Tween.h"
 #include "game/seasons/boards/FairBoard.h"
 #include "game/seasons/festival/UIPanelData_FestivalRedeem.h"
 #include "game/shell/rewards/FlyTargets.h"
@@ -25,4 +27,24 @@ void NextGift::SetBoard(int board)
         loop().after(1, this, [this] { RefreshUI(); });
     });
     RefreshUI();
+    m_reached = StepsReached();
+}
+
+int NextGift::StepsReached() const
+{
+    const auto& fair = *PointsBoard::Of(m_board);
+    return int(std::ranges::count_if(
+        fair.Track(m_board).steps, [&](auto& step) { return step.key <= fair.ReturnCurScore(m_board); }));
+}
+
+void NextGift::DoAniOut() // all points have landed
+{
+    const int reached = StepsReached();
+    if (std::exchange(m_reached, reached) == reached)
+        return;
+    AudioManager::PlayEffect(
+        m_board == MergeLevelType::halloween ? &AudioClipSO::wolfHowls : &AudioClipSO::finishTaskAndGetStar);
+    const auto flash = tw::sequence();
+    flash->append(tw::fade(light, 1, .3)).interval(.8).append(tw::fade(light, 0, .9));
+    tw::play(flash, light);
 }

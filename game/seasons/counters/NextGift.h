@@ -8,6 +8,7 @@ class NextGift : public Branch_Slider {
     Q_OBJECT
     REF(UiButton, btn_Gifts)
     REF(RedPoint, news)
+    REF(QQuickItem, light) // in the windows
     Q_PROPERTY(int board READ board WRITE SetBoard)
 public:
     int board() const { return int(m_board); }
@@ -15,5 +16,8 @@ public:
 
 private:
     void DoAniIN() override {} // it stays
-    void DoAniOut() override {}
+    void DoAniOut() override;
+    int StepsReached() const;
+
+    int m_reached = 0; // the last time that points landed
 };

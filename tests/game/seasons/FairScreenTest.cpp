@@ -69,10 +69,31 @@ TEST_F(FairScreenTest, AFestivalsOrdersLeadToItsNextGift)
     EXPECT_EQ(cards().size(), 3);
     EXPECT_NE(gifts()->slider->text(), "0 / 10");
     EXPECT_TRUE(gifts()->news->IsShown());
+    for (auto* card : cards())
+        if (card->x() + card->width() < panel->nextGiftRoot->x()) {
+            card->Introduce();
+            run(.5);
+            EXPECT_GE(card->speech->mapToItem(panel, { 0, 0 }).x(), 0) << "words are seen whole";
+        }
 
     setClocks("2027-11-04T00:00:01Z");
     run(2);
     picture("festival-over");
+    expectTheWayHome();
+}
+
+TEST_F(FairScreenTest, WhereNobodyAsksForMoreTheGiftsStandInTheMiddleUntilTheyAreTaken)
+{
+    auto& festivals = FestivalSystem::Instance();
+    festivals.SetSaveDataFromFirestore(Json::parse(R"({"halloween":{"score":10,"taskIds":[]}})"));
+    festivals.InitSystem();
+    open(L::halloween);
+    picture("festival-alone");
+    EXPECT_TRUE(cards().isEmpty());
+    ASSERT_TRUE(gifts());
+    EXPECT_NEAR(centerOf(gifts()->btn_Gifts).x(), stage().center().x(), 2);
+    ASSERT_TRUE(festivals.ClaimReward(L::halloween, 10, RewardLadder::Free, {}));
+    run(3);
     expectTheWayHome();
 }
 
