@@ -142,7 +142,7 @@ void paintPicture(QPainter& painter, const QRectF& rect, PictureLook look)
         return;
     if (rehearsal.runs)
         return fetch(look);
-    if (toPixels.type() > QTransform::TxScale) {
+    if (toPixels.type() > QTransform::TxScale || toPixels.m11() < 0) { // turned, or seen in a mirror
         painter.drawImage(rect, pictureOf(look));
         return;
     }

@@ -176,6 +176,17 @@ void UIPanel_Merge::LookForFeatures()
     m_isStale |= std::exchange(m_openFeatures, open) != open;
 }
 
+// What an event's board says beside the way home.
+static const char* farewell(MergeLevelType board)
+{
+    const auto* event = BoardOrders::Of(board);
+    const auto end = event ? event->End(board) : QDateTime();
+    const bool isTimeUp = end.isValid() && end <= event->Now(board) && !event->Score(board).claimedAll;
+    return isTimeUp && IsBranch(board)        ? "Obj/SpurLine/Over"
+        : isTimeUp && IsFestivalBranch(board) ? "Obj/Festival/Over"
+                                              : "Obj/Chain/Orders_Button5";
+}
+
 void UIPanel_Merge::RefreshTopTaskUI()
 {
     const bool isMainLine = openBoard() == MergeLevelType::mainLine;
@@ -188,7 +199,7 @@ void UIPanel_Merge::RefreshTopTaskUI()
     btn_OpenTask->SetText(Localization::Translate(isMainLine ? "Obj/Chain/Orders_Celebrate" : "Obj/Chain/Home_Title"));
     t_CompleteAllTask->SetText(Localization::Translate(isOver ? "Obj/Eliminate/PassTask/Text"
             : isMainLine                                      ? "Obj/Chain/Orders_Button4"
-                                                              : "Obj/Chain/Orders_Button5"));
+                                                              : farewell(openBoard())));
 }
 
 void UIPanel_Merge::DestroyTaskItem(UI_TaskItem* card)

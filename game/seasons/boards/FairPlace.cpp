@@ -40,16 +40,20 @@ static void openDoor(QPainter& painter, MergeLevelType board, QPointF foot, doub
 void FairPlace::paint(QPainter& painter, const QRectF& rect) const
 {
     const double width = rect.width(), height = rect.height();
-    double scale = std::max(
+    const double scale = std::max(
         { std::min(width / middle.width(), height / middle.height()), width / whole.width(), height / whole.height() });
     const double below = std::max(0., middle.height() * scale - height) / 2; // of a flat one the middle is seen
     QPointF foot(rect.center().x(), rect.bottom() + below);
-    if (isNear()) {
-        scale = std::max(scale, width / (whole.width() - 2 * houseAside)); // as far as the picture goes
-        foot += QPointF(-houseAside * scale, 26); // its roof stays below what stands at the top
+    if (isAlone()) {
+        foot.rx() -= houseAside * scale;
+        painter.save(); // beyond the picture's end it goes on as in a mirror
+        painter.translate(2 * foot.x() + whole.width() * scale - 2, 0);
+        painter.scale(-1, 1);
+        paintPlace(painter, MergeLevelType(board()), foot, scale);
+        painter.restore();
     }
     paintPlace(painter, MergeLevelType(board()), foot, scale);
-    if (isNear())
+    if (isAlone())
         openDoor(painter, MergeLevelType(board()), foot, scale);
     if (radius() <= 0)
         return;

@@ -11,7 +11,7 @@ class FairPlace : public UiPainted {
     Q_OBJECT
     LOOK(int, board, SetBoard, int(MergeLevelType::dungeon1))
     LOOK(double, radius, SetRadius)
-    LOOK(bool, isNear, SetNear) // a festival's house stands in the middle, its door open
+    LOOK(bool, isAlone, SetAlone) // a festival's house stands in the middle, its door open
     // For what stands around in it.
     Q_PROPERTY(UiRamp ramp READ ramp NOTIFY lookChanged)
     Q_PROPERTY(bool isStall READ isStall NOTIFY lookChanged) // below an awning, as the seasons are

@@ -17,7 +17,7 @@ Item {
     FairPlace {
         anchors.fill: place
         board: bg.board
-        isNear: true
+        isAlone: true
         visible: opacity > 0
         opacity: bg.isAlone ? 1 : 0
         Behavior on opacity { NumberAnimation { duration: 500 } }

@@ -80,6 +80,7 @@ TEST_F(FairScreenTest, AFestivalsOrdersLeadToItsNextGift)
     run(2);
     picture("festival-over");
     expectTheWayHome();
+    EXPECT_TRUE(panel->t_CompleteAllTask->text().contains("over")) << "nobody says that all is done";
 }
 
 TEST_F(FairScreenTest, WhereNobodyAsksForMoreTheGiftsStandInTheMiddleUntilTheyAreTaken)
