@@ -6,7 +6,8 @@ import Vantorel
 Item {
     id: stall
     default property alias scene: scene.data // behind whoever keeps it
-    property var of                          // the StallItem that it shows
+    // The StallItem that it shows.
+    property var of: ({ closed: "", look: { ramp: UiPalette.honey, picture: "", things: [] } })
     property bool isMine                     // an expedition's: no awning, but beams and rock
     readonly property var ramp: of.closed ? UiPalette.grey : of.look.ramp
     readonly property color light: of.closed ? UiPalette.clubShade : "white" // in which things stand there

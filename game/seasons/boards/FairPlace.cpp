@@ -39,6 +39,8 @@ static void openDoor(QPainter& painter, MergeLevelType board, QPointF foot, doub
 
 void FairPlace::paint(QPainter& painter, const QRectF& rect) const
 {
+    if (MergeLevelType(board()) == MergeLevelType::none) // nobody has said yet which one it is
+        return;
     const double width = rect.width(), height = rect.height();
     const double scale = std::max(
         { std::min(width / middle.width(), height / middle.height()), width / whole.width(), height / whole.height() });
