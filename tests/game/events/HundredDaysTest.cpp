@@ -44,10 +44,15 @@ struct HundredDays : PhoneGameTest, testing::WithParamInterface<int> {
         }
         beforeLanding().listen(nullptr, [] { SaveUtils::SetString("owed by the last event", owedByLastEvent()); });
 
-        const bool isSeasonOwing = BranchSystem::Instance().HasConsolation(); // nobody here plays one
-        if (isSeasonOwing && !SaveUtils::GetBool("season owes"))
+        const auto& season = BranchSystem::Instance(); // nobody here plays one
+        if (const int board = int(season.Board()); board != SaveUtils::GetInt("season's board")) {
+            SaveUtils::SetInt("season's board", board);
+            SaveUtils::SetBool("season owes", false);
+        }
+        if (season.HasConsolation() && !SaveUtils::GetBool("season owes")) {
+            SaveUtils::SetBool("season owes", true);
             promise(BranchSystem::GuaranteedRewards(), nextReason("season"));
-        SaveUtils::SetBool("season owes", isSeasonOwing);
+        }
     }
 
     static DailyActiveSystem& event() { return DailyActiveSystem::Instance(); }
@@ -329,6 +334,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
     while (!phone.underway.isEmpty())
         deliver();
     frame();
+    clocks().device.set(clocks().server.now() + 10 * day); // whatever season there was, it is over
     restart(phone.landed); // maybe on a new day
     lookAfterLastEvent();
     frame();
