@@ -5,6 +5,7 @@
 #include "engine/Loop.h"
 #include "engine/Stage.h"
 #include "game/ads/AdManager.h"
+#include "game/board/model/BoardOrders.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/shelves/UI_Shop_GemsOrCoins.h"
@@ -14,10 +15,11 @@ REGISTER(UI_ShopContainer)
 constexpr double gap = 36;                                                             // between two sections
 constexpr auto gems = "UI_Shop_GemsOrCoins/gems", coins = "UI_Shop_GemsOrCoins/coins"; // two shelves of one template
 
-static bool isEventPlayed()
+static bool isEventPlayed() // once it is over, its goods are of no use
 {
     const auto board = MergeLevelManager::Instance().CurrentLevelType();
-    return board != MergeLevelType::none && board != MergeLevelType::mainLine;
+    const auto* event = BoardOrders::Of(board);
+    return board != MergeLevelType::none && board != MergeLevelType::mainLine && (!event || event->CanEnter(board));
 }
 
 // Templates, from top to bottom.

@@ -79,6 +79,7 @@ TEST_F(Column, ANewDayComesWithinASecondButNeverUnderAFinger)
 
 TEST_F(Column, EachBoardHasItsOwnSections)
 {
+    TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 7 } }); // an expedition is open
     const auto names = [&](MergeLevelType board) {
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(board);
         auto* panel = show(CurrencyID::NONE);
