@@ -3,7 +3,8 @@ import Vantorel
 
 TaskReward {
     id: pay
-    readonly property bool isRoomy: !coins.text // a festival's points stand alone
+    property bool isTight // there is a button below
+    readonly property bool isRoomy: !coins.text && !isTight // a festival's points stand alone
     t_Coins: coins
     star: star
     t_Stars: stars

@@ -127,10 +127,10 @@ int FestivalSystem::GemCost()
     return set > 0 ? set : 100;
 }
 
-bool FestivalSystem::BuyGemReward(L board)
+bool FestivalSystem::BuyGemReward(L board, int cost)
 {
     if (!IsRunning(board) || ChickGemBuy(board)
-        || !Currencies::Instance().Spend(CurrencyID::Gems, GemCost(), "Festival Cost"))
+        || !Currencies::Instance().Spend(CurrencyID::Gems, cost, "Festival Cost"))
         return false;
     m_festivals[board].gemBuy = true;
     Save();

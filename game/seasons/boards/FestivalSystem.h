@@ -21,7 +21,8 @@ public:
     // ---- The luxury side
     bool ChickGemBuy(MergeLevelType board) const; // it was bought
     static int GemCost();                         // as it is set from afar; CurrencyID::Gems
-    bool BuyGemReward(MergeLevelType board);      // false: it wasn't. Of too few gems the player was told
+    // False: it wasn't. Of too few gems the player was told.
+    bool BuyGemReward(MergeLevelType board, int cost = GemCost());
 
     // ---- Its board
     bool Serves(MergeLevelType type) const override { return IsFestivalBranch(type); }

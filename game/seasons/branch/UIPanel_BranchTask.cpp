@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "game/mainline/panels/orders/Item_Task.h"
 #include "game/mainline/screen/UI_TaskItemEvent.h"
+#include "game/seasons/boards/FairBoard.h"
 #include "game/seasons/boards/FestivalSystem.h"
 #include "game/seasons/branch/UIPanelData_BranchRedeem.h"
 #include "game/seasons/branch/UIPanelData_BranchTask.h"
@@ -60,7 +61,7 @@ void UIPanel_BranchTask::PlayTweenPointsFly(const Rewards& rewards, QPointF from
             continue;
         const int icons = GameManager::FlyingIcons(reward.num);
         flyPointCount += reward.num;
-        GameManager::Instance().PlayTweenRewardFly(reward.ShowRewardPrefabName(), icons,
+        GameManager::Instance().PlayTweenRewardFly(FairBoard::Of(curLevelType).picture, icons,
             FlyTargets::MiddleOf(slider->icon), from, [panel = QPointer(this), share = double(reward.num) / icons] {
                 if (!panel)
                     return;

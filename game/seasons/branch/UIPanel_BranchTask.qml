@@ -107,7 +107,7 @@ UIPanel_BranchTask {
         buttons: UiButton {
             id: gifts
             objectName: "gifts"
-            width: 600
+            width: 680
             height: 140
             radius: 50
             px: 56
@@ -115,7 +115,7 @@ UIPanel_BranchTask {
             icon: "1f381"
             UiDot {
                 id: news
-                x: 556
+                x: parent.width - 44
                 y: -18
                 height: 64
                 text: "!"

@@ -99,6 +99,8 @@ void FestivalWindow::FlyOpen()
             },
             ease);
     };
+    if (m_motion) // it was about to light up
+        m_motion->kill(true);
     const auto story = tw::sequence();
     story->append(swing(1, .35, QEasingCurve::OutBack)).interval(.7).append(swing(0, .3, QEasingCurve::InQuad));
     m_motion = motion::play(story, this);

@@ -20,7 +20,9 @@ void UIPanel_FestivalRedeem::OnInitUI()
     scrollView->sizeAt = [](int) { return 358; };
     scrollView->bind
         = [this](QQuickItem* cell, int row) { static_cast<FestivalRewardItem*>(cell)->SetData(curLevelType, row + 1); };
-    btn_buy->onClick = [this] { festivals().BuyGemReward(curLevelType); };
+    const int cost = FestivalSystem::GemCost(); // it stays, whatever comes from afar meanwhile
+    btn_buy->SetText(QString::number(cost));
+    btn_buy->onClick = [=, this] { festivals().BuyGemReward(curLevelType, cost); };
     btn_EnterGame->onClick = [this] {
         festivals().EnterGame(curLevelType);
         Close();
@@ -73,7 +75,6 @@ void UIPanel_FestivalRedeem::RefreshView()
     const bool isGemBuy = festivals().ChickGemBuy(curLevelType);
     progress->Show(curLevelType, festivals().ReturnCurScore(curLevelType));
     scrollView->refresh();
-    btn_buy->SetText(QString::number(FestivalSystem::GemCost()));
     btn_buy->setVisible(!isGemBuy);
     go_buyED->setVisible(isGemBuy);
     btn_EnterGame->setVisible(festivals().IsUnlocked());

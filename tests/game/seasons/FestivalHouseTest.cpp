@@ -6,6 +6,8 @@
 #include "game/seasons/festival/FestivalRewardItem.h"
 #include "game/seasons/festival/UIPanelData_FestivalRedeem.h"
 #include "game/seasons/festival/UIPanel_FestivalRedeem.h"
+#include "game/shell/wallet/InternalShopData.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
 #include "ui/widgets/words/UiTip.h"
@@ -78,6 +80,25 @@ TEST_F(FestivalHouseTest, AWindowPaysOnceAndLuxuryOnlyWhoBoughtIt)
     EXPECT_EQ(taken(Paid), QList { 10 });
 }
 
+TEST_F(FestivalHouseTest, TheLuxurySideCostsWhatItsButtonSays)
+{
+    Quelto::RemoteConfigSystem::Instance().Initialize();
+    Quelto::BraxoSdkListener::Instance().Enable();
+    const auto setFromAfar = [this](int cost) {
+        phone().settings.Set("remoteConfig", Json::Object { { "activate_luxuryreward", cost } });
+        run(.1);
+    };
+    setFromAfar(150);
+    auto* panel = house();
+    ASSERT_TRUE(panel);
+    setFromAfar(400);
+    ASSERT_EQ(FestivalSystem::GemCost(), 400);
+    EXPECT_EQ(panel->btn_buy->text(), "150");
+    const int gems = Currencies::Instance().Gems();
+    click(panel->btn_buy);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems - 150);
+}
+
 TEST_F(FestivalHouseTest, ItsBarIsFullFromTheLastStepOn)
 {
     const std::tuple<int, const char*, double, const char*> cases[] {
@@ -120,6 +141,19 @@ TEST_F(FestivalHouseTest, OnceADayItsWindowsLightUpAndThenItOpensWhereAGiftWaits
     run(1);
     click(floor(panel, 4)->free->btn_Claim);
     EXPECT_EQ(taken(RewardLadder::Free).size(), 4);
+}
+
+TEST_F(FestivalHouseTest, WhoClaimsBeforeAWindowLightsUpAndScrollsOnSeesNoneLitTooEarly)
+{
+    give(10);
+    auto* panel = house(.6);
+    ASSERT_TRUE(panel);
+    click(floor(panel, 1)->free);
+    EXPECT_EQ(taken(RewardLadder::Free), QList { 10 });
+    panel->scrollView->jump(6);
+    run(2);
+    for (auto* cell : panel->scrollView->cells<FestivalRewardItem>())
+        EXPECT_FALSE(cell->free->property("lit").toBool()) << cell->property("number").toInt();
 }
 
 TEST_F(FestivalHouseTest, PanelsGoWithTheirFestival)
@@ -181,4 +215,22 @@ TEST_F(FestivalHouseTest, AnOrderIsServedFromTheListAsOnItsCard)
     click(panel->completeBtn); // and no flight holds it up
     run(1);
     EXPECT_TRUE(panels().TryGetUIOnlyOpen<UIPanel_FestivalRedeem>("UIPanel_FestivalRedeem"));
+}
+
+TEST_F(FestivalHouseTest, TheShopHasNothingForABoardThatIsOver)
+{
+    const auto sellsForTheBoard = [this] {
+        panels().ShowUI(InternalShopData());
+        run(2);
+        auto* shop = panels().TryGetUIOnlyOpen("UI_InternalShop");
+        const auto* shelf = shop ? findItem<QQuickItem>(shop, "UI_Shop_Discount") : nullptr;
+        const bool isThere = shelf && shelf->isVisible();
+        panels().HideAllUI();
+        run(1);
+        return isThere;
+    };
+    MergeLevelManager::Instance().ChangeMergeLevelByLevelType(L::halloween);
+    EXPECT_TRUE(sellsForTheBoard());
+    setClocks("2027-11-05T10:00:00Z");
+    EXPECT_FALSE(sellsForTheBoard());
 }

@@ -44,6 +44,7 @@ Item_Task {
         id: pays
         x: 520
         y: row.more + (serve.visible ? 84 : 134)
+        isTight: serve.visible
     }
     UiButton {
         id: serve
