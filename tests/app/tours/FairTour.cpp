@@ -1,4 +1,6 @@
+#include "game/events/daily/UIPanelData_DungeonTask.h"
 #include "game/seasons/boards/BranchSystem.h"
+#include "game/seasons/boards/DungeonDefinition.h"
 #include "game/seasons/branch/UIPanelData_BranchRedeem.h"
 #include "game/seasons/branch/UIPanel_ActiveReward.h"
 #include "tests/app/tours/Languages.h"
@@ -30,4 +32,18 @@ TEST_P(Languages, HaveRoomOverTheBoardsOfTheFair)
         run(4);
         close(); // what has come by itself
     }
+}
+
+TEST_P(Languages, HaveRoomForTheStoryOfEachExpedition)
+{
+    panels().ShowUI(UIPanelData_DungeonTask(MergeLevelType::dungeon1));
+    look("expedition");
+    QStringList titles, stories;
+    for (const auto& expedition : DungeonDefinition::All()) {
+        titles << expedition.faces[DungeonState::unlock].title;
+        stories << expedition.taskDescription;
+    }
+    expectRoomForEach(titles);
+    expectRoomForEach(stories);
+    close();
 }
