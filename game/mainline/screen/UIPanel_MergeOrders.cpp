@@ -64,8 +64,8 @@ void UIPanel_Merge::RefreshTaskItem()
     }
     if (ready)
         RefreshCompleteTask(*ready);
-    else if (!m_completeTask || !m_completeTask->isComplete || m_completeTask->IsShowCompletedTween())
-        HideCompleteTask(); // it was served by its card, or what it asks for is gone
+    else if (!m_cards.contains(m_completeTask) || !m_completeTask->isComplete || m_completeTask->IsShowCompletedTween())
+        HideCompleteTask(); // it was served elsewhere, or what it asks for is gone
     ResetTaskLayout();
 }
 

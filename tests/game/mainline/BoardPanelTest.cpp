@@ -145,6 +145,15 @@ TEST_F(BoardPanelTest, ABarTellsWhatCanBeServedNow)
     EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000) << "its card has served it";
 
     run(3);
+    const QString next = line().leftTaskIdList().first();
+    bring(next);
+    run(1);
+    EXPECT_LT(panel->trans_ShowCompleteTask->x(), 1);
+    EXPECT_TRUE(line().CompleteTask(MergeLevelType::mainLine, next));
+    run(1);
+    EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000) << "the list of orders has served it";
+
+    run(3);
     bring(line().leftTaskIdList().first());
     run(6);
     EXPECT_GT(panel->trans_ShowCompleteTask->x(), 1000) << "it goes by itself";
