@@ -17,7 +17,10 @@ void UIPanel_FestivalRedeem::OnInitUI()
     FairPanel::OnInitUI();
     curLevelType = data<UIPanelData_FestivalRedeem>()->levelType;
     scrollView->count = [this] { return int(festivals().Track(curLevelType).steps.size()); };
-    scrollView->sizeAt = [](int) { return 358; };
+    scrollView->sizeAt = [this](int row) {
+        constexpr double storey = 358, fence = 70; // which hides nothing of the last one
+        return row + 1 < scrollView->count() ? storey : storey + fence;
+    };
     scrollView->bind
         = [this](QQuickItem* cell, int row) { static_cast<FestivalRewardItem*>(cell)->SetData(curLevelType, row + 1); };
     const int cost = FestivalSystem::GemCost(); // it stays, whatever comes from afar meanwhile

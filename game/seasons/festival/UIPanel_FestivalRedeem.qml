@@ -67,7 +67,6 @@ UIPanel_FestivalRedeem {
                         objectName: "scroll"
                         anchors.fill: parent
                         boundsBehavior: Flickable.StopAtBounds // a house ends somewhere
-                        bottomMargin: 40
                         clip: true
                     }
                 }
