@@ -137,8 +137,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     std::mt19937 dice { uint(GetParam()) };
     const FairTables tables = readFairTables();
     FairBook book;
-    L open = L::mainLine; // the board on the screen
-    QList<Json> copies;   // in the cloud
+    QList<Json> copies; // in the cloud
     Goods atFirst;
 
     FairYear() // on any day before or in the winter's festivals
@@ -188,7 +187,6 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     void begin() override
     {
         loadGame();
-        open = L::mainLine;
         for (const auto board : festivalBoards)
             if (auto& points = book.points[GetName(board)]; !points.count && points.orders.isEmpty())
                 points.orders << tables.orders[board].first().id;
@@ -351,11 +349,11 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     {
         if (!canEnter(board))
             return;
-        open = board;
         MergeLevelManager::Instance().ChangeMergeLevelByLevelType(board);
     }
     void play() // on the board that is open
     {
+        const L open = MergeLevelManager::Instance().CurrentLevelType(); // a panel may have led there
         const int count = 1 + below(open == L::dungeon2 ? 800 : 80);
         GameManager::Instance().GiveRewardItem({ open == L::dungeon2 ? "love" : "SubEXP", count }, "test", {});
         if (open == L::dungeon2)
@@ -471,7 +469,6 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
             click(buttons[below(int(buttons.size()))]);
             noteTapped();
         }
-        open = MergeLevelManager::Instance().CurrentLevelType(); // there is a way to it
     }
     void noteTapped()
     {
@@ -545,8 +542,7 @@ struct FairYear : PhoneGameTest, testing::WithParamInterface<int> {
     {
         UISystem::Instance().HideAllUI();
         UISystem::Instance().ShowUI(UIPanelData_MainMenu());
-        open = L::mainLine;
-        MergeLevelManager::Instance().ChangeMergeLevelByLevelType(open);
+        MergeLevelManager::Instance().ChangeMergeLevelByLevelType(L::mainLine);
         run(1);
         const Json bags = RewardBoxManager::Instance().GetSaveDataToFirestore();
         for (const auto& [board, items] : bags.object()) {
