@@ -24,7 +24,7 @@ void UIPanel_ActiveReward::OnInitUI()
 bool UIPanel_ActiveReward::IsOnOffer() const
 {
     const auto* fair = PointsBoard::Of(m_board);
-    return fair && fair->IsOpen(m_board);
+    return fair && fair->IsOpen(m_board) && !fair->HasClaimAllReward(m_board);
 }
 
 Steps UIPanel_ActiveReward::OnShowUI()

@@ -1,5 +1,5 @@
 // Every colour and the font of the game's screens. Templates write UiPalette.ink, `ramp: UiPalette.green`; no other
-// place holds a colour value.
+// place holds a colour value, but for what is painted as a place of its own, like the houses of the festivals.
 #pragma once
 #include <QColor>
 #include <QObject>
