@@ -44,7 +44,8 @@ void TaskItemNeed::Refresh(int held)
     if (trans_itemCanbuy)
         trans_itemCanbuy->setVisible(m_canBeBought && !IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
             && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
-    t_ItemNum->SetText(QString("%1/%2").arg(held).arg(m_item.num));
+    const int shown = bar ? std::min(held, m_item.num) : held; // no bar is overfull
+    t_ItemNum->SetText(QString("%1/%2").arg(shown).arg(m_item.num));
     t_ItemNum->SetColor(IsHeld() ? palette().tick : palette().ink2);
     if (bar)
         bar->SetValue(std::min(1., double(held) / std::max(1, m_item.num)));
