@@ -53,6 +53,14 @@ inline double worstFlick(double from, double to)
     return std::max(worst, worstFrame(2));
 }
 
+inline double worstFlicks(double from, double to, int times) // there and back again
+{
+    double worst = 0;
+    for (int i = 0; i < 2 * times; ++i)
+        worst = std::max(worst, i < times ? worstFlick(from, to) : worstFlick(to, from));
+    return worst;
+}
+
 inline double worstClosing(UIPanelBase* panel) // by its cross
 {
     const QPointF cross = FlyTargets::MiddleOf(findItem<UiButton>(panel, "close"));
@@ -71,10 +79,7 @@ inline void leafThrough(benchmark::State& state, HVPageView::Page page)
         HVPageView::SkipToPage(page);
         turn = std::max(turn, worstFrame(.3));
         worstFrame(2);
-        for (int i = 0; i < 3; ++i)
-            flick = std::max(flick, worstFlick(1800, 700));
-        for (int i = 0; i < 3; ++i)
-            flick = std::max(flick, worstFlick(700, 1800));
+        flick = std::max(flick, worstFlicks(1800, 700, 3));
         rest = std::max(rest, worstFrame(1));
         HVPageView::SkipToPage(HVPageView::Home);
         turn = std::max(turn, worstFrame(.3));

@@ -22,10 +22,7 @@ static void houseIsScrolled(benchmark::State& state)
         UISystem::Instance().ShowUI(UIPanelData_FestivalRedeem(board));
         opening = std::max(opening, worstFrame(3));
         auto* panel = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_FestivalRedeem>("UIPanel_FestivalRedeem");
-        for (int i = 0; i < 5; ++i)
-            flick = std::max(flick, worstFlick(1700, 900));
-        for (int i = 0; i < 5; ++i)
-            flick = std::max(flick, worstFlick(900, 1700));
+        flick = std::max(flick, worstFlicks(1700, 900, 5));
         for (auto* floor : panel->scrollView->cells<FestivalRewardItem>())
             if (floor->free->btn_Claim->isVisible()) {
                 floor->free->onClick();

@@ -23,10 +23,7 @@ static void passIsScrolled(benchmark::State& state)
             drag = std::max(drag, worstFrame(1 / 60.));
         }
         ReleaseAt({ 540, 1000 });
-        for (int i = 0; i < 5; ++i)
-            flick = std::max(flick, worstFlick(1800, 1000));
-        for (int i = 0; i < 5; ++i)
-            flick = std::max(flick, worstFlick(1000, 1800));
+        flick = std::max(flick, worstFlicks(1800, 1000, 5));
         closing = std::max(closing, worstClosing(panel));
     }
     state.counters["opening"] = opening;

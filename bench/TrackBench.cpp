@@ -18,10 +18,7 @@ static void trackIsScrolled(benchmark::State& state)
         UISystem::Instance().ShowUI(UIPanelData_BranchRedeem(board));
         opening = std::max(opening, worstFrame(2));
         auto* panel = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_BranchRedeem>("UIPanel_BranchRedeem");
-        for (int i = 0; i < 5; ++i)
-            flick = std::max(flick, worstFlick(1700, 900));
-        for (int i = 0; i < 5; ++i)
-            flick = std::max(flick, worstFlick(900, 1700));
+        flick = std::max(flick, worstFlicks(1700, 900, 5));
         for (auto* step : panel->scrollController->cells<BranchRedeemCell>())
             if (step->btnClaim->isVisible()) {
                 step->btnClaim->onClick();

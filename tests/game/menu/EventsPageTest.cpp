@@ -1,6 +1,5 @@
 // The events page, and the end of a day's event as the player finds it when he comes home.
 #include "base/Localization.h"
-#include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/pages/BranchItem.h"
@@ -8,48 +7,18 @@
 #include "game/menu/pages/DungeonItem.h"
 #include "game/menu/pages/HomeFeature.h"
 #include "game/menu/pages/Page_Dungeon.h"
-#include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/DungeonSystem.h"
-#include "game/shell/wallet/TopResourceManager.h"
 #include "sdk/core/run/EventManager.h"
 #include "tests/game/events/Today.h"
-#include "tests/support/Mainline.h"
+#include "tests/game/menu/AtHome.h"
 #include "tests/support/OwnTable.h"
-#include "ui/panels/UIPanelData_MainMenu.h"
-#include "ui/panels/UISystem.h"
-#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/motion/Nudge.h"
 
 using L = MergeLevelType;
 using DayEnd = DailyActiveSystem::DayEnd;
 
-struct EventsPage : MainlineTest {
-    EventsPage()
-    {
-        setClocks("2026-05-04T10:00:00Z");
-        reach(5);
-    }
-    void reach(int level)
-    {
-        line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
-        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "OpenDressNpcPage", "YurnLevelChest1",
-                 "YurnStarChest1", "YurnLeagueGuide" })
-            UI_TutorManager::SetKnown(lesson);
-        start();
-    }
-    void start(void (SavedGameTest::*how)() = &SavedGameTest::restart)
-    {
-        startWithoutPass(how);
-        OwedRewards::Instance().GiveAll();
-        TopResourceManager::Make();
-    }
-    void comeHome()
-    {
-        panels().HideUI("UI_MainMenu");
-        run(1);
-        panels().ShowUI(UIPanelData_MainMenu());
-        run(4);
-    }
+struct EventsPage : AtHome {
+    EventsPage() : AtHome(5) {}
     Page_Dungeon* page()
     {
         panels().HideAllUI();
@@ -71,16 +40,7 @@ struct EventsPage : MainlineTest {
         return titles;
     }
 
-    static UISystem& panels() { return UISystem::Instance(); }
     static DailyActiveSystem& day() { return DailyActiveSystem::Instance(); }
-    static BranchSystem& season() { return BranchSystem::Instance(); }
-    static int bags() // of coins, that the player has
-    {
-        int sum = 0;
-        for (const auto& reward : RewardBoxManager::Instance().ItemsToShow(L::mainLine))
-            sum += reward.name == "Coins_2" ? reward.num : 0;
-        return sum;
-    }
 };
 
 TEST_F(EventsPage, SaysWhatIsOpenAndWhatComesNext)

@@ -1,64 +1,25 @@
 // What the home page tells of the fair's season, and what waits there for who has missed one.
-#include "game/board/model/RewardBoxManager.h"
 #include "game/events/daily/UI_Panel_Daily.h"
 #include "game/menu/UIPanel_TopBanner.h"
 #include "game/menu/UI_MainMenu.h"
 #include "game/menu/pages/HomeButton.h"
-#include "game/seasons/boards/BranchSystem.h"
-#include "game/shell/wallet/TopResourceManager.h"
-#include "tests/support/Mainline.h"
-#include "ui/panels/UIPanelData_MainMenu.h"
-#include "ui/panels/UISystem.h"
-#include "ui/tutorial/UI_TutorManager.h"
+#include "tests/game/menu/AtHome.h"
 
-struct SeasonAtHome : MainlineTest {
-    SeasonAtHome()
-    {
-        setClocks("2026-05-04T10:00:00Z");
-        line().SetSaveDataFromFirestore(Json::Object { { "level", 12 } });
-        for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "OpenDressNpcPage", "YurnLevelChest1",
-                 "YurnStarChest1", "YurnLevelReward1", "YurnLeagueGuide" })
-            UI_TutorManager::SetKnown(lesson);
-        start();
-    }
-    void start(void (SavedGameTest::*how)() = &SavedGameTest::restart)
-    {
-        startWithoutPass(how);
-        OwedRewards::Instance().GiveAll();
-        TopResourceManager::Make();
-    }
-    void comeHome()
-    {
-        panels().HideUI("UI_MainMenu");
-        run(1);
-        panels().ShowUI(UIPanelData_MainMenu());
-        run(4);
-        strip = findItem<UIPanel_TopBanner>(stage().canvas, "banner");
-    }
-    HomeButton* button() const
+struct SeasonAtHome : AtHome {
+    SeasonAtHome() : AtHome(12) {}
+    static UIPanel_TopBanner* strip() { return findItem<UIPanel_TopBanner>(stage().canvas, "banner"); }
+    static HomeButton* button()
     {
         auto* found = findItem<HomeButton>(stage().canvas, "season");
         return found && found->isVisible() ? found : nullptr;
     }
-
-    static UISystem& panels() { return UISystem::Instance(); }
-    static BranchSystem& season() { return BranchSystem::Instance(); }
-    static int bags() // of coins
-    {
-        int sum = 0;
-        for (const auto& reward : RewardBoxManager::Instance().ItemsToShow(MergeLevelType::mainLine))
-            sum += reward.name == "Coins_2" ? reward.num : 0;
-        return sum;
-    }
-
-    QPointer<UIPanel_TopBanner> strip;
 };
 
 TEST_F(SeasonAtHome, IsShownOnceAndSaysHowFarTheNextGiftIs)
 {
     const auto hears = [&](const QString& words) {
         for (int i = 0; i < 120; ++i, run(1))
-            if (strip->item->t_Desc->isVisible() && strip->item->t_Desc->text() == words)
+            if (strip()->item->t_Desc->isVisible() && strip()->item->t_Desc->text() == words)
                 return true;
         return false;
     };
