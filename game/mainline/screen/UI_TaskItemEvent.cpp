@@ -64,7 +64,7 @@ void UI_TaskItemEvent::ShowPrizes()
 // A season's next gift is another one as soon as this one was claimed, wherever that happens.
 void UI_TaskItemEvent::onTick(double)
 {
-    if (!CountsScore() || m_isServed || !m_needs.RefreshTarget())
+    if (!IsBranch(m_board) || m_isServed || !m_needs.RefreshTarget())
         return;
     ShowPrizes();
     Refresh();

@@ -84,8 +84,7 @@ std::optional<BoardOrders::Delivered> BranchDefinition::Deliver(
 {
     const auto* one = open.contains(id) ? Find(board, id) : nullptr;
     auto& boards = MergeLevelManager::Instance();
-    const auto isThere = [&](auto& item) { return boards.ReturnItemNumByPrefabName(item.name, board) >= item.num; };
-    if (!one || !std::ranges::all_of(one->order.needItemList, isThere))
+    if (!one || !boards.HasItems(board, one->order.needItemList))
         return {};
     open.removeOne(one->order.id);
     for (const QString& next : one->nextIdList)

@@ -33,6 +33,7 @@ public:
         int have = 0, width = 0; // beyond the one before, and from there to the next
         int number = 0;          // of the next, from 1 on; the last one, if all are reached
         double Share() const { return width > 0 ? std::min(1., double(have) / width) : 1; }
+        QString Text() const { return QString("%1 / %2").arg(std::min(have, width)).arg(width); }
     };
     Band GetPointProgress(MergeLevelType board, int points) const;
     int GetCanClaimRewardCount(MergeLevelType board) const; // of the free side

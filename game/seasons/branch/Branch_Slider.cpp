@@ -75,6 +75,6 @@ void Branch_Slider::RefreshUI(bool isLanding)
         band = fair.GetPointProgress(m_board, points - 1);
         ++band.have;
     }
-    slider->SetText(QString("%1 / %2").arg(std::min(band.have, band.width)).arg(band.width));
+    slider->SetText(band.Text());
     slider->SetValue(band.Share());
 }

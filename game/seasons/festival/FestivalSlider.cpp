@@ -8,7 +8,7 @@ void FestivalSlider::Show(MergeLevelType board, int points)
 {
     const auto band = PointsBoard::Of(board)->GetPointProgress(board, points);
     icon->setSource(FairBoard::Of(board).picture);
-    m_slider->SetText(QString("%1 / %2").arg(std::min(band.have, band.width)).arg(band.width));
+    m_slider->SetText(band.Text());
     m_slider->SetValue(band.Share());
     t_lv->SetText(QString::number(band.number));
 }
