@@ -36,8 +36,7 @@ static RewardRoute points()
 void PlugInFair()
 {
     GameManager::Instance().rewardRoutes << badges() << points();
-    BoardOrders::All() << &BranchSystem::Instance() << &FestivalSystem::Instance()
-                       << &DungeonSystem::Instance();
+    BoardOrders::All() << &BranchSystem::Instance() << &FestivalSystem::Instance() << &DungeonSystem::Instance();
     TaskGoalsManager::Instance().changeLevelAction.listen(nullptr, [](int) {
         FestivalSystem::Instance().refreshed();
         DungeonSystem::Instance().CheckDungeonEventByOpen();

@@ -11,8 +11,7 @@ static MergeMapData& board() { return *MergeMapData::Open(); }
 static const QList<MergeItemPtr> items() { return board().Items().items(); } // as they are now: they change meanwhile
 
 FairPlayer::FairPlayer()
-    : m_board(MergeLevelManager::Instance().CurrentLevelType())
-    , m_orders(*BoardOrders::Of(m_board))
+    : m_board(MergeLevelManager::Instance().CurrentLevelType()), m_orders(*BoardOrders::Of(m_board))
 {
 }
 
@@ -41,9 +40,9 @@ int FairPlayer::Spare(const MergeItemData& item) const
 static bool isThere(const BoardOrder& order)
 {
     return std::ranges::all_of(order.needItemList, [](auto& need) {
-        return std::ranges::count_if(
-                   items(), [&](auto& item) { return item->IsFree() && item->PrefabName() == need.name; })
-            >= need.num;
+        return std::ranges::count_if(items(), [&](auto& item) {
+            return item->IsFree() && item->PrefabName() == need.name;
+        }) >= need.num;
     });
 }
 

@@ -204,8 +204,7 @@ bool DailyActiveSystem::IsTargetMet() const
         return false;
     if (event->CountsScore())
         return m_state.Score >= event->Score.num;
-    return !event->AmiMergeItems.isEmpty()
-        && MergeLevelManager::Instance().HasItems(event->type, event->AmiMergeItems);
+    return !event->AmiMergeItems.isEmpty() && MergeLevelManager::Instance().HasItems(event->type, event->AmiMergeItems);
 }
 
 // The picture for the home page is worn at once: it leaves the list, and the rest is for the popup.

@@ -5,9 +5,8 @@
 
 struct UIPanelData_DungeonTask : UIPanelDataBase {
     explicit UIPanelData_DungeonTask(MergeLevelType levelType)
-        : UIPanelDataBase(
-              IsDungeon(levelType) ? "UIPanel_ExpeditionTask" : "UIPanel_DungeonTask", UIShowLayer::Popup)
-        , levelType(levelType)
+        : UIPanelDataBase(IsDungeon(levelType) ? "UIPanel_ExpeditionTask" : "UIPanel_DungeonTask", UIShowLayer::Popup),
+          levelType(levelType)
     {
     }
     MergeLevelType levelType;

@@ -40,7 +40,8 @@ static void hang(const Rewards& gifts, MergeLevelType board, QQuickItem* line)
         gift->setRotation(QList { 3, -2, 2, -3 }[i % 4]);
         gift->setProperty("ramp", QVariant::fromValue(QList { c.blue, c.honey, c.berry, c.green, c.coral }[i % 5]));
         gift->setProperty("number", i);
-        motion::play(tw::scale(gift, std::min(1., (width - 14) / gift->width()), .3, QEasingCurve::OutBack), gift)->delay
+        motion::play(tw::scale(gift, std::min(1., (width - 14) / gift->width()), .3, QEasingCurve::OutBack), gift)
+            ->delay
             = .35 + .06 * i;
     }
 }

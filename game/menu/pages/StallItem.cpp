@@ -53,8 +53,9 @@ static void unroll(UiAwning* awning, double share) // from its upper edge
 void StallItem::RollOut(double delay)
 {
     unroll(awning, .1);
-    const auto roll
-        = motion::play(tw::value(.32, [this](double share) { unroll(awning, share); }, QEasingCurve::OutBack), awning);
+    const auto roll = motion::play(tw::value(
+                                       .32, [this](double share) { unroll(awning, share); }, QEasingCurve::OutBack),
+        awning);
     roll->delay = .2 + delay; // the page is still on its way
     roll->completed = [this] { Greet(); };
 }

@@ -33,10 +33,7 @@ void DungeonSystem::InitDungeonSystem()
     }
 }
 
-void DungeonSystem::SaveHearts() const
-{
-    SaveUtils::SetString(heartsKey, Quelto::JsonUtil::Serialize(m_hearts));
-}
+void DungeonSystem::SaveHearts() const { SaveUtils::SetString(heartsKey, Quelto::JsonUtil::Serialize(m_hearts)); }
 
 Json DungeonSystem::GetSaveDataToFirestore() const
 {

@@ -335,7 +335,7 @@ TEST_P(HundredDays, EveryGiftIsGivenOnce)
         deliver();
     frame();
     clocks().device.set(clocks().server.now() + 10 * day); // whatever season there was, it is over
-    restart(phone.landed); // maybe on a new day
+    restart(phone.landed);                                 // maybe on a new day
     lookAfterLastEvent();
     frame();
     restart(phone.landed); // what was still owed is given

@@ -1,8 +1,8 @@
 // The expeditions: when each opens, what ends it, and that it pays once.
 #include "game/seasons/boards/DungeonSystem.h"
 #include "game/shell/GameManager.h"
-#include "tests/support/OwnTable.h"
 #include "tests/support/Mainline.h"
+#include "tests/support/OwnTable.h"
 
 using L = MergeLevelType;
 using enum DungeonState;
@@ -50,8 +50,7 @@ TEST_F(Expeditions, OpenAsTheTownGrowsAndOnlyTheNextOneIsSeenBefore)
 {
     int told = 0;
     all().CheckDungeonEventByOpen.listen(nullptr, [&] { ++told; });
-    for (const auto& [level, expected] :
-        { std::pair(2, "1-"), { 3, "1+2-" }, { 9, "1+2+3-" }, { 15, "1+2+3+" } }) {
+    for (const auto& [level, expected] : { std::pair(2, "1-"), { 3, "1+2-" }, { 9, "1+2+3-" }, { 15, "1+2+3+" } }) {
         reach(level);
         EXPECT_EQ(states(), expected) << level;
     }
@@ -86,7 +85,8 @@ TEST_F(Expeditions, IsHandedInOnceAndForEver)
     EXPECT_EQ(MergeLevelManager::Instance().ReturnItemNumByPrefabName("Candy_2", L::dungeon1), 1);
     EXPECT_EQ(told, QList { L::dungeon1 });
     run(.1);
-    for (const auto how : { &SavedGameTest::kill, &SavedGameTest::restart }) { // before the popup of the prizes has come
+    for (const auto how :
+        { &SavedGameTest::kill, &SavedGameTest::restart }) { // before the popup of the prizes has come
         restartGame(how);
         OwedRewards::Instance().GiveAll();
         EXPECT_EQ(Currencies::Instance().Gems(), gems + 10);
@@ -112,7 +112,10 @@ TEST_F(Expeditions, HeartsCountOnTheirOwnBoardAndComeAlongToANewPhone)
     ASSERT_TRUE(all().HandIn(L::dungeon1, 0));
     const Json copy = all().GetSaveDataToFirestore();
 
-    restartGame([this] { pickUp(1); useTable("MergeDungeonSummary", table); });
+    restartGame([this] {
+        pickUp(1);
+        useTable("MergeDungeonSummary", table);
+    });
     reach(8);
     EXPECT_EQ(states(), "1+2+3-");
     all().SetSaveDataFromFirestore(copy);
