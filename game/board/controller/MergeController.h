@@ -42,8 +42,9 @@ public:
 
     bool TakeFromStore(const MergeItemPtr& item, QPointF from); // back to the board; false: that is full
 
-    // A finger holds an item, from a cell or the storage. Places on the canvas.
-    void TakeItem(const MergeItemPtr& item, QPointF canvas);
+    // A finger holds an item, from a cell or from elsewhere: then `drop` lays it on one. Places on the canvas.
+    using DropRule = std::function<BoardEvents(MergeItemPtr, BoardCell)>;
+    void TakeItem(const MergeItemPtr& item, QPointF canvas, const DropRule& drop = BoardRules::DropFromStore);
     void DragItem(QPointF canvas);
     void DropItem(QPointF canvas);
     void LetGo(); // it goes back
@@ -61,8 +62,9 @@ private:
     struct Held {
         MergeItemPtr item, below;  // the equal one that it leans to
         QPointF from, finger, lag; // how far behind the finger it still is
-        bool isStored, moves;      // or stays on its cell
-        bool isFar = false;        // else it may still be a tap
+        DropRule drop;
+        bool isStored, moves; // or stays on its cell
+        bool isFar = false;   // else it may still be a tap
         bool isOverStore = false;
     };
     struct Departed {                                // while one answer of the rules is shown

@@ -27,7 +27,7 @@ void MergeController::Press(QPointF canvas)
         TakeItem(item, canvas);
 }
 
-void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas)
+void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas, const DropRule& drop)
 {
     LetGo();
     StopHint();
@@ -39,6 +39,7 @@ void MergeController::TakeItem(const MergeItemPtr& item, QPointF canvas)
         .from = canvas,
         .finger = canvas,
         .lag = view->Center() - OnBoard(canvas),
+        .drop = drop,
         .isStored = isStored,
         .moves = item->IsFree() && item->Definition.CanMove
             && (isTaught(item->GridPos, &UI_TutorManager::curMergeDragStartPos)
@@ -144,7 +145,7 @@ BoardEvents MergeController::Put(const Held& held, QPointF canvas) const
 {
     const auto cell = CellUnder(canvas, held);
     if (m_board->HasCell(cell))
-        return held.isStored ? BoardRules::DropFromStore(held.item, cell) : BoardRules::Drop(held.item, cell);
+        return held.isStored ? held.drop(held.item, cell) : BoardRules::Drop(held.item, cell);
     if (!held.isStored && IsOverStore(canvas)) {
         const auto events = BoardRules::ToStore(held.item, StoreItem::IndexAt(storeTrans, canvas));
         if (events.first().kind != BoardEvent::NoRoom)

@@ -101,11 +101,13 @@ void Play::openNearBox(BoardCell cell)
 
 static void askForAdvert(const Item& made, MergeLevelType board)
 {
+    if (IsOrderQuickly(board)) // its clock runs
+        return;
     auto& adverts = InterstitialADManager::Instance();
     adverts.TryPlayInterstitialAD(InterstitialADManager::waitTimeMerge);
     const bool isHigh
         = made.CategoryType == Item::container && made.ChainObj && made.ChainObj->ChainSize() - made.ChainPosition <= 1;
-    if (isHigh && !IsOrderQuickly(board))
+    if (isHigh)
         adverts.TryPlayInterstitialAD(InterstitialADManager::mergeHeightLv);
 }
 
@@ -224,6 +226,28 @@ BoardEvents BoardRules::DropFromStore(MergeItemPtr item, BoardCell target)
         board.storePackList.insert(other, place);
     }
     play.put(item, target, Event::Made);
+    return play;
+}
+
+BoardEvents BoardRules::DropNew(MergeItemPtr item, BoardCell target)
+{
+    Play play;
+    const auto other = play.board.ItemAt(target);
+    if (other && item->CanMergeWith(*other) && play.merge(item, other))
+        return play;
+    if (!play.board.IsEmpty(target))
+        return play.tell(Event::Returned, item);
+    play.put(item, target, Event::Made);
+    return play;
+}
+
+BoardEvents BoardRules::PutNew(MergeItemPtr item)
+{
+    Play play;
+    if (const auto cell = play.board.TryGetNearEmptyGrid({ 1, 1 }))
+        play.put(item, *cell, Event::Made);
+    else
+        play.tell(Event::NoRoom, item);
     return play;
 }
 

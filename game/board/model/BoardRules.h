@@ -35,6 +35,8 @@ namespace BoardRules {
 // Merges, feeds, frees, moves or swaps: whatever fits what lies there.
 BoardEvents Drop(MergeItemPtr item, BoardCell target);
 BoardEvents DropFromStore(MergeItemPtr item, BoardCell target);
+BoardEvents DropNew(MergeItemPtr item, BoardCell target); // it comes from elsewhere. On an empty cell, or merged
+BoardEvents PutNew(MergeItemPtr item);                    // on the first empty cell
 BoardEvents UseTool(MergeItemPtr tool, MergeItemPtr target);
 bool CanUseTool(const MergeItemData& tool, const MergeItemData& target);
 

@@ -21,7 +21,8 @@ struct StripFeature {
     virtual bool IsOpen() const = 0;
     // Makes those that aren't there yet. What can be served or is begun comes before the level's orders, else the first one.
     virtual QList<StripCard*> Cards(QQuickItem* strip) = 0;
-    virtual void Clear() = 0; // they are gone
+    virtual void Clear() = 0;                        // they are gone
+    virtual bool IsServing() const { return false; } // one of them was served, and it is being shown
 
     static QList<StripFeature*>& All() { return single<List>(); }
 

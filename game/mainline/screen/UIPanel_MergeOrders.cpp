@@ -81,7 +81,8 @@ bool UIPanel_Merge::IsServing() const
 {
     const auto* counter = EventCounter();
     return (counter && counter->IsShowCompletedTween())
-        || std::ranges::any_of(m_cards, [](auto& card) { return card->IsShowCompletedTween(); });
+        || std::ranges::any_of(m_cards, [](auto& card) { return card->IsShowCompletedTween(); })
+        || std::ranges::any_of(StripFeature::All(), &StripFeature::IsServing);
 }
 
 UI_TaskItemEvent* UIPanel_Merge::EventCounter() const

@@ -1,0 +1,20 @@
+// What a collector asks for: one or two items, against a pack of cards or a joker.
+#pragma once
+#include "game/items/MergeRewardItem.h"
+#include <optional>
+
+struct SpecialOrderData {
+    static constexpr auto Normal = "normal", Week = "week";
+
+    QString Type; // Normal: there always is one. Week: on Saturday and on Sunday there is another one for two hours
+    Rewards NeedItems;   // one of each
+    Rewards RewardItems; // one: the harder to make, the better
+    int NPCIndex = 1;    // 1 to 11: who asks
+    int Level = 1;       // of the reward, 1 to 7
+
+    QString Collector() const; // "Andrew": his figure's name
+
+    // As it is saved: "normal--Candy_3;Drinks_4;--7". The reward follows from the items. None: damaged, or not of this game.
+    static std::optional<SpecialOrderData> Read(const QString& text);
+    QString GetSaveString() const;
+};

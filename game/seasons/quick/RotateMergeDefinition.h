@@ -1,0 +1,22 @@
+// How a run at Andrew's belt goes: rows of the table "RotateActive", by the level of the town from which on they hold.
+#pragma once
+#include "game/items/MergeRewardItem.h"
+#include <QStringList>
+
+class TableRow;
+
+struct RotateMergeDefinition {
+    static constexpr auto k_DataResourceFileName = "RotateActive";
+    static void Init();
+    static const QList<RotateMergeDefinition>& All();
+    static const RotateMergeDefinition* For(int level); // null: the table is empty
+
+    int startLevel = 0;
+    int time = 0;                             // seconds
+    MergeRewardItem costItem;                 // its count: the price in coins of more goods, or of more time
+    int limitLevel = 0;                       // in its chain, of the smallest dish that he asks for
+    int goalCount = 0;                        // dishes
+    QStringList goalPool;                     // the chains that they are of
+    Rewards rewards;                          // a run pays one of them
+    int firstItemCount = 0, addItemCount = 0; // goods that the oven holds, and that can be bought at a time
+};

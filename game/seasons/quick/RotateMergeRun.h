@@ -1,0 +1,58 @@
+// One run at Andrew's belt, on the board that is open: goods ride by on plates, are merged there, and he takes the dishes
+// that he has ordered, one after the other, before the bell rings. It ends with its screen, and is never saved.
+//
+// Each call books all that it does. The screen shows it, and says when time passes: not while it is covered.
+#pragma once
+#include "game/board/model/BoardRules.h"
+#include "game/seasons/quick/RotateMergeDefinition.h"
+
+class MergeItemChain;
+
+class RotateMergeRun {
+public:
+    // None, where the table asks for what this game can't give or make. It lays the first goods on a new board.
+    static std::shared_ptr<RotateMergeRun> Begin(const RotateMergeDefinition& row);
+
+    // ---- The belt. A plate goes when its goods are laid on the board, or when it has reached the end.
+    struct Plate {
+        MergeItemPtr item;
+        double way = 0; // since it left the oven, in canvas units
+    };
+    const QList<Plate>& Plates() const { return m_plates; } // the oldest first
+    double beltLength = 4400;                               // as the screen has drawn it
+
+    void Tick(double seconds);                                  // goods come and ride on, and the clock runs
+    BoardEvents Put(const MergeItemPtr& item);                  // a tapped one: on the first empty cell
+    BoardEvents Drop(const MergeItemPtr& item, BoardCell cell); // also when its plate has left meanwhile
+
+    // ---- The order
+    const QList<const MergeItemDefinition*>& goalList() const { return m_goalList; } // small dishes first
+    int goalItemIndex() const { return m_goalItemIndex; } // of the next one; the size of the list: all are served
+    const MergeItemDefinition* goalItemDef() const;       // null: all are served
+    const MergeRewardItem& reward() const { return m_reward; }
+    bool IsWon() const { return m_goalItemIndex == m_goalList.size(); }
+    // Takes it off the board, if it is the dish that is wanted now. With the last one the run is won, and has paid.
+    bool Deliver(const MergeItemPtr& item);
+
+    // ---- What runs out, and can be bought
+    int leftItemCount() const { return m_leftItemCount; } // still in the oven
+    double leftTime() const { return m_leftTime; }        // seconds; 0: the bell has rung
+    int price() const { return m_row.costItem.num; }      // in coins, of either
+    int addItemCount() const { return m_row.addItemCount; }
+    void AddItems() { m_leftItemCount += addItemCount(); }
+    static constexpr int moreSeconds = 30;
+    void AddTime() { m_leftTime = moreSeconds; }
+
+private:
+    explicit RotateMergeRun(const RotateMergeDefinition& row);
+    MergeItemPtr NextItem() const;
+
+    const RotateMergeDefinition m_row;
+    QList<const MergeItemDefinition*> m_goalList;
+    int m_goalItemIndex = 0;
+    MergeRewardItem m_reward;
+    QList<Plate> m_plates;
+    double m_sinceItem = 0;
+    int m_leftItemCount;
+    double m_leftTime;
+};
