@@ -24,6 +24,7 @@
 #include "game/seasons/boards/BranchSystem.h"
 #include "game/seasons/boards/DungeonSystem.h"
 #include "game/seasons/boards/FestivalSystem.h"
+#include "game/seasons/orders/SpecialOrdersManager.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/player/AchievementManager.h"
@@ -251,7 +252,7 @@ static std::vector<Member> members()
         always("matchActiveData", nullptr), // TODO(minigame): its host
         feature("SignInData", SignInSystem::Instance()),
         feature("dressNpcData", DressNpcManager::Instance()),
-        always("specialOrderData", nullptr), // TODO(seasons): special orders
+        feature("specialOrderData", SpecialOrdersManager::Instance()),
         { "firstPlayGameData", [] { return SaveUtils::GetString("GameData_FirstGame", never); },
             [](const Json& value) { SaveUtils::SetString("GameData_FirstGame", Text(value)); } },
         feature("owedRewards", OwedRewards::Instance()),

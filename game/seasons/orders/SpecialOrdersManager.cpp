@@ -1,0 +1,236 @@
+#include "game/seasons/orders/SpecialOrdersManager.h"
+#include "base/SaveUtils.h"
+#include "base/TimeManager.h"
+#include "engine/Upstairs.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/items/CardSeason.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
+#include "sdk/core/data/JsonConverters.h"
+#include "sdk/core/data/RandomUtil.h"
+#include <QRegularExpression>
+
+using Quelto::RandomUtil::RandomInt, Quelto::RandomUtil::RandomElement, Quelto::RandomUtil::RemoveRandomElement;
+using OrderDate = Quelto::DateTimeOffsetString2JsonConverter;
+using OrderGoods = QList<const MergeItemDefinition*>;
+
+static constexpr auto specialOrdersKey = "SaveKey_SpecialOrderData";
+
+SpecialOrdersManager& SpecialOrdersManager::Instance() { return single<SpecialOrdersManager>(); }
+
+// ---- Saving
+
+void SpecialOrdersManager::Init()
+{
+    const QString text = SaveUtils::GetString(specialOrdersKey);
+    if (text.isEmpty())
+        return;
+    const Json saved = Json::parse(text.toUtf8()), orders = Json::parse(saved["orderList"].toText());
+    m_weekOrderStart = OrderDate::Read(saved["weekOrderStartTime"]).toUTC();
+    m_isWeekOrderComplete = Quelto::ConvertExtensions::Bool(saved["weekOrderComplete"]);
+
+    static const QRegularExpression record(R"((?<=")\w+--[\w;]*--\w*(?=\\?"))"); // also of a damaged text
+    size_t found = 0;
+    for (const auto& one : record.globalMatch(text))
+        if (const auto order = SpecialOrderData::Read(one.captured())) {
+            (order->Type == SpecialOrderData::Week ? m_weekOrder : m_order) = order;
+            ++found;
+        }
+    const bool hasWeek = saved.find("weekOrder"), hadWeek = saved.find("weekOrderStartTime");
+    if (orders.isArray() && found == orders.array().size() + hasWeek && hadWeek == m_weekOrderStart.isValid())
+        return;
+    SaveUtils::SetAside(specialOrdersKey);
+    if (!m_weekOrderStart.isValid()) { // today's joker may have been paid
+        m_weekOrderStart = TimeManager::ServerUtcNow();
+        m_weekOrder.reset();
+    } else if (!m_weekOrder && !m_isWeekOrderComplete)
+        m_weekOrderStart = {}; // another one comes
+    Save();
+}
+
+void SpecialOrdersManager::Save() const
+{
+    Json::Array orders;
+    if (m_order)
+        orders.push_back(m_order->GetSaveString());
+    Json all = Json::Object { { "orderList", Json(std::move(orders)).write() } };
+    if (m_weekOrder)
+        all.set("weekOrder", m_weekOrder->GetSaveString());
+    if (m_weekOrderStart.isValid()) {
+        all.set("weekOrderComplete", m_isWeekOrderComplete ? "True" : "False");
+        all.set("weekOrderStartTime", OrderDate::Write(m_weekOrderStart));
+    }
+    SaveUtils::SetString(specialOrdersKey, QString::fromStdString(all.write()));
+}
+
+Json SpecialOrdersManager::GetSaveDataToFirestore() const
+{
+    const QString saved = SaveUtils::GetString(specialOrdersKey);
+    return saved.isEmpty() ? Json() : Json(saved);
+}
+
+// Also where it has none: what was paid here, that one's album lacks.
+void SpecialOrdersManager::SetSaveDataFromFirestore(const Json& data)
+{
+    SaveUtils::SetString(specialOrdersKey, data.toQString());
+}
+
+// ---- Who is there
+
+bool SpecialOrdersManager::ChickOpen() const { return upstairs<CardSeason>().IsRunning(); }
+QDateTime SpecialOrdersManager::WeekOrderEnd() const { return m_weekOrderStart.addSecs(7200); }
+
+static bool canPay(const SpecialOrderData& order)
+{
+    const auto& reward = order.RewardItems.first();
+    return upstairs<CardSeason>().CanOpen(reward.name) && GameManager::Instance().CanGive(reward);
+}
+
+const SpecialOrderData* SpecialOrdersManager::Order(const QString& type) const
+{
+    const bool isWeek = type == SpecialOrderData::Week;
+    const auto& order = isWeek ? m_weekOrder : m_order;
+    const bool isItsTime
+        = !isWeek || (TimeManager::IsGetServerUtcSuccess() && TimeManager::ServerUtcNow() < WeekOrderEnd());
+    return order && isItsTime && ChickOpen() && canPay(*order) ? &*order : nullptr;
+}
+
+void SpecialOrdersManager::TryShowSpecialOrder()
+{
+    if (!ChickOpen())
+        return;
+    if (!Order(SpecialOrderData::Normal) && (m_order = Draw(SpecialOrderData::Normal, 1)))
+        Save();
+    TimeManager::TryExcuteWithServerUtc([] { Instance().BeginWeekend(); });
+}
+
+void SpecialOrdersManager::BeginWeekend()
+{
+    const QDateTime now = TimeManager::ServerUtcNow();
+    if (m_weekOrderStart > now) { // the clock was ahead
+        m_weekOrderStart = now;
+        Save();
+    }
+    const int day = now.date().dayOfWeek();
+    const bool isThere = m_weekOrder && now < WeekOrderEnd(); // since yesterday, maybe
+    if (isThere || day < Qt::Saturday || m_weekOrderStart.date() == now.date())
+        return;
+    constexpr int saturday = 6, sunday = 7; // rewards: a joker, and a golden one
+    m_weekOrder = Draw(SpecialOrderData::Week, day == Qt::Saturday ? saturday : sunday);
+    if (!m_weekOrder)
+        return;
+    m_weekOrderStart = now;
+    m_isWeekOrderComplete = false;
+    Save();
+}
+
+// ---- What they want
+
+// One item, or two that are alike.
+static QStringList pick(const OrderGoods& goods, int level)
+{
+    const auto levels = SpecialOrderData::LvList();
+    const double above = levels.value(level - 2),                                  // none: 0
+        upTo = level > levels.size() ? levels.last() * 4 / 3. : levels[level - 1]; // or nobody makes it in two hours
+    const int first = RandomInt(1, 2);
+    for (const int count : { first, 3 - first }) {
+        auto fitting = goods;
+        fitting.removeIf([&](auto* item) {
+            const int points = 10 * count * item->BatterPassExp;
+            return points <= above || points > upTo;
+        });
+        QStringList items;
+        while (items.size() < count && !fitting.isEmpty())
+            items << RemoveRandomElement(fitting)->PrefabName;
+        if (items.size() == count)
+            return items;
+    }
+    return {};
+}
+
+std::optional<SpecialOrderData> SpecialOrdersManager::Draw(const QString& type, int level) const
+{
+    QStringList asked;
+    QList<int> others;
+    for (int npc = 1; npc <= 11; ++npc)
+        others << npc;
+    for (const auto& order : { m_order, m_weekOrder })
+        if (order) {
+            others.removeOne(order->NPCIndex);
+            for (const auto& item : order->NeedItems)
+                asked << item.name;
+        }
+    OrderGoods all = MergeItemDefinition::All();
+    all.removeIf([](auto* item) {
+        return item->BatterPassExp < 1 || item->OutputChainLevel > TaskGoalsManager::Instance().curLevelIndex();
+    });
+    auto fresh = all;
+    fresh.removeIf([&](auto* item) {
+        return asked.contains(item->PrefabName)
+            || (level == 7
+                && MergeLevelManager::Instance().ReturnItemNumByPrefabName(item->PrefabName, MergeLevelType::mainLine));
+    });
+    auto items = pick(fresh, level);
+    if (items.isEmpty())
+        items = pick(all, level);
+    const auto order = SpecialOrderData::Of(type, items, RandomElement(others));
+    return order && canPay(*order) ? order : std::nullopt;
+}
+
+void SpecialOrdersManager::DrawNext()
+{
+    const int chance = RandomInt(1, 100);
+    const int level = 1 + (chance > 15) + (chance > 40) + (chance > 70) + (chance > 90);
+    const auto next = Draw(SpecialOrderData::Normal, level);
+    m_order = next ? next : Draw(SpecialOrderData::Normal, 1);
+}
+
+// ---- Serving them
+
+const SpecialOrderData* SpecialOrdersManager::Find(const QString& id) const
+{
+    for (const auto* type : { SpecialOrderData::Week, SpecialOrderData::Normal })
+        if (const auto* order = Order(type); order && IdOf(*order) == id)
+            return order;
+    return nullptr;
+}
+
+QList<BoardOrder> SpecialOrdersManager::Open(MergeLevelType) const
+{
+    QList<BoardOrder> orders;
+    for (const auto* type : { SpecialOrderData::Week, SpecialOrderData::Normal })
+        if (const auto* order = Order(type))
+            orders << BoardOrder { IdOf(*order), order->Collector(), QString("Man%1").arg(order->NPCIndex), {},
+                order->NeedItems, order->RewardItems };
+    return orders;
+}
+
+std::optional<BoardOrders::Delivered> SpecialOrdersManager::CompleteTask(MergeLevelType type, const QString& id)
+{
+    const auto* found = Serves(type) ? Find(id) : nullptr;
+    if (!found || !MergeLevelManager::Instance().HasItems(type, found->NeedItems))
+        return {};
+    const SpecialOrderData order = *found;
+    if (order.Type == SpecialOrderData::Week) {
+        m_weekOrder.reset();
+        m_isWeekOrderComplete = true;
+    } else
+        DrawNext();
+    Save();
+    const Delivered delivered { MergeLevelManager::Instance().RemoveDateFromMap(type, order.NeedItems),
+        order.RewardItems };
+    GameManager::Instance().GiveRewardItem(
+        order.RewardItems, "SpecialOrder_" + order.Type, {}, { .needFlyCurrency = false, .needRefresh = false });
+    return delivered;
+}
+
+bool SpecialOrdersManager::TryRefreshOrderTask(const QString& id)
+{
+    const auto* order = Find(id);
+    if (!order || order->Type != SpecialOrderData::Normal)
+        return false;
+    DrawNext();
+    Save();
+    return true;
+}
