@@ -1,5 +1,6 @@
 // Asks whether the player wants something more, for an advert or for coins. Exactly one of the two is called: `success` as
-// soon as it is paid, `giveUp` once the panel has gone without it.
+// soon as it is paid, `giveUp` once the panel has gone without it and no advert is out any more. One that was watched pays
+// even if the phone tells so long after a `giveUp`: `success` looks whether the run still stands.
 #pragma once
 #include "ui/panels/UIPanelDataBase.h"
 
