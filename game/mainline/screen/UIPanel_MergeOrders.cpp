@@ -131,6 +131,17 @@ static void addCards(QList<StripCard*> own, QList<StripCard*>& cards, QList<Stri
     later << own.sliced(first);
 }
 
+// The orders keep their room: from the third on, ways to other things stand behind them.
+static QList<StripCard*> takeThirdWays(QList<StripCard*>& cards)
+{
+    constexpr int room = 2;
+    QList<StripCard*> ways = cards;
+    ways.removeIf([](auto* card) { return card->isOrder; });
+    ways = ways.mid(room);
+    cards.removeIf([&](auto* card) { return ways.contains(card); });
+    return ways;
+}
+
 void UIPanel_Merge::ResetTaskLayout()
 {
     if (IsServing()) // a card stays where it is meanwhile: the things that it asked for fly there
@@ -142,6 +153,7 @@ void UIPanel_Merge::ResetTaskLayout()
     for (auto* feature : isMainLine && !isLevelDone ? StripFeature::All() : QList<StripFeature*>())
         if (feature->IsOpen())
             addCards(feature->Cards(smoothTweenScroll), cards, later);
+    const auto ways = takeThirdWays(cards);
     sortByReadiness(m_cards);
     for (const auto& card : m_cards) {
         cards << card;
@@ -149,6 +161,7 @@ void UIPanel_Merge::ResetTaskLayout()
     }
     if (!m_cards.isEmpty())
         cards << later;
+    cards << ways;
 
     for (auto* own : { taskBgRoot->icon(), nextGiftRoot->icon() })
         if (own)

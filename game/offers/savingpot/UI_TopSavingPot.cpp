@@ -47,13 +47,14 @@ void UI_TopSavingPot::ShowIconFlyTween()
     const auto* board = MergeController::CurrentController();
     const bool isGems = pot().m_openType() == PotType::Gems;
     const auto* counter = FlyTargets::Instance().gems.get();
+    const QPointF to = FlyTargets::MiddleOf(glass);
     if (now - m_lastFlight < pause || !UISystem::Instance().IsFirstUI("UIPanel_Merge")
-        || !(isGems ? !!counter : !!board))
+        || !(isGems ? !!counter : !!board) || !stage().canvas->contains(to)) // it may stand behind the orders
         return;
     m_lastFlight = now;
     const QPointF from = isGems ? FlyTargets::MiddleOf(counter) : board->CanvasCenterOf(BoardRules::LastProducer());
-    GameManager::Instance().PlayTweenRewardFly(isGems ? "Icon_Reward_Gems" : "Icon_Reward_Energy", 1,
-        FlyTargets::MiddleOf(glass), from, [jar = QPointer(btn_open.get())] {
+    GameManager::Instance().PlayTweenRewardFly(
+        isGems ? "Icon_Reward_Gems" : "Icon_Reward_Energy", 1, to, from, [jar = QPointer(btn_open.get())] {
             if (jar)
                 ObjectAnim::PlayGrabbed(jar);
         });

@@ -183,21 +183,25 @@ TEST_F(BoardPanelTest, FiguresComeSmileAndLeave)
 
 namespace {
 struct Goals : StripFeature { // two cards, of which the second has what it asks for
+    explicit Goals(int count = 2, bool areOrders = true) : count(count), areOrders(areOrders) {}
     bool IsOpen() const override { return true; }
     QList<StripCard*> Cards(QQuickItem* strip) override
     {
-        while (cards.size() < 2) {
+        while (cards.size() < count) {
             auto* card = new StripCard;
             card->setParentItem(strip);
             card->setWidth(200);
             card->smoothTweenItem = new SmoothTweenItem;
             card->smoothTweenItem->setParent(card);
             card->isComplete = !cards.isEmpty();
+            card->isOrder = areOrders;
             cards << card;
         }
         return cards;
     }
     void Clear() override { cards.clear(); }
+    const int count;
+    const bool areOrders;
     QList<StripCard*> cards;
 };
 }
@@ -210,6 +214,20 @@ TEST_F(BoardPanelTest, OtherFeaturesHaveCardsInTheStrip)
     run(2);
     EXPECT_LT(goals.cards[1]->x(), cards().first()->x());
     EXPECT_GT(goals.cards[0]->x(), cards().last()->x());
+    StripFeature::All().clear();
+}
+
+TEST_F(BoardPanelTest, WaysToOtherThingsLeaveRoomForTheOrders)
+{
+    Goals oven(1, false), slate(1, false), jar(1, false), collector(1);
+    StripFeature::All() = { &oven, &slate, &jar, &collector };
+    panel->InitTask();
+    run(2);
+    QList<double> places;
+    for (const QQuickItem* card : { oven.cards[0], slate.cards[0], collector.cards[0] })
+        places << card->x();
+    places << cards().first()->x() << cards().last()->x() << jar.cards[0]->x();
+    EXPECT_TRUE(std::ranges::is_sorted(places));
     StripFeature::All().clear();
 }
 
