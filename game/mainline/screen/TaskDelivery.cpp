@@ -37,7 +37,7 @@ static void burst(QPointF at)
     loop().after(2, effect, [effect] { AssetSystem::Instance().UnspawnUI(effect); });
 }
 
-void ShowDelivery(const BoardOrders::Delivered& delivered, const TaskNeeds& to, QQuickItem* card)
+void ShowDelivery(const BoardOrders::Delivered& delivered, const TaskNeeds& to, QQuickItem* card, QQuickItem* pay)
 {
     auto* board = MergeController::CurrentController();
     if (board)
@@ -52,8 +52,14 @@ void ShowDelivery(const BoardOrders::Delivered& delivered, const TaskNeeds& to, 
     }
     const QPointF middle = FlyTargets::MiddleOf(card);
     loop().after(.5, card, [=] { burst(middle); });
-    loop().after(.9, card, [] { AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar); });
+    const double pays = pay ? .5 : .9; // else it comes out of the burst
+    loop().after(pays, card, [=] {
+        AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
+        if (pay)
+            pay->setVisible(false);
+    });
     // The counters wait for it, also when the board is left meanwhile.
-    loop().after(.9, &GameManager::Instance(),
-        [=, rewards = delivered.rewards] { GameManager::Instance().GiveRewardItem_anim(rewards, middle); });
+    const QPointF from = pay ? FlyTargets::MiddleOf(pay) : middle;
+    loop().after(pays, &GameManager::Instance(),
+        [=, rewards = delivered.rewards] { GameManager::Instance().GiveRewardItem_anim(rewards, from); });
 }

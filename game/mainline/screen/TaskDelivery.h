@@ -5,5 +5,7 @@
 
 class TaskNeeds;
 
-// Call it in the frame in which the order was served: the board still shows the things until its end.
-void ShowDelivery(const BoardOrders::Delivered& delivered, const TaskNeeds& to, QQuickItem* card);
+// Call it in the frame in which the order was served: the board still shows the things until its end. A picture of what it
+// pays goes when that flies off from there.
+void ShowDelivery(
+    const BoardOrders::Delivered& delivered, const TaskNeeds& to, QQuickItem* card, QQuickItem* pay = nullptr);

@@ -39,14 +39,14 @@ void TaskItemNeed::Refresh(int held)
     if (m_isFind)
         ShowFind(isNew);
     if (tray)
-        tray->SetRamp(IsHeld() ? palette().green : palette().cream);
+        tray->SetRamp(IsHeld() ? palette().green : colour);
     completeTag->setVisible(IsHeld());
     if (trans_itemCanbuy)
         trans_itemCanbuy->setVisible(m_canBeBought && !IsHeld() && TaskGoalsManager::Instance().curLevelIndex() > 6
             && upstairs<ItemShop>().ChickItemCanBuy(m_item.name));
     const int shown = bar ? std::min(held, m_item.num) : held; // no bar is overfull
     t_ItemNum->SetText(QString("%1/%2").arg(shown).arg(m_item.num));
-    t_ItemNum->SetColor(IsHeld() ? palette().tick : palette().ink2);
+    t_ItemNum->SetColor(IsHeld() ? palette().tick : colour == palette().cream ? palette().ink2 : colour.lip);
     if (bar)
         bar->SetValue(std::min(1., double(held) / std::max(1, m_item.num)));
 }

@@ -27,6 +27,7 @@ public:
     void Refresh(int held);
     bool IsHeld() const { return m_held >= m_item.num; }
     const MergeRewardItem& Item() const { return m_item; }
+    UiRamp colour = palette().cream; // until it is held
 
 private:
     void ShowFind(bool isNew);

@@ -12,11 +12,13 @@ void TaskNeeds::Add(const MergeRewardItem& item, const QString& cell, QQuickItem
     m_cells.last()->Init(item, m_board);
 }
 
-void TaskNeeds::Init(const Rewards& items, MergeLevelType board, QQuickItem* row)
+void TaskNeeds::Init(const Rewards& items, MergeLevelType board, QQuickItem* row, const UiRamp& colour)
 {
     m_board = board;
-    for (const auto& item : items)
+    for (const auto& item : items) {
         Add(item, "TaskItemNeed", row);
+        m_cells.last()->colour = colour;
+    }
 }
 
 const QStringList TaskNeeds::stands { "", "TaskItemStand", "TaskItemScore" };

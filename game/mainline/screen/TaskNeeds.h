@@ -2,6 +2,7 @@
 #pragma once
 #include "game/items/MergeLevelType.h"
 #include "game/items/MergeRewardItem.h"
+#include "ui/widgets/paint/UiPalette.h"
 #include <QList>
 
 class QQuickItem;
@@ -9,7 +10,7 @@ class TaskItemNeed;
 
 class TaskNeeds {
 public:
-    void Init(const Rewards& items, MergeLevelType board, QQuickItem* row);
+    void Init(const Rewards& items, MergeLevelType board, QQuickItem* row, const UiRamp& colour = palette().cream);
     // An event's items or its score, all over the room. Three templates: a place for each single piece, as long as they are
     // few (empty: there is none), a stand for all pieces of a kind, and a bar for hearts or points.
     void InitEvent(MergeLevelType board, QQuickItem* room, const QStringList& cells = stands);
