@@ -73,7 +73,7 @@ TEST_P(Languages, HaveRoomAroundTheBoard)
     show(UIPanelData_FixSell(item.PrefabName, false, {}), "-rare");
     show(UIPanelData_MergeItemSecondConfirm(SecondConfirmType::MagicWand, item, {}), "-wand");
     show(UIPanelData_MergeItemSecondConfirm(SecondConfirmType::UniversalPrefb, item, {}), "-mask");
-    show(UIPanelData_RefreshOrder({}));
+    show(UIPanelData_RefreshOrder([] { return true; }, [] {}));
     show(UIPanelData_Tutorial(TutorialType::merge), "-merge");
     show(UIPanelData_Tutorial(TutorialType::store), "-store");
     for (const auto notice : { TopNoticeType::CompleteDailyTask, TopNoticeType::PlayerLevelRewardReady,

@@ -154,7 +154,8 @@ TEST_F(Dialogs, ASaleAndANewOrderHappenOnce)
 {
     int sold = 0, refreshed = 0;
     const UIPanelData_FixSell sale("Desserts_7", false, [&] { ++sold; });
-    const UIPanelData_RefreshOrder order([&] { ++refreshed; });
+    bool isThere = true;
+    const UIPanelData_RefreshOrder order([&] { return isThere; }, [&] { ++refreshed; });
     show(sale);
     touch("keep");
     EXPECT_EQ(sold, 0);
@@ -169,6 +170,13 @@ TEST_F(Dialogs, ASaleAndANewOrderHappenOnce)
     touch("pay");
     EXPECT_EQ(refreshed, 1);
     EXPECT_EQ(wallet().Coins(), coins - 40);
+    show(order);
+    run(2);
+    isThere = false; // it has left meanwhile
+    touch("pay");
+    EXPECT_EQ(wallet().Coins(), coins - 40);
+    EXPECT_FALSE(panels().TryGetUI("UIPanel_RefreshOrder"));
+    isThere = true;
     show(order);
     touch("watch", 8);
     EXPECT_EQ(refreshed, 2);

@@ -3,9 +3,12 @@
 #include "ui/panels/UIPanelDataBase.h"
 
 struct UIPanelData_RefreshOrder : UIPanelDataBase {
-    explicit UIPanelData_RefreshOrder(std::function<void()> endAction)
-        : UIPanelDataBase("UIPanel_RefreshOrder", UIShowLayer::Popup), endAction(std::move(endAction))
+    UIPanelData_RefreshOrder(std::function<bool()> isThere, std::function<void()> endAction)
+        : UIPanelDataBase("UIPanel_RefreshOrder", UIShowLayer::Popup),
+          isThere(std::move(isThere)),
+          endAction(std::move(endAction))
     {
     }
+    std::function<bool()> isThere;   // the order that goes: it may have been served, or its time is over
     std::function<void()> endAction; // it is paid
 };

@@ -9,10 +9,10 @@ REGISTER(UIPanel_RefreshOrder)
 
 static constexpr int CoinCost = 40;
 
-static std::function<void()>* endOf(const UIRequest& request) // null: there was a new order already
+static std::function<void()>* endOf(const UIRequest& request) // null: it can't come any more, or has come already
 {
     auto* order = dynamic_cast<UIPanelData_RefreshOrder*>(request.get());
-    return order && order->endAction ? &order->endAction : nullptr;
+    return order && order->endAction && order->isThere() ? &order->endAction : nullptr;
 }
 
 static void refresh(const UIRequest& request)
@@ -41,6 +41,8 @@ void UIPanel_RefreshOrder::OnInitUI()
 
 void UIPanel_RefreshOrder::UseCoin()
 {
+    if (!endOf(UIPanelData))
+        return Close();
     if (!Currencies::Instance().Spend(CurrencyID::Coins, CoinCost, "refreshSpecialOrder"))
         return;
     refresh(UIPanelData);

@@ -19,8 +19,8 @@ UIPanel_RefreshOrder {
     }
     UiPopupFrame {
         id: frame
-        hero: "1f469-1f3fd-200d-1f373"
-        ramp: UiPalette.blue
+        hero: "1f4d4"
+        ramp: UiPalette.berry
 
         UiText {
             id: text
