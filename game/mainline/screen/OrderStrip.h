@@ -13,6 +13,7 @@ public:
     bool isOrder = true;          // and not only a way to other things
     bool isComplete = false;      // all that it asks for is there
     bool isCompletePart = false;  // some of it
+    QString lesson;               // begins once the card is to be seen and nothing else goes on; empty: it has none
 };
 
 struct StripFeature {

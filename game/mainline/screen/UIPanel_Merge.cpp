@@ -243,8 +243,7 @@ bool UIPanel_Merge::IsQuiet() const
 void UIPanel_Merge::ShowNews(double seconds)
 {
     m_calm = IsQuiet() && !IsServing() && !window()->mouseGrabberItem() ? m_calm + seconds : 0;
-    constexpr double pause = .4;
-    if (m_calm < pause)
+    if (!IsCalm())
         return;
     if (auto* counter = EventCounter(); m_finds.isEmpty() && counter && counter->HasToTell())
         return counter->ShowPanel();

@@ -83,7 +83,8 @@ private:
     void RefreshDailyTime();
     void Teach();
     void AskForAdvert() const;
-    bool IsQuiet() const; // nothing but the board is there, and nobody leaves it
+    bool IsQuiet() const;                        // nothing but the board is there, and nobody leaves it
+    bool IsCalm() const { return m_calm >= .4; } // for that long nobody has touched anything
     void ShowNews(double seconds);
     void TellFlyTargets(bool here) const;
     void ShieldButtons(bool shielded) { IsCanClickButton = !shielded; }
@@ -99,6 +100,7 @@ private:
     void RefreshTopTaskUI();
     void DestroyTaskItem(UI_TaskItem* card);
     void DestroyAllTaskItem();
+    bool TeachCards() const; // true: one of them has a lesson that begins now
     void IntroduceNext();
     void RefreshCompleteTask(UI_TaskItem& card);
     void HideCompleteTask();

@@ -238,10 +238,25 @@ namespace {
 struct Introduced : QSet<QString> {}; // the orders whose askers have said why they came, also on earlier visits
 }
 
+static bool isSeen(const QQuickItem* card)
+{
+    const double middle = FlyTargets::MiddleOf(card).x();
+    return middle > 0 && middle < stage().canvas->width();
+}
+
+bool UIPanel_Merge::TeachCards() const
+{
+    return std::ranges::any_of(smoothTweenScroll->childItems(), [](auto* child) {
+        const auto* card = qobject_cast<StripCard*>(child);
+        return card && !card->lesson.isEmpty() && isSeen(card) && UI_TutorManager::Instance().TeachOnce(card->lesson);
+    });
+}
+
 // Who is new says why, one after the other, as they come into sight. Asked every second.
 void UIPanel_Merge::IntroduceNext()
 {
-    if (!IsQuiet() || std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); }))
+    if (!IsQuiet() || std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); })
+        || (IsCalm() && TeachCards()))
         return;
     auto& introduced = single<Introduced>();
     if (auto* counter = EventCounter(); counter && !introduced.contains(GetName(openBoard()))) {
@@ -249,9 +264,7 @@ void UIPanel_Merge::IntroduceNext()
         return counter->Introduce();
     }
     for (const auto& card : m_cards) {
-        const double middle = FlyTargets::MiddleOf(card).x();
-        const bool isSeen = middle > 0 && middle < stage().canvas->width();
-        if (!isSeen || card->isComplete || introduced.contains(card->order().id))
+        if (!isSeen(card) || card->isComplete || introduced.contains(card->order().id))
             continue;
         introduced << card->order().id;
         return card->Introduce();
