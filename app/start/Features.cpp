@@ -54,7 +54,7 @@ void PlugInFeatures()
     PlugInEvents();
     PlugInFair();
     PlugInOffers();
-    // TODO(seasons): PlugInBelt, for two more in the order strip
+    PlugInBelt();
     PlugInShop();
 
     game.rewardRoutes << boardBag(); // it takes any item, so it comes last

@@ -30,6 +30,8 @@ void LoadFair();
 void PlugInOffers();
 void BeginOffers();
 
-// TODO(seasons): quick merge and special orders, in FeaturesBelt.cpp
+void PlugInBelt(); // Andrew's belt and the collectors
+void LoadBeltTables();
+void LoadBelt();
 
 void PlugInShop();

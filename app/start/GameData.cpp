@@ -25,7 +25,7 @@ Steps LoadGameData()
     LoadPass();
     LoadGroup({ { "ShopSystem", [] { ShopSystem::Instance().InitSystem(); } } });
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
-    // TODO(seasons): LoadBelt, for quick merge and special orders
+    LoadBelt();
     LoadGroup({ { "InterstitialADManager", [] { InterstitialADManager::Instance().Init(); } } });
     // TODO(minigame): LoadTileGame
     LoadEvents();

@@ -36,7 +36,7 @@ Steps LoadAllConfig()
     LoadGroup({ { "MergeDailyEvent", DailyDefinition::LoadDailyDefinitions } });
     LoadGroup({ { "Goals_Main", TaskGoalsDefinition::Init } });
     co_await WaitFrame {};
-    // TODO(seasons): LoadBeltTables, for the quick merge
+    LoadBeltTables();
     LoadGroup({ { "ChapterReward", MergeChapterRewardDefinition::LoadDefinition },
         { "StarReward", MergeStarRewardDefinition::LoadDefinition } });
     co_await WaitFrame {};

@@ -19,6 +19,13 @@ const MergeItemChain* MergeItemChain::AddToChain(const MergeItemDefinition* item
     return &chain;
 }
 
+const MergeItemChain* MergeItemChain::Find(const QString& chainID)
+{
+    const auto& all = single<Chains>();
+    const auto found = all.find(chainID);
+    return found == all.end() ? nullptr : &found->second;
+}
+
 const MergeItemDefinition* MergeItemChain::At(int position) const
 {
     return position >= 1 && position <= k_MAX_CHAIN_PLANNED_FOR ? m_items[position - 1] : nullptr;

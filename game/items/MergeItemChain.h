@@ -11,6 +11,7 @@ public:
 
     static void Clear();
     static const MergeItemChain* AddToChain(const MergeItemDefinition* item); // null: it has no place there
+    static const MergeItemChain* Find(const QString& chainID);                // null: there is none
 
     // They give null where there is none.
     static const MergeItemDefinition* GetBeforeChainItem(const MergeItemDefinition* item);

@@ -220,7 +220,6 @@ static bool showTheWay()
 
 static void receive()
 {
-    // TODO(seasons): nothing more comes while the quick merge opens
     const bool isTaught = teachWhatIsNew() || teachAlbum() || showTheWay();
     if (isTaught || visit().hasReceived || welcomeMonth() || showLastSeason() || showLastDay()) {
         visit().hasOffered = true;

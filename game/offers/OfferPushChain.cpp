@@ -49,14 +49,10 @@ void OfferPushChain::ChickContinuousPushGift()
     for (const auto& other : others)
         panels << other();
 
-    QList<std::function<void()>> open;
-    if (quickMerge.isHeard())
-        open << [this] { quickMerge(); };
-    for (const auto& name : panels)
-        if (!name.isEmpty() && !SeenOffers::Instance().Has(name))
-            open << [=] { UISystem::Instance().AddToWaitShowList(UIPanelDataBase(name, UIShowLayer::Popup)); };
-    if (open.isEmpty())
+    panels.removeIf([](auto& name) { return name.isEmpty() || SeenOffers::Instance().Has(name); });
+    if (panels.isEmpty())
         return;
     Rest();
-    Quelto::RandomUtil::RandomElement(open)();
+    UISystem::Instance().AddToWaitShowList(
+        UIPanelDataBase(Quelto::RandomUtil::RandomElement(panels), UIShowLayer::Popup));
 }

@@ -2,7 +2,6 @@
 // nothing for a while. None comes twice a day, none to who has paid today or has just opened the game.
 #pragma once
 #include "engine/Pace.h"
-#include "engine/Signal.h"
 #include "engine/Single.h"
 #include <QDateTime>
 
@@ -15,7 +14,6 @@ public:
     bool IsResting() const;
     bool HasJustBegun() const;              // who opens the game wants to play it
     QList<std::function<QString()>> others; // of higher floors: the panel with their offer, or empty
-    Signal<> quickMerge;                    // it is its turn; while nobody listens it has none
 
 private:
     QDateTime LastPushTime;

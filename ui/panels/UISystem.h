@@ -81,7 +81,12 @@ public:
     void TransitionAnimationDown(const CallBack& finishCB = {});
     void TransitionAnimationUp(const CallBack& finishCB = {});
     UIPanel_TransitionAnimation* Curtain() const;
-    void HideMergeUIAndShowMain(); // behind it, the menu takes the place of every board
+    void ChangeScreen(const UIRequest& screen); // behind it, that one takes the place of the menu and every board
+    template <std::derived_from<UIPanelDataBase> Data> void ChangeScreen(Data screen)
+    {
+        ChangeScreen(std::make_shared<Data>(std::move(screen)));
+    }
+    void HideMergeUIAndShowMain(); // the menu does
     void ShowTopResource();        // the bar with energy, coins and gems
     void HideTopResource();
 
@@ -115,7 +120,8 @@ private:
     void ReplaceFront(const UIPanelBase* by);
     static bool IsNeverCovered(const UIPanelBase* panel);
     UIPanelBase* TopBar() const; // null before the game has one
-    Steps ToMainMenu();
+    bool HasScreen() const; // the menu or a board stands, or comes
+    Steps ToScreen(UIRequest screen);
     bool Arrange(); // covers and uncovers; whether a panel has to leave first
     void FadeMasks();
     void CheckFreeze();

@@ -33,24 +33,36 @@ void UISystem::TransitionAnimationUp(const CallBack& finishCB)
     move(this, &UIPanel_TransitionAnimation::TransitionAnimationUp, Curtain(), finishCB);
 }
 
-void UISystem::HideMergeUIAndShowMain()
+void UISystem::ChangeScreen(const UIRequest& screen)
 {
-    loop().startSteps(this, [this] { return ToMainMenu(); });
+    loop().startSteps(this, [=, this] { return ToScreen(screen); });
 }
 
-Steps UISystem::ToMainMenu()
+void UISystem::HideMergeUIAndShowMain() { ChangeScreen(UIPanelData_MainMenu()); }
+
+bool UISystem::HasScreen() const
+{
+    return std::ranges::any_of(
+        Open(), [](auto* panel) { return IsScreen(panel->UIPanelData->layer) && panel->m_state != UIPanelBase::Going; });
+}
+
+Steps UISystem::ToScreen(UIRequest screen)
 {
     co_await Curtain()->TransitionAnimationDown();
-    for (QString board; !(board = NameOn(UIShowLayer::Normal)).isEmpty();) { // there may be two, or one on its way
-        HideUI(board);
-        co_await WaitFrame {};
-    }
-    const UIPanelData_MainMenu home;
-    const auto menus = TryGetUIList({ home.UIPrefabName });
-    if (std::all_of(menus.begin(), menus.end(), [](auto* menu) { return menu->m_state == UIPanelBase::Going; })) {
-        ShowUI(home);
-        co_await WaitUntil { [&] { return !ShowOf(home.UIPrefabName); } }; // also where it can't be made
-    }
+    const UIRequest home = std::make_shared<UIPanelData_MainMenu>();
+    QList<UIShowLayer> others { UIShowLayer::Normal };
+    if (screen->UIPrefabName != home->UIPrefabName) // which stays as it is, if it is there
+        others << UIShowLayer::MainMenu;
+    for (const auto layer : others)
+        for (QString old; !(old = NameOn(layer)).isEmpty();) { // there may be two, or one on its way
+            HideUI(old);
+            co_await WaitFrame {};
+        }
+    for (const auto& next : QList { screen, home }) // the menu, too, where the other one can't be made
+        if (!HasScreen()) {
+            ShowUI(next);
+            co_await WaitUntil { [&] { return !ShowOf(next->UIPrefabName); } };
+        }
     co_await Curtain()->TransitionAnimationUp();
     TryShowWaitShowUI();
 }

@@ -21,7 +21,6 @@ void MergeLevelManager::InitManager()
     m_boards.clear();
     for (const auto& map : MapDefinition::All())
         (m_boards[map.type] = std::make_shared<MergeMapData>(map))->Load();
-    // TODO(seasons): the board of the quick merge, if one was begun
 }
 
 void MergeLevelManager::AddTemporarilyManager(std::shared_ptr<MergeMapData> data) { m_boards[data->levelType] = data; }

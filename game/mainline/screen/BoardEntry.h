@@ -9,6 +9,4 @@ namespace BoardEntry {
 // happens.
 bool ShowMergePanelByLevelType(MergeLevelType type, const std::function<void()>& finishCB = {}, bool animUp = false);
 
-// TODO(seasons): ShowQuicklyMergePanel, for the quick merge
-
 }

@@ -3,7 +3,7 @@
 #include "game/items/MergeRewardItem.h"
 #include <QStringList>
 
-class TableRow;
+class MergeItemDefinition;
 
 struct RotateMergeDefinition {
     static constexpr auto k_DataResourceFileName = "RotateActive";
@@ -19,4 +19,9 @@ struct RotateMergeDefinition {
     QStringList goalPool;                     // the chains that they are of
     Rewards rewards;                          // a run pays one of them
     int firstItemCount = 0, addItemCount = 0; // goods that the oven holds, and that can be bought at a time
+
+    // What is left of it in this game: a newer table may name more.
+    QList<const MergeItemDefinition*> Dishes(const QString& chain, int level) const;
+    Rewards Prizes() const;
+    bool CanBePlayed(int level) const;
 };

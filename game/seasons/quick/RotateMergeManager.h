@@ -1,4 +1,4 @@
-// Andrew's belt: whether it runs today, and the prize that it pays once a day.
+// Andrew's belt: whether it runs today, and the prize that it pays once a day, by the server's clock.
 #pragma once
 #include "base/Saved.h"
 #include "engine/Single.h"
@@ -7,20 +7,20 @@
 
 class RotateMergeManager {
 public:
-    static RotateMergeManager& Instance();
-    void InitSystem(); // at the start
+    static RotateMergeManager& Instance() { return single<RotateMergeManager>(); }
 
-    int GetOpenLv() const;     // of the town; -1: it never opens
-    bool IsUnlocked() const;   // it is there, if not always today
+    static int GetOpenLv();    // of the town; -1: it never opens
+    static bool IsUnlocked();  // it is there, if not always today
     bool IsOpen() const;       // and today's prize is still to be won
-    QDateTime NextDay() const; // when it opens again, by the server's clock
+    QDateTime NextDay() const; // when it opens again
 
     std::shared_ptr<RotateMergeRun> Begin(); // on a board of its own, which is opened; null: it can't be played now
+
+    Saved<QDateTime> lastOpenTime { "saveKey_RotateMerge_LastOpenTime" }; // when the last run began
 
 private:
     friend class RotateMergeRun;
     void CompeleteLevel_today(const MergeRewardItem& reward); // a run was won: it pays
 
-    Saved<bool> IsClaimReward_today { "saveKey_RotateMerge_ClaimToday" };
-    Saved<QDateTime> lastOpenTime { "saveKey_RotateMerge_LastOpenTime" }; // the day that this is about
+    Saved<bool> IsClaimReward_today { "saveKey_RotateMerge_ClaimToday" }; // of the day on which that was
 };

@@ -1,5 +1,6 @@
-// One run at Andrew's belt, on the board that is open: goods ride by on plates, are merged there, and he takes the dishes
-// that he has ordered, one after the other, before the bell rings. It ends with its screen, and is never saved.
+// One run at Andrew's belt, on a board of its own: goods ride by on plates, are merged there, and he takes the dishes that he
+// has ordered, one after the other, before the bell rings. It ends with its screen, or when another board opens, and is never
+// saved.
 //
 // Each call books all that it does. The screen shows it, and says when time passes: not while it is covered.
 #pragma once
@@ -7,11 +8,12 @@
 #include "game/seasons/quick/RotateMergeDefinition.h"
 
 class MergeItemChain;
+class MergeMapData;
 
 class RotateMergeRun {
 public:
-    // None, where the table asks for what this game can't give or make. It lays the first goods on a new board.
-    static std::shared_ptr<RotateMergeRun> Begin(const RotateMergeDefinition& row);
+    // It opens its board, on which the first goods lie. Ask before whether the row can be played.
+    static std::shared_ptr<RotateMergeRun> Begin(const RotateMergeDefinition& row, int level);
 
     // ---- The belt. A plate goes when its goods are laid on the board, or when it has reached the end.
     struct Plate {
@@ -28,7 +30,7 @@ public:
     // ---- The order
     const QList<const MergeItemDefinition*>& goalList() const { return m_goalList; } // small dishes first
     int goalItemIndex() const { return m_goalItemIndex; } // of the next one; the size of the list: all are served
-    const MergeItemDefinition* goalItemDef() const;       // null: all are served
+    const MergeItemDefinition* goalItemDef() const { return m_goalList.value(m_goalItemIndex); } // null: all are served
     const MergeRewardItem& reward() const { return m_reward; }
     bool IsWon() const { return m_goalItemIndex == m_goalList.size(); }
     // Takes it off the board, if it is the dish that is wanted now. With the last one the run is won, and has paid.
@@ -41,17 +43,22 @@ public:
     int addItemCount() const { return m_row.addItemCount; }
     void AddItems() { m_leftItemCount += addItemCount(); }
     static constexpr int moreSeconds = 30;
-    void AddTime() { m_leftTime = moreSeconds; }
+    void AddTime() { m_leftTime += moreSeconds; }
 
 private:
-    explicit RotateMergeRun(const RotateMergeDefinition& row);
+    RotateMergeRun(const RotateMergeDefinition& row, int level);
+    bool IsOn() const;
+    bool IsOnBelt(const MergeItemPtr& item) const;
     MergeItemPtr NextItem() const;
+    BoardEvents Taken(const MergeItemPtr& item, const BoardEvents& events);
 
     const RotateMergeDefinition m_row;
+    std::shared_ptr<MergeMapData> m_board;
     QList<const MergeItemDefinition*> m_goalList;
     int m_goalItemIndex = 0;
     MergeRewardItem m_reward;
     QList<Plate> m_plates;
+    QList<MergeItemPtr> m_missed; // their plates have left. A finger may still hold one
     double m_sinceItem = 0;
     int m_leftItemCount;
     double m_leftTime;

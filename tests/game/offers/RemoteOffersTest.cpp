@@ -370,7 +370,6 @@ TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
         panels.AddResident(
             name, qobject_cast<UIPanelBase*>(fromText("UIPanelBase { mainGroup: frame; Item { id: frame } }")));
     QStringList seen;
-    OfferPushChain::Instance().quickMerge.listen(nullptr, [&] { seen << "merge"; });
     const auto closeEnergyPopup = [&](double later) { // whether something was offered
         const auto before = seen.size();
         passSeconds(later);
@@ -403,7 +402,7 @@ TEST_F(RemoteOffers, WhoeverHasNoEnergyLeftIsOfferedOneThingNowAndThen)
         EXPECT_TRUE(closeEnergyPopup(60));
     }
     EXPECT_EQ(seen.size(), 51) << "one at a time";
-    EXPECT_EQ(QSet<QString>(seen.begin(), seen.end()).size(), 4);
+    EXPECT_EQ(QSet<QString>(seen.begin(), seen.end()).size(), names.size());
 }
 
 // ---- What comes from afar

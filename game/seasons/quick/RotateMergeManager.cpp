@@ -1,0 +1,46 @@
+#include "game/seasons/quick/RotateMergeManager.h"
+#include "base/ExtensionTool.h"
+#include "base/TimeManager.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/GameManager.h"
+
+int RotateMergeManager::GetOpenLv()
+{
+    int first = -1;
+    for (const auto& row : RotateMergeDefinition::All())
+        if (row.startLevel >= 1 && (first < 0 || row.startLevel < first))
+            first = row.startLevel;
+    return first;
+}
+
+bool RotateMergeManager::IsUnlocked()
+{
+    const int level = TaskGoalsManager::Instance().curLevelIndex();
+    const auto* row = RotateMergeDefinition::For(level);
+    return row && GetOpenLv() >= 1 && level >= GetOpenLv() && row->CanBePlayed(level);
+}
+
+// A clock that was put back brings no second prize.
+bool RotateMergeManager::IsOpen() const
+{
+    return IsUnlocked() && (!IsClaimReward_today || TimeManager::ServerUtcNow() >= NextDay());
+}
+
+QDateTime RotateMergeManager::NextDay() const { return lastOpenTime->toUTC().date().addDays(1).startOfDay(Qt::UTC); }
+
+std::shared_ptr<RotateMergeRun> RotateMergeManager::Begin()
+{
+    if (!IsOpen())
+        return nullptr;
+    IsClaimReward_today = false;
+    lastOpenTime = TimeManager::ServerUtcNow();
+    const int level = TaskGoalsManager::Instance().curLevelIndex();
+    return RotateMergeRun::Begin(*RotateMergeDefinition::For(level), level);
+}
+
+void RotateMergeManager::CompeleteLevel_today(const MergeRewardItem& reward)
+{
+    IsClaimReward_today = true;
+    GameManager::Instance().GiveRewardItem(
+        Rewards { reward }, "rotateMergeLevel", RewardPopup { .skipHide = true, .delay = 1.2 });
+}
