@@ -42,5 +42,5 @@ void RotateMergeManager::CompeleteLevel_today(const MergeRewardItem& reward)
 {
     IsClaimReward_today = true;
     GameManager::Instance().GiveRewardItem(
-        Rewards { reward }, "rotateMergeLevel", RewardPopup { .skipHide = true, .delay = 1.2 });
+        Rewards { reward }, "rotateMergeLevel", RewardPopup { .skipHide = true, .delay = 2.4 });
 }

@@ -8,7 +8,6 @@ using Dishes = QList<const MergeItemDefinition*>;
 using namespace Quelto::RandomUtil;
 
 static constexpr double createTime = .8; // between two plates, in seconds
-static constexpr int moveSpeed = 3;      // in hundreds of canvas units a second
 
 static Dishes drawGoals(const RotateMergeDefinition& row, int level)
 {
@@ -98,7 +97,7 @@ void RotateMergeRun::Tick(double seconds)
         return;
     m_leftTime = std::max(0., m_leftTime - seconds);
     for (auto& plate : m_plates)
-        plate.way += seconds * moveSpeed * 100;
+        plate.way += seconds * moveSpeed;
     while (!m_plates.isEmpty() && m_plates.first().way >= beltLength)
         m_missed << m_plates.takeFirst().item;
 
@@ -109,7 +108,7 @@ void RotateMergeRun::Tick(double seconds)
     if (m_leftItemCount <= 0)
         return;
     --m_leftItemCount;
-    m_plates << Plate { NextItem(), m_sinceItem * moveSpeed * 100 };
+    m_plates << Plate { NextItem(), m_sinceItem * moveSpeed };
 }
 
 BoardEvents RotateMergeRun::Taken(const MergeItemPtr& item, const BoardEvents& events)

@@ -22,6 +22,7 @@ public:
     };
     const QList<Plate>& Plates() const { return m_plates; } // the oldest first
     double beltLength = 4400;                               // as the screen has drawn it
+    static constexpr double moveSpeed = 300;                // canvas units a second
 
     void Tick(double seconds);                                  // goods come and ride on, and the clock runs
     BoardEvents Put(const MergeItemPtr& item);                  // a tapped one: on the first empty cell
