@@ -1,9 +1,13 @@
 #include "app/start/Features.h"
 #include "app/start/LoadGroup.h"
+#include "game/seasons/orders/SpecialOrdersManager.h"
 #include "game/seasons/quick/RotateMergeDefinition.h"
 
-void PlugInBelt() { }
+void PlugInBelt() { BoardOrders::All() << &SpecialOrdersManager::Instance(); }
 
 void LoadBeltTables() { LoadGroup({ { "RotateActive", RotateMergeDefinition::Init } }); }
 
-void LoadBelt() { }
+void LoadBelt()
+{
+    LoadGroup({ { "SpecialOrdersManager", [] { SpecialOrdersManager::Instance().Init(); } } });
+}

@@ -37,14 +37,15 @@ void SpecialOrdersManager::Init()
             (order->Type == SpecialOrderData::Week ? m_weekOrder : m_order) = order;
             ++found;
         }
-    const bool hasWeek = saved.find("weekOrder"), hadWeek = saved.find("weekOrderStartTime");
-    if (orders.isArray() && found == orders.array().size() + hasWeek && hadWeek == m_weekOrderStart.isValid())
+    const bool hasWeek = saved.find("weekOrder"),
+               isWeekKnown = saved.isObject() && !!saved.find("weekOrderStartTime") == m_weekOrderStart.isValid();
+    if (isWeekKnown && orders.isArray() && found == orders.array().size() + hasWeek)
         return;
     SaveUtils::SetAside(specialOrdersKey);
-    if (!m_weekOrderStart.isValid()) { // today's joker may have been paid
+    if (!isWeekKnown) { // today's joker may have been paid
         m_weekOrderStart = TimeManager::ServerUtcNow();
         m_weekOrder.reset();
-    } else if (!m_weekOrder && !m_isWeekOrderComplete)
+    } else if (hasWeek && !m_weekOrder)
         m_weekOrderStart = {}; // another one comes
     Save();
 }
@@ -127,7 +128,7 @@ void SpecialOrdersManager::BeginWeekend()
 
 // ---- What they want
 
-// One item, or two that are alike.
+// One item, or two that take about the same.
 static QStringList pick(const OrderGoods& goods, int level)
 {
     const auto levels = SpecialOrderData::LvList();
