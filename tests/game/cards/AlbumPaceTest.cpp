@@ -7,6 +7,7 @@
 #include "game/cards/module/CollectCardSystem_Vorl.h"
 #include "game/events/signin/SignInSystem.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/orders/SpecialOrdersManager.h"
 #include "native/services/RemoteValues.h"
 #include "sdk/core/time/ServerClock.h"
 #include "tests/support/Boards.h"
@@ -33,7 +34,7 @@ struct AlbumPace : BoardTest {
         SignInSystem::Instance().Init();
         ASSERT_TRUE(album().IsRunning());
         pages.clear();
-        cards = 0;
+        cards = left = 0;
     }
 
     void PlayDay(const Player& player)
@@ -47,7 +48,24 @@ struct AlbumPace : BoardTest {
             Open({ { "Season_Pack1", 1 } });
         if (weekday == 7)
             Open(player.bought);
+        ServeCollectors(player.energy / 5);
         BuyJokers();
+    }
+    void ServeCollectors(int energy) // that he has for them today
+    {
+        auto& collectors = SpecialOrdersManager::Instance();
+        collectors.TryShowSpecialOrder();
+        left += energy;
+        while (const auto* order = collectors.Order(SpecialOrderData::Normal)) {
+            int cost = 0;
+            for (const auto& item : order->NeedItems)
+                cost += MergeItemDefinition::Find(item.name)->BatterPassExp;
+            if (cost > left)
+                break;
+            left -= cost;
+            Open(order->RewardItems);
+            collectors.TryRefreshOrderTask(collectors.IdOf(*order));
+        }
     }
     void OpenPacksFrom(const QString& producer, int times)
     {
@@ -94,6 +112,7 @@ struct AlbumPace : BoardTest {
 
     const Json remote = remoteValues();
     int day = 0, cards = 0;
+    int left = 0; // of the energy for the collectors
     QList<int> pages; // the days on which they were complete
 };
 
@@ -106,8 +125,8 @@ TEST_F(AlbumPace, APageInTheFirstWeeksAndAllOfThemWithLuckInTheLast)
         double firstPage;    // at the latest, on average
         double fewest, most; // pages in the end
     } expected[] {
-        { { "two visits", 230, 2 }, 12, 3.4, 4.7 },
-        { { "an hour", 480, 7 }, 7, 5, 5.9 },
+        { { "two visits", 230, 2 }, 9, 4.5, 5.6 },
+        { { "an hour", 480, 7 }, 6, 5.4, 6 },
         { { "buys now and then", 650, 7, { { "Season_Pack4", 1 }, { "Season_Pack5", 1 } } }, 6, 5.5, 6 },
     };
     for (const auto& [player, firstPage, fewest, most] : expected) {
