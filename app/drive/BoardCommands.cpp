@@ -2,6 +2,7 @@
 #include "app/drive/DriveCommand.h"
 #include "game/board/model/MergeMapData.h"
 #include "game/mainline/screen/BoardEntry.h"
+#include "game/seasons/quick/OrderQuicklyMergeManager.h"
 
 static MergeMapData& openBoard()
 {
@@ -24,7 +25,9 @@ static void Put(Drive&, const QString& name, double column, double row)
 static void Open(Drive&, const QString& kind)
 {
     const auto type = GetLevelType(kind);
-    if (!type || !BoardEntry::ShowMergePanelByLevelType(*type))
+    const bool opens = type && IsOrderQuickly(*type) ? OrderQuicklyMergeManager::ShowQuicklyMergePanel()
+                                                     : type && BoardEntry::ShowMergePanelByLevelType(*type);
+    if (!opens)
         throw DriveFault("there is no board '" + kind + "' to open");
 }
 

@@ -50,6 +50,8 @@ public:
     void LetGo(); // it goes back
 
     MergeItem* ViewOf(const MergeItemPtr& item) const { return m_views.value(item.get()); } // null: it is on no cell
+    MergeItem* TakeView(
+        const MergeItemPtr& item); // the item has left the board: who takes its view shows where it goes
     BubbleItem* BubbleOf(const MergeItemPtr& item) const { return m_bubbles.value(item.get()); }
     QPointF CanvasCenterOf(BoardCell cell) const;
 
@@ -75,7 +77,6 @@ private:
     // MergeController.cpp: the views, which follow the model
     MergeItem* AddView(const MergeItemPtr& item);
     BubbleItem* AddBubble(const MergeItemPtr& bubble);
-    MergeItem* TakeView(const MergeItemPtr& item); // it isn't the item's any more
     void Follow();
     void RefreshLooks();
     void ItemChanged(MergeItem* view, MergeItemData::Change change);

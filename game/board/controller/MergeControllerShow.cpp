@@ -124,16 +124,17 @@ void MergeController::ShowAtHome(const MergeItemPtr& item)
 void MergeController::ShowMade(const MergeItemPtr& item, std::optional<QPointF> from)
 {
     auto* view = ViewOf(item);
+    const bool hurries = IsOrderQuickly(m_board->levelType);
     if (view) { // a finger has brought it from the storage
         view->FindHome();
         view->PlayTween_Flying();
     } else if (from)
-        AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from));
+        AddView(item)->PlayTween_FlyingFromStore(OnBoard(*from), hurries ? .3 : .9);
     else
         AddView(item)->PlayTween_CreateByScale(.1);
     if (view || from || item == m_selected) { // the last one was sold, and is back
         SetCurrentSelectData(item);
-        ShowFrame(view ? .2 : from ? 1 : .15);
+        ShowFrame(view ? .2 : from && !hurries ? 1 : .15);
     }
 }
 

@@ -59,6 +59,8 @@ void MergeController::DragItem(QPointF canvas)
     if (!m_held->isFar && QLineF(m_held->from, canvas).length() > TouchItem::dragDistance) {
         m_held->isFar = true;
         SetCurrentSelectData(m_held->item);
+        if (!m_held) // somebody has waited for it
+            return;
     }
     if (const bool isOverStore = IsOverStore(canvas); isOverStore != std::exchange(m_held->isOverStore, isOverStore))
         ViewOf(m_held->item)->Lift(isOverStore ? .8 : 1.18);

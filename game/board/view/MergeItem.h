@@ -35,7 +35,7 @@ public:
     void PlayTween_Flying(double seconds = .2);
     void PlayTween_CreateByFly(QPointF fromCenter);
     void PlayTween_CreateByScale(double delay = 0);
-    void PlayTween_FlyingFromStore(QPointF fromCenter);
+    void PlayTween_FlyingFromStore(QPointF fromCenter, double seconds);
     void PlayTween_Selected();
     void PlayTween_OpenPack();
     void PlayTween_BoxJump(); // a box that waits for its first tap

@@ -86,16 +86,17 @@ void MergeItem::PlayTween_CreateByScale(double delay)
     Play(motion);
 }
 
-void MergeItem::PlayTween_FlyingFromStore(QPointF fromCenter)
+void MergeItem::PlayTween_FlyingFromStore(QPointF fromCenter, double seconds)
 {
+    const double third = seconds / 3;
     const QPointF from = fromCenter - QPointF(side, side) / 2;
     setPosition(from);
     setScale(.8);
     auto motion = tw::sequence();
-    motion->append(tw::move(this, from + (m_home - from) * .9, .6)).append(tw::move(this, m_home, .3));
-    motion->insert(0, tw::scale(this, 1.6, .4, Ease::OutBack))
-        .insert(.4, tw::scale(this, .8, .2, Ease::InQuad))
-        .insert(.6, tw::scale(this, 1, .3, Ease::OutBack));
+    motion->append(tw::move(this, from + (m_home - from) * .9, 2 * third)).append(tw::move(this, m_home, third));
+    motion->insert(0, tw::scale(this, 1.6, 1.4 * third, Ease::OutBack))
+        .insert(1.4 * third, tw::scale(this, .8, .6 * third, Ease::InQuad))
+        .insert(2 * third, tw::scale(this, 1, third, Ease::OutBack));
     Play(motion, true);
 }
 

@@ -11,7 +11,7 @@ class PrizeRow : public Behaviour {
     Q_OBJECT
     Q_PROPERTY(double cell MEMBER m_cell) // how large each is
 public:
-    void Show(const Rewards& rewards, const SimpleItem::Parts& parts);
+    void Show(const Rewards& rewards, const SimpleItem::Parts& parts, int ticked = 0); // so many, from the first
     QPointF MiddleOf(int index) const; // on the canvas: from there it flies
 
 private:

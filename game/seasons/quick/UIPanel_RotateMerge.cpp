@@ -1,0 +1,272 @@
+#include "game/seasons/quick/UIPanel_RotateMerge.h"
+#include "base/AssetSystem.h"
+#include "base/AudioManager.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "game/board/model/BoardOrders.h"
+#include "game/board/model/MergeLevelManager.h"
+#include "game/board/view/BoardEffects.h"
+#include "game/board/view/MergeItem.h"
+#include "game/items/MergeItemChain.h"
+#include "game/mainline/screen/UIPanel_Merge.h"
+#include "game/seasons/quick/OrderQuicklyMergeManager.h"
+#include "game/seasons/quick/RotateMergeManager.h"
+#include "game/seasons/quick/UIPanelData_WatchAD.h"
+#include "game/seasons/quick/UI_ChainLineItem.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
+#include "sdk/core/run/EventManager.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(UIPanel_RotateMerge)
+
+using Localization::Translate;
+
+void UIPanel_RotateMerge::OnInitUI()
+{
+    UIMergeBase::OnInitUI();
+    for (const auto& [label, key] : { std::pair(t_oven, "MiniEvent/Oven"), { t_toCome, "MiniEvent/OvenLeft" },
+             { t_missed, "MiniEvent/Missed" }, { t_rule, "MiniEvent/Rule" }, { t_forAll, "MiniEvent/Prize" } })
+        label->SetText(Translate(key));
+    btn_leave->SetText(Translate("Obj/Chain/QuitGameButton"));
+    btn_Close->onClick = [this] {
+        if (m_run && !m_run->IsWon())
+            OpenMenu();
+    };
+    btn_start->onClick = [this] {
+        m_isBegun = true;
+        go_startPop->Close();
+    };
+    btn_leave->onClick = [this] {
+        Quelto::AnalyticsUtils::TrackEventWithTypes("MiniEvent_rotateMerge_Close");
+        Leave();
+    };
+    go_startPop->onClosed = [this] {
+        if (!m_isBegun)
+            btn_leave->onClick();
+    };
+    btn_addItemCount->onClick = [this] { AskForItems(); };
+    connect(trans_MoveItem, &RotateMergeBelt::missed, this, [this] {
+        const auto bite = tw::sequence();
+        for (const double size : { 1.12, .96, 1.06, 1. })
+            bite->append(tw::scale(max, size, .09, QEasingCurve::InOutSine));
+        tw::play(bite, max);
+    });
+}
+
+Steps UIPanel_RotateMerge::OnShowUI()
+{
+    UISystem::Instance().HideTopResource();
+    AudioManager::Instance().PlayInMergeBGM(true);
+    m_run = RotateMergeManager::Instance().Begin();
+    if (!m_run) {
+        co_await UIPanelBase::OnShowUI();
+        co_return;
+    }
+    andrew->setSource(BoardOrder::FigureOf("Andrew"));
+    max->setSource(BoardOrder::FigureOf("Max"));
+    prize->Show(m_run->reward().ShowRewardPrefabName());
+    t_prize->SetText("x" + m_run->reward().ShowRewardCountTxt());
+    m_shownItems = m_run->leftItemCount();
+    trans_MoveItem->Begin(m_run);
+    RefreshCounts();
+    RefreshCurOrderItem();
+    co_await UIMergeBase::OnShowUI();
+}
+
+Steps UIPanel_RotateMerge::OnHideUI()
+{
+    AudioManager::Instance().PlayInMergeBGM(false);
+    co_await UIMergeBase::OnHideUI();
+    if (auto& boards = MergeLevelManager::Instance(); IsOrderQuickly(boards.CurrentLevelType())) // not the next one
+        boards.CloseMapData();
+    UISystem::Instance().ShowTopResource();
+    UIPanel_Merge::onEnterAndRefreshRedPointState()();
+}
+
+bool UIPanel_RotateMerge::IsFree() const
+{
+    const auto& panels = UISystem::Instance();
+    return panels.IsFirstUI("UIPanel_RotateMerge") && !panels.HasInShowingUI() && !panels.Curtain()->isVisible()
+        && !UI_TutorManager::Instance().IsTutoring() && !go_startPop->isVisible();
+}
+
+void UIPanel_RotateMerge::onTick(double seconds)
+{
+    if (m_isLeft)
+        return;
+    const bool isFree = IsFree(), runs = isFree && m_isBegun && !m_run->IsWon() && m_run->leftTime() > 0;
+    for (QQuickItem* part : { static_cast<QQuickItem*>(mergeController), static_cast<QQuickItem*>(trans_MoveItem) })
+        part->setEnabled(runs); // a finger lets go of what it holds
+    if (runs)
+        return Go(seconds);
+    if (!isFree)
+        return;
+    if (!m_run)
+        Leave();
+    else if (!m_isBegun)
+        OpenMenu();
+    else if (!m_run->IsWon())
+        AskForTime();
+    else if ((m_sinceWon += seconds) > 3.5) // the prizes have been shown meanwhile
+        Leave();
+}
+
+void UIPanel_RotateMerge::Go(double seconds)
+{
+    UISystem::Instance().HideTopResource(); // an offer needs it
+    m_run->Tick(seconds);
+    trans_MoveItem->Ride(seconds);
+    RefreshCounts();
+    CallToTheDish();
+    if (m_run->leftItemCount() > 0)
+        m_isOffered = false;
+    else if (UI_TutorManager::Instance().TeachOnce("RotateMergeAddItem"))
+        return;
+    else if (!m_isOffered && m_run->Plates().isEmpty() && stage().sinceTouch() > .6) // nobody is in a move
+        AskForItems();
+}
+
+void UIPanel_RotateMerge::RefreshCounts()
+{
+    const int left = m_run->leftItemCount();
+    m_shownItems = std::min(m_shownItems + 1, left);
+    go_ItemCount->setVisible(left > 10);
+    btn_addItemCount->setVisible(left <= 10);
+    for (const auto& label : { t_leftItemCount, t_leftItemCount2 })
+        label->SetText(QString::number(m_shownItems));
+
+    const int seconds = int(std::ceil(m_run->leftTime()));
+    if (seconds == std::exchange(m_seconds, seconds))
+        return;
+    clockItem->SetText(QString("%1:%2").arg(seconds / 60).arg(seconds % 60, 2, 10, QChar('0')));
+    constexpr int hurry = 20;
+    if (seconds > hurry || seconds == 0)
+        return;
+    const auto swing = [this](double share) { clock->setRotation(7 * (1 - share) * std::sin(share * 8 * M_PI)); };
+    tw::play(tw::value(.6, swing, QEasingCurve::Linear), clock);
+}
+
+// It was made before its turn.
+void UIPanel_RotateMerge::CallToTheDish()
+{
+    for (const auto& item : MergeMapData::Open()->Items())
+        if (auto* view = &item->Definition == m_run->goalItemDef() ? mergeController->ViewOf(item) : nullptr;
+            view && view->IsHome())
+            view->PlayTween_BoxJump();
+}
+
+void UIPanel_RotateMerge::OpenMenu()
+{
+    go_startPop->SetTitle(Translate(m_isBegun ? "Obj/Chain/QuitGameTitle" : "MiniEvent/Menu"));
+    btn_start->SetText(Translate(m_isBegun ? "Obj/Note/Continue" : "MiniEvent/Start"));
+    btn_leave->setVisible(m_isBegun);
+    Rewards dishes;
+    for (const auto* dish : m_run->goalList())
+        dishes << MergeRewardItem { dish->PrefabName, 1 };
+    trans_OrderList->Show(dishes, { .hasCount = false, .showBG = true }, m_run->goalItemIndex());
+    trans_RewardList->Show({ m_run->reward() }, { .hasInfo = true });
+    go_startPop->Open();
+}
+
+void UIPanel_RotateMerge::AskForItems()
+{
+    m_isOffered = true;
+    UISystem::Instance().ShowTopResource();
+    UISystem::Instance().ShowUI(UIPanelData_WatchAD(
+                                    Translate("MiniEvent/Title"), Translate("MiniEvent/NoItem/Content"), m_run->price(),
+                                    "MiniEvent_rotateMerge_AddItem", [run = m_run] { run->AddItems(); }, [] {}),
+        { .skipHide = true });
+}
+
+void UIPanel_RotateMerge::AskForTime()
+{
+    UISystem::Instance().ShowTopResource();
+    UISystem::Instance().ShowUI(UIPanelData_WatchAD(
+                                    Translate("MiniEvent/Tip/Title"), Translate("MiniEvent/Tip/Content"),
+                                    m_run->price(), "MiniEvent_rotateMerge_AddTime", [run = m_run] { run->AddTime(); },
+                                    [self = QPointer(this)] {
+                                        if (self)
+                                            self->Leave();
+                                    }),
+        { .skipHide = true });
+}
+
+void UIPanel_RotateMerge::Leave()
+{
+    if (std::exchange(m_isLeft, true))
+        return;
+    Quelto::EventManager::ExecuteEvent("refreshcollectpointevent");
+    OrderQuicklyMergeManager::Leave();
+}
+
+// ---- Orders
+
+// The dish is his as soon as it is selected or made; the rest is show.
+void UIPanel_RotateMerge::RefreshSelectItemInfo()
+{
+    const auto item = mergeController->currentSelectItemData();
+    if (!item || !m_run || !m_run->Deliver(item))
+        return;
+    auto* dish = mergeController->TakeView(item);
+    if (!dish) // it has come in this very frame
+        return RefreshCurOrderItem();
+    constexpr double admired = .3; // seconds
+    loop().after(admired, dish, [=, this] {
+        AudioManager::PlayEffect(&AudioClipSO::taskFinishFlyNear);
+        const QPointF plate = mergeController->mapFromItem(trans_Order, trans_Order->boundingRect().center());
+        dish->LeaveTo(plate, .35, 1.2, [this] {
+            AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
+            effect::Sparks(trans_Order->parentItem(), trans_Order->position() + trans_Order->boundingRect().center());
+            RefreshCurOrderItem();
+        });
+    });
+}
+
+void UIPanel_RotateMerge::RefreshCurOrderItem()
+{
+    m_orders = int(m_run->goalList().size());
+    m_served = m_run->goalItemIndex();
+    emit ordersChanged();
+    if (m_run->IsWon())
+        return Celebrate();
+    const auto& dish = *m_run->goalItemDef();
+    trans_Order->setSource("Items[" + dish.PrefabName + "]");
+    trans_Order->setScale(0);
+    tw::play(tw::scale(trans_Order, 1, .5, QEasingCurve::OutBack), trans_Order);
+    RefreshChainTips(dish);
+}
+
+void UIPanel_RotateMerge::RefreshChainTips(const MergeItemDefinition& dish)
+{
+    const auto steps = dish.ChainObj->Items().first(dish.ChainPosition);
+    const int columns = std::max(3, int(steps.size() + 1) / 2); // in two rows
+    trans_chainTips->setProperty("columns", columns);
+    while (trans_chainTips->childItems().size() < steps.size())
+        AssetSystem::Instance().Instantiate("UI_ChainLineItem", trans_chainTips);
+    for (int i = 0; auto* child : trans_chainTips->childItems()) {
+        auto* step = qobject_cast<UI_ChainLineItem*>(child);
+        step->setVisible(i < steps.size());
+        step->setWidth(trans_chainTips->width() / columns);
+        if (i < steps.size())
+            step->SetData(steps[i]->PrefabName, i + 1 < steps.size() && (i + 1) % columns);
+        ++i;
+    }
+}
+
+void UIPanel_RotateMerge::Celebrate()
+{
+    Quelto::AnalyticsUtils::TrackEventWithTypes("MiniEvent_rotateMerge_Compelete");
+    const int seconds = int(m_run->leftTime());
+    t_thanks->SetText(
+        seconds > 0 ? Translate("MiniEvent/Won", { QString::number(seconds) }) : Translate("MiniEvent/WonLast"));
+    AudioManager::PlayEffect(&AudioClipSO::complete);
+    confetti->play(60);
+    const auto joy = tw::sequence();
+    for (int i = 0; i < 3; ++i)
+        joy->append(tw::y(andrew, andrew->y() - 50, .16)).append(tw::y(andrew, andrew->y(), .16, QEasingCurve::InQuad));
+    tw::play(joy, andrew);
+    UISystem::Instance().ShowTopResource();
+}

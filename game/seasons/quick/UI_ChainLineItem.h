@@ -1,0 +1,16 @@
+// A step on the way to a dish: what two of it are merged into comes next.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Picture.h"
+
+class UI_ChainLineItem : public Node {
+    Q_OBJECT
+    REF(QQuickItem, go_Arrow)
+    REF(Picture, trans_Icon)
+public:
+    using Node::Node;
+    void SetData(const QString& iconName, bool isShowArrow);
+
+private:
+    QString m_iconName;
+};

@@ -1,0 +1,187 @@
+// A run at Andrew's belt, played by touch.
+#include "tests/support/BeltScreen.h"
+#include "game/seasons/quick/UIPanelData_WatchAD.h"
+#include "game/shell/rewards/UIPanel_ShowRewards.h"
+
+struct BeltScreenTest : BeltScreen {
+    QString clock() const { return panel->clockItem->text(); }
+    int seen() const // of what lies on the board
+    {
+        const auto& items = board().Items().items();
+        return int(std::ranges::count_if(items, [&](auto& item) {
+            const auto* view = panel->mergeController->ViewOf(item);
+            return view && view->IsHome();
+        }));
+    }
+    int views() const
+    {
+        int found = 0;
+        const auto count = [&](auto& self, const QQuickItem* root) -> void {
+            for (auto* child : root->childItems()) {
+                found += qobject_cast<MergeItem*>(child) != nullptr;
+                self(self, child);
+            }
+        };
+        count(count, panel->mergeController);
+        return found;
+    }
+    void expectAllInPlace()
+    {
+        run(1);
+        EXPECT_EQ(views(), board().Items().size()) << "something is doubled, or stuck in the air";
+        EXPECT_EQ(seen(), board().Items().size());
+    }
+};
+
+TEST_F(BeltScreenTest, WhatRidesByIsTappedAndDraggedAndServed)
+{
+    emptyBoard();
+    run(3);
+    auto* plate = plates()[0];
+    const auto tapped = plate->ItemData();
+    press(centerOf(plate));
+    run(.25); // the plate rides on under the finger
+    release(centerOf(plate) + QPointF(0, 60));
+    run(.4);
+    EXPECT_TRUE(board().Has(tapped)) << "it was hit where it was";
+
+    plate = plates()[1];
+    const auto dragged = plate->ItemData();
+    drag(centerOf(plate), at({ 3, 4 }));
+    EXPECT_EQ(board().ItemAt({ 3, 4 }), dragged);
+    expectAllInPlace();
+    picture("belt");
+
+    const QString first = wanted();
+    put({ 5, 7 }, first);
+    board().AddOrRemoveItemData();
+    run(.5);
+    click(at({ 5, 7 }));
+    click(at({ 5, 7 })); // he taps twice
+    EXPECT_TRUE(board().IsEmpty({ 5, 7 })) << "it is booked with the tap";
+    run(1.5);
+    EXPECT_NE(wanted(), first);
+    EXPECT_EQ(panel->property("served").toInt(), 1);
+}
+
+TEST_F(BeltScreenTest, AWonRunPaysAndLeadsBackToTheBoard)
+{
+    while (panel->property("served").toInt() < panel->property("orders").toInt()) {
+        put({ 1, 1 }, wanted());
+        board().AddOrRemoveItemData();
+        run(.5);
+        click(at({ 1, 1 }));
+        run(1.5);
+    }
+    EXPECT_TRUE(panel->t_thanks->isVisible());
+    picture("belt-won");
+    run(3);
+    auto* prizes = panels().TryGetUI<UIPanel_ShowRewards>("UIPanel_ShowRewards");
+    ASSERT_TRUE(prizes);
+    click(prizes->btnClose);
+    run(8);
+    EXPECT_TRUE(panels().IsFirstUI("UIPanel_Merge"));
+    EXPECT_EQ(MergeLevelManager::Instance().CurrentLevelType(), MergeLevelType::mainLine);
+    EXPECT_FALSE(OrderQuicklyMergeManager::ShowQuicklyMergePanel()) << "until tomorrow";
+}
+
+// Whatever comes between, what the finger had is on its plate, on the board or with Max.
+TEST_F(BeltScreenTest, WhatAFingerHoldsIsNeverDoubledOrStuck)
+{
+    const auto popup = [] {
+        UISystem::Instance().ShowUI(UIPanelData_WatchAD(
+                                        "", "", 100, "", [] {}, [] {}),
+            { .skipHide = true });
+    };
+    for (const auto& [what, happens, returns] :
+        std::initializer_list<std::tuple<const char*, std::function<void()>, bool>> { { "it is let go beside the board",
+                                                                                          [this] {
+                                                                                              release({ 540, 2000 });
+                                                                                          },
+                                                                                          true },
+            { "it is let go over another one",
+                [this] {
+                    release(at({ 1, 1 }));
+                },
+                true },
+            { "a popup comes", popup, true }, { "he opens the menu", [this] { panel->btn_Close->onClick(); }, true },
+            { "the plate has left",
+                [this] {
+                    run(14);
+                    release({ 540, 2000 });
+                },
+                false } }) {
+        SCOPED_TRACE(what);
+        emptyBoard();
+        put({ 1, 1 }, "Tulip_1");
+        board().AddOrRemoveItemData();
+        run(3);
+        QPointer<UI_RotateMergeMoveItem> plate = plates()[1];
+        const auto item = plate->ItemData();
+        press(centerOf(plate));
+        for (const double x : { 200, 400, 540 })
+            moveTo({ x, 1300 });
+        EXPECT_EQ(views(), 2);
+        happens();
+        run(.5);
+        release({ 540, 1300 });
+        expectAllInPlace();
+        EXPECT_FALSE(board().Has(item));
+        EXPECT_EQ(plate->isVisible() && plate->ItemData() == item, returns);
+        panels().HideUI("UIPanel_WatchAD");
+        run(1);
+        panel->go_startPop->Close();
+        run(1);
+    }
+}
+
+TEST_F(BeltScreenTest, TheClockStandsWhileNobodyCanPlay)
+{
+    const auto expectStill = [this](const char* why) {
+        run(.5);
+        const auto before = clock();
+        const double place = plates()[0]->y();
+        run(5);
+        EXPECT_EQ(clock(), before) << why;
+        EXPECT_EQ(plates()[0]->y(), place) << why;
+    };
+    run(3);
+    panels().ShowUI(UIPanelDataBase("UIPanel_NeedleTutor", UIShowLayer::Popup));
+    expectStill("a popup lies over it");
+    panels().HideUI("UIPanel_NeedleTutor");
+    run(1);
+    click(panel->btn_Close);
+    expectStill("a tap on the cross only opens the menu");
+    click(panel->btn_start);
+    run(.5);
+    const auto before = clock();
+    run(3);
+    EXPECT_NE(clock(), before);
+}
+
+TEST_F(BeltScreenTest, WhenTheBellRingsTheTimeThatIsBoughtIsThere)
+{
+    Currencies::Instance().Add(CurrencyID::Coins, 1000, "test");
+    while (clock() != "0:03") {
+        run(.5);
+        panels().HideUI("UIPanel_WatchAD"); // he wants no more goods
+    }
+    const auto item = put({ 2, 2 }, "Tulip_1");
+    board().AddOrRemoveItemData();
+    run(.5);
+    press(at({ 2, 2 }));
+    moveTo({ 400, 1300 });
+    moveTo({ 540, 1300 });
+    run(5);
+    EXPECT_EQ(clock(), "0:00");
+    release(at({ 4, 4 }));
+    EXPECT_EQ(item->GridPos, BoardCell(2, 2));
+    expectAllInPlace();
+    click(findItem(panels().TryGetUI("UIPanel_WatchAD"), "pay"));
+    run(.9);
+    EXPECT_TRUE(clock() == "0:30" || clock() == "0:29") << clock().toStdString();
+    run(32);
+    panels().HideUI("UIPanel_WatchAD");
+    run(6);
+    EXPECT_TRUE(panels().IsFirstUI("UIPanel_Merge")) << "who doesn't want more time goes home";
+}
