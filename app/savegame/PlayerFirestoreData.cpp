@@ -27,6 +27,7 @@
 #include "game/seasons/orders/SpecialOrdersManager.h"
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
+#include "game/seasons/quick/RotateMergeManager.h"
 #include "game/shell/player/AchievementManager.h"
 #include "game/shell/player/AvatarSystem.h"
 #include "game/shell/player/PlayerData.h"
@@ -272,6 +273,8 @@ static std::vector<Member> members()
         number("ADLeft", player.ADLeft),
         number("ADSeen", player.ADSeen),
         feature("chatMsgProfileCores", LeagueManager::Instance()),
+        flag("RotateMergeClaimToday", "saveKey_RotateMerge_ClaimToday"),
+        date("RotateMergeTime", RotateMergeManager::Instance().lastOpenTime),
     };
 }
 

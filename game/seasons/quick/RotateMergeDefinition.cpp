@@ -6,6 +6,11 @@
 #include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 
+static bool isDamaged(const QString& reward) // unlike one that is only unknown
+{
+    return reward.count(',') == 1 && !RewardText::TryParseMergeRewardItem(reward);
+}
+
 struct BeltRows : QList<RotateMergeDefinition> {};
 
 const QList<RotateMergeDefinition>& RotateMergeDefinition::All() { return single<BeltRows>(); }
@@ -14,6 +19,8 @@ void RotateMergeDefinition::Init()
 {
     auto& all = single<BeltRows>() = {};
     for (const TableRow cells : GameConfig::GetTable(k_DataResourceFileName)) {
+        if (std::ranges::any_of(cells.Parts("Reward"), isDamaged))
+            continue;
         RotateMergeDefinition row;
         cells.Read("StartLevel", row.startLevel);
         cells.Read("Time", row.time);
