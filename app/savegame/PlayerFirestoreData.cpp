@@ -273,7 +273,6 @@ static std::vector<Member> members()
         number("ADLeft", player.ADLeft),
         number("ADSeen", player.ADSeen),
         feature("chatMsgProfileCores", LeagueManager::Instance()),
-        flag("RotateMergeClaimToday", "saveKey_RotateMerge_ClaimToday"),
         date("RotateMergeTime", RotateMergeManager::Instance().lastOpenTime),
     };
 }

@@ -1,5 +1,4 @@
 #include "game/seasons/quick/RotateMergeManager.h"
-#include "base/ExtensionTool.h"
 #include "base/TimeManager.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
@@ -20,10 +19,10 @@ bool RotateMergeManager::IsUnlocked()
     return row && GetOpenLv() >= 1 && level >= GetOpenLv() && row->CanBePlayed(level);
 }
 
-// A clock that was put back brings no second prize.
-bool RotateMergeManager::IsOpen() const
+// A clock that was put back brings no second one.
+bool RotateMergeManager::IsClaimReward_today() const
 {
-    return IsUnlocked() && (!IsClaimReward_today || TimeManager::ServerUtcNow() >= NextDay());
+    return lastOpenTime->isValid() && TimeManager::ServerUtcNow() < NextDay();
 }
 
 QDateTime RotateMergeManager::NextDay() const { return lastOpenTime->toUTC().date().addDays(1).startOfDay(Qt::UTC); }
@@ -32,15 +31,13 @@ std::shared_ptr<RotateMergeRun> RotateMergeManager::Begin()
 {
     if (!IsOpen())
         return nullptr;
-    IsClaimReward_today = false;
-    lastOpenTime = TimeManager::ServerUtcNow();
     const int level = TaskGoalsManager::Instance().curLevelIndex();
     return RotateMergeRun::Begin(*RotateMergeDefinition::For(level), level);
 }
 
-void RotateMergeManager::CompeleteLevel_today(const MergeRewardItem& reward)
+void RotateMergeManager::CompeleteLevel_today(const RotateMergeRun& run)
 {
-    IsClaimReward_today = true;
+    lastOpenTime = run.openTime;
     GameManager::Instance().GiveRewardItem(
-        Rewards { reward }, "rotateMergeLevel", RewardPopup { .skipHide = true, .delay = 2.4 });
+        Rewards { run.reward() }, "rotateMergeLevel", RewardPopup { .skipHide = true, .delay = 2.4 });
 }

@@ -11,16 +11,16 @@ public:
 
     static int GetOpenLv();    // of the town; -1: it never opens
     static bool IsUnlocked();  // it is there, if not always today
-    bool IsOpen() const;       // and today's prize is still to be won
-    QDateTime NextDay() const; // when it opens again
+    bool IsOpen() const { return IsUnlocked() && !IsClaimReward_today(); }
+    bool IsClaimReward_today() const; // the prize was won
+    QDateTime NextDay() const;        // when the next one can be won
 
     std::shared_ptr<RotateMergeRun> Begin(); // on a board of its own, which is opened; null: it can't be played now
 
-    Saved<QDateTime> lastOpenTime { "saveKey_RotateMerge_LastOpenTime" }; // when the last run began
+    // Of the last run that was won: over midnight it is still of the day on which it began.
+    Saved<QDateTime> lastOpenTime { "saveKey_RotateMerge_LastOpenTime" };
 
 private:
     friend class RotateMergeRun;
-    void CompeleteLevel_today(const MergeRewardItem& reward); // a run was won: it pays
-
-    Saved<bool> IsClaimReward_today { "saveKey_RotateMerge_ClaimToday" }; // of the day on which that was
+    void CompeleteLevel_today(const RotateMergeRun& run); // it was won, and pays
 };

@@ -1,4 +1,5 @@
 #include "game/seasons/quick/RotateMergeRun.h"
+#include "base/TimeManager.h"
 #include "game/board/model/MergeLevelManager.h"
 #include "game/items/MergeItemChain.h"
 #include "game/seasons/quick/RotateMergeManager.h"
@@ -51,7 +52,8 @@ static MapDefinition drawMap(const Dishes& goals)
 }
 
 RotateMergeRun::RotateMergeRun(const RotateMergeDefinition& row, int level)
-    : m_row(row),
+    : openTime(TimeManager::ServerUtcNow()),
+      m_row(row),
       m_goalList(drawGoals(row, level)),
       m_reward(RandomElement(row.Prizes())),
       m_leftItemCount(row.firstItemCount),
@@ -150,6 +152,6 @@ bool RotateMergeRun::Deliver(const MergeItemPtr& item)
     m_board->AddOrRemoveItemData();
     ++m_goalItemIndex;
     if (IsWon())
-        RotateMergeManager::Instance().CompeleteLevel_today(m_reward);
+        RotateMergeManager::Instance().CompeleteLevel_today(*this);
     return true;
 }

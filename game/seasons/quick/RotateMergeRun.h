@@ -14,6 +14,7 @@ class RotateMergeRun {
 public:
     // It opens its board, on which the first goods lie. Ask before whether the row can be played.
     static std::shared_ptr<RotateMergeRun> Begin(const RotateMergeDefinition& row, int level);
+    const QDateTime openTime;
 
     // ---- The belt. A plate goes when its goods are laid on the board, or when it has reached the end.
     struct Plate {

@@ -15,6 +15,7 @@ struct BeltRuns : PhoneGameTest {
         begin();
         chance().seed(qEnvironmentVariableIntValue("VANTOREL_SEED"));
         Currencies::Instance().Add(CurrencyID::Coins, 1'000'000, "test");
+        frame();
         atFirst = held();
     }
     void begin() override
