@@ -364,6 +364,18 @@ TEST_F(Panels, TheMenuTakesTheBoardsPlaceBehindTheAwning)
     EXPECT_FALSE(panels().Curtain()->isVisible());
 }
 
+TEST_F(Panels, AScreenTakesThePlaceOfAllOthersOrTheMenuComes)
+{
+    show("UI_MainMenu");
+    panels().ChangeScreen(UIPanelDataBase("UIPanel_Merge", UIShowLayer::Normal));
+    run(2);
+    EXPECT_EQ(open(), QStringList({ "UIPanel_Merge" }));
+    panels().ChangeScreen(UIPanelDataBase("NoSuchPanel", UIShowLayer::Normal));
+    run(2);
+    EXPECT_EQ(open(), QStringList({ "UI_MainMenu" }));
+    EXPECT_FALSE(panels().Curtain()->isVisible());
+}
+
 TEST_F(Panels, NothingIsLostBehindTheMenuWhenItComes)
 {
     show("UIPanel_Merge");

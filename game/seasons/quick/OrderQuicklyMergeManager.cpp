@@ -20,6 +20,8 @@ bool OrderQuicklyMergeManager::ShowQuicklyMergePanel()
 void OrderQuicklyMergeManager::Leave()
 {
     auto& panels = UISystem::Instance();
+    if (!panels.IsBaseUI(beltScreen)) // he has left already
+        return;
     panels.TransitionAnimationDown([&panels] {
         panels.HideUI(beltScreen, {}, [&panels] {
             if (!BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine, {}, true))
