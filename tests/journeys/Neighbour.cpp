@@ -171,7 +171,7 @@ bool Neighbour::Serve()
 {
     if (m_front == "UIPanel_Merge")
         for (const auto& seen : m_seen)
-            if (seen.path.endsWith("UI_TaskItem/serve") && seen.middle.x() < 1060) { // else it lies beyond the edge
+            if (seen.path.endsWith("TaskItem/serve") && seen.middle.x() < 1060) { // else it lies beyond the edge
                 player.touch(At(seen.middle));
                 Watch(2.5);
                 return true;

@@ -7,6 +7,7 @@
 #include "game/mainline/panels/orders/UIPanelData_RefreshOrder.h"
 #include "game/mainline/panels/questions/UIPanelData_FixSell.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "game/seasons/orders/UI_SpecialTaskItem.h"
 #include "game/shell/tips/ItemTips.h"
 #include "game/shell/tips/UIPanelData_TopNoticeBar.h"
 #include "tests/app/tours/Languages.h"
@@ -37,6 +38,13 @@ TEST_P(Languages, HaveRoomOnTheBoard)
             expectRoomFor(card->speech->t_Speech->text(), "an order on the board");
         }
     look("board-order", 0);
+    auto* collector = findItem<UI_SpecialTaskItem>(stage().canvas, "UI_SpecialTaskItem");
+    ASSERT_TRUE(collector);
+    for (int thanks = 1; thanks <= 4; ++thanks) {
+        collector->speech->Say(Localization::Translate(QString("Obj/Collector/Thanks%1").arg(thanks)), 5);
+        run(.3);
+        expectRoomFor(collector->speech->t_Speech->text(), "a collector's thanks");
+    }
     openOnly("UIPanel_Store");
     look("storage");
     does("touch UIPanel_Store/tabs/tab1");
