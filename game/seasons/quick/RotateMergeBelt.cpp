@@ -71,9 +71,6 @@ RotateMergeBelt::Place RotateMergeBelt::At(double way) const
 void RotateMergeBelt::Begin(std::shared_ptr<RotateMergeRun> run)
 {
     m_run = std::move(run);
-    m_held = nullptr;
-    for (auto* plate : std::exchange(m_plates, {}))
-        destroyItem(plate);
     Prepare();
     Ride(0);
 }
@@ -151,10 +148,9 @@ void RotateMergeBelt::TakeOff(UI_RotateMergeMoveItem* plate)
 
 void RotateMergeBelt::Press(QPointF canvas)
 {
+    onCancel(); // whatever a finger had before
     const QPointF finger = mapFromItem(stage().canvas, canvas);
     double nearest = 130;
-    m_held = nullptr;
-    m_isOut = false;
     for (const auto* plate : m_plates)
         if (const double distance = QLineF(plate->Center(), finger).length(); distance < nearest) {
             nearest = distance;
@@ -197,7 +193,7 @@ void RotateMergeBelt::PutDown(const std::function<void(MergeController&)>& letGo
 {
     auto* board = MergeController::CurrentController();
     const auto item = std::exchange(m_held, nullptr);
-    if (!board || !item || !std::exchange(m_isOut, false))
+    if (!std::exchange(m_isOut, false) || !board)
         return;
     const QPointer<MergeItem> view = board->ViewOf(item);
     m_isLaid = false;

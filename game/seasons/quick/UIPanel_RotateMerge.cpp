@@ -11,7 +11,6 @@
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/seasons/quick/OrderQuicklyMergeManager.h"
 #include "game/seasons/quick/RotateMergeManager.h"
-#include "game/seasons/quick/UIPanelData_WatchAD.h"
 #include "game/seasons/quick/UI_ChainLineItem.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 #include "sdk/core/run/EventManager.h"
@@ -116,7 +115,7 @@ void UIPanel_RotateMerge::onTick(double seconds)
 
 void UIPanel_RotateMerge::Go(double seconds)
 {
-    UISystem::Instance().HideTopResource(); // an offer needs it
+    UISystem::Instance().HideTopResource(); // an offer has shown it
     m_run->Tick(seconds);
     trans_MoveItem->Ride(seconds);
     RefreshCounts();
@@ -169,29 +168,30 @@ void UIPanel_RotateMerge::OpenMenu()
     trans_OrderList->Show(dishes, { .hasCount = false, .showBG = true }, m_run->goalItemIndex());
     trans_RewardList->Show({ m_run->reward() }, { .hasInfo = true });
     go_startPop->Open();
+    SwallowTaps(.5); // meant for plates, they would hit a button that leaves
+}
+
+void UIPanel_RotateMerge::Offer(UIPanelData_WatchAD offer)
+{
+    UISystem::Instance().ShowTopResource(); // with what he can pay
+    UISystem::Instance().ShowUI(std::move(offer), { .skipHide = true });
 }
 
 void UIPanel_RotateMerge::AskForItems()
 {
     m_isOffered = true;
-    UISystem::Instance().ShowTopResource();
-    UISystem::Instance().ShowUI(UIPanelData_WatchAD(
-                                    Translate("MiniEvent/Title"), Translate("MiniEvent/NoItem/Content"), m_run->price(),
-                                    "MiniEvent_rotateMerge_AddItem", [run = m_run] { run->AddItems(); }, [] {}),
-        { .skipHide = true });
+    Offer({ Translate("MiniEvent/Title"), Translate("MiniEvent/NoItem/Content"), m_run->price(),
+        "MiniEvent_rotateMerge_AddItem", [run = m_run] { run->AddItems(); }, [] {} });
 }
 
 void UIPanel_RotateMerge::AskForTime()
 {
-    UISystem::Instance().ShowTopResource();
-    UISystem::Instance().ShowUI(UIPanelData_WatchAD(
-                                    Translate("MiniEvent/Tip/Title"), Translate("MiniEvent/Tip/Content"),
-                                    m_run->price(), "MiniEvent_rotateMerge_AddTime", [run = m_run] { run->AddTime(); },
-                                    [self = QPointer(this)] {
-                                        if (self)
-                                            self->Leave();
-                                    }),
-        { .skipHide = true });
+    const auto leave = [self = QPointer(this)] {
+        if (self)
+            self->Leave();
+    };
+    Offer({ Translate("MiniEvent/Tip/Title"), Translate("MiniEvent/Tip/Content"), m_run->price(),
+        "MiniEvent_rotateMerge_AddTime", [run = m_run] { run->AddTime(); }, leave });
 }
 
 void UIPanel_RotateMerge::Leave()
@@ -220,9 +220,19 @@ void UIPanel_RotateMerge::RefreshSelectItemInfo()
         dish->LeaveTo(plate, .35, 1.2, [this] {
             AudioManager::PlayEffect(&AudioClipSO::finishTaskAndGetStar);
             effect::Sparks(trans_Order->parentItem(), trans_Order->position() + trans_Order->boundingRect().center());
+            Jump(1);
             RefreshCurOrderItem();
         });
     });
+}
+
+void UIPanel_RotateMerge::Jump(int times)
+{
+    tw::kill(andrew);
+    const auto joy = tw::sequence();
+    for (; times > 0; --times)
+        joy->append(tw::y(andrew, -50, .16)).append(tw::y(andrew, 0, .16, QEasingCurve::InQuad));
+    tw::play(joy, andrew);
 }
 
 void UIPanel_RotateMerge::RefreshCurOrderItem()
@@ -264,9 +274,6 @@ void UIPanel_RotateMerge::Celebrate()
         seconds > 0 ? Translate("MiniEvent/Won", { QString::number(seconds) }) : Translate("MiniEvent/WonLast"));
     AudioManager::PlayEffect(&AudioClipSO::complete);
     confetti->play(60);
-    const auto joy = tw::sequence();
-    for (int i = 0; i < 3; ++i)
-        joy->append(tw::y(andrew, andrew->y() - 50, .16)).append(tw::y(andrew, andrew->y(), .16, QEasingCurve::InQuad));
-    tw::play(joy, andrew);
+    Jump(3);
     UISystem::Instance().ShowTopResource();
 }

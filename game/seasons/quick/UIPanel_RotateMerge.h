@@ -5,6 +5,7 @@
 #include "engine/Picture.h"
 #include "game/board/controller/UIMergeBase.h"
 #include "game/seasons/quick/RotateMergeBelt.h"
+#include "game/seasons/quick/UIPanelData_WatchAD.h"
 #include "game/shell/tips/PrizeRow.h"
 #include "ui/widgets/popup/UiPopup.h"
 
@@ -58,12 +59,14 @@ private:
     void Go(double seconds);
     void RefreshCounts();
     void CallToTheDish();
+    void Offer(UIPanelData_WatchAD offer);
     void AskForItems();
     void AskForTime();
     void Leave();
 
     void RefreshCurOrderItem();
     void RefreshChainTips(const MergeItemDefinition& dish);
+    void Jump(int times); // for joy
     void Celebrate();
 
     std::shared_ptr<RotateMergeRun> m_run;

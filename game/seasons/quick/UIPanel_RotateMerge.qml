@@ -141,7 +141,7 @@ UIPanel_RotateMerge {
             Picture {
                 id: max
                 x: 836
-                y: Math.max(middle.height - ScreenInsets.foot - 330, middle.end)
+                y: Math.max(middle.height - ScreenInsets.foot - 310, middle.end)
                 width: 330
                 height: 330
                 transformOrigin: Item.Bottom
@@ -203,7 +203,7 @@ UIPanel_RotateMerge {
                 }
                 UiButton {
                     id: more
-                    objectName: "more"
+                    objectName: "moreGoods"
                     anchors.fill: parent
                     radius: 44
                     costs: true
@@ -257,15 +257,17 @@ UIPanel_RotateMerge {
                 height: 452
 
                 Item {
-                    y: 116
                     width: 320
-                    height: 330
+                    height: 446
                     clip: true // he stands behind the table
-                    Picture {
-                        id: andrew
+                    Item {
                         x: -30
-                        width: 350
-                        height: 350
+                        y: 116
+                        Picture {
+                            id: andrew
+                            width: 350
+                            height: 350
+                        }
                     }
                 }
                 Item {

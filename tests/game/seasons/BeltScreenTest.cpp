@@ -25,6 +25,16 @@ struct BeltScreenTest : BeltScreen {
         count(count, panel->mergeController);
         return found;
     }
+    void playOn() // merges two, or takes something from the belt
+    {
+        const auto lying = board().Items().items();
+        for (const auto& one : lying)
+            for (const auto& other : lying)
+                if (one != other && one->CanMergeWith(*other))
+                    return drag(at(one->GridPos), at(other->GridPos));
+        if (const auto riding = plates(); !riding.isEmpty())
+            click(riding.first());
+    }
     void expectAllInPlace()
     {
         run(1);
@@ -66,12 +76,9 @@ TEST_F(BeltScreenTest, WhatRidesByIsTappedAndDraggedAndServed)
 
 TEST_F(BeltScreenTest, AWonRunPaysAndLeadsBackToTheBoard)
 {
-    while (panel->property("served").toInt() < panel->property("orders").toInt()) {
-        put({ 1, 1 }, wanted());
-        board().AddOrRemoveItemData();
-        run(.5);
-        click(at({ 1, 1 }));
-        run(1.5);
+    for (int moves = 0; !panel->t_thanks->isVisible() && moves < 300; ++moves) {
+        playOn();
+        run(.4);
     }
     EXPECT_TRUE(panel->t_thanks->isVisible());
     picture("belt-won");
