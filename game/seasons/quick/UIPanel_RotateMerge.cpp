@@ -57,7 +57,7 @@ void UIPanel_RotateMerge::OnInitUI()
 
 Steps UIPanel_RotateMerge::OnShowUI()
 {
-    UISystem::Instance().HideTopResource();
+    ShowWallet(false);
     AudioManager::Instance().PlayInMergeBGM(true);
     m_run = RotateMergeManager::Instance().Begin();
     if (!m_run) {
@@ -115,7 +115,7 @@ void UIPanel_RotateMerge::onTick(double seconds)
 
 void UIPanel_RotateMerge::Go(double seconds)
 {
-    UISystem::Instance().HideTopResource(); // an offer has shown it
+    ShowWallet(false);
     m_run->Tick(seconds);
     trans_MoveItem->Ride(seconds);
     RefreshCounts();
@@ -171,9 +171,18 @@ void UIPanel_RotateMerge::OpenMenu()
     SwallowTaps(.5); // meant for plates, they would hit a button that leaves
 }
 
+void UIPanel_RotateMerge::ShowWallet(bool show)
+{
+    counters->setVisible(!show);
+    if (show)
+        UISystem::Instance().ShowTopResource();
+    else
+        UISystem::Instance().HideTopResource();
+}
+
 void UIPanel_RotateMerge::Offer(UIPanelData_WatchAD offer)
 {
-    UISystem::Instance().ShowTopResource(); // with what he can pay
+    ShowWallet(true);
     UISystem::Instance().ShowUI(std::move(offer), { .skipHide = true });
 }
 
@@ -275,5 +284,5 @@ void UIPanel_RotateMerge::Celebrate()
     AudioManager::PlayEffect(&AudioClipSO::complete);
     confetti->play(60);
     Jump(3);
-    UISystem::Instance().ShowTopResource();
+    ShowWallet(true);
 }

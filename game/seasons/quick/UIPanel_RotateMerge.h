@@ -16,6 +16,7 @@ class UIPanel_RotateMerge : public UIMergeBase {
     REF(Picture, andrew)
     REF(Picture, max) // he eats what nobody takes
 
+    REF(QQuickItem, counters) // or those of the wallet
     REF(QQuickItem, clock)
     REF(UiTitle, clockItem)
     REF(IconRoot, prize)
@@ -59,6 +60,7 @@ private:
     void Go(double seconds);
     void RefreshCounts();
     void CallToTheDish();
+    void ShowWallet(bool show);
     void Offer(UIPanelData_WatchAD offer);
     void AskForItems();
     void AskForTime();

@@ -10,6 +10,7 @@ UIPanel_RotateMerge {
     trans_MoveItem: belt
     andrew: andrew
     max: max
+    counters: counters
     clock: clock
     clockItem: time
     prize: prize
@@ -326,6 +327,7 @@ UIPanel_RotateMerge {
                             x: 160 - width / 2
                             y: 222
                             spacing: 14
+                            scale: Math.min(1, 300 / width)
                             Repeater {
                                 model: root.orders
                                 Rectangle {
@@ -379,80 +381,84 @@ UIPanel_RotateMerge {
                     }
                 }
                 Item {
-                    id: clock
-                    x: 372
-                    y: 20
-                    width: 336
-                    height: 106
-                    Rectangle {
-                        anchors.fill: parent
-                        radius: 53
-                        color: UiPalette.coral.edge
-                    }
-                    Rectangle {
-                        x: 4
-                        y: 4
-                        width: 328
-                        height: 93
-                        radius: 46
-                        gradient: Gradient {
-                            GradientStop { position: 0; color: UiPalette.coral.light }
-                            GradientStop { position: .6; color: UiPalette.coral.base }
+                    id: counters
+                    width: parent.width
+                    Item {
+                        id: clock
+                        x: 372
+                        y: 20
+                        width: 336
+                        height: 106
+                        Rectangle {
+                            anchors.fill: parent
+                            radius: 53
+                            color: UiPalette.coral.edge
+                        }
+                        Rectangle {
+                            x: 4
+                            y: 4
+                            width: 328
+                            height: 93
+                            radius: 46
+                            gradient: Gradient {
+                                GradientStop { position: 0; color: UiPalette.coral.light }
+                                GradientStop { position: .6; color: UiPalette.coral.base }
+                            }
+                        }
+                        Picture {
+                            x: 6
+                            y: -18
+                            width: 124
+                            height: 124
+                            source: "23f0"
+                        }
+                        UiTitle {
+                            id: time
+                            x: 126
+                            width: 196
+                            height: 100
+                            px: 66
+                            outline: 5
+                            alignment: Qt.AlignCenter
+                            edge: UiPalette.coral.edge
                         }
                     }
-                    Picture {
-                        x: 6
-                        y: -18
-                        width: 124
-                        height: 124
-                        source: "23f0"
+                    UiTray { // what all of it brings
+                        x: 724
+                        y: 26
+                        width: 204
+                        height: 92
+                        radius: 46
+                        IconRoot {
+                            id: prize
+                            x: 8
+                            y: -4
+                            width: 96
+                            height: 96
+                        }
+                        UiText {
+                            id: prizeCount
+                            x: 108
+                            width: 88
+                            height: 88
+                            px: 46
+                            lines: 1
+                            shrinks: true
+                            weight: Font.Bold
+                            alignment: Qt.AlignVCenter
+                        }
                     }
-                    UiTitle {
-                        id: time
-                        x: 126
-                        width: 196
-                        height: 100
-                        px: 66
-                        outline: 5
-                        alignment: Qt.AlignCenter
-                        edge: UiPalette.coral.edge
+                    UiButton {
+                        id: leaves
+                        objectName: "leaves"
+                        x: 944
+                        y: 14
+                        width: 112
+                        height: 112
+                        radius: 56
+                        ramp: UiPalette.coral
+                        icon: "cross"
                     }
-                }
-                UiTray { // what all of it brings
-                    x: 724
-                    y: 26
-                    width: 204
-                    height: 92
-                    radius: 46
-                    IconRoot {
-                        id: prize
-                        x: 8
-                        y: -4
-                        width: 96
-                        height: 96
-                    }
-                    UiText {
-                        id: prizeCount
-                        x: 108
-                        width: 88
-                        height: 88
-                        px: 46
-                        lines: 1
-                        shrinks: true
-                        weight: Font.Bold
-                        alignment: Qt.AlignVCenter
-                    }
-                }
-                UiButton {
-                    id: leaves
-                    objectName: "leaves"
-                    x: 944
-                    y: 14
-                    width: 112
-                    height: 112
-                    radius: 56
-                    ramp: UiPalette.coral
-                    icon: "cross"
                 }
             }
 
@@ -478,8 +484,9 @@ UIPanel_RotateMerge {
                 px: 42
                 alignment: Qt.AlignHCenter
             }
-            Row {
+            Grid {
                 anchors.horizontalCenter: parent.horizontalCenter
+                columns: root.orders > 4 ? Math.ceil(root.orders / 2) : 4
                 spacing: 26
                 PrizeRow { id: dishes }
             }
