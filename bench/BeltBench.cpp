@@ -1,5 +1,5 @@
 // The rush hour at Andrew's belt at 540 x 1080: the worst frame while all plates ride, a merge begins every quarter of a second,
-// and something is tapped off the belt every second. And how it opens.
+// and something is tapped off the belt every second.
 #include "bench/WorstFrame.h"
 #include "tests/support/BeltScreen.h"
 #include <benchmark/benchmark.h>
@@ -9,11 +9,10 @@ struct RushHour : BeltScreen {
     {
         stage().window.show(); // another start has opened a new one
         QCoreApplication::processEvents();
-        run(14);
-        worstFrame(.5);
+        worstFrame(14); // the menu has been read, and the belt is full
     }
     void TestBody() override {}
-    using BeltScreen::run, BeltScreen::click;
+    using BeltScreen::click;
     void fill()
     {
         for (const auto cell : board().Cells)
