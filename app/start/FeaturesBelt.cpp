@@ -3,11 +3,14 @@
 #include "game/seasons/orders/SpecialOrdersManager.h"
 #include "game/seasons/orders/UI_SpecialTaskItem.h"
 #include "game/seasons/quick/RotateMergeDefinition.h"
+#include "game/seasons/quick/UI_TopRotateMergeItem.h"
 
 void PlugInBelt()
 {
+    static BeltStrip warm { false }, cold { true };
     static CollectorStrip weekend { SpecialOrderData::Week }, any { SpecialOrderData::Normal };
-    StripFeature::All() << &weekend << &any;
+    StripFeature::All().prepend(&warm); // what can be won today comes first
+    StripFeature::All() << &cold << &weekend << &any;
     BoardOrders::All() << &SpecialOrdersManager::Instance();
 }
 

@@ -305,6 +305,7 @@ TEST_F(SavingPot, DeliveredLateItLeavesTheOtherJarAlone)
 
 TEST_F(SavingPot, ASmallOneStandsBesideTheOrders)
 {
+    setLevel(6); // there is no other way in the strip that would take its place
     put({ 4, 4 }, "Blender_4");
     BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
     run(3);
