@@ -474,47 +474,47 @@ UIPanel_RotateMerge {
                 y: page.table + 600
             }
         }
+    }
 
-        UiPopup {
-            id: menu
-            hero: "1f468-1f3fe-200d-1f373"
-            UiText {
-                id: rule
-                width: parent.width
-                px: 42
-                alignment: Qt.AlignHCenter
-            }
-            Grid {
-                anchors.horizontalCenter: parent.horizontalCenter
-                columns: root.orders > 4 ? Math.ceil(root.orders / 2) : 4
-                spacing: 26
-                PrizeRow { id: dishes }
-            }
-            Row {
-                anchors.horizontalCenter: parent.horizontalCenter
-                spacing: 26
-                UiText {
-                    id: forAll
-                    height: 150
-                    px: 42
-                    weight: Font.Bold
-                    alignment: Qt.AlignVCenter
-                }
-                PrizeRow { id: prizes }
-            }
-            buttons: [
-                UiPopupButton {
-                    id: quit
-                    objectName: "quit"
-                    width: 350
-                    ramp: UiPalette.coral
-                },
-                UiPopupButton {
-                    id: begin
-                    objectName: "begin"
-                    pulse: true
-                }
-            ]
+    UiPopup {
+        id: menu
+        hero: "1f468-1f3fe-200d-1f373"
+        UiText {
+            id: rule
+            width: parent.width
+            px: 42
+            alignment: Qt.AlignHCenter
         }
+        Grid {
+            anchors.horizontalCenter: parent.horizontalCenter
+            columns: root.orders > 4 ? Math.ceil(root.orders / 2) : 4
+            spacing: 26
+            PrizeRow { id: dishes }
+        }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 26
+            UiText {
+                id: forAll
+                height: 150
+                px: 42
+                weight: Font.Bold
+                alignment: Qt.AlignVCenter
+            }
+            PrizeRow { id: prizes }
+        }
+        buttons: [
+            UiPopupButton {
+                id: quit
+                objectName: "quit"
+                width: 350
+                ramp: UiPalette.coral
+            },
+            UiPopupButton {
+                id: begin
+                objectName: "begin"
+                pulse: true
+            }
+        ]
     }
 }

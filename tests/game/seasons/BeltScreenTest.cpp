@@ -159,11 +159,26 @@ TEST_F(BeltScreenTest, TheClockStandsWhileNobodyCanPlay)
     run(1);
     click(panel->btn_Close);
     expectStill("a tap on the cross only opens the menu");
-    click(panel->btn_start);
+    click(panel->go_startPop->close);
     run(.5);
     const auto before = clock();
     run(3);
     EXPECT_NE(clock(), before);
+}
+
+TEST_F(BeltScreenTest, WhoClosesTheMenuBeforeTheStartIsBackOnTheBoard)
+{
+    click(panel->btn_Close);
+    run(1);
+    click(panel->btn_leave);
+    run(6);
+    ASSERT_TRUE(panels().IsFirstUI("UIPanel_Merge"));
+    ASSERT_TRUE(OrderQuicklyMergeManager::ShowQuicklyMergePanel());
+    run(4);
+    panel = panels().TryGetUI<UIPanel_RotateMerge>("UIPanel_RotateMerge");
+    click(panel->go_startPop->close);
+    run(6);
+    EXPECT_TRUE(panels().IsFirstUI("UIPanel_Merge"));
 }
 
 TEST_F(BeltScreenTest, WhenTheBellRingsTheTimeThatIsBoughtIsThere)
