@@ -28,7 +28,6 @@ void SpecialOrdersManager::Init()
         return;
     const Json saved = Json::parse(text.toUtf8()), orders = Json::parse(saved["orderList"].toText());
     m_weekOrderStart = OrderDate::Read(saved["weekOrderStartTime"]).toUTC();
-    m_isWeekOrderComplete = Quelto::ConvertExtensions::Bool(saved["weekOrderComplete"]);
 
     static const QRegularExpression record(R"((?<=")\w+--[\w;]*--\w*(?=\\?"))"); // also of a damaged text
     size_t found = 0;
@@ -42,10 +41,9 @@ void SpecialOrdersManager::Init()
     if (isWeekKnown && orders.isArray() && found == orders.array().size() + hasWeek)
         return;
     SaveUtils::SetAside(specialOrdersKey);
-    if (!isWeekKnown) { // today's joker may have been paid
-        m_weekOrderStart = TimeManager::ServerUtcNow();
-        m_weekOrder.reset();
-    } else if (hasWeek && !m_weekOrder)
+    if (!isWeekKnown)
+        m_weekOrderStart = TimeManager::ServerUtcNow(); // where there is no order, today's joker may have been paid
+    else if (hasWeek && !m_weekOrder)
         m_weekOrderStart = {}; // another one comes
     Save();
 }
@@ -59,17 +57,13 @@ void SpecialOrdersManager::Save() const
     if (m_weekOrder)
         all.set("weekOrder", m_weekOrder->GetSaveString());
     if (m_weekOrderStart.isValid()) {
-        all.set("weekOrderComplete", m_isWeekOrderComplete ? "True" : "False");
+        all.set("weekOrderComplete", m_weekOrder ? "False" : "True");
         all.set("weekOrderStartTime", OrderDate::Write(m_weekOrderStart));
     }
     SaveUtils::SetString(specialOrdersKey, QString::fromStdString(all.write()));
 }
 
-Json SpecialOrdersManager::GetSaveDataToFirestore() const
-{
-    const QString saved = SaveUtils::GetString(specialOrdersKey);
-    return saved.isEmpty() ? Json() : Json(saved);
-}
+Json SpecialOrdersManager::GetSaveDataToFirestore() const { return SaveUtils::GetString(specialOrdersKey); }
 
 // Also where it has none: what was paid here, that one's album lacks.
 void SpecialOrdersManager::SetSaveDataFromFirestore(const Json& data)
@@ -109,7 +103,7 @@ void SpecialOrdersManager::TryShowSpecialOrder()
 void SpecialOrdersManager::BeginWeekend()
 {
     const QDateTime now = TimeManager::ServerUtcNow();
-    if (m_weekOrderStart > now) { // the clock was ahead
+    if (m_weekOrder && m_weekOrderStart > now) { // the clock was ahead
         m_weekOrderStart = now;
         Save();
     }
@@ -122,7 +116,6 @@ void SpecialOrdersManager::BeginWeekend()
     if (!m_weekOrder)
         return;
     m_weekOrderStart = now;
-    m_isWeekOrderComplete = false;
     Save();
 }
 
@@ -132,8 +125,8 @@ void SpecialOrdersManager::BeginWeekend()
 static QStringList pick(const OrderGoods& goods, int level)
 {
     const auto levels = SpecialOrderData::LvList();
-    const double above = levels.value(level - 2),                                  // none: 0
-        upTo = level > levels.size() ? levels.last() * 4 / 3. : levels[level - 1]; // or nobody makes it in two hours
+    const double above = levels.value(level - 2),                               // none: 0
+        upTo = level > levels.size() ? levels.last() / .75 : levels[level - 1]; // or nobody makes it in two hours
     const int first = RandomInt(1, 2);
     for (const int count : { first, 3 - first }) {
         auto fitting = goods;
@@ -153,9 +146,7 @@ static QStringList pick(const OrderGoods& goods, int level)
 std::optional<SpecialOrderData> SpecialOrdersManager::Draw(const QString& type, int level) const
 {
     QStringList asked;
-    QList<int> others;
-    for (int npc = 1; npc <= 11; ++npc)
-        others << npc;
+    QList<int> others { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 };
     for (const auto& order : { m_order, m_weekOrder })
         if (order) {
             others.removeOne(order->NPCIndex);
@@ -213,10 +204,9 @@ std::optional<BoardOrders::Delivered> SpecialOrdersManager::CompleteTask(MergeLe
     if (!found || !MergeLevelManager::Instance().HasItems(type, found->NeedItems))
         return {};
     const SpecialOrderData order = *found;
-    if (order.Type == SpecialOrderData::Week) {
+    if (order.Type == SpecialOrderData::Week)
         m_weekOrder.reset();
-        m_isWeekOrderComplete = true;
-    } else
+    else
         DrawNext();
     Save();
     const Delivered delivered { MergeLevelManager::Instance().RemoveDateFromMap(type, order.NeedItems),

@@ -32,6 +32,5 @@ private:
     void Save() const;
 
     std::optional<SpecialOrderData> m_order, m_weekOrder;
-    QDateTime m_weekOrderStart; // of the last one
-    bool m_isWeekOrderComplete = false;
+    QDateTime m_weekOrderStart; // of the last one. Where there is none any more, it was served
 };

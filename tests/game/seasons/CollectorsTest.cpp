@@ -109,7 +109,7 @@ TEST_F(Collectors, AskForWhatThePlayerCanMake)
 
 TEST_F(Collectors, AreServedInOneStep)
 {
-    begin();
+    beginAt("2026-03-02T10:00:00Z", R"({"orderList":"[\"normal--Candy_6;Lamp_3;--7\"]"})");
     const Goods before = held();
     const Order order = *normal();
     const QString id = collectors().IdOf(order);
@@ -165,7 +165,8 @@ TEST_F(Collectors, ComeOnceADayAtTheWeekend)
     againAt(timeFrom("2026-03-09T00:30:00Z")); // it has half an hour left
     EXPECT_TRUE(serve(week()));
     const QString copy = collectors().GetSaveDataToFirestore().toQString();
-    for (const char* time : { "2026-03-08T23:30:00Z", "2026-03-09T10:00:00Z", "2026-03-13T23:00:00Z" }) {
+    for (const char* time :
+        { "2026-03-06T10:00:00Z", "2026-03-08T23:30:00Z", "2026-03-09T10:00:00Z", "2026-03-13T23:00:00Z" }) {
         againAt(timeFrom(time));
         EXPECT_FALSE(week()) << time;
         beginAt(time, copy); // on another phone
@@ -177,6 +178,10 @@ TEST_F(Collectors, ComeOnceADayAtTheWeekend)
         again();
         EXPECT_FALSE(week());
     }
+    againAt(timeFrom("2026-03-21T10:00:00Z"));
+    againAt(timeFrom("2026-03-17T10:00:00Z")); // the phone's clock was ahead
+    EXPECT_LT(collectors().WeekOrderEnd(), timeFrom("2026-03-17T12:01:00Z"));
+    EXPECT_TRUE(week());
 }
 
 TEST_F(Collectors, AreSavedAsOtherGamesKnowThem)
@@ -202,9 +207,9 @@ TEST_F(Collectors, AreSavedAsOtherGamesKnowThem)
              Damage { "Drinks_4", "Moonbeam_4", false, true, false }, // a newer game's
              Damage { "Candy_3;Drinks_4;", "", false, true, false },
              Damage { "Desserts_8", "", true, true, true },
-             Damage { "\"False\"", "\"False", true, false, false },
-             Damage { "3/7/2026", "some day", true, false, false },
-             Damage { ";--7\\", ";--7", true, false, false },
+             Damage { "\"False\"", "\"False", true, true, true },
+             Damage { "3/7/2026", "some day", true, true, true },
+             Damage { ";--7\\", ";--7", true, true, true },
          }) {
         SCOPED_TRACE(by);
         const QString damaged = QString(whole).replace(what, by);
