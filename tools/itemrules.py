@@ -12,7 +12,7 @@ WINDOWS = dict.fromkeys(("simple", "universal", "splitUp"), "universal") | dict.
 GIVES = {1: (800, 200), 4: (900, 100), 5: (800, 200), 6: (680, 260, 60), 7: (560, 300, 140), 8: (460, 320, 220), 9: (360, 340, 300),
          10: (280, 340, 300, 80), 11: (220, 320, 320, 140), 12: (180, 300, 340, 180)}
 SHARES = {1: (1,), 2: (.55, .45), 3: (.4, .33, .27)}
-PACKS = {"Season_Pack1": 12, "Season_Pack2": 6} # of cards, beside a thousand goods, while there is an album
+PACKS = {"Season_Pack1": 6, "Season_Pack2": 3} # of cards, beside a thousand goods, while there is an album
 BADGES = {(PRODUCERS, 4): 1, (GOODS, 5): 2, (GOODS, 6): 2, (GOODS, 7): 3} # that fall out of a season's things when they are made
 BOX = {2: 40, 3: 30, 4: 18, 5: 9, 6: 3} # the same for a pool that is only the name of a chain
 

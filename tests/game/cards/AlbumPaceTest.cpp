@@ -112,7 +112,7 @@ struct AlbumPace : BoardTest {
 
     const Json remote = remoteValues();
     int day = 0, cards = 0;
-    int left = 0; // of the energy for the collectors
+    int left = 0;     // of the energy for the collectors
     QList<int> pages; // the days on which they were complete
 };
 
@@ -125,8 +125,8 @@ TEST_F(AlbumPace, APageInTheFirstWeeksAndAllOfThemWithLuckInTheLast)
         double firstPage;    // at the latest, on average
         double fewest, most; // pages in the end
     } expected[] {
-        { { "two visits", 230, 2 }, 9, 4.5, 5.6 },
-        { { "an hour", 480, 7 }, 6, 5.4, 6 },
+        { { "two visits", 230, 2 }, 12, 3.4, 4.7 },
+        { { "an hour", 480, 7 }, 7, 5, 5.9 },
         { { "buys now and then", 650, 7, { { "Season_Pack4", 1 }, { "Season_Pack5", 1 } } }, 6, 5.5, 6 },
     };
     for (const auto& [player, firstPage, fewest, most] : expected) {
