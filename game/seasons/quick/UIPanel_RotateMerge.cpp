@@ -23,6 +23,8 @@ REGISTER(UIPanel_RotateMerge)
 
 using Localization::Translate;
 
+static constexpr int beltHurry = 20; // seconds before the bell rings
+
 void UIPanel_RotateMerge::OnInitUI()
 {
     UIMergeBase::OnInitUI();
@@ -124,7 +126,8 @@ void UIPanel_RotateMerge::Go(double seconds)
         m_isOffered = false;
     else if (UI_TutorManager::Instance().TeachOnce("RotateMergeAddItem"))
         return;
-    else if (!m_isOffered && m_run->Plates().isEmpty() && stage().sinceTouch() > .6) // nobody is in a move
+    else if (!m_isOffered && m_run->Plates().isEmpty() && stage().sinceTouch() > .6 // nobody is in a move,
+        && m_run->leftTime() > beltHurry)                                           // and they would be of use
         AskForItems();
 }
 
@@ -141,8 +144,7 @@ void UIPanel_RotateMerge::RefreshCounts()
     if (seconds == std::exchange(m_seconds, seconds))
         return;
     clockItem->SetText(QString("%1:%2").arg(seconds / 60).arg(seconds % 60, 2, 10, QChar('0')));
-    constexpr int hurry = 20;
-    if (seconds > hurry || seconds == 0)
+    if (seconds > beltHurry || seconds == 0)
         return;
     const auto swing = [this](double share) { clock->setRotation(7 * (1 - share) * std::sin(share * 8 * M_PI)); };
     tw::play(tw::value(.6, swing, QEasingCurve::Linear), clock);

@@ -195,7 +195,7 @@ UIPanel_RotateMerge {
                         y: 20
                         width: 180
                         height: 160
-                        px: 124
+                        px: text.length > 2 ? 98 : 124
                         outline: 7
                         alignment: Qt.AlignCenter
                         edge: UiPalette.honey.edge
@@ -294,7 +294,7 @@ UIPanel_RotateMerge {
                         width: 42
                         height: 42
                         rotation: 45
-                        color: UiPalette.cardTop
+                        color: UiPalette.cellFoot
                     }
                     Item {
                         visible: root.served < root.orders

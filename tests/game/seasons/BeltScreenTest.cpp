@@ -5,6 +5,13 @@
 
 struct BeltScreenTest : BeltScreen {
     QString clock() const { return panel->clockItem->text(); }
+    void waitUntil(const char* time)
+    {
+        for (int turns = 0; clock() != time && turns < 1000; ++turns) {
+            panels().HideUI("UIPanel_WatchAD"); // he wants no more goods
+            run(.5);
+        }
+    }
     int seen() const // of what lies on the board
     {
         const auto& items = board().Items().items();
@@ -184,10 +191,7 @@ TEST_F(BeltScreenTest, WhoClosesTheMenuBeforeTheStartIsBackOnTheBoard)
 TEST_F(BeltScreenTest, WhenTheBellRingsTheTimeThatIsBoughtIsThere)
 {
     Currencies::Instance().Add(CurrencyID::Coins, 1000, "test");
-    while (clock() != "0:03") {
-        run(.5);
-        panels().HideUI("UIPanel_WatchAD"); // he wants no more goods
-    }
+    waitUntil("0:03");
     const auto item = put({ 2, 2 }, "Tulip_1");
     board().AddOrRemoveItemData();
     run(.5);
@@ -202,7 +206,8 @@ TEST_F(BeltScreenTest, WhenTheBellRingsTheTimeThatIsBoughtIsThere)
     click(findItem(panels().TryGetUI("UIPanel_WatchAD"), "pay"));
     run(.9);
     EXPECT_TRUE(clock() == "0:30" || clock() == "0:29") << clock().toStdString();
-    run(32);
+    waitUntil("0:00");
+    run(2);
     panels().HideUI("UIPanel_WatchAD");
     run(6);
     EXPECT_TRUE(panels().IsFirstUI("UIPanel_Merge")) << "who doesn't want more time goes home";
