@@ -132,6 +132,8 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
             { "Lesson/MagicWand", "Tutorial_UseMagicWand",
                 { play, "put Desserts_2 3 3", "put MagicWand 4 3", "touch 540 1061" } },
             { "Lesson/EnergyBox", "Tutorial_UseEnergyBox", { play, "put EnergyChest 4 3", "touch 540 1061" } },
+            { "Lesson/MoreGoods", "Tutorial_RotateMergeAddItem",
+                { play, "touch UIPanel_Merge/belt", "wait 4", "touch UIPanel_RotateMerge/begin", "wait 122" } },
         });
     EXPECT_TRUE(player.state()["faults"].array().empty());
 }
