@@ -36,4 +36,9 @@ TEST_P(Languages, HaveRoomInAndrewsKitchen)
         run(.1);
         expectRoomFor(kitchen->t_thanks->text(), thanks);
     }
+    run(2);
+    close(); // the prize
+    run(10);
+    ASSERT_TRUE(waitFor([] { return panels().IsFirstUI("UIPanel_Merge"); }));
+    look("belt-rests");
 }
