@@ -6,7 +6,7 @@ static const QList<MergeItemPtr> onTable() { return MergeMapData::Open()->Items(
 
 double BeltPlayer::Play()
 {
-    while (Serve() || Merge() || Take() || Pass(.2)) { }
+    while (Serve() || Merge() || Take() || Pass(.2)) {}
     return m_seconds;
 }
 

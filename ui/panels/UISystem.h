@@ -120,7 +120,7 @@ private:
     void ReplaceFront(const UIPanelBase* by);
     static bool IsNeverCovered(const UIPanelBase* panel);
     UIPanelBase* TopBar() const; // null before the game has one
-    bool HasScreen() const; // the menu or a board stands, or comes
+    bool HasScreen() const;      // the menu or a board stands, or comes
     Steps ToScreen(UIRequest screen);
     bool Arrange(); // covers and uncovers; whether a panel has to leave first
     void FadeMasks();

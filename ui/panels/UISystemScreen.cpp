@@ -42,8 +42,8 @@ void UISystem::HideMergeUIAndShowMain() { ChangeScreen(UIPanelData_MainMenu()); 
 
 bool UISystem::HasScreen() const
 {
-    return std::ranges::any_of(
-        Open(), [](auto* panel) { return IsScreen(panel->UIPanelData->layer) && panel->m_state != UIPanelBase::Going; });
+    return std::ranges::any_of(Open(),
+        [](auto* panel) { return IsScreen(panel->UIPanelData->layer) && panel->m_state != UIPanelBase::Going; });
 }
 
 Steps UISystem::ToScreen(UIRequest screen)

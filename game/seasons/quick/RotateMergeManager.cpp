@@ -14,9 +14,8 @@ int RotateMergeManager::GetOpenLv()
 
 bool RotateMergeManager::IsUnlocked()
 {
-    const int level = TaskGoalsManager::Instance().curLevelIndex();
-    const auto* row = RotateMergeDefinition::For(level);
-    return row && GetOpenLv() >= 1 && level >= GetOpenLv() && row->CanBePlayed(level);
+    const int level = TaskGoalsManager::Instance().curLevelIndex(), first = GetOpenLv();
+    return first > 0 && level >= first && RotateMergeDefinition::For(level)->CanBePlayed(level);
 }
 
 // A clock that was put back brings no second one.

@@ -9,8 +9,8 @@ class RotateMergeManager {
 public:
     static RotateMergeManager& Instance() { return single<RotateMergeManager>(); }
 
-    static int GetOpenLv();    // of the town; -1: it never opens
-    static bool IsUnlocked();  // it is there, if not always today
+    static int GetOpenLv();   // of the town; -1: it never opens
+    static bool IsUnlocked(); // it is there, if not always today
     bool IsOpen() const { return IsUnlocked() && !IsClaimReward_today(); }
     bool IsClaimReward_today() const; // the prize was won
     QDateTime NextDay() const;        // when the next one can be won

@@ -7,14 +7,13 @@
 #include "game/board/model/BoardRules.h"
 #include "game/seasons/quick/RotateMergeDefinition.h"
 
-class MergeItemChain;
 class MergeMapData;
 
 class RotateMergeRun {
 public:
     // It opens its board, on which the first goods lie. Ask before whether the row can be played.
     static std::shared_ptr<RotateMergeRun> Begin(const RotateMergeDefinition& row, int level);
-    const QDateTime openTime;
+    const QDateTime openTime; // by the server's clock
 
     // ---- The belt. A plate goes when its goods are laid on the board, or when it has reached the end.
     struct Plate {

@@ -28,7 +28,10 @@ struct BeltRuns : PhoneGameTest {
     static RotateMergeManager& belt() { return RotateMergeManager::Instance(); }
     static qint64 today() { return clocks().server.now() / 86'400'000; }
     static const QList<MergeItemPtr> onTable() { return MergeMapData::Open()->Items().items(); }
-    static MergeItemPtr any(const QList<MergeItemPtr>& items) { return items.value(below(std::max(1, int(items.size())))); }
+    static MergeItemPtr any(const QList<MergeItemPtr>& items)
+    {
+        return items.value(below(std::max(1, int(items.size()))));
+    }
     static BoardCell anyCell() { return { below(7), below(9) }; } // some are beside the board
 
     static int worth(const MergeItemPtr& item) { return 1 << (item->Definition.ChainPosition - 1); }

@@ -18,7 +18,7 @@ struct BeltTest : MainlineTest {
     static RotateMergeManager& belt() { return RotateMergeManager::Instance(); }
     static bool win(RotateMergeRun& run)
     {
-        while (!run.IsWon() && run.Deliver(put(BoardCell(1, 1), run.goalItemDef()->PrefabName))) { }
+        while (!run.IsWon() && run.Deliver(put(BoardCell(1, 1), run.goalItemDef()->PrefabName))) {}
         return run.IsWon();
     }
     static Json owed() { return OwedRewards::Instance().GetSaveDataToFirestore(); }
@@ -108,13 +108,13 @@ TEST_F(BeltTest, NoRunOpensWhereItsTableAsksForWhatThereIsNot)
         EXPECT_TRUE(!run || (!run->IsWon() && run->reward() == MergeRewardItem({ "gems", 1 })));
         return isOpen;
     };
-    for (const auto& [column, cell] : std::initializer_list<std::pair<const char*, const char*>> {
-             { "Pool", "" }, { "Pool", "Obj/Chain/OfANewerGame" }, { "LimitLevel", "9" }, { "GoalCount", "0" },
-             { "Reward", "" }, { "Reward", "OfANewerGame_1,1" }, { "Reward", "gems,many;gems,1" }, { "Time", "soon" },
+    for (const auto& [column, cell] : std::initializer_list<std::pair<const char*, const char*>> { { "Pool", "" },
+             { "Pool", "Obj/Chain/OfANewerGame" }, { "LimitLevel", "9" }, { "GoalCount", "0" }, { "Reward", "" },
+             { "Reward", "OfANewerGame_1,1" }, { "Reward", "gems,many;gems,1" }, { "Time", "soon" },
              { "StartLevel", "41" }, { "StartLevel", "0" } })
         EXPECT_FALSE(opens(column, cell)) << column << " " << cell;
-    for (const auto& [column, cell] : std::initializer_list<std::pair<const char*, const char*>> {
-             { "Cost", "" }, { "Pool", "Obj/Chain/OfANewerGame;Obj/Chain/Desserts" },
-             { "Reward", "OfANewerGame_1,1;gems,1" }, { "GoalCount", "99" }, { "StartLevel", "40" } })
+    for (const auto& [column, cell] : std::initializer_list<std::pair<const char*, const char*>> { { "Cost", "" },
+             { "Pool", "Obj/Chain/OfANewerGame;Obj/Chain/Desserts" }, { "Reward", "OfANewerGame_1,1;gems,1" },
+             { "GoalCount", "99" }, { "StartLevel", "40" } })
         EXPECT_TRUE(opens(column, cell)) << column << " " << cell;
 }
