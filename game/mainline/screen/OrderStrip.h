@@ -1,5 +1,8 @@
 // What other features put into the strip of orders over the main board: the day's goals, a saving pot, special orders. Each
 // adds itself in app/start/Features.
+//
+// From the left: two ways to other things; the first of the other features' orders, and those that can be served; the level's
+// own, so that one of them is in sight; the rest.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Single.h"
@@ -20,10 +23,9 @@ struct StripFeature {
     virtual ~StripFeature() = default;
     virtual void Enter() {} // the player has come to the main board, also while the feature isn't open
     virtual bool IsOpen() const = 0;
-    // Makes those that aren't there yet. What can be served or is begun comes before the level's orders, else the first one.
-    virtual QList<StripCard*> Cards(QQuickItem* strip) = 0;
-    virtual void Clear() = 0;                        // they are gone
-    virtual bool IsServing() const { return false; } // one of them was served, and it is being shown
+    virtual QList<StripCard*> Cards(QQuickItem* strip) = 0; // makes those that aren't there yet
+    virtual void Clear() = 0;                               // they are gone
+    virtual bool IsServing() const { return false; }        // one of them was served, and it is being shown
 
     static QList<StripFeature*>& All() { return single<List>(); }
 

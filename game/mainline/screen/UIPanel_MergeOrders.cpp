@@ -118,30 +118,6 @@ template <class Cards> static void sortByReadiness(Cards& cards)
     std::stable_sort(cards.begin(), cards.end(), [&](auto& a, auto& b) { return rank(a) < rank(b); });
 }
 
-// Of another feature: what can be served or is begun, or else its first one, comes before the level's orders.
-static void addCards(QList<StripCard*> own, QList<StripCard*>& cards, QList<StripCard*>& later)
-{
-    for (auto* card : own)
-        card->RefreshItem();
-    sortByReadiness(own);
-    const auto begun
-        = std::count_if(own.begin(), own.end(), [](auto* it) { return it->isComplete || it->isCompletePart; });
-    const auto first = std::min(std::max<qsizetype>(begun, 1), own.size());
-    cards << own.first(first);
-    later << own.sliced(first);
-}
-
-// The orders keep their room: from the third on, ways to other things stand behind them.
-static QList<StripCard*> takeThirdWays(QList<StripCard*>& cards)
-{
-    constexpr int room = 2;
-    QList<StripCard*> ways = cards;
-    ways.removeIf([](auto* card) { return card->isOrder; });
-    ways = ways.mid(room);
-    cards.removeIf([&](auto* card) { return ways.contains(card); });
-    return ways;
-}
-
 void UIPanel_Merge::ResetTaskLayout()
 {
     if (IsServing()) // a card stays where it is meanwhile: the things that it asked for fly there
@@ -149,19 +125,24 @@ void UIPanel_Merge::ResetTaskLayout()
     const auto& line = TaskGoalsManager::Instance();
     const bool isMainLine = openBoard() == MergeLevelType::mainLine;
     const bool isLevelDone = line.leftTaskIdList().isEmpty() && !line.IsCompleteAllChapter();
-    QList<StripCard*> cards, later;
+    QList<StripCard*> ways, others;
     for (auto* feature : isMainLine && !isLevelDone ? StripFeature::All() : QList<StripFeature*>())
         if (feature->IsOpen())
-            addCards(feature->Cards(smoothTweenScroll), cards, later);
-    const auto ways = takeThirdWays(cards);
+            for (auto* card : feature->Cards(smoothTweenScroll)) {
+                card->RefreshItem();
+                (card->isOrder ? others : ways) << card;
+            }
+    constexpr int waysInFront = 2;
+    auto cards = ways.mid(0, waysInFront);
+    QList<StripCard*> behind;
+    for (auto* card : others)
+        (card == others.first() || card->isComplete ? cards : behind) << card;
     sortByReadiness(m_cards);
     for (const auto& card : m_cards) {
         cards << card;
         card->btn_Complete->SetPulse(card == m_cards.first()); // the screen's main call
     }
-    if (!m_cards.isEmpty())
-        cards << later;
-    cards << ways;
+    cards << behind << ways.mid(waysInFront);
 
     for (auto* own : { taskBgRoot->icon(), nextGiftRoot->icon() })
         if (own)

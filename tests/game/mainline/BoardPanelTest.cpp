@@ -182,8 +182,8 @@ TEST_F(BoardPanelTest, FiguresComeSmileAndLeave)
 }
 
 namespace {
-struct Goals : StripFeature { // two cards, of which the second has what it asks for
-    explicit Goals(int count = 2, bool areOrders = true) : count(count), areOrders(areOrders) {}
+struct Goals : StripFeature { // three cards, of which the last has what it asks for
+    explicit Goals(int count = 3, bool areOrders = true) : count(count), areOrders(areOrders) {}
     bool IsOpen() const override { return true; }
     QList<StripCard*> Cards(QQuickItem* strip) override
     {
@@ -193,7 +193,7 @@ struct Goals : StripFeature { // two cards, of which the second has what it asks
             card->setWidth(200);
             card->smoothTweenItem = new SmoothTweenItem;
             card->smoothTweenItem->setParent(card);
-            card->isComplete = !cards.isEmpty();
+            card->isComplete = cards.size() == 2;
             card->isOrder = areOrders;
             cards << card;
         }
@@ -212,8 +212,9 @@ TEST_F(BoardPanelTest, OtherFeaturesHaveCardsInTheStrip)
     StripFeature::All() = { &goals };
     panel->InitTask();
     run(2);
-    EXPECT_LT(goals.cards[1]->x(), cards().first()->x());
-    EXPECT_GT(goals.cards[0]->x(), cards().last()->x());
+    EXPECT_LT(goals.cards[0]->x(), goals.cards[2]->x());
+    EXPECT_LT(goals.cards[2]->x(), cards().first()->x());
+    EXPECT_GT(goals.cards[1]->x(), cards().last()->x());
     StripFeature::All().clear();
 }
 

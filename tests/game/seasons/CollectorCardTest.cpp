@@ -5,6 +5,7 @@
 #include "game/mainline/screen/TaskItemNeed.h"
 #include "game/mainline/screen/UIPanel_Merge.h"
 #include "game/mainline/screen/UI_TaskItem.h"
+#include "game/offers/savingpot/SavingPotManager.h"
 #include "game/seasons/orders/SpecialOrdersManager.h"
 #include "game/seasons/orders/UI_SpecialTaskItem.h"
 #include "tests/support/Mainline.h"
@@ -135,4 +136,37 @@ TEST_F(CollectorCards, TheWeekendsLeavesWhenItsTimeIsOver)
     run(2);
     EXPECT_FALSE(weekend);
     EXPECT_EQ(cards<UI_SpecialTaskItem>().size(), 1);
+}
+
+TEST_F(CollectorCards, OneOfTheLevelsOrdersIsSeenBesideAllElse)
+{
+    open("2026-12-05T10:00:00Z");
+    Quelto::BraxoSdkListener::Instance().Enable(); // it tells that there is a saving pot
+    SavingPotManager::Instance().Init();
+    run(2);
+    const auto strip = [this] { // from left to right, up to the window's edge in capitals
+        QStringList names;
+        for (const auto* card : cards<StripCard>()) {
+            const auto* collector = qobject_cast<const UI_SpecialTaskItem*>(card);
+            const QString name = collector ? collector->property("isWeek").toBool() ? "weekend" : "collector"
+                : qobject_cast<const UI_TaskItem*>(card) ? "order"
+                                                         : card->objectName().mid(6).toLower();
+            names << (stage().canvas->contains(centerOf(card)) ? name.toUpper() : name);
+        }
+        names.removeDuplicates();
+        return names.join(' ');
+    };
+    const QString ways = "ROTATEMERGEITEM DAILYTASK ";
+    EXPECT_EQ(strip(), ways + "WEEKEND ORDER order collector savingpot");
+    const QPointer weekend = cards<UI_SpecialTaskItem>()[0], other = cards<UI_SpecialTaskItem>()[1];
+    bringTo(*weekend);
+    run(2);
+    EXPECT_EQ(strip(), ways + "WEEKEND ORDER order collector savingpot");
+    bringTo(*other);
+    run(2);
+    EXPECT_EQ(strip(), ways + "WEEKEND COLLECTOR order savingpot") << "he can be served now";
+    emptyBoard();
+    board().AddOrRemoveItemData();
+    run(2);
+    EXPECT_EQ(strip(), ways + "WEEKEND ORDER order collector savingpot");
 }
