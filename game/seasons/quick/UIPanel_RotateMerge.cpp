@@ -191,8 +191,9 @@ void UIPanel_RotateMerge::Offer(UIPanelData_WatchAD offer)
 void UIPanel_RotateMerge::AskForItems()
 {
     m_isOffered = true;
-    Offer({ Translate("MiniEvent/Title"), Translate("MiniEvent/NoItem/Content"), m_run->price(),
-        "MiniEvent_rotateMerge_AddItem", [run = m_run] { run->AddItems(); }, [] {} });
+    const char* title = m_run->leftItemCount() > 0 ? "MiniEvent/Oven" : "MiniEvent/Title";
+    Offer({ Translate(title), Translate("MiniEvent/NoItem/Content"), m_run->price(), "MiniEvent_rotateMerge_AddItem",
+        [run = m_run] { run->AddItems(); }, [] {} });
 }
 
 void UIPanel_RotateMerge::AskForTime()

@@ -39,6 +39,12 @@ void UIPanel_WatchAD::OnInitUI()
             .text = Localization::Translate("Obj/Chain/WatchVideo_Text1") });
 }
 
+Steps UIPanel_WatchAD::OnShowUI()
+{
+    co_await UIPanelBase::OnShowUI();
+    SwallowTaps(.8); // where its buttons stand, plates rode by
+}
+
 void UIPanel_WatchAD::UseCoin()
 {
     auto* offer = data<UIPanelData_WatchAD>();

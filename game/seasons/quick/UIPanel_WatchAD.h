@@ -14,6 +14,7 @@ class UIPanel_WatchAD : public UIPanelBase {
     REF(UiButton, btn_useCoin)
 public:
     void OnInitUI() override;
+    Steps OnShowUI() override;
     Steps OnHideUI() override;
 
 private:

@@ -45,6 +45,7 @@ UIPanel_WatchAD {
                 objectName: "watch"
                 px: 56
                 ramp: UiPalette.blue
+                costs: true // time
                 icon: "1f3ac"
             }
         ]

@@ -102,19 +102,28 @@ TEST_F(BeltOffer, WaitsWhileThePlayerIsInTheShop)
 TEST_F(BeltOffer, IsNoTrapForWhoTapsAway)
 {
     show(30);
-    QList<QPointF> places { { 40, 1300 } }; // a plate on the belt was there
-    for (const char* name : { "UIPanel_WatchAD/pay", "UIPanel_WatchAD/close" })
-        places << centerOf(findItem(stage().canvas, name));
+    const QPointF plate(40, 1300); // it was on the belt there
+    QList<QPointF> places { plate };
+    for (const char* name : { "pay", "watch", "close" })
+        places << centerOf(findItem(stage().canvas, QString("UIPanel_WatchAD/") + name));
     UISystem::Instance().HideUI("UIPanel_WatchAD");
     run(2);
-    for (const auto place : places) {
-        offer(30);
-        for (int tap = 0; tap < 12; ++tap) {
-            click(place);
-            run(.2);
+    const struct {
+        int taps;
+        double pause;
+        bool inTurn; // with a plate
+    } hands[] = { { 12, .2, false }, { 3, .3, true } };
+    for (const auto place : places)
+        for (const auto& hand : hands) {
+            offer(30);
+            for (int tap = 0; tap < hand.taps; ++tap) {
+                click(hand.inTurn && tap % 2 ? plate : place);
+                run(hand.pause);
+            }
+            EXPECT_TRUE(ends.isEmpty()) << place.x();
+            EXPECT_TRUE(AdManager::Instance().IsCalm()) << place.x();
+            UISystem::Instance().HideUI("UIPanel_WatchAD");
+            run(2);
+            EXPECT_EQ(ends, QStringList("no")) << place.x();
         }
-        EXPECT_TRUE(ends.isEmpty()) << place.x();
-        UISystem::Instance().HideUI("UIPanel_WatchAD");
-        run(2);
-    }
 }
