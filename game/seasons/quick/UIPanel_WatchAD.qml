@@ -9,7 +9,7 @@ UIPanel_WatchAD {
     t_Content: text
     btn_watchAD: watch
     btn_useCoin: pay
-    uiType: UIPanelBase.Popup
+    uiType: UIPanelBase.BASE // who has looked for coins elsewhere comes back to it
     anchors.fill: parent
 
     UiMask {

@@ -80,19 +80,26 @@ TEST_F(BeltOffer, EndsOnce)
     }
 }
 
-TEST_F(BeltOffer, WaitsWhileThePlayerIsInTheShop)
+TEST_F(BeltOffer, WaitsWhileThePlayerLooksForCoins)
 {
     auto& wallet = Currencies::Instance();
     const int price = wallet.Coins() + 10;
     show(price);
     picture("belt-offer");
-    does("pay");
-    run(2);
-    ASSERT_TRUE(UISystem::Instance().IsFirstUI("UI_InternalShop"));
+    for (const auto& [button, panel] : {
+             std::pair { "UIPanel_WatchAD/pay", "UI_InternalShop" },
+             { "energy", "UIPanel_TopPopup" },
+             { "level", "UIPanel_LevelGrowthFund" },
+             { "settings", "UIPanel_Setting" },
+         }) {
+        does(button);
+        run(2);
+        ASSERT_TRUE(UISystem::Instance().IsFirstUI(panel)) << panel;
+        does(QString(panel) + "/close");
+        run(2);
+        EXPECT_TRUE(ends.isEmpty()) << panel;
+    }
     wallet.Add(CurrencyID::Coins, 10, "test");
-    does("UI_InternalShop/close");
-    run(2);
-    EXPECT_TRUE(ends.isEmpty());
     does("UIPanel_WatchAD/pay");
     run(1);
     EXPECT_EQ(ends, QStringList("more"));
