@@ -6,6 +6,7 @@
 #include "game/items/CardSeason.h"
 #include "game/items/MergeItemDefinition.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/seasons/quick/RotateMergeManager.h"
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonConverters.h"
 #include "sdk/core/data/RandomUtil.h"
@@ -119,6 +120,33 @@ void SpecialOrdersManager::BeginWeekend()
     Save();
 }
 
+static bool isThereAnyway(const SpecialOrderData& order) // with an order of the level, or at his oven
+{
+    const QString name = order.Collector();
+    const auto orders = TaskGoalsManager::Instance().Open(MergeLevelType::mainLine);
+    return std::ranges::count(orders, name, &BoardOrder::pictureName)
+        || (name == "Andrew" && RotateMergeManager::Instance().IsUnlocked());
+}
+
+int SpecialOrdersManager::Newcomer() const
+{
+    QList<int> others { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 };
+    for (const auto& order : { m_order, m_weekOrder })
+        if (order)
+            others.removeOne(order->NPCIndex);
+    others.removeIf([](int npc) { return isThereAnyway({ .NPCIndex = npc }); });
+    return RandomElement(others);
+}
+
+void SpecialOrdersManager::StandApart()
+{
+    for (auto* order : { &m_order, &m_weekOrder })
+        if (const int other = *order && isThereAnyway(**order) ? Newcomer() : 0) {
+            (*order)->NPCIndex = other;
+            Save();
+        }
+}
+
 // ---- What they want
 
 // One item, or two that take about the same.
@@ -146,13 +174,10 @@ static QStringList pick(const OrderGoods& goods, int level)
 std::optional<SpecialOrderData> SpecialOrdersManager::Draw(const QString& type, int level) const
 {
     QStringList asked;
-    QList<int> others { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 };
     for (const auto& order : { m_order, m_weekOrder })
-        if (order) {
-            others.removeOne(order->NPCIndex);
+        if (order)
             for (const auto& item : order->NeedItems)
                 asked << item.name;
-        }
     OrderGoods all = MergeItemDefinition::All();
     all.removeIf([](auto* item) {
         return item->BatterPassExp < 1 || item->OutputChainLevel > TaskGoalsManager::Instance().curLevelIndex();
@@ -166,7 +191,7 @@ std::optional<SpecialOrderData> SpecialOrdersManager::Draw(const QString& type, 
     auto items = pick(fresh, level);
     if (items.isEmpty())
         items = pick(all, level);
-    const auto order = SpecialOrderData::Of(type, items, RandomElement(others));
+    const auto order = SpecialOrderData::Of(type, items, Newcomer());
     return order && canPay(*order) ? order : std::nullopt;
 }
 

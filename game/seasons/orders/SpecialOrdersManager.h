@@ -14,6 +14,7 @@ public:
 
     bool ChickOpen() const;     // the album runs
     void TryShowSpecialOrder(); // the player comes to the main board: whoever is due today is there from now on
+    void StandApart();          // nobody is there twice: for who stands beside them anyway, somebody else comes
     const SpecialOrderData* Order(const QString& type) const; // the one that can be served now; null: there is none
     QDateTime WeekOrderEnd() const;                           // of the weekend's, by the server's clock
     bool TryRefreshOrderTask(const QString& id); // another one comes in its place. False: it isn't there any more
@@ -26,6 +27,7 @@ public:
 
 private:
     const SpecialOrderData* Find(const QString& id) const; // null: it can't be served now
+    int Newcomer() const;                                  // who has no order there yet; 0: everybody has
     void DrawNext();
     void BeginWeekend();
     std::optional<SpecialOrderData> Draw(const QString& type, int level) const; // none: nothing fits

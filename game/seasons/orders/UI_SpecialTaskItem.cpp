@@ -24,6 +24,8 @@ bool CollectorStrip::IsOpen() const { return specialOrders().Order(m_type); }
 
 QList<StripCard*> CollectorStrip::Cards(QQuickItem* strip)
 {
+    if (!m_card)
+        specialOrders().StandApart();
     const auto* order = specialOrders().Order(m_type);
     if (!order) // its time was up just now
         return {};

@@ -118,6 +118,23 @@ TEST_F(CollectorCards, AnotherOneComesForCoins)
     EXPECT_FALSE(collector());
 }
 
+TEST_F(CollectorCards, NobodyStandsThereTwice)
+{
+    open("2026-12-05T10:00:00Z");
+    for (int level = 17; level < 30; ++level) {
+        line().SetSaveDataFromFirestore(Json::Object { { "level", level }, { "finalTask", "" } });
+        line().changeLevelAction(level);
+        run(.1);
+        QStringList people;
+        for (const auto* card : cards<OrderCard>())
+            people << card->order().pictureName;
+        EXPECT_GT(people.size(), 5);
+        EXPECT_EQ(people.removeDuplicates(), 0) << level;
+        for (const auto* card : cards<UI_SpecialTaskItem>())
+            EXPECT_NE(card->order().pictureName, "Andrew") << "he stands at his oven";
+    }
+}
+
 TEST_F(CollectorCards, TheWeekendsLeavesWhenItsTimeIsOver)
 {
     open("2026-12-05T10:00:00Z");
