@@ -266,8 +266,8 @@ void UIPanel_Merge::onTick(double seconds)
     RefreshDailyTime();
     group_ShowCommonInfo->RefreshCountDown();
     TeachBag();
-    IntroduceNext();
     LookForFeatures();
+    IntroduceNext();
     if (!UISystem::Instance().IsFirstUI("UIPanel_Merge"))
         return; // nobody sees the bar
     if (m_completeTaskLeft > 1)

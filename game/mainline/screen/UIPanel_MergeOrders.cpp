@@ -227,9 +227,14 @@ static bool isSeen(const QQuickItem* card)
 
 bool UIPanel_Merge::TeachCards() const
 {
-    return std::ranges::any_of(smoothTweenScroll->childItems(), [](auto* child) {
-        const auto* card = qobject_cast<StripCard*>(child);
-        return card && !card->lesson.isEmpty() && isSeen(card) && UI_TutorManager::Instance().TeachOnce(card->lesson);
+    const auto all = smoothTweenScroll->childItems();
+    return std::ranges::any_of(all, [&](auto* child) {
+        auto* card = qobject_cast<StripCard*>(child);
+        if (!card || card->lesson.isEmpty() || UI_TutorManager::IsKnown(card->lesson) || !isSeen(card))
+            return false;
+        if (card != all.first())
+            card->stackBefore(all.first()); // of several with this lesson, it lights the first one
+        return UI_TutorManager::Instance().TeachOnce(card->lesson);
     });
 }
 
@@ -237,7 +242,7 @@ bool UIPanel_Merge::TeachCards() const
 void UIPanel_Merge::IntroduceNext()
 {
     if (!IsQuiet() || std::any_of(m_cards.begin(), m_cards.end(), [](auto& card) { return card->IsSpeaking(); })
-        || (IsCalm() && TeachCards()))
+        || (IsCalm() && !m_isStale && TeachCards()))
         return;
     auto& introduced = single<Introduced>();
     if (auto* counter = EventCounter(); counter && !introduced.contains(GetName(openBoard()))) {

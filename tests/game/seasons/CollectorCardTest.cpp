@@ -10,19 +10,24 @@
 #include "game/seasons/orders/UI_SpecialTaskItem.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/TutorControl.h"
 #include "ui/tutorial/UI_TutorManager.h"
 
 struct CollectorCards : MainlineTest {
     struct Album : TestSeason {
         bool CanOpen(const QString&) const override { return runs; }
     };
-    void open(const char* day)
+    void start(const char* day)
     {
         setClocks(day);
         restartGame();
         setUpstairs<CardSeason>(&album);
         line().SetSaveDataFromFirestore(
             Json::Object { { "level", 16 }, { "finalTask", "" }, { "completeAll", false } });
+    }
+    void open(const char* day)
+    {
+        start(day);
         UI_TutorManager::SetKnown("SpecialOrderStart");
         BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
         run(3.5);
@@ -81,7 +86,11 @@ TEST_F(CollectorCards, OneTapTakesTheGoodsAndBringsThePackAndTheNextOrder)
 
 TEST_F(CollectorCards, TheFirstOneIsExplainedOnce)
 {
-    UI_TutorManager::SetKnown("DoubleEnergyOpen");
+    start("2026-12-04T10:00:00Z");
+    SpecialOrdersManager::Instance().TryShowSpecialOrder();
+    setClocks("2026-12-05T10:00:00Z"); // on Saturday another one comes, and takes his place
+    for (const char* lesson : { "DoubleEnergyOpen", "MergeTopStoreOpen" })
+        UI_TutorManager::SetKnown(lesson);
     BoardEntry::ShowMergePanelByLevelType(MergeLevelType::mainLine);
     auto& lessons = UI_TutorManager::Instance();
     for (int seconds = 0; seconds < 8 && !lessons.IsTutoring("SpecialOrderStart"); ++seconds)
@@ -89,6 +98,10 @@ TEST_F(CollectorCards, TheFirstOneIsExplainedOnce)
     ASSERT_TRUE(lessons.IsTutoring("SpecialOrderStart"));
     run(2);
     picture("collector-lesson");
+    EXPECT_EQ(cards<UI_SpecialTaskItem>().size(), 2);
+    const auto* lit = TutorControl("UIPanel_Merge/collector").Find();
+    ASSERT_TRUE(lit);
+    EXPECT_TRUE(stage().canvas->contains(TutorControl::PlaceOf(lit).center()));
     click(stage().center());
     run(3);
     EXPECT_FALSE(lessons.IsTutoring());
