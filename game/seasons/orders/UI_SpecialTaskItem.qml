@@ -155,6 +155,7 @@ UI_SpecialTaskItem {
             ramp: UiPalette.cream
             icon: "1f504"
             iconPx: 52
+            costs: true // nobody asks for it who taps on and on where he has served the last one
         }
     }
     UiButton {
@@ -165,7 +166,6 @@ UI_SpecialTaskItem {
         width: parent.width - 52
         height: 96
         px: 50
-        costs: true // where a finger was about to ask for another order
     }
     UiTag {
         visible: card.isWeek
