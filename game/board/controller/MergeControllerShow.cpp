@@ -104,7 +104,8 @@ void MergeController::ShowEvent(const BoardEvent& event, std::optional<QPointF> 
     case BoardEvent::NoRoom:
         Refuse(item);
         m_idle = untilHint - .3; // who doesn't read is shown what would make room
-        return Say(ViewOf(item) || !from ? PlaceOf(item, departed) : OnBoard(*from), "Obj/code/Eliminate/Text");
+        return Say(ViewOf(item) || !from ? PlaceOf(item, departed) : OnBoard(*from),
+            IsOrderQuickly(m_board->levelType) ? "MiniEvent/Full" : "Obj/code/Eliminate/Text"); // nothing is sold there
     case BoardEvent::NoEnergy:
         return ShowNoEnergy(item);
     }
