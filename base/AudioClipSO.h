@@ -68,6 +68,9 @@ public:
     CLIP(pageComplete);
     CLIP(albumComplete);
     CLIP(firework);
+    CLIP(clockTick);
+    CLIP(ovenBell);
+    CLIP(chew);
 #undef CLIP
 
 private:

@@ -54,6 +54,7 @@ void UIPanel_RotateMerge::OnInitUI()
         for (const double size : { 1.12, .96, 1.06, 1. })
             bite->append(tw::scale(max, size, .09, QEasingCurve::InOutSine));
         tw::play(bite, max);
+        AudioManager::PlayEffect(&AudioClipSO::chew);
     });
 }
 
@@ -144,8 +145,9 @@ void UIPanel_RotateMerge::RefreshCounts()
     if (seconds == std::exchange(m_seconds, seconds))
         return;
     clockItem->SetText(QString("%1:%2").arg(seconds / 60).arg(seconds % 60, 2, 10, QChar('0')));
-    if (seconds > beltHurry || seconds == 0)
+    if (seconds > beltHurry)
         return;
+    AudioManager::PlayEffect(seconds > 0 ? &AudioClipSO::clockTick : &AudioClipSO::ovenBell);
     const auto swing = [this](double share) { clock->setRotation(7 * (1 - share) * std::sin(share * 8 * M_PI)); };
     tw::play(tw::value(.6, swing, QEasingCurve::Linear), clock);
 }
