@@ -31,8 +31,9 @@ RotateMergeBelt::RotateMergeBelt(QQuickItem* parent) : TouchItem(parent)
     connect(this, &RotateMergeBelt::changed, this, &QQuickItem::update);
     onPress = [this](QPointF canvas) { Press(canvas); };
     onClick = [this] {
-        if (const auto* plate = PlateOf(m_held))
-            Put(m_held, FlyTargets::MiddleOf(plate));
+        const auto item = std::exchange(m_held, nullptr);
+        const auto* plate = PlateOf(item);
+        Put(item, plate ? FlyTargets::MiddleOf(plate) : mapToItem(stage().canvas, Mouth()));
     };
     onDrag = [this](QPointF canvas) { Pull(canvas); };
     onDrop = [this](QPointF canvas) { PutDown([=](MergeController& board) { board.DropItem(canvas); }, canvas); };
@@ -113,7 +114,7 @@ void RotateMergeBelt::Ride(double seconds)
     const auto& riding = m_run->Plates();
     for (auto* plate : QList(m_plates))
         if (std::ranges::find(riding, plate->ItemData(), &RotateMergeRun::Plate::item) == riding.end()) {
-            if (plate->ItemData() != m_held || !m_isOut)
+            if (plate->ItemData() != m_held) // which he may still take
                 emit missed();
             TakeOff(plate);
         }
@@ -156,18 +157,22 @@ void RotateMergeBelt::Press(QPointF canvas)
             nearest = distance;
             m_held = plate->ItemData();
         }
+    if (auto* plate = PlateOf(m_held)) { // it feels the finger at once
+        const auto feel = tw::sequence();
+        feel->append(tw::scale(plate, 1.15, .06)).append(tw::scale(plate, 1, .12));
+        tw::play(feel, plate);
+    }
 }
 
 void RotateMergeBelt::Put(const MergeItemPtr& item, QPointF from)
 {
     auto* board = MergeController::CurrentController();
-    auto* plate = PlateOf(item);
-    if (!board || !plate)
+    if (!board || !item)
         return;
     const auto events = m_run->Put(item);
-    if (events.first().kind == BoardEvent::Made)
+    if (auto* plate = PlateOf(item); plate && events.first().kind == BoardEvent::Made)
         TakeOff(plate);
-    else
+    else if (plate)
         motion::refuse(plate);
     board->Show(events, from);
 }
@@ -175,8 +180,7 @@ void RotateMergeBelt::Put(const MergeItemPtr& item, QPointF from)
 void RotateMergeBelt::Pull(QPointF canvas)
 {
     auto* board = MergeController::CurrentController();
-    auto* plate = PlateOf(m_held);
-    if (!board || !(plate || m_isOut))
+    if (!board || !m_held)
         return;
     if (!std::exchange(m_isOut, true)) {
         board->TakeItem(m_held, canvas, [this](const MergeItemPtr& item, BoardCell cell) {
@@ -184,7 +188,8 @@ void RotateMergeBelt::Pull(QPointF canvas)
             m_isLaid = events.first().kind != BoardEvent::Returned;
             return events;
         });
-        plate->Lend(board->ViewOf(m_held));
+        if (auto* plate = PlateOf(m_held))
+            plate->Lend(board->ViewOf(m_held));
     }
     board->DragItem(canvas);
 }
@@ -202,7 +207,7 @@ void RotateMergeBelt::PutDown(const std::function<void(MergeController&)>& letGo
     if (m_isLaid) {
         if (auto* plate = PlateOf(item))
             TakeOff(plate);
-    } else if (PlateOf(item) && QLineF(pressedAt(), canvas).length() < wander) {
+    } else if (QLineF(pressedAt(), canvas).length() < wander) {
         destroyItem(view);
         Put(item, canvas);
     } else if (view)

@@ -123,21 +123,21 @@ BoardEvents RotateMergeRun::Taken(const MergeItemPtr& item, const BoardEvents& e
     return events;
 }
 
-bool RotateMergeRun::IsOnBelt(const MergeItemPtr& item) const
+bool RotateMergeRun::CanTake(const MergeItemPtr& item) const
 {
-    return std::ranges::find(m_plates, item, &Plate::item) != m_plates.end();
+    return IsOn() && (m_missed.contains(item) || std::ranges::find(m_plates, item, &Plate::item) != m_plates.end());
 }
 
 BoardEvents RotateMergeRun::Put(const MergeItemPtr& item)
 {
-    if (!IsOn() || !IsOnBelt(item))
+    if (!CanTake(item))
         return { { BoardEvent::Returned, item } };
     return Taken(item, BoardRules::PutNew(item));
 }
 
 BoardEvents RotateMergeRun::Drop(const MergeItemPtr& item, BoardCell cell)
 {
-    if (!IsOn() || !(IsOnBelt(item) || m_missed.contains(item)))
+    if (!CanTake(item))
         return { { BoardEvent::Returned, item } };
     return Taken(item, BoardRules::DropNew(item, cell));
 }
@@ -154,4 +154,10 @@ bool RotateMergeRun::Deliver(const MergeItemPtr& item)
     if (IsWon())
         RotateMergeManager::Instance().CompeleteLevel_today(*this);
     return true;
+}
+
+void RotateMergeRun::AddTime()
+{
+    m_leftTime += moreSeconds;
+    m_leftItemCount = std::max(m_leftItemCount, addItemCount());
 }

@@ -25,8 +25,9 @@ public:
     static constexpr double moveSpeed = 300;                // canvas units a second
 
     void Tick(double seconds);                                  // goods come and ride on, and the clock runs
-    BoardEvents Put(const MergeItemPtr& item);                  // a tapped one: on the first empty cell
-    BoardEvents Drop(const MergeItemPtr& item, BoardCell cell); // also when its plate has left meanwhile
+    // Also when its plate has left meanwhile, under the finger.
+    BoardEvents Put(const MergeItemPtr& item); // a tapped one: on the first empty cell
+    BoardEvents Drop(const MergeItemPtr& item, BoardCell cell);
 
     // ---- The order
     const QList<const MergeItemDefinition*>& goalList() const { return m_goalList; } // small dishes first
@@ -44,12 +45,12 @@ public:
     int addItemCount() const { return m_row.addItemCount; }
     void AddItems() { m_leftItemCount += addItemCount(); }
     static constexpr int moreSeconds = 30;
-    void AddTime() { m_leftTime += moreSeconds; }
+    void AddTime(); // an empty oven gets something to use it for
 
 private:
     RotateMergeRun(const RotateMergeDefinition& row, int level);
     bool IsOn() const;
-    bool IsOnBelt(const MergeItemPtr& item) const;
+    bool CanTake(const MergeItemPtr& item) const;
     MergeItemPtr NextItem() const;
     BoardEvents Taken(const MergeItemPtr& item, const BoardEvents& events);
 

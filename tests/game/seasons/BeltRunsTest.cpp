@@ -110,8 +110,10 @@ struct BeltRuns : PhoneGameTest {
         if (oneIn(2)) {
             run->AddItems();
             oven += run->addItemCount();
-        } else
+        } else {
             run->AddTime();
+            oven = std::max(oven, run->addItemCount());
+        }
     }
     void compare()
     {

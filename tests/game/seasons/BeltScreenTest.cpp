@@ -79,6 +79,14 @@ TEST_F(BeltScreenTest, WhatRidesByIsTappedAndDraggedAndServed)
     run(1.5);
     EXPECT_NE(wanted(), first);
     EXPECT_EQ(panel->property("served").toInt(), 1);
+
+    const auto late = plates()[0]->ItemData();
+    const QPointF finger = centerOf(plates()[0]);
+    press(finger);
+    run(14);
+    release(finger);
+    EXPECT_TRUE(board().Has(late)) << "its plate has left under the finger";
+    expectAllInPlace();
 }
 
 TEST_F(BeltScreenTest, AWonRunPaysAndLeadsBackToTheBoard)
@@ -206,6 +214,8 @@ TEST_F(BeltScreenTest, WhenTheBellRingsTheTimeThatIsBoughtIsThere)
     click(findItem(panels().TryGetUI("UIPanel_WatchAD"), "pay"));
     run(.9);
     EXPECT_TRUE(clock() == "0:30" || clock() == "0:29") << clock().toStdString();
+    run(2);
+    EXPECT_FALSE(plates().isEmpty()) << "there is something to use it for";
     waitUntil("0:00");
     run(2);
     panels().HideUI("UIPanel_WatchAD");
