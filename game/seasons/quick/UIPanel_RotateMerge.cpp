@@ -2,6 +2,7 @@
 #include "base/AssetSystem.h"
 #include "base/AudioManager.h"
 #include "base/Localization.h"
+#include "engine/AppPause.h"
 #include "engine/Loop.h"
 #include "game/board/model/BoardOrders.h"
 #include "game/board/model/MergeLevelManager.h"
@@ -34,8 +35,12 @@ void UIPanel_RotateMerge::OnInitUI()
     btn_leave->SetText(Translate("Obj/Chain/QuitGameButton"));
     btn_Close->onClick = [this] {
         if (m_run && !m_run->IsWon())
-            OpenMenu();
+            OpenMenu("Obj/Chain/QuitGameTitle");
     };
+    appPause().changed.listen(this, [this](bool isOn) {
+        if (!isOn && Runs()) // he needs a moment to find his way back
+            OpenMenu();
+    });
     btn_start->onClick = [this] {
         m_isBegun = true;
         go_startPop->Close();
@@ -95,16 +100,21 @@ bool UIPanel_RotateMerge::IsFree() const
         && !UI_TutorManager::Instance().IsTutoring() && !go_startPop->isVisible();
 }
 
+bool UIPanel_RotateMerge::Runs() const
+{
+    return m_isBegun && !m_isLeft && IsFree() && !m_run->IsWon() && m_run->leftTime() > 0;
+}
+
 void UIPanel_RotateMerge::onTick(double seconds)
 {
     if (m_isLeft)
         return;
-    const bool isFree = IsFree(), runs = isFree && m_isBegun && !m_run->IsWon() && m_run->leftTime() > 0;
+    const bool runs = Runs();
     for (QQuickItem* part : { static_cast<QQuickItem*>(mergeController), static_cast<QQuickItem*>(trans_MoveItem) })
         part->setEnabled(runs); // a finger lets go of what it holds
     if (runs)
         return Go(seconds);
-    if (!isFree)
+    if (!IsFree())
         return;
     if (!m_run)
         Leave();
@@ -161,9 +171,9 @@ void UIPanel_RotateMerge::CallToTheDish()
             view->PlayTween_BoxJump();
 }
 
-void UIPanel_RotateMerge::OpenMenu()
+void UIPanel_RotateMerge::OpenMenu(const char* title)
 {
-    go_startPop->SetTitle(Translate(m_isBegun ? "Obj/Chain/QuitGameTitle" : "MiniEvent/Menu"));
+    go_startPop->SetTitle(Translate(title));
     btn_start->SetText(Translate(m_isBegun ? "Obj/Note/Continue" : "MiniEvent/Start"));
     btn_leave->setVisible(m_isBegun);
     Rewards dishes;

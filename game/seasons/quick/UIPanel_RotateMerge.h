@@ -56,7 +56,8 @@ signals:
 
 private:
     bool IsFree() const; // nothing lies over it
-    void OpenMenu();
+    bool Runs() const;   // and the clock with it
+    void OpenMenu(const char* title = "MiniEvent/Menu");
     void Go(double seconds);
     void RefreshCounts();
     void CallToTheDish();

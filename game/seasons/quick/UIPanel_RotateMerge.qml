@@ -176,7 +176,7 @@ UIPanel_RotateMerge {
                         lines: 1
                         shrinks: true
                         weight: Font.Bold
-                        alignment: Qt.AlignBottom
+                        alignment: Qt.AlignLeft | Qt.AlignBottom
                     }
                     UiText {
                         id: toCome
@@ -195,7 +195,7 @@ UIPanel_RotateMerge {
                         y: 20
                         width: 180
                         height: 160
-                        px: text.length > 2 ? 98 : 124
+                        px: few.text.length > 2 ? 98 : 124
                         outline: 7
                         alignment: Qt.AlignCenter
                         edge: UiPalette.honey.edge

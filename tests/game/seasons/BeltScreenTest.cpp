@@ -1,5 +1,6 @@
 // A run at Andrew's belt, played by touch.
 #include "tests/support/BeltScreen.h"
+#include "engine/AppPause.h"
 #include "game/seasons/quick/UIPanelData_WatchAD.h"
 #include "game/shell/rewards/UIPanel_ShowRewards.h"
 
@@ -179,6 +180,9 @@ TEST_F(BeltScreenTest, TheClockStandsWhileNobodyCanPlay)
     const auto before = clock();
     run(3);
     EXPECT_NE(clock(), before);
+    appPause().changed(true);
+    appPause().changed(false);
+    expectStill("he comes back, and finds his way first");
 }
 
 TEST_F(BeltScreenTest, WhoClosesTheMenuBeforeTheStartIsBackOnTheBoard)
