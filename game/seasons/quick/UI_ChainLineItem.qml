@@ -11,7 +11,7 @@ UI_ChainLineItem {
     Picture {
         id: icon
         anchors.centerIn: parent
-        width: Math.min(100, step.width - 16)
+        width: Math.min(100, step.width - 10)
         height: width
         scale: 0
     }
