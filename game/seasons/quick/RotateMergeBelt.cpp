@@ -90,7 +90,7 @@ void RotateMergeBelt::Prepare()
         m_washed.last()->setVisible(false);
         for (const bool isSelected : { false, true }) {
             auto* view = new MergeItem(item, this);
-            view->RefreshAllStates({ .isSelected = isSelected });
+            view->RefreshAllStates({ .isWanted = m_run->goalList().contains(one), .isSelected = isSelected });
             view->setVisible(false);
         }
     }

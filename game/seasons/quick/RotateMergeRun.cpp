@@ -60,6 +60,7 @@ RotateMergeRun::RotateMergeRun(const RotateMergeDefinition& row, int level)
       m_leftTime(row.time)
 {
     m_board = std::make_shared<MergeMapData>(drawMap(m_goalList));
+    All() << this;
 }
 
 std::shared_ptr<RotateMergeRun> RotateMergeRun::Begin(const RotateMergeDefinition& row, int level)
@@ -154,6 +155,14 @@ bool RotateMergeRun::Deliver(const MergeItemPtr& item)
     if (IsWon())
         RotateMergeManager::Instance().CompeleteLevel_today(*this);
     return true;
+}
+
+QList<BoardOrder> RotateMergeRun::Open(MergeLevelType) const
+{
+    BoardOrder order;
+    for (const auto* dish : m_goalList.mid(m_goalItemIndex))
+        order.needItemList << MergeRewardItem { dish->PrefabName, 1 };
+    return { order };
 }
 
 void RotateMergeRun::AddTime()

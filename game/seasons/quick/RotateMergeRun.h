@@ -4,13 +4,15 @@
 //
 // Each call books all that it does. The screen shows it, and says when time passes: not while it is covered.
 #pragma once
+#include "game/board/model/BoardOrders.h"
 #include "game/board/model/BoardRules.h"
 #include "game/seasons/quick/RotateMergeDefinition.h"
 
 class MergeMapData;
 
-class RotateMergeRun {
+class RotateMergeRun : public BoardOrders {
 public:
+    ~RotateMergeRun() override { All().removeOne(this); }
     // It opens its board, on which the first goods lie. Ask before whether the row can be played.
     static std::shared_ptr<RotateMergeRun> Begin(const RotateMergeDefinition& row, int level);
     const QDateTime openTime; // by the server's clock
@@ -37,6 +39,8 @@ public:
     bool IsWon() const { return m_goalItemIndex == m_goalList.size(); }
     // Takes it off the board, if it is the dish that is wanted now. With the last one the run is won, and has paid.
     bool Deliver(const MergeItemPtr& item);
+    bool Serves(MergeLevelType type) const override { return IsOrderQuickly(type) && IsOn(); }
+    QList<BoardOrder> Open(MergeLevelType) const override; // all that is still to come, which the board marks
 
     // ---- What runs out, and can be bought
     int leftItemCount() const { return m_leftItemCount; } // still in the oven

@@ -74,8 +74,11 @@ TEST_F(BeltScreenTest, WhatRidesByIsTappedAndDraggedAndServed)
     put({ 5, 7 }, first);
     board().AddOrRemoveItemData();
     run(.5);
+    const auto isMarked = [&] { return BoardOrders::WantedItems(MergeLevelType::quickly_rotate).contains(first); };
+    EXPECT_TRUE(isMarked());
     click(at({ 5, 7 }));
     click(at({ 5, 7 })); // he taps twice
+    EXPECT_FALSE(isMarked());
     EXPECT_TRUE(board().IsEmpty({ 5, 7 })) << "it is booked with the tap";
     run(1.5);
     EXPECT_NE(wanted(), first);
