@@ -2,7 +2,7 @@
 #include "app/start/LoadGroup.h"
 #include "game/seasons/orders/SpecialOrdersManager.h"
 #include "game/seasons/orders/UI_SpecialTaskItem.h"
-#include "game/seasons/quick/RotateMergeDefinition.h"
+#include "game/seasons/quick/RotateMergeManager.h"
 #include "game/seasons/quick/UI_TopRotateMergeItem.h"
 
 void PlugInBelt()
@@ -18,5 +18,6 @@ void LoadBeltTables() { LoadGroup({ { "RotateActive", RotateMergeDefinition::Ini
 
 void LoadBelt()
 {
-    LoadGroup({ { "SpecialOrdersManager", [] { SpecialOrdersManager::Instance().Init(); } } });
+    LoadGroup({ { "SpecialOrdersManager", [] { SpecialOrdersManager::Instance().Init(); } },
+        { "RotateMergeManager", [] { RotateMergeManager::Instance().InitSystem(); } } });
 }

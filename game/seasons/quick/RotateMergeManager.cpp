@@ -3,6 +3,13 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/GameManager.h"
 
+// Nobody waits for a day that a wrong clock had shown: its prize counts for today.
+void RotateMergeManager::InitSystem()
+{
+    if (const QDateTime now = TimeManager::ServerUtcNow(); lastOpenTime->isValid() && NextDay() > now.addDays(2))
+        lastOpenTime = now;
+}
+
 int RotateMergeManager::GetOpenLv()
 {
     int first = -1;

@@ -8,6 +8,7 @@
 class RotateMergeManager {
 public:
     static RotateMergeManager& Instance() { return single<RotateMergeManager>(); }
+    void InitSystem();
 
     static int GetOpenLv();   // of the town; -1: it never opens
     static bool IsUnlocked(); // it is there, if not always today

@@ -69,6 +69,7 @@ TEST_F(BeltTest, ItsPrizeComesOnceADayWhateverTheClockDoes)
     for (const auto& [time, isOpen] : std::initializer_list<std::pair<const char*, bool>> {
              { "2026-12-01T23:59:59Z", false }, { "2026-11-30T10:00:00Z", false }, { "2026-12-02T00:00:00Z", true } }) {
         setClocks(time);
+        restartGame();
         EXPECT_EQ(belt().IsOpen(), isOpen) << time;
         EXPECT_EQ(belt().Begin() != nullptr, isOpen) << time;
     }
@@ -78,6 +79,18 @@ TEST_F(BeltTest, ItsPrizeComesOnceADayWhateverTheClockDoes)
     setClocks("2026-12-03T00:01:00Z"); // it is yesterday's
     ASSERT_TRUE(run && win(*run));
     EXPECT_TRUE(belt().IsOpen());
+}
+
+TEST_F(BeltTest, WhoWonWhileHisClockWasAheadWaitsForTomorrowOnly)
+{
+    setClocks("2027-12-01T10:00:00Z");
+    const auto run = belt().Begin();
+    ASSERT_TRUE(run && win(*run));
+    for (const auto& [time, isOpen] : { std::pair("2026-12-01T10:00:00Z", false), { "2026-12-02T10:00:00Z", true } }) {
+        setClocks(time);
+        restartGame();
+        EXPECT_EQ(belt().IsOpen(), isOpen) << time;
+    }
 }
 
 TEST_F(BeltTest, WhoSignsInAgainHasWonItsPrizeAlready)
