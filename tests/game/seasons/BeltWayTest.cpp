@@ -1,6 +1,8 @@
 // The way to Andrew's belt and back, behind the awning.
+#include "base/TimeManager.h"
 #include "game/mainline/screen/BoardEntry.h"
 #include "game/seasons/quick/OrderQuicklyMergeManager.h"
+#include "game/seasons/quick/RotateMergeManager.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "tests/support/Mainline.h"
 #include "ui/panels/UIPanelData_MainMenu.h"
@@ -16,6 +18,12 @@ struct BeltWay : MainlineTest, testing::WithParamInterface<bool> {
         line().SetSaveDataFromFirestore(Json::Object { { "level", 40 } });
         restartGame();
         TopResourceManager::Make();
+        if (GetParam())
+            panels().ShowUI(UIPanelData_MainMenu());
+        else
+            BoardEntry::ShowMergePanelByLevelType(L::mainLine);
+        run(4);
+        UI_TutorManager::Instance().CloseTutor();
     }
     QString screens() const // that are open, and the board
     {
@@ -33,12 +41,6 @@ INSTANTIATE_TEST_SUITE_P(From, BeltWay, testing::Values(true, false),
 
 TEST_P(BeltWay, NeverEndsInFrontOfNothingHoweverOftenOneTaps)
 {
-    if (GetParam())
-        panels().ShowUI(UIPanelData_MainMenu());
-    else
-        BoardEntry::ShowMergePanelByLevelType(L::mainLine);
-    run(4);
-    UI_TutorManager::Instance().CloseTutor();
     const auto item = put({ 1, 1 }, "Desserts_3");
     for (int visit = 0; visit < 2; ++visit) {
         EXPECT_TRUE(OrderQuicklyMergeManager::ShowQuicklyMergePanel());
@@ -54,4 +56,12 @@ TEST_P(BeltWay, NeverEndsInFrontOfNothingHoweverOftenOneTaps)
     EXPECT_TRUE(board().Has(item));
     restartGame();
     EXPECT_EQ(board().ItemAt({ 1, 1 })->PrefabName(), "Desserts_3");
+}
+
+TEST_P(BeltWay, LeadsBackWhereNoRunCanBeginAnyMore)
+{
+    EXPECT_TRUE(OrderQuicklyMergeManager::ShowQuicklyMergePanel());
+    RotateMergeManager::Instance().lastOpenTime = TimeManager::ServerUtcNow();
+    run(8);
+    EXPECT_EQ(screens(), "UIPanel_Merge on mainLine");
 }
