@@ -26,7 +26,7 @@ public:
     double beltLength = 4400;                               // as the screen has drawn it
     static constexpr double moveSpeed = 300;                // canvas units a second
 
-    void Tick(double seconds);                                  // goods come and ride on, and the clock runs
+    void Tick(double seconds); // goods come and ride on, and the clock runs
     // Also when its plate has left meanwhile, under the finger.
     BoardEvents Put(const MergeItemPtr& item); // a tapped one: on the first empty cell
     BoardEvents Drop(const MergeItemPtr& item, BoardCell cell);
