@@ -60,84 +60,12 @@ UIPanel_RotateMerge {
             readonly property real end: page.table + 1256 // of the board
             readonly property real below: height - ScreenInsets.foot - end
 
-            Item {
+            KitchenOven {
                 id: oven
                 x: -14
                 y: Math.max(middle.height - ScreenInsets.foot - 360, middle.end + 10)
                 width: 210
                 height: middle.height - y + 40
-                UiShadow {
-                    anchors.fill: parent
-                    radius: 40
-                    offset: 8
-                    strength: .8
-                }
-                Rectangle {
-                    anchors.fill: parent
-                    radius: 40
-                    color: UiPalette.coral.edge
-                }
-                Rectangle {
-                    anchors {
-                        fill: parent
-                        margins: 4
-                    }
-                    radius: 37
-                    gradient: Gradient {
-                        GradientStop { position: 0; color: UiPalette.coral.light }
-                        GradientStop { position: .3; color: UiPalette.coral.base }
-                        GradientStop { position: 1; color: UiPalette.coral.lip }
-                    }
-                }
-                Rectangle {
-                    x: 34
-                    y: 26
-                    width: 148
-                    height: 74
-                    radius: 26
-                    color: UiPalette.coral.edge
-                }
-                Rectangle {
-                    x: 40
-                    y: 34
-                    width: 136
-                    height: 66
-                    radius: 22
-                    gradient: Gradient {
-                        GradientStop { position: 0; color: UiPalette.honey.base }
-                        GradientStop { position: 1; color: UiPalette.honey.light }
-                    }
-                }
-                Picture {
-                    x: 56
-                    y: 10
-                    width: 100
-                    height: 100
-                    source: "1f525"
-                }
-                Rectangle {
-                    x: 30
-                    y: 124
-                    width: 156
-                    height: 16
-                    radius: 8
-                    color: UiPalette.lamp
-                }
-                Repeater {
-                    model: 3
-                    Rectangle {
-                        x: 42 + index * 50
-                        y: 290
-                        width: 34
-                        height: 34
-                        radius: 17
-                        color: UiPalette.lamp
-                        border {
-                            width: 5
-                            color: UiPalette.coral.edge
-                        }
-                    }
-                }
             }
             Picture {
                 id: max
@@ -323,35 +251,12 @@ UIPanel_RotateMerge {
                             width: 208
                             height: 208
                         }
-                        Row {
+                        OrderTicks {
                             x: 160 - width / 2
                             y: 222
-                            spacing: 14
                             scale: Math.min(1, 300 / width)
-                            Repeater {
-                                model: root.orders
-                                Rectangle {
-                                    width: 42
-                                    height: 42
-                                    radius: 21
-                                    color: index < root.served ? UiPalette.green.lip : index === root.served ? UiPalette.honey.edge : UiPalette.line
-                                    Rectangle {
-                                        anchors {
-                                            fill: parent
-                                            margins: 4
-                                        }
-                                        radius: 17
-                                        color: index < root.served ? UiPalette.green.base : index === root.served ? UiPalette.sunFoot : UiPalette.paper
-                                    }
-                                    UiSign {
-                                        visible: index < root.served
-                                        x: 9
-                                        y: 9
-                                        width: 24
-                                        height: 24
-                                    }
-                                }
-                            }
+                            orders: root.orders
+                            served: root.served
                         }
                         UiTray {
                             x: 322

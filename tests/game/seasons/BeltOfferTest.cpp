@@ -18,9 +18,9 @@ struct BeltOffer : MainlineTest {
     void offer(int price)
     {
         ends.clear();
-        UISystem::Instance().ShowUI(
-            UIPanelData_WatchAD("The oven is empty", "Andrew could bake another tray.", price, "test",
-                [this] { ends << "more"; }, [this] { ends << "no"; }),
+        UISystem::Instance().ShowUI(UIPanelData_WatchAD(
+                                        "The oven is empty", "Andrew could bake another tray.", price, "test",
+                                        [this] { ends << "more"; }, [this] { ends << "no"; }),
             { .skipHide = true });
     }
     void does(const QString& step)
@@ -44,21 +44,13 @@ TEST_F(BeltOffer, EndsOnce)
         const char *steps, *advert, *ends;
         int coins = 0, advertSeconds = 3;
     } cases[] = {
-        { "close", "succeed", "no" },
-        { "close close", "succeed", "no" },
-        { "pay pay 1 pay", "succeed", "more", 30 },
-        { "pay close", "succeed", "more", 30 },
-        { "close pay", "succeed", "no" },
-        { "watch watch 8 watch", "succeed", "more" },
-        { "watch 8 close", "cancel", "no" },
-        { "watch 8 pay", "fail", "more", 30 },
-        { "watch 8 pay", "none", "more", 30 },
-        { "watch pay 8", "succeed", "more" },
-        { "watch close 8", "succeed", "more" },
-        { "watch close 8", "cancel", "no" },
-        { "watch 30 closed close .5 reward", "succeed", "more", 0, 300 },
-        { "watch 30 close .5 reward", "succeed", "more", 0, 300 },
-        { "watch 30 close 3", "succeed", "no", 0, 300 },
+        { "close", "succeed", "no" }, { "close close", "succeed", "no" }, { "pay pay 1 pay", "succeed", "more", 30 },
+        { "pay close", "succeed", "more", 30 }, { "close pay", "succeed", "no" },
+        { "watch watch 8 watch", "succeed", "more" }, { "watch 8 close", "cancel", "no" },
+        { "watch 8 pay", "fail", "more", 30 }, { "watch 8 pay", "none", "more", 30 },
+        { "watch pay 8", "succeed", "more" }, { "watch close 8", "succeed", "more" },
+        { "watch close 8", "cancel", "no" }, { "watch 30 closed close .5 reward", "succeed", "more", 0, 300 },
+        { "watch 30 close .5 reward", "succeed", "more", 0, 300 }, { "watch 30 close 3", "succeed", "no", 0, 300 },
         { "watch 2 close 20 board 3", "succeed", "no", 0, 300 },
         { "watch 30 close 3 reward", "succeed", "no more", 0, 300 }, // the run may still stand
     };
