@@ -50,8 +50,7 @@ public:
     void LetGo(); // it goes back
 
     MergeItem* ViewOf(const MergeItemPtr& item) const { return m_views.value(item.get()); } // null: it is on no cell
-    MergeItem* TakeView(
-        const MergeItemPtr& item); // the item has left the board: who takes its view shows where it goes
+    MergeItem* TakeView(const MergeItemPtr& item); // it has left the board: who takes its view shows where it goes
     BubbleItem* BubbleOf(const MergeItemPtr& item) const { return m_bubbles.value(item.get()); }
     QPointF CanvasCenterOf(BoardCell cell) const;
 

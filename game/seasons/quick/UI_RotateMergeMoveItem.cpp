@@ -23,23 +23,22 @@ void UI_RotateMergeMoveItem::Refresh()
         update();
 }
 
-static void paintPlate(QPainter& painter, const QRectF& place, const QString& icon)
+void UI_RotateMergeMoveItem::Paint(QPainter& painter, const QString& icon)
 {
-    const auto at = [middle = place.center()](double x, double y, double width, double height) {
-        return QRectF(middle.x() + x, middle.y() + y, width, height);
-    };
-    paint::ground(painter, at(-68, -26, 136, 100));
-    paint::box(painter, at(-62, -54, 124, 118), 60, QColor(0x7E9FB8));
-    const QRectF face = at(-59, -54, 118, 108);
+    paint::ground(painter, { -68, -26, 136, 100 });
+    paint::box(painter, { -62, -54, 124, 118 }, 60, QColor(0x7E9FB8));
+    const QRectF face(-59, -54, 118, 108);
     paint::box(painter, face, 56, paint::down(face, { { 0, Qt::white }, { 1, QColor(0xD8E9F4) } }));
-    paint::box(painter, at(-45, -43, 90, 82), 42, QColor(0xB5D0E2));
-    paint::box(painter, at(-42, -40, 84, 76), 40, QColor(0xF4FAFD));
+    paint::box(painter, { -45, -43, 90, 82 }, 42, QColor(0xB5D0E2));
+    paint::box(painter, { -42, -40, 84, 76 }, 40, QColor(0xF4FAFD));
     if (!icon.isEmpty())
-        paint::icon(painter, at(-56, -72, 112, 112), "Items[" + icon + "]");
+        paint::icon(painter, { -56, -72, 112, 112 }, "Items[" + icon + "]");
 }
 
 QSGNode* UI_RotateMergeMoveItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    return paintedNode(old, this, "beltPlate" + m_icon, {},
-        [this](QPainter& painter) { paintPlate(painter, boundingRect(), m_icon); });
+    return paintedNode(old, this, "beltPlate" + m_icon, {}, [this](QPainter& painter) {
+        painter.translate(boundingRect().center());
+        Paint(painter, m_icon);
+    });
 }

@@ -12,6 +12,7 @@ public:
     const MergeItemPtr& ItemData() const { return m_item; }
     void Lend(QQuickItem* view) { m_lent = view; } // the item is seen there, as long as that lives
     void Refresh();
+    static void Paint(QPainter& painter, const QString& icon); // with its middle at the origin
 
 protected:
     QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;

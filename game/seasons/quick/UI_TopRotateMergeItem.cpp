@@ -6,6 +6,7 @@
 #include "engine/Stage.h"
 #include "game/seasons/quick/OrderQuicklyMergeManager.h"
 #include "game/seasons/quick/RotateMergeManager.h"
+#include "game/seasons/quick/UI_RotateMergeMoveItem.h"
 #include "game/shell/rewards/FlyTargets.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 #include "ui/panels/TextTipSystem.h"
@@ -55,15 +56,6 @@ void UI_TopRotateMergeItem::InitItem(bool rests)
     clockItem->RefreshEndTime(RotateMergeManager::Instance().NextDay());
 }
 
-static void paintPlate(QPainter& painter, QPointF middle, const QString& dish)
-{
-    const auto& c = palette();
-    const QRectF plate = paint::square(middle, 78).adjusted(0, 6, 0, -4);
-    paint::box(painter, plate.translated(0, 5), 39, c.steel.edge);
-    paint::box(painter, plate, 39, paint::down(plate, { { 0, Qt::white }, { 1, c.sky } }));
-    paintPicture(painter, paint::square(middle - QPointF(0, 6), 62), { .address = dish });
-}
-
 void BeltOven::paint(QPainter& painter, const QRectF& rect) const
 {
     const auto& c = palette();
@@ -86,6 +78,9 @@ void BeltOven::paint(QPainter& painter, const QRectF& rect) const
         paint::box(painter, { x, belt.top() + 5, 4, belt.height() - 10 }, 2, paint::faint(rubber.edge, .5));
     if (cold())
         return;
-    paintPlate(painter, belt.center() - QPointF(44, 8), "1f369");
-    paintPlate(painter, belt.center() + QPointF(44, -8), "1f9c7");
+    painter.translate(belt.center() - QPointF(44, 10));
+    painter.scale(.66, .66);
+    UI_RotateMergeMoveItem::Paint(painter, "Desserts_2");
+    painter.translate(88 / .66, 0);
+    UI_RotateMergeMoveItem::Paint(painter, "Desserts_6");
 }

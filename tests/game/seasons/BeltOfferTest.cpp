@@ -18,10 +18,10 @@ struct BeltOffer : MainlineTest {
     void offer(int price)
     {
         ends.clear();
-        UISystem::Instance().ShowUI(UIPanelData_WatchAD(
-                                        "The oven is empty", "Andrew could bake another tray.", price, "test",
-                                        [this] { ends << "more"; }, [this] { ends << "no"; }),
-            { .skipHide = true });
+        const UIPanelData_WatchAD request(
+            "The oven is empty", "Andrew could bake another tray.", price, "test", [this] { ends << "more"; },
+            [this] { ends << "no"; });
+        UISystem::Instance().ShowUI(request, { .skipHide = true });
     }
     void does(const QString& step)
     {

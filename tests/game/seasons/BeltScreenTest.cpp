@@ -111,32 +111,28 @@ TEST_F(BeltScreenTest, AWonRunPaysAndLeadsBackToTheBoard)
     EXPECT_FALSE(OrderQuicklyMergeManager::ShowQuicklyMergePanel()) << "until tomorrow";
 }
 
+static UIPanelData_WatchAD offer()
+{
+    const auto nothing = [] {};
+    return { "", "", 100, "", nothing, nothing };
+}
+
 // Whatever comes between, what the finger had is on its plate, on the board or with Max.
 TEST_F(BeltScreenTest, WhatAFingerHoldsIsNeverDoubledOrStuck)
 {
-    const auto popup = [] {
-        UISystem::Instance().ShowUI(UIPanelData_WatchAD(
-                                        "", "", 100, "", [] {}, [] {}),
-            { .skipHide = true });
+    const QPointF beside(540, 2000);
+    const struct {
+        const char* what;
+        std::function<void()> happens;
+        bool returns;
+    } cases[] = {
+        { "it is let go beside the board", [&] { release(beside); }, true },
+        { "it is let go over another one", [&] { release(at(BoardCell(1, 1))); }, true },
+        { "a popup comes", [] { panels().ShowUI(offer(), { .skipHide = true }); }, true },
+        { "he opens the menu", [&] { panel->btn_Close->onClick(); }, true },
+        { "the plate has left", [&] { run(14), release(beside); }, false },
     };
-    for (const auto& [what, happens, returns] :
-        std::initializer_list<std::tuple<const char*, std::function<void()>, bool>> { { "it is let go beside the board",
-                                                                                          [this] {
-                                                                                              release({ 540, 2000 });
-                                                                                          },
-                                                                                          true },
-            { "it is let go over another one",
-                [this] {
-                    release(at({ 1, 1 }));
-                },
-                true },
-            { "a popup comes", popup, true }, { "he opens the menu", [this] { panel->btn_Close->onClick(); }, true },
-            { "the plate has left",
-                [this] {
-                    run(14);
-                    release({ 540, 2000 });
-                },
-                false } }) {
+    for (const auto& [what, happens, returns] : cases) {
         SCOPED_TRACE(what);
         emptyBoard();
         put({ 1, 1 }, "Tulip_1");
