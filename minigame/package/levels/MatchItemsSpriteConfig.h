@@ -1,0 +1,24 @@
+// The pictures on the tiles, by the names of their faces, as content/settings/MatchItemsSpriteConfig.json has them.
+#pragma once
+#include <QHash>
+#include <QStringList>
+
+namespace Match {
+
+class MatchItemsSpriteConfig {
+public:
+    static const MatchItemsSpriteConfig& GetConfig();
+
+    QString GetMatchItemSprite(const QString& face) const
+    {
+        return mConfigData_.value(face);
+    }                                                      // an address; empty: none
+    const QStringList& Common() const { return m_common; } // that nobody mixes up: levels draw theirs from them
+
+private:
+    MatchItemsSpriteConfig();
+    QHash<QString, QString> mConfigData_; // also the faces that a jigsaw brings
+    QStringList m_common;
+};
+
+}

@@ -1,0 +1,68 @@
+// A level of the tile game, as its file in content/levels draws it. Which tile lies on which, and their number, follows
+// from the drawing when it is read.
+#pragma once
+#include "engine/Json.h"
+#include <QPointF>
+#include <QSizeF>
+#include <QStringList>
+#include <memory>
+#include <optional>
+#include <vector>
+
+namespace Match {
+
+enum class JigsawDifficulty { Easy, Hard }; // the two sets of levels
+
+// A number that may change in the course of a level: 3, or [[0, 2], [0.5, 4], [1, 3]], with straight lines between.
+class MatchCurve {
+public:
+    MatchCurve(double value = 0) : m_points { { 0, value } } {}
+    explicit MatchCurve(const Json& json, double fallback = 0);
+    double At(double time) const; // 0 to 1; what lies beyond is as its end
+
+private:
+    std::vector<QPointF> m_points;
+};
+
+struct MatchItemConfig {         // a tile; its id is its place in the group's list
+    QPointF mGridPosition_;      // its middle, in tiles, from the upper left corner of the pile
+    int layer = 0;               // 0: on the blanket
+    QList<int> mHighLevelItems_; // those that lie on it
+    QList<int> mLowLevelItems_;  // those that it lies on
+    bool isFan
+        = false; // one of a fanned row, of which only the edge is seen: dealt by depth it gets its face when it lies free
+    bool isFanTop = false; // it rolls its face as it comes in
+};
+
+struct MatchLevelGroupConfig {          // a pile
+    std::vector<MatchItemConfig> items; // in the order in which they are drawn, the lowest first
+    QSizeF size;                        // in tiles
+
+    int mMaxUseItemType_ = 0;                  // kinds of tiles
+    QStringList mRandomUseMatchItemTypesList_; // faces to draw them from, after those of the jigsaw
+
+    // How they are dealt. By depth, if none of the two is set.
+    bool mUseAllRandomAlgorithm_ = false;
+    bool mUseSaveLayoutAliveAlgorithm_ = false; // so that there is a way through
+
+    // By depth: near 0 equal tiles lie far from each other, near 1 close by.
+    MatchCurve mDifficultFactor_Layout_ = .5;
+    MatchCurve mDifficultFactor_DelaySetFace_ = .5; // for those that get theirs late
+
+    // With a way through: how many tiles without their equals one has to carry on it, and how deep it digs (0: what lies on
+    // top first; none: anywhere).
+    MatchCurve mSaveLayoutAlive_KeepItemCountCurve_ = 3;
+    std::optional<MatchCurve> mSaveLayoutAlive_SelectItemByDepthCurve_;
+};
+
+struct MatchLevelConfig {
+    std::vector<MatchLevelGroupConfig> mGroupsConfigList_; // one after the other
+    int mLevelLimitTime_ = 0;                              // seconds; 0: no limit
+
+    // Null, and a line in the error log, where it can't be played: the pile is no multiple of three, or damaged.
+    static std::shared_ptr<const MatchLevelConfig> Read(const Json& file);
+    static std::shared_ptr<const MatchLevelConfig> Load(JigsawDifficulty set, int index); // a known one is kept
+    static int Count(JigsawDifficulty set);
+};
+
+}

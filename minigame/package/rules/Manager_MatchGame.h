@@ -1,0 +1,110 @@
+// One level of the tile game, from its first tile to the last: tiles lie in a pile, a free one goes into the tray, and three
+// equal ones there are gone. A seventh that completes nothing ends it.
+//
+// Each call changes everything at once, and signals say so. That tiles take their time to fly is the view's affair. It asks
+// for nothing but its level, the faces of the jigsaw, and chance().
+#pragma once
+#include "engine/Signal.h"
+#include "minigame/package/rules/MatchTile.h"
+#include <array>
+
+namespace Match {
+
+enum class MatchGameMode { eNormal, eDaily, eJigsaw }; // today only jigsaws are played
+
+class Manager_MatchGame {
+public:
+    explicit Manager_MatchGame(std::shared_ptr<const MatchLevelConfig> level, QStringList jigsawFaces = {},
+        MatchGameMode mode = MatchGameMode::eJigsaw);
+    Q_DISABLE_COPY_MOVE(Manager_MatchGame)
+
+    // ---- What lies where. A tile's id is its place in this list: of the pile that is played, the lowest first.
+    const std::vector<MatchTile>& Tiles() const { return m_tiles; }
+    const MatchLevelGroupConfig& Group() const { return m_level->mGroupsConfigList_[mCurrentGroupIndex_]; }
+    // The tray from the left, equal ones side by side.
+    const QList<int>& CollectingItems() const { return mCollectingItems_; }
+    static constexpr int trayPlaces = 7;
+    // Three stacks of what was put aside; the last one of each lies on top.
+    using TemporaryStorage = std::array<QList<int>, 3>;
+    const TemporaryStorage& Aside() const { return mTemporaryStorage_; }
+    bool CanColect(int tile) const; // it lies free, or on top of what was put aside
+
+    int GetMatchItemsLeftCountInAllGroup() const; // with those in the tray
+    int AllItemsCount() const { return m_allItemsCount; }
+
+    // ---- Moves. False: not now, and nothing has changed.
+    bool Collect(int tile); // into the tray
+    bool IsGameOver() const { return m_isWon || m_isLost; }
+    bool IsWon() const { return m_isWon; }
+    bool Revive(); // a lost one goes on: three tiles of the tray are put aside
+
+    // The last tile goes back to where it was; none from before a triple, a shuffle or "Aside".
+    bool IsPopCardAction() const { return !IsGameOver() && !mHistoryStack_.isEmpty(); }
+    bool DoRollbackLogic();
+    // Up to three tiles of the tray, by chance, are put aside.
+    bool IsPopRecycle() const { return !IsGameOver() && !mCollectingItems_.isEmpty(); }
+    bool DoRecycleLogic();
+    // All tiles outside the tray get other faces, and what a pair in it lacks lies free then. With six different ones it
+    // couldn't help.
+    bool IsPopChangePosition() const;
+    bool DoShuffleLogic();
+
+    // ---- The clock of a level that has one. It stops at zero, and play goes on.
+    bool IsPassLevelTimeLimit() const { return m_level->mLevelLimitTime_ > 0; }
+    void RefreshPassLevelLimitTime(double seconds) { m_playTime += seconds; }
+    int LeftTime() const { return std::max(0, m_level->mLevelLimitTime_ - int(m_playTime)); } // seconds
+
+    // ---- Ice, from the second pile of an ordinary level on: it cracks with each tap on another tile, and who takes the tile
+    // before it has melted has it. Each tile says how much is left.
+    bool IsIceItemExist() const { return m_mode == MatchGameMode::eNormal && mCurrentGroupIndex_ > 0; }
+    int IceFaceCollectedCount() const { return mIceFaceCount_; }
+    int IceFaceMaxCount() const { return mIceFaceMaxCount_; } // in this pile
+
+    // ---- Told when all is done, in this order
+    Signal<const QList<int>&, int> eliminated; // three equal ones, and the tray's place of the left one
+    Signal<> shuffled;
+    Signal<> groupBegun; // all Tiles() are new ones
+    Signal<> changed;    // after each of these, and after each move
+    Signal<> ended;      // won or lost
+
+private:
+    void BeginGroup(int index);
+    int CalculateDepth(int tile) const;                     // how many tiles lie on it, also on those that lie on it
+    std::vector<QList<int>> RefreshExistItemsDepth() const; // all outside the tray by depth, the free ones first
+    void CheckAndDoEliminateLogic();
+
+    // Faces: Manager_MatchGameFaces.cpp, Manager_MatchGameDeadEnd.cpp
+    void InitMatchItemFaceStorge(); // three of each kind in turns
+    void InitGroupItemsFace();      // to all tiles but those that get theirs late
+    void SetDelayedFace(int tile);  // to one of these
+    void ChangeExistItemsFace();    // to all that have one and don't lie in the tray
+
+    // Ice: Manager_MatchGameIce.cpp
+    void ChooseIceFace();          // of a pile that has just been dealt
+    void AddIceItem(int tile);     // if it has that face
+    void DoIceItemLogic(int tile); // this one was tapped
+
+    const std::shared_ptr<const MatchLevelConfig> m_level;
+    const QStringList m_jigsawFaces;
+    const MatchGameMode m_mode;
+    int m_allItemsCount = 0;
+
+    int mCurrentGroupIndex_ = 0;
+    std::vector<MatchTile> m_tiles;
+    QList<int> mCollectingItems_;
+    TemporaryStorage mTemporaryStorage_;
+    struct Collected {
+        int tile;
+        int stack; // of what was put aside; -1: it lay in the pile
+    };
+    QList<Collected> mHistoryStack_;
+    bool m_isWon = false, m_isLost = false;
+    double m_playTime = 0;
+
+    QStringList mMatchItemFaceStorge_; // not dealt yet
+
+    QString mIceFaceType_;
+    int mIceFaceMaxCount_ = 0, mIceFaceCount_ = 0;
+};
+
+}

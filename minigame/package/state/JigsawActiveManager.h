@@ -1,0 +1,62 @@
+// The jigsaw around the tile game. A turn has three pictures, played one after the other, of 25 pieces each; a piece is a level,
+// drawn from the easy or the hard ones. Finished pictures go into the collection. GameSaver keeps all of it.
+#pragma once
+#include "engine/Single.h"
+#include "minigame/package/levels/GlobalGameConfig.h"
+#include "minigame/package/levels/MatchLevelConfig.h"
+#include <QDateTime>
+
+namespace Match {
+
+struct JigsawGroupInfo { // a picture of the turn
+    QString BGid;
+    QMap<int, bool> JigsawItemLockDic; // by piece; true: still to be won
+    QMap<int, int> GameLevelIndex;     // by piece
+    bool IsAllComplete() const { return !JigsawItemLockDic.values().contains(true); }
+};
+
+struct JigsawCollectInfo { // a finished one
+    QString DateTime;      // of the last time: "2024/3/7"
+    int Count = 0;
+    bool isNew = false;
+};
+
+class JigsawActiveManager {
+public:
+    static JigsawActiveManager& Instance();
+    static constexpr int width = 5, height = 5, pieces = width * height;
+
+    enum ActiveType { normal, remote }; // a turn a week from Friday on, or as "match_active" says
+    ActiveType mType = remote;
+
+    // ---- The turn
+    bool ChickActive_Jigsaw(); // is there one? Looks for it, if not
+    void StartJigsawActive();
+    QDateTime GetNowTurnOverTime() const;
+    const JigsawActiveGroupConfig* Group() const; // what it is about; null: there is none
+    QStringList GetFaceIconList() const;          // its own tiles
+
+    // ---- Its pictures and pieces
+    const QMap<int, JigsawGroupInfo>& NowActiveJigsaw() const { return m_pictures; }
+    int GameGroupIndex() const;                             // the picture that is played; 3: all are finished
+    int GameCompleteIndex() const;                          // its pieces that are won
+    bool CanStartGame(int groupIndex, int itemIndex) const; // still to be won
+    JigsawDifficulty GetGameDifficulty(int groupIndex, int itemIndex) const;
+    int GetGameLevelIndex(int groupIndex, int itemIndex) const;
+
+    int _GameItemIndex = -1;      // the piece whose level is played
+    void DoCompleteLevelAction(); // it is won, and saved
+    bool HasUnlockActive = false; // a won one waits to be shown:
+    int UnlockIndex = -1, UnlockGroup = -1;
+
+    // ---- The collection, by picture
+    const QMap<QString, JigsawCollectInfo>& CollectionGetTimeDict() const { return m_collection; }
+    void CleanIsNew(const QString& id); // it was looked at
+
+private:
+    friend struct JigsawRecord; // GameSaver.cpp reads and writes it
+    QMap<int, JigsawGroupInfo> m_pictures;
+    QMap<QString, JigsawCollectInfo> m_collection;
+};
+
+}

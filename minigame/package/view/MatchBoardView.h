@@ -1,0 +1,25 @@
+// The pile, the tray and what was put aside, as one shows them. Each tile flies from wherever it is to where the game says that it
+// belongs. All of it is one touch area: the uppermost free tile under the finger counts, but none that lay covered a moment ago.
+#pragma once
+#include "engine/Touch.h"
+#include "minigame/package/rules/Manager_MatchGame.h"
+
+namespace Match {
+
+class MatchBoardView : public TouchItem {
+    Q_OBJECT
+    REF(QQuickItem, pile)  // room for it
+    REF(QQuickItem, tray)  // its seven places
+    REF(QQuickItem, aside) // the three places beside it
+public:
+    explicit MatchBoardView(QQuickItem* parent = nullptr);
+    void Begin(std::shared_ptr<Manager_MatchGame> game); // its tiles rain in, in place of those that are there
+
+    // Tiles are 138 by 158, and lie so far from each other; each layer is a little higher. A pile with no room is smaller.
+    static constexpr double mMatchItemsWidth_ = 138, mMatchItemsHeight_ = 144, layerHeight = 8;
+
+private:
+    std::shared_ptr<Manager_MatchGame> m_game;
+};
+
+}
