@@ -8,12 +8,15 @@ namespace Match {
 
 class MatchBoardView : public TouchItem {
     Q_OBJECT
-    REF(QQuickItem, pile)  // room for it
-    REF(QQuickItem, tray)  // its seven places
-    REF(QQuickItem, aside) // the three places beside it
+    REF(QQuickItem, pile)       // room for it
+    REF(QQuickItem, tray)       // its seven places, each a seventh of it. A rim around it calls when only one is left
+    REF(QQuickItem, aside)      // the three places beside it, each a third
+    REF_OPT(QQuickItem, basket) // into which three equal ones fly
+    REF_OPT(QQuickItem, iceCounter) // to which won ice flies
 public:
     explicit MatchBoardView(QQuickItem* parent = nullptr);
     void Begin(std::shared_ptr<Manager_MatchGame> game); // its tiles rain in, in place of those that are there
+    double FliesFor() const;                             // seconds until all of them lie where they belong
 
     // Tiles are 138 by 158, and lie so far from each other; each layer is a little higher. A pile with no room is smaller.
     static constexpr double mMatchItemsWidth_ = 138, mMatchItemsHeight_ = 144, layerHeight = 8;
