@@ -7,6 +7,7 @@ namespace Match {
 
 class MatchItemsSpriteConfig {
 public:
+    MatchItemsSpriteConfig(); // as the file has them
     static const MatchItemsSpriteConfig& GetConfig();
 
     QString GetMatchItemSprite(const QString& face) const
@@ -16,7 +17,6 @@ public:
     const QStringList& Common() const { return m_common; } // that nobody mixes up: levels draw theirs from them
 
 private:
-    MatchItemsSpriteConfig();
     QHash<QString, QString> mConfigData_; // also the faces that a jigsaw brings
     QStringList m_common;
 };

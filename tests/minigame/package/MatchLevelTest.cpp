@@ -1,0 +1,56 @@
+#include "minigame/package/levels/MatchItemsSpriteConfig.h"
+#include "minigame/package/levels/MatchLevelConfig.h"
+#include <gtest/gtest.h>
+
+using namespace Match;
+
+TEST(MatchLevel, CoversFollowFromTheDrawing)
+{
+    const auto level = MatchLevelConfig::Read(Json::parse(R"({ "kinds": 2, "close": 0.4, "seconds": 90, "layers": [
+        { "at": [0, 1], "rows": ["x x", "xx "] },
+        { "at": [0.5, 1.5], "rows": ["x"] } ],
+        "fans": [ { "at": [0, 4], "to": "right", "tiles": 4 } ] })"));
+    ASSERT_TRUE(level);
+    EXPECT_EQ(level->mLevelLimitTime_, 90);
+    const auto& pile = level->mGroupsConfigList_.at(0);
+    ASSERT_EQ(pile.items.size(), 9u);
+    EXPECT_EQ(pile.size, QSizeF(3, 4)); // from its own corner, wherever it was drawn
+    EXPECT_EQ(pile.items[0].mGridPosition_, QPointF(.5, .5));
+    EXPECT_EQ(pile.items[0].mHighLevelItems_, QList { 4 });
+    EXPECT_EQ(pile.items[1].mHighLevelItems_, QList<int> {}); // beside it
+    EXPECT_EQ(pile.items[4].mLowLevelItems_, QList({ 0, 2, 3 }));
+
+    // A fan: the first tile, on the left, lies on the others.
+    EXPECT_TRUE(pile.items[8].isFanTop && !pile.items[8].isFan && pile.items[5].isFan);
+    EXPECT_EQ(pile.items[8].mGridPosition_, QPointF(.5, 3.5));
+    EXPECT_NEAR(pile.items[5].mGridPosition_.x(), 1.1, 1e-9);
+    EXPECT_EQ(pile.items[5].mHighLevelItems_, QList({ 6, 7, 8 }));
+}
+
+TEST(MatchLevel, RefusesWhatCantBeWon)
+{
+    for (const char* file :
+        { "null", "[]", R"({ "kinds": 3, "layers": [] })", R"({ "kinds": 3, "layers": [{ "rows": ["xxxx"] }] })",
+            R"({ "kinds": 0, "layers": [{ "rows": ["xxx"] }] })", R"({ "piles": [] })" })
+        EXPECT_FALSE(MatchLevelConfig::Read(Json::parse(file))) << file;
+}
+
+TEST(MatchLevel, CurvesHaveStraightLines)
+{
+    const MatchCurve curve(Json::parse("[[0, 2], [0.5, 4], [1, 3]]"));
+    for (const auto& [time, value] :
+        { std::pair(-1., 2.), { 0., 2. }, { .25, 3. }, { .5, 4. }, { .75, 3.5 }, { 1., 3. }, { 2., 3. } })
+        EXPECT_DOUBLE_EQ(curve.At(time), value) << time;
+    EXPECT_EQ(MatchCurve(Json(), 5).At(.3), 5);
+}
+
+TEST(MatchLevel, EachOneThereIsCanBePlayed)
+{
+    const auto& faces = MatchItemsSpriteConfig::GetConfig();
+    EXPECT_EQ(faces.Common().size(), 18);
+    for (const auto set : { JigsawDifficulty::Easy, JigsawDifficulty::Hard }) {
+        EXPECT_GT(MatchLevelConfig::Count(set), 0);
+        for (int index = 0; index < MatchLevelConfig::Count(set); ++index)
+            EXPECT_TRUE(MatchLevelConfig::Load(set, index)) << index;
+    }
+}
