@@ -12,7 +12,7 @@ namespace Match {
 
 enum class MatchGameMode { eNormal, eDaily, eJigsaw }; // today only jigsaws are played
 
-class Manager_MatchGame {
+class Manager_MatchGame : public std::enable_shared_from_this<Manager_MatchGame> {
 public:
     explicit Manager_MatchGame(std::shared_ptr<const MatchLevelConfig> level, QStringList jigsawFaces = {},
         MatchGameMode mode = MatchGameMode::eJigsaw);
@@ -69,11 +69,14 @@ public:
 
 private:
     void BeginGroup(int index);
+    int ItemsLeftInGroup() const;
+    int PutIntoTray(int tile);                              // its place there: beside its like
+    QList<int> EliminateEndingAt(int place);                // it and the two before it, if they are equal
+    void PutAside();                                        // up to three tiles of the tray, by chance
     int CalculateDepth(int tile) const;                     // how many tiles lie on it, also on those that lie on it
     std::vector<QList<int>> RefreshExistItemsDepth() const; // all outside the tray by depth, the free ones first
-    void CheckAndDoEliminateLogic();
 
-    // Faces: Manager_MatchGameFaces.cpp, Manager_MatchGameDeadEnd.cpp
+    // Faces: Manager_MatchGameFaces.cpp, Manager_MatchGameDeadEnd.cpp. They know nothing of ice, which follows them.
     void InitMatchItemFaceStorge(); // three of each kind in turns
     void InitGroupItemsFace();      // to all tiles but those that get theirs late
     void SetDelayedFace(int tile);  // to one of these
@@ -81,6 +84,7 @@ private:
 
     // Ice: Manager_MatchGameIce.cpp
     void ChooseIceFace();          // of a pile that has just been dealt
+    void DealIceItems();           // to all tiles of that face, also after a shuffle
     void AddIceItem(int tile);     // if it has that face
     void DoIceItemLogic(int tile); // this one was tapped
 
@@ -105,6 +109,7 @@ private:
 
     QString mIceFaceType_;
     int mIceFaceMaxCount_ = 0, mIceFaceCount_ = 0;
+    QList<int> m_iceToDeal; // how much is left of each
 };
 
 }

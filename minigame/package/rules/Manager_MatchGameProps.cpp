@@ -1,0 +1,75 @@
+#include "engine/Random.h"
+#include "minigame/package/rules/Manager_MatchGame.h"
+
+namespace Match {
+
+bool Manager_MatchGame::DoRollbackLogic()
+{
+    if (!IsPopCardAction())
+        return false;
+    const Collected last = mHistoryStack_.takeLast();
+    mCollectingItems_.removeOne(last.tile);
+    m_tiles[last.tile].place = last.stack < 0 ? MatchTile::Pile : MatchTile::Aside;
+    if (last.stack >= 0)
+        mTemporaryStorage_[last.stack].append(last.tile);
+    changed();
+    return true;
+}
+
+bool Manager_MatchGame::DoRecycleLogic()
+{
+    if (!IsPopRecycle())
+        return false;
+    PutAside();
+    changed();
+    return true;
+}
+
+bool Manager_MatchGame::Revive()
+{
+    if (!m_isLost)
+        return false;
+    m_isLost = false;
+    PutAside();
+    changed();
+    return true;
+}
+
+void Manager_MatchGame::PutAside()
+{
+    QList<int> tiles = mCollectingItems_;
+    while (tiles.size() > int(mTemporaryStorage_.size()))
+        tiles.removeAt(chance().below(int(tiles.size())));
+    for (qsizetype i = 0; i < tiles.size(); ++i) {
+        mCollectingItems_.removeOne(tiles[i]);
+        mTemporaryStorage_[i].append(tiles[i]);
+        m_tiles[tiles[i]].place = MatchTile::Aside;
+    }
+    mHistoryStack_.clear();
+}
+
+bool Manager_MatchGame::IsPopChangePosition() const
+{
+    if (IsGameOver())
+        return false;
+    QSet<QString> kinds;
+    for (int tile : mCollectingItems_)
+        kinds.insert(m_tiles[tile].mFaceTypeStr_);
+    return kinds.size() < trayPlaces - 1;
+}
+
+bool Manager_MatchGame::DoShuffleLogic()
+{
+    if (!IsPopChangePosition())
+        return false;
+    ChangeExistItemsFace();
+    DealIceItems();
+    mHistoryStack_.clear();
+
+    const auto alive = weak_from_this().lock(); // a listener may let go of this game
+    shuffled();
+    changed();
+    return true;
+}
+
+}
