@@ -10,6 +10,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
+#include "minigame/package/state/GameSaver.h"
 
 Steps LoadGameData()
 {
@@ -27,7 +28,8 @@ Steps LoadGameData()
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
     LoadBelt();
     LoadGroup({ { "InterstitialADManager", [] { InterstitialADManager::Instance().Init(); } } });
-    // TODO(minigame): LoadTileGame
+    // TODO(minigame): its host comes first, whose pass lets more lives grow
+    LoadGroup({ { "Match::GameSaver", Match::GameSaver::LoadGame } });
     LoadEvents();
 }
 

@@ -33,6 +33,7 @@ struct JigsawCollectGroupConfig { // a page of the collection
 class GlobalGameConfig {
 public:
     static const GlobalGameConfig& GetConfig();
+    GlobalGameConfig(); // as the file has it
 
     CommonConfig mCommonConfig_;
     struct {
@@ -46,9 +47,6 @@ public:
     const JigsawActiveGroupConfig* GetJigsawGroupConfigBy(const QString& id) const; // null: there is none
     const JigsawCollectItemConfig* GetJigsawItemConfigBy(const QString& id) const;
     const JigsawCollectGroupConfig* GetJigsawCollectGroupConfigBy(const QString& id) const;
-
-private:
-    GlobalGameConfig();
 };
 
 }

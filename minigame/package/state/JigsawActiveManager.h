@@ -1,10 +1,10 @@
 // The jigsaw around the tile game. A turn has three pictures, played one after the other, of 25 pieces each; a piece is a level,
 // drawn from the easy or the hard ones. Finished pictures go into the collection. GameSaver keeps all of it.
 #pragma once
+#include "base/GameTable.h"
 #include "engine/Single.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/levels/MatchLevelConfig.h"
-#include <QDateTime>
 
 namespace Match {
 
@@ -24,17 +24,17 @@ struct JigsawCollectInfo { // a finished one
 class JigsawActiveManager {
 public:
     static JigsawActiveManager& Instance();
-    static constexpr int width = 5, height = 5, pieces = width * height;
+    static constexpr int width = 5, height = 5, pieces = width * height, pictures = 3;
 
     enum ActiveType { normal, remote }; // a turn a week from Friday on, or as "match_active" says
     ActiveType mType = remote;
 
     // ---- The turn
-    bool ChickActive_Jigsaw(); // is there one? Looks for it, if not
+    bool ChickActive_Jigsaw(); // is there one? Looks for it, if not. One whose time is up runs on until the next start
     void StartJigsawActive();
-    QDateTime GetNowTurnOverTime() const;
-    const JigsawActiveGroupConfig* Group() const; // what it is about; null: there is none
-    QStringList GetFaceIconList() const;          // its own tiles
+    QDateTime GetNowTurnOverTime() const { return JigsawEndTime; } // by the server's clock
+    const JigsawActiveGroupConfig* Group() const;                  // what it is about; null: there is none
+    QStringList GetFaceIconList() const;                           // its own tiles
 
     // ---- Its pictures and pieces
     const QMap<int, JigsawGroupInfo>& NowActiveJigsaw() const { return m_pictures; }
@@ -45,7 +45,7 @@ public:
     int GetGameLevelIndex(int groupIndex, int itemIndex) const;
 
     int _GameItemIndex = -1;      // the piece whose level is played
-    void DoCompleteLevelAction(); // it is won, and saved
+    bool DoCompleteLevelAction(); // it is won, and saved. False: it was already, or belongs to a turn that is over
     bool HasUnlockActive = false; // a won one waits to be shown:
     int UnlockIndex = -1, UnlockGroup = -1;
 
@@ -54,9 +54,25 @@ public:
     void CleanIsNew(const QString& id); // it was looked at
 
 private:
-    friend struct JigsawRecord; // GameSaver.cpp reads and writes it
+    friend struct SavedRecord; // GameSaver.cpp reads and writes it
+    struct Turn {
+        QDateTime start, end;
+        const JigsawActiveGroupConfig* group = nullptr; // null: this version doesn't know it
+    };
+    std::optional<Turn> RemoteTurn();
+    std::optional<Turn> WeeklyTurn() const;
+    bool IsSaved(const Turn& turn) const;
+
+    bool IsActive = false;
+    QString m_schedule; // "match_active", as it was last read
+    GameTable remoteDataList;
+
     QMap<int, JigsawGroupInfo> m_pictures;
     QMap<QString, JigsawCollectInfo> m_collection;
+    QDateTime JigsawStartTime, JigsawEndTime;
+    int ActiveOpenCount = 0;   // weekly turns without a special group so far
+    int NowActiveIndex = 0;    // the group of the last one
+    int HasCollectedCount = 0; // of an older game
 };
 
 }

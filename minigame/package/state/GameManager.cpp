@@ -1,0 +1,103 @@
+#include "minigame/package/state/GameManager.h"
+#include "base/TimeManager.h"
+#include "engine/Upstairs.h"
+#include "minigame/package/levels/GlobalGameConfig.h"
+#include "minigame/package/state/GameSaver.h"
+#include "minigame/package/state/PackageAPI.h"
+
+namespace Match {
+
+static const CommonConfig& common() { return GlobalGameConfig::GetConfig().mCommonConfig_; }
+
+GameManager& GameManager::Instance() { return single<GameManager>(); }
+
+int GameManager::PowerMaxValue() const { return common().mPowerMaxValue_ + upstairs<PackageAPI>().GetExPower(); }
+
+int* GameManager::Counter(GamePropType type)
+{
+    switch (type) {
+    case GamePropType::eGoldProp:
+        return &mGold_;
+    case GamePropType::ePowerProp:
+        return &mPower_;
+    case GamePropType::ePowerUnlimitTimeProp:
+        return &mPowerUnlimitSecond_;
+    case GamePropType::eMatchRecycleProp:
+        return &mMatchProp_Recycle_Count_;
+    case GamePropType::eMatchRollBackProp:
+        return &mMatchProp_RollBack_Count_;
+    case GamePropType::eMatchShuffleProp:
+        return &mMatchProp_Shuffle_Count_;
+    case GamePropType::eNone:
+        break;
+    }
+    return nullptr;
+}
+
+int GameManager::GetGamePropCount(GamePropType type)
+{
+    LetTimePass();
+    const int* count = Counter(type);
+    return count ? *count : 0;
+}
+
+void GameManager::ChangeGamePropCount(GamePropType type, int value)
+{
+    LetTimePass();
+    int* count = Counter(type);
+    if (!count || !value)
+        return;
+    *count = int(std::clamp<qint64>(qint64(*count) + value, 0, std::numeric_limits<int>::max()));
+    CountRecovery();
+    GameSaver::SaveGame();
+    changed();
+}
+
+void GameManager::ChangePower(int v, bool allowOutOfMax)
+{
+    const int room = std::max(0, PowerMaxValue() - Power());
+    ChangeGamePropCount(GamePropType::ePowerProp, allowOutOfMax ? v : std::min(v, room));
+}
+
+int GameManager::PowerRecoverySecond()
+{
+    LetTimePass();
+    return mPowerRecoverySecond_;
+}
+
+// The next life is on its way as long as one is missing; also from the moment on in which there may be more than before.
+void GameManager::CountRecovery()
+{
+    const int each = int(common().mPowerRecoveryTime_.count());
+    if (mPower_ >= PowerMaxValue())
+        mPowerRecoverySecond_ = 0;
+    else if (mPowerRecoverySecond_ <= 0 || mPowerRecoverySecond_ > each)
+        mPowerRecoverySecond_ = each;
+}
+
+void GameManager::LetTimePass()
+{
+    const qint64 now = TimeManager::ServerUtcNow().toSecsSinceEpoch(), last = std::exchange(mCurrentTotalSecond_, now);
+    const qint64 passed = std::max<qint64>(0, now - last); // a clock set back gives nothing
+    const int lives = mPower_;
+    const bool wasUnlimit = mPowerUnlimitSecond_ > 0;
+
+    mPowerUnlimitSecond_ = int(std::max<qint64>(0, mPowerUnlimitSecond_ - passed));
+    if (mPowerRecoverySecond_ > passed)
+        mPowerRecoverySecond_ -= int(passed);
+    else if (mPowerRecoverySecond_ > 0) {
+        const qint64 late = passed - mPowerRecoverySecond_, each = common().mPowerRecoveryTime_.count();
+        mPower_ = int(std::max<qint64>(mPower_, std::min<qint64>(mPower_ + 1 + late / each, PowerMaxValue())));
+        mPowerRecoverySecond_ = int(each - late % each);
+    }
+    CountRecovery();
+
+    const bool isOther = mPower_ != lives || wasUnlimit != (mPowerUnlimitSecond_ > 0);
+    const bool isCounting = mPowerRecoverySecond_ > 0 || mPowerUnlimitSecond_ > 0;
+    if (isOther || (isCounting && now / 60 != last / 60)) // else a clock set back would give again what has passed
+        GameSaver::SaveGame();
+    if (isOther)
+        changed();
+}
+
+}

@@ -1,0 +1,236 @@
+#include "minigame/package/state/JigsawActiveManager.h"
+#include "base/GameConfig.h"
+#include "base/TimeManager.h"
+#include "engine/Random.h"
+#include "engine/Upstairs.h"
+#include "minigame/package/state/GameSaver.h"
+#include "minigame/package/state/PackageAPI.h"
+#include "sdk/core/config/RemoteConfigSystem.h"
+#include "sdk/core/time/TimeWindow.h"
+
+namespace Match {
+
+static constexpr auto scheduleKey = "match_active";
+static constexpr int hardEvery[JigsawActiveManager::pictures] { 5, 4, 2 }; // pieces, by picture
+
+static const auto& config() { return GlobalGameConfig::GetConfig().mJigsawConfig_; }
+
+JigsawActiveManager& JigsawActiveManager::Instance() { return single<JigsawActiveManager>(); }
+
+// ---- When there is a turn
+
+std::optional<JigsawActiveManager::Turn> JigsawActiveManager::RemoteTurn()
+{
+    const QString schedule = Quelto::RemoteConfigSystem::Instance().GetRemoteConfig_String(scheduleKey);
+    if (std::exchange(m_schedule, schedule) != schedule)
+        remoteDataList = GameTable(GameConfig::GetRemote(scheduleKey));
+
+    const QDateTime now = TimeManager::ServerUtcNow();
+    std::optional<Turn> found;
+    for (const TableRow row : remoteDataList) {
+        Quelto::TimeWindow all { .lastRound = 99, .withEdges = false };
+        int isOpen = 0, openLevel = 0;
+        row.Read("start_time", all.start, Qt::LocalTime);
+        row.Read("end_time", all.end, Qt::LocalTime);
+        row.Read("cycle", all.cycleDays);
+        row.Read("isopen", isOpen);
+        row.Read("openlv", openLevel);
+        if (isOpen != 2 || upstairs<PackageAPI>().curLevel() < openLevel || !all.start.isValid() || !all.Holds(now))
+            continue;
+        const auto window = all.At(all.Round(now));
+        const Turn turn { window.start, window.end,
+            GlobalGameConfig::GetConfig().GetJigsawGroupConfigBy(row.Text("activeid")) };
+        if (IsSaved(turn)) // it goes on, whatever else there is
+            return turn;
+        if (!found || turn.group)
+            found = turn;
+    }
+    return found;
+}
+
+static const JigsawActiveGroupConfig* specialOf(QDate week)
+{
+    for (int day = 0; day < 7; ++day)
+        if (const auto found = config().mSpecialDatas_.constFind(week.addDays(day).toString("M/d"));
+            found != config().mSpecialDatas_.cend())
+            return &*found;
+    return nullptr;
+}
+
+static QDate lastFriday(const QDateTime& time) { return time.date().addDays(-((time.date().dayOfWeek() + 2) % 7)); }
+
+std::optional<JigsawActiveManager::Turn> JigsawActiveManager::WeeklyTurn() const
+{
+    if (upstairs<PackageAPI>().curLevel() < config().OpenLevel)
+        return {};
+    const QDateTime now = TimeManager::ServerUtcNow(), friday(lastFriday(now), QTime(0, 0), Qt::UTC);
+    const bool runs = JigsawStartTime >= friday && JigsawStartTime <= now;
+    Turn turn { friday, friday.addDays(7), specialOf(friday.date()) };
+    if (runs || !JigsawStartTime.isValid())
+        turn.start = runs ? JigsawStartTime : now;
+    if (const auto& groups = config().mActiveDatas_; !turn.group && !groups.isEmpty())
+        turn.group = &groups[(runs ? NowActiveIndex : ActiveOpenCount) % groups.size()];
+    return turn;
+}
+
+bool JigsawActiveManager::IsSaved(const Turn& turn) const
+{
+    return JigsawStartTime.isValid() && JigsawStartTime.toSecsSinceEpoch() == turn.start.toSecsSinceEpoch();
+}
+
+// ---- Its pictures
+
+static JigsawDifficulty difficultyOf(int picture, int piece)
+{
+    return (piece + 1) % hardEvery[picture] ? JigsawDifficulty::Easy : JigsawDifficulty::Hard;
+}
+
+static int drawLevel(int count, const QList<int>& taken)
+{
+    int level = 0;
+    for (int draws = 0; draws < 100; ++draws)
+        if (level = chance().below(count); !taken.contains(level))
+            break;
+    return level;
+}
+
+// Puts in what is missing: for a new turn everything, else what was damaged. False: this version doesn't know its pictures
+// or levels.
+static bool fill(QMap<int, JigsawGroupInfo>& pictures, const JigsawActiveGroupConfig* group)
+{
+    const int counts[] { MatchLevelConfig::Count(JigsawDifficulty::Easy),
+        MatchLevelConfig::Count(JigsawDifficulty::Hard) };
+    for (int index = 0; index < JigsawActiveManager::pictures; ++index) {
+        auto& [id, locks, levels] = pictures[index];
+        if (id.isEmpty() && group)
+            id = group->mCollectProps_.value(index);
+        if (!GlobalGameConfig::GetConfig().GetJigsawItemConfigBy(id))
+            return false;
+        for (int piece = 0; piece < JigsawActiveManager::pieces; ++piece) {
+            const int count = counts[int(difficultyOf(index, piece))];
+            if (!locks.contains(piece))
+                locks[piece] = true;
+            if (!levels.contains(piece))
+                levels[piece] = drawLevel(count, levels.values());
+            if (levels[piece] < 0 || levels[piece] >= count)
+                return false;
+        }
+    }
+    return true;
+}
+
+bool JigsawActiveManager::ChickActive_Jigsaw()
+{
+    StartJigsawActive();
+    return IsActive;
+}
+
+void JigsawActiveManager::StartJigsawActive()
+{
+    if (IsActive)
+        return;
+    _GameItemIndex = UnlockIndex = UnlockGroup = -1;
+    HasUnlockActive = false;
+    const auto turn = mType == remote ? RemoteTurn() : WeeklyTurn();
+    if (!turn)
+        return;
+    // What was won while the clock was ahead, or on a day that can't be read any more, counts in this turn.
+    const bool isOfNoTime = !JigsawStartTime.isValid() || JigsawStartTime > TimeManager::ServerUtcNow();
+    const bool goesOn = IsSaved(*turn) || (isOfNoTime && !m_pictures.isEmpty());
+    auto all = goesOn ? m_pictures : QMap<int, JigsawGroupInfo>();
+    if (!fill(all, turn->group)) // it is for a newer version: until then all stays as it is saved
+        return;
+    IsActive = true;
+    m_pictures = all;
+    JigsawStartTime = turn->start;
+    JigsawEndTime = turn->end;
+    if (!goesOn) {
+        if (mType == normal && !specialOf(lastFriday(turn->start)))
+            NowActiveIndex = ActiveOpenCount++ % int(config().mActiveDatas_.size());
+        upstairs<PackageAPI>().DONewTurn();
+    }
+    GameSaver::SaveGame();
+}
+
+const JigsawActiveGroupConfig* JigsawActiveManager::Group() const
+{
+    const auto isIt = [this](const JigsawActiveGroupConfig& group) {
+        for (int index = 0; index < pictures; ++index)
+            if (m_pictures.value(index).BGid != group.mCollectProps_.value(index))
+                return false;
+        return IsActive;
+    };
+    for (const auto& group : config().mActiveDatas_)
+        if (isIt(group))
+            return &group;
+    for (const auto& group : config().mSpecialDatas_)
+        if (isIt(group))
+            return &group;
+    return nullptr;
+}
+
+QStringList JigsawActiveManager::GetFaceIconList() const
+{
+    const auto* group = Group();
+    return group ? group->mCollectItemFace_ : QStringList();
+}
+
+// ---- Its pieces
+
+int JigsawActiveManager::GameGroupIndex() const
+{
+    int index = 0;
+    while (m_pictures.contains(index) && m_pictures[index].IsAllComplete())
+        ++index;
+    return index;
+}
+
+int JigsawActiveManager::GameCompleteIndex() const
+{
+    return int(m_pictures.value(GameGroupIndex()).JigsawItemLockDic.values().count(false));
+}
+
+bool JigsawActiveManager::CanStartGame(int groupIndex, int itemIndex) const
+{
+    return m_pictures.value(groupIndex).JigsawItemLockDic.value(itemIndex);
+}
+
+JigsawDifficulty JigsawActiveManager::GetGameDifficulty(int groupIndex, int itemIndex) const
+{
+    return groupIndex >= 0 && groupIndex < pictures ? difficultyOf(groupIndex, itemIndex) : JigsawDifficulty::Easy;
+}
+
+int JigsawActiveManager::GetGameLevelIndex(int groupIndex, int itemIndex) const
+{
+    return m_pictures.value(groupIndex).GameLevelIndex.value(itemIndex);
+}
+
+bool JigsawActiveManager::DoCompleteLevelAction()
+{
+    const int group = GameGroupIndex(), item = std::exchange(_GameItemIndex, -1);
+    if (!CanStartGame(group, item))
+        return false;
+    auto& picture = m_pictures[group];
+    picture.JigsawItemLockDic[item] = false;
+    HasUnlockActive = true;
+    UnlockGroup = group;
+    UnlockIndex = item;
+    if (picture.IsAllComplete()) {
+        auto& [date, count, isNew] = m_collection[picture.BGid];
+        date = TimeManager::UtcNow().date().toString("yyyy/M/d");
+        ++count;
+        isNew = true;
+    }
+    GameSaver::SaveGame();
+    return true;
+}
+
+void JigsawActiveManager::CleanIsNew(const QString& id)
+{
+    if (!m_collection.contains(id))
+        return;
+    m_collection[id].isNew = false;
+    GameSaver::SaveGame();
+}
+
+}
