@@ -28,11 +28,7 @@ bool Manager_MatchGame::Collect(int tile)
         return false;
 
     DoIceItemLogic(tile); // before it uncovers others
-    int stack = -1;
-    for (int i = 0; i < int(mTemporaryStorage_.size()); ++i)
-        if (mTemporaryStorage_[i].removeOne(tile))
-            stack = i;
-    mHistoryStack_.append({ tile, stack });
+    mHistoryStack_.append({ tile, TakeFromStack(tile) });
     const int place = PutIntoTray(tile);
     for (int below : m_tiles[tile].mItemConfig_->mLowLevelItems_)
         if (m_tiles[below].mFaceTypeStr_.isEmpty() && CanColect(below)) {
@@ -40,49 +36,65 @@ bool Manager_MatchGame::Collect(int tile)
             AddIceItem(below);
         }
 
-    const QList<int> triple = EliminateEndingAt(place);
-    const bool isGroupDone = ItemsLeftInGroup() == 0;
-    const bool isLastGroup = mCurrentGroupIndex_ + 1 == int(m_level->mGroupsConfigList_.size());
+    News news;
+    if (place >= 2 && FaceInTray(place - 2) == FaceInTray(place)) {
+        news.place = place - 2;
+        news.eliminated = Eliminate(news.place);
+    }
     m_isLost = mCollectingItems_.size() == trayPlaces;
-    m_isWon = isGroupDone && isLastGroup;
-    const bool hasEnded = IsGameOver();
-    if (isGroupDone && !isLastGroup)
-        BeginGroup(mCurrentGroupIndex_ + 1);
-
-    const auto alive = weak_from_this().lock(); // a listener may let go of this game, or make the next move
-    if (!triple.isEmpty())
-        eliminated(triple, place - 2);
-    if (isGroupDone && !isLastGroup)
-        groupBegun();
-    changed();
-    if (hasEnded)
-        ended();
+    if (ItemsLeftInGroup() == 0) {
+        news.isNewGroup = mCurrentGroupIndex_ + 1 < int(m_level->mGroupsConfigList_.size());
+        if (news.isNewGroup)
+            BeginGroup(mCurrentGroupIndex_ + 1);
+        else
+            m_isWon = true;
+    }
+    Tell(news);
     return true;
+}
+
+int Manager_MatchGame::TakeFromStack(int tile)
+{
+    for (int stack = 0; stack < int(mTemporaryStorage_.size()); ++stack)
+        if (mTemporaryStorage_[stack].removeOne(tile))
+            return stack;
+    return -1;
 }
 
 int Manager_MatchGame::PutIntoTray(int tile)
 {
-    qsizetype place = mCollectingItems_.size();
-    while (place > 0 && m_tiles[mCollectingItems_[place - 1]].mFaceTypeStr_ != m_tiles[tile].mFaceTypeStr_)
-        --place;
-    if (place == 0) // the first of its kind
-        place = mCollectingItems_.size();
+    int place = int(mCollectingItems_.size());
+    for (int i = 0; i < int(mCollectingItems_.size()); ++i)
+        if (FaceInTray(i) == m_tiles[tile].mFaceTypeStr_)
+            place = i + 1;
     mCollectingItems_.insert(place, tile);
     m_tiles[tile].place = MatchTile::Tray;
-    return int(place);
+    return place;
 }
 
-QList<int> Manager_MatchGame::EliminateEndingAt(int place)
+QList<int> Manager_MatchGame::Eliminate(int place)
 {
-    const int first = place - 2;
-    if (first < 0 || m_tiles[mCollectingItems_[first]].mFaceTypeStr_ != m_tiles[mCollectingItems_[place]].mFaceTypeStr_)
-        return {};
-    const QList<int> triple = mCollectingItems_.mid(first, 3);
-    mCollectingItems_.remove(first, 3);
+    const QList<int> triple = mCollectingItems_.mid(place, 3);
+    mCollectingItems_.remove(place, 3);
     for (int tile : triple)
         m_tiles[tile].place = MatchTile::Gone;
     mHistoryStack_.clear();
     return triple;
+}
+
+void Manager_MatchGame::Tell(const News& news)
+{
+    const auto alive = weak_from_this().lock(); // a listener may let go of this game, or make the next move
+    const bool hasEnded = IsGameOver();
+    if (!news.eliminated.isEmpty())
+        eliminated(news.eliminated, news.place);
+    if (news.isShuffled)
+        shuffled();
+    if (news.isNewGroup)
+        groupBegun();
+    changed();
+    if (hasEnded && IsGameOver()) // or it was revived meanwhile
+        ended();
 }
 
 bool Manager_MatchGame::CanColect(int tile) const

@@ -70,11 +70,22 @@ public:
 private:
     void BeginGroup(int index);
     int ItemsLeftInGroup() const;
-    int PutIntoTray(int tile);                              // its place there: beside its like
-    QList<int> EliminateEndingAt(int place);                // it and the two before it, if they are equal
-    void PutAside();                                        // up to three tiles of the tray, by chance
     int CalculateDepth(int tile) const;                     // how many tiles lie on it, also on those that lie on it
     std::vector<QList<int>> RefreshExistItemsDepth() const; // all outside the tray by depth, the free ones first
+
+    // Tray and stacks
+    const QString& FaceInTray(int place) const { return m_tiles[mCollectingItems_[place]].mFaceTypeStr_; }
+    int TakeFromStack(int tile);     // which one it lay on; -1: in the pile
+    int PutIntoTray(int tile);       // its place there, to the right of its like
+    QList<int> Eliminate(int place); // the three from there on
+    void PutAside();                 // up to three tiles of the tray, by chance
+
+    struct News {
+        QList<int> eliminated;
+        int place = 0;
+        bool isShuffled = false, isNewGroup = false;
+    };
+    void Tell(const News& news); // once all is done
 
     // Faces: Manager_MatchGameFaces.cpp, Manager_MatchGameDeadEnd.cpp. They know nothing of ice, which follows them.
     void InitMatchItemFaceStorge(); // three of each kind in turns

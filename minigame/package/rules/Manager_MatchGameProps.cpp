@@ -12,7 +12,7 @@ bool Manager_MatchGame::DoRollbackLogic()
     m_tiles[last.tile].place = last.stack < 0 ? MatchTile::Pile : MatchTile::Aside;
     if (last.stack >= 0)
         mTemporaryStorage_[last.stack].append(last.tile);
-    changed();
+    Tell({});
     return true;
 }
 
@@ -21,7 +21,7 @@ bool Manager_MatchGame::DoRecycleLogic()
     if (!IsPopRecycle())
         return false;
     PutAside();
-    changed();
+    Tell({});
     return true;
 }
 
@@ -31,7 +31,7 @@ bool Manager_MatchGame::Revive()
         return false;
     m_isLost = false;
     PutAside();
-    changed();
+    Tell({});
     return true;
 }
 
@@ -65,10 +65,7 @@ bool Manager_MatchGame::DoShuffleLogic()
     ChangeExistItemsFace();
     DealIceItems();
     mHistoryStack_.clear();
-
-    const auto alive = weak_from_this().lock(); // a listener may let go of this game
-    shuffled();
-    changed();
+    Tell({ .isShuffled = true });
     return true;
 }
 

@@ -81,6 +81,8 @@ TEST_F(TileMoves, OnlyFreeTilesCanBeTaken)
     EXPECT_FALSE(game->Collect(2));
     EXPECT_FALSE(game->Collect(0));
     EXPECT_TRUE(game->Collect(1));
+    EXPECT_TRUE(game->DoRollbackLogic());
+    EXPECT_FALSE(game->Collect(0));
 }
 
 TEST_F(TileMoves, TheSeventhMustCompleteSomething)
@@ -110,7 +112,7 @@ TEST_F(TileMoves, TheSeventhMustCompleteSomething)
 
 TEST_F(TileMoves, UndoGoesBackToTheLastTriple)
 {
-    begin({ pile(21, 7, { { 0, 1 } }) });
+    begin({ pile(21, 7) });
     take("ab");
     const int last = find('a');
     take("a");
@@ -198,9 +200,27 @@ TEST_F(TileMoves, AListenerMayBeginAnotherLevel)
     game->ended.listen(nullptr, [this] { begin({ pile(6, 2) }); });
     take("aaa");
     EXPECT_EQ(game->Tiles().size(), 6);
-    game->changed.listen(nullptr, [this] { game.reset(); });
-    game->Collect(0);
-    EXPECT_FALSE(game);
+
+    for (const auto& move : { &Manager_MatchGame::DoRollbackLogic, &Manager_MatchGame::DoRecycleLogic,
+             &Manager_MatchGame::DoShuffleLogic }) {
+        begin({ pile(6, 2) });
+        take("a");
+        game->changed.listen(nullptr, [this] { game.reset(); });
+        EXPECT_TRUE(((*game).*move)());
+        EXPECT_FALSE(game);
+    }
+}
+
+TEST_F(TileMoves, AListenerMayGoOnPlaying)
+{
+    begin({ pile(21, 7) });
+    game->changed.listen(nullptr, [this] {
+        if (game->IsGameOver())
+            game->Revive();
+    });
+    take("abcdefg");
+    EXPECT_EQ(tray().size(), 4);
+    EXPECT_FALSE(told.contains('L'));
 }
 
 TEST_F(TileMoves, TheClockStopsAtZeroAndPlayGoesOn)
