@@ -30,17 +30,18 @@ bool Manager_MatchGame::Collect(int tile)
     DoIceItemLogic(tile); // before it uncovers others
     mHistoryStack_.append({ tile, TakeFromStack(tile) });
     const int place = PutIntoTray(tile);
-    for (int below : m_tiles[tile].mItemConfig_->mLowLevelItems_)
-        if (m_tiles[below].mFaceTypeStr_.isEmpty() && CanColect(below)) {
-            SetDelayedFace(below);
-            AddIceItem(below);
-        }
 
     News news;
     if (place >= 2 && FaceInTray(place - 2) == FaceInTray(place)) {
         news.place = place - 2;
         news.eliminated = Eliminate(news.place);
     }
+    for (int below : m_tiles[tile].mItemConfig_->mLowLevelItems_)
+        if (m_tiles[below].mFaceTypeStr_.isEmpty() && CanColect(below)) {
+            SetDelayedFace(below);
+            AddIceItem(below);
+        }
+
     m_isLost = mCollectingItems_.size() == trayPlaces;
     if (ItemsLeftInGroup() == 0) {
         news.isNewGroup = mCurrentGroupIndex_ + 1 < int(m_level->mGroupsConfigList_.size());
@@ -121,7 +122,7 @@ int Manager_MatchGame::GetMatchItemsLeftCountInAllGroup() const
     return left;
 }
 
-int Manager_MatchGame::CalculateDepth(int tile) const
+QList<int> Manager_MatchGame::ItemsOn(int tile) const
 {
     std::vector<bool> isSeen(m_tiles.size());
     QList<int> found = { tile };
@@ -131,7 +132,8 @@ int Manager_MatchGame::CalculateDepth(int tile) const
                 isSeen[above] = true;
                 found.append(above);
             }
-    return int(found.size()) - 1;
+    found.removeFirst();
+    return found;
 }
 
 std::vector<QList<int>> Manager_MatchGame::RefreshExistItemsDepth() const
@@ -144,7 +146,7 @@ std::vector<QList<int>> Manager_MatchGame::RefreshExistItemsDepth() const
     };
     for (int tile = 0; tile < int(m_tiles.size()); ++tile)
         if (m_tiles[tile].place == MatchTile::Pile)
-            add(tile, CalculateDepth(tile));
+            add(tile, ItemsOn(tile).size());
     for (const QList<int>& stack : mTemporaryStorage_)
         for (qsizetype i = 0; i < stack.size(); ++i)
             add(stack[i], stack.size() - 1 - i);

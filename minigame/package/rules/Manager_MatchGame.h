@@ -6,6 +6,7 @@
 #pragma once
 #include "engine/Signal.h"
 #include "minigame/package/rules/MatchTile.h"
+#include <QMap>
 #include <array>
 
 namespace Match {
@@ -70,7 +71,7 @@ public:
 private:
     void BeginGroup(int index);
     int ItemsLeftInGroup() const;
-    int CalculateDepth(int tile) const;                     // how many tiles lie on it, also on those that lie on it
+    QList<int> ItemsOn(int tile) const;                     // also what lies on those that lie on it
     std::vector<QList<int>> RefreshExistItemsDepth() const; // all outside the tray by depth, the free ones first
 
     // Tray and stacks
@@ -88,10 +89,18 @@ private:
     void Tell(const News& news); // once all is done
 
     // Faces: Manager_MatchGameFaces.cpp, Manager_MatchGameDeadEnd.cpp. They know nothing of ice, which follows them.
-    void InitMatchItemFaceStorge(); // three of each kind in turns
-    void InitGroupItemsFace();      // to all tiles but those that get theirs late
-    void SetDelayedFace(int tile);  // to one of these
-    void ChangeExistItemsFace();    // to all that have one and don't lie in the tray
+    void InitMatchItemFaceStorge();                  // three of each kind in turns
+    void InitGroupItemsFace(bool isShuffle = false); // to all tiles without one, but those that get theirs late
+    void SetDelayedFace(int tile);                   // to one of these
+    void ChangeExistItemsFace();                     // to all that have one and don't lie in the tray
+    QString TakeFace(const QString& face);           // there is one left
+    void DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool isShuffle); // the highest first
+    void DealByDepth(const std::vector<QList<int>>& byDepth, bool isShuffle);
+    bool IsDealtLate(int tile) const;
+    class FaceAnalysis;
+    QString GetARandomFaceFromStorgAndRemoveIt(
+        const FaceAnalysis& analysis, double closeness, const QStringList& below = {}, int nearestPercent = 0);
+    static double TimeOf(int step, int count) { return count > 1 ? double(step) / (count - 1) : 0; }
 
     // Ice: Manager_MatchGameIce.cpp
     void ChooseIceFace();          // of a pile that has just been dealt
@@ -116,7 +125,7 @@ private:
     bool m_isWon = false, m_isLost = false;
     double m_playTime = 0;
 
-    QStringList mMatchItemFaceStorge_; // not dealt yet
+    QMap<QString, int> mMatchItemFaceStorge_; // how many of each face aren't dealt yet
 
     QString mIceFaceType_;
     int mIceFaceMaxCount_ = 0, mIceFaceCount_ = 0;

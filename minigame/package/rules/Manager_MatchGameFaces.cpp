@@ -1,3 +1,5 @@
+// Who gets which face. A pile begins with three of each kind in turns, and deals them in one of three ways: by depth, so that
+// equal tiles lie as close to each other as its level wants; with a way through; or by chance.
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "sdk/core/data/DataExtensions.h"
 
@@ -7,35 +9,74 @@ void Manager_MatchGame::InitMatchItemFaceStorge()
 {
     QStringList others = Group().mRandomUseMatchItemTypesList_;
     Quelto::DataExtensions::Shuffle(others);
-    const QStringList kinds = (m_jigsawFaces + others).mid(0, Group().mMaxUseItemType_);
+    QStringList kinds = m_jigsawFaces + others;
+    kinds.removeDuplicates();
+    kinds = kinds.mid(0, std::max(1, Group().mMaxUseItemType_));
     mMatchItemFaceStorge_.clear();
-    for (size_t tile = 0; tile < m_tiles.size(); ++tile)
-        mMatchItemFaceStorge_.append(kinds[(tile / 3) % kinds.size()]);
+    for (size_t i = 0; i < m_tiles.size(); i += 3)
+        mMatchItemFaceStorge_[kinds[i / 3 % kinds.size()]] += 3;
 }
 
-void Manager_MatchGame::InitGroupItemsFace()
+QString Manager_MatchGame::TakeFace(const QString& face)
 {
-    Quelto::DataExtensions::Shuffle(mMatchItemFaceStorge_);
-    for (int tile = 0; tile < int(m_tiles.size()); ++tile)
-        if (!m_tiles[tile].mItemConfig_->isFan || CanColect(tile))
-            SetDelayedFace(tile);
+    const auto left = mMatchItemFaceStorge_.find(face);
+    const QString taken = left.key();
+    if (--*left == 0)
+        mMatchItemFaceStorge_.erase(left);
+    return taken;
 }
 
-void Manager_MatchGame::SetDelayedFace(int tile) { m_tiles[tile].mFaceTypeStr_ = mMatchItemFaceStorge_.takeLast(); }
+void Manager_MatchGame::InitGroupItemsFace(bool isShuffle)
+{
+    std::vector<QList<int>> byDepth = RefreshExistItemsDepth();
+    QList<int> tiles; // all of them
+    for (QList<int>& same : byDepth) {
+        same.removeIf([this](int tile) { return !m_tiles[tile].mFaceTypeStr_.isEmpty() || IsDealtLate(tile); });
+        Quelto::DataExtensions::Shuffle(same);
+        tiles += same;
+    }
+
+    const MatchLevelGroupConfig& group = Group();
+    if (group.mUseSaveLayoutAliveAlgorithm_)
+        DoLayoutCheckDeadEndLogic(tiles, isShuffle);
+    else if (!group.mUseAllRandomAlgorithm_ && (!isShuffle || ItemsLeftInGroup() >= 16))
+        DealByDepth(byDepth, isShuffle);
+
+    // The rest by chance
+    QStringList faces;
+    for (auto [face, count] : mMatchItemFaceStorge_.asKeyValueRange())
+        faces += QStringList(count, face);
+    Quelto::DataExtensions::Shuffle(faces);
+    for (int tile : tiles)
+        if (m_tiles[tile].mFaceTypeStr_.isEmpty())
+            m_tiles[tile].mFaceTypeStr_ = TakeFace(faces.takeLast());
+}
 
 void Manager_MatchGame::ChangeExistItemsFace()
 {
-    QList<int> tiles;
-    for (int tile = 0; tile < int(m_tiles.size()); ++tile)
-        if (m_tiles[tile].place == MatchTile::Pile || m_tiles[tile].place == MatchTile::Aside)
-            if (!m_tiles[tile].mFaceTypeStr_.isEmpty())
-                tiles.append(tile);
-    QStringList faces;
-    for (int tile : tiles)
-        faces.append(m_tiles[tile].mFaceTypeStr_);
-    Quelto::DataExtensions::Shuffle(faces);
-    for (int tile : tiles)
-        m_tiles[tile].mFaceTypeStr_ = faces.takeLast();
+    for (MatchTile& tile : m_tiles)
+        if ((tile.place == MatchTile::Pile || tile.place == MatchTile::Aside) && !tile.mFaceTypeStr_.isEmpty())
+            ++mMatchItemFaceStorge_[std::exchange(tile.mFaceTypeStr_, {})];
+
+    // Who paid for it finds the next triple: what the pairs in the tray lack lies free, or else what one of the others lacks.
+    const QStringList kinds = mMatchItemFaceStorge_.keys();
+    QStringList tray, lacking;
+    for (int tile : mCollectingItems_)
+        tray.append(m_tiles[tile].mFaceTypeStr_);
+    for (const QString& face : kinds)
+        if (tray.count(face) == 2)
+            lacking.append(face);
+    if (lacking.isEmpty()) {
+        const QStringList& from = tray.isEmpty() ? kinds : tray;
+        const QString& face = from[chance().below(int(from.size()))];
+        lacking = QStringList(3 - tray.count(face), face);
+    }
+    QList<int> free = RefreshExistItemsDepth().front();
+    Quelto::DataExtensions::Shuffle(free);
+    for (qsizetype i = 0; i < std::min(free.size(), lacking.size()); ++i)
+        m_tiles[free[i]].mFaceTypeStr_ = TakeFace(lacking[i]);
+
+    InitGroupItemsFace(true);
 }
 
 }

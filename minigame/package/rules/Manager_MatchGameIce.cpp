@@ -12,19 +12,17 @@ void Manager_MatchGame::ChooseIceFace()
     if (!IsIceItemExist())
         return;
 
-    QStringList all = mMatchItemFaceStorge_, free;
+    QMap<QString, int> all = mMatchItemFaceStorge_, free;
     for (int tile = 0; tile < int(m_tiles.size()); ++tile) {
-        all.append(m_tiles[tile].mFaceTypeStr_);
-        if (CanColect(tile))
-            free.append(m_tiles[tile].mFaceTypeStr_);
+        ++all[m_tiles[tile].mFaceTypeStr_];
+        free[m_tiles[tile].mFaceTypeStr_] += CanColect(tile);
     }
-    QStringList kinds = all;
-    kinds.removeDuplicates();
-    kinds.removeIf([&free](const QString& face) { return face.isEmpty() || free.count(face) > 3; }); // too easy
+    QStringList kinds = all.keys();
+    kinds.removeIf([&free](const QString& face) { return face.isEmpty() || free[face] > 3; }); // too easy
     if (kinds.isEmpty())
         return;
     mIceFaceType_ = kinds[chance().below(int(kinds.size()))];
-    mIceFaceMaxCount_ = int(all.count(mIceFaceType_));
+    mIceFaceMaxCount_ = all[mIceFaceType_];
     DealIceItems();
 }
 

@@ -1,0 +1,62 @@
+// The dealing with a way through: it plays the pile itself, and each tile gets its face as it is taken, so that the tray never
+// fills up.
+#include "engine/Random.h"
+#include "minigame/package/rules/Manager_MatchGame.h"
+
+namespace Match {
+
+void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool isShuffle)
+{
+    const auto hasFace = [this](int tile) { return !m_tiles[tile].mFaceTypeStr_.isEmpty(); };
+
+    std::vector<QList<int>> above(m_tiles.size()); // what is taken before each
+    for (int tile : tiles)
+        if (m_tiles[tile].place == MatchTile::Pile)
+            for (int other : m_tiles[tile].mItemConfig_->mHighLevelItems_)
+                if (m_tiles[other].place == MatchTile::Pile)
+                    above[tile].append(other);
+    for (const QList<int>& stack : mTemporaryStorage_)
+        for (qsizetype i = 1; i < stack.size(); ++i)
+            above[stack[i - 1]].append(stack[i]);
+
+    QStringList tray; // as it is on the way
+    const auto take = [&tray](const QString& face) {
+        tray.append(face);
+        if (tray.count(face) == 3)
+            tray.removeAll(face);
+    };
+    for (const MatchTile& tile : m_tiles) // in the tray, or free and dealt already
+        if (tile.place != MatchTile::Gone && !tile.mFaceTypeStr_.isEmpty())
+            take(tile.mFaceTypeStr_);
+    const auto withInTray = [&](int count) {
+        QStringList faces = mMatchItemFaceStorge_.keys();
+        faces.removeIf([&](const QString& face) { return tray.count(face) != count; });
+        return faces;
+    };
+
+    for (int step = 0;; ++step) {
+        QList<int> free;
+        for (int tile : tiles)
+            if (!hasFace(tile) && std::ranges::all_of(above[tile], hasFace))
+                free.append(tile);
+        if (free.isEmpty())
+            return;
+        const int count = int(free.size());
+        const double time = TimeOf(step, int(m_tiles.size()));
+        const auto& digging = Group().mSaveLayoutAlive_SelectItemByDepthCurve_;
+        const int place = digging && !isShuffle ? int(digging->At(time) * count) : chance().below(count);
+        const int tile = free[std::clamp(place, 0, count - 1)];
+
+        // So many different ones come first; then one becomes a pair, and a pair is completed at once.
+        const int keep = std::clamp(int(Group().mSaveLayoutAlive_KeepItemCountCurve_.At(time)), 1, trayPlaces - 2);
+        QStringList faces = withInTray(2);
+        if (faces.isEmpty() && tray.size() < keep)
+            faces = withInTray(0);
+        if (faces.isEmpty())
+            faces = withInTray(1);
+        m_tiles[tile].mFaceTypeStr_ = TakeFace(faces[chance().below(int(faces.size()))]);
+        take(m_tiles[tile].mFaceTypeStr_);
+    }
+}
+
+}
