@@ -192,17 +192,27 @@ int JigsawActiveManager::GameCompleteIndex() const
 
 bool JigsawActiveManager::CanStartGame(int groupIndex, int itemIndex) const
 {
+    if (groupIndex == -1 && itemIndex == -1)
+        qWarning("groupIndex = %d , itemIndex = %d. Index Error!!!", groupIndex, itemIndex);
     return m_pictures.value(groupIndex).JigsawItemLockDic.value(itemIndex);
 }
 
 JigsawDifficulty JigsawActiveManager::GetGameDifficulty(int groupIndex, int itemIndex) const
 {
-    return groupIndex >= 0 && groupIndex < pictures ? difficultyOf(groupIndex, itemIndex) : JigsawDifficulty::Easy;
+    if (groupIndex >= 0 && groupIndex < pictures)
+        return difficultyOf(groupIndex, itemIndex);
+    qWarning("_GameGroupIndex :%d Error!! Use define Diff : Easy.", groupIndex);
+    return JigsawDifficulty::Easy;
 }
 
 int JigsawActiveManager::GetGameLevelIndex(int groupIndex, int itemIndex) const
 {
-    return m_pictures.value(groupIndex).GameLevelIndex.value(itemIndex);
+    const auto levels = m_pictures.value(groupIndex).GameLevelIndex;
+    if (!m_pictures.contains(groupIndex))
+        qWarning("select Group :%d Error!!! Use define LevelIndex 0", groupIndex);
+    else if (!levels.contains(itemIndex))
+        qWarning("_GameCompleteIndex :%d Error!!! Use define LevelIndex 0", GameCompleteIndex());
+    return levels.value(itemIndex);
 }
 
 bool JigsawActiveManager::DoCompleteLevelAction()

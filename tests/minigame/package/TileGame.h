@@ -1,11 +1,13 @@
 // The tile game on a phone that saves, with a town around it, four pictures and two jigsaws made of them.
 #pragma once
+#include "engine/Clock.h"
 #include "engine/Upstairs.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/GameSaver.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "minigame/package/state/PackageAPI.h"
+#include "sdk/core/saving/SaveUtils.h"
 #include "tests/support/SavedGame.h"
 
 struct TileGameTest : SavedGameTest, protected Match::PackageAPI {
@@ -15,6 +17,7 @@ struct TileGameTest : SavedGameTest, protected Match::PackageAPI {
     void begin(const QString& time)
     {
         setClocks(time);
+        phone().settings.Set("remoteConfig", Json::Object { { "match_active", schedule } });
         setUpstairs<Match::PackageAPI>(this);
         auto& config = single<Match::GlobalGameConfig>();
         config.mJigsawConfig_.OpenLevel = 9;
@@ -48,6 +51,7 @@ struct TileGameTest : SavedGameTest, protected Match::PackageAPI {
     int GetExPower() const override { return extraLives; }
     void DONewTurn() override { ++newTurns; }
 
+    Json schedule;
     int level = 9, extraLives = 0, newTurns = 0;
     Match::JigsawActiveManager::ActiveType type = Match::JigsawActiveManager::normal;
 };
