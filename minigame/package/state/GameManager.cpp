@@ -15,28 +15,16 @@ int GameManager::PowerMaxValue() const { return common().mPowerMaxValue_ + upsta
 
 int* GameManager::Counter(GamePropType type)
 {
-    switch (type) {
-    case GamePropType::eGoldProp:
-        return &mGold_;
-    case GamePropType::ePowerProp:
-        return &mPower_;
-    case GamePropType::ePowerUnlimitTimeProp:
-        return &mPowerUnlimitSecond_;
-    case GamePropType::eMatchRecycleProp:
-        return &mMatchProp_Recycle_Count_;
-    case GamePropType::eMatchRollBackProp:
-        return &mMatchProp_RollBack_Count_;
-    case GamePropType::eMatchShuffleProp:
-        return &mMatchProp_Shuffle_Count_;
-    case GamePropType::eNone:
-        break;
-    }
-    return nullptr;
+    static constexpr int GameManager::*counters[] { &GameManager::mGold_, &GameManager::mPower_,
+        &GameManager::mPowerUnlimitSecond_, &GameManager::mMatchProp_Recycle_Count_,
+        &GameManager::mMatchProp_RollBack_Count_, &GameManager::mMatchProp_Shuffle_Count_ };
+    return type == GamePropType::eNone ? nullptr : &(this->*counters[int(type)]);
 }
 
 int GameManager::GetGamePropCount(GamePropType type)
 {
-    LetTimePass();
+    if (LetTimePass())
+        GameSaver::SaveGame();
     const int* count = Counter(type);
     return count ? *count : 0;
 }
@@ -61,7 +49,7 @@ void GameManager::ChangePower(int v, bool allowOutOfMax)
 
 int GameManager::PowerRecoverySecond()
 {
-    LetTimePass();
+    Power(); // may have grown
     return mPowerRecoverySecond_;
 }
 
@@ -75,7 +63,7 @@ void GameManager::CountRecovery()
         mPowerRecoverySecond_ = each;
 }
 
-void GameManager::LetTimePass()
+bool GameManager::LetTimePass()
 {
     const qint64 now = TimeManager::ServerUtcNow().toSecsSinceEpoch(), last = std::exchange(mCurrentTotalSecond_, now);
     const qint64 passed = std::max<qint64>(0, now - last); // a clock set back gives nothing
@@ -93,11 +81,11 @@ void GameManager::LetTimePass()
     CountRecovery();
 
     const bool isOther = mPower_ != lives || wasUnlimit != (mPowerUnlimitSecond_ > 0);
-    const bool isCounting = mPowerRecoverySecond_ > 0 || mPowerUnlimitSecond_ > 0;
-    if (isOther || (isCounting && now / 60 != last / 60)) // else a clock set back would give again what has passed
-        GameSaver::SaveGame();
     if (isOther)
         changed();
+    // Each minute that is counted, or a clock set back would give again what has passed.
+    const bool isCounting = mPowerRecoverySecond_ > 0 || mPowerUnlimitSecond_ > 0;
+    return isOther || (isCounting && now / 60 != last / 60);
 }
 
 }

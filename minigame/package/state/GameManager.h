@@ -40,7 +40,7 @@ public:
 private:
     friend struct SavedRecord; // GameSaver.cpp reads and writes it
     int* Counter(GamePropType type);
-    void LetTimePass();
+    bool LetTimePass(); // true: so much of it that it should be saved
     void CountRecovery();
 
     bool mLoaded_ = false; // until then nothing is saved

@@ -136,6 +136,14 @@ struct SavedRecord {
             info.Count = std::max(1, info.Count);
     }
 
+    void Save() const
+    {
+        if (!game.mLoaded_)
+            return;
+        game.LetTimePass();
+        SaveUtils::SetString(saveKey, QString::fromStdString(Write()));
+    }
+
     void Load()
     {
         const QString text = SaveUtils::GetString(saveKey);
@@ -148,9 +156,8 @@ struct SavedRecord {
         if (Json::parse(text.toUtf8()).isObject() && isWhole(record))
             return;
         SaveUtils::SetAside(saveKey);
-        GameSaver::SaveGame(); // once is enough
+        Save(); // once is enough
     }
-    bool IsLoaded() const { return game.mLoaded_; }
 };
 
 void GameSaver::LoadGame()
@@ -160,11 +167,7 @@ void GameSaver::LoadGame()
     JigsawActiveManager::Instance().StartJigsawActive();
 }
 
-void GameSaver::SaveGame()
-{
-    if (const SavedRecord record; record.IsLoaded())
-        SaveUtils::SetString(saveKey, QString::fromStdString(record.Write()));
-}
+void GameSaver::SaveGame() { SavedRecord().Save(); }
 
 QString GameSaver::UpdateDataToFirestore() { return SaveUtils::GetString(saveKey); }
 

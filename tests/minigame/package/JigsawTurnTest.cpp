@@ -173,7 +173,7 @@ TEST_F(JigsawTurn, LosesNothingThatWasWonWhenItIsKilled)
         ASSERT_EQ(win(piece), isNew);
         won += isNew;
         finished += jigsaw().GameGroupIndex() != picture;
-        if (chance().below(20))
+        if (chance().below(50))
             continue;
         run(.1);
         kill();

@@ -69,7 +69,11 @@ TEST_F(Lives, EndlessOnesLastAsLongAsTheyWereSoldFor)
     EXPECT_EQ(player().PowerUnlimitSecond(), 2400);
     pass(-3000, true); // or in between
     EXPECT_EQ(player().PowerUnlimitSecond(), 2400);
-    pass(2399, true);
+    pass(1000, false);
+    EXPECT_TRUE(win(0)); // nobody looks at his lives, but something is saved
+    pass(-1000, true);
+    EXPECT_EQ(player().PowerUnlimitSecond(), 1400);
+    pass(1399, true);
     EXPECT_TRUE(player().IsPowerUnlimit());
     changes = 0;
     player().changed.listen(nullptr, [&] { ++changes; });

@@ -8,7 +8,7 @@ struct TileRecord : TileGameTest {
     {
         Quelto::SaveUtils::DeleteAll();
         Quelto::SaveUtils::SetString(saveKey, text);
-        restartAt("2026-12-02T13:00:00Z");
+        restartAt("2026-12-02T12:00:00Z");
     }
     static int won()
     {
@@ -38,6 +38,7 @@ TEST_F(TileRecord, IsReadAndWrittenAsItAlwaysWas)
     Match::GameSaver::SaveGame();
     EXPECT_EQ(saved(), ofOld);
     EXPECT_EQ(player().GetGamePropCount(eMatchRecycleProp), 12);
+    setClocks("2026-12-02T13:00:00Z");
     EXPECT_EQ(player().Power(), 5);
     EXPECT_EQ(player().PowerUnlimitSecond(), 3600);
 
