@@ -235,12 +235,4 @@ bool JigsawActiveManager::DoCompleteLevelAction()
     return true;
 }
 
-void JigsawActiveManager::CleanIsNew(const QString& id)
-{
-    if (!m_collection.contains(id))
-        return;
-    m_collection[id].isNew = false;
-    GameSaver::SaveGame();
-}
-
 }

@@ -51,7 +51,6 @@ public:
 
     // ---- The collection, by picture
     const QMap<QString, JigsawCollectInfo>& CollectionGetTimeDict() const { return m_collection; }
-    void CleanIsNew(const QString& id); // it was looked at
 
 private:
     friend struct SavedRecord; // GameSaver.cpp reads and writes it
