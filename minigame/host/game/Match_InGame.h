@@ -1,12 +1,28 @@
 // The picnic: the screen on which a level of the tile game is played, with its helpers. UISystem::ChangeScreen brings it.
 #pragma once
+#include "engine/Burst.h"
+#include "game/shell/wallet/UI_Currency_Item.h"
+#include "minigame/host/game/PropButton.h"
 #include "minigame/host/game/UIPanelData_MatchInGame.h"
 #include "minigame/package/view/MatchBoardView.h"
 #include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/surfaces/UiBar.h"
+#include "ui/widgets/words/UiTitle.h"
 
 class Match_InGame : public UIPanelBase {
     Q_OBJECT
     REF(Match::MatchBoardView, board)
+    REF(QQuickItem, counters) // or those of the wallet
+    REF(UI_Currency_Item, gems)
+    REF(QQuickItem, limitTime_BG) // only where there is a limit
+    REF(UiTitle, text_time)
+    REF(QQuickItem, collect) // only where there is ice
+    REF(UiText, text_IceCubeValue)
+    REF(UiBar, turn) // how much of the pile is gone
+    REF(PropButton, btn_Recycle)
+    REF(PropButton, btn_Rollback)
+    REF(PropButton, btn_Shuffle)
+    REF(Burst, confetti)
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
@@ -18,5 +34,13 @@ public:
     const std::shared_ptr<Match::Manager_MatchGame>& Game() const { return m_game; }
 
 private:
+    std::array<PropButton*, 3> Helpers() const { return { btn_Recycle, btn_Rollback, btn_Shuffle }; }
+    void BeginGroup();
+    void Refresh();
+    void ShowIceItemCollectHintInfo();
+    void End();
+
     std::shared_ptr<Match::Manager_MatchGame> m_game;
+    double m_untilItLies = 0; // seconds: its tiles still rain in
+    bool m_isLeft = false;
 };

@@ -1,0 +1,78 @@
+#include "minigame/host/game/PropButton.h"
+#include "base/Localization.h"
+#include "game/shell/wallet/Currencies.h"
+#include "minigame/package/levels/GlobalGameConfig.h"
+#include "minigame/package/state/GameManager.h"
+
+REGISTER(PropButton)
+
+using Localization::Translate;
+using Match::CommonConfig;
+using Match::GamePropType;
+using Match::Manager_MatchGame;
+
+namespace {
+struct PropKind {
+    const char *picture, *name, *whyNot;
+    GamePropType type;
+    int CommonConfig::*price;
+    const char* reason;
+    bool (Manager_MatchGame::*isUsable)() const;
+    bool (Manager_MatchGame::*use)();
+};
+}
+
+static const PropKind& kindOf(PropButton::Prop prop)
+{
+    static const PropKind kinds[] {
+        { "1f501", "Match/Aside", "Match/NoAside", GamePropType::eMatchRecycleProp,
+            &CommonConfig::mUsePropRecycleCostGold_, "match_useRecycle", &Manager_MatchGame::IsPopRecycle,
+            &Manager_MatchGame::DoRecycleLogic },
+        { "21a9-fe0f", "Match/Undo", "Match/NoUndo", GamePropType::eMatchRollBackProp,
+            &CommonConfig::mUsePropRollBackCostGold_, "match_useRollBack", &Manager_MatchGame::IsPopCardAction,
+            &Manager_MatchGame::DoRollbackLogic },
+        { "1f500", "Match/Shuffle", "Match/NoShuffle", GamePropType::eMatchShuffleProp,
+            &CommonConfig::mUsePropShuffleCostGold_, "match_useShuffle", &Manager_MatchGame::IsPopChangePosition,
+            &Manager_MatchGame::DoShuffleLogic },
+    };
+    return kinds[prop];
+}
+
+static int priceOf(const PropKind& kind) { return Match::GlobalGameConfig::GetConfig().mCommonConfig_.*kind.price; }
+
+void PropButton::onCreated()
+{
+    costs = true;
+    picture->setSource(kindOf(prop).picture);
+    t_name->SetText(Translate(kindOf(prop).name));
+}
+
+void PropButton::Refresh(const Manager_MatchGame& game)
+{
+    const auto& kind = kindOf(prop);
+    const int left = Match::GameManager::Instance().GetGamePropCount(kind.type);
+    count->SetText(QString::number(left));
+    t_price->SetText(QString::number(priceOf(kind)));
+    if (const bool isSold = left < 1; isSold != price->isVisible()) {
+        price->setVisible(isSold);
+        count->setVisible(!isSold);
+        Renew(); // the finger on it came for something else
+    }
+    SetDisabled(!(game.*kind.isUsable)());
+    whyNot = game.IsGameOver() ? QString() : Translate(kind.whyNot);
+    picture->setGrey(disabled());
+}
+
+void PropButton::Use(Manager_MatchGame& game)
+{
+    const auto& kind = kindOf(prop);
+    auto& player = Match::GameManager::Instance();
+    auto& wallet = Currencies::Instance();
+    const bool has = player.CheckGameProp(kind.type, 1);
+    if ((!has && !wallet.CanAffordOrTip(CurrencyID::Gems, priceOf(kind))) || !(game.*kind.use)())
+        return;
+    if (has)
+        player.ChangeGamePropCount(kind.type, -1);
+    else
+        wallet.Spend(CurrencyID::Gems, priceOf(kind), kind.reason);
+}

@@ -1,0 +1,24 @@
+// One of the three that help in the tile game. The player has some of each; where there is none left, it costs gems.
+#pragma once
+#include "engine/Picture.h"
+#include "minigame/package/rules/Manager_MatchGame.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiDot.h"
+
+class PropButton : public UiButton {
+    Q_OBJECT
+    REF(Picture, picture)
+    REF(UiText, t_name)
+    REF(UiDot, count)
+    REF(QQuickItem, price)
+    REF(UiText, t_price)
+    Q_PROPERTY(Prop prop MEMBER prop)
+public:
+    enum Prop { Recycle, Rollback, Shuffle };
+    Q_ENUM(Prop)
+    Prop prop = Recycle;
+
+    void onCreated() override;
+    void Refresh(const Match::Manager_MatchGame& game);
+    void Use(Match::Manager_MatchGame& game); // one of them, or its price, goes only where it helps
+};
