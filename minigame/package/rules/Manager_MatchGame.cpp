@@ -36,7 +36,7 @@ bool Manager_MatchGame::Collect(int tile)
         news.place = place - 2;
         news.eliminated = Eliminate(news.place);
     }
-    for (int below : m_tiles[tile].mItemConfig_->mLowLevelItems_)
+    for (int below : m_tiles[tile].mItemConfig_->mLowLevelItems_) // it may be the first time that one sees them
         if (m_tiles[below].mFaceTypeStr_.isEmpty() && CanColect(below)) {
             SetDelayedFace(below);
             AddIceItem(below);

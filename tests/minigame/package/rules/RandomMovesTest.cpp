@@ -8,7 +8,7 @@
 
 using namespace Match;
 
-struct RandomMoves : testing::TestWithParam<int> {
+struct RandomMoves : testing::Test {
     struct State { // what undo must restore
         std::vector<int> places;
         QList<int> tray;
@@ -98,27 +98,22 @@ struct RandomMoves : testing::TestWithParam<int> {
     QList<State> book;
 };
 
-static QList<int> seedsOfMoves()
+TEST_F(RandomMoves, LoseNoTile)
 {
-    return qEnvironmentVariableIsSet("VANTOREL_SEED") ? QList { qEnvironmentVariableIntValue("VANTOREL_SEED") }
-                                                      : QList { 1 };
-}
-INSTANTIATE_TEST_SUITE_P(Play, RandomMoves, testing::ValuesIn(seedsOfMoves()), testing::PrintToStringParamName());
-
-TEST_P(RandomMoves, LoseNoTile)
-{
-    chance().seed(GetParam());
-    int left = qEnvironmentVariableIsSet("VANTOREL_SEED") ? 1'000'000 : 30'000;
-    while (left > 0)
-        for (const auto set : { JigsawDifficulty::Easy, JigsawDifficulty::Hard })
-            for (int index = 0; index < MatchLevelConfig::Count(set); ++index) {
-                begin(MatchLevelConfig::Load(set, index));
-                for (int moves = 0; !game->IsWon() && !HasFailure(); ++moves, --left) {
-                    SCOPED_TRACE(testing::Message()
-                        << (set == JigsawDifficulty::Easy ? "easy" : "hard") << index + 1 << ", move " << moves);
-                    move();
-                    ASSERT_LT(moves, 20'000) << "it has no end";
-                }
-                ASSERT_FALSE(HasFailure());
-            }
+    const bool isLong = qEnvironmentVariableIsSet("VANTOREL_SEED");
+    chance().seed(isLong ? qEnvironmentVariableIntValue("VANTOREL_SEED") : 1);
+    const int easy = MatchLevelConfig::Count(JigsawDifficulty::Easy);
+    const int hard = MatchLevelConfig::Count(JigsawDifficulty::Hard);
+    ASSERT_GT(easy, 0);
+    for (int level = 0, left = isLong ? 1'000'000 : 200'000; left > 0; level = (level + 1) % (easy + hard)) {
+        const bool isHard = level >= easy;
+        const int index = isHard ? level - easy : level;
+        begin(MatchLevelConfig::Load(isHard ? JigsawDifficulty::Hard : JigsawDifficulty::Easy, index));
+        for (int moves = 0; !game->IsWon(); ++moves, --left) {
+            SCOPED_TRACE(testing::Message() << (isHard ? "hard" : "easy") << index + 1 << ", move " << moves);
+            move();
+            ASSERT_LT(moves, 20'000) << "it has no end";
+            ASSERT_FALSE(HasFailure());
+        }
+    }
 }
