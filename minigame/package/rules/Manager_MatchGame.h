@@ -88,18 +88,19 @@ private:
     };
     void Tell(const News& news); // once all is done
 
-    // Faces: Manager_MatchGameFaces.cpp, Manager_MatchGameDeadEnd.cpp. They know nothing of ice, which follows them.
+    // Faces: Manager_MatchGameFaces.cpp, ...Depth.cpp, ...DeadEnd.cpp. They know nothing of ice, which follows them.
     void InitMatchItemFaceStorge();                  // three of each kind in turns
     void InitGroupItemsFace(bool isShuffle = false); // to all tiles without one, but those that get theirs late
-    void SetDelayedFace(int tile);                   // to one of these
-    void ChangeExistItemsFace();                     // to all that have one and don't lie in the tray
-    QString TakeFace(const QString& face);           // there is one left
-    void DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool isShuffle); // the highest first
-    void DealByDepth(const std::vector<QList<int>>& byDepth, bool isShuffle);
     bool IsDealtLate(int tile) const;
+    void SetDelayedFace(int tile);  // to one of these
+    void ChangeExistItemsFace();    // to all that have one and don't lie in the tray
+    QStringList FacesLeft() const;  // not dealt yet
+    QString TakeFace(QString face); // one of them
+    void DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool isShuffle); // the highest first, as below
+    void DealByDepth(const QList<int>& tiles, bool isShuffle);
     class FaceAnalysis;
     QString GetARandomFaceFromStorgAndRemoveIt(
-        const FaceAnalysis& analysis, double closeness, const QStringList& below = {}, int nearestPercent = 0);
+        const FaceAnalysis& analysis, int tile, double closeness, bool isShuffle = false);
     static double TimeOf(int step, int count) { return count > 1 ? double(step) / (count - 1) : 0; }
 
     // Ice: Manager_MatchGameIce.cpp

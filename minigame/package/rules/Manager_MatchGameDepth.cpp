@@ -11,89 +11,83 @@ bool Manager_MatchGame::IsDealtLate(int tile) const
         && !Group().mUseAllRandomAlgorithm_ && !Group().mUseSaveLayoutAliveAlgorithm_;
 }
 
-// How soon one has two tiles of each kind: so much is a third one worth that is dealt now.
+// How many taps it takes to have two tiles of each kind: so near is a third one that is dealt now.
 class Manager_MatchGame::FaceAnalysis {
 public:
-    explicit FaceAnalysis(const Manager_MatchGame& game) : m_game(game)
+    explicit FaceAnalysis(const Manager_MatchGame& game) : m_game(game), m_taps(game.m_tiles.size())
     {
-        for (int tile : game.mCollectingItems_)
-            Add(tile, 0);
         for (int taps = 0; const QList<int>& same : game.RefreshExistItemsDepth()) {
             ++taps;
             for (int tile : same)
-                if (!game.m_tiles[tile].mFaceTypeStr_.isEmpty())
-                    Add(tile, taps);
+                m_taps[tile] = taps;
         }
+        for (int tile = 0; tile < int(game.m_tiles.size()); ++tile)
+            if (game.m_tiles[tile].place != MatchTile::Gone && !game.m_tiles[tile].mFaceTypeStr_.isEmpty())
+                Add(tile);
     }
 
-    void Add(int tile, int taps)
+    void Add(int tile) // it has got its face
     {
         auto& [first, tapsForTwo] = m_kinds[m_game.m_tiles[tile].mFaceTypeStr_];
-        first.insert(std::ranges::upper_bound(first, taps, {}, &Item::taps), { tile, taps });
+        const auto taps = [this](int tile) { return m_taps[tile]; };
+        first.insert(std::ranges::upper_bound(first, taps(tile), {}, taps), tile);
         if (first.size() == 1) {
             tapsForTwo = 500;
             return;
         }
         first.resize(2);
-        const bool isOnTheWay = m_game.ItemsOn(first[1].tile).contains(first[0].tile);
-        tapsForTwo = first[1].taps + (isOnTheWay ? 0 : first[0].taps);
+        const bool isOnTheWay = m_game.ItemsOn(first[1]).contains(first[0]);
+        tapsForTwo = taps(first[1]) + (isOnTheWay ? 0 : taps(first[0]));
     }
 
     double TapsForTwo(const QString& face) const { return m_kinds.value(face).tapsForTwo; }
 
 private:
-    struct Item {
-        int tile = 0, taps = 0;
-    };
     struct Kind {
-        QList<Item> first;
+        QList<int> first; // the two tiles that one has first
         double tapsForTwo = 1000;
     };
     const Manager_MatchGame& m_game;
+    std::vector<int> m_taps; // until one has it
     QHash<QString, Kind> m_kinds;
 };
 
 QString Manager_MatchGame::GetARandomFaceFromStorgAndRemoveIt(
-    const FaceAnalysis& analysis, double closeness, const QStringList& below, int nearestPercent)
+    const FaceAnalysis& analysis, int tile, double closeness, bool isShuffle)
 {
+    QStringList below;
+    for (int lower : m_tiles[tile].mItemConfig_->mLowLevelItems_)
+        below.append(m_tiles[lower].mFaceTypeStr_);
     std::vector<std::tuple<double, double, QString>> kinds; // the nearest last, equally near ones by chance
     for (const QString& face : mMatchItemFaceStorge_.keys())
         kinds.emplace_back(.1 * below.count(face) - analysis.TapsForTwo(face), chance().unit(), face);
     std::ranges::sort(kinds);
+
     const int last = int(kinds.size()) - 1;
     int chosen = std::clamp(int(closeness * int(kinds.size())), 0, last);
-    if (chance().below(100) < nearestPercent)
+    if (isShuffle && chance().below(100) < 11) // it was paid for
         chosen = last;
     else if (chance().below(2))
         chosen = std::clamp(chosen + (chance().below(2) ? 1 : -1), 0, last);
     return TakeFace(std::get<QString>(kinds[chosen]));
 }
 
-void Manager_MatchGame::DealByDepth(const std::vector<QList<int>>& byDepth, bool isShuffle)
+void Manager_MatchGame::DealByDepth(const QList<int>& tiles, bool isShuffle)
 {
-    // Those that get theirs late keep their share of each kind.
+    // Those that get theirs late have their share of each kind.
+    const QStringList all = FacesLeft();
+    const qsizetype count = all.size() - tiles.size(), start = chance().below(int(all.size()));
     QStringList late;
-    for (int tile = 0; tile < int(m_tiles.size()); ++tile)
-        if (IsDealtLate(tile)) {
-            const auto next = mMatchItemFaceStorge_.upperBound(late.value(late.size() - 1));
-            late.append(TakeFace(next == mMatchItemFaceStorge_.end() ? mMatchItemFaceStorge_.firstKey() : next.key()));
-        }
-    int count = 0;
-    for (const QList<int>& same : byDepth)
-        count += int(same.size());
+    for (qsizetype i = 0; i < count; ++i)
+        late.append(TakeFace(all[(start + i * all.size() / count) % all.size()]));
 
     FaceAnalysis analysis(*this);
-    int dealt = 0;
-    for (size_t depth = byDepth.size(); depth-- > 0;)
-        for (int tile : byDepth[depth]) {
-            QStringList below;
-            for (int lower : m_tiles[tile].mItemConfig_->mLowLevelItems_)
-                below.append(m_tiles[lower].mFaceTypeStr_);
-            const double closeness = Group().mDifficultFactor_Layout_.At(TimeOf(dealt++, count));
-            m_tiles[tile].mFaceTypeStr_
-                = GetARandomFaceFromStorgAndRemoveIt(analysis, closeness, below, isShuffle ? 11 : 0);
-            analysis.Add(tile, int(depth) + 1);
-        }
+    for (int i = 0; i < int(tiles.size()); ++i) {
+        const int tile = tiles[tiles.size() - 1 - i];
+        const double closeness = Group().mDifficultFactor_Layout_.At(TimeOf(i, int(tiles.size())));
+        m_tiles[tile].mFaceTypeStr_ = GetARandomFaceFromStorgAndRemoveIt(analysis, tile, closeness, isShuffle);
+        analysis.Add(tile);
+    }
     for (const QString& face : late)
         ++mMatchItemFaceStorge_[face];
 }
@@ -107,7 +101,7 @@ void Manager_MatchGame::SetDelayedFace(int tile)
             left += other.mFaceTypeStr_.isEmpty();
         }
     const double closeness = Group().mDifficultFactor_DelaySetFace_.At(TimeOf(count - left, count));
-    m_tiles[tile].mFaceTypeStr_ = GetARandomFaceFromStorgAndRemoveIt(FaceAnalysis(*this), closeness);
+    m_tiles[tile].mFaceTypeStr_ = GetARandomFaceFromStorgAndRemoveIt(FaceAnalysis(*this), tile, closeness);
 }
 
 }

@@ -17,35 +17,38 @@ void Manager_MatchGame::InitMatchItemFaceStorge()
         mMatchItemFaceStorge_[kinds[i / 3 % kinds.size()]] += 3;
 }
 
-QString Manager_MatchGame::TakeFace(const QString& face)
+QString Manager_MatchGame::TakeFace(QString face)
 {
-    const auto left = mMatchItemFaceStorge_.find(face);
-    const QString taken = left.key();
-    if (--*left == 0)
-        mMatchItemFaceStorge_.erase(left);
-    return taken;
+    if (--mMatchItemFaceStorge_[face] == 0)
+        mMatchItemFaceStorge_.remove(face);
+    return face;
+}
+
+QStringList Manager_MatchGame::FacesLeft() const
+{
+    QStringList faces;
+    for (auto [face, count] : mMatchItemFaceStorge_.asKeyValueRange())
+        faces += QStringList(count, face);
+    return faces;
 }
 
 void Manager_MatchGame::InitGroupItemsFace(bool isShuffle)
 {
-    std::vector<QList<int>> byDepth = RefreshExistItemsDepth();
-    QList<int> tiles; // all of them
-    for (QList<int>& same : byDepth) {
-        same.removeIf([this](int tile) { return !m_tiles[tile].mFaceTypeStr_.isEmpty() || IsDealtLate(tile); });
+    QList<int> tiles; // the highest first, equally high ones by chance
+    for (QList<int> same : RefreshExistItemsDepth()) {
         Quelto::DataExtensions::Shuffle(same);
-        tiles += same;
+        for (int tile : same)
+            if (m_tiles[tile].mFaceTypeStr_.isEmpty() && !IsDealtLate(tile))
+                tiles.append(tile);
     }
 
-    const MatchLevelGroupConfig& group = Group();
-    if (group.mUseSaveLayoutAliveAlgorithm_)
+    if (Group().mUseSaveLayoutAliveAlgorithm_)
         DoLayoutCheckDeadEndLogic(tiles, isShuffle);
-    else if (!group.mUseAllRandomAlgorithm_ && (!isShuffle || ItemsLeftInGroup() >= 16))
-        DealByDepth(byDepth, isShuffle);
+    else if (!Group().mUseAllRandomAlgorithm_ && (!isShuffle || ItemsLeftInGroup() >= 16))
+        DealByDepth(tiles, isShuffle);
 
-    // The rest by chance
-    QStringList faces;
-    for (auto [face, count] : mMatchItemFaceStorge_.asKeyValueRange())
-        faces += QStringList(count, face);
+    // By chance, also what little is left of a pile
+    QStringList faces = FacesLeft();
     Quelto::DataExtensions::Shuffle(faces);
     for (int tile : tiles)
         if (m_tiles[tile].mFaceTypeStr_.isEmpty())

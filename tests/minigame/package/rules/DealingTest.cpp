@@ -133,21 +133,32 @@ private:
 
 TEST_F(TileDealing, ThereIsAWayThrough)
 {
+    const auto check = [](const std::shared_ptr<const MatchLevelConfig>& level) {
+        Manager_MatchGame game(level);
+        EXPECT_TRUE(WayThrough(game).exists());
+        wander(game, chance().below(60));
+        if (game.DoShuffleLogic()) {
+            EXPECT_TRUE(WayThrough(game).exists());
+        }
+    };
     int lostByChance = 0;
     for (int round = 0; round < 100; ++round) {
+        SCOPED_TRACE(round);
         auto group = columns(4 + round % 2, 9, 12, WithAWayThrough);
         group.mSaveLayoutAlive_KeepItemCountCurve_ = round % 7; // more than fit in are asked for, too
         if (round % 3 == 0)
             group.mSaveLayoutAlive_SelectItemByDepthCurve_ = round % 2;
-        const auto game = begin(group);
-        EXPECT_TRUE(WayThrough(*game).exists()) << round;
-        wander(*game, chance().below(60));
-        if (game->DoShuffleLogic()) {
-            EXPECT_TRUE(WayThrough(*game).exists()) << round;
-        }
+        check(std::make_shared<MatchLevelConfig>(MatchLevelConfig { { group }, 0 }));
         lostByChance += !WayThrough(*begin(columns(4, 9, 12, ByChance))).exists();
     }
-    EXPECT_GT(lostByChance, 20);
+    EXPECT_GT(lostByChance, 20); // it takes more than luck
+
+    for (int index = 0; index < MatchLevelConfig::Count(JigsawDifficulty::Easy); ++index) {
+        SCOPED_TRACE(index);
+        const auto level = MatchLevelConfig::Load(JigsawDifficulty::Easy, index);
+        if (level->mGroupsConfigList_[0].mUseSaveLayoutAliveAlgorithm_)
+            check(level);
+    }
 }
 
 TEST_F(TileDealing, AShuffleBringsWhatAPairLacks)
