@@ -161,7 +161,7 @@ TEST_F(TileDealing, ThereIsAWayThrough)
     }
 }
 
-TEST_F(TileDealing, AShuffleBringsWhatAPairLacks)
+TEST_F(TileDealing, AShuffleBringsTheNextTriple)
 {
     int pairs = 0;
     for (int round = 0; round < 3000; ++round) {
@@ -184,6 +184,8 @@ TEST_F(TileDealing, AShuffleBringsWhatAPairLacks)
                 found += free.contains(face);
             }
         EXPECT_GE(found, std::min(lacking, int(free.size()))) << round;
+        const auto isAtHand = [&](const QString& face) { return tray.count(face) + free.count(face) >= 3; };
+        EXPECT_TRUE(free.size() < 3 || std::ranges::any_of(free, isAtHand)) << round;
         pairs += lacking;
     }
     EXPECT_GT(pairs, 1000);
