@@ -2,6 +2,7 @@
 #include "engine/Loop.h"
 #include "engine/Scene.h"
 #include "engine/Single.h"
+#include "engine/Touch.h"
 #include <QGuiApplication>
 #include <QInputMethod>
 #include <QMouseEvent>
@@ -68,6 +69,12 @@ void Stage::ignoreFingers(double seconds) { m_hearsFrom = loop().unscaledTime + 
 
 double Stage::sinceTouch() const { return window.mouseGrabberItem() ? 0 : loop().unscaledTime - m_released; }
 
+bool Stage::isTypedOn(QPointF point) const
+{
+    const auto* item = qobject_cast<TouchItem*>(window.mouseGrabberItem());
+    return item && item->isTyped && itemUnder(window.contentItem(), point) == item;
+}
+
 void Stage::follow(const QTouchEvent& fingers)
 {
     // Before these there is none, even where the phone has kept the end of the last one.
@@ -76,7 +83,14 @@ void Stage::follow(const QTouchEvent& fingers)
         m_finger.reset();
     }
     for (const auto& finger : fingers.points()) {
-        const auto tell = [&](QEvent::Type type) { touch(type, finger.scenePosition(), fingers.timestamp()); };
+        const auto tell = [&](QEvent::Type type) {
+            m_fingerAt = finger.scenePosition();
+            touch(type, m_fingerAt, fingers.timestamp());
+        };
+        if (finger.state() == QEventPoint::Pressed && m_finger && isTypedOn(finger.scenePosition())) {
+            m_finger.reset();
+            touch(QEvent::MouseButtonRelease, m_fingerAt, fingers.timestamp());
+        }
         if (finger.state() == QEventPoint::Pressed && !m_finger) {
             m_finger = finger.id();
             tell(QEvent::MouseButtonPress);

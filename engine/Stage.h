@@ -60,11 +60,13 @@ private:
     void rise();
     void noteTap(QPointF releasedAt);
     void follow(const QTouchEvent& fingers);
+    bool isTypedOn(QPointF windowPixels) const;
     static QQuickWindow& openWindow();
     static inline std::unique_ptr<QQuickWindow> open; // outlives a stage that keeps it
     double m_scale = 1, m_keyboard = 0;
     QMarginsF m_insets;
     std::optional<int> m_finger; // the one that counts
+    QPointF m_fingerAt;          // in window pixels
     double m_released = -1e9;    // when it last went up, of the loop's unscaled time
     QPointF m_pressed;           // where it last came down, on the canvas
     Tap m_tap;

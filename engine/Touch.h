@@ -23,6 +23,7 @@ public:
     // or for one drag by setKeepMouseGrab(true) in that onDrag.
     bool keepsFinger = false;
     double dragFrom = dragDistance; // 0: every move is a drag, and only a still finger clicks
+    bool isTyped = false;           // with both thumbs: the next one on it lifts the last, which may still be down
 
 signals:
     void heldChanged();

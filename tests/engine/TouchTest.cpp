@@ -94,6 +94,25 @@ TEST_F(TouchTest, ASecondFingerPressesNothing)
     EXPECT_EQ(second, 0);
 }
 
+TEST_F(TouchTest, TwoThumbsTypeOnWhatIsMadeForIt)
+{
+    auto* root
+        = fromText("Item { TouchItem { width: 400; height: 200 } TouchItem { x: 400; width: 200; height: 200 } }");
+    auto* keys = listenTo(static_cast<TouchItem*>(root->childItems()[0]));
+    keys->isTyped = true;
+    touch([](auto& finger) { finger.press(1, { 50, 50 }); });
+    touch([](auto& finger) { finger.stationary(1).press(2, { 150, 50 }); });
+    EXPECT_EQ(told(), "press click press");
+    touch([](auto& finger) { finger.release(1, { 50, 50 }).stationary(2); });
+    EXPECT_EQ(told(), "");
+    touch([](auto& finger) { finger.stationary(2).press(1, { 250, 50 }); }); // beside it
+    EXPECT_EQ(told(), "");
+    touch([](auto& finger) { finger.stationary(1).release(2, { 150, 50 }); });
+    EXPECT_EQ(told(), "click");
+    touch([](auto& finger) { finger.release(1, { 250, 50 }); });
+    EXPECT_EQ(told(), "");
+}
+
 // A list of Qt would go after all of them in turn.
 TEST_F(TouchTest, AListFollowsOneFinger)
 {

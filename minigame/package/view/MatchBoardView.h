@@ -3,6 +3,7 @@
 #pragma once
 #include "engine/Touch.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
+#include "minigame/package/view/MatchNormalItem.h"
 
 namespace Match {
 
@@ -21,8 +22,42 @@ public:
     // Tiles are 138 by 158, and lie so far from each other; each layer is a little higher. A pile with no room is smaller.
     static constexpr double mMatchItemsWidth_ = 138, mMatchItemsHeight_ = 144, layerHeight = 8;
 
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+
 private:
+    // ---- Where tiles belong
+    using Spot = MatchNormalItem::Spot;
+    Spot PileSpot(int tile) const;
+    Spot AsideSpot(int stack, int height) const;
+    Spot TraySpot(int place) const;
+    void MakePile();
+    void Put(MatchNormalItem* item, int place, const Spot& spot, double delay = 0);
+
+    // ---- What the game says
+    QStringList Faces() const;
+    void Refresh();
+    void RefreshLook(MatchNormalItem* item);
+    void JoinTray(MatchNormalItem* item);
+    void ArrangeTray();
+    void Eliminate(const QList<int>& tiles);
+    void Pack(const QList<MatchNormalItem*>& tiles);
+    void Shuffle();
+
+    // ---- Fingers
+    MatchNormalItem* TileAt(QPointF point) const;
+    void Press(QPointF canvas);
+    void Release(bool isOnTile);
+
     std::shared_ptr<Manager_MatchGame> m_game;
+    QPointer<QQuickItem> m_layer;    // of a level's tiles, with all that goes on there
+    QList<MatchNormalItem*> m_tiles; // as in the game; null: gone
+    QList<MatchNormalItem*> m_row;   // in the tray, with those that are about to go
+    bool m_isWhirling = false;       // they keep their old faces for a while
+    UiPart* const m_rim;
+
+    QPointer<MatchNormalItem> m_held;
+    Stage::Tap m_taken; // the last one
 };
 
 }

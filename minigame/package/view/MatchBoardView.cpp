@@ -1,0 +1,376 @@
+#include "minigame/package/view/MatchBoardView.h"
+#include "base/AudioManager.h"
+#include "engine/Burst.h"
+#include "engine/Loop.h"
+#include "engine/Random.h"
+#include "engine/Scene.h"
+
+namespace Match {
+
+REGISTER(MatchBoardView)
+
+constexpr double patience = .3; // seconds: a finger that comes sooner was meant for what was there before
+
+static void paintRim(QPainter& painter, const QRectF& rect)
+{
+    painter.setBrush(Qt::NoBrush);
+    for (const auto& [width, strength] : { std::pair(30, .25), std::pair(20, .4), std::pair(10, 1.) }) {
+        painter.setPen(QPen(paint::faint(palette().coral.base, strength), width));
+        painter.drawRoundedRect(rect, 36, 36);
+    }
+}
+
+MatchBoardView::MatchBoardView(QQuickItem* parent) : TouchItem(parent), m_rim(new UiPart(this))
+{
+    m_rim->setVisible(false);
+    m_rim->setZ(1);
+    m_rim->Show({ "full tray", paintRim, { 20, 20, 20, 20 } });
+    const auto pulse = tw::play(tw::fade(m_rim, .25, .45, QEasingCurve::InOutSine), m_rim);
+    pulse->loops = -1;
+    pulse->yoyo = true;
+
+    isTyped = true;
+    onPress = [this](QPointF canvas) { Press(canvas); };
+    onClick = [this] { Release(true); };
+    onDrop = [this](QPointF canvas) {
+        constexpr double wander = 30;
+        const QPointF point = mapFromItem(stage().canvas, canvas);
+        Release(m_held && m_held->HomeRect().adjusted(-wander, -wander, wander, wander).contains(point));
+    };
+    onCancel = [this] { Release(false); };
+    connect(&stage(), &Stage::fitted, this, &MatchBoardView::Refresh);
+}
+
+void MatchBoardView::Begin(std::shared_ptr<Manager_MatchGame> game)
+{
+    if (m_game)
+        for (Listeners* signal : std::initializer_list<Listeners*> {
+                 &m_game->eliminated, &m_game->shuffled, &m_game->groupBegun, &m_game->changed })
+            signal->forget(this);
+    destroyItem(m_layer);
+    m_tiles.clear();
+    m_row.clear();
+    m_isWhirling = false;
+    m_layer = new QQuickItem(this);
+    m_layer->setZ(2);
+
+    m_game = std::move(game);
+    m_game->eliminated.listen(this, [this](const QList<int>& tiles, int) { Eliminate(tiles); });
+    m_game->shuffled.listen(this, &MatchBoardView::Shuffle);
+    m_game->groupBegun.listen(this, &MatchBoardView::MakePile);
+    m_game->changed.listen(this, &MatchBoardView::Refresh);
+    MakePile();
+    Refresh();
+}
+
+double MatchBoardView::FliesFor() const
+{
+    double longest = 0;
+    if (m_layer)
+        for (auto* child : m_layer->childItems())
+            if (const auto* tile = dynamic_cast<MatchNormalItem*>(child))
+                longest = std::max(longest, tile->LandsIn());
+    return longest;
+}
+
+void MatchBoardView::geometryChange(const QRectF& now, const QRectF& before)
+{
+    TouchItem::geometryChange(now, before);
+    Refresh();
+}
+
+// ---- Where tiles belong
+
+static QRectF placeOf(const QQuickItem* item, const QQuickItem* in)
+{
+    return in->mapRectFromItem(item, item->boundingRect());
+}
+
+MatchNormalItem::Spot MatchBoardView::PileSpot(int tile) const
+{
+    const auto& group = m_game->Group();
+    const QRectF room = placeOf(pile, this);
+    const double layers = layerHeight * group.items.back().layer,
+                 foot = MatchNormalItem::whole.height() - mMatchItemsHeight_;
+    const QSizeF size(group.size.width() * mMatchItemsWidth_, group.size.height() * mMatchItemsHeight_ + layers + foot);
+    const double scale = std::min({ 1., room.width() / size.width(), room.height() / size.height() });
+
+    const auto& item = group.items[tile];
+    const QPointF corner = room.center() - QPointF(size.width(), size.height()) / 2 * scale;
+    const QPointF middle(item.mGridPosition_.x() * mMatchItemsWidth_,
+        item.mGridPosition_.y() * mMatchItemsHeight_ + foot / 2 + layers - item.layer * layerHeight);
+    return { corner + middle * scale, scale, double(tile) };
+}
+
+MatchNormalItem::Spot MatchBoardView::AsideSpot(int stack, int height) const
+{
+    const QRectF room = placeOf(aside, this);
+    return { { room.left() + room.width() * (stack + .5) / 3, room.center().y() - 14. * std::min(height, 5) }, 1, 500. + height };
+}
+
+MatchNormalItem::Spot MatchBoardView::TraySpot(int place) const
+{
+    // While three are still about to go, there may be more than it holds.
+    const QRectF room = placeOf(tray, this);
+    const double step = room.width() / std::max<int>(Manager_MatchGame::trayPlaces, int(m_row.size()));
+    return { { room.left() + step * (place + .5), room.center().y() }, 1, 600. + place };
+}
+
+void MatchBoardView::MakePile()
+{
+    const auto& tiles = m_game->Tiles();
+    const double wait = FliesFor(); // the last ones of the pile before it
+    const double top = mapFromItem(stage().canvas, QPointF()).y() - MatchNormalItem::whole.height();
+    const int layers = tiles.back().mItemConfig_->layer + 1;
+    const double height = m_game->Group().size.height();
+    m_tiles.clear();
+    for (int id = 0; id < int(tiles.size()); ++id) {
+        const auto& config = *tiles[id].mItemConfig_;
+        auto* item = m_tiles.emplace_back(new MatchNormalItem(id, m_layer));
+        item->place = MatchTile::Pile;
+        const double above = (config.layer + 1 - config.mGridPosition_.y() / height) / layers; // the lowest come first
+        item->FallTo(PileSpot(id), top, wait + .5 * above + chance().between(0, .08));
+    }
+    const double lie = FliesFor();
+    for (auto* item : m_tiles) {
+        const auto& tile = tiles[item->id];
+        item->hearsFrom = loop().unscaledTime + item->LandsIn() + patience / 2;
+        item->isFree = m_game->CanColect(item->id);
+        item->SetCovered(!item->isFree, lie - .2);
+        if (tile.mItemConfig_->isFanTop && !tile.mFaceTypeStr_.isEmpty())
+            item->RollTo(tile.mFaceTypeStr_, Faces(), item->LandsIn() + .5);
+        else
+            item->ShowFace(tile.mFaceTypeStr_);
+    }
+}
+
+// ---- What the game says
+
+QStringList MatchBoardView::Faces() const
+{
+    QStringList faces;
+    for (const auto& tile : m_game->Tiles())
+        if (!tile.mFaceTypeStr_.isEmpty() && !faces.contains(tile.mFaceTypeStr_))
+            faces << tile.mFaceTypeStr_;
+    return faces;
+}
+
+static void scatter(QQuickItem* layer, QPointF at, const QString& picture, int count, double size)
+{
+    constexpr double life = .5;
+    auto* burst = new Burst(layer);
+    burst->setZ(2000);
+    burst->setProperty("source", picture);
+    burst->setProperty("size", size);
+    burst->setProperty("ring", 50);
+    burst->setProperty("speed", 620);
+    burst->setProperty("life", life);
+    burst->setPosition(at);
+    burst->componentComplete();
+    burst->play(count);
+    loop().after(2 * life, burst, [burst] { destroyItem(burst); });
+}
+
+void MatchBoardView::Put(MatchNormalItem* item, int place, const Spot& spot, double delay)
+{
+    if (place != std::exchange(item->place, place))
+        item->FlyTo(spot, delay);
+    else if (spot != item->Home())
+        item->SlideTo(spot);
+    else
+        return;
+    item->hearsFrom = loop().unscaledTime + item->LandsIn() + patience;
+}
+
+void MatchBoardView::Refresh()
+{
+    if (!m_layer)
+        return;
+    const auto& collected = m_game->CollectingItems();
+    m_row.removeIf([&](auto* item) { return m_tiles.value(item->id) == item && !collected.contains(item->id); });
+    for (int id : collected)
+        if (!m_row.contains(m_tiles[id]))
+            JoinTray(m_tiles[id]);
+    ArrangeTray();
+    constexpr double frame = 10; // of wood, around the places
+    const QRectF rim = placeOf(tray, this).adjusted(-frame, -frame, frame, frame);
+    m_rim->setPosition(rim.topLeft());
+    m_rim->setSize(rim.size());
+    m_rim->setVisible(collected.size() == Manager_MatchGame::trayPlaces - 1 && !m_game->IsGameOver());
+
+    double delay = 0;
+    for (int stack = 0; stack < int(m_game->Aside().size()); ++stack)
+        for (int height = 0; height < m_game->Aside()[stack].size(); ++height) {
+            auto* item = m_tiles[m_game->Aside()[stack][height]];
+            const bool isNew = item->place != MatchTile::Aside;
+            Put(item, MatchTile::Aside, AsideSpot(stack, height), delay);
+            delay += isNew ? .08 : 0;
+        }
+
+    for (auto* item : m_tiles) {
+        if (!item)
+            continue;
+        const auto& tile = m_game->Tiles()[item->id];
+        if (tile.place == MatchTile::Pile)
+            Put(item, MatchTile::Pile, PileSpot(item->id));
+        const bool isFree = m_game->CanColect(item->id);
+        if (isFree && !item->isFree)
+            item->hearsFrom = std::max(item->hearsFrom, loop().unscaledTime + patience);
+        item->isFree = isFree;
+        item->SetCovered(!isFree && tile.place != MatchTile::Tray && !m_isWhirling, item->LandsIn() - .2);
+        if (!m_isWhirling || tile.place == MatchTile::Tray)
+            RefreshLook(item);
+    }
+}
+
+void MatchBoardView::RefreshLook(MatchNormalItem* item)
+{
+    const auto& tile = m_game->Tiles()[item->id];
+    if (tile.mFaceTypeStr_ != item->Face()) {
+        if (item->Face().isEmpty())
+            item->RollTo(tile.mFaceTypeStr_, Faces(), .35);
+        else
+            item->ShowFace(tile.mFaceTypeStr_);
+    }
+    if (tile.ice == item->Ice())
+        return;
+    if (tile.ice < item->Ice())
+        scatter(m_layer, item->Home().middle, "2744-fe0f", 5, 30);
+    if (tile.place == MatchTile::Tray)
+        item->LoseIce(iceCounter);
+    else
+        item->SetIce(tile.ice);
+}
+
+void MatchBoardView::JoinTray(MatchNormalItem* item) // beside its equals
+{
+    qsizetype place = m_row.size();
+    while (place > 0 && m_row[place - 1]->Face() != item->Face())
+        --place;
+    m_row.insert(place > 0 ? place : m_row.size(), item);
+}
+
+void MatchBoardView::ArrangeTray()
+{
+    for (int i = 0; i < m_row.size(); ++i)
+        Put(m_row[i], MatchTile::Tray, TraySpot(i));
+}
+
+void MatchBoardView::Eliminate(const QList<int>& tiles)
+{
+    QList<MatchNormalItem*> three;
+    for (int id : tiles)
+        three << std::exchange(m_tiles[id], nullptr);
+    for (auto* item : three)
+        if (!m_row.contains(item))
+            JoinTray(item);
+    ArrangeTray();
+
+    double wait = 0;
+    for (auto* item : three) {
+        item->LoseIce(iceCounter);
+        wait = std::max(wait, item->LandsIn());
+    }
+    const auto story = tw::sequence();
+    story->interval(wait)
+        .call([three] {
+            for (int i = 0; i < three.size(); ++i)
+                three[i]->Hop(.05 * i);
+        })
+        .interval(.3)
+        .call([this, three] { Pack(three); });
+    tw::play(story, m_layer);
+}
+
+void MatchBoardView::Pack(const QList<MatchNormalItem*>& tiles)
+{
+    for (int i = 0; i < tiles.size(); ++i) {
+        const QPointF at = tiles[i]->Home().middle;
+        scatter(m_layer, at, "2b50", 5, 40);
+        m_row.removeOne(tiles[i]);
+        tiles[i]->Pack(basket ? placeOf(basket, this).center() : at, .05 * i);
+    }
+    ArrangeTray();
+    if (!basket)
+        return;
+    const auto nod = tw::sequence();
+    nod->append(tw::scale(basket, 1.12, .1)).append(tw::scale(basket, 1, .25, QEasingCurve::OutBack));
+    tw::play(nod, basket)->delay = .36;
+}
+
+void MatchBoardView::Shuffle()
+{
+    constexpr double seconds = 1.1;
+    QRectF area;
+    QList<MatchNormalItem*> outside;
+    for (auto* item : m_tiles)
+        if (item && item->place != MatchTile::Tray) {
+            outside << item;
+            area |= item->HomeRect();
+        }
+    for (auto* item : outside) {
+        item->Swirl(area.center(), std::min(width(), std::max(area.width(), area.height())) / 2, seconds);
+        item->hearsFrom = loop().unscaledTime + seconds + patience / 2;
+    }
+    m_isWhirling = true;
+    loop().after(seconds / 2, m_layer, [this] {
+        m_isWhirling = false;
+        Refresh();
+    });
+}
+
+// ---- Fingers
+
+static double distance(const QRectF& rect, QPointF point)
+{
+    const double x = std::max({ rect.left() - point.x(), 0., point.x() - rect.right() });
+    const double y = std::max({ rect.top() - point.y(), 0., point.y() - rect.bottom() });
+    return std::hypot(x, y);
+}
+
+MatchNormalItem* MatchBoardView::TileAt(QPointF point) const
+{
+    constexpr double miss = 24;
+    MatchNormalItem* nearest = nullptr;
+    double least = miss;
+    for (auto* item : m_tiles) // the uppermost last
+        if (item && item->isFree && item->place != MatchTile::Tray)
+            if (const double away = distance(item->HomeRect(), point); away <= least) {
+                nearest = item;
+                least = away;
+            }
+    return nearest;
+}
+
+void MatchBoardView::Press(QPointF canvas)
+{
+    constexpr double finger = 40; // it doesn't come down on the very same spot again
+    const double now = loop().unscaledTime;
+    if (!m_layer || m_game->IsGameOver()
+        || (now < m_taken.time + patience && QLineF(canvas, m_taken.place).length() < finger))
+        return;
+    const QPointF point = mapFromItem(stage().canvas, canvas);
+    if (auto* item = TileAt(point)) {
+        if (now < item->hearsFrom)
+            return;
+        m_held = item;
+        return item->Lift();
+    }
+    for (auto item = m_tiles.rbegin(); item != m_tiles.rend(); ++item)
+        if (*item && (*item)->place == MatchTile::Pile && (*item)->HomeRect().contains(point))
+            return (*item)->Refuse();
+}
+
+void MatchBoardView::Release(bool isOnTile)
+{
+    auto* item = std::exchange(m_held, {}).get();
+    if (!item)
+        return;
+    if (isOnTile && m_game->Collect(item->id)) {
+        m_taken = { pressedAt(), loop().unscaledTime };
+        AudioManager::PlayEffect(&AudioClipSO::Button);
+    } else
+        item->Return();
+}
+
+}

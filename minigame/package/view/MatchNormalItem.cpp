@@ -1,0 +1,291 @@
+#include "minigame/package/view/MatchNormalItem.h"
+#include "engine/Loop.h"
+#include "engine/Picture.h"
+#include "engine/Random.h"
+#include "engine/Scene.h"
+#include "minigame/package/levels/MatchItemsSpriteConfig.h"
+#include "minigame/package/view/IceFaceController.h"
+#include "minigame/package/view/RollEffectItem.h"
+
+namespace Match {
+
+constexpr QRectF tileFace { 3, 3, 132, 135 };
+constexpr double tileRadius = 26, landing = .12; // seconds of the little hop after a flight
+
+static void paintTile(QPainter& painter, const QRectF& rect, const QString& picture)
+{
+    const auto& colours = palette();
+    painter.scale(rect.width() / MatchNormalItem::whole.width(), rect.height() / MatchNormalItem::whole.height());
+    paint::shadow(painter, { 0, 8, 138, 150 }, tileRadius, 8, 12, .75);
+    paint::box(painter, { 0, 0, 138, 158 }, tileRadius, paint::mix(colours.honey.edge, colours.bark, .4));
+    paint::box(painter, { 3, 20, 132, 134 }, 24, paint::mix(colours.honey.base, colours.woodLight, .6));
+    paint::box(painter, tileFace.adjusted(0, 0, 0, 3), 24, colours.shelfRim);
+    paint::box(painter, tileFace, 24,
+        paint::down(tileFace, { { 0, Qt::white }, { .5, colours.cardTop }, { 1, colours.cardFoot } }));
+    painter.setPen(QPen(paint::faint(colours.line, .35), 3));
+    painter.setBrush(Qt::NoBrush);
+    painter.drawRoundedRect(QRectF(10, 9, 118, 122), 18, 18);
+    if (picture.isEmpty())
+        return;
+    paint::ground(painter, { 29, 104, 80, 24 }, .35);
+    paintPicture(painter, { 18, 16, 102, 102 }, { .address = picture });
+}
+
+static void paintDark(QPainter& painter, const QRectF& rect)
+{
+    const QColor dusk = paint::mix(palette().night, palette().linenRim, .3);
+    paint::box(painter, rect, tileRadius * rect.width() / MatchNormalItem::whole.width(), paint::faint(dusk, .38));
+}
+
+MatchNormalItem::MatchNormalItem(int id, QQuickItem* parent) : UiPart(parent), id(id), m_dark(new UiPart(this))
+{
+    m_dark->setOpacity(0);
+    m_dark->setVisible(false);
+    m_dark->Show({ "tile in the dark", paintDark });
+    m_way = [this](double) { return Pose { m_home.middle }; };
+    ShowFace({});
+}
+
+// ---- Where it belongs
+
+QRectF MatchNormalItem::HomeRect() const
+{
+    const QSizeF size = whole * m_home.scale;
+    return { m_home.middle - QPointF(size.width(), size.height()) / 2, size };
+}
+
+void MatchNormalItem::Settle(const Spot& home)
+{
+    const QPointF middle = Middle();
+    setScale(scale() * m_home.scale / home.scale);
+    m_home = home;
+    setSize(whole * home.scale);
+    for (auto* part : childItems())
+        part->setSize(size());
+    setPosition(middle - QPointF(width(), height()) / 2);
+}
+
+void MatchNormalItem::Place()
+{
+    const Pose pose = m_way(m_time);
+    setPosition(pose.middle + m_shift - QPointF(width(), height()) / 2);
+    setScale(pose.scale);
+    setRotation(pose.turn);
+}
+
+void MatchNormalItem::Go(double seconds, Way way, double delay)
+{
+    for (auto& last : { m_motion, m_slide })
+        if (last)
+            last->kill();
+    m_shift = {};
+    m_time = 0;
+    m_way = std::move(way);
+    Place();
+    m_motion = tw::play(tw::value(
+                            seconds,
+                            [this, seconds](double share) {
+                                m_time = share * seconds;
+                                setOpacity(1);
+                                Place();
+                            },
+                            QEasingCurve::Linear),
+        this);
+    m_motion->delay = delay;
+    m_motion->completed = [this] {
+        setZ(m_home.z);
+        update(); // it is sharp where it rests
+    };
+    m_landsAt = loop().time + delay + seconds;
+}
+
+double MatchNormalItem::LandsIn() const { return std::max(0., m_landsAt - loop().time); }
+
+static double hop(double share) { return share > 0 && share < 1 ? 4 * share * (1 - share) : 0; }
+
+void MatchNormalItem::FallTo(const Spot& home, double top, double delay)
+{
+    constexpr double gravity = 15000; // units a second squared
+    Settle(home);
+    const double height = home.middle.y() - top, flight = std::sqrt(2 * height / gravity);
+    Go(
+        flight + landing,
+        [=, this](double time) {
+            const double share = std::min(1., time / flight);
+            return Pose { m_home.middle
+                - QPointF(0, height * (1 - share * share) + 14 * hop((time - flight) / landing)) };
+        },
+        delay);
+    setOpacity(0); // who isn't seen yet gets his picture in a calm frame
+}
+
+void MatchNormalItem::FlyTo(const Spot& home, double delay)
+{
+    Settle(home);
+    setZ(flying + home.z);
+    const Pose from { Middle(), scale(), rotation() };
+    const double way = QLineF(from.middle, home.middle).length(), flight = std::clamp(way / 3600, .16, .34);
+    const double lift = 40 + .12 * way;
+    Go(
+        flight + landing,
+        [=, this](double time) {
+            const double linear = std::min(1., time / flight), share = linear * (1.3 - .3 * linear), left = 1 - share;
+            const QPointF to = m_home.middle;
+            const QPointF top((from.middle.x() + to.x()) / 2, std::min(from.middle.y(), to.y()) - lift);
+            const QPointF middle = left * left * from.middle + 2 * share * left * top + share * share * to;
+            return Pose { middle - QPointF(0, 9 * hop((time - flight) / landing)),
+                1 + (from.scale - 1) * left + .1 * hop(share), from.turn * left };
+        },
+        delay);
+}
+
+void MatchNormalItem::SlideTo(const Spot& home)
+{
+    const QPointF before = m_way(m_time).middle + m_shift;
+    if (m_slide)
+        m_slide->kill();
+    Settle(home);
+    const QPointF way = before - m_way(m_time).middle;
+    m_slide = tw::play(tw::value(
+                           .22,
+                           [this, way](double share) {
+                               m_shift = way * (1 - share);
+                               Place();
+                           },
+                           QEasingCurve::OutBack),
+        this);
+    m_slide->completed = [this] { update(); };
+    m_slide->begin();
+}
+
+// ---- On the way
+
+void MatchNormalItem::Lift()
+{
+    setZ(flying + m_home.z);
+    const double turn = id % 2 ? 5 : -5;
+    Go(.1, [=, this](double time) {
+        const double share = .5 + 5 * time; // most of it at once: the finger is there
+        return Pose { m_home.middle - QPointF(0, 12 * share), 1 + .12 * share, turn * share };
+    });
+}
+
+void MatchNormalItem::Return()
+{
+    const Pose from { Middle(), scale(), rotation() };
+    Go(.16, [=, this](double time) {
+        const double left = std::pow(1 - time / .16, 2);
+        return Pose { m_home.middle + (from.middle - m_home.middle) * left, 1 + (from.scale - 1) * left,
+            from.turn * left };
+    });
+}
+
+void MatchNormalItem::Refuse()
+{
+    if (LandsIn() > 0)
+        return;
+    Go(.24, [this](double time) {
+        return Pose { m_home.middle + QPointF(7 * std::sin(time / .24 * 6 * M_PI) * (1 - time / .24), 0) };
+    });
+}
+
+void MatchNormalItem::Hop(double delay)
+{
+    Go(
+        .24,
+        [this](double time) {
+            const double up = hop(time / .24);
+            return Pose { m_home.middle - QPointF(0, 60 * up), 1 + .1 * up };
+        },
+        delay);
+}
+
+void MatchNormalItem::Swirl(QPointF middle, double radius, double seconds)
+{
+    const QPointF from = Middle();
+    const double ring = radius * (.5 + .25 * (id % 3)); // one of three
+    Go(seconds, [=, this](double time) {
+        const double share = QEasingCurve(QEasingCurve::InOutQuad).valueForProgress(time / seconds);
+        const QPointF way = from + (m_home.middle - from) * share - middle;
+        const double far = std::hypot(way.x(), way.y()), out = std::pow(std::sin(M_PI * share), 2);
+        const double angle = std::atan2(way.y(), way.x()) + 2 * M_PI * share, now = far + (ring - far) * out;
+        return Pose { middle + QPointF(std::cos(angle), std::sin(angle)) * now };
+    });
+}
+
+void MatchNormalItem::Pack(QPointF basket, double delay)
+{
+    setZ(flying + m_home.z);
+    const QPointF from = Middle();
+    const double spin = chance().between(-160, 160);
+    Go(
+        .36,
+        [=](double time) {
+            const double share = time / .36, left = 1 - share;
+            const QPointF top((from.x() + basket.x()) / 2, std::min(from.y(), basket.y()) - 260);
+            return Pose { left * left * from + 2 * share * left * top + share * share * basket,
+                1.1 - .8 * share * share, spin * share };
+        },
+        delay);
+    m_motion->completed = [this] { destroyItem(this); };
+}
+
+// ---- How it looks
+
+static QString pictureOfFace(const QString& face)
+{
+    return MatchItemsSpriteConfig::GetConfig().GetMatchItemSprite(face);
+}
+
+void MatchNormalItem::ShowFace(const QString& face)
+{
+    m_face = face;
+    const QString picture = face.isEmpty() ? QString() : pictureOfFace(face);
+    Show({ "tile " + picture, [picture](QPainter& painter, const QRectF& rect) { paintTile(painter, rect, picture); },
+        paint::shadowSpill(8, 12) });
+}
+
+void MatchNormalItem::RollTo(const QString& face, const QStringList& others, double seconds)
+{
+    QStringList pictures;
+    for (int steps = std::max(3, int(seconds * 12)); steps > 0 && !others.isEmpty(); --steps)
+        pictures << pictureOfFace(others[chance().below(int(others.size()))]);
+    ShowFace({});
+    m_face = face;
+    const double unit = width() / whole.width();
+    auto* roll = new RollEffectItem(this, { 3 * unit, 3 * unit, 132 * unit, 128 * unit }); // the face is in its middle
+    roll->Init(pictures << pictureOfFace(face), seconds, [this] { ShowFace(QString(m_face)); });
+}
+
+void MatchNormalItem::SetCovered(bool covered, double delay)
+{
+    if (covered == std::exchange(m_isCovered, covered))
+        return;
+    if (m_fade)
+        m_fade->kill();
+    m_dark->setVisible(true);
+    m_fade = tw::play(tw::fade(m_dark, covered, .3), m_dark);
+    m_fade->delay = covered ? std::max(0., delay) : 0;
+    m_fade->completed = [this] { m_dark->setVisible(m_isCovered); };
+}
+
+int MatchNormalItem::Ice() const { return m_ice ? m_ice->Left() : 0; }
+
+void MatchNormalItem::SetIce(int left)
+{
+    if (left <= 0)
+        return destroyItem(std::exchange(m_ice, {}));
+    if (!m_ice) {
+        m_ice = new IceFaceController(this);
+        m_ice->setSize(size());
+    }
+    m_ice->SetLeft(left);
+}
+
+void MatchNormalItem::LoseIce(const QQuickItem* counter)
+{
+    if (auto* ice = std::exchange(m_ice, {}).get())
+        ice->FlyTo(counter);
+}
+
+}

@@ -1,0 +1,20 @@
+// A small screen around the tile game's board, as large as the real one, with any pile on it.
+#pragma once
+#include "minigame/package/view/MatchBoardView.h"
+#include "tests/support/Game.h"
+
+class PicnicScreen : public Game {
+public:
+    PicnicScreen();
+    void begin(const QByteArray& level, Match::MatchGameMode mode = Match::MatchGameMode::eJigsaw);
+
+    Match::MatchNormalItem* tile(int id) const; // null: it is gone
+    QPointF at(int id) const;                   // where one touches it
+    QList<int> free() const;                    // what can be taken
+    void tap(int id) { click(at(id)); }
+    QString
+    wrongViews() const; // how what is to be seen differs from the game, after all has come to rest; empty: it doesn't
+
+    QPointer<Match::MatchBoardView> board;
+    std::shared_ptr<Match::Manager_MatchGame> game;
+};
