@@ -1,11 +1,13 @@
 // A level of the tile game, as its file in content/levels draws it: for each layer where it begins, and rows of "x", one for
 // each tile. A space is as wide as a tile, "-" half as wide. Which tile lies on which, and their number, follows from that.
 //
-//   { "shape": "heart", "kinds": 9, "close": 0.45,               dealt by depth; or "carry": 3, so that there is a way through
+//   { "shape": "heart", "kinds": 9, "close": 0.45,
 //     "layers": [ { "at": [0.5, 0.5], "rows": [" x  x ", "xxxxxx"] } ],
-//     "fans": [ { "at": [0, 6], "to": "right", "tiles": 5 } ] }  a fifth of a tile apart, the first, or with "last" the last, on top
+//     "fans": [ { "at": [0, 6], "to": "right", "tiles": 5 } ] }
 //
-// Several piles: { "piles": [ {...}, {...} ] }. A limit: "seconds".
+// It is dealt by depth ("close", and "late" for the faces that come late), or with a way through ("carry", "dig"), or by chance.
+// The tiles of a fan lie a fifth apart, the first on top, or with "last": true the last one. Several piles, one after the other:
+// { "piles": [ {...}, {...} ] }. A limit: "seconds".
 #pragma once
 #include "engine/Json.h"
 #include <QPointF>

@@ -1,0 +1,39 @@
+#include "engine/Random.h"
+#include "tests/support/MatchPlayer.h"
+#include <gtest/gtest.h>
+
+using namespace Match;
+
+// "./test minigame/package -V" shows how many of a hundred games each level lets its players win. With 200 games chance
+// alone makes a difference of five.
+TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
+{
+    constexpr int games = 200;
+    struct {
+        const char* name;
+        JigsawDifficulty set;
+        double looks, least, leastTaps; // wins of who looks, in all levels and in each; of who only taps
+    } const sets[] { { "easy", JigsawDifficulty::Easy, 95, 86, 60 }, { "hard", JigsawDifficulty::Hard, 73, 55, 10 } };
+
+    std::puts("level   tiles  kinds  looks  taps");
+    for (const auto& [name, set, usual, least, leastTaps] : sets) {
+        double sum = 0;
+        for (int index = 0; index < MatchLevelConfig::Count(set); ++index) {
+            const auto level = MatchLevelConfig::Load(set, index);
+            chance().seed(index + 1);
+            const auto wins = [&level](MatchPlayer::Habit habit) {
+                int won = 0;
+                for (int game = 0; game < games; ++game)
+                    won += MatchPlayer::Wins(level, { "Sailboat", "Basket", "Snowman" }, habit);
+                return won * 100. / games;
+            };
+            const double looks = wins(MatchPlayer::Looks), taps = wins(MatchPlayer::Taps);
+            const Manager_MatchGame game(level);
+            std::printf("%s%02d %7d %6d %6.0f %5.0f\n", name, index + 1, game.AllItemsCount(),
+                game.Group().mMaxUseItemType_, looks, taps);
+            EXPECT_TRUE(looks >= least && taps >= leastTaps) << name << index + 1;
+            sum += looks;
+        }
+        EXPECT_NEAR(sum / MatchLevelConfig::Count(set), usual, 4) << name;
+    }
+}
