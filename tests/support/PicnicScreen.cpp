@@ -42,12 +42,6 @@ MatchNormalItem* PicnicScreen::tile(int id) const
     return found == all.rend() ? nullptr : *found;
 }
 
-QPointF PicnicScreen::at(int id) const
-{
-    const auto* item = tile(id);
-    return item ? board->mapToItem(stage().canvas, item->Home().middle) : QPointF();
-}
-
 QList<int> PicnicScreen::free() const
 {
     QList<int> tiles;
@@ -79,8 +73,8 @@ QString PicnicScreen::wrongViews() const
         }
         const QPointF middle = item->position() + QPointF(item->width(), item->height()) / 2;
         const QQuickItem* area = wanted.place == MatchTile::Tray ? board->tray.get()
-            : wanted.place == MatchTile::Aside             ? board->aside.get()
-                                                           : board->pile.get();
+            : wanted.place == MatchTile::Aside                   ? board->aside.get()
+                                                                 : board->pile.get();
         check(QLineF(middle, item->Home().middle).length() < .01, id, "isn't at home");
         check(area->contains(board->mapToItem(area, middle)), id, "lies elsewhere");
         check(item->isVisible() && item->opacity() == 1 && item->scale() == 1 && item->rotation() == 0, id, "is bent");

@@ -9,8 +9,8 @@ public:
     void begin(const QByteArray& level, Match::MatchGameMode mode = Match::MatchGameMode::eJigsaw);
 
     Match::MatchNormalItem* tile(int id) const; // null: it is gone
-    QPointF at(int id) const;                   // where one touches it
-    QList<int> free() const;                    // what can be taken
+    QPointF at(int id) const { return board->MiddleOf(id); }
+    QList<int> free() const; // what can be taken
     void tap(int id) { click(at(id)); }
     QString
     wrongViews() const; // how what is to be seen differs from the game, after all has come to rest; empty: it doesn't

@@ -73,6 +73,12 @@ double MatchBoardView::FliesFor() const
     return longest;
 }
 
+QPointF MatchBoardView::MiddleOf(int tile) const
+{
+    const auto* item = m_tiles.value(tile);
+    return item ? mapToItem(stage().canvas, item->Home().middle) : QPointF();
+}
+
 void MatchBoardView::geometryChange(const QRectF& now, const QRectF& before)
 {
     TouchItem::geometryChange(now, before);
