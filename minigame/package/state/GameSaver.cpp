@@ -51,37 +51,49 @@ static bool isWhole(const Json& record)
 // ---- What both managers have in it
 
 struct SavedRecord {
+    using Pictures = QMap<int, JigsawGroupInfo>;
     GameManager& game = GameManager::Instance();
     JigsawActiveManager& jigsaw = JigsawActiveManager::Instance();
 
     std::string Write() const
     {
-        const auto pictures = [this](auto part) { return objectOf(jigsaw.m_pictures, part).write(); };
         const auto collection = [this](auto part) { return objectOf(jigsaw.m_collection, part).write(); };
+        Json::Object record {
+            { "mGold_", game.mGold_ },
+            { "mPower_", game.mPower_ },
+            { "mMatchProp_RollBack_Count_", game.mMatchProp_RollBack_Count_ },
+            { "mMatchProp_Recycle_Count_", game.mMatchProp_Recycle_Count_ },
+            { "mMatchProp_Shuffle_Count_", game.mMatchProp_Shuffle_Count_ },
+            { "mSaveingTotalSecond_", game.mCurrentTotalSecond_ },
+            { "mPowerRecoverySecond_", game.mPowerRecoverySecond_ },
+            { "mPowerUnlimitSecond_", game.mPowerUnlimitSecond_ },
+        };
+        AddPictures(record, "JigsawActive_", jigsaw.m_pictures);
+        record.insert(record.end(),
+            {
+                { "JigsawActive_CollectDate", collection([](auto& info) { return Json(info.DateTime); }) },
+                { "JigsawActive_CollectCount", collection([](auto& info) { return Json(info.Count); }) },
+                { "JigsawActive_CollectIsNew", collection([](auto& info) { return Json(info.isNew); }) },
+                { "JigsawStartTime", DateText::Write(jigsaw.JigsawStartTime) },
+                { "JigsawOpenCount", jigsaw.ActiveOpenCount },
+                { "JigsawHasCollectCount", jigsaw.HasCollectedCount },
+                { "JigsawNowActiveIndex", jigsaw.NowActiveIndex },
+            });
+        if (!jigsaw.m_lastPictures.isEmpty()) {
+            AddPictures(record, "JigsawActive_Last", jigsaw.m_lastPictures);
+            record.emplace_back("JigsawLastStartTime", DateText::Write(jigsaw.m_lastStart));
+        }
+        return Json(record).write();
+    }
+
+    static void AddPictures(Json::Object& record, const std::string& name, const Pictures& all)
+    {
         const auto same = [](auto value) { return Json(value); };
-        return Json(Json::Object {
-                        { "mGold_", game.mGold_ },
-                        { "mPower_", game.mPower_ },
-                        { "mMatchProp_RollBack_Count_", game.mMatchProp_RollBack_Count_ },
-                        { "mMatchProp_Recycle_Count_", game.mMatchProp_Recycle_Count_ },
-                        { "mMatchProp_Shuffle_Count_", game.mMatchProp_Shuffle_Count_ },
-                        { "mSaveingTotalSecond_", game.mCurrentTotalSecond_ },
-                        { "mPowerRecoverySecond_", game.mPowerRecoverySecond_ },
-                        { "mPowerUnlimitSecond_", game.mPowerUnlimitSecond_ },
-                        { "JigsawActive_BGid", pictures([](auto& picture) { return Json(picture.BGid); }) },
-                        { "JigsawActive_LockDic",
-                            pictures([&](auto& picture) { return objectOf(picture.JigsawItemLockDic, same); }) },
-                        { "JigsawActive_LevelIndex",
-                            pictures([&](auto& picture) { return objectOf(picture.GameLevelIndex, same); }) },
-                        { "JigsawActive_CollectDate", collection([](auto& info) { return Json(info.DateTime); }) },
-                        { "JigsawActive_CollectCount", collection([](auto& info) { return Json(info.Count); }) },
-                        { "JigsawActive_CollectIsNew", collection([](auto& info) { return Json(info.isNew); }) },
-                        { "JigsawStartTime", DateText::Write(jigsaw.JigsawStartTime) },
-                        { "JigsawOpenCount", jigsaw.ActiveOpenCount },
-                        { "JigsawHasCollectCount", jigsaw.HasCollectedCount },
-                        { "JigsawNowActiveIndex", jigsaw.NowActiveIndex },
-                    })
-            .write();
+        const auto add
+            = [&](const char* part, auto write) { record.emplace_back(name + part, objectOf(all, write).write()); };
+        add("BGid", [](auto& picture) { return Json(picture.BGid); });
+        add("LockDic", [&](auto& picture) { return objectOf(picture.JigsawItemLockDic, same); });
+        add("LevelIndex", [&](auto& picture) { return objectOf(picture.GameLevelIndex, same); });
     }
 
     void Read(const Json& record)
@@ -104,25 +116,9 @@ struct SavedRecord {
         number("JigsawNowActiveIndex", jigsaw.NowActiveIndex);
         if (const QDateTime start = DateText::Read(record["JigsawStartTime"]); start.isValid())
             jigsaw.JigsawStartTime = start;
-
-        jigsaw.m_pictures.clear();
-        const auto pictures = [&](const char* name, const char* kind, auto read) {
-            for (const auto& [key, value] : membersOf(record[name].toQString(), kind))
-                if (const auto index = Parse<int>(QString::fromStdString(key)))
-                    read(jigsaw.m_pictures[*index], value);
-        };
-        const auto pieces = [](auto& all, const Json& saved, auto read) {
-            for (const auto& [key, value] : saved.object())
-                if (const auto piece = Parse<int>(QString::fromStdString(key)))
-                    all[*piece] = read(value);
-        };
-        pictures("JigsawActive_BGid", plain, [](auto& picture, auto& id) { picture.BGid = id.toQString(); });
-        pictures("JigsawActive_LockDic", named, [&](auto& picture, auto& locks) {
-            pieces(picture.JigsawItemLockDic, locks, [](auto& isLocked) { return isLocked.toBool(true); });
-        });
-        pictures("JigsawActive_LevelIndex", named, [&](auto& picture, auto& levels) {
-            pieces(picture.GameLevelIndex, levels, [](auto& level) { return int(level.toInt()); });
-        });
+        jigsaw.m_lastStart = DateText::Read(record["JigsawLastStartTime"]);
+        jigsaw.m_pictures = PicturesIn(record, "JigsawActive_");
+        jigsaw.m_lastPictures = PicturesIn(record, "JigsawActive_Last");
 
         jigsaw.m_collection.clear();
         const auto collection = [&](const char* name, auto read) {
@@ -134,6 +130,30 @@ struct SavedRecord {
         collection("JigsawActive_CollectIsNew", [](auto& info, auto& isNew) { info.isNew = isNew.toBool(); });
         for (auto& info : jigsaw.m_collection)
             info.Count = std::max(1, info.Count);
+    }
+
+    static Pictures PicturesIn(const Json& record, const std::string& name)
+    {
+        Pictures all;
+        const auto each = [](const Json::Object& members, int places, auto read) {
+            for (const auto& [key, value] : members)
+                if (const auto place = Parse<int>(QString::fromStdString(key)); place && *place >= 0 && *place < places)
+                    read(*place, value);
+        };
+        const auto pictures = [&](const char* part, const char* kind, auto read) {
+            each(membersOf(record[name + part].toQString(), kind), JigsawActiveManager::pictures,
+                [&](int picture, const Json& value) { read(all[picture], value); });
+        };
+        pictures("BGid", plain, [](auto& picture, auto& id) { picture.BGid = id.toQString(); });
+        pictures("LockDic", named, [&](auto& picture, auto& locks) {
+            each(locks.object(), JigsawActiveManager::pieces,
+                [&](int piece, auto& isLocked) { picture.JigsawItemLockDic[piece] = isLocked.toBool(true); });
+        });
+        pictures("LevelIndex", named, [&](auto& picture, auto& levels) {
+            each(levels.object(), JigsawActiveManager::pieces,
+                [&](int piece, auto& level) { picture.GameLevelIndex[piece] = int(level.toInt()); });
+        });
+        return all;
     }
 
     void Save() const

@@ -40,7 +40,7 @@ std::optional<JigsawActiveManager::Turn> JigsawActiveManager::RemoteTurn()
         const auto window = all.At(all.Round(now));
         const Turn turn { window.start, window.end,
             GlobalGameConfig::GetConfig().GetJigsawGroupConfigBy(row.Text("activeid")) };
-        if (IsSaved(turn)) // it goes on, whatever else there is
+        if (IsOf(turn, JigsawStartTime)) // it goes on, whatever else there is
             return turn;
         if (!found || turn.group)
             found = turn;
@@ -73,9 +73,11 @@ std::optional<JigsawActiveManager::Turn> JigsawActiveManager::WeeklyTurn() const
     return turn;
 }
 
-bool JigsawActiveManager::IsSaved(const Turn& turn) const
+// A schedule may name no time zone: on a journey the same turn then begins some hours sooner or later.
+bool JigsawActiveManager::IsOf(const Turn& turn, const QDateTime& start) const
 {
-    return JigsawStartTime.isValid() && JigsawStartTime.toSecsSinceEpoch() == turn.start.toSecsSinceEpoch();
+    const qint64 most = mType == remote ? 12 * 3600 : 1;
+    return start.isValid() && std::abs(start.secsTo(turn.start)) < most;
 }
 
 // ---- Its pictures
@@ -94,8 +96,8 @@ static int drawLevel(int count, const QList<int>& taken)
     return level;
 }
 
-// Puts in what is missing: for a new turn everything, else what was damaged. False: this version doesn't know its pictures
-// or levels.
+// Puts in what is missing: for a new turn everything, else what was damaged, and levels that this version doesn't have.
+// False: it doesn't know the pictures.
 static bool fill(QMap<int, JigsawGroupInfo>& pictures, const JigsawActiveGroupConfig* group)
 {
     const int counts[] { MatchLevelConfig::Count(JigsawDifficulty::Easy),
@@ -110,10 +112,8 @@ static bool fill(QMap<int, JigsawGroupInfo>& pictures, const JigsawActiveGroupCo
             const int count = counts[int(difficultyOf(index, piece))];
             if (!locks.contains(piece))
                 locks[piece] = true;
-            if (!levels.contains(piece))
+            if (const int level = levels.value(piece, -1); level < 0 || level >= count)
                 levels[piece] = drawLevel(count, levels.values());
-            if (levels[piece] < 0 || levels[piece] >= count)
-                return false;
         }
     }
     return true;
@@ -134,21 +134,25 @@ void JigsawActiveManager::StartJigsawActive()
     const auto turn = mType == remote ? RemoteTurn() : WeeklyTurn();
     if (!turn)
         return;
-    // What was won while the clock was ahead, or on a day that can't be read any more, counts in this turn.
-    const bool isOfNoTime = !JigsawStartTime.isValid() || JigsawStartTime > TimeManager::ServerUtcNow();
-    const bool goesOn = IsSaved(*turn) || (isOfNoTime && !m_pictures.isEmpty());
-    auto all = goesOn ? m_pictures : QMap<int, JigsawGroupInfo>();
+    // A wrong clock takes no pieces that were won. The turn that it ended comes back with its time. One that has yet to begin
+    // goes on until all is finished, and so does one whose day can't be read any more.
+    const bool isSaved = IsOf(*turn, JigsawStartTime), comesBack = !isSaved && IsOf(*turn, m_lastStart);
+    const bool isToCome = JigsawStartTime > TimeManager::ServerUtcNow() && GameGroupIndex() < pictures;
+    const bool goesOn = !comesBack && !m_pictures.isEmpty() && (isSaved || isToCome || !JigsawStartTime.isValid());
+    auto all = goesOn ? m_pictures : comesBack ? m_lastPictures : QMap<int, JigsawGroupInfo>();
     if (!fill(all, turn->group)) // it is for a newer version: until then all stays as it is saved
         return;
     IsActive = true;
-    m_pictures = all;
-    JigsawStartTime = turn->start;
     JigsawEndTime = turn->end;
+    std::swap(m_pictures, all);
     if (!goesOn) {
-        if (mType == normal && !specialOf(lastFriday(turn->start)))
+        m_lastPictures = all;
+        m_lastStart = std::exchange(JigsawStartTime, turn->start);
+        if (mType == normal && !comesBack && !specialOf(lastFriday(turn->start)))
             NowActiveIndex = ActiveOpenCount++ % int(config().mActiveDatas_.size());
         upstairs<PackageAPI>().DONewTurn();
-    }
+    } else if (!JigsawStartTime.isValid())
+        JigsawStartTime = turn->start;
     GameSaver::SaveGame();
 }
 

@@ -60,15 +60,15 @@ private:
     };
     std::optional<Turn> RemoteTurn();
     std::optional<Turn> WeeklyTurn() const;
-    bool IsSaved(const Turn& turn) const;
+    bool IsOf(const Turn& turn, const QDateTime& start) const;
 
     bool IsActive = false;
     QString m_schedule; // "match_active", as it was last read
     GameTable remoteDataList;
 
-    QMap<int, JigsawGroupInfo> m_pictures;
+    QMap<int, JigsawGroupInfo> m_pictures, m_lastPictures; // of this turn, and of the one that it replaced
     QMap<QString, JigsawCollectInfo> m_collection;
-    QDateTime JigsawStartTime, JigsawEndTime;
+    QDateTime JigsawStartTime, JigsawEndTime, m_lastStart;
     int ActiveOpenCount = 0;   // weekly turns without a special group so far
     int NowActiveIndex = 0;    // the group of the last one
     int HasCollectedCount = 0; // of an older game

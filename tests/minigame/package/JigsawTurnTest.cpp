@@ -117,22 +117,78 @@ TEST_F(JigsawTurn, ThatIsSavedGoesOnWhateverElseThereIs)
     EXPECT_EQ(jigsaw().GameCompleteIndex(), 1);
 }
 
+TEST_F(JigsawTurn, LosesNoPieceToAWrongClock)
+{
+    const char* inTurns = R"([{start_time: "2026-01-06", end_time: "2026-01-13", isopen: 2, activeid: "sea", cycle: 14},
+              {start_time: "2026-01-13", end_time: "2026-01-20", isopen: 2, activeid: "land", cycle: 14}])";
+    for (const char* wrong :
+        { "2026-12-09T12:00:00Z", "2027-05-05T12:00:00Z", "2026-11-25T12:00:00Z", "1970-01-01T12:00:00Z" }) {
+        SCOPED_TRACE(wrong);
+        Quelto::SaveUtils::DeleteAll();
+        use(inTurns);
+        restartAt("2026-12-02T12:00:00Z");
+        EXPECT_TRUE(win(3));
+        restartAt(wrong);
+        if (jigsaw().ChickActive_Jigsaw()) {
+            EXPECT_TRUE(win(7));
+        }
+        restartAt("2026-12-03T12:00:00Z");
+        EXPECT_FALSE(jigsaw().CanStartGame(0, 3));
+        restartAt("2026-12-09T12:00:00Z");
+        EXPECT_EQ(jigsaw().GameCompleteIndex(), wrong == now().toString(Qt::ISODate)) << "its time has come";
+    }
+}
+
+TEST_F(JigsawTurn, GoesOnWhereverThePlayerTravels)
+{
+    const QByteArray home = qgetenv("TZ");
+    const auto travel = [](const QByteArray& zone) {
+        zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone);
+        tzset();
+    };
+    use(R"([{start_time: "2026-12-01", end_time: "2026-12-08", isopen: 2, activeid: "sea", cycle: -1}])");
+    restartAt("2026-12-02T12:00:00Z");
+    EXPECT_TRUE(win(3));
+    for (const char* zone : { "UTC+8", "UTC-3" }) {
+        travel(zone);
+        restartAt("2026-12-03T12:00:00Z");
+        EXPECT_EQ(jigsaw().GameCompleteIndex(), 1) << zone;
+    }
+    travel(home);
+}
+
 TEST_F(JigsawTurn, OfANewerVersionWaitsForIt)
 {
     EXPECT_TRUE(win(3));
+    Quelto::SaveUtils::SetString(saveKey, saved().replace("harbour", "moon"));
+    restartAt("2026-12-03T12:00:00Z");
+    EXPECT_FALSE(jigsaw().ChickActive_Jigsaw());
+    player().ChangePower(-1); // the game goes on, and saves
+    EXPECT_EQ(saved().count("moon"), 1);
+    Quelto::SaveUtils::SetString(saveKey, saved().replace("moon", "harbour"));
+    restartAt("2026-12-03T12:00:00Z");
+    EXPECT_TRUE(jigsaw().ChickActive_Jigsaw());
+    EXPECT_EQ(jigsaw().GameCompleteIndex(), 1);
+}
+
+TEST_F(JigsawTurn, CanBeFinishedWhateverLevelsAndPiecesAreSaved)
+{
+    EXPECT_TRUE(win(3));
     const QString record = saved();
-    for (const auto& [known, unknown] :
-        { std::pair("harbour", "moon"), { R"(LevelIndex":"{\"0\":{\"0\":)", R"(LevelIndex":"{\"0\":{\"0\":99)" } }) {
-        QString newer = record;
-        Quelto::SaveUtils::SetString(saveKey, newer.replace(known, unknown));
+    for (const auto& [from, to] : { std::pair(R"(LevelIndex":"{\"0\":{\"0\":)", R"(LevelIndex":"{\"0\":{\"0\":99)"),
+             { R"(\"24\":true)", R"(\"94\":true)" }, { R"(LockDic":"{\"0\")", R"(LockDic":"{\"3\")" } }) {
+        SCOPED_TRACE(to);
+        ASSERT_TRUE(record.contains(from));
+        Quelto::SaveUtils::SetString(saveKey, QString(record).replace(from, to));
         restartAt("2026-12-03T12:00:00Z");
-        EXPECT_FALSE(jigsaw().ChickActive_Jigsaw());
-        player().ChangePower(-1); // the game goes on, and saves
-        EXPECT_EQ(saved().count(unknown), newer.count(unknown));
-        Quelto::SaveUtils::SetString(saveKey, saved().replace(unknown, known));
-        restartAt("2026-12-03T12:00:00Z");
-        EXPECT_TRUE(jigsaw().ChickActive_Jigsaw());
-        EXPECT_EQ(jigsaw().GameCompleteIndex(), 1);
+        ASSERT_TRUE(jigsaw().ChickActive_Jigsaw());
+        expectWhole();
+        for (int piece = 0; piece < 25; ++piece) {
+            const auto set = jigsaw().GetGameDifficulty(0, piece);
+            EXPECT_LT(jigsaw().GetGameLevelIndex(0, piece), Match::MatchLevelConfig::Count(set));
+            win(piece);
+        }
+        EXPECT_EQ(jigsaw().GameGroupIndex(), 1);
     }
 }
 
