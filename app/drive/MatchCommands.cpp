@@ -1,0 +1,102 @@
+// The tile game, without the jigsaw around it.
+#include "app/drive/DriveCommand.h"
+#include "engine/Loop.h"
+#include "minigame/host/game/Match_InGame.h"
+#include "ui/panels/UISystem.h"
+
+using Match::JigsawDifficulty;
+using Match::MatchGameMode;
+using Match::MatchLevelConfig;
+using Match::MatchTile;
+
+namespace {
+struct Picnic {
+    QString set;
+    int number;
+};
+}
+
+static Match_InGame* openPicnic() { return UISystem::Instance().TryGetUIOnlyOpen<Match_InGame>("Match_InGame"); }
+
+// "ice": an ordinary level of two piles, the second one with ice, against the clock.
+static std::shared_ptr<const MatchLevelConfig> levelOf(const Picnic& picnic)
+{
+    const auto set = picnic.set == "hard" ? JigsawDifficulty::Hard : JigsawDifficulty::Easy;
+    const int index = picnic.number - 1, count = MatchLevelConfig::Count(set);
+    const bool isThere = QStringList { "easy", "hard", "ice" }.contains(picnic.set) && index >= 0 && index < count;
+    const auto level = isThere ? MatchLevelConfig::Load(set, index) : nullptr;
+    if (!level || picnic.set != "ice")
+        return level;
+    auto more = std::make_shared<MatchLevelConfig>(*level);
+    const auto& next = MatchLevelConfig::Load(set, (index + 1) % count)->mGroupsConfigList_;
+    more->mGroupsConfigList_.insert(more->mGroupsConfigList_.end(), next.begin(), next.end());
+    more->mLevelLimitTime_ = 180;
+    return more;
+}
+
+static bool play(const Picnic& picnic);
+
+static void goOnAfterTheEnd(Match_InGame* screen, const Picnic& picnic)
+{
+    const auto* game = screen->Game().get();
+    screen->Game()->ended.listen(screen, [=] {
+        const Picnic next { picnic.set, picnic.number + game->IsWon() };
+        loop().after(2, screen, [=] {
+            if (screen->Game().get() == game && !play(next))
+                play({ picnic.set, 1 });
+        });
+    });
+}
+
+static bool play(const Picnic& picnic) // false: there is none
+{
+    const auto level = levelOf(picnic);
+    if (!level)
+        return false;
+    const auto mode = picnic.set == "ice" ? MatchGameMode::eNormal : MatchGameMode::eJigsaw;
+    if (auto* screen = openPicnic()) {
+        screen->Begin(level, mode);
+        goOnAfterTheEnd(screen, picnic);
+        return true;
+    }
+    UIPanelData_MatchInGame request(level, mode);
+    request.ShowEndCallBack = [picnic](auto*) { goOnAfterTheEnd(openPicnic(), picnic); };
+    UISystem::Instance().ChangeScreen(request);
+    return true;
+}
+
+static Json Tiles(Drive&)
+{
+    const auto* screen = openPicnic();
+    if (!screen || !screen->Game())
+        throw DriveFault("no picnic is open");
+    const auto& game = *screen->Game();
+    Json::Array free, tray;
+    int covered = 0;
+    for (int i = 0; const auto& tile : game.Tiles()) {
+        if (game.CanColect(i)) {
+            const QPointF place = screen->board->MiddleOf(i);
+            free.push_back(Json::Object { { "face", tile.mFaceTypeStr_ }, { "x", qRound(place.x()) },
+                { "y", qRound(place.y()) }, { "aside", tile.place == MatchTile::Aside }, { "ice", tile.ice } });
+        } else if (tile.place == MatchTile::Pile || tile.place == MatchTile::Aside)
+            ++covered;
+        ++i;
+    }
+    for (const int tile : game.CollectingItems())
+        tray.push_back(game.Tiles()[tile].mFaceTypeStr_);
+    return Json::Object { { "free", free }, { "tray", tray }, { "covered", covered },
+        { "end",
+            game.IsWon()            ? "won"
+                : game.IsGameOver() ? "lost"
+                                    : "" } };
+}
+
+static const DriveCommand matchCommands[] {
+    { "picnic",
+        "SET NUMBER: plays a level of the tile game, like easy 3, hard 40, or ice 1 against the clock; then the next",
+        [](Drive&, const QString& set, double number) {
+            if (!play({ set, int(number) }))
+                throw DriveFault("there is no such level");
+        } },
+    { "tiles", "what lies free at the picnic, and where to touch it; what lies in the tray", Tiles },
+};

@@ -1,0 +1,138 @@
+// The picnic's screen: what its three helpers take and give, and that nothing else happens meanwhile.
+#include "game/shell/wallet/TopResourceManager.h"
+#include "minigame/host/game/Match_InGame.h"
+#include "minigame/package/state/GameManager.h"
+#include "tests/support/Boards.h"
+#include "ui/panels/UISystem.h"
+
+using Match::GamePropType;
+
+struct PicnicTest : BoardTest {
+    PicnicTest()
+    {
+        TopResourceManager::Make();
+        UISystem::Instance().ChangeScreen(UIPanelData_MatchInGame(level()));
+        run(5);
+        screen = UISystem::Instance().IsFirstUI<Match_InGame>("Match_InGame");
+        wallet.Spend(CurrencyID::Gems, wallet.Gems(), "test");
+    }
+    static std::shared_ptr<const Match::MatchLevelConfig> level() // all lie free, three of each kind
+    {
+        return Match::MatchLevelConfig::Read(Json::parse(
+            R"({ "kinds": 6, "carry": 3, "seconds": 90, "layers": [{ "at": [0, 0], "rows": ["xxxxxx", "xxxxxx", "xxxxxx"] }] })"));
+    }
+    Match::Manager_MatchGame& game() { return *screen->Game(); }
+    void takeDifferent(int count)
+    {
+        QStringList taken;
+        for (int tile = 0; taken.size() < count; ++tile)
+            if (const QString& face = game().Tiles()[tile].mFaceTypeStr_; !taken.contains(face)) {
+                taken << face;
+                game().Collect(tile);
+            }
+        run(2);
+    }
+    bool isBarThere() { return UISystem::Instance().TryGetUI("UI_TopResource")->isVisible(); }
+
+    Match_InGame* screen = nullptr;
+    Match::GameManager& player = Match::GameManager::Instance();
+    Currencies& wallet = Currencies::Instance();
+};
+
+TEST_F(PicnicTest, AHelperTakesOneOfItsKindOrGems)
+{
+    const struct {
+        PropButton* button;
+        GamePropType type;
+        int price, trayAfter;
+    } helpers[] {
+        { screen->btn_Recycle, GamePropType::eMatchRecycleProp, 10, 0 },
+        { screen->btn_Rollback, GamePropType::eMatchRollBackProp, 3, 1 },
+        { screen->btn_Shuffle, GamePropType::eMatchShuffleProp, 8, 2 },
+    };
+    for (const auto& [button, type, price, trayAfter] : helpers) {
+        const auto use = [&, button = button] {
+            screen->Begin(level(), Match::MatchGameMode::eJigsaw);
+            takeDifferent(2);
+            click(button);
+            const bool isUsed = !game().IsPopCardAction() || game().CollectingItems().size() < 2;
+            run(2);
+            return isUsed;
+        };
+        wallet.Add(CurrencyID::Gems, 2 * price - 1, "test");
+        player.ChangeGamePropCount(type, 1);
+        EXPECT_TRUE(button->count->isVisible());
+
+        EXPECT_TRUE(use());
+        EXPECT_EQ(game().CollectingItems().size(), trayAfter);
+        EXPECT_EQ(player.GetGamePropCount(type), 0);
+        EXPECT_EQ(wallet.Gems(), 2 * price - 1);
+        EXPECT_TRUE(button->price->isVisible());
+
+        EXPECT_TRUE(use());
+        EXPECT_EQ(wallet.Gems(), price - 1);
+        EXPECT_FALSE(isBarThere());
+
+        EXPECT_FALSE(use()) << "too few";
+        EXPECT_TRUE(UISystem::Instance().IsFirstUI("UI_InternalShop"));
+        EXPECT_TRUE(isBarThere()) << "one sees gems come";
+        UISystem::Instance().HideAllUI();
+        run(2);
+        EXPECT_FALSE(isBarThere());
+        wallet.Spend(CurrencyID::Gems, price - 1, "test");
+    }
+}
+
+TEST_F(PicnicTest, WhatCannotHelpIsDisabledAndCostsNothing)
+{
+    const auto tap = [&] {
+        QStringList whyNot;
+        for (PropButton* button : { screen->btn_Recycle, screen->btn_Rollback, screen->btn_Shuffle })
+            if (button->disabled()) {
+                whyNot << button->whyNot;
+                click(button);
+                run(2);
+            } else
+                whyNot << "usable";
+        return whyNot;
+    };
+    wallet.Add(CurrencyID::Gems, 100, "test");
+    EXPECT_EQ(
+        tap(), QStringList({ "The tray is empty already. How tidy!", "Nothing to take back. Well done!", "usable" }));
+    takeDifferent(6);
+    EXPECT_EQ(tap(), QStringList({ "usable", "usable", "Six different tiles: no shuffle helps there." }));
+    EXPECT_EQ(wallet.Gems(), 100);
+}
+
+TEST_F(PicnicTest, WhoTapsOnAndOnPaysNothing)
+{
+    for (const double aSecond : { 2.5, 4., 8. }) {
+        player.ChangeGamePropCount(GamePropType::eMatchRollBackProp, 1);
+        wallet.Add(CurrencyID::Gems, 100 - wallet.Gems(), "test");
+        screen->Begin(level(), Match::MatchGameMode::eJigsaw);
+        takeDifferent(6);
+        tapOnAndOn(centerOf(screen->btn_Rollback), aSecond);
+        EXPECT_EQ(player.GetGamePropCount(GamePropType::eMatchRollBackProp), 0);
+        EXPECT_EQ(wallet.Gems(), 100) << aSecond << " taps a second";
+    }
+}
+
+TEST_F(PicnicTest, TheClockRunsOnlyInFrontAndNothingOpensByItself)
+{
+    auto& panels = UISystem::Instance();
+    const int before = game().LeftTime();
+    panels.AddToWaitShowList(UIPanelDataBase("UIPanel_Setting", UIShowLayer::TopPopup));
+    run(5);
+    EXPECT_NEAR(game().LeftTime(), before - 5, 1);
+    EXPECT_EQ(panels.IsFirstUI("Match_InGame"), screen);
+
+    panels.ShowUI(UIPanelDataBase("UIPanel_Setting", UIShowLayer::TopPopup));
+    const int stands = game().LeftTime();
+    run(20);
+    panels.HideAllUI();
+    EXPECT_NEAR(game().LeftTime(), stands, 1);
+
+    panels.HideMergeUIAndShowMain();
+    run(4);
+    EXPECT_TRUE(isBarThere());
+}
