@@ -46,7 +46,7 @@ public:
     bool IsPopRecycle() const { return !IsGameOver() && !mCollectingItems_.isEmpty(); }
     bool DoRecycleLogic();
     // All tiles outside the tray get other faces, and what a pair in it lacks lies free then. With six different ones it
-    // couldn't help.
+    // couldn't help, nor where only one kind is left outside.
     bool IsPopChangePosition() const;
     bool DoShuffleLogic();
 

@@ -52,10 +52,11 @@ bool Manager_MatchGame::IsPopChangePosition() const
 {
     if (IsGameOver())
         return false;
-    QSet<QString> kinds;
-    for (int tile : mCollectingItems_)
-        kinds.insert(m_tiles[tile].mFaceTypeStr_);
-    return kinds.size() < trayPlaces - 1;
+    QSet<QString> kinds, others;
+    for (const auto& tile : m_tiles)
+        if (tile.place != MatchTile::Gone)
+            (tile.place == MatchTile::Tray ? kinds : others).insert(tile.mFaceTypeStr_);
+    return kinds.size() < trayPlaces - 1 && others.size() > 1;
 }
 
 bool Manager_MatchGame::DoShuffleLogic()

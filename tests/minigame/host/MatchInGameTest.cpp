@@ -100,7 +100,7 @@ TEST_F(PicnicTest, WhatCannotHelpIsDisabledAndCostsNothing)
     EXPECT_EQ(
         tap(), QStringList({ "The tray is empty already. How tidy!", "Nothing to take back. Well done!", "usable" }));
     takeDifferent(6);
-    EXPECT_EQ(tap(), QStringList({ "usable", "usable", "Six different tiles: no shuffle helps there." }));
+    EXPECT_EQ(tap(), QStringList({ "usable", "usable", "A shuffle wouldn't help here." }));
     EXPECT_EQ(wallet.Gems(), 100);
 }
 

@@ -176,6 +176,8 @@ TEST_F(TileMoves, ShuffleLeavesTheTrayAndEndsWhatCanBeUndone)
     take("f");
     EXPECT_FALSE(game->IsPopChangePosition()); // six different ones
     EXPECT_FALSE(game->DoShuffleLogic());
+    begin({ pile(3, 1) });
+    EXPECT_FALSE(game->IsPopChangePosition()); // all alike
 }
 
 TEST_F(TileMoves, TheNextPileFollowsAndTheLastOneWins)
