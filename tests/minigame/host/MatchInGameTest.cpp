@@ -62,6 +62,7 @@ TEST_F(PicnicTest, AHelperTakesOneOfItsKindOrGems)
         wallet.Add(CurrencyID::Gems, 2 * price - 1, "test");
         player.ChangeGamePropCount(type, 1);
         EXPECT_TRUE(button->count->isVisible());
+        picture("picnic");
 
         EXPECT_TRUE(use());
         EXPECT_EQ(game().CollectingItems().size(), trayAfter);
