@@ -53,11 +53,11 @@ void PropButton::Refresh(const Manager_MatchGame& game)
     const int left = Match::GameManager::Instance().GetGamePropCount(kind.type);
     count->SetText(QString::number(left));
     t_price->SetText(QString::number(priceOf(kind)));
-    if (const bool isSold = left < 1; isSold != price->isVisible()) {
-        price->setVisible(isSold);
-        count->setVisible(!isSold);
+    const bool isSold = left < 1;
+    price->setVisible(isSold);
+    count->setVisible(!isSold);
+    if (isSold != std::exchange(m_isSold, isSold))
         Renew(); // the finger on it came for something else
-    }
     SetDisabled(!(game.*kind.isUsable)());
     whyNot = game.IsGameOver() ? QString() : Translate(kind.whyNot);
     picture->setGrey(disabled());

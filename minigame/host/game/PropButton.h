@@ -21,4 +21,7 @@ public:
     void onCreated() override;
     void Refresh(const Match::Manager_MatchGame& game);
     void Use(Match::Manager_MatchGame& game); // one of them, or its price, goes only where it helps
+
+private:
+    bool m_isSold = false;
 };
