@@ -45,8 +45,8 @@ public:
     // Up to three tiles of the tray, by chance, are put aside.
     bool IsPopRecycle() const { return !IsGameOver() && !mCollectingItems_.isEmpty(); }
     bool DoRecycleLogic();
-    // All tiles outside the tray get other faces, and what a pair in it lacks lies free then. With six different ones it
-    // couldn't help, nor where only one kind is left outside.
+    // All tiles outside the tray get other faces: what a pair in it lacks lies free then, and there is a way through. With six
+    // different ones it couldn't help, nor where only one kind is left outside.
     bool IsPopChangePosition() const;
     bool DoShuffleLogic();
 
@@ -89,18 +89,17 @@ private:
     void Tell(const News& news); // once all is done
 
     // Faces: Manager_MatchGameFaces.cpp, ...Depth.cpp, ...DeadEnd.cpp. They know nothing of ice, which follows them.
-    void InitMatchItemFaceStorge();                  // three of each kind in turns
-    void InitGroupItemsFace(bool isShuffle = false); // to all tiles without one, but those that get theirs late
-    bool IsDealtLate(int tile) const;
-    void SetDelayedFace(int tile);  // to one of these
-    void ChangeExistItemsFace();    // to all that have one and don't lie in the tray
-    QStringList FacesLeft() const;  // not dealt yet
-    QString TakeFace(QString face); // one of them
-    void DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool isShuffle); // the highest first, as below
-    void DealByDepth(const QList<int>& tiles, bool isShuffle);
+    void InitMatchItemFaceStorge();     // three of each kind in turns
+    void InitGroupItemsFace();          // to all tiles but those that get theirs late
+    void SetDelayedFace(int tile);      // to one of these
+    void ChangeExistItemsFace();        // to all that don't lie in the tray
+    QList<int> TilesFromTheTop() const; // all outside the tray, equally high ones by chance
+    QStringList FacesLeft() const;      // not dealt yet
+    QString TakeFace(QString face);     // one of them
+    void DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve>& digging); // how deep, as a level says it
+    void DealByDepth();
     class FaceAnalysis;
-    QString GetARandomFaceFromStorgAndRemoveIt(
-        const FaceAnalysis& analysis, int tile, double closeness, bool isShuffle = false);
+    QString GetARandomFaceFromStorgAndRemoveIt(const FaceAnalysis& analysis, int tile, double closeness);
     static double TimeOf(int step, int count) { return count > 1 ? double(step) / (count - 1) : 0; }
 
     // Ice: Manager_MatchGameIce.cpp

@@ -5,8 +5,9 @@
 
 namespace Match {
 
-void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool isShuffle)
+void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const std::optional<MatchCurve>& digging)
 {
+    const QList<int> tiles = TilesFromTheTop();
     const auto hasFace = [this](int tile) { return !m_tiles[tile].mFaceTypeStr_.isEmpty(); };
 
     std::vector<QList<int>> above(m_tiles.size()); // what is taken before each
@@ -20,14 +21,8 @@ void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool 
             above[stack[i - 1]].append(stack[i]);
 
     QStringList tray; // as it is on the way
-    const auto take = [&tray](const QString& face) {
-        tray.append(face);
-        if (tray.count(face) == 3)
-            tray.removeAll(face);
-    };
-    for (const MatchTile& tile : m_tiles) // in the tray, or free and dealt already
-        if (tile.place != MatchTile::Gone && !tile.mFaceTypeStr_.isEmpty())
-            take(tile.mFaceTypeStr_);
+    for (int tile : mCollectingItems_)
+        tray.append(m_tiles[tile].mFaceTypeStr_);
     const auto withInTray = [&](int count) {
         QStringList faces = mMatchItemFaceStorge_.keys();
         faces.removeIf([&](const QString& face) { return tray.count(face) != count; });
@@ -43,8 +38,7 @@ void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool 
             return;
         const int count = int(free.size());
         const double time = TimeOf(step, int(m_tiles.size()));
-        const auto& digging = Group().mSaveLayoutAlive_SelectItemByDepthCurve_;
-        const int place = digging && !isShuffle ? int(digging->At(time) * count) : chance().below(count);
+        const int place = digging ? int(digging->At(time) * count) : chance().below(count);
         const int tile = free[std::clamp(place, 0, count - 1)];
 
         // So many different ones come first; then one becomes a pair, and a pair is completed at once.
@@ -54,8 +48,11 @@ void Manager_MatchGame::DoLayoutCheckDeadEndLogic(const QList<int>& tiles, bool 
             faces = withInTray(0);
         if (faces.isEmpty())
             faces = withInTray(1);
-        m_tiles[tile].mFaceTypeStr_ = TakeFace(faces[chance().below(int(faces.size()))]);
-        take(m_tiles[tile].mFaceTypeStr_);
+        const QString face = TakeFace(faces[chance().below(int(faces.size()))]);
+        m_tiles[tile].mFaceTypeStr_ = face;
+        tray.append(face);
+        if (tray.count(face) == 3)
+            tray.removeAll(face);
     }
 }
 

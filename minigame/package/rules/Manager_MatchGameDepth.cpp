@@ -5,12 +5,6 @@
 
 namespace Match {
 
-bool Manager_MatchGame::IsDealtLate(int tile) const
-{
-    return m_tiles[tile].mItemConfig_->isFan && m_tiles[tile].place == MatchTile::Pile && !CanColect(tile)
-        && !Group().mUseAllRandomAlgorithm_ && !Group().mUseSaveLayoutAliveAlgorithm_;
-}
-
 // How many taps it takes to have two tiles of each kind: so near is a third one that is dealt now.
 class Manager_MatchGame::FaceAnalysis {
 public:
@@ -52,8 +46,7 @@ private:
     QHash<QString, Kind> m_kinds;
 };
 
-QString Manager_MatchGame::GetARandomFaceFromStorgAndRemoveIt(
-    const FaceAnalysis& analysis, int tile, double closeness, bool isShuffle)
+QString Manager_MatchGame::GetARandomFaceFromStorgAndRemoveIt(const FaceAnalysis& analysis, int tile, double closeness)
 {
     QStringList below;
     for (int lower : m_tiles[tile].mItemConfig_->mLowLevelItems_)
@@ -65,15 +58,16 @@ QString Manager_MatchGame::GetARandomFaceFromStorgAndRemoveIt(
 
     const int last = int(kinds.size()) - 1;
     int chosen = std::clamp(int(closeness * int(kinds.size())), 0, last);
-    if (isShuffle && chance().below(100) < 11) // it was paid for
-        chosen = last;
-    else if (chance().below(2))
+    if (chance().below(2))
         chosen = std::clamp(chosen + (chance().below(2) ? 1 : -1), 0, last);
     return TakeFace(std::get<QString>(kinds[chosen]));
 }
 
-void Manager_MatchGame::DealByDepth(const QList<int>& tiles, bool isShuffle)
+void Manager_MatchGame::DealByDepth()
 {
+    QList<int> tiles = TilesFromTheTop();
+    tiles.removeIf([this](int tile) { return m_tiles[tile].mItemConfig_->isFan && !CanColect(tile); });
+
     // Those that get theirs late have their share of each kind.
     const QStringList all = FacesLeft();
     const qsizetype count = all.size() - tiles.size(), start = chance().below(int(all.size()));
@@ -85,7 +79,7 @@ void Manager_MatchGame::DealByDepth(const QList<int>& tiles, bool isShuffle)
     for (int i = 0; i < int(tiles.size()); ++i) {
         const int tile = tiles[tiles.size() - 1 - i];
         const double closeness = Group().mDifficultFactor_Layout_.At(TimeOf(i, int(tiles.size())));
-        m_tiles[tile].mFaceTypeStr_ = GetARandomFaceFromStorgAndRemoveIt(analysis, tile, closeness, isShuffle);
+        m_tiles[tile].mFaceTypeStr_ = GetARandomFaceFromStorgAndRemoveIt(analysis, tile, closeness);
         analysis.Add(tile);
     }
     for (const QString& face : late)

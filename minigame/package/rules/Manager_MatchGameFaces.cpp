@@ -1,5 +1,6 @@
 // Who gets which face. A pile begins with three of each kind in turns, and deals them in one of three ways: by depth, so that
-// equal tiles lie as close to each other as its level wants; with a way through; or by chance.
+// equal tiles lie as close to each other as its level wants; with a way through; or by chance. After a
+// shuffle there always is a way through.
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "sdk/core/data/DataExtensions.h"
 
@@ -32,27 +33,26 @@ QStringList Manager_MatchGame::FacesLeft() const
     return faces;
 }
 
-void Manager_MatchGame::InitGroupItemsFace(bool isShuffle)
+QList<int> Manager_MatchGame::TilesFromTheTop() const
 {
-    QList<int> tiles; // the highest first, equally high ones by chance
+    QList<int> tiles;
     for (QList<int> same : RefreshExistItemsDepth()) {
         Quelto::DataExtensions::Shuffle(same);
-        for (int tile : same)
-            if (m_tiles[tile].mFaceTypeStr_.isEmpty() && !IsDealtLate(tile))
-                tiles.append(tile);
+        tiles += same;
     }
+    return tiles;
+}
 
+void Manager_MatchGame::InitGroupItemsFace()
+{
     if (Group().mUseSaveLayoutAliveAlgorithm_)
-        DoLayoutCheckDeadEndLogic(tiles, isShuffle);
-    else if (!Group().mUseAllRandomAlgorithm_ && (!isShuffle || ItemsLeftInGroup() >= 16))
-        DealByDepth(tiles, isShuffle);
-
-    // By chance, also what little is left of a pile
+        return DoLayoutCheckDeadEndLogic(Group().mSaveLayoutAlive_SelectItemByDepthCurve_);
+    if (!Group().mUseAllRandomAlgorithm_)
+        return DealByDepth();
     QStringList faces = FacesLeft();
     Quelto::DataExtensions::Shuffle(faces);
-    for (int tile : tiles)
-        if (m_tiles[tile].mFaceTypeStr_.isEmpty())
-            m_tiles[tile].mFaceTypeStr_ = TakeFace(faces.takeLast());
+    for (MatchTile& tile : m_tiles)
+        tile.mFaceTypeStr_ = TakeFace(faces.takeLast());
 }
 
 void Manager_MatchGame::ChangeExistItemsFace()
@@ -60,26 +60,8 @@ void Manager_MatchGame::ChangeExistItemsFace()
     for (MatchTile& tile : m_tiles)
         if ((tile.place == MatchTile::Pile || tile.place == MatchTile::Aside) && !tile.mFaceTypeStr_.isEmpty())
             ++mMatchItemFaceStorge_[std::exchange(tile.mFaceTypeStr_, {})];
-
-    // Who paid for it finds the next triple: what the pairs in the tray lack lies free, or else what one of the others lacks.
-    const QStringList kinds = mMatchItemFaceStorge_.keys();
-    QStringList tray, lacking;
-    for (int tile : mCollectingItems_)
-        tray.append(m_tiles[tile].mFaceTypeStr_);
-    for (const QString& face : kinds)
-        if (tray.count(face) == 2)
-            lacking.append(face);
-    if (lacking.isEmpty()) {
-        const QStringList& from = tray.isEmpty() ? kinds : tray;
-        const QString& face = from[chance().below(int(from.size()))];
-        lacking = QStringList(3 - tray.count(face), face);
-    }
-    QList<int> free = RefreshExistItemsDepth().front();
-    Quelto::DataExtensions::Shuffle(free);
-    for (qsizetype i = 0; i < std::min(free.size(), lacking.size()); ++i)
-        m_tiles[free[i]].mFaceTypeStr_ = TakeFace(lacking[i]);
-
-    InitGroupItemsFace(true);
+    // Who paid for it can win, however the pile was dealt at first. It deals from the top: what a pair in the tray lacks lies free.
+    DoLayoutCheckDeadEndLogic(MatchCurve(0));
 }
 
 }

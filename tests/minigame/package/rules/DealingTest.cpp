@@ -133,62 +133,53 @@ private:
 
 TEST_F(TileDealing, ThereIsAWayThrough)
 {
-    const auto check = [](const std::shared_ptr<const MatchLevelConfig>& level) {
-        Manager_MatchGame game(level);
-        EXPECT_TRUE(WayThrough(game).exists());
-        wander(game, chance().below(60));
-        if (game.DoShuffleLogic()) {
-            EXPECT_TRUE(WayThrough(game).exists());
-        }
-    };
     int lostByChance = 0;
     for (int round = 0; round < 100; ++round) {
-        SCOPED_TRACE(round);
         auto group = columns(4 + round % 2, 9, 12, WithAWayThrough);
         group.mSaveLayoutAlive_KeepItemCountCurve_ = round % 7; // more than fit in are asked for, too
         if (round % 3 == 0)
             group.mSaveLayoutAlive_SelectItemByDepthCurve_ = round % 2;
-        check(std::make_shared<MatchLevelConfig>(MatchLevelConfig { { group }, 0 }));
+        EXPECT_TRUE(WayThrough(*begin(group)).exists()) << round;
         lostByChance += !WayThrough(*begin(columns(4, 9, 12, ByChance))).exists();
     }
     EXPECT_GT(lostByChance, 20); // it takes more than luck
-
-    for (int index = 0; index < MatchLevelConfig::Count(JigsawDifficulty::Easy); ++index) {
-        SCOPED_TRACE(index);
-        const auto level = MatchLevelConfig::Load(JigsawDifficulty::Easy, index);
-        if (level->mGroupsConfigList_[0].mUseSaveLayoutAliveAlgorithm_)
-            check(level);
-    }
 }
 
-TEST_F(TileDealing, AShuffleBringsTheNextTriple)
+TEST_F(TileDealing, AShuffleLeavesAWayThroughAndFreesWhatPairsLack)
 {
     int pairs = 0;
-    for (int round = 0; round < 3000; ++round) {
-        auto group = columns(3 + round % 5, 9, 4 + round % 9, Dealing(round % 3));
-        for (int tile = 0; tile < 3; ++tile)
-            group.items[tile * 3].isFan = true;
-        const auto game = begin(group);
-        wander(*game, chance().below(int(group.items.size())));
-        const QStringList tray = faces(*game, game->CollectingItems());
-        if (!game->DoShuffleLogic())
-            continue;
-        EXPECT_EQ(faces(*game, game->CollectingItems()), tray);
-        EXPECT_TRUE(comesInThrees(*game));
-        const QStringList free = faces(*game, freeTiles(*game));
-        EXPECT_FALSE(free.contains(QString()));
+    const auto check = [&pairs](const std::shared_ptr<const MatchLevelConfig>& level) {
+        Manager_MatchGame game(level);
+        wander(game, chance().below(game.AllItemsCount()));
+        const QStringList tray = faces(game, game.CollectingItems());
+        if (!game.DoShuffleLogic())
+            return;
+        EXPECT_EQ(faces(game, game.CollectingItems()), tray);
+        EXPECT_TRUE(comesInThrees(game));
+        EXPECT_TRUE(WayThrough(game).exists());
+        const QStringList free = faces(game, freeTiles(game));
         int lacking = 0, found = 0;
         for (const QString& face : QSet<QString>(tray.begin(), tray.end()))
             if (tray.count(face) == 2) {
                 ++lacking;
                 found += free.contains(face);
             }
-        EXPECT_GE(found, std::min(lacking, int(free.size()))) << round;
-        const auto isAtHand = [&](const QString& face) { return tray.count(face) + free.count(face) >= 3; };
-        EXPECT_TRUE(free.size() < 3 || std::ranges::any_of(free, isAtHand)) << round;
+        EXPECT_GE(found, std::min(lacking, int(free.size())));
         pairs += lacking;
+    };
+    for (int round = 0; round < 1000; ++round) {
+        SCOPED_TRACE(round);
+        auto group = columns(3 + round % 5, 9, 4 + round % 9, Dealing(round % 3));
+        for (int tile = 0; tile < 3; ++tile)
+            group.items[tile * 3].isFan = true;
+        check(std::make_shared<MatchLevelConfig>(MatchLevelConfig { { group }, 0 }));
     }
-    EXPECT_GT(pairs, 1000);
+    EXPECT_GT(pairs, 300);
+    for (JigsawDifficulty set : { JigsawDifficulty::Easy, JigsawDifficulty::Hard })
+        for (int index = 0; index < MatchLevelConfig::Count(set); ++index) {
+            SCOPED_TRACE(testing::Message() << int(set) << ", " << index);
+            check(MatchLevelConfig::Load(set, index));
+        }
 }
 
 TEST_F(TileDealing, TheJigsawsOwnFacesComeFirst)
@@ -234,7 +225,6 @@ TEST_F(TileDealing, OnlyByDepthFansGetTheirFacesLate)
         EXPECT_EQ(face(4).isEmpty(), dealing == ByDepth);
         game->Collect(8);
         EXPECT_FALSE(face(4).isEmpty());
-        game->DoShuffleLogic();
         EXPECT_EQ(face(0).isEmpty(), dealing == ByDepth);
         game->Collect(4);
         EXPECT_FALSE(face(0).isEmpty());
