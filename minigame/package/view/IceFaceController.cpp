@@ -10,7 +10,7 @@ static void paintIce(QPainter& painter, const QRectF& rect, int cracks)
     painter.scale(rect.width() / 138, rect.height() / 158);
     const QRectF block(3, 3, 132, 140);
     const QColor frost = paint::mix(palette().blue.light, Qt::white, .75);
-    paint::box(painter, block, 24, paint::faint(palette().blue.light, .62));
+    paint::box(painter, block, 24, paint::faint(paint::mix(palette().blue.light, palette().blue.base, .4), .6));
     painter.setPen(QPen(frost, 7));
     painter.setBrush(Qt::NoBrush);
     painter.drawRoundedRect(block, 24, 24);

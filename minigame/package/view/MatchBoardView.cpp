@@ -2,6 +2,7 @@
 #include "base/AudioManager.h"
 #include "engine/Burst.h"
 #include "engine/Loop.h"
+#include "engine/Picture.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
 
@@ -9,7 +10,7 @@ namespace Match {
 
 REGISTER(MatchBoardView)
 
-constexpr double patience = .3; // seconds: a finger that comes sooner was meant for what was there before
+constexpr double aiming = .15; // seconds that a finger takes: it was meant for what lay there then
 
 static void paintRim(QPainter& painter, const QRectF& rect)
 {
@@ -38,19 +39,21 @@ MatchBoardView::MatchBoardView(QQuickItem* parent) : TouchItem(parent), m_rim(ne
         Release(m_held && m_held->HomeRect().adjusted(-wander, -wander, wander, wander).contains(point));
     };
     onCancel = [this] { Release(false); };
-    connect(&stage(), &Stage::fitted, this, &MatchBoardView::Refresh);
+    connect(
+        &stage(), &Stage::fitted, this, [this] { loop().after(0, this, [this] { Refresh(); }); }); // after all others
 }
 
 void MatchBoardView::Begin(std::shared_ptr<Manager_MatchGame> game)
 {
     if (m_game)
         for (Listeners* signal : std::initializer_list<Listeners*> {
-                 &m_game->eliminated, &m_game->shuffled, &m_game->groupBegun, &m_game->changed })
+                 &m_game->eliminated, &m_game->shuffled, &m_game->groupBegun, &m_game->changed, &m_game->ended })
             signal->forget(this);
     destroyItem(m_layer);
     m_tiles.clear();
     m_row.clear();
     m_isWhirling = false;
+    m_packedAt = 0;
     m_layer = new QQuickItem(this);
     m_layer->setZ(2);
 
@@ -59,17 +62,16 @@ void MatchBoardView::Begin(std::shared_ptr<Manager_MatchGame> game)
     m_game->shuffled.listen(this, &MatchBoardView::Shuffle);
     m_game->groupBegun.listen(this, &MatchBoardView::MakePile);
     m_game->changed.listen(this, &MatchBoardView::Refresh);
+    m_game->ended.listen(this, &MatchBoardView::End);
     MakePile();
     Refresh();
 }
 
 double MatchBoardView::FliesFor() const
 {
-    double longest = 0;
-    if (m_layer)
-        for (auto* child : m_layer->childItems())
-            if (const auto* tile = dynamic_cast<MatchNormalItem*>(child))
-                longest = std::max(longest, tile->LandsIn());
+    double longest = std::max(0., m_packedAt - loop().time);
+    for (const auto* item : m_tiles)
+        longest = std::max(longest, item ? item->LandsIn() : 0);
     return longest;
 }
 
@@ -77,12 +79,6 @@ QPointF MatchBoardView::MiddleOf(int tile) const
 {
     const auto* item = m_tiles.value(tile);
     return item ? mapToItem(stage().canvas, item->Home().middle) : QPointF();
-}
-
-void MatchBoardView::geometryChange(const QRectF& now, const QRectF& before)
-{
-    TouchItem::geometryChange(now, before);
-    Refresh();
 }
 
 // ---- Where tiles belong
@@ -111,7 +107,8 @@ MatchNormalItem::Spot MatchBoardView::PileSpot(int tile) const
 MatchNormalItem::Spot MatchBoardView::AsideSpot(int stack, int height) const
 {
     const QRectF room = placeOf(aside, this);
-    return { { room.left() + room.width() * (stack + .5) / 3, room.center().y() - 14. * std::min(height, 5) }, 1, 500. + height };
+    return { { room.left() + room.width() * (stack + .5) / 3, room.center().y() - 14. * std::min(height, 5) }, 1,
+        500. + height };
 }
 
 MatchNormalItem::Spot MatchBoardView::TraySpot(int place) const
@@ -119,13 +116,13 @@ MatchNormalItem::Spot MatchBoardView::TraySpot(int place) const
     // While three are still about to go, there may be more than it holds.
     const QRectF room = placeOf(tray, this);
     const double step = room.width() / std::max<int>(Manager_MatchGame::trayPlaces, int(m_row.size()));
-    return { { room.left() + step * (place + .5), room.center().y() }, 1, 600. + place };
+    return { { room.left() + step * (place + .5), room.center().y() }, 1, 600 };
 }
 
 void MatchBoardView::MakePile()
 {
     const auto& tiles = m_game->Tiles();
-    const double wait = FliesFor(); // the last ones of the pile before it
+    const double wait = m_row.isEmpty() ? 0 : .4; // for the last three of the pile before it
     const double top = mapFromItem(stage().canvas, QPointF()).y() - MatchNormalItem::whole.height();
     const int layers = tiles.back().mItemConfig_->layer + 1;
     const double height = m_game->Group().size.height();
@@ -140,9 +137,8 @@ void MatchBoardView::MakePile()
     const double lie = FliesFor();
     for (auto* item : m_tiles) {
         const auto& tile = tiles[item->id];
-        item->hearsFrom = loop().unscaledTime + item->LandsIn() + patience / 2;
-        item->isFree = m_game->CanColect(item->id);
-        item->SetCovered(!item->isFree, lie - .2);
+        item->hearsFrom = loop().unscaledTime + item->LandsIn() + aiming;
+        item->SetCovered(!m_game->CanColect(item->id), lie - .2);
         if (tile.mItemConfig_->isFanTop && !tile.mFaceTypeStr_.isEmpty())
             item->RollTo(tile.mFaceTypeStr_, Faces(), item->LandsIn() + .5);
         else
@@ -159,6 +155,20 @@ QStringList MatchBoardView::Faces() const
         if (!tile.mFaceTypeStr_.isEmpty() && !faces.contains(tile.mFaceTypeStr_))
             faces << tile.mFaceTypeStr_;
     return faces;
+}
+
+static void shine(QQuickItem* layer, QPointF at)
+{
+    constexpr double size = 420;
+    auto* glow = new Picture(layer);
+    glow->setSource("glow");
+    glow->setTint(palette().sunTop);
+    glow->setSize({ size, size });
+    glow->setPosition(at - QPointF(size, size) / 2);
+    glow->setScale(.3);
+    const auto story = tw::sequence();
+    story->append(tw::scale(glow, 1.2, .35)).insert(.12, tw::fade(glow, 0, .23));
+    tw::play(story, glow)->completed = [glow] { destroyItem(glow); };
 }
 
 static void scatter(QQuickItem* layer, QPointF at, const QString& picture, int count, double size)
@@ -185,24 +195,26 @@ void MatchBoardView::Put(MatchNormalItem* item, int place, const Spot& spot, dou
         item->SlideTo(spot);
     else
         return;
-    item->hearsFrom = loop().unscaledTime + item->LandsIn() + patience;
+    item->hearsFrom = loop().unscaledTime + item->LandsIn() + aiming;
 }
 
 void MatchBoardView::Refresh()
 {
     if (!m_layer)
         return;
-    const auto& collected = m_game->CollectingItems();
-    m_row.removeIf([&](auto* item) { return m_tiles.value(item->id) == item && !collected.contains(item->id); });
+    auto collected = m_game->CollectingItems();
+    m_rim->setVisible(collected.size() >= Manager_MatchGame::trayPlaces - 1);
+    for (auto& item : m_row) // those that are about to go keep their places
+        if (!item->isLeaving)
+            item = collected.isEmpty() ? nullptr : m_tiles[collected.takeFirst()];
+    m_row.removeAll(nullptr);
     for (int id : collected)
-        if (!m_row.contains(m_tiles[id]))
-            JoinTray(m_tiles[id]);
+        m_row << m_tiles[id];
     ArrangeTray();
     constexpr double frame = 10; // of wood, around the places
     const QRectF rim = placeOf(tray, this).adjusted(-frame, -frame, frame, frame);
     m_rim->setPosition(rim.topLeft());
     m_rim->setSize(rim.size());
-    m_rim->setVisible(collected.size() == Manager_MatchGame::trayPlaces - 1 && !m_game->IsGameOver());
 
     double delay = 0;
     for (int stack = 0; stack < int(m_game->Aside().size()); ++stack)
@@ -219,12 +231,9 @@ void MatchBoardView::Refresh()
         const auto& tile = m_game->Tiles()[item->id];
         if (tile.place == MatchTile::Pile)
             Put(item, MatchTile::Pile, PileSpot(item->id));
-        const bool isFree = m_game->CanColect(item->id);
-        if (isFree && !item->isFree)
-            item->hearsFrom = std::max(item->hearsFrom, loop().unscaledTime + patience);
-        item->isFree = isFree;
-        item->SetCovered(!isFree && tile.place != MatchTile::Tray && !m_isWhirling, item->LandsIn() - .2);
-        if (!m_isWhirling || tile.place == MatchTile::Tray)
+        const bool isInTray = tile.place == MatchTile::Tray;
+        item->SetCovered(!isInTray && !m_isWhirling && !m_game->CanColect(item->id), item->LandsIn() - .2);
+        if (isInTray || !m_isWhirling)
             RefreshLook(item);
     }
 }
@@ -240,20 +249,11 @@ void MatchBoardView::RefreshLook(MatchNormalItem* item)
     }
     if (tile.ice == item->Ice())
         return;
+    if (tile.place == MatchTile::Tray)
+        return item->LoseIce(iceCounter);
     if (tile.ice < item->Ice())
         scatter(m_layer, item->Home().middle, "2744-fe0f", 5, 30);
-    if (tile.place == MatchTile::Tray)
-        item->LoseIce(iceCounter);
-    else
-        item->SetIce(tile.ice);
-}
-
-void MatchBoardView::JoinTray(MatchNormalItem* item) // beside its equals
-{
-    qsizetype place = m_row.size();
-    while (place > 0 && m_row[place - 1]->Face() != item->Face())
-        --place;
-    m_row.insert(place > 0 ? place : m_row.size(), item);
+    item->SetIce(tile.ice);
 }
 
 void MatchBoardView::ArrangeTray()
@@ -265,17 +265,22 @@ void MatchBoardView::ArrangeTray()
 void MatchBoardView::Eliminate(const QList<int>& tiles)
 {
     QList<MatchNormalItem*> three;
-    for (int id : tiles)
-        three << std::exchange(m_tiles[id], nullptr);
-    for (auto* item : three)
-        if (!m_row.contains(item))
-            JoinTray(item);
+    for (int id : tiles) {
+        auto* item = std::exchange(m_tiles[id], nullptr);
+        item->isLeaving = true;
+        three << item;
+        if (m_row.contains(item))
+            continue;
+        const auto equal
+            = std::find_if(m_row.rbegin(), m_row.rend(), [item](auto* other) { return other->Face() == item->Face(); });
+        m_row.insert(equal.base(), item);
+    }
     ArrangeTray();
 
-    double wait = 0;
+    double wait = 0; // until the last one touches the ground
     for (auto* item : three) {
         item->LoseIce(iceCounter);
-        wait = std::max(wait, item->LandsIn());
+        wait = std::max(wait, item->LandsIn() - .1);
     }
     const auto story = tw::sequence();
     story->interval(wait)
@@ -286,10 +291,12 @@ void MatchBoardView::Eliminate(const QList<int>& tiles)
         .interval(.3)
         .call([this, three] { Pack(three); });
     tw::play(story, m_layer);
+    m_packedAt = loop().time + wait + .7;
 }
 
 void MatchBoardView::Pack(const QList<MatchNormalItem*>& tiles)
 {
+    shine(m_layer, tiles[1]->Home().middle);
     for (int i = 0; i < tiles.size(); ++i) {
         const QPointF at = tiles[i]->Home().middle;
         scatter(m_layer, at, "2b50", 5, 40);
@@ -316,13 +323,19 @@ void MatchBoardView::Shuffle()
         }
     for (auto* item : outside) {
         item->Swirl(area.center(), std::min(width(), std::max(area.width(), area.height())) / 2, seconds);
-        item->hearsFrom = loop().unscaledTime + seconds + patience / 2;
+        item->hearsFrom = loop().unscaledTime + seconds + aiming;
     }
     m_isWhirling = true;
     loop().after(seconds / 2, m_layer, [this] {
         m_isWhirling = false;
         Refresh();
     });
+}
+
+void MatchBoardView::End()
+{
+    if (!m_game->IsWon())
+        loop().after(FliesFor(), m_layer, [this] { std::ranges::for_each(m_row, &MatchNormalItem::Refuse); });
 }
 
 // ---- Fingers
@@ -340,7 +353,7 @@ MatchNormalItem* MatchBoardView::TileAt(QPointF point) const
     MatchNormalItem* nearest = nullptr;
     double least = miss;
     for (auto* item : m_tiles) // the uppermost last
-        if (item && item->isFree && item->place != MatchTile::Tray)
+        if (item && m_game->CanColect(item->id))
             if (const double away = distance(item->HomeRect(), point); away <= least) {
                 nearest = item;
                 least = away;
@@ -350,10 +363,11 @@ MatchNormalItem* MatchBoardView::TileAt(QPointF point) const
 
 void MatchBoardView::Press(QPointF canvas)
 {
-    constexpr double finger = 40; // it doesn't come down on the very same spot again
+    if (!m_game || m_game->IsGameOver())
+        return;
+    constexpr double twice = .3, finger = 60; // a double tap means one tile, and not what that one has uncovered
     const double now = loop().unscaledTime;
-    if (!m_layer || m_game->IsGameOver()
-        || (now < m_taken.time + patience && QLineF(canvas, m_taken.place).length() < finger))
+    if (now < m_taken.time + twice && QLineF(canvas, m_taken.place).length() < finger)
         return;
     const QPointF point = mapFromItem(stage().canvas, canvas);
     if (auto* item = TileAt(point)) {
@@ -375,6 +389,7 @@ void MatchBoardView::Release(bool isOnTile)
     if (isOnTile && m_game->Collect(item->id)) {
         m_taken = { pressedAt(), loop().unscaledTime };
         AudioManager::PlayEffect(&AudioClipSO::Button);
+        scatter(m_layer, mapFromItem(stage().canvas, pressedAt()), "2728", 4, 34);
     } else
         item->Return();
 }

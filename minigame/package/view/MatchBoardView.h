@@ -23,9 +23,6 @@ public:
     // Tiles are 138 by 158, and lie so far from each other; each layer is a little higher. A pile with no room is smaller.
     static constexpr double mMatchItemsWidth_ = 138, mMatchItemsHeight_ = 144, layerHeight = 8;
 
-protected:
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-
 private:
     // ---- Where tiles belong
     using Spot = MatchNormalItem::Spot;
@@ -39,11 +36,11 @@ private:
     QStringList Faces() const;
     void Refresh();
     void RefreshLook(MatchNormalItem* item);
-    void JoinTray(MatchNormalItem* item);
     void ArrangeTray();
     void Eliminate(const QList<int>& tiles);
     void Pack(const QList<MatchNormalItem*>& tiles);
     void Shuffle();
+    void End();
 
     // ---- Fingers
     MatchNormalItem* TileAt(QPointF point) const;
@@ -55,6 +52,7 @@ private:
     QList<MatchNormalItem*> m_tiles; // as in the game; null: gone
     QList<MatchNormalItem*> m_row;   // in the tray, with those that are about to go
     bool m_isWhirling = false;       // they keep their old faces for a while
+    double m_packedAt = 0;           // the last three lie in the basket; of the loop's time
     UiPart* const m_rim;
 
     QPointer<MatchNormalItem> m_held;

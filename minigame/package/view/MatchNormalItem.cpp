@@ -41,6 +41,7 @@ MatchNormalItem::MatchNormalItem(int id, QQuickItem* parent) : UiPart(parent), i
 {
     m_dark->setOpacity(0);
     m_dark->setVisible(false);
+    m_dark->setZ(1); // also over ice
     m_dark->Show({ "tile in the dark", paintDark });
     m_way = [this](double) { return Pose { m_home.middle }; };
     ShowFace({});
@@ -62,7 +63,7 @@ void MatchNormalItem::Settle(const Spot& home)
     setSize(whole * home.scale);
     for (auto* part : childItems())
         part->setSize(size());
-    setPosition(middle - QPointF(width(), height()) / 2);
+    setPosition(middle + m_shift - QPointF(width(), height()) / 2);
 }
 
 void MatchNormalItem::Place()
@@ -75,10 +76,8 @@ void MatchNormalItem::Place()
 
 void MatchNormalItem::Go(double seconds, Way way, double delay)
 {
-    for (auto& last : { m_motion, m_slide })
-        if (last)
-            last->kill();
-    m_shift = {};
+    if (m_motion)
+        m_motion->kill();
     m_time = 0;
     m_way = std::move(way);
     Place();
@@ -100,6 +99,14 @@ void MatchNormalItem::Go(double seconds, Way way, double delay)
 }
 
 double MatchNormalItem::LandsIn() const { return std::max(0., m_landsAt - loop().time); }
+
+// What is thrown rises first, and then falls.
+static QPointF thrown(QPointF from, QPointF to, double lift, double share)
+{
+    const QPointF top((from.x() + to.x()) / 2, std::min(from.y(), to.y()) - lift);
+    const double left = 1 - share;
+    return left * left * from + 2 * share * left * top + share * share * to;
+}
 
 static double hop(double share) { return share > 0 && share < 1 ? 4 * share * (1 - share) : 0; }
 
@@ -130,10 +137,8 @@ void MatchNormalItem::FlyTo(const Spot& home, double delay)
         flight + landing,
         [=, this](double time) {
             const double linear = std::min(1., time / flight), share = linear * (1.3 - .3 * linear), left = 1 - share;
-            const QPointF to = m_home.middle;
-            const QPointF top((from.middle.x() + to.x()) / 2, std::min(from.middle.y(), to.y()) - lift);
-            const QPointF middle = left * left * from.middle + 2 * share * left * top + share * share * to;
-            return Pose { middle - QPointF(0, 9 * hop((time - flight) / landing)),
+            return Pose { thrown(from.middle, m_home.middle, lift, share)
+                    - QPointF(0, 9 * hop((time - flight) / landing)),
                 1 + (from.scale - 1) * left + .1 * hop(share), from.turn * left };
         },
         delay);
@@ -221,10 +226,8 @@ void MatchNormalItem::Pack(QPointF basket, double delay)
     Go(
         .36,
         [=](double time) {
-            const double share = time / .36, left = 1 - share;
-            const QPointF top((from.x() + basket.x()) / 2, std::min(from.y(), basket.y()) - 260);
-            return Pose { left * left * from + 2 * share * left * top + share * share * basket,
-                1.1 - .8 * share * share, spin * share };
+            const double share = time / .36;
+            return Pose { thrown(from, basket, 260, share), 1.1 - .8 * share * share, spin * share };
         },
         delay);
     m_motion->completed = [this] { destroyItem(this); };

@@ -19,10 +19,10 @@ public:
     };
 
     MatchNormalItem(int id, QQuickItem* parent);
-    const int id;         // in the rules
-    int place = 0;        // as in MatchTile
-    bool isFree = false;  // to be taken
-    double hearsFrom = 0; // taps before it were meant for something else; of the loop's unscaled time
+    const int id;           // in the rules
+    int place = 0;          // as in MatchTile
+    bool isLeaving = false; // two equal ones have come
+    double hearsFrom = 0;   // taps before it were meant for something else; of the loop's unscaled time
 
     // ---- Where it belongs
     const Spot& Home() const { return m_home; }
@@ -60,7 +60,7 @@ private:
     void Go(double seconds, Way way, double delay = 0);
     void Place();
     void Settle(const Spot& home);
-    QPointF Middle() const { return position() + QPointF(width(), height()) / 2; }
+    QPointF Middle() const { return position() + QPointF(width(), height()) / 2 - m_shift; }
 
     Spot m_home;
     Way m_way; // ends at its home

@@ -81,6 +81,12 @@ TEST_F(Picnic, ADoubleTapTakesOneTile)
 
 TEST_F(Picnic, FastTapsCountWhileTilesFly)
 {
+    play(R"({ "kinds": 1, "layers": [{ "rows": ["xx"] }, { "at": [0.5, 0], "rows": ["x"] }] })");
+    tap(2);
+    run(.1);
+    tap(0); // who has planned it needn't wait until he sees it free
+    EXPECT_EQ(game->CollectingItems().size(), 2);
+
     play(R"({ "kinds": 1, "layers": [{ "rows": ["xxxxxxx", "xxxxxxx", "x"] }] })");
     for (int id = 0; id < 15; ++id) {
         tap(id);
@@ -130,6 +136,17 @@ TEST_F(Picnic, NoTapHitsWhatHasJustComeUnderTheFinger)
     EXPECT_FALSE(tapsCount()) << "the next pile comes";
     run(2);
     EXPECT_TRUE(tapsCount());
+}
+
+TEST_F(Picnic, TilesFollowTheirPlacesInAnotherWindow)
+{
+    play(heart);
+    tap(free().last());
+    for (auto* place : { board->pile.get(), board->tray.get() })
+        place->setY(place->y() - 100);
+    emit stage().fitted();
+    run(1);
+    EXPECT_EQ(wrongViews(), "");
 }
 
 // Whatever is done in whatever moment: what comes to rest is what the game says.
