@@ -61,8 +61,9 @@ void MatchNormalItem::Settle(const Spot& home)
     setScale(scale() * m_home.scale / home.scale);
     m_home = home;
     setSize(whole * home.scale);
-    for (auto* part : childItems())
-        part->setSize(size());
+    m_dark->setSize(size());
+    if (m_ice)
+        m_ice->setSize(size());
     setPosition(middle + m_shift - QPointF(width(), height()) / 2);
 }
 
@@ -255,9 +256,10 @@ void MatchNormalItem::RollTo(const QString& face, const QStringList& others, dou
         pictures << pictureOfFace(others[chance().below(int(others.size()))]);
     ShowFace({});
     m_face = face;
+    hearsFrom = std::max(hearsFrom, loop().unscaledTime + seconds); // nobody buys a pig in a poke
     const double unit = width() / whole.width();
     auto* roll = new RollEffectItem(this, { 3 * unit, 3 * unit, 132 * unit, 128 * unit }); // the face is in its middle
-    roll->Init(pictures << pictureOfFace(face), seconds, [this] { ShowFace(QString(m_face)); });
+    roll->Init(pictures << pictureOfFace(face), seconds, [this] { ShowFace(m_face); });
 }
 
 void MatchNormalItem::SetCovered(bool covered, double delay)

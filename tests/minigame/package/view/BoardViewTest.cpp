@@ -128,6 +128,12 @@ TEST_F(Picnic, NoTapHitsWhatHasJustComeUnderTheFinger)
     run(1);
     EXPECT_TRUE(tapsCount());
 
+    begin(R"({ "kinds": 2, "layers": [{ "rows": ["xxx"] }], "fans": [{ "at": [0, 2], "to": "right", "tiles": 3 }] })");
+    for (int i = 0; i < 10; ++i, run(.1))
+        EXPECT_FALSE(tapsCount()) << "a fan's face still rolls, " << i;
+    run(2);
+    EXPECT_TRUE(tapsCount());
+
     play(
         R"({ "piles": [ { "kinds": 1, "layers": [{ "rows": ["xxx"] }] }, { "kinds": 1, "layers": [{ "rows": ["xxx"] }] } ] })");
     for (int id : { 0, 1, 2 })
