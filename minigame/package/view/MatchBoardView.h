@@ -1,5 +1,6 @@
 // The pile, the tray and what was put aside, as one shows them. Each tile flies from wherever it is to where the game says that it
-// belongs. All of it is one touch area: the uppermost free tile under the finger counts, but none that lay covered a moment ago.
+// belongs. All of it is one touch area: the uppermost free tile under the finger counts, but none that has just come there, and a
+// double tap means one.
 #pragma once
 #include "engine/Touch.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
@@ -13,7 +14,7 @@ class MatchBoardView : public TouchItem {
     REF(QQuickItem, tray)       // its seven places, each a seventh of it. A rim around it calls when only one is left
     REF(QQuickItem, aside)      // the three places beside it, each a third
     REF_OPT(QQuickItem, basket) // into which three equal ones fly
-    REF_OPT(QQuickItem, iceCounter) // to which won ice flies
+    REF_OPT(QQuickItem, iceCounter) // where won ice flies
 public:
     explicit MatchBoardView(QQuickItem* parent = nullptr);
     void Begin(std::shared_ptr<Manager_MatchGame> game); // its tiles rain in, in place of those that are there

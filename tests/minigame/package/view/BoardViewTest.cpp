@@ -59,6 +59,11 @@ TEST_F(Picnic, TheNearestFreeTileIsMeant)
     const int cover = 4; // on two others
     run(1);
     const QRectF upper = board->mapRectToItem(stage().canvas, tile(cover)->HomeRect());
+    const QPointF covered = tile(2)->position();
+    click({ upper.left() - 40, upper.center().y() });
+    run(.05);
+    EXPECT_NE(tile(2)->position(), covered); // it shakes its head
+    EXPECT_EQ(game->CollectingItems().size(), 1);
     click({ upper.left() - 10, upper.center().y() }); // on a covered one, beside the free one
     EXPECT_EQ(placeOf(cover), MatchTile::Tray);
 }
