@@ -21,7 +21,8 @@ static void paintRim(QPainter& painter, const QRectF& rect)
     }
 }
 
-MatchBoardView::MatchBoardView(QQuickItem* parent) : TouchItem(parent), m_rim(new UiPart(this))
+MatchBoardView::MatchBoardView(QQuickItem* parent)
+    : TouchItem(parent), m_rim(new UiPart(this)), m_glow(new Picture(this))
 {
     m_rim->setVisible(false);
     m_rim->setZ(1);
@@ -29,6 +30,12 @@ MatchBoardView::MatchBoardView(QQuickItem* parent) : TouchItem(parent), m_rim(ne
     const auto pulse = tw::play(tw::fade(m_rim, .25, .45, QEasingCurve::InOutSine), m_rim);
     pulse->loops = -1;
     pulse->yoyo = true;
+
+    m_glow->setVisible(false);
+    m_glow->setZ(1);
+    m_glow->setSize({ 420, 420 });
+    m_glow->setSource("glow");
+    m_glow->setTint(palette().sunTop);
 
     isTyped = true;
     onPress = [this](QPointF canvas) { Press(canvas); };
@@ -122,7 +129,7 @@ MatchNormalItem::Spot MatchBoardView::TraySpot(int place) const
 void MatchBoardView::MakePile()
 {
     const auto& tiles = m_game->Tiles();
-    const double wait = m_row.isEmpty() ? 0 : .4; // for the last three of the pile before it
+    const double wait = m_row.isEmpty() ? .1 : .4; // for their pictures, or the last three of the pile before
     const double top = mapFromItem(stage().canvas, QPointF()).y() - MatchNormalItem::whole.height();
     const int layers = tiles.back().mItemConfig_->layer + 1;
     const double height = m_game->Group().size.height();
@@ -155,20 +162,6 @@ QStringList MatchBoardView::Faces() const
         if (!tile.mFaceTypeStr_.isEmpty() && !faces.contains(tile.mFaceTypeStr_))
             faces << tile.mFaceTypeStr_;
     return faces;
-}
-
-static void shine(QQuickItem* layer, QPointF at)
-{
-    constexpr double size = 420;
-    auto* glow = new Picture(layer);
-    glow->setSource("glow");
-    glow->setTint(palette().sunTop);
-    glow->setSize({ size, size });
-    glow->setPosition(at - QPointF(size, size) / 2);
-    glow->setScale(.3);
-    const auto story = tw::sequence();
-    story->append(tw::scale(glow, 1.2, .35)).insert(.12, tw::fade(glow, 0, .23));
-    tw::play(story, glow)->completed = [glow] { destroyItem(glow); };
 }
 
 static void scatter(QQuickItem* layer, QPointF at, const QString& picture, int count, double size)
@@ -296,7 +289,7 @@ void MatchBoardView::Eliminate(const QList<int>& tiles)
 
 void MatchBoardView::Pack(const QList<MatchNormalItem*>& tiles)
 {
-    shine(m_layer, tiles[1]->Home().middle);
+    Shine(tiles[1]->Home().middle);
     for (int i = 0; i < tiles.size(); ++i) {
         const QPointF at = tiles[i]->Home().middle;
         scatter(m_layer, at, "2b50", 5, 40);
@@ -309,6 +302,18 @@ void MatchBoardView::Pack(const QList<MatchNormalItem*>& tiles)
     const auto nod = tw::sequence();
     nod->append(tw::scale(basket, 1.12, .1)).append(tw::scale(basket, 1, .25, QEasingCurve::OutBack));
     tw::play(nod, basket)->delay = .36;
+}
+
+void MatchBoardView::Shine(QPointF at)
+{
+    tw::kill(m_glow);
+    m_glow->setPosition(at - m_glow->boundingRect().center());
+    m_glow->setScale(.3);
+    m_glow->setOpacity(1);
+    m_glow->setVisible(true);
+    const auto story = tw::sequence();
+    story->append(tw::scale(m_glow, 1.2, .35)).insert(.12, tw::fade(m_glow, 0, .23));
+    tw::play(story, m_glow)->completed = [this] { m_glow->setVisible(false); };
 }
 
 void MatchBoardView::Shuffle()

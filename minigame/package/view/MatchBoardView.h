@@ -6,6 +6,8 @@
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "minigame/package/view/MatchNormalItem.h"
 
+class Picture;
+
 namespace Match {
 
 class MatchBoardView : public TouchItem {
@@ -40,6 +42,7 @@ private:
     void ArrangeTray();
     void Eliminate(const QList<int>& tiles);
     void Pack(const QList<MatchNormalItem*>& tiles);
+    void Shine(QPointF at);
     void Shuffle();
     void End();
 
@@ -55,6 +58,7 @@ private:
     bool m_isWhirling = false;       // they keep their old faces for a while
     double m_packedAt = 0;           // the last three lie in the basket; of the loop's time
     UiPart* const m_rim;
+    Picture* const m_glow;
 
     QPointer<MatchNormalItem> m_held;
     Stage::Tap m_taken; // the last one
