@@ -76,10 +76,10 @@ void Link(std::vector<MatchItemConfig>& items)
 MatchLevelGroupConfig ReadPile(const Json& pile)
 {
     MatchLevelGroupConfig group;
-    for (int height = 0; const Json& layer : pile["layers"].array())
-        ReadLayer(layer, height++, group.items);
     for (const Json& fan : pile["fans"].array())
         ReadFan(fan, group.items);
+    for (int height = 0; const Json& layer : pile["layers"].array())
+        ReadLayer(layer, height++, group.items);
     Link(group.items);
 
     QRectF bounds;

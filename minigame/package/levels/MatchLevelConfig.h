@@ -37,9 +37,8 @@ struct MatchItemConfig {         // a tile; its id is its place in the group's l
     int layer = 0;               // 0: on the blanket
     QList<int> mHighLevelItems_; // those that lie on it
     QList<int> mLowLevelItems_;  // those that it lies on
-    bool isFan
-        = false; // one of a fanned row, of which only the edge is seen: dealt by depth it gets its face when it lies free
-    bool isFanTop = false; // it rolls its face as it comes in
+    bool isFan = false;          // under the top of a fan: dealt by depth it gets its face when it lies free
+    bool isFanTop = false;       // it rolls its face as it comes in
 };
 
 struct MatchLevelGroupConfig {          // a pile

@@ -15,16 +15,18 @@ TEST(MatchLevel, CoversFollowFromTheDrawing)
     const auto& pile = level->mGroupsConfigList_.at(0);
     ASSERT_EQ(pile.items.size(), 9u);
     EXPECT_EQ(pile.size, QSizeF(3, 4)); // from its own corner, wherever it was drawn
-    EXPECT_EQ(pile.items[0].mGridPosition_, QPointF(.5, .5));
-    EXPECT_EQ(pile.items[0].mHighLevelItems_, QList { 4 });
-    EXPECT_EQ(pile.items[1].mHighLevelItems_, QList<int> {}); // beside it
-    EXPECT_EQ(pile.items[4].mLowLevelItems_, QList({ 0, 2, 3 }));
 
     // A fan: the first tile, on the left, lies on the others.
-    EXPECT_TRUE(pile.items[8].isFanTop && !pile.items[8].isFan && pile.items[5].isFan);
-    EXPECT_EQ(pile.items[8].mGridPosition_, QPointF(.5, 3.5));
-    EXPECT_NEAR(pile.items[5].mGridPosition_.x(), 1.1, 1e-9);
-    EXPECT_EQ(pile.items[5].mHighLevelItems_, QList({ 6, 7, 8 }));
+    EXPECT_TRUE(pile.items[3].isFanTop && !pile.items[3].isFan && pile.items[0].isFan);
+    EXPECT_EQ(pile.items[3].mGridPosition_, QPointF(.5, 3.5));
+    EXPECT_NEAR(pile.items[0].mGridPosition_.x(), 1.1, 1e-9);
+    EXPECT_EQ(pile.items[0].mHighLevelItems_, QList({ 1, 2, 3 }));
+
+    EXPECT_EQ(pile.items[4].mGridPosition_, QPointF(.5, .5));
+    EXPECT_EQ(pile.items[4].mHighLevelItems_, QList { 8 });
+    EXPECT_EQ(pile.items[5].mHighLevelItems_, QList<int> {}); // beside it
+    EXPECT_EQ(pile.items[8].mLowLevelItems_, QList({ 4, 6, 7 }));
+    EXPECT_EQ(pile.items.back().layer, 1); // the uppermost comes last, also beside a fan
 }
 
 TEST(MatchLevel, RefusesWhatCantBeWon)
