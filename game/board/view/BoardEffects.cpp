@@ -32,7 +32,7 @@ static void scatter(QQuickItem* layer, QPointF at, const Shards& shards, double 
     constexpr double life = .45;
     auto* burst = new Burst(layer);
     burst->setProperty("source", shards.picture);
-    burst->setProperty("tint", shards.tint);
+    burst->setProperty("tints", QVariantList { shards.tint });
     burst->setProperty("size", shards.size);
     burst->setProperty("ring", shards.ring);
     burst->setProperty("speed", shards.speed);
