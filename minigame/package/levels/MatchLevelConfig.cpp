@@ -94,7 +94,7 @@ MatchLevelGroupConfig ReadPile(const Json& pile)
     group.mUseSaveLayoutAliveAlgorithm_ = pile.find("carry");
     group.mUseAllRandomAlgorithm_ = !pile.find("carry") && !pile.find("close");
     group.mDifficultFactor_Layout_ = MatchCurve(pile["close"], .5);
-    group.mDifficultFactor_DelaySetFace_ = MatchCurve(pile[pile.find("late") ? "late" : "close"], .5);
+    group.mDifficultFactor_DelaySetFace_ = MatchCurve(pile["late"], .5);
     group.mSaveLayoutAlive_KeepItemCountCurve_ = MatchCurve(pile["carry"], 3);
     if (const Json* dig = pile.find("dig"))
         group.mSaveLayoutAlive_SelectItemByDepthCurve_ = MatchCurve(*dig);

@@ -1,7 +1,7 @@
 // A level of the tile game, as its file in content/levels draws it: for each layer where it begins, and rows of "x", one for
 // each tile. A space is as wide as a tile, "-" half as wide. Which tile lies on which, and their number, follows from that.
 //
-//   { "shape": "heart", "kinds": 9, "close": 0.45,
+//   { "shape": "heart", "kinds": 9, "close": [[0, 0.9], [1, 0]],
 //     "layers": [ { "at": [0.5, 0.5], "rows": [" x  x ", "xxxxxx"] } ],
 //     "fans": [ { "at": [0, 6], "to": "right", "tiles": 5 } ] }
 //
@@ -52,7 +52,8 @@ struct MatchLevelGroupConfig {          // a pile
     bool mUseAllRandomAlgorithm_ = false;
     bool mUseSaveLayoutAliveAlgorithm_ = false; // so that there is a way through
 
-    // By depth: near 0 equal tiles lie far from each other, near 1 close by.
+    // By depth, from the lowest tile up: near 0 equal tiles lie far from each other, near 1 close by. A level that falls to 0
+    // shows many kinds on top.
     MatchCurve mDifficultFactor_Layout_ = .5;
     MatchCurve mDifficultFactor_DelaySetFace_ = .5; // for those that get theirs late
 

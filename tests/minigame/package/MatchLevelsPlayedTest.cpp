@@ -13,7 +13,7 @@ TEST(MatchLevelsPlayed, AreAsHardAsTheirSet)
         const char* name;
         JigsawDifficulty set;
         double looks, least, leastTaps; // wins of who looks, in all levels and in each; of who only taps
-    } const sets[] { { "easy", JigsawDifficulty::Easy, 95, 86, 60 }, { "hard", JigsawDifficulty::Hard, 73, 55, 10 } };
+    } const sets[] { { "easy", JigsawDifficulty::Easy, 95, 86, 60 }, { "hard", JigsawDifficulty::Hard, 77, 60, 12 } };
 
     std::puts("level   tiles  kinds  looks  taps");
     for (const auto& [name, set, usual, least, leastTaps] : sets) {
