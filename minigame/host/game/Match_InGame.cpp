@@ -1,8 +1,8 @@
 #include "minigame/host/game/Match_InGame.h"
+#include "base/LanguageManager.h"
 #include "engine/Loop.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/package/state/GameManager.h"
-#include "minigame/package/state/GameSaver.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
@@ -19,6 +19,7 @@ void Match_InGame::OnInitUI()
     for (auto* helper : Helpers())
         helper->onClick = [this, helper] { helper->Use(*m_game); };
     Match::GameManager::Instance().changed.listen(this, &Match_InGame::Refresh);
+    LanguageManager::OnLanguageChangeFinishEvent().listen(this, &Match_InGame::Refresh);
     // TODO(minigame): in the upper right corner a gear, which opens UIPanel_Match_ExitGame
 }
 
@@ -92,7 +93,6 @@ void Match_InGame::BeginGroup()
 void Match_InGame::ShowIceItemCollectHintInfo()
 {
     Match::GameManager::Instance().mIsShowIceTeach_ = true;
-    Match::GameSaver::SaveGame();
     const QPointF place = collect->position();
     const QPointF middle = collect->parentItem()->mapFromItem(board->pile, board->pile->boundingRect().center());
     collect->setPosition(middle - collect->boundingRect().center());

@@ -44,14 +44,16 @@ void PicnicMeadow::paint(QPainter& painter, const QRectF& rect) const
 
     const QRectF wood = rect.adjusted(0, board(), 0, 0);
     painter.fillRect(wood, c.bark);
-    painter.fillRect(wood.adjusted(0, 6, 0, 0), down(wood, { { 0, c.woodLight }, { .12, c.board }, { 1, c.wood } }));
+    painter.fillRect(wood.adjusted(0, 6, 0, 0),
+        down(wood, { { 0, c.woodLight }, { .12, c.wood.lighter(109) }, { 1, c.wood.darker(118) } }));
 }
 
 void PicnicWood::paint(QPainter& painter, const QRectF& rect) const
 {
+    static const QColor crust(0xF0BC7C);
     const auto& c = palette();
     paint::shadow(painter, rect, 48, 16, 26, places() ? .75 : .45);
-    const QRectF wood = paint::slab(painter, rect, 48, c.bark, c.woodLight.lighter(116), c.wood, 4, 12);
+    const QRectF wood = paint::slab(painter, rect, 48, c.bark, crust, c.wood, 4, 12);
     if (!places())
         return;
     const QRectF hollow = wood.adjusted(18, 16, -18, -16);

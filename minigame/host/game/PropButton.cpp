@@ -44,21 +44,22 @@ void PropButton::onCreated()
 {
     costs = true;
     picture->setSource(kindOf(prop).picture);
-    t_name->SetText(Translate(kindOf(prop).name));
 }
 
 void PropButton::Refresh(const Manager_MatchGame& game)
 {
     const auto& kind = kindOf(prop);
+    t_name->SetText(Translate(kind.name));
     const int left = Match::GameManager::Instance().GetGamePropCount(kind.type);
     count->SetText(QString::number(left));
     t_price->SetText(QString::number(priceOf(kind)));
     const bool isSold = left < 1;
     price->setVisible(isSold);
     count->setVisible(!isSold);
-    if (isSold != std::exchange(m_isSold, isSold))
+    const bool isUsable = (game.*kind.isUsable)();
+    if (isSold != std::exchange(m_isSold, isSold) || isUsable == disabled())
         Renew(); // the finger on it came for something else
-    SetDisabled(!(game.*kind.isUsable)());
+    SetDisabled(!isUsable);
     whyNot = game.IsGameOver() ? QString() : Translate(kind.whyNot);
     picture->setGrey(disabled());
 }

@@ -1,4 +1,5 @@
 // The picnic's screen: what its three helpers take and give, and that nothing else happens meanwhile.
+#include "base/LanguageManager.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/game/Match_InGame.h"
 #include "minigame/package/state/GameManager.h"
@@ -98,8 +99,9 @@ TEST_F(PicnicTest, WhatCannotHelpIsDisabledAndCostsNothing)
         return whyNot;
     };
     wallet.Add(CurrencyID::Gems, 100, "test");
-    EXPECT_EQ(
-        tap(), QStringList({ "The tray is empty already. How tidy!", "Nothing to take back. Well done!", "usable" }));
+    EXPECT_EQ(tap(),
+        QStringList({ "The tray is empty already. How tidy!", "Nothing to take back since the last triple or shuffle.",
+            "usable" }));
     takeDifferent(6);
     EXPECT_EQ(tap(), QStringList({ "usable", "usable", "A shuffle wouldn't help here." }));
     EXPECT_EQ(wallet.Gems(), 100);
@@ -116,6 +118,28 @@ TEST_F(PicnicTest, WhoTapsOnAndOnPaysNothing)
         EXPECT_EQ(player.GetGamePropCount(GamePropType::eMatchRollBackProp), 0);
         EXPECT_EQ(wallet.Gems(), 100) << aSecond << " taps a second";
     }
+}
+
+TEST_F(PicnicTest, AHelperTakesNoFingerThatCameBeforeItWasOfUse)
+{
+    wallet.Add(CurrencyID::Gems, 100, "test");
+    const QPointF undo = centerOf(screen->btn_Rollback);
+    press(undo);
+    takeDifferent(2);
+    release(undo);
+    click(undo);
+    EXPECT_EQ(wallet.Gems(), 100);
+    run(2);
+    click(undo);
+    EXPECT_EQ(wallet.Gems(), 97);
+}
+
+TEST_F(PicnicTest, LearnsAnotherLanguage) // the way to the settings leads over the shop
+{
+    Localization::SpeakLike([](const QString& text) { return text + "us"; });
+    LanguageManager::OnLanguageChangeFinishEvent()();
+    EXPECT_EQ(screen->btn_Rollback->t_name->text(), "Undous");
+    EXPECT_TRUE(screen->btn_Rollback->whyNot.endsWith("us"));
 }
 
 TEST_F(PicnicTest, TheClockRunsOnlyInFrontAndNothingOpensByItself)
