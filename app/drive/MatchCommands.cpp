@@ -34,35 +34,36 @@ static std::shared_ptr<const MatchLevelConfig> levelOf(const Picnic& picnic)
     return more;
 }
 
-static bool play(const Picnic& picnic);
+static MatchGameMode modeOf(const Picnic& picnic)
+{
+    return picnic.set == "ice" ? MatchGameMode::eNormal : MatchGameMode::eJigsaw;
+}
 
 static void goOnAfterTheEnd(Match_InGame* screen, const Picnic& picnic)
 {
     const auto* game = screen->Game().get();
     screen->Game()->ended.listen(screen, [=] {
-        const Picnic next { picnic.set, picnic.number + game->IsWon() };
+        Picnic next { picnic.set, picnic.number + game->IsWon() };
+        if (!levelOf(next))
+            next.number = 1;
         loop().after(2, screen, [=] {
-            if (screen->Game().get() == game && !play(next))
-                play({ picnic.set, 1 });
+            if (screen->Game().get() != game)
+                return;
+            screen->Begin(levelOf(next), modeOf(next));
+            goOnAfterTheEnd(screen, next);
         });
     });
 }
 
-static bool play(const Picnic& picnic) // false: there is none
+static void Play(Drive&, const QString& set, double number)
 {
+    const Picnic picnic { set, int(number) };
     const auto level = levelOf(picnic);
     if (!level)
-        return false;
-    const auto mode = picnic.set == "ice" ? MatchGameMode::eNormal : MatchGameMode::eJigsaw;
-    if (auto* screen = openPicnic()) {
-        screen->Begin(level, mode);
-        goOnAfterTheEnd(screen, picnic);
-        return true;
-    }
-    UIPanelData_MatchInGame request(level, mode);
+        throw DriveFault("there is no such level");
+    UIPanelData_MatchInGame request(level, modeOf(picnic));
     request.ShowEndCallBack = [picnic](auto*) { goOnAfterTheEnd(openPicnic(), picnic); };
     UISystem::Instance().ChangeScreen(request);
-    return true;
 }
 
 static Json Tiles(Drive&)
@@ -94,9 +95,6 @@ static Json Tiles(Drive&)
 static const DriveCommand matchCommands[] {
     { "picnic",
         "SET NUMBER: plays a level of the tile game, like easy 3, hard 40, or ice 1 against the clock; then the next",
-        [](Drive&, const QString& set, double number) {
-            if (!play({ set, int(number) }))
-                throw DriveFault("there is no such level");
-        } },
+        Play },
     { "tiles", "what lies free at the picnic, and where to touch it; what lies in the tray", Tiles },
 };
