@@ -76,4 +76,6 @@ void PropButton::Use(Manager_MatchGame& game)
         player.ChangeGamePropCount(kind.type, -1);
     else
         wallet.Spend(CurrencyID::Gems, priceOf(kind), kind.reason);
+    if (prop == Shuffle)
+        Renew(); // its tiles still whirl, and nobody has seen what it brought
 }

@@ -118,6 +118,11 @@ TEST_F(PicnicTest, WhoTapsOnAndOnPaysNothing)
         EXPECT_EQ(player.GetGamePropCount(GamePropType::eMatchRollBackProp), 0);
         EXPECT_EQ(wallet.Gems(), 100) << aSecond << " taps a second";
     }
+    for (const double pause : { 1., 2., 2. }) { // the second tap comes while tiles still whirl
+        click(screen->btn_Shuffle);
+        run(pause);
+    }
+    EXPECT_EQ(wallet.Gems(), 84);
 }
 
 TEST_F(PicnicTest, AHelperTakesNoFingerThatCameBeforeItWasOfUse)
