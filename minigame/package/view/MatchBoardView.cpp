@@ -10,8 +10,6 @@ namespace Match {
 
 REGISTER(MatchBoardView)
 
-constexpr double aiming = .15; // seconds that a finger takes: it was meant for what lay there then
-
 static void paintRim(QPainter& painter, const QRectF& rect)
 {
     painter.setBrush(Qt::NoBrush);
@@ -56,7 +54,10 @@ void MatchBoardView::Begin(std::shared_ptr<Manager_MatchGame> game)
         for (Listeners* signal : std::initializer_list<Listeners*> {
                  &m_game->eliminated, &m_game->shuffled, &m_game->groupBegun, &m_game->changed, &m_game->ended })
             signal->forget(this);
-    destroyItem(m_layer);
+    if (auto* old = m_layer.get()) { // what is left of it falls off the screen
+        tw::kill(old);
+        tw::play(tw::y(old, height(), .35, QEasingCurve::InQuad), old)->completed = [old] { destroyItem(old); };
+    }
     m_tiles.clear();
     m_row.clear();
     m_isWhirling = false;
@@ -144,7 +145,7 @@ void MatchBoardView::MakePile()
     const double lie = FliesFor();
     for (auto* item : m_tiles) {
         const auto& tile = tiles[item->id];
-        item->hearsFrom = loop().unscaledTime + item->LandsIn() + aiming;
+        item->IgnoreTapsUntilItLies();
         item->SetCovered(!m_game->CanColect(item->id), lie - .2);
         if (tile.mItemConfig_->isFanTop && !tile.mFaceTypeStr_.isEmpty())
             item->RollTo(tile.mFaceTypeStr_, Faces(), item->LandsIn() + .5);
@@ -188,7 +189,7 @@ void MatchBoardView::Put(MatchNormalItem* item, int place, const Spot& spot, dou
         item->SlideTo(spot);
     else
         return;
-    item->hearsFrom = loop().unscaledTime + item->LandsIn() + aiming;
+    item->IgnoreTapsUntilItLies();
 }
 
 void MatchBoardView::Refresh()
@@ -279,7 +280,7 @@ void MatchBoardView::Eliminate(const QList<int>& tiles)
     story->interval(wait)
         .call([three] {
             for (int i = 0; i < three.size(); ++i)
-                three[i]->Hop(.05 * i);
+                three[i]->Hop(60, .05 * i);
         })
         .interval(.3)
         .call([this, three] { Pack(three); });
@@ -328,7 +329,7 @@ void MatchBoardView::Shuffle()
         }
     for (auto* item : outside) {
         item->Swirl(area.center(), std::min(width(), std::max(area.width(), area.height())) / 2, seconds);
-        item->hearsFrom = loop().unscaledTime + seconds + aiming;
+        item->IgnoreTapsUntilItLies();
     }
     m_isWhirling = true;
     loop().after(seconds / 2, m_layer, [this] {
@@ -376,14 +377,22 @@ void MatchBoardView::Press(QPointF canvas)
         return;
     const QPointF point = mapFromItem(stage().canvas, canvas);
     if (auto* item = TileAt(point)) {
-        if (now < item->hearsFrom)
+        if (!item->HearsTaps())
             return;
         m_held = item;
         return item->Lift();
     }
     for (auto item = m_tiles.rbegin(); item != m_tiles.rend(); ++item)
         if (*item && (*item)->place == MatchTile::Pile && (*item)->HomeRect().contains(point))
-            return (*item)->Refuse();
+            return Refuse(*item);
+}
+
+void MatchBoardView::Refuse(MatchNormalItem* covered)
+{
+    covered->Refuse();
+    for (int id : m_game->Tiles()[covered->id].mItemConfig_->mHighLevelItems_) // these are in the way
+        if (auto* item = m_tiles[id]; item && item->place == MatchTile::Pile && item->LandsIn() == 0)
+            item->Hop(16);
 }
 
 void MatchBoardView::Release(bool isOnTile)
@@ -396,7 +405,7 @@ void MatchBoardView::Release(bool isOnTile)
         AudioManager::PlayEffect(&AudioClipSO::Button);
         scatter(m_layer, mapFromItem(stage().canvas, pressedAt()), "2728", 4, 34);
     } else
-        item->Return();
+        item->FlyTo(item->Home());
 }
 
 }

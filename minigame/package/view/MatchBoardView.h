@@ -50,6 +50,7 @@ private:
     MatchNormalItem* TileAt(QPointF point) const;
     void Press(QPointF canvas);
     void Release(bool isOnTile);
+    void Refuse(MatchNormalItem* covered);
 
     std::shared_ptr<Manager_MatchGame> m_game;
     QPointer<QQuickItem> m_layer;    // of a level's tiles, with all that goes on there

@@ -101,6 +101,14 @@ void MatchNormalItem::Go(double seconds, Way way, double delay)
 
 double MatchNormalItem::LandsIn() const { return std::max(0., m_landsAt - loop().time); }
 
+void MatchNormalItem::IgnoreTapsUntilItLies()
+{
+    constexpr double aiming = .15; // seconds that a finger takes
+    m_hearsFrom = loop().unscaledTime + LandsIn() + aiming;
+}
+
+bool MatchNormalItem::HearsTaps() const { return loop().unscaledTime >= m_hearsFrom; }
+
 // What is thrown rises first, and then falls.
 static QPointF thrown(QPointF from, QPointF to, double lift, double share)
 {
@@ -115,6 +123,7 @@ void MatchNormalItem::FallTo(const Spot& home, double top, double delay)
 {
     constexpr double gravity = 15000; // units a second squared
     Settle(home);
+    setZ(home.z);
     const double height = home.middle.y() - top, flight = std::sqrt(2 * height / gravity);
     Go(
         flight + landing,
@@ -133,7 +142,7 @@ void MatchNormalItem::FlyTo(const Spot& home, double delay)
     setZ(flying + home.z);
     const Pose from { Middle(), scale(), rotation() };
     const double way = QLineF(from.middle, home.middle).length(), flight = std::clamp(way / 3600, .16, .34);
-    const double lift = 40 + .12 * way;
+    const double lift = std::min(way, 40 + .12 * way);
     Go(
         flight + landing,
         [=, this](double time) {
@@ -176,32 +185,22 @@ void MatchNormalItem::Lift()
     });
 }
 
-void MatchNormalItem::Return()
-{
-    const Pose from { Middle(), scale(), rotation() };
-    Go(.16, [=, this](double time) {
-        const double left = std::pow(1 - time / .16, 2);
-        return Pose { m_home.middle + (from.middle - m_home.middle) * left, 1 + (from.scale - 1) * left,
-            from.turn * left };
-    });
-}
-
 void MatchNormalItem::Refuse()
 {
     if (LandsIn() > 0)
         return;
     Go(.24, [this](double time) {
-        return Pose { m_home.middle + QPointF(7 * std::sin(time / .24 * 6 * M_PI) * (1 - time / .24), 0) };
+        return Pose { m_home.middle + QPointF(10 * std::sin(time / .24 * 6 * M_PI) * (1 - time / .24), 0) };
     });
 }
 
-void MatchNormalItem::Hop(double delay)
+void MatchNormalItem::Hop(double height, double delay)
 {
     Go(
         .24,
-        [this](double time) {
-            const double up = hop(time / .24);
-            return Pose { m_home.middle - QPointF(0, 60 * up), 1 + .1 * up };
+        [this, height](double time) {
+            const double up = height * hop(time / .24);
+            return Pose { m_home.middle - QPointF(0, up), 1 + up / 600 };
         },
         delay);
 }
@@ -256,7 +255,7 @@ void MatchNormalItem::RollTo(const QString& face, const QStringList& others, dou
         pictures << pictureOfFace(others[chance().below(int(others.size()))]);
     ShowFace({});
     m_face = face;
-    hearsFrom = std::max(hearsFrom, loop().unscaledTime + seconds); // nobody buys a pig in a poke
+    m_hearsFrom = std::max(m_hearsFrom, loop().unscaledTime + seconds); // nobody buys a pig in a poke
     const double unit = width() / whole.width();
     auto* roll = new RollEffectItem(this, { 3 * unit, 3 * unit, 132 * unit, 128 * unit }); // the face is in its middle
     roll->Init(pictures << pictureOfFace(face), seconds, [this] { ShowFace(m_face); });

@@ -22,7 +22,6 @@ public:
     const int id;           // in the rules
     int place = 0;          // as in MatchTile
     bool isLeaving = false; // two equal ones have come
-    double hearsFrom = 0;   // taps before it were meant for something else; of the loop's unscaled time
 
     // ---- Where it belongs
     const Spot& Home() const { return m_home; }
@@ -31,12 +30,13 @@ public:
     void FlyTo(const Spot& home, double delay = 0);          // in an arc
     void SlideTo(const Spot& home);                          // aside, also while it flies
     double LandsIn() const;                                  // seconds
+    void IgnoreTapsUntilItLies();                            // they were meant for something else
+    bool HearsTaps() const;
 
     // ---- On the way
     void Lift(); // by a finger
-    void Return();
     void Refuse();
-    void Hop(double delay);
+    void Hop(double height, double delay = 0);
     void Swirl(QPointF middle, double radius, double seconds); // once around it
     void Pack(QPointF basket, double delay);                   // and it is gone
 
@@ -65,7 +65,8 @@ private:
     Spot m_home;
     Way m_way; // ends at its home
     double m_time = 0, m_landsAt = 0;
-    QPointF m_shift; // what it still has to slide
+    double m_hearsFrom = 0; // of the loop's unscaled time
+    QPointF m_shift;        // what it still has to slide
     tw::PlayPtr m_motion, m_slide, m_fade;
 
     QString m_face;

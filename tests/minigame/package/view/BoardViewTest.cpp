@@ -59,10 +59,11 @@ TEST_F(Picnic, TheNearestFreeTileIsMeant)
     const int cover = 4; // on two others
     run(1);
     const QRectF upper = board->mapRectToItem(stage().canvas, tile(cover)->HomeRect());
-    const QPointF covered = tile(2)->position();
+    const QPointF covered = tile(2)->position(), above = tile(cover)->position();
     click({ upper.left() - 40, upper.center().y() });
     run(.05);
     EXPECT_NE(tile(2)->position(), covered); // it shakes its head
+    EXPECT_LT(tile(cover)->y(), above.y());  // and this is why
     EXPECT_EQ(game->CollectingItems().size(), 1);
     click({ upper.left() - 10, upper.center().y() }); // on a covered one, beside the free one
     EXPECT_EQ(placeOf(cover), MatchTile::Tray);
@@ -101,6 +102,19 @@ TEST_F(Picnic, FastTapsCountWhileTilesFly)
     EXPECT_GT(board->FliesFor(), 0);
     run(2);
     EXPECT_EQ(board->FliesFor(), 0);
+    EXPECT_EQ(wrongViews(), "");
+}
+
+TEST_F(Picnic, WhatLiesOnTopAlsoFallsThere)
+{
+    for (const auto& level : { tower, heart }) { // the second one while the first still lies there
+        begin(level);
+        for (int frame = 0; frame < 30; ++frame, run(.05))
+            for (int id = 0; id < int(game->Tiles().size()); ++id)
+                for (int above : game->Tiles()[id].mItemConfig_->mHighLevelItems_)
+                    ASSERT_GT(tile(above)->z(), tile(id)->z()) << "frame " << frame;
+    }
+    run(1);
     EXPECT_EQ(wrongViews(), "");
 }
 
