@@ -162,7 +162,7 @@ void MatchNormalItem::SlideTo(const Spot& home)
     Settle(home);
     const QPointF way = before - m_way(m_time).middle;
     m_slide = tw::play(tw::value(
-                           .22,
+                           std::min(.4, .17 + std::hypot(way.x(), way.y()) / 2400),
                            [this, way](double share) {
                                m_shift = way * (1 - share);
                                Place();

@@ -179,7 +179,8 @@ TEST_F(Picnic, AllTilesComeToRestWhereTheyBelong)
 {
     for (int round = 0; round < 30; ++round) {
         chance().seed(round);
-        begin(heart, round % 2 ? MatchGameMode::eNormal : MatchGameMode::eJigsaw);
+        const auto mode = round % 2 ? MatchGameMode::eNormal : MatchGameMode::eJigsaw;
+        begin(heart, mode);
         run(chance().between(0, 3));
         for (int move = 0; move < 60; ++move) {
             const int what = chance().below(20);
@@ -193,6 +194,8 @@ TEST_F(Picnic, AllTilesComeToRestWhereTheyBelong)
                 game->DoRollbackLogic();
             else if (what == 5)
                 board->setVisible(!board->isVisible());
+            else if (what == 6 && !chance().below(4))
+                begin(heart, mode);
             else if (const auto tiles = free(); !tiles.isEmpty())
                 tap(tiles[chance().below(int(tiles.size()))]);
             if (chance().below(3))
