@@ -2,6 +2,7 @@
 #include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Random.h"
+#include "engine/Scene.h"
 #include <QMatrix4x4>
 #include <QSGNode>
 
@@ -24,6 +25,22 @@ void Burst::play(int count)
             .tint = m_tints[int(i % m_tints.size())].value<QColor>() });
     }
     update();
+}
+
+Burst* Burst::scatter(QQuickItem* layer, QPointF at, const Shards& shards, double delay)
+{
+    auto* burst = new Burst(layer);
+    burst->m_source = shards.source;
+    burst->m_tints = { shards.tint };
+    burst->m_size = shards.size;
+    burst->m_ring = shards.ring;
+    burst->m_speed = shards.speed;
+    burst->m_life = .45;
+    burst->setPosition(at);
+    burst->componentComplete();
+    loop().after(delay, burst, [burst, count = shards.count] { burst->play(count); });
+    loop().after(delay + 2 * burst->m_life, burst, [burst] { destroyItem(burst); });
+    return burst;
 }
 
 void Burst::onTick(double dt)

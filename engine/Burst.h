@@ -19,6 +19,14 @@ class Burst : public Node {
 public:
     explicit Burst(QQuickItem* parent = nullptr);
     void play(int count);
+    // One that is thrown once, and is gone.
+    struct Shards {
+        QString source;
+        int count;
+        double size, ring, speed;
+        QColor tint = Qt::white;
+    };
+    static Burst* scatter(QQuickItem* layer, QPointF at, const Shards& shards, double delay = 0);
     bool isPlaying() const { return !m_bits.empty(); }
     void onTick(double dt) override;
 

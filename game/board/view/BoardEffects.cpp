@@ -1,6 +1,5 @@
 #include "game/board/view/BoardEffects.h"
 #include "engine/Burst.h"
-#include "engine/Loop.h"
 #include "engine/Picture.h"
 #include "engine/Scene.h"
 #include "engine/Tween.h"
@@ -20,41 +19,18 @@ static void swell(QQuickItem* layer, QPointF at, const QString& source, double s
     play->completed = [picture] { destroyItem(picture); };
 }
 
-struct Shards {
-    const char* picture;
-    int count;
-    double size, ring, speed;
-    QColor tint = Qt::white;
-};
-
-static void scatter(QQuickItem* layer, QPointF at, const Shards& shards, double delay = 0)
-{
-    constexpr double life = .45;
-    auto* burst = new Burst(layer);
-    burst->setProperty("source", shards.picture);
-    burst->setProperty("tints", QVariantList { shards.tint });
-    burst->setProperty("size", shards.size);
-    burst->setProperty("ring", shards.ring);
-    burst->setProperty("speed", shards.speed);
-    burst->setProperty("life", life);
-    burst->setPosition(at);
-    burst->componentComplete();
-    loop().after(delay, burst, [=] { burst->play(shards.count); });
-    loop().after(delay + 2 * life, burst, [burst] { destroyItem(burst); });
-}
-
 void effect::Glow(QQuickItem* layer, QPointF at, double delay) { swell(layer, at, "glow", 260, .2, delay); }
 
 void effect::Sparks(QQuickItem* layer, QPointF at, double delay)
 {
-    scatter(layer, at, { "2b50", 8, 36, 60, 560 }, delay);
+    Burst::scatter(layer, at, { "2b50", 8, 36, 60, 560 }, delay);
 }
 
-void effect::Drops(QQuickItem* layer, QPointF at) { scatter(layer, at, { "1f4a7", 10, 44, 50, 420 }); }
+void effect::Drops(QQuickItem* layer, QPointF at) { Burst::scatter(layer, at, { "1f4a7", 10, 44, 50, 420 }); }
 
 void effect::Splinters(QQuickItem* layer, QPointF at)
 {
-    scatter(layer, at, { "2b1c", 7, 26, 40, 460, palette().woodLight });
+    Burst::scatter(layer, at, { "2b1c", 7, 26, 40, 460, palette().woodLight });
 }
 
 void effect::BoxBurst(QQuickItem* layer, QPointF at)

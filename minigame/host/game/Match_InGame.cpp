@@ -42,6 +42,8 @@ void Match_InGame::Begin(std::shared_ptr<const Match::MatchLevelConfig> level, M
     QStringList faces;
     if (mode == MatchGameMode::eJigsaw)
         faces = Match::JigsawActiveManager::Instance().GetFaceIconList();
+    if (m_game)
+        m_game->Forget(this);
     m_game = std::make_shared<Match::Manager_MatchGame>(std::move(level), faces, mode);
     tw::kill(collect);
     board->Begin(m_game);

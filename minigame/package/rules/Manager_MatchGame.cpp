@@ -98,6 +98,13 @@ void Manager_MatchGame::Tell(const News& news)
         ended();
 }
 
+void Manager_MatchGame::Forget(const QObject* host)
+{
+    for (Listeners* signal :
+        std::initializer_list<Listeners*> { &eliminated, &shuffled, &groupBegun, &changed, &ended })
+        signal->forget(host);
+}
+
 bool Manager_MatchGame::CanColect(int tile) const
 {
     if (tile < 0 || tile >= int(m_tiles.size()))

@@ -64,9 +64,10 @@ public:
     // ---- Told when all is done, in this order
     Signal<const QList<int>&, int> eliminated; // three equal ones, and the tray's place of the left one
     Signal<> shuffled;
-    Signal<> groupBegun; // all Tiles() are new ones
-    Signal<> changed;    // after each of these, and after each move
-    Signal<> ended;      // won or lost
+    Signal<> groupBegun;              // all Tiles() are new ones
+    Signal<> changed;                 // after each of these, and after each move
+    Signal<> ended;                   // won or lost
+    void Forget(const QObject* host); // it hears none of them any more
 
 private:
     void BeginGroup(int index);

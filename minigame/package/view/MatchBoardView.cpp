@@ -51,9 +51,7 @@ MatchBoardView::MatchBoardView(QQuickItem* parent)
 void MatchBoardView::Begin(std::shared_ptr<Manager_MatchGame> game)
 {
     if (m_game)
-        for (Listeners* signal : std::initializer_list<Listeners*> {
-                 &m_game->eliminated, &m_game->shuffled, &m_game->groupBegun, &m_game->changed, &m_game->ended })
-            signal->forget(this);
+        m_game->Forget(this);
     if (auto* old = m_layer.get()) { // what is left of it falls off the screen
         tw::kill(old);
         tw::play(tw::y(old, height(), .35, QEasingCurve::InQuad), old)->completed = [old] { destroyItem(old); };
@@ -167,18 +165,7 @@ QStringList MatchBoardView::Faces() const
 
 static void scatter(QQuickItem* layer, QPointF at, const QString& picture, int count, double size)
 {
-    constexpr double life = .5;
-    auto* burst = new Burst(layer);
-    burst->setZ(2000);
-    burst->setProperty("source", picture);
-    burst->setProperty("size", size);
-    burst->setProperty("ring", 50);
-    burst->setProperty("speed", 620);
-    burst->setProperty("life", life);
-    burst->setPosition(at);
-    burst->componentComplete();
-    burst->play(count);
-    loop().after(2 * life, burst, [burst] { destroyItem(burst); });
+    Burst::scatter(layer, at, { picture, count, size, 50, 620 })->setZ(2000);
 }
 
 void MatchBoardView::Put(MatchNormalItem* item, int place, const Spot& spot, double delay)
