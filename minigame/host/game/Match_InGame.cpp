@@ -70,7 +70,8 @@ void Match_InGame::onTick(double seconds)
     if (isInFront && board->isEnabled() && !m_game->IsGameOver() && !panels.Curtain()->isVisible()
         && !UI_TutorManager::Instance().IsTutoring() && (m_untilItLies -= seconds) < 0)
         m_game->RefreshPassLevelLimitTime(seconds);
-    text_time->SetText(QTime(0, 0).addSecs(m_game->LeftTime()).toString("mm:ss"));
+    if (m_game->IsPassLevelTimeLimit())
+        text_time->SetText(QTime(0, 0).addSecs(m_game->LeftTime()).toString("mm:ss"));
 }
 
 void Match_InGame::Refresh()

@@ -1,6 +1,6 @@
 // Who gets which face. A pile begins with three of each kind in turns, and deals them in one of three ways: by depth, so that
-// equal tiles lie as close to each other as its level wants; with a way through; or by chance. After a
-// shuffle there always is a way through.
+// equal tiles lie as close to each other as its level wants; with a way through; or by chance. After a shuffle there always
+// is a way through.
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "sdk/core/data/DataExtensions.h"
 
@@ -60,7 +60,8 @@ void Manager_MatchGame::ChangeExistItemsFace()
     for (MatchTile& tile : m_tiles)
         if ((tile.place == MatchTile::Pile || tile.place == MatchTile::Aside) && !tile.mFaceTypeStr_.isEmpty())
             ++mMatchItemFaceStorge_[std::exchange(tile.mFaceTypeStr_, {})];
-    // Who paid for it can win, however the pile was dealt at first. It deals from the top: what a pair in the tray lacks lies free.
+    // Who paid for it can win, however the pile was dealt at first. It deals from the top: what a pair in the tray lacks
+    // lies free.
     DoLayoutCheckDeadEndLogic(MatchCurve(0));
 }
 
