@@ -1,4 +1,5 @@
-// What the tile game is set to: lives, prices, and the jigsaws with their pictures. content/settings/Match_GlobalGameConfig.json
+// What the tile game is set to: lives, prices, and the jigsaws with their pictures.
+// content/settings/Match_GlobalGameConfig.json
 #pragma once
 #include <QMap>
 #include <QStringList>

@@ -5,9 +5,9 @@
 //     "layers": [ { "at": [0.5, 0.5], "rows": [" x  x ", "xxxxxx"] } ],
 //     "fans": [ { "at": [0, 6], "to": "right", "tiles": 5 } ] }
 //
-// It is dealt by depth ("close", and "late" for the faces that come late), or with a way through ("carry", "dig"), or by chance.
-// The tiles of a fan lie a fifth apart, the first on top, or with "last": true the last one. Several piles, one after the other:
-// { "piles": [ {...}, {...} ] }. A limit: "seconds".
+// It is dealt by depth ("close", and "late" for the faces that come late), or with a way through ("carry", "dig"), or by
+// chance. The tiles of a fan lie a fifth apart, the first on top, or with "last": true the last one. Several piles, one
+// after the other: { "piles": [ {...}, {...} ] }. A limit: "seconds".
 #pragma once
 #include "engine/Json.h"
 #include <QPointF>

@@ -1,5 +1,5 @@
-// The jigsaw around the tile game. A turn has three pictures, played one after the other, of 25 pieces each; a piece is a level,
-// drawn from the easy or the hard ones. Finished pictures go into the collection. GameSaver keeps all of it.
+// The jigsaw around the tile game. A turn has three pictures, played one after the other, of 25 pieces each; a piece is a
+// level, drawn from the easy or the hard ones. Finished pictures go into the collection. GameSaver keeps all of it.
 #pragma once
 #include "base/GameTable.h"
 #include "engine/Single.h"

@@ -1,6 +1,6 @@
-// The pile, the tray and what was put aside, as one shows them. Each tile flies from wherever it is to where the game says that it
-// belongs. All of it is one touch area: the uppermost free tile under the finger counts, but none that has just come there, and a
-// double tap means one.
+// The pile, the tray and what was put aside, as one shows them. Each tile flies from wherever it is to where the game says
+// that it belongs. All of it is one touch area: the uppermost free tile under the finger counts, but none that has just
+// come there, and a double tap means one.
 #pragma once
 #include "engine/Touch.h"
 #include "minigame/package/rules/Manager_MatchGame.h"
