@@ -12,8 +12,8 @@ public:
     QPointF at(int id) const { return board->MiddleOf(id); }
     QList<int> free() const; // what can be taken
     void tap(int id) { click(at(id)); }
-    QString
-    wrongViews() const; // how what is to be seen differs from the game, after all has come to rest; empty: it doesn't
+    // How what is to be seen differs from the game, after all has come to rest. Empty: it doesn't.
+    QString wrongViews() const;
 
     QPointer<Match::MatchBoardView> board;
     std::shared_ptr<Match::Manager_MatchGame> game;

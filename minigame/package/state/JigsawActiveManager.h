@@ -12,7 +12,7 @@ struct JigsawGroupInfo { // a picture of the turn
     QString BGid;
     QMap<int, bool> JigsawItemLockDic; // by piece; true: still to be won
     QMap<int, int> GameLevelIndex;     // by piece
-    bool IsAllComplete() const { return !JigsawItemLockDic.values().contains(true); }
+    bool IsAllComplete() const { return !JigsawItemLockDic.isEmpty() && !JigsawItemLockDic.values().contains(true); }
 };
 
 struct JigsawCollectInfo { // a finished one
