@@ -150,7 +150,7 @@ void JigsawActiveManager::StartJigsawActive()
         m_lastStart = std::exchange(JigsawStartTime, turn->start);
         if (mType == normal && !comesBack && !specialOf(lastFriday(turn->start)))
             NowActiveIndex = ActiveOpenCount++ % int(config().mActiveDatas_.size());
-        upstairs<PackageAPI>().DONewTurn();
+        upstairs<PackageAPI>().DONewTurn(comesBack);
     } else if (!JigsawStartTime.isValid())
         JigsawStartTime = turn->start;
     GameSaver::SaveGame();

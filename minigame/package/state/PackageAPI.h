@@ -7,7 +7,7 @@ struct PackageAPI {
     virtual ~PackageAPI() = default;
     virtual int curLevel() const { return 0; }   // the player's, in the town
     virtual int GetExPower() const { return 0; } // lives more than usual
-    virtual void DONewTurn() {}                  // there are other pictures: what was kept for the last ones may go
+    virtual void DONewTurn(bool) {} // there are other pictures. True: those of before, which a wrong clock had ended
 };
 
 }

@@ -49,7 +49,7 @@ struct TileGameTest : SavedGameTest, protected Match::PackageAPI {
 
     int curLevel() const override { return level; }
     int GetExPower() const override { return extraLives; }
-    void DONewTurn() override { ++newTurns; }
+    void DONewTurn(bool) override { ++newTurns; }
 
     Json schedule;
     int level = 9, extraLives = 0, newTurns = 0;

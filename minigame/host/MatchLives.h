@@ -1,0 +1,13 @@
+// The lives of the tile game: how many, and when the next one comes; or endless ones, and how long they last. A tap leads to
+// more.
+#pragma once
+#include "ui/widgets/words/UiCounter.h"
+
+class MatchLives : public UiCounter {
+    Q_OBJECT
+public:
+    void onCreated() override;
+
+private:
+    void Refresh();
+};

@@ -1,0 +1,12 @@
+import QtQuick
+import Vantorel
+import "."
+
+JigsawPainting {
+    BG: picture
+
+    Picture {
+        id: picture
+        anchors.fill: parent
+    }
+}

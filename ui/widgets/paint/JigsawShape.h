@@ -1,0 +1,6 @@
+// The shape of a piece in a picture of five by five. Neighbours fit into each other.
+#pragma once
+#include <QPainterPath>
+
+// `number`: from 0, row by row. `place`: its part of the picture, out of which its knobs stand.
+QPainterPath jigsawShape(int number, const QRectF& place);
