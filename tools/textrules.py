@@ -37,7 +37,7 @@ def english(content):
 
 PLACE = re.compile(r"\{\d}|<[^>]*>") # for a number or a name; or how something is drawn
 BREAK = re.compile(r"/n|\n")
-def is_name(key): return bool(re.match(r"Obj/Name/|Season\d+.*/Name$", key))
+def is_name(key): return bool(re.match(r"Obj/Name/|(Season\d+|Puzzle_).*/Name$", key))
 
 TIGHT = {"Obj/Toggle/On": 5, "Obj/Toggle/Off": 5, "Obj/Eliminate/Engery/Text3": 7, "Obj/merge/UnlockInstantly": 9}
 def width(text): return sum(2 if unicodedata.east_asian_width(letter) in "WF" else 1 for letter in text) # in letters

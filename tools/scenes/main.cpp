@@ -5,6 +5,7 @@
 // Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
 #include "FairPlaces.h"
 #include "Postcards.h"
+#include "Puzzles.h"
 #include "Townsfolk.h"
 #include <QCoreApplication>
 #include <QThreadPool>
@@ -49,6 +50,19 @@ static const Town pictures[] {
     { "com.vantorel.clouds", cloudHarbourForWeb, 1400, true },
 };
 
+static const struct {
+    const char* name;
+    void (*paint)(Scene&);
+    double top;
+} puzzles[] {
+    { "Puzzle_Harbour", harbour, 520 },
+    { "Puzzle_Picnic", cheeseSpeech, 500 },
+    { "Puzzle_SnowDay", scarfForAll, 500 },
+    { "Puzzle_Garden", grandmasGarden, 560 },
+    { "Puzzle_Bakehouse", fullKitchen, 420 },
+    { "Puzzle_StreetParty", firstLantern, 500 },
+};
+
 static void save(const QImage& image, const QString& file, int quality = -1)
 {
     if (!image.save(file, nullptr, quality))
@@ -85,6 +99,15 @@ int main(int count, char** arguments)
              albumPictures(), packPictures(), monthPictures() })
         for (const auto& [card, scene, height, width] : group)
             paint(to, card, scene, QRectF(0, 0, 1080, height), width);
+    for (const auto& [name, scene, top] : puzzles)
+        if (count == 4 || QString(name).contains(arguments[4]))
+            painters.start([=, &emoji] {
+            Scene made(emoji, puzzleArea.translated(0, top));
+            scene(made);
+            made.painter.end();
+            save(made.image.convertToFormat(QImage::Format_RGB32), to.filePath(QString("%1.jpg").arg(name)), 88);
+            save(inPencil(made.image), to.filePath(QString("%1_Sketch.webp").arg(name)), 90);
+        });
     for (const auto& places : { expeditionPlaces(), seasonPlaces(), festivalPlaces() })
         for (const auto& [board, scene] : places)
             paint(to, QString("Place_%1").arg(board), scene, fairArea, int(fairArea.width()));
