@@ -1,7 +1,9 @@
 #include "minigame/host/MatchLives.h"
-#include "engine/Node.h"
+#include "base/MyTimer.h"
 #include "minigame/package/state/GameManager.h"
+#include "sdk/core/time/TimerSystem.h"
 #include "ui/panels/UISystem.h"
+#include <QTime>
 
 REGISTER(MatchLives)
 
@@ -13,7 +15,23 @@ void MatchLives::onCreated()
             UIPanelDataBase("UIPanel_Match_RecoveryLife", UIShowLayer::Popup), { .skipHide = true });
     };
     Match::GameManager::Instance().changed.listen(this, &MatchLives::Refresh);
+    Quelto::TimerSystem::Instance().OnUpdatePerSecond.listen(this, &MatchLives::Refresh);
     Refresh();
 }
 
-void MatchLives::Refresh() { SetValue(Match::GameManager::Instance().Power()); }
+void MatchLives::Refresh()
+{
+    auto& player = Match::GameManager::Instance();
+    SetValue(player.Power());
+    SetEndless(player.IsPowerUnlimit());
+    SetTimer(TimeLeft());
+}
+
+QString MatchLives::TimeLeft()
+{
+    auto& player = Match::GameManager::Instance();
+    const int left = player.IsPowerUnlimit() ? player.PowerUnlimitSecond() : player.PowerRecoverySecond();
+    if (left >= 3600)
+        return MyTimer::ReturnTextUntilSecond_MaxShowTwo(double(left));
+    return left > 0 ? QTime(0, 0).addSecs(left).toString("mm:ss") : "";
+}

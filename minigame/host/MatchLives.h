@@ -8,6 +8,8 @@ class MatchLives : public UiCounter {
 public:
     void onCreated() override;
 
+    static QString TimeLeft(); // until the next life, or of endless ones; empty: none is missing
+
 private:
     void Refresh();
 };
