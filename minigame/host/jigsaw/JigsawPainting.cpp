@@ -1,23 +1,64 @@
 #include "minigame/host/jigsaw/JigsawPainting.h"
+#include "engine/Tween.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
+#include "ui/widgets/paint/JigsawShape.h"
 
 REGISTER(JigsawPainting)
+
+constexpr int inRow = Match::JigsawActiveManager::width;
 
 void JigsawPainting::Show(const Match::JigsawGroupInfo& picture, int covered)
 {
     if (const auto* config = Match::GlobalGameConfig::GetConfig().GetJigsawItemConfigBy(picture.BGid))
-        BG->setSource(config->mIcon_);
-    for (auto* piece : std::exchange(m_pieces, {}))
-        delete piece;
-    for (const auto& [number, isLocked] : picture.JigsawItemLockDic.asKeyValueRange())
-        if (isLocked || number == covered) {
-            auto* piece = m_pieces[number] = new PuzzlePiece(this);
-            piece->SetNumber(number);
-            piece->setSize(size() / 5);
-            piece->setPosition({ number % 5 * piece->width(), number / 5 * piece->height() });
-        }
+        bg->setSource(config->mIcon_);
+    qDeleteAll(std::exchange(m_pieces, {}));
+    m_papers.clear();
+    const auto add = [this](int piece, PuzzlePiece::Kind kind) {
+        auto* added = m_pieces.emplaceBack(new PuzzlePiece(this));
+        added->SetKind(kind);
+        Put(added, piece);
+        return added;
+    };
+    for (const auto& [piece, isToWin] : picture.JigsawItemLockDic.asKeyValueRange()) {
+        if (!isToWin)
+            add(piece, PuzzlePiece::Seam);
+        if (isToWin || piece == covered)
+            m_papers[piece] = add(piece, PuzzlePiece::Paper);
+    }
+    Choose(-1);
 }
 
-void JigsawPainting::Choose(int) {}
+QRectF JigsawPainting::PlaceOf(int piece) const
+{
+    const QSizeF one = size() / inRow;
+    return { QPointF(piece % inRow * one.width(), piece / inRow * one.height()), one };
+}
 
-PuzzlePiece* JigsawPainting::Paper(int piece) const { return m_pieces.value(piece); }
+void JigsawPainting::Put(PuzzlePiece* one, int piece) const
+{
+    // In the middle of a row knobs take turns: its fourth piece looks like the second. So it is in a column.
+    const auto alike = [](int place) { return place == 3 ? 1 : place; };
+    one->SetNumber(alike(piece / inRow) * inRow + alike(piece % inRow));
+    one->setSize(PlaceOf(piece).size());
+    one->setPosition(PlaceOf(piece).topLeft());
+}
+
+void JigsawPainting::Choose(int piece)
+{
+    select->setVisible(piece >= 0);
+    if (piece < 0)
+        return;
+    Put(select, piece);
+    select->setScale(1.2);
+    tw::play(tw::scale(select, 1, .25, QEasingCurve::OutBack), select);
+}
+
+PuzzlePiece* JigsawPainting::Paper(int piece) const { return m_papers.value(piece); }
+
+int JigsawPainting::PieceAt(QPointF point) const
+{
+    for (int piece = 0; piece < Match::JigsawActiveManager::pieces; ++piece)
+        if (jigsawShape(piece, PlaceOf(piece)).contains(point))
+            return piece;
+    return -1;
+}

@@ -1,5 +1,12 @@
-// One of Benjamin's pictures as it stands on his easel: colour where its pieces are won, paper where they aren't. As large as
-// its item; the pieces fill it.
+// One of Benjamin's pictures as it stands on his easel: colour where its pieces are won, paper where they aren't.
+//
+//   JigsawPainting { id: painting; width: 876; height: 1102 }
+//
+//   painting->Show(picture, justWon);
+//   painting->Choose(justWon);
+//   tw::play(tw::fade(painting->Paper(justWon), 0, .3), painting->Paper(justWon));
+//
+// What it is painted with is made once for each size. To see a piece from near, scale the picture up: that costs nothing.
 #pragma once
 #include "engine/Node.h"
 #include "engine/Picture.h"
@@ -8,13 +15,19 @@
 
 class JigsawPainting : public Node {
     Q_OBJECT
-    REF(Picture, BG)
+    REF(Picture, bg)
+    REF(PuzzlePiece, select) // the golden outline
 public:
-    void Show(
-        const Match::JigsawGroupInfo& picture, int covered = -1); // that one under its paper again: it is about to go
-    void Choose(int piece);                                       // the golden outline jumps there; -1: none
-    PuzzlePiece* Paper(int piece) const;                          // null: it is won
+    // `covered`: a won piece whose paper still lies there, since it is about to go.
+    void Show(const Match::JigsawGroupInfo& picture, int covered = -1);
+    void Choose(int piece);              // the outline jumps there; -1: none
+    PuzzlePiece* Paper(int piece) const; // null: there is none on it
+    int PieceAt(QPointF point) const;    // with its knobs; -1: beside the picture
 
 private:
-    QMap<int, PuzzlePiece*> m_pieces;
+    QRectF PlaceOf(int piece) const;
+    void Put(PuzzlePiece* one, int piece) const;
+
+    QList<PuzzlePiece*> m_pieces;
+    QMap<int, PuzzlePiece*> m_papers;
 };

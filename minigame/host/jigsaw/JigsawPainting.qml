@@ -3,10 +3,17 @@ import Vantorel
 import "."
 
 JigsawPainting {
-    BG: picture
+    bg: picture
+    select: outline
 
     Picture {
         id: picture
         anchors.fill: parent
+    }
+    PuzzlePiece {
+        id: outline
+        z: 1
+        kind: PuzzlePiece.Chosen
+        visible: false
     }
 }

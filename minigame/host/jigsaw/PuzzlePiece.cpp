@@ -4,14 +4,41 @@
 
 REGISTER(PuzzlePiece)
 
-PuzzlePiece::PuzzlePiece(QQuickItem* parent) : UiPainted({ 175, 220 }, parent) {}
+constexpr double outlineWidth = 20;
 
 void PuzzlePiece::paint(QPainter& painter, const QRectF& rect) const
 {
+    const auto& c = palette();
     const auto shape = jigsawShape(number(), rect);
-    if (kind() == Paper)
-        painter.fillPath(shape, palette().milk);
-    painter.strokePath(shape, QPen(kind() == Chosen ? palette().honey.base : palette().bark, 3));
+    const auto stroke = [&](const QColor& color, double width) {
+        painter.strokePath(shape, QPen(color, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    };
+    switch (kind()) {
+    case Paper:
+        painter.fillPath(
+            shape, paint::down(rect, { { 0, paint::faint(c.cardTop, .93) }, { 1, paint::faint(c.cardFoot, .93) } }));
+        painter.save();
+        painter.setClipPath(shape);
+        stroke(paint::faint(Qt::white, .9), 9);
+        painter.restore();
+        return stroke(c.shelfRim, 3.5);
+    case Chosen:
+        painter.fillPath(shape, paint::faint(c.honey.light, .55));
+        stroke(c.honey.lip, outlineWidth);
+        stroke(c.honey.light, 12);
+        return stroke(c.cardTop, 4);
+    case Seam:
+        return stroke(paint::faint(c.shadow, .28), 3);
+    case Flash:
+        return painter.fillPath(shape, Qt::white);
+    }
 }
 
-QMarginsF PuzzlePiece::spill() const { return { 60, 60, 60, 60 }; }
+QMarginsF PuzzlePiece::spill() const
+{
+    const QRectF place = boundingRect(), all = jigsawShape(number(), place).boundingRect();
+    const double line = kind() == Chosen ? outlineWidth / 2 : 2;
+    return QMarginsF(place.left() - all.left(), place.top() - all.top(), all.right() - place.right(),
+               all.bottom() - place.bottom())
+        + line;
+}

@@ -1,0 +1,37 @@
+// Benjamin's studio: the room, and what his easel is made of.
+#pragma once
+#include "ui/widgets/surfaces/UiBackdrop.h"
+
+class StudioRoom : public UiBackdrop { // where he cleans his brush on the wall
+    Q_OBJECT
+    LOOK(double, floor, SetFloor, 1560) // where it begins
+public:
+    explicit StudioRoom(QQuickItem* parent = nullptr);
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class EaselWood : public UiPainted { // a leg, or the ledge
+    Q_OBJECT
+    LOOK(double, radius, SetRadius, 16)
+    LOOK(bool, paints, SetPaints) // stand at its right end
+public:
+    explicit EaselWood(QQuickItem* parent = nullptr) : UiPainted({ 1000, 66 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return { 0, paints() ? 44. : 0, 0, 0 }; }
+};
+
+class EaselFrame : public UiPainted { // of gold; the picture's place lies `band` inside
+    Q_OBJECT
+    Q_PROPERTY(double band MEMBER band CONSTANT)
+public:
+    const double band = 32;
+    explicit EaselFrame(QQuickItem* parent = nullptr) : UiPainted({ 940, 1170 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override { return paint::shadowSpill(26, 40); }
+};
