@@ -29,6 +29,7 @@ static constexpr struct {
     { 14, .99, "Rosalie's Lunch Box" },
     { 15, 1.99, "Jar of Gems, or Week Ticket" },
     { 16, 9.99, "Dress-up Week" },
+    { 17, 9.99, "Paint Box" },
     { 18, .49, "Jar of Energy" },
     { 19, 4.99, "Month Ticket" },
     { 21, 4.99, "First Month Ticket" },
@@ -71,6 +72,7 @@ static constexpr struct {
     { 81, .99, "Small Crate off the Belt" },
     { 82, 1.99, "Crate off the Belt" },
     { 83, 4.99, "Large Crate off the Belt" },
+    { 84, 2.99, "Fresh Canvas" },
     { 90, 9.99, "The Month's Pass" },
 };
 
