@@ -37,6 +37,7 @@
 #include "game/shop/goods/ShopSystem.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "game/teams/LeagueManager.h"
+#include "minigame/host/MatchGameManager.h"
 #include "sdk/bridge/BraxoSdk.h"
 #include "sdk/cloud/FirebaseSystem.h"
 #include "sdk/cloud/mail/MailClaims.h"
@@ -250,7 +251,7 @@ static std::vector<Member> members()
         feature("growthFundData", GrowthFundManager::Instance()),
         feature("newComerData", NewComerGiftManager::Instance()),
         feature("InviteRewardData", InviteSystem::Instance()),
-        always("matchActiveData", nullptr), // TODO(minigame): its host
+        feature("matchActiveData", MatchGameManager::Instance()),
         feature("SignInData", SignInSystem::Instance()),
         feature("dressNpcData", DressNpcManager::Instance()),
         feature("specialOrderData", SpecialOrdersManager::Instance()),

@@ -46,7 +46,7 @@ void PlugInFeatures()
 
     // From the top of the house. What they have in the order strip stands there in the same order.
     PlugInMenu();
-    // TODO(minigame): PlugInTileGame, for its items
+    PlugInTileGame();
     PlugInCards();
     PlugInTeams();
     PlugInPromotion();

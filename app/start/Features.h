@@ -6,7 +6,7 @@ void PlugInFeatures(); // everything that a low floor asks of a higher one, befo
 
 void PlugInMenu();
 
-// TODO(minigame): its host, in FeaturesTileGame.cpp
+void PlugInTileGame();
 
 void PlugInCards();
 void BeginCards(); // timed offers and events begin once the main menu is there

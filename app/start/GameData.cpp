@@ -10,7 +10,7 @@
 #include "game/shell/wallet/Currencies.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/goods/ShopSystem.h"
-#include "minigame/package/state/GameSaver.h"
+#include "minigame/host/MatchGameManager.h"
 
 Steps LoadGameData()
 {
@@ -28,8 +28,7 @@ Steps LoadGameData()
     LoadGroup({ { "AchievementManager", [] { AchievementManager::Instance().InitSystem(); } } });
     LoadBelt();
     LoadGroup({ { "InterstitialADManager", [] { InterstitialADManager::Instance().Init(); } } });
-    // TODO(minigame): its host comes first, whose pass lets more lives grow
-    LoadGroup({ { "Match::GameSaver", Match::GameSaver::LoadGame } });
+    LoadGroup({ { "MatchGameManager", [] { MatchGameManager::Instance().Init(); } } });
     LoadEvents();
 }
 

@@ -16,7 +16,7 @@ bool MergeRewardItem::IsCurrency() const
 
 bool MergeRewardItem::IsActiveItem() const
 {
-    static const QStringList goods { "InfiniteLife", "Random", "Remove", "Undo", "matchJigsawItem" };
+    static const QStringList goods { "InfiniteLife", "matchLife", "Random", "Remove", "Undo", "matchJigsawItem" };
     return goods.contains(name);
 }
 

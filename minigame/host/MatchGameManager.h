@@ -3,6 +3,7 @@
 //
 // Its concerns stand in files of their own: MatchGameManager, MatchGameManagerLoading, -Rewards and -Pass.
 #pragma once
+#include "base/Saved.h"
 #include "engine/Json.h"
 #include "engine/Signal.h"
 #include "engine/Single.h"
@@ -61,9 +62,6 @@ public:
 private:
     void DOLoading(int group, int index);
 
-    void LoadClaimData();
-    void LoadUnlockList();
-
     void InitPassData();
     void LoadPassData();
     void SavePassData() const;
@@ -71,8 +69,11 @@ private:
     void ChickPassSignDay();
     void RestartPass();
 
+    static constexpr auto chestsKey = "match_collectClaim", unlockedKey = "matchunlocklvlist", passKey = "match_PassData";
     Rewards m_levelReward;
-    QStringList m_chests, m_unlocked; // "Seasons_2", "0_13"
+    Saved<QString> m_drawn { "matchGame_curLvRandomReward" }; // one of them; empty: none yet
+    Saved<QStringList> m_chests { chestsKey };                // that were claimed: "Seasons_2"
+    Saved<QStringList> m_unlocked { unlockedKey };            // "0_13"; of the last turn "last_0_13"
 
     RewardLadder m_pass;
     bool m_isPassBought = false;

@@ -1,0 +1,99 @@
+#include "minigame/host/MatchGameManager.h"
+#include "base/SaveUtils.h"
+#include "game/mainline/orders/TaskGoalsManager.h"
+#include "game/shell/wallet/Currencies.h"
+#include "minigame/package/state/GameManager.h"
+#include "minigame/package/state/GameSaver.h"
+#include "minigame/package/state/JigsawActiveManager.h"
+#include "sdk/core/data/ConvertExtensions.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
+#include "ui/panels/UISystem.h"
+
+using Match::JigsawActiveManager;
+
+static constexpr QLatin1StringView ofLastTurn { "last_" };
+
+static QString nameOf(int group, int index) { return QString("%1_%2").arg(group).arg(index); }
+
+MatchGameManager& MatchGameManager::Instance() { return single<MatchGameManager>(); }
+
+void MatchGameManager::Init()
+{
+    InitPassData(); // before the package, whose lives grow by it
+    Match::GameSaver::LoadGame();
+    ChickPassSignDay();
+}
+
+int MatchGameManager::curLevel() const { return TaskGoalsManager::Instance().curLevelIndex(); }
+
+int MatchGameManager::GetExPower() const { return m_isPassBought ? 2 : 0; }
+
+// ---- Pieces that were paid for
+
+void MatchGameManager::DONewTurn(bool isOfBefore)
+{
+    QStringList names;
+    for (const QString& name : m_unlocked.get())
+        if (!name.startsWith(ofLastTurn))
+            names << ofLastTurn + name;
+        else if (isOfBefore)
+            names << name.sliced(ofLastTurn.size());
+    m_unlocked = names;
+}
+
+bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlocked->contains(nameOf(group, index)); }
+
+bool MatchGameManager::StartGame(int group, int index, bool isGift)
+{
+    auto& jigsaw = JigsawActiveManager::Instance();
+    if (group != jigsaw.GameGroupIndex() || !jigsaw.CanStartGame(group, index)
+        || !Match::MatchLevelConfig::Load(
+            jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index)))
+        return false;
+    if (!ChickLvUnlock(group, index)) {
+        auto& wallet = Currencies::Instance();
+        if (!isGift
+            && (!wallet.CanAffordOrTip(CurrencyID::Coins, priceOfPiece)
+                || !wallet.Spend(CurrencyID::Coins, priceOfPiece, "MatchGame")))
+            return false;
+        m_unlocked = m_unlocked.get() + QStringList(nameOf(group, index));
+        changed();
+    }
+    auto& lives = Match::GameManager::Instance();
+    if (lives.Power() < 1 && !lives.IsPowerUnlimit()) {
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_RecoveryLife", UIShowLayer::Popup));
+        return false;
+    }
+    jigsaw._GameItemIndex = index;
+    SetCurLvReward();
+    DOLoading(group, index);
+    Quelto::AnalyticsUtils::TrackEvent("match_entergame", { { "label", nameOf(group, index) } });
+    return true;
+}
+
+// ---- For the cloud copy
+
+Json MatchGameManager::GetSaveDataToFirestore() const
+{
+    return Json::Object {
+        { "baseData", Match::GameSaver::UpdateDataToFirestore() },
+        { "collectData", SaveUtils::GetString(chestsKey) },
+        { "passData", SaveUtils::GetString(passKey) },
+        { "unlocklvData", SaveUtils::GetString(unlockedKey) },
+    };
+}
+
+// One of them may be empty: then nothing was claimed, bought or paid for in that game, whatever was in this one.
+void MatchGameManager::SetSaveDataFromFirestore(const Json& data)
+{
+    using Quelto::ConvertExtensions::Text;
+    const QString game = Text(data["baseData"]);
+    if (game.isEmpty()) // it is older than the easel
+        return;
+    SaveUtils::SetString(chestsKey, Text(data["collectData"]));
+    SaveUtils::SetString(passKey, Text(data["passData"]));
+    SaveUtils::SetString(unlockedKey, Text(data["unlocklvData"]));
+    m_unlocked = SaveUtils::GetNames(unlockedKey); // the game may find a new turn at once
+    if (!Match::GameSaver::SetDownLoadDataFromFirestore(game))
+        qWarning("the cloud copy's tile game can't be read");
+}
