@@ -69,7 +69,8 @@ private:
     void ChickPassSignDay();
     void RestartPass();
 
-    static constexpr auto chestsKey = "match_collectClaim", unlockedKey = "matchunlocklvlist", passKey = "match_PassData";
+    static constexpr auto chestsKey = "match_collectClaim", unlockedKey = "matchunlocklvlist",
+                          passKey = "match_PassData";
     Rewards m_levelReward;
     Saved<QString> m_drawn { "matchGame_curLvRandomReward" }; // one of them; empty: none yet
     Saved<QStringList> m_chests { chestsKey };                // that were claimed: "Seasons_2"

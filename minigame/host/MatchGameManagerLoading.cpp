@@ -8,8 +8,8 @@
 void MatchGameManager::DOLoading(int group, int index)
 {
     const auto& jigsaw = Match::JigsawActiveManager::Instance();
-    if (const auto level = Match::MatchLevelConfig::Load(
-            jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index)))
+    if (const auto level
+        = Match::MatchLevelConfig::Load(jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index)))
         UISystem::Instance().ChangeScreen(UIPanelData_MatchInGame(level));
 }
 

@@ -9,9 +9,8 @@ void MatchGameManager::InitPassData()
     for (int day = 1; day <= passDays; ++day)
         m_pass.steps << RewardLadder::Step { day,
             { Rewards { { "Coins", 10 + day } }, Rewards { { "Coins", 10 + day }, { "energy", 10 + day } } } };
-    m_pass.isOpen = [this](int day, auto side) {
-        return day <= m_passDay && (side == RewardLadder::Free || m_isPassBought);
-    };
+    m_pass.isOpen
+        = [this](int day, auto side) { return day <= m_passDay && (side == RewardLadder::Free || m_isPassBought); };
 }
 
 void MatchGameManager::ChickPassSignDay()

@@ -67,7 +67,8 @@ MatchGameManager::Chest MatchGameManager::ChestState(const QString& id, int pos)
     if (!group || !group->rewardDict.contains(pos))
         return Chest::Shut;
     const auto& found = Match::JigsawActiveManager::Instance().CollectionGetTimeDict();
-    const auto have = std::ranges::count_if(group->mCollectProps_, [&](auto& picture) { return found.contains(picture); });
+    const auto have
+        = std::ranges::count_if(group->mCollectProps_, [&](auto& picture) { return found.contains(picture); });
     return have < pos ? Chest::Shut : Chest::Ready;
 }
 

@@ -20,6 +20,7 @@
 #include "game/shop/passes/ADGift.h"
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/purchase/Billing.h"
+#include "minigame/package/state/JigsawActiveManager.h"
 #include "native/Records.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "sdk/cloud/FirebaseSystem.h"
@@ -122,7 +123,8 @@ struct CloudCopyTest : BoardTest {
     static Json game() { return Json::parse(PlayerFirestoreData::LocalToFirestoreJson().toUtf8()); }
     static std::string differences(const Json& one, const Json& other) // but for what belongs to a phone or a moment
     {
-        static const QStringList passing { "dataDate", "onlineSeconds", "localid", "firebaseID", "push_token" };
+        static const QStringList passing { "dataDate", "onlineSeconds", "localid", "firebaseID", "push_token",
+            "matchActiveData" }; // its lives grow
         std::string all;
         for (const auto& [name, value] : one.object())
             if (value != other[name] && !passing.contains(QString::fromStdString(name)))
@@ -155,6 +157,10 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     SavingPotManager::Instance().Init();
     Currencies::Instance().Spend(CurrencyID::Energy, 50, "tap"); // some of it falls into the jar
     EXPECT_GT(SavingPotManager::Instance().GetPotValue(), 0);
+    const auto jigsaw = []() -> auto& { return Match::JigsawActiveManager::Instance(); };
+    ASSERT_TRUE(jigsaw().ChickActive_Jigsaw());
+    jigsaw()._GameItemIndex = 3;
+    EXPECT_TRUE(jigsaw().DoCompleteLevelAction());
     CollectCardSystem::Instance().InitSystem();
     CollectCardSystem::Instance().AddCardByNameAndCount("Season1_Town_3", 2);
     CollectCardSystem::Instance().AddCardByNameAndCount("Joker_Card", 1);
@@ -169,6 +175,8 @@ TEST_F(CloudCopyTest, ARichGameIsTheSameOnANewPhone)
     CollectCardSystem::Instance().InitSystem();
     EXPECT_EQ(CollectCardSystem::Instance().Count("Season1_Town_3"), 2);
     EXPECT_TRUE(CollectCardSystem::Instance().HasJokeyCard());
+    EXPECT_TRUE(jigsaw().CanStartGame(0, 2));
+    EXPECT_FALSE(jigsaw().CanStartGame(0, 3));
 }
 
 // They are taken on one phone, and then the player goes on with this copy, or an older one, on another.
