@@ -1,18 +1,6 @@
 // Grandma's garden behind the mill, on a bright morning.
 #include "Townsfolk.h"
 
-static void hive(Scene& s, double x, double foot, double size)
-{
-    s.shadow(x, foot, size * 1.3, size * .3);
-    for (int i = 0; i < 5; ++i) {
-        const double width = size * (1 - .13 * i * i / 2.4);
-        QPainterPath ring;
-        ring.addRoundedRect(x - width / 2, foot - size * .24 * (i + 1), width, size * .27, size * .13, size * .13);
-        s.fill(ring, { 0xFFDB7A, 0xF0AE3C, 0xC8801E });
-    }
-    s.ball(x, foot - size * .2, size * .1, 0x4A2A14);
-}
-
 void grandmasGarden(Scene& s)
 {
     s.fill(QRectF(0, 0, 1080, 900), { 0x3FA9EE, 0x9ADCFB, 0xFFF3D4 });
@@ -62,8 +50,8 @@ void grandmasGarden(Scene& s)
         s.bar({ 24. + 62 * i, 1060 }, { 24. + 62 * i, 940 }, 24, 0xFFF6E3);
     for (const double y : { 975., 1030. })
         s.bar({ -10, y }, { 420, y }, 16, 0xFFF6E3);
-    hive(s, 110, 1180, 150);
-    hive(s, 270, 1200, 170);
+    s.hive(110, 1180, 150);
+    s.hive(270, 1200, 170);
     s.thing(robert, 950, 1230, 250, hidden);
     s.thing(rosalie, 120, 1440, 290, hidden);
     s.thing(victoria, 900, 1430, 280, hidden);

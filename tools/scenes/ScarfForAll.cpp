@@ -12,15 +12,6 @@ static void inScarf(Scene& s, const char* who, double x, double foot, double siz
     s.scarf(around, size * .13, stripes);
 }
 
-static void drift(Scene& s, double x, double foot, double width, double height) // of snow
-{
-    QPainterPath snow({ x - width / 2, foot });
-    snow.cubicTo({ x - width * .36, foot - height * .2 }, { x - width * .3, foot - height }, { x, foot - height });
-    snow.cubicTo({ x + width * .3, foot - height }, { x + width * .36, foot - height * .2 }, { x + width / 2, foot });
-    snow.quadTo({ x, foot + height * .3 }, { x - width / 2, foot });
-    s.fill(snow, { 0xFFFFFF, 0xE4EEFC, 0xC4D8F4 });
-}
-
 static void stall(Scene& s, double x, double foot, Colour cloth, const QList<Placed>& goods)
 {
     s.shadow(x, foot, 400, 60, .35);
@@ -77,7 +68,7 @@ void scarfForAll(Scene& s)
     }
 
     for (const auto& [x, foot] : { std::pair(420., 1010.), { 680., 1030. }, { 380., 1110. }, { 700., 1140. } })
-        drift(s, x, foot, 300, 50);
+        s.drift(x, foot, 300, 50);
     stall(s, 130, 1230, 0xE0483E,
         { { andrew, 150, 1160, 210, hidden }, { "🥨", 34, 1124, 84, hidden }, { "🍪", 246, 1120, 66, hidden } });
     stall(s, 950, 1230, 0x2FA46A,
@@ -86,8 +77,8 @@ void scarfForAll(Scene& s)
     s.things({ { "🎁", 410, 1040, 96 }, { "🎁", 664, 1046, 106 }, { "🫎", 540, 1140, 220, hidden } });
     inScarf(s, george, 352, 1290, 230, green);
     inScarf(s, lily, 728, 1290, 230, gold);
-    drift(s, 290, 1330, 330, 80);
-    drift(s, 790, 1330, 330, 80);
+    s.drift(290, 1330, 330, 80);
+    s.drift(790, 1330, 330, 80);
 
     s.painter.save();
     s.painter.translate(540, 1400);
@@ -95,7 +86,7 @@ void scarfForAll(Scene& s)
     s.painter.translate(-540, -1360);
     squarePieces[0].paint(s);
     s.painter.restore();
-    drift(s, 540, 1164, 300, 74);
+    s.drift(540, 1164, 300, 74);
     QPainterPath end({ 630, 1230 });
     end.cubicTo({ 680, 1330 }, { 630, 1420 }, { 670, 1480 });
     end.cubicTo({ 700, 1540 }, { 800, 1530 }, { 850, 1450 });
@@ -111,8 +102,8 @@ void scarfForAll(Scene& s)
 
     inScarf(s, victoria, 900, 1540, 320, violet);
     inScarf(s, max, 215, 1540, 300, blue);
-    drift(s, 940, 1600, 460, 130);
-    drift(s, 140, 1600, 480, 130);
+    s.drift(940, 1600, 460, 130);
+    s.drift(140, 1600, 480, 130);
     s.things({ { "🎁", 90, 1800, 190 }, { "🎁", 190, 1880, 130 }, { "⛄", 970, 1870, 270 }, { "🧶", 840, 1950, 100 } });
     s.shade({ 0xFFFFFF, 0xF4F0FF, 0xB4C0F0 }, .45);
     s.glow(540, 1000, 900, 0xFFC890, .22);

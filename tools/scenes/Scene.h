@@ -97,6 +97,8 @@ public:
     void sails(double x, double foot, double height, bool torn = false);                              // of that mill
     void lighthouse(double x, double foot, double height); // its beams are light: see below
     void awning(const QRectF& rect, Colour colour, int stripes);
+    void hive(double x, double foot, double size);
+    void drift(double x, double foot, double width, double height); // of snow
     void pines(double foot, double height, Colour colour); // a forest's edge, far away
     void fronds(double x, double foot, double length, Colour colour, int count = 7);
     void rails(QPointF end, double foot, double width); // they meet at the horizon

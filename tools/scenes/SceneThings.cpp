@@ -100,6 +100,27 @@ void Scene::bed(double x, double y, double width, std::initializer_list<const ch
             size * chance(.92, 1.08), { .ground = .2 });
 }
 
+void Scene::hive(double x, double foot, double size)
+{
+    shadow(x, foot, size * 1.3, size * .3);
+    for (int i = 0; i < 5; ++i) {
+        const double width = size * (1 - .13 * i * i / 2.4);
+        QPainterPath ring;
+        ring.addRoundedRect(x - width / 2, foot - size * .24 * (i + 1), width, size * .27, size * .13, size * .13);
+        fill(ring, { 0xFFDB7A, 0xF0AE3C, 0xC8801E });
+    }
+    ball(x, foot - size * .2, size * .1, 0x4A2A14);
+}
+
+void Scene::drift(double x, double foot, double width, double height)
+{
+    QPainterPath snow({ x - width / 2, foot });
+    snow.cubicTo({ x - width * .36, foot - height * .2 }, { x - width * .3, foot - height }, { x, foot - height });
+    snow.cubicTo({ x + width * .3, foot - height }, { x + width * .36, foot - height * .2 }, { x + width / 2, foot });
+    snow.quadTo({ x, foot + height * .3 }, { x - width / 2, foot });
+    fill(snow, { 0xFFFFFF, 0xE4EEFC, 0xC4D8F4 });
+}
+
 void Scene::pines(double foot, double height, Colour colour)
 {
     for (double x = all.left() - 40; x < all.right() + 60;) {

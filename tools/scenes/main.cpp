@@ -15,7 +15,9 @@ void millLane(Scene&), fullKitchen(Scene&), bridgeSquare(Scene&), grandmasGarden
     greenhouse(Scene&), wishingTree(Scene&), soapStreet(Scene&), harbour(Scene&), eggHunt(Scene&), pumpkinTrial(Scene&),
     scarfForAll(Scene&), loveLetters(Scene&), cheeseSpeech(Scene&), firstLantern(Scene&), trams(Scene&),
     owlPost(Scene&), cloudHarbour(Scene&), tramsPoster(Scene&), owlPostPoster(Scene&), cloudHarbourPoster(Scene&),
-    tramsForWeb(Scene&), owlPostForWeb(Scene&), cloudHarbourForWeb(Scene&);
+    tramsForWeb(Scene&), owlPostForWeb(Scene&), cloudHarbourForWeb(Scene&), boatsComingHome(Scene&),
+    townOnOneBlanket(Scene&), snowballSaturday(Scene&), everythingInBloom(Scene&), firstLoafOfTheDay(Scene&),
+    dancingInTheStreet(Scene&);
 
 struct Town {
     const char* name;
@@ -50,17 +52,13 @@ static const Town pictures[] {
     { "com.vantorel.clouds", cloudHarbourForWeb, 1400, true },
 };
 
-static const struct {
-    const char* name;
-    void (*paint)(Scene&);
-    double top;
-} puzzles[] {
-    { "Puzzle_Harbour", harbour, 520 },
-    { "Puzzle_Picnic", cheeseSpeech, 500 },
-    { "Puzzle_SnowDay", scarfForAll, 500 },
-    { "Puzzle_Garden", grandmasGarden, 560 },
-    { "Puzzle_Bakehouse", fullKitchen, 420 },
-    { "Puzzle_StreetParty", firstLantern, 500 },
+static const Town puzzles[] {
+    { "Puzzle_Harbour", boatsComingHome },
+    { "Puzzle_Picnic", townOnOneBlanket },
+    { "Puzzle_SnowDay", snowballSaturday },
+    { "Puzzle_Garden", everythingInBloom },
+    { "Puzzle_Bakehouse", firstLoafOfTheDay },
+    { "Puzzle_StreetParty", dancingInTheStreet },
 };
 
 static void save(const QImage& image, const QString& file, int quality = -1)
@@ -99,15 +97,15 @@ int main(int count, char** arguments)
              albumPictures(), packPictures(), monthPictures() })
         for (const auto& [card, scene, height, width] : group)
             paint(to, card, scene, QRectF(0, 0, 1080, height), width);
-    for (const auto& [name, scene, top] : puzzles)
+    for (const auto& [name, scene, height, isForWeb] : puzzles)
         if (count == 4 || QString(name).contains(arguments[4]))
             painters.start([=, &emoji] {
-            Scene made(emoji, puzzleArea.translated(0, top));
-            scene(made);
-            made.painter.end();
-            save(made.image.convertToFormat(QImage::Format_RGB32), to.filePath(QString("%1.jpg").arg(name)), 88);
-            save(inPencil(made.image), to.filePath(QString("%1_Sketch.webp").arg(name)), 90);
-        });
+                Scene made(emoji, puzzleArea);
+                scene(made);
+                made.painter.end();
+                save(made.image.convertToFormat(QImage::Format_RGB32), to.filePath(QString("%1.jpg").arg(name)), 88);
+                save(inPencil(made.image), to.filePath(QString("%1_Sketch.webp").arg(name)), 90);
+            });
     for (const auto& places : { expeditionPlaces(), seasonPlaces(), festivalPlaces() })
         for (const auto& [board, scene] : places)
             paint(to, QString("Place_%1").arg(board), scene, fairArea, int(fairArea.width()));
