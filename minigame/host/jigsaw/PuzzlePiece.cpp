@@ -16,7 +16,7 @@ void PuzzlePiece::paint(QPainter& painter, const QRectF& rect) const
     switch (kind()) {
     case Paper:
         painter.fillPath(
-            shape, paint::down(rect, { { 0, paint::faint(c.cardTop, .93) }, { 1, paint::faint(c.cardFoot, .93) } }));
+            shape, paint::down(rect, { { 0, paint::faint(c.cardTop, .88) }, { 1, paint::faint(c.cardFoot, .88) } }));
         painter.save();
         painter.setClipPath(shape);
         stroke(paint::faint(Qt::white, .9), 9);

@@ -9,3 +9,8 @@ TEST_P(Languages, HaveRoomAtThePicnic)
         look(QString("Match_InGame-") + helper, .5);
     }
 }
+
+TEST_P(Languages, HaveRoomOnTheEasel)
+{
+    show("UIPanel_Match_Jigsaw");
+}

@@ -4,7 +4,7 @@ import Vantorel
 // A page below the bar at the top, as large as the window allows. Inside it is always 1080 wide, and 2010 high unless it says
 // otherwise.
 Item {
-    readonly property real above: 176 // the bar, and on a board the switch for double energy that hangs from it
+    property real above: 176 // the bar, and on a board the switch for double energy that hangs from it. 0: it is hidden
     readonly property real free: parent.height - ScreenInsets.notch - above - ScreenInsets.foot
     x: (parent.width - width) / 2
     y: ScreenInsets.notch + above + Math.max(0, free - height) / 2

@@ -1,0 +1,202 @@
+#include "minigame/host/jigsaw/UIPanel_Match_Jigsaw.h"
+#include "base/Localization.h"
+#include "engine/Loop.h"
+#include "minigame/host/MatchGameManager.h"
+#include "minigame/host/collection/UIPanelData_Match_JigsawGetCollection.h"
+#include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/ObjectAnim.h"
+
+REGISTER(UIPanel_Match_Jigsaw)
+
+using Match::GlobalGameConfig, Match::JigsawActiveManager;
+
+template <class T> static QList<T*> allIn(const QQuickItem* row)
+{
+    QList<T*> found;
+    for (auto* child : row->childItems())
+        if (auto* one = qobject_cast<T*>(child))
+            found << one;
+    return found;
+}
+
+void UIPanel_Match_Jigsaw::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    m_groups = allIn<UI_Match_JigsawGroup>(trans_Group);
+    m_small = allIn<EaselPicture>(small);
+    btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
+    btn_Start->onClick = [this] { OpenStart(m_nowSelect); };
+    t_7day->SetText(Localization::Translate("Ferry/Days", { QString::number(MatchGameManager::passDays) }));
+    btn_7day->onClick = [] {
+        UISystem::Instance().ShowUI(
+            UIPanelDataBase("UIPanel_Match_7DayPass", UIShowLayer::Popup), { .skipHide = true });
+    };
+    go_redTip->Ask([] { return MatchGameManager::Instance().ChickPassRewardCanClaim() ? "!" : ""; });
+    btn_leftPage->onClick = [this] { slide->MoveRight(); };
+    btn_rightPage->onClick = [this] { slide->MoveLeft(); };
+    slide->OnChangePage.listen(this, &UIPanel_Match_Jigsaw::RefreshPageButton);
+    MatchGameManager::Instance().changed.listen(this, [this] {
+        constexpr double untilSeen = 1.5; // that it is open
+        loop().after(untilSeen, this, [this] { RefreshChest(); });
+    });
+}
+
+Steps UIPanel_Match_Jigsaw::OnShowUI()
+{
+    ShowPictures();
+    clock->RefreshEndTime(JigsawActiveManager::Instance().GetNowTurnOverTime());
+    co_await UIPanelBase::OnShowUI();
+    loop().startSteps(this, [this] { return ShowNews(); });
+}
+
+Steps UIPanel_Match_Jigsaw::OnHideUI()
+{
+    m_isLeft = true;
+    UISystem::Instance().ShowTopResource();
+    co_await UIPanelBase::OnHideUI();
+}
+
+void UIPanel_Match_Jigsaw::onTick(double seconds)
+{
+    if (m_isLeft)
+        return;
+    const bool isInFront = UISystem::Instance().IsFirstUI("UIPanel_Match_Jigsaw");
+    if (isInFront)
+        UISystem::Instance().HideTopResource();
+    else
+        UISystem::Instance().ShowTopResource(); // who pays for a piece sees his coins
+    counters->setVisible(isInFront);
+    RefreshTipFinger(isInFront ? seconds : 0);
+}
+
+// For who has won no more than a few pieces yet.
+void UIPanel_Match_Jigsaw::RefreshTipFinger(double seconds)
+{
+    constexpr double patience = 4, shows = 4.2;
+    const bool isNeeded = m_nowGroup == 0 && m_groups[0]->collected() <= 4 && slide->CurrenIndex() == 1;
+    const bool isCalm = isNeeded && seconds > 0 && !btn_Hurry->isVisible() && stage().sinceTouch() > m_tipTime;
+    m_tipTime = isCalm && m_tipTime < patience + shows ? m_tipTime + seconds : 0;
+    go_TipFinger->setVisible(m_tipTime >= patience);
+    if (go_TipFinger->isVisible())
+        go_TipFinger->setPosition(
+            go_TipFinger->parentItem()->mapFromItem(stage().canvas, m_groups[0]->PlaceOf(m_nowSelect).center()));
+}
+
+void UIPanel_Match_Jigsaw::ShowPictures()
+{
+    const auto& jigsaw = JigsawActiveManager::Instance();
+    const int now = jigsaw.GameGroupIndex();
+    m_nowGroup = jigsaw.NowActiveJigsaw().contains(now) ? now : -1;
+    for (const auto& [index, info] : jigsaw.NowActiveJigsaw().asKeyValueRange()) {
+        const bool isUnlocked = jigsaw.HasUnlockActive && index == jigsaw.UnlockGroup;
+        auto* group = m_groups[index];
+        group->Init(info, index <= now, isUnlocked ? jigsaw.UnlockIndex : -1);
+        group->onPiece = [this](int piece) { OpenStart(piece); };
+        m_small[index]->Show(group->painting->bg->source(), index > now, info.IsAllComplete());
+        m_small[index]->onClick = [this, index] { slide->SetPage(index + 1, true); };
+    }
+    btn_Start->setVisible(m_nowGroup >= 0);
+    btn_Hurry->setVisible(jigsaw.HasUnlockActive);
+    if (!jigsaw.HasUnlockActive)
+        SelectDefineIndex();
+    const int page = 1 + (jigsaw.HasUnlockActive ? jigsaw.UnlockGroup : std::max(0, m_nowGroup));
+    slide->SetPage(page);
+    RefreshPageButton(page);
+    RefreshChest();
+}
+
+void UIPanel_Match_Jigsaw::RefreshPageButton(int page)
+{
+    const int pages = slide->totalItemNum();
+    btn_leftPage->setVisible(page > 1);
+    btn_rightPage->setVisible(page < pages);
+    for (int index = 0; index < m_small.size(); ++index)
+        m_small[index]->ShowPage(index == page - 1 ? QString("%1/%2").arg(page).arg(pages) : "");
+    const auto picture = JigsawActiveManager::Instance().NowActiveJigsaw().value(page - 1);
+    if (const auto* config = GlobalGameConfig::GetConfig().GetJigsawItemConfigBy(picture.BGid))
+        t_Title->SetText(Localization::Translate(config->mNameStr_));
+    ShowCollected(m_groups[page - 1]->collected());
+    SwallowTaps(.3); // a finger that comes down now was meant for the picture before
+}
+
+void UIPanel_Match_Jigsaw::ShowCollected(int pieces)
+{
+    t_Collect->SetText(QString("%1/%2").arg(pieces).arg(JigsawActiveManager::pieces));
+    complete->setVisible(pieces == JigsawActiveManager::pieces);
+}
+
+// The next one of the collection's page on which these pictures hang; at the end the last one, which is empty.
+void UIPanel_Match_Jigsaw::RefreshChest()
+{
+    const QString picture = JigsawActiveManager::Instance().NowActiveJigsaw().value(0).BGid;
+    chest->setVisible(false);
+    for (const auto& group : GlobalGameConfig::GetConfig().mJigsawCollectGroupConfig_)
+        if (group.mCollectProps_.contains(picture))
+            for (const int pos : group.rewardDict.keys()) {
+                chest->SetClaim(group.mId_, pos);
+                chest->setVisible(true);
+                if (MatchGameManager::Instance().ChestState(group.mId_, pos) != MatchGameManager::Chest::Claimed)
+                    return;
+            }
+}
+
+// The piece whose level was left or lost; or the next one after `finish` that is still to be won.
+void UIPanel_Match_Jigsaw::SelectDefineIndex(int finish)
+{
+    const auto& jigsaw = JigsawActiveManager::Instance();
+    const auto isToWin = jigsaw.NowActiveJigsaw().value(m_nowGroup).JigsawItemLockDic;
+    m_nowSelect = jigsaw._GameItemIndex;
+    for (int step = 1; step <= isToWin.size() && !isToWin.value(m_nowSelect); ++step)
+        m_nowSelect = (finish + step) % int(isToWin.size());
+    if (m_nowGroup >= 0)
+        m_groups[m_nowGroup]->painting->Choose(m_nowSelect);
+}
+
+void UIPanel_Match_Jigsaw::OpenStart(int piece)
+{
+    auto* group = m_groups[m_nowGroup];
+    m_nowSelect = piece;
+    group->painting->Choose(piece);
+    slide->SetPage(m_nowGroup + 1);
+    UISystem::Instance().ShowUI(
+        UIpanelData_Match_JigsawStart(m_nowGroup, piece, group->PlaceOf(piece)), { .skipHide = true });
+}
+
+Steps UIPanel_Match_Jigsaw::ShowNews()
+{
+    const auto isSeen = [] {
+        const auto& panels = UISystem::Instance();
+        return panels.IsFirstUI("UIPanel_Match_Jigsaw") && !panels.HasInShowingUI() && !panels.Curtain()->isVisible();
+    };
+    co_await WaitUntil { isSeen };
+    MatchGameManager::Instance().ChickLastRewardClaim();
+    co_await WaitUntil { isSeen };
+    const auto& jigsaw = JigsawActiveManager::Instance();
+    if (!jigsaw.HasUnlockActive)
+        co_return;
+    const int group = jigsaw.UnlockGroup, piece = jigsaw.UnlockIndex;
+    const auto story = m_groups[group]->UnlockItemActive(piece);
+    story->completed = [=, this] { EndUnlock(group, piece); };
+    btn_Hurry->onClick = [story] { story->kill(true); };
+}
+
+// Whoever closes the easel before that sees it the next time.
+void UIPanel_Match_Jigsaw::EndUnlock(int group, int piece)
+{
+    auto& jigsaw = JigsawActiveManager::Instance();
+    jigsaw.HasUnlockActive = false;
+    jigsaw.UnlockGroup = jigsaw.UnlockIndex = -1;
+    btn_Hurry->setVisible(false);
+    SwallowTaps(.3); // who was in a hurry taps on
+    ShowCollected(m_groups[group]->collected());
+    ObjectAnim::PlayGrabbed(sign);
+    const auto picture = jigsaw.NowActiveJigsaw()[group];
+    SelectDefineIndex(picture.IsAllComplete() ? -1 : piece);
+    if (!picture.IsAllComplete())
+        return;
+    UIPanelData_Match_JigsawGetCollection request(picture.BGid);
+    request.ShowEndCallBack = [this](UIPanelBase*) { Close(); }; // not before, or the home page would flash by
+    UISystem::Instance().ShowUI(std::move(request));
+}

@@ -1,0 +1,45 @@
+import QtQuick
+import Vantorel
+import "."
+
+UI_Match_JigsawGroup {
+    painting: painting
+    jigsawItem: pieces
+    obj_Lock: lock
+    width: 940
+    height: 1170
+
+    EaselFrame {
+        id: frame
+        anchors.horizontalCenter: parent.horizontalCenter
+    }
+    JigsawPainting {
+        id: painting
+        x: frame.x + frame.band
+        y: frame.band
+        width: 876
+        height: 1102
+    }
+    TouchItem {
+        id: pieces
+        objectName: "pieces"
+        anchors.fill: painting
+    }
+    TouchItem {
+        id: lock
+        objectName: "lock"
+        anchors.fill: painting
+
+        Rectangle {
+            anchors.fill: parent
+            color: UiPalette.night
+            opacity: .62
+        }
+        Picture {
+            anchors.centerIn: parent
+            width: 300
+            height: 300
+            source: "1f512"
+        }
+    }
+}

@@ -1,0 +1,93 @@
+// Benjamin's easel: which piece is chosen, what a tap on it opens, and how a won one is coloured in.
+#include "minigame/host/jigsaw/UIPanel_Match_Jigsaw.h"
+#include "tests/minigame/package/TileGame.h"
+#include "ui/panels/UISystem.h"
+
+struct EaselScreenTest : TileGameTest {
+    EaselScreenTest() { beginAnew(); }
+    void beginAnew()
+    {
+        Quelto::SaveUtils::DeleteAll();
+        restart(); // with the game's own pictures
+        setUpstairs<Match::PackageAPI>(this);
+        jigsaw().mType = type;
+        Match::GameSaver::LoadGame();
+    }
+    void open(double seconds = 2)
+    {
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_Jigsaw", UIShowLayer::Popup));
+        run(seconds);
+        easel = UISystem::Instance().IsFirstUI<UIPanel_Match_Jigsaw>("UIPanel_Match_Jigsaw");
+    }
+    void close()
+    {
+        easel->Close();
+        run(1);
+    }
+    void winAll(int picture, int except = -1)
+    {
+        for (const int piece : jigsaw().NowActiveJigsaw()[picture].JigsawItemLockDic.keys(true))
+            if (piece != except)
+                win(piece);
+        jigsaw().HasUnlockActive = false;
+    }
+    int page() const { return easel->slide->CurrenIndex(); }
+
+    UIPanel_Match_Jigsaw* easel = nullptr;
+};
+
+TEST_F(EaselScreenTest, ChoosesThePieceThatComesNext)
+{
+    const struct {
+        QList<int> won;
+        bool comesHome;   // from the last of them
+        int left, chosen; // the level that was lost or left; -1: none
+    } cases[] {
+        { {}, false, -1, 0 }, { { 0, 1, 5 }, false, -1, 2 }, { { 0 }, false, 17, 17 }, { { 17 }, true, -1, 18 },
+        { { 18, 17 }, true, -1, 19 }, { { 24 }, true, -1, 0 }, // from the start again
+        { { 17 }, false, 17, 0 },                              // another phone has won it
+    };
+    for (const auto& [won, comesHome, left, chosen] : cases) {
+        SCOPED_TRACE(chosen);
+        beginAnew();
+        for (const int piece : won)
+            ASSERT_TRUE(win(piece));
+        jigsaw().HasUnlockActive = comesHome;
+        jigsaw()._GameItemIndex = left;
+        open(4);
+        EXPECT_EQ(easel->NowSelectIndex(), chosen);
+        EXPECT_EQ(easel->jigsawGroups()[0]->collected(), won.size());
+        EXPECT_FALSE(jigsaw().HasUnlockActive);
+    }
+}
+
+TEST_F(EaselScreenTest, HasAPageForEachPicture)
+{
+    winAll(0);
+    open();
+    const struct {
+        QQuickItem* tapped;
+        int page;
+    } taps[] { { easel->btn_leftPage, 1 }, { easel->btn_rightPage, 2 }, { easel->btn_rightPage, 3 },
+        { easel->small->childItems()[0], 1 }, { easel->btn_Start, 2 } }; // where the chosen piece is
+    EXPECT_EQ(page(), 2);
+    for (const auto& [tapped, there] : taps) {
+        click(tapped);
+        run(1);
+        EXPECT_EQ(page(), there);
+        EXPECT_EQ(easel->btn_leftPage->isVisible(), there > 1);
+        EXPECT_EQ(easel->btn_rightPage->isVisible(), there < 3);
+        EXPECT_EQ(easel->complete->isVisible(), there == 1);
+    }
+    picture("easel-page");
+}
+
+TEST_F(EaselScreenTest, HasNothingToPlayAfterAllThree)
+{
+    for (const int picture : { 0, 1, 2 })
+        winAll(picture);
+    open();
+    EXPECT_EQ(page(), 1);
+    EXPECT_FALSE(easel->btn_Start->isVisible());
+    picture("easel-done");
+}
