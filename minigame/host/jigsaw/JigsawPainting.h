@@ -23,9 +23,9 @@ public:
     void Choose(int piece);              // the outline jumps there; -1: none
     PuzzlePiece* Paper(int piece) const; // null: there is none on it
     int PieceAt(QPointF point) const;    // with its knobs; -1: beside the picture
+    QRectF PlaceOf(int piece) const;
 
 private:
-    QRectF PlaceOf(int piece) const;
     void Put(PuzzlePiece* one, int piece) const;
 
     QList<PuzzlePiece*> m_pieces;

@@ -1,3 +1,6 @@
+#include "minigame/host/MatchGameManager.h"
+#include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
+#include "minigame/package/state/JigsawActiveManager.h"
 #include "tests/app/tours/Languages.h"
 
 TEST_P(Languages, HaveRoomAtThePicnic)
@@ -13,4 +16,16 @@ TEST_P(Languages, HaveRoomAtThePicnic)
 TEST_P(Languages, HaveRoomOnTheEasel)
 {
     show("UIPanel_Match_Jigsaw");
+}
+
+TEST_P(Languages, HaveRoomAroundAPieceOfTheJigsaw)
+{
+    auto& jigsaw = Match::JigsawActiveManager::Instance();
+    ASSERT_TRUE(jigsaw.ChickActive_Jigsaw());
+    constexpr int piece = 17;
+    show(UIpanelData_Match_JigsawStart(0, piece));
+    jigsaw._GameItemIndex = piece;
+    MatchGameManager::Instance().SetCurLvReward();
+    MatchGameManager::Instance().WinLevel();
+    show("UIPanel_Match_Complation_Active");
 }

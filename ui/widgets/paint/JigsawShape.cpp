@@ -3,8 +3,7 @@
 
 static constexpr int inRow = 5;
 
-// One side, from corner to corner; its knob stands out to the left of the way (1), points inwards (-1), or there is none.
-static void side(QPainterPath& path, QPointF to, int knob, double size)
+void jigsawSide(QPainterPath& path, QPointF to, int knob, double size)
 {
     const QPointF from = path.currentPosition();
     const double length = QLineF(from, to).length();
@@ -24,9 +23,9 @@ QPainterPath jigsawShape(int number, const QRectF& place)
     const int across = (column + row) % 2 ? 1 : -1; // neighbours differ, so that they fit
     const double size = .1 * std::min(place.width(), place.height());
     QPainterPath path(place.topLeft());
-    side(path, place.topRight(), row > 0 ? -across : 0, size);
-    side(path, place.bottomRight(), column < inRow - 1 ? across : 0, size);
-    side(path, place.bottomLeft(), row < inRow - 1 ? -across : 0, size);
-    side(path, place.topLeft(), column > 0 ? across : 0, size);
+    jigsawSide(path, place.topRight(), row > 0 ? -across : 0, size);
+    jigsawSide(path, place.bottomRight(), column < inRow - 1 ? across : 0, size);
+    jigsawSide(path, place.bottomLeft(), row < inRow - 1 ? -across : 0, size);
+    jigsawSide(path, place.topLeft(), column > 0 ? across : 0, size);
     return path;
 }

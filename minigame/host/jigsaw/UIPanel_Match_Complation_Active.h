@@ -1,0 +1,31 @@
+// A level of the jigsaw is won: its piece gets its colours back. The panel only shows what was booked with the last tile.
+#pragma once
+#include "game/shell/tips/PrizeRow.h"
+#include "minigame/host/collection/UI_MatchCollectChestItem.h"
+#include "minigame/host/jigsaw/JigsawCloseUp.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class UIPanel_Match_Complation_Active : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, t_Title)
+    REF(JigsawCloseUp, view)
+    REF(UiTitle, t_Collect)
+    REF(QQuickItem, counter)             // on which that stands
+    REF(UI_MatchCollectChestItem, chest) // for a finished picture
+    REF(PrizeRow, trans_reward)
+    REF(UiButton, btn_Continue)
+    REF(Burst, confetti)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    void OnBackKey();
+
+private:
+    void Count(int more); // its pieces
+    Steps Celebrate();
+
+    Match::JigsawGroupInfo m_picture;
+};

@@ -1,0 +1,121 @@
+// The panels around one piece of the jigsaw: what its first game costs, and that a win is shown as it was booked.
+#include "game/shell/wallet/TopResourceManager.h"
+#include "minigame/host/MatchGameManager.h"
+#include "minigame/host/jigsaw/UIPanel_Match_Complation_Active.h"
+#include "minigame/host/jigsaw/UIPanel_Match_JigsawStart.h"
+#include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
+#include "minigame/package/state/GameManager.h"
+#include "tests/support/Boards.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
+#include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
+
+using Match::GamePropType, Match::JigsawActiveManager;
+
+struct PieceTest : BoardTest {
+    static constexpr int piece = 17;
+
+    PieceTest()
+    {
+        setClocks("2026-12-02T12:00:00Z");
+        jigsaw.mType = JigsawActiveManager::normal;
+        single<Match::GlobalGameConfig>().mJigsawConfig_.OpenLevel = 0;
+        manager.Init();
+        jigsaw.ChickActive_Jigsaw();
+        wallet.Add(CurrencyID::Coins, 250 - wallet.Coins(), "test");
+    }
+    UIPanel_Match_JigsawStart* open()
+    {
+        const QRectF onTheEasel(452, 1010, 175, 220);
+        panels.ShowUI(UIpanelData_Match_JigsawStart(0, piece, onTheEasel));
+        run(2);
+        return panels.IsFirstUI<UIPanel_Match_JigsawStart>("UIPanel_Match_JigsawStart");
+    }
+    bool isOnTheWay() { return panels.Curtain()->isVisible() || panels.TryGetUI("Match_InGame"); }
+    void win(int won)
+    {
+        jigsaw._GameItemIndex = won;
+        manager.SetCurLvReward();
+        manager.WinLevel();
+    }
+
+    UISystem& panels = UISystem::Instance();
+    JigsawActiveManager& jigsaw = JigsawActiveManager::Instance();
+    MatchGameManager& manager = MatchGameManager::Instance();
+    Currencies& wallet = Currencies::Instance();
+    Match::GameManager& player = Match::GameManager::Instance();
+};
+
+TEST_F(PieceTest, IsPaidForOnceEvenWithoutALifeToPlayIt)
+{
+    player.ChangePower(-player.Power());
+    auto* start = open();
+    picture("piece");
+    EXPECT_EQ(start->t_play->text(), "100");
+    click(start->btn_start);
+    run(2);
+    EXPECT_EQ(wallet.Coins(), 150);
+    EXPECT_FALSE(isOnTheWay());
+    panels.HideAllUI();
+    run(2);
+
+    player.ChangePower(1);
+    start = open();
+    EXPECT_EQ(start->t_play->text(), "Free");
+    click(start->btn_start);
+    run(3);
+    EXPECT_EQ(wallet.Coins(), 150);
+    EXPECT_TRUE(isOnTheWay());
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Match_JigsawStart"));
+}
+
+TEST_F(PieceTest, CostsNothingInALessonThatEndsWithTheTap)
+{
+    TopResourceManager::Make();
+    run(1);
+    auto& lessons = UI_TutorManager::Instance();
+    ASSERT_TRUE(lessons.RunTutorWithName("SettingChangePosTip"));
+    auto* start = open();
+    lessons.ForceEndTutor();
+    run(1);
+    EXPECT_EQ(start->t_play->text(), "Free");
+    click(start->btn_start);
+    run(3);
+    EXPECT_EQ(wallet.Coins(), 250);
+    EXPECT_TRUE(isOnTheWay());
+}
+
+TEST_F(PieceTest, ThatWasWonMeanwhileCostsAndStartsNothing)
+{
+    auto* start = open();
+    win(piece);
+    click(start->btn_start);
+    run(3);
+    EXPECT_EQ(wallet.Coins(), 250);
+    EXPECT_FALSE(isOnTheWay());
+}
+
+TEST_F(PieceTest, IsColouredAsItWasBookedAndOnlyTheButtonLeavesIt)
+{
+    for (const int before : { 0, 1, 2 })
+        win(before);
+    win(piece);
+    const auto energy = wallet.Energy();
+    const Rewards booked = manager.curMatchLvReward();
+    panels.ShowUI(UIPanelDataBase("UIPanel_Match_Complation_Active", UIShowLayer::Popup));
+    run(.5);
+    auto* won = panels.IsFirstUI<UIPanel_Match_Complation_Active>("UIPanel_Match_Complation_Active");
+    EXPECT_EQ(won->t_Collect->text(), "3/25");
+    run(3);
+    EXPECT_EQ(won->t_Collect->text(), "4/25");
+    EXPECT_EQ(won->trans_reward->item()->childItems().size(), booked.size());
+    picture("piece-won");
+    click(QPointF(20, 20));
+    click(centerOf(won->t_Collect));
+    run(1);
+    EXPECT_EQ(panels.IsFirstUI("UIPanel_Match_Complation_Active"), won);
+    EXPECT_EQ(wallet.Energy(), energy);
+    click(won->btn_Continue);
+    run(.2);
+    EXPECT_TRUE(panels.Curtain()->isVisible());
+}
