@@ -11,6 +11,7 @@ TEST_P(Languages, HaveRoomAtThePicnic)
         does(QString("touch Match_InGame/") + helper);
         look(QString("Match_InGame-") + helper, .5);
     }
+    show("UIPanel_Match_RecoveryLife");
 }
 
 TEST_P(Languages, HaveRoomOnTheEasel)

@@ -1,8 +1,13 @@
 // The lives of the tile game as the player sees them.
 #include "engine/Clock.h"
 #include "minigame/host/MatchLives.h"
+#include "minigame/host/game/UIPanel_Match_RecoveryLife.h"
+#include "minigame/host/game/UI_Match_Refillpack.h"
 #include "minigame/package/state/GameManager.h"
-#include "tests/support/Game.h"
+#include "minigame/package/state/PackageAPI.h"
+#include "sdk/bridge/BraxoSdkListener.h"
+#include "tests/support/Boards.h"
+#include "ui/panels/UISystem.h"
 
 using enum Match::GamePropType;
 
@@ -26,4 +31,85 @@ TEST_F(MatchLivesTest, TheCounterTellsHowManyAndUntilWhen)
     player.ChangeGamePropCount(ePowerUnlimitTimeProp, 5401);
     EXPECT_EQ(shown(0), "endless 1h 30m");
     EXPECT_EQ(shown(5399), "5 ") << "grew meanwhile";
+}
+
+struct RecoveryLife : BoardTest {
+    RecoveryLife()
+    {
+        for (const char* call : { "advert", "payment" })
+            phone().settings.Set(call, "succeed");
+        phone().settings.Set("advertSeconds", 1);
+        Quelto::BraxoSdkListener::Instance().Enable();
+        player.ChangePower(-player.Power());
+        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_RecoveryLife", UIShowLayer::Popup));
+        run(2);
+        panel = UISystem::Instance().IsFirstUI<UIPanel_Match_RecoveryLife>("UIPanel_Match_RecoveryLife");
+    }
+    Match::GameManager& player = Match::GameManager::Instance();
+    UIPanel_Match_RecoveryLife* panel;
+};
+
+TEST_F(RecoveryLife, ComesForGemsOrAnAdvert)
+{
+    auto& wallet = Currencies::Instance();
+    wallet.Spend(CurrencyID::Gems, wallet.Gems() - 39, "test");
+    click(panel->btn_AD);
+    run(4);
+    EXPECT_EQ(panel->text_Forever->text(), "1");
+    EXPECT_EQ(panel->t_clock->text(), "29:54");
+    click(panel->btn_Pay);
+    run(2);
+    EXPECT_EQ(player.Power(), 6) << "beyond the most";
+    EXPECT_EQ(wallet.Gems(), 19);
+    EXPECT_TRUE(panel->go_max->isVisible());
+    EXPECT_TRUE(panel->btn_AD->disabled());
+    picture("lives");
+
+    click(panel->btn_Pay);
+    run(2);
+    EXPECT_EQ(player.Power(), 6);
+    EXPECT_EQ(wallet.Gems(), 19);
+}
+
+TEST_F(RecoveryLife, FiveAreNotFullWhereThereAreSevenPlaces)
+{
+    struct : Match::PackageAPI {
+        int GetExPower() const override { return 2; }
+    } town;
+    setUpstairs<Match::PackageAPI>(&town);
+    player.ChangePower(5);
+    EXPECT_FALSE(panel->go_max->isVisible());
+    EXPECT_TRUE(panel->clock->isVisible());
+    run(1);
+    EXPECT_FALSE(panel->btn_AD->disabled());
+    setUpstairs<Match::PackageAPI>(nullptr);
+}
+
+TEST_F(RecoveryLife, APackIsSoldOnlyWhole)
+{
+    const auto sell = [&](const char* remote) {
+        phone().settings.Set(
+            "remoteConfig", Json::Object { { "match_refillpack", remote ? Json::parse(remote) : Json() } });
+        return open<UI_Match_Refillpack>("UI_Match_Refillpack");
+    };
+    for (const char* remote : {
+             R"({ "matchenergy": 5, "reward1": "gems,220", "reward2": "Remove,5" })", // the store can't sell it
+             R"({ "payid": 84, "reward1": "gems,220" })",
+             R"({ "payid": 84, "reward1": "gems,220", "reward2": "Remove" })",
+             R"({ "payid": 84, "reward1": "gems,220", "reward2": "Balloon,5" })", // a newer game's
+             R"({ "payid": 84, "matchenergy": 0, "reward1": "gems,220", "reward2": "Remove,5" })",
+         })
+        EXPECT_FALSE(sell(remote)->isVisible()) << remote;
+
+    auto* pack = sell(R"({ "payid": 84, "matchenergy": 7, "reward1": "gems,220", "reward2": "Remove,5" })");
+    ASSERT_TRUE(pack->isVisible());
+    EXPECT_EQ(pack->btn_buy->text(), "$2.99");
+    const int gems = Currencies::Instance().Gems();
+    pack->btn_buy->onClick();
+    run(3);
+    click(findItem(stage().canvas, "collect"));
+    run(3);
+    EXPECT_EQ(player.Power(), 7);
+    EXPECT_EQ(player.GetGamePropCount(eMatchRecycleProp), 5);
+    EXPECT_EQ(Currencies::Instance().Gems(), gems + 220);
 }

@@ -1,0 +1,28 @@
+// More lives for the picnic: for gems, for an advert, or in a pack for money. Who waits gets them, too.
+#pragma once
+#include "engine/Picture.h"
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiPlate.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class UIPanel_Match_RecoveryLife : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, text_Title)
+    REF(Picture, heart)
+    REF(UiTitle, text_Forever) // how many there are
+    REF(QQuickItem, clock)
+    REF(UiText, t_clock) // until the next one, or of endless ones
+    REF(UiText, go_max)
+    REF(UiPlate, refill)
+    REF(UiButton, btn_Pay)
+    REF(UiButton, btn_AD)
+public:
+    static constexpr int cost = 20; // gems
+
+    void OnInitUI() override;
+
+private:
+    void RefreshPowerRecoveryTime();
+};
