@@ -33,6 +33,7 @@
 #include "game/shop/passes/CardManager.h"
 #include "game/shop/passes/UIPanel_MonthCard.h"
 #include "game/teams/LeagueManager.h"
+#include "minigame/package/state/JigsawActiveManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
@@ -214,8 +215,7 @@ static bool showTheWay()
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
     else if (lessons.TeachOnce("SettingChangePosTip"))
         return true;
-    // TODO(minigame): FirstMatchGame, while there is a jigsaw
-    return false;
+    return Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() && lessons.TeachOnce("FirstMatchGame");
 }
 
 static void receive()

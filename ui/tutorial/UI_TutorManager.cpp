@@ -29,6 +29,7 @@ static QString flagOf(const QString& lesson)
         { "BranchChangePosTip", "Tutorial_BranchChangePos" },
         { "OpenDressNpcPage", "Tutorial_OpenDressNpc" },
         { "StartCollectCard", "Tutorial_OpenCollectCardIcon" },
+        { "FirstMatchGame", "Tutorial_MatchGameOpen" },
     };
     return names.value(lesson, "Tutorial_" + lesson);
 }
