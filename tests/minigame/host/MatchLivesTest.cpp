@@ -1,10 +1,11 @@
 // The lives of the tile game as the player sees them.
 #include "engine/Clock.h"
+#include "game/shop/purchase/Billing.h"
+#include "game/shop/purchase/PayButton.h"
+#include "minigame/host/MatchGameManager.h"
 #include "minigame/host/MatchLives.h"
 #include "minigame/host/game/UIPanel_Match_RecoveryLife.h"
-#include "minigame/host/game/UI_Match_Refillpack.h"
 #include "minigame/package/state/GameManager.h"
-#include "minigame/package/state/PackageAPI.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Boards.h"
 #include "ui/panels/UISystem.h"
@@ -36,16 +37,20 @@ TEST_F(MatchLivesTest, TheCounterTellsHowManyAndUntilWhen)
 struct RecoveryLife : BoardTest {
     RecoveryLife()
     {
+        Match::GameManager::Instance().ChangePower(-5);
+        begin();
+    }
+    void begin()
+    {
         for (const char* call : { "advert", "payment" })
             phone().settings.Set(call, "succeed");
         phone().settings.Set("advertSeconds", 1);
         Quelto::BraxoSdkListener::Instance().Enable();
-        player.ChangePower(-player.Power());
+        Billing::Instance().QueryOrder();
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_RecoveryLife", UIShowLayer::Popup));
         run(2);
         panel = UISystem::Instance().IsFirstUI<UIPanel_Match_RecoveryLife>("UIPanel_Match_RecoveryLife");
     }
-    Match::GameManager& player = Match::GameManager::Instance();
     UIPanel_Match_RecoveryLife* panel;
 };
 
@@ -59,7 +64,7 @@ TEST_F(RecoveryLife, ComesForGemsOrAnAdvert)
     EXPECT_EQ(panel->t_clock->text(), "29:54");
     click(panel->btn_Pay);
     run(2);
-    EXPECT_EQ(player.Power(), 6) << "beyond the most";
+    EXPECT_EQ(panel->text_Forever->text(), "6") << "beyond the most";
     EXPECT_EQ(wallet.Gems(), 19);
     EXPECT_TRUE(panel->go_max->isVisible());
     EXPECT_TRUE(panel->btn_AD->disabled());
@@ -67,30 +72,29 @@ TEST_F(RecoveryLife, ComesForGemsOrAnAdvert)
 
     click(panel->btn_Pay);
     run(2);
-    EXPECT_EQ(player.Power(), 6);
+    EXPECT_EQ(panel->text_Forever->text(), "6");
     EXPECT_EQ(wallet.Gems(), 19);
 }
 
 TEST_F(RecoveryLife, FiveAreNotFullWhereThereAreSevenPlaces)
 {
-    struct : Match::PackageAPI {
-        int GetExPower() const override { return 2; }
-    } town;
-    setUpstairs<Match::PackageAPI>(&town);
-    player.ChangePower(5);
+    MatchGameManager::Instance().BuyMatchPass();
+    Match::GameManager::Instance().ChangePower(5);
+    run(1);
     EXPECT_FALSE(panel->go_max->isVisible());
     EXPECT_TRUE(panel->clock->isVisible());
-    run(1);
     EXPECT_FALSE(panel->btn_AD->disabled());
-    setUpstairs<Match::PackageAPI>(nullptr);
 }
 
 TEST_F(RecoveryLife, APackIsSoldOnlyWhole)
 {
     const auto sell = [&](const char* remote) {
-        phone().settings.Set(
-            "remoteConfig", Json::Object { { "match_refillpack", remote ? Json::parse(remote) : Json() } });
-        return open<UI_Match_Refillpack>("UI_Match_Refillpack");
+        restartGame([&] {
+            restart();
+            phone().settings.Set("remoteConfig", Json::Object { { "match_refillpack", Json::parse(remote) } });
+        });
+        begin();
+        return findItem(panel, "buyPack");
     };
     for (const char* remote : {
              R"({ "matchenergy": 5, "reward1": "gems,220", "reward2": "Remove,5" })", // the store can't sell it
@@ -101,15 +105,14 @@ TEST_F(RecoveryLife, APackIsSoldOnlyWhole)
          })
         EXPECT_FALSE(sell(remote)->isVisible()) << remote;
 
-    auto* pack = sell(R"({ "payid": 84, "matchenergy": 7, "reward1": "gems,220", "reward2": "Remove,5" })");
-    ASSERT_TRUE(pack->isVisible());
-    EXPECT_EQ(pack->btn_buy->text(), "$2.99");
+    auto* buy = sell(R"({ "payid": 84, "matchenergy": 7, "reward1": "gems,220", "reward2": "Remove,5" })");
+    EXPECT_EQ(qobject_cast<PayButton*>(buy)->text(), "$2.99") << "the store knows its number";
     const int gems = Currencies::Instance().Gems();
-    pack->btn_buy->onClick();
-    run(3);
+    click(buy);
+    run(2);
     click(findItem(stage().canvas, "collect"));
     run(3);
-    EXPECT_EQ(player.Power(), 7);
-    EXPECT_EQ(player.GetGamePropCount(eMatchRecycleProp), 5);
+    EXPECT_EQ(panel->text_Forever->text(), "7");
+    EXPECT_EQ(Match::GameManager::Instance().GetGamePropCount(eMatchRecycleProp), 5);
     EXPECT_EQ(Currencies::Instance().Gems(), gems + 220);
 }
