@@ -1,4 +1,4 @@
-#include "Puzzles.h"
+#include "Pencil.h"
 #include <cmath>
 
 namespace {

@@ -1,8 +1,5 @@
 // Five past four in Andrew's bakehouse.
-#include "Puzzles.h"
 #include "Townsfolk.h"
-#include <cmath>
-#include <numbers>
 
 static void oven(Scene& s)
 {
@@ -34,24 +31,6 @@ static void oven(Scene& s)
     s.glow(x, foot - 230, 420, 0xFF9A3C, .7);
     s.things({ { "🍞", 500, foot - 112, 130, hidden }, { "🍞", 600, foot - 104, 130, hidden } });
     s.bar({ x - 210, foot - 106 }, { x + 210, foot - 106 }, 30, 0xB8A090);
-}
-
-static void clock(Scene& s, double x, double y, double radius) // five past four
-{
-    s.shadow(x + 6, y + 10, radius * 2.4, radius * 2.4, .4);
-    s.ball(x, y, radius, 0xB8733C);
-    s.painter.setBrush(QColor(0xFFF6E3));
-    s.painter.drawEllipse(QPointF(x, y), radius * .8, radius * .8);
-    const auto hand = [&](double hours, double length, double width) {
-        const double way = hours / 6 * std::numbers::pi;
-        s.bar({ x, y }, { x + std::sin(way) * radius * length, y - std::cos(way) * radius * length }, width, 0x5A3216);
-    };
-    for (int hour = 0; hour < 12; ++hour) {
-        const double way = hour / 6. * std::numbers::pi;
-        s.ball(x + std::sin(way) * radius * .66, y - std::cos(way) * radius * .66, radius * .05, 0xC8503A);
-    }
-    hand(4 + 1 / 12., .36, radius * .13);
-    hand(1, .54, radius * .09);
 }
 
 static void nightOutside(Scene& s)
@@ -111,7 +90,7 @@ void firstLoafOfTheDay(Scene& s)
     s.fill(s.all, { 0x3A1428, 0x3A1428, 0x6A2A1A }, .3);
     nightOutside(s);
     oven(s);
-    clock(s, 912, 190, 92);
+    s.clock(912, 190, 92, 4 + 5 / 60.);
     s.shelf(830, 440, 230, { { "🍞", 880, 436, 110 }, { "🥖", 1000, 436, 120 } });
     s.shelf(830, 590, 230, { { "🥨", 880, 586, 104 }, { "🥯", 1000, 584, 100 } });
     s.shelf(830, 740, 230, { { "🥐", 880, 736, 110 }, { "🍩", 1000, 734, 100 } });
@@ -135,6 +114,7 @@ void firstLoafOfTheDay(Scene& s)
     tray(s, { 30, 1140, 370, 190 }, "🥐");
     s.things(
         { { "🎂", 540, 1330, 220 }, { "🧁", 720, 1226, 110 }, { "🧁", 690, 1336, 110 }, { "🐁", 820, 1330, 100 } });
-    s.thing("🧺", 960, 1340, 220);
+    s.things({ { "🥖", 930, 1240, 130, hidden }, { "🥖", 1000, 1236, 130, { .flip = true, .ground = 0 } },
+        { "🧺", 960, 1340, 220 } });
     s.glow(540, 640, 800, 0xFFB060, .35);
 }

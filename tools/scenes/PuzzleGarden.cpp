@@ -1,7 +1,7 @@
 // Everything in bloom behind the mill, and everybody in it.
-#include "Puzzles.h"
 #include "Townsfolk.h"
 #include <cmath>
+#include <numbers>
 
 static void lavender(Scene& s)
 {
@@ -23,14 +23,14 @@ static void roseArch(Scene& s, double x, double foot)
         for (int i = 0; i < 6; ++i)
             s.ball(x + side * 120, foot - 34 * i, 34, 0x4FA448);
     for (int i = 0; i <= 12; ++i) {
-        const QPointF leaf = at(i * 3.1416 / 12, 120);
+        const QPointF leaf = at(i * std::numbers::pi / 12, 120);
         s.ball(leaf.x(), leaf.y(), 36, 0x5DB850);
     }
     for (const int side : { -1, 1 })
         for (int i = 0; i < 4; ++i)
             s.thing(i % 2 ? "🌸" : "🌺", x + side * 120 + 14 * (i % 2 ? 1 : -1), foot - 6 - 50 * i, 58, hidden);
     for (int i = 0; i <= 8; ++i) {
-        const QPointF rose = at(i * 3.1416 / 8, 122);
+        const QPointF rose = at(i * std::numbers::pi / 8, 122);
         s.thing(i % 2 ? "🌸" : "🌺", rose.x(), rose.y() + 30, 60, hidden);
     }
 }
@@ -46,7 +46,7 @@ static void blossomTree(Scene& s, double x, double foot)
              { 110., 430., 300. }, { 10., 320., 280. }, { 20., 560., 260. } })
         s.bush(x + dx, foot - up, width, 200, 0xFF96BE, seed++);
     for (int i = 0; i < 44; ++i) {
-        const double way = s.chance(0, 6.28), out = std::sqrt(s.chance(0, 1));
+        const double way = s.chance(0, 2 * std::numbers::pi), out = std::sqrt(s.chance(0, 1));
         s.thing(
             "🌸", x + 10 + std::cos(way) * out * 250, foot - 490 - std::sin(way) * out * 220, s.chance(34, 60), hidden);
     }
@@ -94,7 +94,7 @@ void everythingInBloom(Scene& s)
     s.thing(rosalie, 330, 960, 250, hidden);
     s.bed(-40, 950, 480, { "🪻", "🌼", "🪻" }, 130);
     pond(s);
-    s.thing(victoria, 960, 1210, 250, hidden);
+    s.thing(victoria, 970, 1186, 250, hidden);
     s.bed(820, 1200, 300, { "🌻", "🌻" }, 150);
     s.bed(880, 1340, 300, { "🌹", "🌼", "🌷" }, 130);
     s.things({ { "🦔", 720, 1330, 130 }, { "🐇", 650, 1080, 120 } });

@@ -1,5 +1,4 @@
 // The boats come home at dusk, and the whole quay waves.
-#include "Puzzles.h"
 #include "Townsfolk.h"
 
 static void withCrew(Scene& s, const char* who, double x, double foot, double size, Colour hull, bool flip = false)
@@ -16,10 +15,7 @@ void boatsComingHome(Scene& s)
     s.rays(320, 560, 1100, 0xFFD88A, .34);
     s.sun(320, 545, 92, 0xFFF0C0);
     s.things({ { "🌙", 96, 176, 108, { .turn = -14, .ground = 0 } }, { "☁️", 390, 210, 250, away(.5, 0xD8709A) },
-        { "☁️", 650, 330, 200, away(.5, 0xF08A80) }, { "☁️", 110, 400, 210, away(.5, 0xF08A80) },
-        { "🕊️", 250, 290, 84, { .turn = -8, .ground = 0 } },
-        { "🕊️", 560, 180, 70, { .flip = true, .ground = 0 } }, { "🕊️", 700, 130, 56, hidden },
-        { "🕊️", 480, 400, 52, { .flip = true, .ground = 0 } } });
+        { "☁️", 650, 330, 200, away(.5, 0xF08A80) }, { "☁️", 110, 400, 210, away(.5, 0xF08A80) } });
     s.land({ 556, 540, 556, 560, 556, 520, 470, 440 }, 610, { 0xA85A8A, 0xC86A7A });
     s.windmill(130, 550, 150, 0xF0B8A0);
     s.street(4,
@@ -36,6 +32,9 @@ void boatsComingHome(Scene& s)
     s.lighthouse(950, 600, 560);
     s.water(600, 1180, 0x3A3F8E, .66);
     s.glow(320, 690, 380, 0xFFC86A, .8);
+    s.things({ { "🕊️", 250, 290, 84, { .turn = -8, .ground = 0 } },
+        { "🕊️", 560, 180, 70, { .flip = true, .ground = 0 } }, { "🕊️", 700, 130, 56, hidden },
+        { "🕊️", 480, 400, 52, { .flip = true, .ground = 0 } } });
     s.beam({ 950, 142 }, { -120, 330 }, 130, 0xFFF0B0);
     s.beam({ 950, 142 }, { 1300, 90 }, 60, 0xFFF0B0);
     s.glow(950, 142, 170, 0xFFF0B0, 1);

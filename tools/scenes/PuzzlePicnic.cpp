@@ -1,19 +1,19 @@
 // The town on one blanket. It was to be a small picnic.
-#include "Puzzles.h"
 #include "Townsfolk.h"
 #include <cmath>
 
-static void sitting(Scene& s, const char* who, double x, double foot, double size, Colour trousers, bool flip = false)
+static void sitting(Scene& s, const char* who, double x, double foot, double size, Colour trousers)
 {
+    const auto at = [&](double across, double up) { return QPointF(x + across * size, foot - up * size); };
     s.shadow(x, foot, size * 1.15, size * .22, .4);
-    s.thing(who, x, foot - size * .08, size, { .flip = flip, .ground = 0 });
-    s.bar({ x - size * .2, foot - size * .1 }, { x + size * .2, foot - size * .1 }, size * .13, trousers);
+    s.thing(who, x, foot - size * .08, size, hidden);
+    s.bar(at(-.2, .1), at(.2, .1), size * .13, trousers);
     for (const int side : { -1, 1 }) { // cross-legged
-        const QPointF knee(x + side * size * .37, foot - size * .07), toes(x - side * size * .12, foot);
-        s.bar({ x + side * size * .2, foot - size * .13 }, knee, size * .15, trousers);
-        s.bar(knee, toes, size * .13, trousers);
-        s.ball(toes.x(), toes.y(), size * .075, 0x8A4A30);
+        s.bar(at(side * .2, .13), at(side * .37, .07), size * .15, trousers);
+        s.bar(at(side * .37, .07), at(side * -.06, 0), size * .13, trousers);
     }
+    for (const int side : { -1, 1 })
+        s.ball(x + side * size * .14, foot, size * .07, 0x8A4A30);
 }
 
 static QPointF onBlanket(double across, double down) // 0 to 1; what is near is larger
@@ -66,7 +66,7 @@ void townOnOneBlanket(Scene& s)
     s.tree(90, 640, 330, 0x5DB84A, "🍎", 9);
     s.tree(1010, 620, 300, 0x74C24E, "🍋", 8);
     s.thing("🏃🏻", 262, 570, 130); // with the kite
-    s.things({ { "🐕", 372, 566, 96 }, { "⚽", 452, 560, 44 }, { "🚲", 820, 570, 140 } });
+    s.things({ { "🐕", 646, 566, 96 }, { "⚽", 440, 560, 44 }, { "🚲", 820, 570, 140 } });
     blanket(s);
 
     sitting(s, william, 330, 700, 216, 0x4A3A6A);

@@ -1,13 +1,12 @@
 // A snowball fight on the square: two walls, two teams, and Mr William in between.
-#include "Puzzles.h"
 #include "Townsfolk.h"
-#include <cmath>
 
 static void snowWall(Scene& s, double x, double foot, double width)
 {
     s.shadow(x, foot, width * 1.15, 60, .3);
     constexpr double height = 62;
-    s.fill(rounded({ x - width / 2 + 8, foot - 2 * height, width - 24, 2 * height - 6 }, 16), { 0xB8CCF0, 0x9CB8E8 });
+    s.fill(
+        rounded({ x - width / 2 + 8, foot - 2.8 * height, width - 24, 2.8 * height - 6 }, 16), { 0xB8CCF0, 0x9CB8E8 });
     for (int row = 0; row < 3; ++row)
         for (int i = 0; i < 4 - row % 2; ++i) {
             const double each = width / 4;
@@ -39,15 +38,6 @@ static void snowball(Scene& s, QPointF from, QPointF to, double height, double s
     s.ball(to.x(), to.y(), size, 0xFFFFFF);
 }
 
-static void inWool(
-    Scene& s, const char* who, double x, double foot, double size, const QList<Colour>& stripes, bool flip = false)
-{
-    s.thing(who, x, foot, size, { .flip = flip, .ground = 0 });
-    QPainterPath around({ x - size * .2, foot - size * .4 });
-    around.quadTo({ x, foot - size * .27 }, { x + size * .2, foot - size * .4 });
-    s.scarf(around, size * .13, stripes);
-}
-
 static void townHall(Scene& s, double x, double foot)
 {
     const House tower { .x = x,
@@ -61,11 +51,7 @@ static void townHall(Scene& s, double x, double foot)
         .columns = 1 };
     s.house(tower);
     s.snowOn(tower);
-    const double y = foot - 370;
-    s.ball(x, y, 66, 0xB8733C);
-    s.fill(oval({ x, y }, 54, 54), { 0xFFFFFF, 0xFFF0D8 });
-    s.bar({ x, y }, { x, y - 38 }, 8, 0x5A3216);
-    s.bar({ x, y }, { x - 24, y + 12 }, 8, 0x5A3216);
+    s.clock(x, foot - 370, 66, 10.5);
 }
 
 void snowballSaturday(Scene& s)
@@ -101,16 +87,16 @@ void snowballSaturday(Scene& s)
     for (int i = 0; i < 150; ++i) // it snows behind the faces, not on them
         s.ball(s.chance(0, 1080), s.chance(0, 1360), s.chance(2, 8), 0xFFFFFF, .8);
 
-    inWool(s, victoria, 90, 800, 230, red);
-    inWool(s, george, 292, 800, 226, red);
+    s.inScarf(victoria, 90, 800, 230, red);
+    s.inScarf(george, 292, 800, 226, red);
     snowWall(s, 196, 910, 400);
-    inWool(s, lily, 800, 800, 226, blue);
-    inWool(s, andrew, 990, 800, 240, blue);
+    s.inScarf(lily, 800, 800, 226, blue);
+    s.inScarf(andrew, 990, 800, 240, blue);
     snowWall(s, 890, 910, 400);
     snowFlag(s, 400, 900, 0xF0524A);
     snowFlag(s, 682, 900, 0x3A7AE0);
 
-    inWool(s, william, 540, 1040, 250, violet); // he only came for his newspaper
+    s.inScarf(william, 540, 1040, 250, violet); // he only came for his newspaper
     s.thing("☂️", 470, 900, 170, { .turn = -12, .ground = 0 });
     for (const auto& [x, foot, width] : { std::tuple(540., 1064., 360.), { 1000., 1090., 260. } })
         s.drift(x, foot, width, 70);

@@ -1,5 +1,4 @@
 // Dancing in the street, under all the lanterns that the town has.
-#include "Puzzles.h"
 #include "Townsfolk.h"
 
 static void truck(Scene& s, double x, double foot, Colour colour, const char* cook, const QList<Placed>& goods)
@@ -41,6 +40,7 @@ void dancingInTheStreet(Scene& s)
     s.firework(130, 140, 130, 0xFF7AB0);
     s.firework(560, 110, 110, 0xFFD45C);
     s.firework(900, 170, 140, 0x6AE0FF);
+    s.things({ { "🎡", 200, 570, 370, hidden } });
     const QList<Colour> walls { 0xE88AA8, 0xF0B070, 0x8AB0E8 }, roofs { 0x5A3A9A, 0x3A5AA8, 0x9A3A7A };
     s.street(6,
         { .x = 70,
@@ -53,20 +53,13 @@ void dancingInTheStreet(Scene& s)
             .haze = .12,
             .air = 0x5A2A8A },
         walls, roofs);
-    s.things({ { "🎡", 200, 560, 360, hidden } });
     s.cobbles(760, 1360, 0xB87AB8);
     s.glow(540, 980, 620, 0xFFA0C0, .5);
-    stage(s);
     const QList<Colour> colours { 0xFF6A8A, 0xFFD45C, 0x6AE08A, 0x6AC8FF };
-    s.lights({ -20, 250 }, { 560, 330 }, 70, 9, colours);
-    s.lights({ 520, 330 }, { 1100, 230 }, 70, 9, colours);
+    stage(s);
+    s.lights({ -20, 250 }, { 540, 330 }, 70, 9, colours);
+    s.lights({ 540, 330 }, { 1100, 230 }, 70, 9, colours);
 
-    truck(s, 110, 980, 0x3AA8C8, andrew, { { "🍔", 190, 872, 70, hidden } });
-    truck(s, 972, 980, 0x9A5AE0, rosalie, { { "🍦", 1040, 872, 74, hidden } });
-    s.things({ { "💃🏼", 400, 1090, 280 }, { "🕺🏻", 650, 1080, 280 }, { dancingVictoria, 180, 1280, 300 },
-        { "🕺🏽", 500, 1330, 290, { .flip = true } }, { "🎠", 930, 1290, 300 }, { "🐩", 740, 1330, 170 } });
-    s.thing("🤸🏾", 530, 950, 170);
-    s.things({ { "🎈", 330, 220, 104, hidden }, { "🎈", 750, 250, 92, { .turn = 12, .ground = 0 } } });
     for (int i = 0; i < 170; ++i) { // confetti
         s.painter.save();
         s.painter.translate(s.chance(0, 1080), s.chance(0, 1360));
@@ -74,6 +67,15 @@ void dancingInTheStreet(Scene& s)
         s.fill(rounded({ -8, -4, 16, 8 }, 3), { colours[i % 4] }, .9);
         s.painter.restore();
     }
+    truck(s, 110, 980, 0x3AA8C8, andrew, { { "🍔", 190, 872, 70, hidden } });
+    truck(s, 972, 980, 0x9A5AE0, rosalie, { { "🍦", 1040, 872, 74, hidden } });
+    s.shadow(930, 1300, 380, 90, .5);
+    s.fill(oval({ 930, 1290 }, 160, 36), { 0xB83A7A, 0xB83A7A });
+    s.fill(oval({ 930, 1278 }, 160, 36), { 0xFFE08A, 0xFFB04A });
+    s.things({ { "💃🏼", 400, 1090, 280 }, { "🕺🏻", 650, 1080, 280 }, { dancingVictoria, 180, 1280, 300 },
+        { "🕺🏽", 500, 1330, 290, { .flip = true } }, { "🎠", 930, 1290, 300, hidden }, { "🐩", 740, 1330, 170 } });
+    s.thing("🤸🏾", 530, 950, 170);
+    s.things({ { "🎈", 330, 220, 104, hidden }, { "🎈", 750, 250, 92, { .turn = 12, .ground = 0 } } });
     s.things({ { "🎈", 60, 700, 120, hidden }, { "🎈", 1010, 660, 130, hidden }, { "🎉", 340, 1340, 110 } });
     s.shade({ 0xFFFFFF, 0xFFF0FF, 0xC8B0F0 }, .3);
 }

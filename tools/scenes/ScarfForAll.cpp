@@ -2,16 +2,6 @@
 #include "TownSquare.h"
 #include "Townsfolk.h"
 
-static void inScarf(Scene& s, const char* who, double x, double foot, double size, const QList<Colour>& stripes)
-{
-    s.thing(who, x, foot, size, hidden);
-    QPainterPath end({ x + size * .1, foot - size * .33 }), around({ x - size * .2, foot - size * .4 });
-    end.quadTo({ x + size * .15, foot - size * .2 }, { x + size * .12, foot - size * .06 });
-    around.quadTo({ x, foot - size * .27 }, { x + size * .2, foot - size * .4 });
-    s.scarf(end, size * .12, stripes);
-    s.scarf(around, size * .13, stripes);
-}
-
 static void stall(Scene& s, double x, double foot, Colour cloth, const QList<Placed>& goods)
 {
     s.shadow(x, foot, 400, 60, .35);
@@ -75,8 +65,8 @@ void scarfForAll(Scene& s)
         { { rosalie, 940, 1160, 210, hidden }, { "🧸", 1044, 1122, 90, hidden },
             { "🕯️", 832, 1120, 76, hidden } });
     s.things({ { "🎁", 410, 1040, 96 }, { "🎁", 664, 1046, 106 }, { "🫎", 540, 1140, 220, hidden } });
-    inScarf(s, george, 352, 1290, 230, green);
-    inScarf(s, lily, 728, 1290, 230, gold);
+    s.inScarf(george, 352, 1290, 230, green);
+    s.inScarf(lily, 728, 1290, 230, gold);
     s.drift(290, 1330, 330, 80);
     s.drift(790, 1330, 330, 80);
 
@@ -100,8 +90,8 @@ void scarfForAll(Scene& s)
     }
     s.painter.setClipping(false);
 
-    inScarf(s, victoria, 900, 1540, 320, violet);
-    inScarf(s, max, 215, 1540, 300, blue);
+    s.inScarf(victoria, 900, 1540, 320, violet);
+    s.inScarf(max, 215, 1540, 300, blue);
     s.drift(940, 1600, 460, 130);
     s.drift(140, 1600, 480, 130);
     s.things({ { "🎁", 90, 1800, 190 }, { "🎁", 190, 1880, 130 }, { "⛄", 970, 1870, 270 }, { "🧶", 840, 1950, 100 } });

@@ -99,7 +99,7 @@ public:
     void awning(const QRectF& rect, Colour colour, int stripes);
     void hive(double x, double foot, double size);
     void drift(double x, double foot, double width, double height); // of snow
-    void pines(double foot, double height, Colour colour); // a forest's edge, far away
+    void pines(double foot, double height, Colour colour);          // a forest's edge, far away
     void fronds(double x, double foot, double length, Colour colour, int count = 7);
     void rails(QPointF end, double foot, double width); // they meet at the horizon
     void boat(double x, double foot, double size, Colour hull, bool flip = false);
@@ -108,6 +108,8 @@ public:
     void table(double x, double top, double width, Colour cloth);
     void bubble(double x, double y, double radius);
     void scarf(const QPainterPath& line, double width, const QList<Colour>& stripes);
+    void inScarf(const char* who, double x, double foot, double size, const QList<Colour>& stripes);
+    void clock(double x, double y, double radius, double hours);
     void shadow(double x, double y, double width, double height, double strength = .35);
     void bar(QPointF from, QPointF to, double width, Colour colour);
 

@@ -191,6 +191,30 @@ void Scene::scarf(const QPainterPath& line, double width, const QList<Colour>& s
     painter.strokePath(line, wool);
 }
 
+void Scene::inScarf(const char* who, double x, double foot, double size, const QList<Colour>& stripes)
+{
+    thing(who, x, foot, size, hidden);
+    QPainterPath end({ x + size * .1, foot - size * .33 }), around({ x - size * .2, foot - size * .4 });
+    end.quadTo({ x + size * .15, foot - size * .2 }, { x + size * .12, foot - size * .06 });
+    around.quadTo({ x, foot - size * .27 }, { x + size * .2, foot - size * .4 });
+    scarf(end, size * .12, stripes);
+    scarf(around, size * .13, stripes);
+}
+
+void Scene::clock(double x, double y, double radius, double hours)
+{
+    const auto at = [&](double way, double out) {
+        return QPointF(x + std::sin(way * 2 * pi) * radius * out, y - std::cos(way * 2 * pi) * radius * out);
+    };
+    shadow(x + 6, y + 10, radius * 2.4, radius * 2.4, .4);
+    ball(x, y, radius, 0xB8733C);
+    fill(oval({ x, y }, radius * .8, radius * .8), { 0xFFFFFF, 0xFFF0D8 });
+    for (int hour = 0; hour < 12; ++hour)
+        ball(at(hour / 12., .66).x(), at(hour / 12., .66).y(), radius * .05, 0xC8503A);
+    bar({ x, y }, at(hours / 12, .36), radius * .13, 0x5A3216);
+    bar({ x, y }, at(hours, .54), radius * .09, 0x5A3216);
+}
+
 void Scene::shelf(double x, double y, double width, const QList<Placed>& on, Colour wood)
 {
     shadow(x + width / 2, y + 34, width, 50, .3);

@@ -1,11 +1,11 @@
 // Paints the large pictures of the town: each chapter's, which its levels uncover piece by piece and which the home page
-// then wears. And those of our other games, and of the card album. And the people for whom there is only a head. A new
-// picture is a function in a file of its own, and a line here or in Postcards.h; the animals that move and can be touched
-// aren't painted, but live in TownPicture.qml.
+// then wears. And those of the jigsaw, of our other games, and of the card album. And the people for whom there is only a
+// head. A new picture is a function in a file of its own, and a line here or in Postcards.h; the animals that move and can
+// be touched aren't painted, but live in TownPicture.qml.
 // Usage: scenes EMOJI TO WEB [NAME], three folders; what the web shows isn't packed with the game.
 #include "FairPlaces.h"
+#include "Pencil.h"
 #include "Postcards.h"
-#include "Puzzles.h"
 #include "Townsfolk.h"
 #include <QCoreApplication>
 #include <QThreadPool>
@@ -41,6 +41,12 @@ static const Town pictures[] {
     { "valentine_Skin", loveLetters },
     { "thanksgiving_Skin", cheeseSpeech },
     { "newyear_Skin", firstLantern },
+    { "Puzzle_Harbour", boatsComingHome, 1360 },
+    { "Puzzle_Picnic", townOnOneBlanket, 1360 },
+    { "Puzzle_SnowDay", snowballSaturday, 1360 },
+    { "Puzzle_Garden", everythingInBloom, 1360 },
+    { "Puzzle_Bakehouse", firstLoafOfTheDay, 1360 },
+    { "Puzzle_StreetParty", dancingInTheStreet, 1360 },
     { "game_trams", trams, 480 },
     { "game_owlpost", owlPost, 480 },
     { "game_clouds", cloudHarbour, 480 },
@@ -50,15 +56,6 @@ static const Town pictures[] {
     { "com.vantorel.trams", tramsForWeb, 1400, true }, // by the name that the phone's store knows
     { "com.vantorel.owlpost", owlPostForWeb, 1400, true },
     { "com.vantorel.clouds", cloudHarbourForWeb, 1400, true },
-};
-
-static const Town puzzles[] {
-    { "Puzzle_Harbour", boatsComingHome },
-    { "Puzzle_Picnic", townOnOneBlanket },
-    { "Puzzle_SnowDay", snowballSaturday },
-    { "Puzzle_Garden", everythingInBloom },
-    { "Puzzle_Bakehouse", firstLoafOfTheDay },
-    { "Puzzle_StreetParty", dancingInTheStreet },
 };
 
 static void save(const QImage& image, const QString& file, int quality = -1)
@@ -89,6 +86,8 @@ int main(int count, char** arguments)
                 const QImage image = isCutOut ? made.image : made.image.convertToFormat(QImage::Format_RGB32);
                 save(width == image.width() ? image : image.scaledToWidth(width, Qt::SmoothTransformation),
                     folder.filePath(name + (isCutOut ? ".webp" : ".jpg")), isCutOut ? 92 : 88);
+                if (name.startsWith("Puzzle_"))
+                    save(inPencil(image), folder.filePath(name + "_Sketch.webp"), 90);
             });
     };
     for (const auto& [name, scene, height, isForWeb] : pictures)
@@ -97,15 +96,6 @@ int main(int count, char** arguments)
              albumPictures(), packPictures(), monthPictures() })
         for (const auto& [card, scene, height, width] : group)
             paint(to, card, scene, QRectF(0, 0, 1080, height), width);
-    for (const auto& [name, scene, height, isForWeb] : puzzles)
-        if (count == 4 || QString(name).contains(arguments[4]))
-            painters.start([=, &emoji] {
-                Scene made(emoji, puzzleArea);
-                scene(made);
-                made.painter.end();
-                save(made.image.convertToFormat(QImage::Format_RGB32), to.filePath(QString("%1.jpg").arg(name)), 88);
-                save(inPencil(made.image), to.filePath(QString("%1_Sketch.webp").arg(name)), 90);
-            });
     for (const auto& places : { expeditionPlaces(), seasonPlaces(), festivalPlaces() })
         for (const auto& [board, scene] : places)
             paint(to, QString("Place_%1").arg(board), scene, fairArea, int(fairArea.width()));
