@@ -13,8 +13,6 @@ using Match::JigsawActiveManager;
 
 static constexpr QLatin1StringView ofLastTurn { "last_" };
 
-static QString nameOf(int group, int index) { return QString("%1_%2").arg(group).arg(index); }
-
 MatchGameManager& MatchGameManager::Instance() { return single<MatchGameManager>(); }
 
 void MatchGameManager::Init()
@@ -41,7 +39,7 @@ void MatchGameManager::DONewTurn(bool isOfBefore)
     m_unlocked = names;
 }
 
-bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlocked->contains(nameOf(group, index)); }
+bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlocked->contains(NameOf(group, index)); }
 
 bool MatchGameManager::StartGame(int group, int index, bool isGift)
 {
@@ -56,7 +54,9 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
             && (!wallet.CanAffordOrTip(CurrencyID::Coins, priceOfPiece)
                 || !wallet.Spend(CurrencyID::Coins, priceOfPiece, "MatchGame")))
             return false;
-        m_unlocked = m_unlocked.get() + QStringList(nameOf(group, index));
+        if (isGift)
+            Quelto::AnalyticsUtils::TrackEvent("match_gamefirstin");
+        m_unlocked = m_unlocked.get() + QStringList(NameOf(group, index));
         changed();
     }
     auto& lives = Match::GameManager::Instance();
@@ -67,7 +67,7 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
     jigsaw._GameItemIndex = index;
     SetCurLvReward();
     DOLoading(group, index);
-    Quelto::AnalyticsUtils::TrackEvent("match_entergame", { { "label", nameOf(group, index) } });
+    Quelto::AnalyticsUtils::TrackEvent("match_entergame", { { "label", NameOf(group, index) } });
     return true;
 }
 

@@ -60,6 +60,8 @@ public:
     void SetSaveDataFromFirestore(const Json& data);
 
 private:
+    // A piece by its picture, a chest by its group: "0_13", "Seasons_2"
+    static QString NameOf(const auto& whole, int part) { return QString("%1_%2").arg(whole).arg(part); }
     void DOLoading(int group, int index);
 
     void InitPassData();

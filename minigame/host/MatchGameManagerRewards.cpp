@@ -8,6 +8,7 @@
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/state/JigsawActiveManager.h"
+#include "sdk/core/reports/AnalyticsUtils.h"
 
 static constexpr auto lackingSlot = "matchjigsaw"; // of the prize that the town's orders lack
 
@@ -53,15 +54,15 @@ void MatchGameManager::WinLevel()
     const auto picture = jigsaw.NowActiveJigsaw().value(jigsaw.UnlockGroup);
     if (picture.IsAllComplete() && jigsaw.CollectionGetTimeDict().value(picture.BGid).Count > 1)
         game.GiveRewardItem({ "energy", energyForRepeat }, "MatchCollect", {}, { .needFlyCurrency = false });
+    Quelto::AnalyticsUtils::TrackEvent(
+        "match_gamefinish", { { "label", NameOf(jigsaw.UnlockGroup, jigsaw.UnlockIndex) } });
 }
 
 // ---- Chests
 
-static QString chestName(const QString& id, int pos) { return QString("%1_%2").arg(id).arg(pos); }
-
 MatchGameManager::Chest MatchGameManager::ChestState(const QString& id, int pos) const
 {
-    if (m_chests->contains(chestName(id, pos)))
+    if (m_chests->contains(NameOf(id, pos)))
         return Chest::Claimed;
     const auto* group = Match::GlobalGameConfig::GetConfig().GetJigsawCollectGroupConfigBy(id);
     if (!group || !group->rewardDict.contains(pos))
@@ -82,7 +83,7 @@ bool MatchGameManager::TryClaimChest(const QString& id, int pos)
 {
     if (ChestState(id, pos) != Chest::Ready)
         return false;
-    m_chests = m_chests.get() + QStringList(chestName(id, pos));
+    m_chests = m_chests.get() + QStringList(NameOf(id, pos));
     GameManager::Instance().GiveRewardItem(GetGroupChestReward(id, pos), "matchCollectChest");
     changed();
     return true;

@@ -96,6 +96,7 @@ void UIPanel_Match_JigsawStart::Refresh()
 
 void UIPanel_Match_JigsawStart::StartGame()
 {
-    if (MatchGameManager::Instance().StartGame(curGroup, curIndex, m_isGift))
+    const bool isOnTheWay = MatchGameManager::Instance().StartGame(curGroup, curIndex, m_isGift);
+    if (isOnTheWay || !Match::JigsawActiveManager::Instance().CanStartGame(curGroup, curIndex))
         Close();
 }

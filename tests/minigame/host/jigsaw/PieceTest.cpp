@@ -93,6 +93,7 @@ TEST_F(PieceTest, ThatWasWonMeanwhileCostsAndStartsNothing)
     run(3);
     EXPECT_EQ(wallet.Coins(), 250);
     EXPECT_FALSE(isOnTheWay());
+    EXPECT_FALSE(panels.TryGetUI("UIPanel_Match_JigsawStart"));
 }
 
 TEST_F(PieceTest, IsColouredAsItWasBookedAndOnlyTheButtonLeavesIt)
