@@ -542,6 +542,30 @@ static void lunchBox(QPainter& painter)
         block(painter, { x, 104, 24, 48 }, 8, silver);
 }
 
+static void easel(QPainter& painter, const QImage& ship) // one piece of its picture is still to be won
+{
+    for (const double foot : { 30., 226. }) {
+        QPainterPath leg({ 128, 20 });
+        leg.lineTo(foot, 242);
+        painter.strokePath(leg, QPen(darkWood, 20, Qt::SolidLine, Qt::RoundCap));
+        painter.strokePath(leg, QPen(wood, 12, Qt::SolidLine, Qt::RoundCap));
+    }
+    block(painter, { 116, 6, 24, 60 }, 8, wood);
+    block(painter, { 22, 36, 212, 164 }, 12, gold);
+    const QRectF picture(38, 52, 180, 132);
+    QLinearGradient dusk(picture.topLeft(), picture.bottomLeft());
+    dusk.setStops({ { 0, "#6C5BD0" }, { .4, "#F58BA5" }, { .66, "#FFD07A" }, { .67, "#5BA8F8" }, { 1, "#3C84DC" } });
+    painter.fillRect(picture, dusk);
+    painter.drawImage(QRectF(42, 62, 116, 116), ship);
+    QPainterPath piece, knobs;
+    piece.addRect(150, 52, 68, 66);
+    knobs.addEllipse(QPointF(142, 86), 15, 15);
+    knobs.addEllipse(QPointF(184, 126), 15, 15);
+    painter.fillPath(piece | knobs, QColor("#FFF6E2"));
+    painter.strokePath((piece | knobs).simplified(), QPen(QColor("#E0BE84"), 4));
+    block(painter, { 12, 194, 232, 22 }, 9, wood);
+}
+
 static void vine(QPainter& painter) // green leaves for all, golden ones for buyers
 {
     QPainterPath stem({ 132, 246 });
@@ -640,6 +664,7 @@ int main(int count, char** arguments)
     save("tray", canvas(256, [&](QPainter& p) { trayForTwo(p, emoji("1f9c1")); }));
     save("giftmachine", canvas(256, [&](QPainter& p) { giftMachine(p, "#25B7A5", emoji("1f381")); }));
     save("giftmachine_spare", canvas(256, [&](QPainter& p) { giftMachine(p, "#F08DB1", emoji("1f381")); }));
+    save("easel", canvas(256, [&](QPainter& p) { easel(p, emoji("26f5")); }));
     save("giftlift", canvas(256, [&](QPainter& p) { giftLift(p, emoji("1f381")); }));
     save("ferryticket", canvas(256, [&](QPainter& p) { ferryTicket(p, emoji("26f5")); }));
     save("Home_Joker_Card", canvas(256, [&](QPainter& p) { joker(p, "#8B5FD8", emoji("1f0cf")); }));

@@ -25,6 +25,8 @@
 #include "game/seasons/branch/UIPanelData_BranchRedeem.h"
 #include "game/shop/goods/GiftPackageManager.h"
 #include "game/shop/passes/CardManager.h"
+#include "minigame/host/MatchGameManager.h"
+#include "minigame/package/state/JigsawActiveManager.h"
 #include "ui/panels/UISystem.h"
 
 static std::function<void()> popup(const char* name)
@@ -58,6 +60,13 @@ static QString packagePicture() // those without one only come by themselves
 static const FestivalSystem& festivals() { return FestivalSystem::Instance(); }
 static const BranchSystem& season() { return BranchSystem::Instance(); }
 static const DailyActiveSystem& today() { return DailyActiveSystem::Instance(); }
+
+static Match::JigsawActiveManager& jigsaw() { return Match::JigsawActiveManager::Instance(); }
+static QDateTime jigsawEnd() // none, where it runs on until the next start
+{
+    const QDateTime end = jigsaw().GetNowTurnOverTime();
+    return TimeManager::ServerUtcNow() < end ? end : QDateTime();
+}
 
 static HomeFeature gifts(const char* name, const char* picture)
 {
@@ -121,6 +130,16 @@ struct Table {
             .now = TimeManager::UtcNow,
             .news = [] { return season().HasCanClaim(season().Board()) ? "!" : ""; },
             .ramp = [] { return FairBoard::Of(season().Board()).ramp; },
+        },
+        {
+            .name = "jigsaw",
+            .side = HomeFeature::Left,
+            .picture = "easel",
+            .label = "Obj/Home/Easel",
+            .isOpen = [] { return jigsaw().ChickActive_Jigsaw(); },
+            .open = popup("UIPanel_Match_Jigsaw"),
+            .end = jigsawEnd,
+            .news = [] { return MatchGameManager::Instance().ChickPassRewardCanClaim() ? "!" : ""; },
         },
         {
             .name = "package",
@@ -200,7 +219,6 @@ struct Table {
             .isOpen = [] { return NewComerGiftManager::Instance().ChickOpen(); },
             .open = [] { NewComerGiftManager::Instance().OpenGift(false); },
         },
-        // TODO(minigame): the jigsaw
         {
             .name = "follow",
             .side = HomeFeature::Left,
