@@ -16,7 +16,7 @@ TEST_P(Languages, HaveRoomInEveryOffer)
     for (const char* panel : { "UIPanel_ADGift", "UIPanel_ChangeDoubleEnergy" })
         show(panel);
     for (const char* panel : { "UIPanel_ActiveDoubleEnergyTip", "UIPanel_LoadingAD" })
-        show(UIPanelDataBase(panel, UIShowLayer::TopPopup), {}, .8); // the first soon goes by itself
+        show(UIPanelDataBase(panel, UIShowLayer::TopPopup), {}, .4); // the first soon goes by itself
     show(TopPopupData());
     show(InternalShopData());
     show(UIPanelData_ShowText(Localization::Translate("Shop/MaybePaid"), UIShowLayer::TopPopup));

@@ -240,15 +240,16 @@ void Tour::expectRoomForEach(const QStringList& keys)
     QStringList texts;
     for (const QString& key : keys)
         texts << Localization::Translate(key, { "88", "200" });
-    for (const auto& seen : SeenItems())
-        if (seen.item->property("text").isValid() && texts.contains(seen.text)) {
-            for (const QString& text : texts) {
-                seen.item->setProperty("text", text);
-                run(.1);
-                picture();
-                inspect(keys.first());
+    for (int turn = 0; turn < 6; ++turn, run(15)) // something else may be told now
+        for (const auto& seen : SeenItems())
+            if (seen.item->property("text").isValid() && texts.contains(seen.text)) {
+                for (const QString& text : texts) {
+                    seen.item->setProperty("text", text);
+                    run(.1);
+                    picture();
+                    inspect(keys.first());
+                }
+                return;
             }
-            return;
-        }
     ADD_FAILURE() << keys.first().toStdString() << ": none of them is to be seen";
 }
