@@ -33,7 +33,7 @@ MatchHearts {
             Repeater {
                 model: root.endless ? 1 : root.places
                 Picture {
-                    width: root.places > 5 ? 60 : 84
+                    width: root.places > 5 && !root.endless ? 60 : 84
                     height: width
                     source: "2764-fe0f"
                     grey: !root.endless && index >= root.lives
@@ -61,7 +61,7 @@ MatchHearts {
                 y: 6
                 width: 58
                 height: 58
-                source: "23f0"
+                source: root.lives > root.places && !root.endless ? "2764-fe0f" : "23f0"
             }
             UiText {
                 id: time
