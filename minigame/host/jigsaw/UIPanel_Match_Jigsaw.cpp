@@ -6,6 +6,7 @@
 #include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include "ui/widgets/motion/ObjectAnim.h"
 
 REGISTER(UIPanel_Match_Jigsaw)
@@ -76,7 +77,8 @@ void UIPanel_Match_Jigsaw::RefreshTipFinger(double seconds)
 {
     constexpr double patience = 4, shows = 4.2;
     const bool isNeeded = m_nowGroup == 0 && m_groups[0]->collected() <= 4 && slide->CurrenIndex() == 1;
-    const bool isCalm = isNeeded && seconds > 0 && !btn_Hurry->isVisible() && stage().sinceTouch() > m_tipTime;
+    const bool isCalm = isNeeded && seconds > 0 && !btn_Hurry->isVisible() && !UI_TutorManager::Instance().IsTutoring()
+        && stage().sinceTouch() > m_tipTime;
     m_tipTime = isCalm && m_tipTime < patience + shows ? m_tipTime + seconds : 0;
     go_TipFinger->setVisible(m_tipTime >= patience);
     if (go_TipFinger->isVisible())
@@ -156,6 +158,8 @@ void UIPanel_Match_Jigsaw::SelectDefineIndex(int finish)
 
 void UIPanel_Match_Jigsaw::OpenStart(int piece)
 {
+    if (UISystem::Instance().HasInShowingUI()) // he has tapped on another one before
+        return;
     auto* group = m_groups[m_nowGroup];
     m_nowSelect = piece;
     group->painting->Choose(piece);

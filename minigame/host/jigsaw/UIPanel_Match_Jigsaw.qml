@@ -83,11 +83,16 @@ UIPanel_Match_Jigsaw {
                     id: slide
                     totalItemNum: 3
                 }
-                Row {
+                Item {
                     id: pictures
                     Repeater {
                         model: slide.totalItemNum
-                        UI_Match_JigsawGroup { width: view.width }
+                        UI_Match_JigsawGroup {
+                            required property int index
+                            x: index * view.width
+                            width: view.width
+                            visible: Math.abs(view.contentX - x) < width // the others cost nothing
+                        }
                     }
                 }
             }

@@ -1,5 +1,6 @@
 // Benjamin's easel: which piece is chosen, what a tap on it opens, and how a won one is coloured in.
 #include "minigame/host/jigsaw/UIPanel_Match_Jigsaw.h"
+#include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
 #include "tests/minigame/package/TileGame.h"
 #include "ui/panels/UISystem.h"
 
@@ -80,6 +81,44 @@ TEST_F(EaselScreenTest, HasAPageForEachPicture)
         EXPECT_EQ(easel->complete->isVisible(), there == 1);
     }
     picture("easel-page");
+}
+
+TEST_F(EaselScreenTest, OnlyAPieceThatIsToBeWonIsPlayed)
+{
+    winAll(0, 12);
+    open();
+    const auto tap = [&](int piece) {
+        const auto* painting = easel->jigsawGroups()[page() - 1]->painting.get();
+        const QPointF middle((piece % 5 + .5) * painting->width() / 5, (piece / 5 + .5) * painting->height() / 5);
+        click(painting->mapToItem(stage().canvas, middle));
+        run(1);
+        const auto* start = UISystem::Instance().TryGetUI("UIPanel_Match_JigsawStart");
+        const auto* request = start ? dynamic_cast<UIpanelData_Match_JigsawStart*>(start->UIPanelData.get()) : nullptr;
+        return request ? request->index : -1;
+    };
+    EXPECT_EQ(tap(11), -1);
+    click(easel->btn_rightPage); // a later picture
+    run(1);
+    EXPECT_EQ(tap(12), -1);
+    click(easel->btn_leftPage);
+    run(1);
+    EXPECT_EQ(tap(12), 12);
+}
+
+TEST_F(EaselScreenTest, ShowsAWonPieceUntilItWasSeen)
+{
+    winAll(0, 12);
+    win(12);
+    open(.9);
+    EXPECT_EQ(easel->jigsawGroups()[0]->collected(), 24);
+    close();
+    EXPECT_TRUE(jigsaw().HasUnlockActive);
+
+    open(.9); // from the start
+    EXPECT_EQ(page(), 1);
+    click(easel->btn_Start); // it hurries, and nothing else
+    EXPECT_FALSE(jigsaw().HasUnlockActive);
+    EXPECT_EQ(easel->jigsawGroups()[0]->collected(), 25);
 }
 
 TEST_F(EaselScreenTest, HasNothingToPlayAfterAllThree)
