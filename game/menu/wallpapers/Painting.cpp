@@ -6,8 +6,9 @@
 
 REGISTER(Painting)
 
-Painting::Painting(QQuickItem* parent) : UiPainted({ 280, 382 }, parent), m_original(new Picture(this))
+Painting::Painting(QQuickItem* parent) : UiGoldFrame(parent), m_original(new Picture(this))
 {
+    SetTall(2);
     connect(m_original, &Picture::changed, this, [this] {
         SetPicture(m_original->source());
         if (!picture().isEmpty())
@@ -34,17 +35,6 @@ void Painting::TurnHourglass()
     motion::turn(m_hourglass);
 }
 
-void Painting::PaintFrame(QPainter& painter, const QRectF& rect, double band)
-{
-    const auto& c = palette();
-    const auto& gold = c.honey;
-    paint::box(painter, rect, 22, gold.edge.darker(140));
-    const QRectF face = rect.adjusted(4, 4, -4, -9), groove = rect.adjusted(band - 4, band - 4, 4 - band, 4 - band);
-    paint::box(painter, face, 19, paint::down(face, { { 0, c.sunTop }, { .3, c.sunFoot }, { 1, gold.lip } }));
-    paint::box(painter, groove, 12, gold.edge.darker(120));
-    paint::box(painter, groove.adjusted(4, 4, -4, -4), 9, c.fieldShade);
-}
-
 static void paintLamp(QPainter& painter, double middle)
 {
     const auto& gold = palette().honey;
@@ -53,26 +43,11 @@ static void paintLamp(QPainter& painter, double middle)
     paint::box(painter, { middle - 88, -43, 176, 22 }, 11, palette().sunLow);
 }
 
-QMarginsF Painting::spill() const { return paint::shadowSpill(22, 30) + QMarginsF(0, lamp() ? 46 : 0, 0, 0); }
+QMarginsF Painting::spill() const { return UiGoldFrame::spill() + QMarginsF(0, lamp() ? 46 : 0, 0, 0); }
 
 void Painting::paint(QPainter& painter, const QRectF& rect) const
 {
-    paint::shadow(painter, rect, 22, 22, 30, .6);
-    PaintFrame(painter, rect, band());
-    const QRectF canvas = rect.adjusted(band(), band(), -band(), -band());
-    if (!picture().isEmpty()) {
-        painter.save();
-        painter.setClipRect(canvas);
-        const double height = 2 * canvas.width(); // its sky and its foot are for the home page
-        paintPicture(painter, { canvas.x(), canvas.y() - (height - canvas.height()) * .42, canvas.width(), height },
-            { .address = picture() });
-        painter.setOpacity(.1); // glass
-        painter.translate(canvas.center() - QPointF(canvas.width() * .3, 0));
-        painter.rotate(24);
-        painter.fillRect(
-            QRectF(-canvas.width() * .17, -canvas.height(), canvas.width() * .34, 2 * canvas.height()), Qt::white);
-        painter.restore();
-    }
+    UiGoldFrame::paint(painter, rect);
     if (lamp())
         paintLamp(painter, rect.center().x());
 }

@@ -1,18 +1,14 @@
-// A picture of the town in a golden frame. Without one it shows bare canvas.
+// A picture of the town in its frame. Its sky and its foot are for the home page.
 #pragma once
 #include "engine/Picture.h"
-#include "ui/widgets/paint/UiPainted.h"
+#include "ui/widgets/surfaces/UiGoldFrame.h"
 
-class Painting : public UiPainted {
+class Painting : public UiGoldFrame {
     Q_OBJECT
-    LOOK(QString, picture, SetPicture)
-    LOOK(double, band, SetBand, 16) // how wide the frame is
-    LOOK(bool, lamp, SetLamp)       // one above it, for the newest
+    LOOK(bool, lamp, SetLamp) // one above it, for the newest
 public:
     explicit Painting(QQuickItem* parent = nullptr);
     void Show(const QString& name); // also one that has to come from the server first
-
-    static void PaintFrame(QPainter& painter, const QRectF& rect, double band);
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
