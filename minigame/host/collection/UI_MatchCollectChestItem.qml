@@ -3,19 +3,53 @@ import Vantorel
 import "."
 
 UI_MatchCollectChestItem {
-    btn_claim: claim
-    chest: chest
-    width: 140
-    height: 140
+    id: item
+    chest: box
+    t_num: number
+    go_light: light
+    go_claimed: tick
+    width: 170
+    height: width
+    property alias ramp: box.ramp
+    property alias number: number // of pictures
 
+    Item {
+        id: light
+        anchors.centerIn: parent
+        Picture {
+            anchors.centerIn: parent
+            width: item.width * 2.35
+            height: width
+            source: "rays"
+            tint: UiPalette.sunTop
+        }
+        Picture {
+            anchors.centerIn: parent
+            width: item.width * 2.1
+            height: width
+            source: "glow"
+            tint: UiPalette.sunTop
+        }
+    }
     UiChest {
-        id: chest
+        id: box
         anchors.fill: parent
         ramp: UiPalette.berry
         icon: "1f9e9"
     }
-    TouchItem {
-        id: claim
-        anchors.fill: parent
+    UiStep {
+        id: number
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: item.width * .69
+        width: item.width * .46
+        height: width
+    }
+    UiDot {
+        id: tick
+        x: item.width * .66
+        y: item.width * .56
+        height: item.width * .34
+        ramp: UiPalette.green
+        icon: "tick"
     }
 }
