@@ -64,6 +64,7 @@ static bool teachWhatIsNew()
     };
     const Lesson all[] {
         { "ShowPaper", orders().curLevelIndex() == 2 },
+        { "GetMatchCollect", !Match::JigsawActiveManager::Instance().CollectionGetTimeDict().isEmpty() },
         { "OpenDressNpcPage", orders().curLevelIndex() >= SignInSystem::UnlockLv },
         { "YurnLevelChest1", orders().CanOpenLevelChest(), "YurnLevelChest2" },
         { "YurnStarChest1", orders().CanOpenStarChest(), "YurnStarChest2" },

@@ -6,6 +6,7 @@
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/mainline/panels/chests/ChestPanel.h"
 #include "game/menu/book/UIPanelData_Collection.h"
+#include "minigame/host/MatchGameManager.h"
 #include "sdk/core/run/EventManager.h"
 #include "ui/panels/UISystem.h"
 #include "ui/tutorial/UI_TutorManager.h"
@@ -33,11 +34,13 @@ void Page_CollectBook::InitUI()
         m_types.last()->onOpen = [this](BookGroup_Item* volume) { TakeOff(volume); };
     }
     gallery->setVisible(false);
+    exhibition->setVisible(false);
+    MatchGameManager::Instance().changed.listen(this, &Page_CollectBook::RefreshRedPoints);
 }
 
 void Page_CollectBook::RefreshLanguageText()
 {
-    tabs->SetLabels({ Translate("Obj/Book/Finds"), Translate("Obj/Book/Stories") });
+    RefreshTabs();
     const QString open = Translate("Obj/Chain/Home_Button2");
     btn_LevelChest->SetTexts(Translate("Obj/Chain/LevelChest_Title"), open);
     btn_StarChest->SetTexts(Translate("Obj/Chain/StarChest_Title"), open);
@@ -45,6 +48,15 @@ void Page_CollectBook::RefreshLanguageText()
         m_types[i]->SetData(MergeItemBookType::All()[i]);
     SetTheCat();
     gallery->RefreshLanguageText();
+    exhibition->RefreshLanguageText();
+}
+
+void Page_CollectBook::RefreshTabs()
+{
+    QStringList labels { Translate("Obj/Book/Finds"), Translate("Obj/Book/Stories") };
+    if (MatchExhibition::IsOpen())
+        labels << Translate("Match/Exhibition/Tab");
+    tabs->SetLabels(labels);
 }
 
 // It takes the first free place of the library.
@@ -62,6 +74,7 @@ void Page_CollectBook::Refresh()
 {
     for (auto* type : m_types)
         type->Refresh();
+    RefreshTabs();
     RefreshChests();
     RefreshRedPoints();
 }
@@ -87,11 +100,17 @@ static bool canOpenChest() { return line().CanOpenStarChest() || line().CanOpenL
 
 bool Page_CollectBook::HasNewFinds() { return canOpenChest() || MergeItemBookType::HasGift(); }
 
-QString Page_CollectBook::News() const { return HasNewFinds() || SkinGallery::HasNews() ? "!" : ""; }
+QString Page_CollectBook::News() const
+{
+    return HasNewFinds() || SkinGallery::HasNews() || MatchExhibition::HasNews() ? "!" : "";
+}
 
 void Page_CollectBook::RefreshRedPoints()
 {
-    tabs->SetBadges({ HasNewFinds() ? "!" : "", SkinGallery::HasNews() ? "!" : "" });
+    QStringList badges;
+    for (const bool hasNews : { HasNewFinds(), SkinGallery::HasNews(), MatchExhibition::HasNews() })
+        badges << (hasNews ? "!" : "");
+    tabs->SetBadges(badges);
 }
 
 void Page_CollectBook::OnEnter()
@@ -103,11 +122,17 @@ void Page_CollectBook::OnEnter()
 // Where something is new; else where the player was.
 void Page_CollectBook::ChickHasShowPage()
 {
-    if (UI_TutorManager::Instance().IsTutoring("ShowPaper"))
-        return ChangePage(Image);
-    if (HasNewFinds())
-        return ChangePage(Items);
-    ChangePage(SkinGallery::HasNews() ? Image : tabs->chosen());
+    const auto& lessons = UI_TutorManager::Instance();
+    if (lessons.IsTutoring("ShowPaper"))
+        ChangePage(Image);
+    else if (lessons.IsTutoring("GetMatchCollect"))
+        ChangePage(MatchCollect);
+    else if (HasNewFinds())
+        ChangePage(Items);
+    else if (SkinGallery::HasNews())
+        ChangePage(Image);
+    else
+        ChangePage(MatchExhibition::HasNews() ? MatchCollect : tabs->chosen());
 }
 
 void Page_CollectBook::ChangePage(int type)
@@ -115,8 +140,11 @@ void Page_CollectBook::ChangePage(int type)
     tabs->Choose(type);
     finds->setVisible(type == Items);
     gallery->setVisible(type == Image);
+    exhibition->setVisible(type == MatchCollect);
     if (type == Image)
         gallery->Refresh();
+    else if (type == MatchCollect)
+        exhibition->Refresh();
     else
         ChickRedPointAndJump();
     RefreshRedPoints();

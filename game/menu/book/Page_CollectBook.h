@@ -1,10 +1,11 @@
-// The collection book: what was found on the boards, the stories of the town, and the chests on the way.
+// The collection book: what was found on the boards, the stories of the town, the finished jigsaws, and the chests on the way.
 #pragma once
 #include "engine/Tween.h"
 #include "game/menu/MenuPage.h"
 #include "game/menu/book/BookChest_Item.h"
 #include "game/menu/book/BookType_Item.h"
 #include "game/menu/wallpapers/SkinGallery.h"
+#include "minigame/host/collection/MatchExhibition.h"
 #include "ui/widgets/controls/UiTabs.h"
 
 class Page_CollectBook : public MenuPage {
@@ -16,8 +17,9 @@ class Page_CollectBook : public MenuPage {
     REF(BookChest_Item, btn_LevelChest)
     REF(QQuickItem, cat)
     REF(SkinGallery, gallery)
+    REF(MatchExhibition, exhibition)
 public:
-    enum PageType { Items, Image }; // TODO(minigame): MatchCollect, the jigsaws
+    enum PageType { Items, Image, MatchCollect };
     void InitUI() override;
     void Refresh() override;
     void RefreshLanguageText() override;
@@ -31,6 +33,7 @@ private slots:
 
 private:
     static bool HasNewFinds(); // a gift waits in a volume, or a chest is ready
+    void RefreshTabs();
     void RefreshChests();
     void RefreshRedPoints();
     void ChickHasShowPage();

@@ -11,6 +11,7 @@ Page_CollectBook {
     btn_LevelChest: levelChest
     cat: cat
     gallery: gallery
+    exhibition: exhibition
     scroll: finds
     keepsPlace: true
 
@@ -60,6 +61,10 @@ Page_CollectBook {
     }
     SkinGallery {
         id: gallery
+        anchors.fill: parent
+    }
+    MatchExhibition {
+        id: exhibition
         anchors.fill: parent
     }
     UiAwning {

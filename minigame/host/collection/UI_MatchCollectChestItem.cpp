@@ -4,6 +4,7 @@
 #include "engine/Tween.h"
 #include "game/shell/tips/ShowBagReward.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/package/levels/GlobalGameConfig.h"
 
 REGISTER(UI_MatchCollectChestItem)
 
@@ -18,6 +19,10 @@ void UI_MatchCollectChestItem::SetClaim(const QString& group, int pos)
     m_group = group;
     m_pos = pos;
     t_num->SetText(QString::number(pos));
+    const auto& groups = Match::GlobalGameConfig::GetConfig().mJigsawCollectGroupConfig_;
+    const auto place = std::ranges::find(groups, group, &Match::JigsawCollectGroupConfig::mId_) - groups.begin();
+    const UiRamp ramps[] { palette().coral, palette().berry, palette().teal, palette().blue };
+    chest->SetRamp(ramps[place % std::size(ramps)]);
     Refresh();
 }
 

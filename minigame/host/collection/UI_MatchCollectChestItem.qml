@@ -10,7 +10,6 @@ UI_MatchCollectChestItem {
     go_claimed: tick
     width: 170
     height: width
-    property alias ramp: box.ramp
     property alias number: number // of pictures
 
     Item {
@@ -34,7 +33,6 @@ UI_MatchCollectChestItem {
     UiChest {
         id: box
         anchors.fill: parent
-        ramp: UiPalette.berry
         icon: "1f9e9"
     }
     UiStep {

@@ -158,6 +158,7 @@ UIPanel_Match_Jigsaw {
                 id: chest
                 x: 796
                 y: 1650
+                width: 140
             }
             UiButton {
                 id: previous

@@ -239,4 +239,11 @@ bool JigsawActiveManager::DoCompleteLevelAction()
     return true;
 }
 
+void JigsawActiveManager::SetSeen(const QString& picture)
+{
+    const auto found = m_collection.find(picture);
+    if (found != m_collection.end() && std::exchange(found->isNew, false))
+        GameSaver::SaveGame();
+}
+
 }

@@ -51,6 +51,7 @@ public:
 
     // ---- The collection, by picture
     const QMap<QString, JigsawCollectInfo>& CollectionGetTimeDict() const { return m_collection; }
+    void SetSeen(const QString& picture); // it isn't new any more
 
 private:
     friend struct SavedRecord; // GameSaver.cpp reads and writes it

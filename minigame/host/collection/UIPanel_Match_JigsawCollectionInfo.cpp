@@ -1,0 +1,35 @@
+#include "minigame/host/collection/UIPanel_Match_JigsawCollectionInfo.h"
+#include "base/AssetSystem.h"
+#include "minigame/host/collection/UIPanelData_Match_JigsawCollectionInfo.h"
+#include "minigame/package/levels/GlobalGameConfig.h"
+
+REGISTER(UIPanel_Match_JigsawCollectionInfo)
+
+void UIPanel_Match_JigsawCollectionInfo::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    btn_left->onClick = [this] { scrollView->MoveRight(); };
+    btn_right->onClick = [this] { scrollView->MoveLeft(); };
+    scrollView->OnChangePage.listen(this, &UIPanel_Match_JigsawCollectionInfo::ChickPage);
+}
+
+Steps UIPanel_Match_JigsawCollectionInfo::OnShowUI()
+{
+    const auto* request = data<UIPanelData_Match_JigsawCollectionInfo>();
+    const auto* group = Match::GlobalGameConfig::GetConfig().GetJigsawCollectGroupConfigBy(request->group);
+    const auto pictures = group ? group->mCollectProps_ : QStringList();
+    for (int i = 0; i < pictures.size(); ++i)
+        qobject_cast<UI_MatchCollectionInfoItem*>(
+            AssetSystem::Instance().Instantiate("UI_MatchCollectionInfoItem", trans_Content))
+            ->SetData(pictures[i], i + 1, int(pictures.size()));
+    scrollView->SetTotalItemNum(int(pictures.size()));
+    scrollView->SetPage(request->index);
+    ChickPage(request->index);
+    co_await UIPanelBase::OnShowUI();
+}
+
+void UIPanel_Match_JigsawCollectionInfo::ChickPage(int index)
+{
+    btn_left->setVisible(index > 1);
+    btn_right->setVisible(index < scrollView->totalItemNum());
+}

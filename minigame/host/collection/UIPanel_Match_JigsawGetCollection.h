@@ -1,0 +1,27 @@
+// A jigsaw is finished: its picture in a frame, with the day, or the energy for one that hung in the collection already. That
+// was paid with the last piece; here it only flies.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiGoldFrame.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiTitle.h"
+
+class UIPanel_Match_JigsawGetCollection : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, t_Title)
+    REF(UiGoldFrame, img_Collection)
+    REF(UiTitle, t_Name)
+    REF(UiTitle, t_GetDate)
+    REF(QQuickItem, t_iscollected) // in its place
+    REF(UiTitle, t_again)
+    REF(UiTitle, t_energy)
+    REF(UiButton, btn_Close)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    Steps OnHideUI() override;
+
+private:
+    bool IsAgain();
+};
