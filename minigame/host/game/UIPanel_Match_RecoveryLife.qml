@@ -60,15 +60,15 @@ UIPanel_Match_RecoveryLife {
         Item { // he has painted one on his easel
             width: parent.width
             height: 366
-            EaselFrame {
+            UiGoldFrame {
                 x: 208
                 width: 420
                 height: 326
+                band: 32
                 Rectangle {
                     anchors {
                         fill: parent
-                        margins: 30
-                        bottomMargin: 34
+                        margins: 32
                     }
                     radius: 6
                     color: UiPalette.milk

@@ -3,7 +3,6 @@
 
 REGISTER(StudioRoom)
 REGISTER(EaselWood)
-REGISTER(EaselFrame)
 
 using paint::down;
 
@@ -58,14 +57,4 @@ void EaselWood::paint(QPainter& painter, const QRectF& rect) const
         paint::box(painter, { x + 3, -41, 42, 22 }, 8, colour);
         x += 58;
     }
-}
-
-void EaselFrame::paint(QPainter& painter, const QRectF& rect) const
-{
-    const auto& honey = palette().honey;
-    paint::shadow(painter, rect, 26, 26, 40, .8);
-    paint::box(painter, rect, 26, honey.edge);
-    const QRectF gold = rect.adjusted(4, 4, -4, -10);
-    paint::box(painter, gold, 23, down(gold, { { 0, 0xFFE99A }, { .3, 0xF7B731 }, { .6, 0xFFD968 }, { 1, 0xD98A12 } }));
-    paint::box(painter, rect.adjusted(26, 26, -26, -30), 10, honey.edge);
 }

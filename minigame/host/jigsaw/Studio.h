@@ -23,15 +23,3 @@ protected:
     void paint(QPainter& painter, const QRectF& rect) const override;
     QMarginsF spill() const override { return { 0, paints() ? 44. : 0, 0, 0 }; }
 };
-
-class EaselFrame : public UiPainted { // of gold; the picture's place lies `band` inside
-    Q_OBJECT
-    Q_PROPERTY(double band MEMBER band CONSTANT)
-public:
-    const double band = 32;
-    explicit EaselFrame(QQuickItem* parent = nullptr) : UiPainted({ 940, 1170 }, parent) {}
-
-protected:
-    void paint(QPainter& painter, const QRectF& rect) const override;
-    QMarginsF spill() const override { return paint::shadowSpill(26, 40); }
-};

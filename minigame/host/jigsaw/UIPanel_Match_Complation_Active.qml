@@ -75,11 +75,12 @@ UIPanel_Match_Complation_Active {
                 height: 860
                 rotation: -12
             }
-            EaselFrame {
+            UiGoldFrame {
                 x: 50
                 y: 330
                 width: 980
-                height: 980
+                height: 976
+                band: 32
                 JigsawCloseUp {
                     id: view
                     x: 32

@@ -201,6 +201,8 @@ void UIPanel_Match_Jigsaw::EndUnlock(int group, int piece)
     if (!picture.IsAllComplete())
         return;
     UIPanelData_Match_JigsawGetCollection request(picture.BGid);
-    request.ShowEndCallBack = [this](UIPanelBase*) { Close(); }; // not before, or the home page would flash by
+    request.ShowEndCallBack = [](UIPanelBase*) { // not before, or the home page would flash by
+        UISystem::Instance().HideUI("UIPanel_Match_Jigsaw");
+    };
     UISystem::Instance().ShowUI(std::move(request));
 }

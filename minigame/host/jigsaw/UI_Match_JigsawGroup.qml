@@ -9,8 +9,11 @@ UI_Match_JigsawGroup {
     width: 940
     height: 1170
 
-    EaselFrame {
+    UiGoldFrame {
         id: frame
+        width: 940
+        height: 1166
+        band: 32
         anchors.horizontalCenter: parent.horizontalCenter
     }
     JigsawPainting {

@@ -1,4 +1,5 @@
 // Benjamin's easel: which piece is chosen, what a tap on it opens, and how a won one is coloured in.
+#include "minigame/host/collection/UIPanelData_Match_JigsawGetCollection.h"
 #include "minigame/host/jigsaw/UIPanel_Match_Jigsaw.h"
 #include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
 #include "tests/minigame/package/TileGame.h"
@@ -119,6 +120,11 @@ TEST_F(EaselScreenTest, ShowsAWonPieceUntilItWasSeen)
     click(easel->btn_Start); // it hurries, and nothing else
     EXPECT_FALSE(jigsaw().HasUnlockActive);
     EXPECT_EQ(easel->jigsawGroups()[0]->collected(), 25);
+    run(2);
+    auto* next = UISystem::Instance().TryGetUI("UIPanel_Match_JigsawGetCollection");
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->data<UIPanelData_Match_JigsawGetCollection>()->m_id, "Puzzle_Harbour");
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Match_Jigsaw"));
 }
 
 TEST_F(EaselScreenTest, HasNothingToPlayAfterAllThree)
