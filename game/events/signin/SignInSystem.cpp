@@ -1,6 +1,7 @@
 #include "game/events/signin/SignInSystem.h"
 #include "base/ExtensionTool.h"
 #include "base/Localization.h"
+#include "base/SavedTexts.h"
 #include "base/TimeManager.h"
 #include "engine/Upstairs.h"
 #include "game/events/signin/DressNpcManager.h"
@@ -12,7 +13,6 @@
 #include "game/shell/GameManager.h"
 #include "sdk/core/data/JsonUtil.h"
 #include "ui/panels/UISystem.h"
-#include <QRegularExpression>
 
 using enum RewardLadder::Side;
 using DateText = Quelto::DateTimeOffsetString2JsonConverter;
@@ -191,12 +191,8 @@ void SignInSystem::TryShowSkinPreview() const
 
 SignInSystem::SignInSystem()
 {
-    const QString text = SaveUtils::GetString(signInKey);
     QMap<QString, QString> saved;
-    static const QRegularExpression whole(R"re("(\w+)"\s*:\s*("(?:[^"\\]|\\.)*"))re"); // also within a damaged text
-    for (const auto& one : whole.globalMatch(text))
-        saved[one.captured(1)] = Json::parse(one.captured(2).toUtf8()).toQString();
-
+    const bool isWhole = SavedTexts::Read(signInKey, saved);
     m_cycle = std::max(0, Int(saved["cycleIndex"]));
     m_day = std::clamp(Int(saved["curDay"]), 1, CycleDay);
     m_lastSignIn = DateText::Read(saved["lastSignIn"]);
@@ -208,11 +204,8 @@ SignInSystem::SignInSystem()
         = { Deserialize<QList<int>>(saved["curClaim_Free"]), Deserialize<QList<int>>(saved["curClaim_Vip"]) };
     if (Bool(saved["hasLostReward"]))
         m_lost = Deserialize<QStringList>(saved["lostRewardList"]);
-
-    if (text.isEmpty() || Json::parse(text.toUtf8()).isObject())
-        return;
-    SaveUtils::SetAside(signInKey);
-    Save(); // once is enough
+    if (!isWhole)
+        Save(); // once is enough
 }
 
 void SignInSystem::Save() const

@@ -2,6 +2,7 @@
 #include "base/Localization.h"
 #include "game/events/signin/SignInSystem.h"
 #include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/ObjectAnim.h"
 #include "ui/widgets/motion/UiMotion.h"
 #include "ui/widgets/words/UiTip.h"
 
@@ -54,24 +55,13 @@ void UI_SignInItem::RefreshUI()
     show(vip1, velvet.value(0), isVipTaken, !isVip);
     show(vip2, velvet.value(1), isVipTaken, !isVip);
     if (isVip && !std::exchange(m_isVip, isVip))
-        DropLocks();
+        ObjectAnim::PlayFallOff(go_lock_vip);
 
     const bool canClaim = isReached && (!isFreeTaken || (isVip && !isVipTaken));
     btn_Lock->setVisible(!isReached);
     btn_Claim->setVisible(canClaim);
     btn_buy->setVisible(isReached && !canClaim && !isVip);
     btn_Claimed->setVisible(isReached && !canClaim && isVip);
-}
-
-void UI_SignInItem::DropLocks()
-{
-    const auto fall = [this, nudge = Nudge::Of(go_lock_vip)](double share) {
-        nudge->shift = { 0, 90 * share * share };
-        nudge->update();
-        go_lock_vip->setOpacity(1 - share);
-        go_lock_vip->setVisible(share < 1);
-    };
-    motion::play(tw::value(.45, fall, QEasingCurve::Linear), go_lock_vip);
 }
 
 void UI_SignInItem::Claim()

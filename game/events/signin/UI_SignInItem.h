@@ -30,7 +30,6 @@ signals:
 
 private:
     void Claim();
-    void DropLocks();
 
     int m_day = 0;
     bool m_isToday = false, m_isVip = false;

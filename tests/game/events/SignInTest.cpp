@@ -7,12 +7,10 @@
 #include "game/events/signin/SignInSystem.h"
 #include "game/items/RewardText.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
-#include "game/shop/purchase/Billing.h"
-#include "sdk/bridge/BraxoSdkListener.h"
-#include "tests/support/Boards.h"
+#include "tests/support/Days.h"
 #include "ui/panels/UISystem.h"
 
-struct SignIn : BoardTest {
+struct SignIn : DaysTest {
     SignIn()
     {
         reachLevel(6);
@@ -22,30 +20,7 @@ struct SignIn : BoardTest {
     {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level } });
     }
-    void startAgain(void (SavedGameTest::*how)() = &SavedGameTest::restart)
-    {
-        restartGame(how);
-        Quelto::BraxoSdkListener::Instance().Enable();
-        OwedRewards::Instance().GiveAll();
-        Billing::Instance().QueryOrder();
-        run(.3);
-    }
-    void startOn(const char* time)
-    {
-        setClocks(time);
-        startAgain();
-    }
-    void startDaysLater(int days, void (SavedGameTest::*how)() = &SavedGameTest::restart)
-    {
-        passSeconds(days * 86400);
-        startAgain(how);
-    }
-    void buyVip(const char* ending = "succeed")
-    {
-        phone().settings.Set("payment", ending);
-        Billing::Instance().TryMakePurchase(signIn().VipPack(), {});
-        run(.3);
-    }
+    void buyVip(const char* ending = "succeed") { buy(signIn().VipPack(), ending); }
     void takePopups()
     {
         run(1);

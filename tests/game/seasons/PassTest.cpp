@@ -6,13 +6,11 @@
 #include "game/seasons/pass/BattlePassSystem.h"
 #include "game/seasons/pass/DressUpManager.h"
 #include "game/shell/GameManager.h"
-#include "game/shop/purchase/Billing.h"
-#include "sdk/bridge/BraxoSdkListener.h"
-#include "tests/support/Boards.h"
+#include "tests/support/Days.h"
 
 using enum RewardLadder::Side;
 
-struct MonthPass : BoardTest {
+struct MonthPass : DaysTest {
     using Stage = BattlePassDefinition;
     using Ladder = RewardLadder;
 
@@ -21,25 +19,7 @@ struct MonthPass : BoardTest {
         TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 4 } });
         startOn("2026-03-02T10:00:00Z");
     }
-    void startAgain(void (SavedGameTest::*how)() = &SavedGameTest::restart)
-    {
-        restartGame(how);
-        Quelto::BraxoSdkListener::Instance().Enable();
-        OwedRewards::Instance().GiveAll();
-        Billing::Instance().QueryOrder();
-        run(.3);
-    }
-    void startOn(const char* time, void (SavedGameTest::*how)() = &SavedGameTest::restart)
-    {
-        setClocks(time);
-        startAgain(how);
-    }
-    void buy(const char* ending = "succeed")
-    {
-        phone().settings.Set("payment", ending);
-        Billing::Instance().TryMakePurchase(pass().Pack(), {});
-        run(.3);
-    }
+    void buy(const char* ending = "succeed") { DaysTest::buy(pass().Pack(), ending); }
     static BattlePassSystem& pass() { return BattlePassSystem::Instance(); }
     static DressUpManager& square() { return DressUpManager::Instance(); }
     static void gain(int points) { upstairs<PassPoints>().AddExpByCompleteDailyTask(points); }

@@ -1,6 +1,7 @@
 #include "ui/widgets/motion/ObjectAnim.h"
 #include "engine/Tween.h"
 #include "ui/widgets/motion/Nudge.h"
+#include "ui/widgets/motion/UiMotion.h"
 
 namespace ObjectAnim {
 
@@ -19,5 +20,17 @@ static void punchScale(QQuickItem* obj, double seconds, double growth)
 
 void PlayGrabbed(QQuickItem* obj) { punchScale(obj, .96, .4); }
 void PlayNewUIIconObjectAppear(QQuickItem* obj) { punchScale(obj, 1.5, .05); }
+
+void PlayFallOff(QQuickItem* obj)
+{
+    const auto fall = [obj, nudge = Nudge::Of(obj)](double share) {
+        const bool isGone = share >= 1;
+        nudge->shift = { 0, isGone ? 0 : 90 * share * share };
+        nudge->update();
+        obj->setOpacity(isGone ? 1 : 1 - share);
+        obj->setVisible(!isGone);
+    };
+    motion::play(tw::value(.45, fall, QEasingCurve::Linear), obj);
+}
 
 }
