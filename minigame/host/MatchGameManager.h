@@ -52,8 +52,8 @@ public:
     void BuyMatchPass();                        // it was delivered
     Signal<> passBought;                        // a lost level goes on
     bool ChickPassRewardCanClaim() const;
-    void TryClaimPassReward(int day); // on both sides
-    void ChickLastRewardClaim();      // what a buyer has left in the last one
+    bool TryClaimPassReward(int day, QPointF from); // on both sides; false: there was nothing to take
+    void ChickLastRewardClaim();                    // what a buyer has left in those before
 
     // ---- For the cloud copy, as it is saved
     Json GetSaveDataToFirestore() const;
@@ -70,6 +70,7 @@ private:
     void ChickPassRemoteData();
     void ChickPassSignDay();
     void RestartPass();
+    void Owe(RewardLadder::Side side, const QList<int>& butFor);
 
     static constexpr auto chestsKey = "match_collectClaim", unlockedKey = "matchunlocklvlist",
                           passKey = "match_PassData";

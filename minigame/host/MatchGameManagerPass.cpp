@@ -1,46 +1,189 @@
-// Benjamin's paint box, the pass of seven days.
+#include "base/ExtensionTool.h"
+#include "base/GameConfig.h"
+#include "base/Localization.h"
+#include "base/SaveUtils.h"
+#include "base/SavedTexts.h"
+#include "base/TimeManager.h"
+#include "engine/Upstairs.h"
+#include "game/items/CardSeason.h"
+#include "game/items/MergeItemDefinition.h"
+#include "game/items/RewardText.h"
 #include "game/shell/GameManager.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
+#include "sdk/core/data/JsonConverters.h"
+#include <QRegularExpression>
+
+using enum RewardLadder::Side;
+using DateText = Quelto::DateTimeOffsetString2JsonConverter;
+using namespace Quelto::ConvertExtensions;
+
+static constexpr const char* sideNames[] { "free", "vip" };
+
+// ---- What the days bring
+
+// With two lives more for a week the paid side is worth 720 gems, what the shop gives for its price.
+static constexpr const char* passPrizes[MatchGameManager::passDays][2] {
+    { "coins,50", "gems,50;energy,100" },
+    { "Undo,1", "InfiniteLife,3600;energy,100" },
+    { "energy,20", "gems,75;Random,2" },
+    { "coins,80", "Season_Pack3,1;energy,200" },
+    { "Remove,1", "gems,100;InfiniteLife,3600" },
+    { "energy,30", "coins,1000;Remove,3" },
+    { "gems,5", "gems,200;Joker_Card,1" },
+};
 
 void MatchGameManager::InitPassData()
 {
+    LoadPassData();
+    m_passPayId = 17;
     m_pass.steps.clear();
-    for (int day = 1; day <= passDays; ++day)
-        m_pass.steps << RewardLadder::Step { day,
-            { Rewards { { "Coins", 10 + day } }, Rewards { { "Coins", 10 + day }, { "energy", 10 + day } } } };
-    m_pass.isOpen
-        = [this](int day, auto side) { return day <= m_passDay && (side == RewardLadder::Free || m_isPassBought); };
+    for (const auto& [free, paid] : passPrizes)
+        m_pass.steps << RewardLadder::Step { int(m_pass.steps.size()) + 1,
+            { RewardText::ParseList(free), RewardText::ParseList(paid) } };
+    m_pass.isOpen = [this](int day, auto side) { return day <= m_passDay && (side == Free || m_isPassBought); };
+    ChickPassRemoteData();
+
+    if (!upstairs<CardSeason>().HasCollectCard()) // nobody could open packs: what they cost comes in their place
+        for (auto& step : m_pass.steps)
+            for (auto& rewards : step.rewards)
+                for (auto& reward : rewards)
+                    if (const auto* item = MergeItemDefinition::Find(reward.name); item && reward.IsCollectCardItem())
+                        reward = { "gems", item->PriceGems * reward.num };
 }
 
+// {"payid":"17","rewardict":{"3":{"free":"energy,20","vip":"gems,75;Random,2"},…}}, where each object may also be the text of
+// one. A side that this game can't give stays as it is.
+void MatchGameManager::ChickPassRemoteData()
+{
+    const auto remote = GameConfig::GetRemote("match_passreward");
+    if (!remote)
+        return;
+    const auto objectIn
+        = [](const Json& cells, const std::string& name) { return Json::parse(TableRow(cells).Text(name).toUtf8()); };
+    TableRow(*remote).Read("payid", m_passPayId);
+    const Json days = objectIn(*remote, "rewardict");
+    for (auto& step : m_pass.steps) {
+        const Json day = objectIn(days, std::to_string(step.key));
+        for (const auto side : { Free, Paid }) {
+            const Rewards rewards = RewardText::ParseList(TableRow(day).Text(sideNames[side]));
+            if (!rewards.isEmpty() && GameManager::Instance().CanGive(rewards))
+                step.rewards[side] = rewards;
+        }
+    }
+}
+
+// ---- The days
+
+// A clock that was set back brings no day, but doesn't keep the next ones away either.
 void MatchGameManager::ChickPassSignDay()
 {
-    if (Match::JigsawActiveManager::Instance().ChickActive_Jigsaw())
-        m_passDay = std::max(1, m_passDay);
+    const QDateTime now = TimeManager::ServerUtcNow();
+    if (!Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() || ExtensionTool::IsDateToday(m_lastPassDay, now))
+        return;
+    if (!m_lastPassDay.isValid() || m_lastPassDay < now)
+        ++m_passDay;
+    m_lastPassDay = now;
+    if (m_passDay > passDays)
+        RestartPass();
+    SavePassData();
 }
+
+void MatchGameManager::RestartPass()
+{
+    if (m_isPassBought)
+        for (const auto side : { Free, Paid })
+            Owe(side, m_pass.taken[side]);
+    m_isPassBought = false;
+    m_pass.taken = {};
+    m_passDay = 1;
+}
+
+void MatchGameManager::Owe(RewardLadder::Side side, const QList<int>& butFor)
+{
+    for (const auto& step : m_pass.steps)
+        if (!butFor.contains(step.key))
+            m_owed << QString("%1_%2").arg(sideNames[side]).arg(step.key);
+}
+
+// ---- Claims
+
+bool MatchGameManager::ChickPassRewardCanClaim() const
+{
+    return !m_pass.AllReady(Free).isEmpty() || !m_pass.AllReady(Paid).isEmpty();
+}
+
+bool MatchGameManager::TryClaimPassReward(int day, QPointF from)
+{
+    const Rewards rewards = m_pass.Take(day, Free) + m_pass.Take(day, Paid);
+    if (!rewards.isEmpty()) {
+        SavePassData();
+        GameManager::Instance().GiveRewardItem(rewards, "matchPass", from);
+    }
+    changed(); // also for who has shown it as ready
+    return !rewards.isEmpty();
+}
+
+void MatchGameManager::ChickLastRewardClaim()
+{
+    Rewards rewards;
+    for (const QString& owed : std::exchange(m_owed, {}))
+        rewards << m_pass.steps.value(owed.section('_', 1).toInt() - 1).rewards[owed.startsWith("vip") ? Paid : Free];
+    if (rewards.isEmpty())
+        return;
+    SavePassData();
+    GameManager::Instance().GiveRewardItem(rewards, "matchPassReward",
+        RewardPopup { .skipHide = true, .desc = Localization::Translate("Match/Pass/LeftOver") });
+}
+
+// ---- What is sold
 
 PayPackDefinition MatchGameManager::GetBuyPayBack() const
 {
-    return { .SaveID = "matchpassbuy", .PayIdText = QString::number(m_passPayId) };
+    return { .SaveID = "matchpassbuy", .PayIdText = QString::number(m_passPayId), .Cost = 9.99f };
 }
 
 void MatchGameManager::BuyMatchPass()
 {
+    if (m_isPassBought) // he has paid twice: all that the second one holds comes with what is left of the others
+        Owe(Paid, {});
     m_isPassBought = true;
+    SavePassData();
     changed();
     passBought();
 }
 
-bool MatchGameManager::ChickPassRewardCanClaim() const
+// ---- Saving. All members are texts: {"isbuy":"True","freeClaim":"[1,2]",…,"lastSignTime":"3/7/2026 9:05:00 PM +00:00"}
+
+void MatchGameManager::LoadPassData()
 {
-    return !m_pass.AllReady(RewardLadder::Free).isEmpty() || !m_pass.AllReady(RewardLadder::Paid).isEmpty();
+    QMap<QString, QString> saved;
+    const bool isWhole = SavedTexts::Read(passKey, saved);
+    const auto all = [&](const char* member, const char* kind) { // also within a damaged list
+        QStringList found;
+        for (const auto& one : QRegularExpression(kind).globalMatch(saved[member]))
+            found << one.captured();
+        return found;
+    };
+    m_isPassBought = Bool(saved["isbuy"]);
+    m_pass.taken = { ToIntArray(all("freeClaim", "[1-7]")), ToIntArray(all("vipClaim", "[1-7]")) };
+    m_owed = all("lastReward", "(free|vip)_[1-7]");
+    m_passDay = std::clamp(Int(saved["signinDay"]), 0, passDays);
+    m_lastPassDay = DateText::Read(saved["lastSignTime"]);
+    if (!isWhole)
+        SavePassData(); // once is enough
 }
 
-void MatchGameManager::TryClaimPassReward(int day)
+void MatchGameManager::SavePassData() const
 {
-    const auto rewards = m_pass.Take(day, RewardLadder::Free) + m_pass.Take(day, RewardLadder::Paid);
-    GameManager::Instance().GiveRewardItem(rewards, "matchPass");
-    changed();
+    const auto list = [](const auto& values) { return Json(Json::Array(values.begin(), values.end())).write(); };
+    const Json all = Json::Object {
+        { "isbuy", Text(m_isPassBought) },
+        { "freeClaim", list(m_pass.taken[Free]) },
+        { "vipClaim", list(m_pass.taken[Paid]) },
+        { "lastReward", list(m_owed) },
+        { "signinDay", Text(m_passDay) },
+        { "lastSignTime", DateText::Write(m_lastPassDay) },
+    };
+    SaveUtils::SetString(passKey, QString::fromStdString(all.write()));
 }
-
-void MatchGameManager::ChickLastRewardClaim() {}

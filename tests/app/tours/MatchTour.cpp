@@ -17,6 +17,8 @@ TEST_P(Languages, HaveRoomAtThePicnic)
 TEST_P(Languages, HaveRoomOnTheEasel)
 {
     show("UIPanel_Match_Jigsaw");
+    show("UIPanel_Match_7DayPass");
+    show("UIPanel_Match_PassBuy");
 }
 
 TEST_P(Languages, HaveRoomAroundAPieceOfTheJigsaw)
