@@ -9,6 +9,7 @@ using paint::down;
 using paint::faint;
 
 static constexpr int days = 7;
+static constexpr double firstDot = 46, nextDot = 139; // of the week, from the left; the brush goes by them
 
 const UiRamp& PaintBoxPart::ColourOf(int day)
 {
@@ -66,23 +67,22 @@ static void paintLid(QPainter& painter, const QRectF& rect)
 
 static void paintWeek(QPainter& painter, const QRectF& rect)
 {
-    using P = PaintBoxPart;
     const double middle = rect.center().y() + 4;
-    QLinearGradient line(P::firstDot, 0, P::firstDot + (days - 1) * P::nextDot, 0);
+    QLinearGradient line(firstDot, 0, firstDot + (days - 1) * nextDot, 0);
     for (int day = 1; day <= days; ++day)
-        line.setColorAt((day - 1.) / (days - 1), P::ColourOf(day).base);
-    painter.fillRect(QRectF(P::firstDot, middle - 17, (days - 1) * P::nextDot, 34), line);
+        line.setColorAt((day - 1.) / (days - 1), PaintBoxPart::ColourOf(day).base);
+    painter.fillRect(QRectF(firstDot, middle - 17, (days - 1) * nextDot, 34), line);
     for (int day = 1; day <= days; ++day)
-        box(painter, paint::square({ P::firstDot + (day - 1) * P::nextDot, middle }, 52), 26, P::ColourOf(day).base);
+        box(painter, paint::square({ firstDot + (day - 1) * nextDot, middle }, 52), 26,
+            PaintBoxPart::ColourOf(day).base);
 }
 
 static void paintTrough(QPainter& painter, const QRectF& rect)
 {
-    using P = PaintBoxPart;
     box(painter, rect, rect.height() / 2, enamelShade);
     box(painter, rect.adjusted(3, 7, -3, 0), rect.height() / 2 - 3, enamel.darker(118));
     for (int day = 0; day < days; ++day)
-        box(painter, paint::square({ P::firstDot + day * P::nextDot, rect.center().y() + 4 }, 52), 26, enamel);
+        box(painter, paint::square({ firstDot + day * nextDot, rect.center().y() + 4 }, 52), 26, enamel);
 }
 
 static void paintPan(QPainter& painter, const QRectF& rect, const UiRamp& colour, bool isEmpty)

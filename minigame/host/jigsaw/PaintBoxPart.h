@@ -26,7 +26,6 @@ public:
     explicit PaintBoxPart(QQuickItem* parent = nullptr) : UiPainted({ 100, 100 }, parent) {}
 
     static const UiRamp& ColourOf(int day);
-    static constexpr double firstDot = 46, nextDot = 139; // of the week, from the left
 
 protected:
     void paint(QPainter& painter, const QRectF& rect) const override;

@@ -214,7 +214,9 @@ TEST_F(MatchPass, ThePaintBoxClaimsAndSells)
     };
     EXPECT_EQ(buttons(), "claim claim claim claim paper paper paper");
     picture(); // the pans find their places by it
-    for (const int day : { 1, 2, 4 }) {
+    tapOnAndOn(centerOf(buttonOf(1)), 4);
+    EXPECT_FALSE(pass().isbuypass()) << "the price has come under the finger";
+    for (const int day : { 2, 4 }) {
         click(buttonOf(day));
         run(2);
     }
@@ -229,6 +231,16 @@ TEST_F(MatchPass, ThePaintBoxClaimsAndSells)
     run(2);
     EXPECT_EQ(buttons(), "done claim claim claim paper paper paper");
     picture("paint-box-bought");
+}
+
+TEST_F(MatchPass, ThePopupGoesOnceItIsSold)
+{
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_PassBuy", UIShowLayer::Popup));
+    run(2);
+    click(findItem(UISystem::Instance().TryGetUI("UIPanel_Match_PassBuy"), "buy"));
+    run(2);
+    EXPECT_TRUE(pass().isbuypass());
+    EXPECT_FALSE(UISystem::Instance().HasUI());
 }
 
 TEST_F(MatchPass, ADamagedTextCostsWhatIsDamaged)
