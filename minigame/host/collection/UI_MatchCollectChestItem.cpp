@@ -5,6 +5,7 @@
 #include "game/shell/tips/ShowBagReward.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
+#include "minigame/package/state/JigsawActiveManager.h"
 
 REGISTER(UI_MatchCollectChestItem)
 
@@ -24,6 +25,20 @@ void UI_MatchCollectChestItem::SetClaim(const QString& group, int pos)
     const UiRamp ramps[] { palette().coral, palette().berry, palette().teal, palette().blue };
     chest->SetRamp(ramps[place % std::size(ramps)]);
     Refresh();
+}
+
+void UI_MatchCollectChestItem::ShowNext()
+{
+    const QString picture = Match::JigsawActiveManager::Instance().NowActiveJigsaw().value(0).BGid;
+    setVisible(false);
+    for (const auto& group : Match::GlobalGameConfig::GetConfig().mJigsawCollectGroupConfig_)
+        if (group.mCollectProps_.contains(picture))
+            for (const int pos : group.rewardDict.keys()) {
+                SetClaim(group.mId_, pos);
+                setVisible(true);
+                if (MatchGameManager::Instance().ChestState(group.mId_, pos) != MatchGameManager::Chest::Claimed)
+                    return;
+            }
 }
 
 void UI_MatchCollectChestItem::Refresh()

@@ -16,6 +16,7 @@ class UI_MatchCollectChestItem : public UiClickable {
 public:
     using UiClickable::UiClickable;
     void SetClaim(const QString& group, int pos); // the one that opens for so many pictures
+    void ShowNext(); // of the page on which this turn's pictures will hang; at the end the last one, which is empty
     void Refresh();
 
     void onCreated() override;

@@ -71,12 +71,6 @@ Steps UIPanel_Match_Complation_Active::Celebrate()
         co_return;
     co_await WaitSeconds { .6, true };
     view->StepBack();
-    for (const auto& group : Match::GlobalGameConfig::GetConfig().mJigsawCollectGroupConfig_)
-        if (group.mCollectProps_.contains(m_picture.BGid)) {
-            const auto& found = JigsawActiveManager::Instance().CollectionGetTimeDict();
-            const int have = std::ranges::count_if(
-                group.mCollectProps_, [&](const QString& picture) { return found.contains(picture); });
-            chest->SetClaim(group.mId_, have);
-            grow(chest, .4, .7);
-        }
+    chest->ShowNext();
+    grow(chest, .4, .7);
 }

@@ -40,7 +40,7 @@ void UIPanel_Match_Jigsaw::OnInitUI()
     slide->OnChangePage.listen(this, &UIPanel_Match_Jigsaw::RefreshPageButton);
     MatchGameManager::Instance().changed.listen(this, [this] {
         constexpr double untilSeen = 1.5; // that it is open
-        loop().after(untilSeen, this, [this] { RefreshChest(); });
+        loop().after(untilSeen, this, [this] { chest->ShowNext(); });
     });
 }
 
@@ -106,7 +106,7 @@ void UIPanel_Match_Jigsaw::ShowPictures()
     const int page = 1 + (jigsaw.HasUnlockActive ? jigsaw.UnlockGroup : std::max(0, m_nowGroup));
     slide->SetPage(page);
     RefreshPageButton(page);
-    RefreshChest();
+    chest->ShowNext();
 }
 
 void UIPanel_Match_Jigsaw::RefreshPageButton(int page)
@@ -127,21 +127,6 @@ void UIPanel_Match_Jigsaw::ShowCollected(int pieces)
 {
     t_Collect->SetText(QString("%1/%2").arg(pieces).arg(JigsawActiveManager::pieces));
     complete->setVisible(pieces == JigsawActiveManager::pieces);
-}
-
-// The next one of the collection's page on which these pictures hang; at the end the last one, which is empty.
-void UIPanel_Match_Jigsaw::RefreshChest()
-{
-    const QString picture = JigsawActiveManager::Instance().NowActiveJigsaw().value(0).BGid;
-    chest->setVisible(false);
-    for (const auto& group : GlobalGameConfig::GetConfig().mJigsawCollectGroupConfig_)
-        if (group.mCollectProps_.contains(picture))
-            for (const int pos : group.rewardDict.keys()) {
-                chest->SetClaim(group.mId_, pos);
-                chest->setVisible(true);
-                if (MatchGameManager::Instance().ChestState(group.mId_, pos) != MatchGameManager::Chest::Claimed)
-                    return;
-            }
 }
 
 // The piece whose level was left or lost; or the next one after `finish` that is still to be won.

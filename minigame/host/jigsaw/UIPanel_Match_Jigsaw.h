@@ -48,7 +48,6 @@ private:
     void ShowPictures();
     void RefreshPageButton(int page);
     void ShowCollected(int pieces);
-    void RefreshChest();
     void SelectDefineIndex(int finish = -1);
     void OpenStart(int piece);
     Steps ShowNews();
