@@ -44,8 +44,13 @@ bool GameManager::eventFilter(QObject*, QEvent* event)
 // Only from the menu, with nothing over it; an advert of the phone's neither.
 void GameManager::AskToLeave()
 {
-    if (!appPause().isOn() && !UISystem::Instance().HasUIInShow() && !UI_TutorManager::Instance().IsTutoring())
-        UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_ExitGame", UIShowLayer::Top));
+    auto& panels = UISystem::Instance();
+    if (appPause().isOn() || UI_TutorManager::Instance().IsTutoring())
+        return;
+    if (panels.HasUIInShow())
+        panels.PressBack();
+    else
+        panels.ShowUI(UIPanelDataBase("UIPanel_ExitGame", UIShowLayer::Top));
 }
 
 void GameManager::Pause(bool pause)

@@ -376,6 +376,40 @@ TEST_F(Panels, AScreenTakesThePlaceOfAllOthersOrTheMenuComes)
     EXPECT_FALSE(panels().Curtain()->isVisible());
 }
 
+TEST_F(Panels, BehindTheCurtainOneScreensPopupsGoAndTheNextOnesStand)
+{
+    show("UI_MainMenu");
+    show("Test_Page");
+    auto* curtain = panels().Curtain();
+    panels().ChangeScreen(request("UIPanel_Merge"),
+        { .dress = "Test_View",
+            .downCB =
+                [&] {
+                    EXPECT_TRUE(curtain->IsDown());
+                    EXPECT_FALSE(curtain->awning->isVisible());
+                    panels().HideAllUI();
+                },
+            .standsCB =
+                [&] {
+                    EXPECT_EQ(open(), QStringList({ "UIPanel_Merge" }));
+                    panels().ShowUI(request("Test_Popup"));
+                } });
+    run(.3);
+    while (curtain->IsDown())
+        run(1 / 60.);
+    EXPECT_EQ(open(), QStringList({ "Test_Popup", "UIPanel_Merge" }));
+    EXPECT_EQ(seen().first()->mainGroup->scale(), 1);
+    run(1);
+    EXPECT_FALSE(curtain->isVisible());
+
+    panels().HideMergeUIAndShowMain({ .standsCB = [] { throw std::runtime_error("a damaged record"); } });
+    run(.3);
+    EXPECT_TRUE(curtain->awning->isVisible()) << "it wears the dress no longer";
+    run(2);
+    EXPECT_FALSE(curtain->isVisible());
+    EXPECT_EQ(std::exchange(logged, {}).size(), 1);
+}
+
 TEST_F(Panels, NothingIsLostBehindTheMenuWhenItComes)
 {
     show("UIPanel_Merge");

@@ -47,6 +47,7 @@ public:
     virtual void OnInitUI(); // once, with the first request
     virtual Steps OnShowUI();
     virtual Steps OnHideUI();
+    virtual void OnBackKey() {} // the phone's, while it stands in front
 
     bool IsCovered() const { return m_isCovered; } // by another panel
     void Close();

@@ -1,16 +1,28 @@
 #include "ui/panels/UIPanel_TransitionAnimation.h"
+#include "engine/Catalogue.h"
+#include "engine/Scene.h"
 #include "ui/widgets/motion/UiMotion.h"
 
 REGISTER(UIPanel_TransitionAnimation)
 
 constexpr WaitSeconds untilThere { .2501, true }; // a hair longer than the move
 
-Steps UIPanel_TransitionAnimation::TransitionAnimationDown()
+void UIPanel_TransitionAnimation::Wear(const QString& dress)
+{
+    destroyItem(std::exchange(m_dress, {}));
+    if (!dress.isEmpty())
+        m_dress = catalogue().make(dress, transitionAnimation);
+    awning->setVisible(!m_dress);
+}
+
+Steps UIPanel_TransitionAnimation::TransitionAnimationDown(QString dress)
 {
     if (!needTween)
         co_return;
-    if (!isVisible())
+    if (!isVisible()) { // else it keeps what it has on
+        Wear(dress);
         transitionAnimation->setY(-transitionAnimation->height());
+    }
     setVisible(true);
     co_await WaitFrame {};
     Move(0);

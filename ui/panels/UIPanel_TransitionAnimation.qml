@@ -4,6 +4,7 @@ import "."
 
 UIPanel_TransitionAnimation {
     transitionAnimation: sheet
+    awning: awning
     visible: false
     anchors.fill: parent
 
@@ -11,36 +12,40 @@ UIPanel_TransitionAnimation {
     TouchItem {
         id: sheet
         width: parent.width
-        height: parent.height + awning.height
-        UiBackdrop {
-            width: parent.width
-            height: parent.height - awning.height
-            color: UiPalette.coral.base
-            foot: UiPalette.coral.lip
-            pattern: .16
-            rays: .3
-            lightY: name.y + 60
-        }
-        Picture {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: name.y - 236
-            width: 270
-            height: 270
-            source: "1f408"
-        }
-        UiTitle {
-            id: name
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height * .4
-            px: 120
-            outline: 8
-            edge: UiPalette.coral.edge
-            text: "Vantorel"
-        }
-        UiAwning {
+        height: parent.height + edge.height
+        Item {
             id: awning
-            anchors.bottom: parent.bottom
-            width: parent.width
+            anchors.fill: parent
+            UiBackdrop {
+                width: parent.width
+                height: parent.height - edge.height
+                color: UiPalette.coral.base
+                foot: UiPalette.coral.lip
+                pattern: .16
+                rays: .3
+                lightY: name.y + 60
+            }
+            Picture {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: name.y - 236
+                width: 270
+                height: 270
+                source: "1f408"
+            }
+            UiTitle {
+                id: name
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: parent.height * .4
+                px: 120
+                outline: 8
+                edge: UiPalette.coral.edge
+                text: "Vantorel"
+            }
+            UiAwning {
+                id: edge
+                anchors.bottom: parent.bottom
+                width: parent.width
+            }
         }
     }
 }

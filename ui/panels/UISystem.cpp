@@ -86,6 +86,13 @@ bool UISystem::IsNameOnly(const UIPanelDataBase& request)
         && !request.HideStartCallBack && !request.HideEndCallBack;
 }
 
+void UISystem::PressBack()
+{
+    auto* front = Front();
+    if (front && front->m_state == UIPanelBase::Shown && !HasInShowingUI() && !Curtain()->isVisible())
+        front->OnBackKey();
+}
+
 void UISystem::AddToWaitShowList(const UIRequest& request)
 {
     if (!request || request->UIPrefabName.isEmpty())

@@ -18,6 +18,14 @@ struct UIShowOptions {
     CallBack startCB, endCB;    // neither is called where the panel can't be made
 };
 
+struct UIChangeOptions { // from one screen to another
+    using CallBack = std::function<void()>;
+
+    QString dress;     // a template that the curtain wears in place of the awning
+    CallBack downCB;   // nobody sees the old screen any more
+    CallBack standsCB; // the new one stands, or the menu where it can't be made. What this opens comes behind the curtain, too
+};
+
 class UISystem : public Service {
     Q_OBJECT
 public:
@@ -69,6 +77,8 @@ public:
         return qobject_cast<T*>(IsFirst(prefabName) ? Front() : nullptr);
     }
 
+    void PressBack(); // the phone's key
+
     bool HasInShowingUI() const; // a panel is on its way
     bool HasUIInShow() const;    // that, or more is open than the menu
     bool HasUI() const;          // that, or one waits
@@ -81,12 +91,14 @@ public:
     void TransitionAnimationDown(const CallBack& finishCB = {});
     void TransitionAnimationUp(const CallBack& finishCB = {});
     UIPanel_TransitionAnimation* Curtain() const;
-    void ChangeScreen(const UIRequest& screen); // behind it, that one takes the place of the menu and every board
-    template <std::derived_from<UIPanelDataBase> Data> void ChangeScreen(Data screen)
+    // Behind it, that one takes the place of the menu and every board.
+    void ChangeScreen(const UIRequest& screen, const UIChangeOptions& options = {});
+    template <std::derived_from<UIPanelDataBase> Data>
+    void ChangeScreen(Data screen, const UIChangeOptions& options = {})
     {
-        ChangeScreen(std::make_shared<Data>(std::move(screen)));
+        ChangeScreen(std::make_shared<Data>(std::move(screen)), options);
     }
-    void HideMergeUIAndShowMain(); // the menu does
+    void HideMergeUIAndShowMain(const UIChangeOptions& options = {}); // the menu does
     void ShowTopResource();        // the bar with energy, coins and gems
     void HideTopResource();
 
@@ -121,7 +133,8 @@ private:
     static bool IsNeverCovered(const UIPanelBase* panel);
     UIPanelBase* TopBar() const; // null before the game has one
     bool HasScreen() const;      // the menu or a board stands, or comes
-    Steps ToScreen(UIRequest screen);
+    Steps ToScreen(UIRequest screen, UIChangeOptions options);
+    bool Stands() const; // nothing is on its way, nor still moves in
     bool Arrange(); // covers and uncovers; whether a panel has to leave first
     void FadeMasks();
     void CheckFreeze();

@@ -12,11 +12,10 @@ UIPanel_TransitionAnimation* UISystem::Curtain() const
     return findItem<UIPanel_TransitionAnimation>(m_root, "curtain");
 }
 
-static void move(UISystem* host, Steps (UIPanel_TransitionAnimation::*how)(), UIPanel_TransitionAnimation* curtain,
-    const UISystem::CallBack& finishCB)
+static void move(UISystem* host, const std::function<Steps()>& how, const UISystem::CallBack& finishCB)
 {
     loop().startSteps(host, [=]() -> Steps {
-        co_await (curtain->*how)();
+        co_await how();
         if (finishCB)
             guard("finishCB", finishCB);
         host->TryShowWaitShowUI();
@@ -25,20 +24,20 @@ static void move(UISystem* host, Steps (UIPanel_TransitionAnimation::*how)(), UI
 
 void UISystem::TransitionAnimationDown(const CallBack& finishCB)
 {
-    move(this, &UIPanel_TransitionAnimation::TransitionAnimationDown, Curtain(), finishCB);
+    move(this, [curtain = Curtain()] { return curtain->TransitionAnimationDown(); }, finishCB);
 }
 
 void UISystem::TransitionAnimationUp(const CallBack& finishCB)
 {
-    move(this, &UIPanel_TransitionAnimation::TransitionAnimationUp, Curtain(), finishCB);
+    move(this, [curtain = Curtain()] { return curtain->TransitionAnimationUp(); }, finishCB);
 }
 
-void UISystem::ChangeScreen(const UIRequest& screen)
+void UISystem::ChangeScreen(const UIRequest& screen, const UIChangeOptions& options)
 {
-    loop().startSteps(this, [=, this] { return ToScreen(screen); });
+    loop().startSteps(this, [=, this] { return ToScreen(screen, options); });
 }
 
-void UISystem::HideMergeUIAndShowMain() { ChangeScreen(UIPanelData_MainMenu()); }
+void UISystem::HideMergeUIAndShowMain(const UIChangeOptions& options) { ChangeScreen(UIPanelData_MainMenu(), options); }
 
 bool UISystem::HasScreen() const
 {
@@ -46,9 +45,17 @@ bool UISystem::HasScreen() const
         [](auto* panel) { return IsScreen(panel->UIPanelData->layer) && panel->m_state != UIPanelBase::Going; });
 }
 
-Steps UISystem::ToScreen(UIRequest screen)
+bool UISystem::Stands() const
 {
-    co_await Curtain()->TransitionAnimationDown();
+    const auto* front = Front();
+    return !HasInShowingUI() && (!front || front->m_movesUntil <= loop().unscaledTime);
+}
+
+Steps UISystem::ToScreen(UIRequest screen, UIChangeOptions options)
+{
+    co_await Curtain()->TransitionAnimationDown(options.dress);
+    if (options.downCB)
+        guard("downCB", options.downCB);
     const UIRequest home = std::make_shared<UIPanelData_MainMenu>();
     QList<UIShowLayer> others { UIShowLayer::Normal };
     if (screen->UIPrefabName != home->UIPrefabName) // which stays as it is, if it is there
@@ -63,6 +70,10 @@ Steps UISystem::ToScreen(UIRequest screen)
             ShowUI(next);
             co_await WaitUntil { [&] { return !ShowOf(next->UIPrefabName); } };
         }
+    if (options.standsCB) {
+        guard("standsCB", options.standsCB);
+        co_await WaitUntil { [this] { return Stands(); } };
+    }
     co_await Curtain()->TransitionAnimationUp();
     TryShowWaitShowUI();
 }
