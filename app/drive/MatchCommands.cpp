@@ -1,4 +1,4 @@
-// The tile game, without the jigsaw around it.
+// The tile game, also without the jigsaw around it.
 #include "app/drive/DriveCommand.h"
 #include "engine/Loop.h"
 #include "minigame/host/game/Match_InGame.h"
@@ -34,9 +34,9 @@ static std::shared_ptr<const MatchLevelConfig> levelOf(const Picnic& picnic)
     return more;
 }
 
-static MatchGameMode modeOf(const Picnic& picnic)
+static MatchGameMode modeOf(const Picnic& picnic) // no piece of the jigsaw is won here
 {
-    return picnic.set == "ice" ? MatchGameMode::eNormal : MatchGameMode::eJigsaw;
+    return picnic.set == "ice" ? MatchGameMode::eNormal : MatchGameMode::eDaily;
 }
 
 static void goOnAfterTheEnd(Match_InGame* screen, const Picnic& picnic)
@@ -66,12 +66,40 @@ static void Play(Drive&, const QString& set, double number)
     UISystem::Instance().ChangeScreen(request);
 }
 
+static Match::Manager_MatchGame& gameOf(const Match_InGame* screen)
+{
+    if (!screen || !screen->Game())
+        throw DriveFault("no picnic is open");
+    return *screen->Game();
+}
+
+// Takes what has its like in the tray, or what has none.
+static void Finish(Drive&, const QString& how)
+{
+    auto& game = gameOf(openPicnic());
+    const bool wins = how == "won";
+    for (int moves = 0; moves < 5000 && !game.IsWon(); ++moves) {
+        if (game.IsGameOver() && (!wins || !game.Revive()))
+            return;
+        QMap<QString, int> worth;
+        for (const int tile : game.CollectingItems())
+            worth[game.Tiles()[tile].mFaceTypeStr_] += 10;
+        QList<int> free;
+        for (int tile = 0; tile < int(game.Tiles().size()); ++tile)
+            if (game.CanColect(tile)) {
+                free << tile;
+                ++worth[game.Tiles()[tile].mFaceTypeStr_];
+            }
+        const auto worthOf = [&](int tile) { return worth[game.Tiles()[tile].mFaceTypeStr_] * (wins ? 1 : -1); };
+        if (free.isEmpty() || !game.Collect(*std::ranges::max_element(free, {}, worthOf)))
+            return;
+    }
+}
+
 static Json Tiles(Drive&)
 {
     const auto* screen = openPicnic();
-    if (!screen || !screen->Game())
-        throw DriveFault("no picnic is open");
-    const auto& game = *screen->Game();
+    const auto& game = gameOf(screen);
     Json::Array free, tray;
     int covered = 0;
     for (int i = 0; const auto& tile : game.Tiles()) {
@@ -96,5 +124,6 @@ static const DriveCommand matchCommands[] {
     { "picnic",
         "SET NUMBER: plays a level of the tile game, like easy 3, hard 40, or ice 1 against the clock; then the next",
         Play },
+    { "finish", "won|lost: the level that is played comes to this end", Finish },
     { "tiles", "what lies free at the picnic, and where to touch it; what lies in the tray", Tiles },
 };

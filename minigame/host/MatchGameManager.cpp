@@ -44,7 +44,7 @@ bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlo
 bool MatchGameManager::StartGame(int group, int index, bool isGift)
 {
     auto& jigsaw = JigsawActiveManager::Instance();
-    if (group != jigsaw.GameGroupIndex() || !jigsaw.CanStartGame(group, index)
+    if (IsOnTheWay() || group != jigsaw.GameGroupIndex() || !jigsaw.CanStartGame(group, index)
         || !Match::MatchLevelConfig::Load(
             jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index)))
         return false;

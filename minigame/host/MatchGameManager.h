@@ -29,7 +29,7 @@ public:
     bool StartGame(int group, int index, bool isGift = false);
     void RetryGame(); // begins anew, and costs a life
     void LeaveGame(); // to the easel, and costs a life
-    void BackToEasel();
+    void BackToEasel(const QString& word = {}); // which is said there
 
     // ---- What a level brings. It is drawn once, and stays until the level is won
     const Rewards& SetCurLvReward();
@@ -62,7 +62,8 @@ public:
 private:
     // A piece by its picture, a chest by its group: "0_13", "Seasons_2"
     static QString NameOf(const auto& whole, int part) { return QString("%1_%2").arg(whole).arg(part); }
-    void DOLoading(int group, int index);
+    static bool IsOnTheWay();             // there or back
+    bool DOLoading(int group, int index); // false: there is no such level
 
     void InitPassData();
     void LoadPassData();

@@ -1,39 +1,76 @@
-// There and back.
+// There and back. The curtain hides how menu, easel and popups make room for the picnic, and the other way round.
+#include "base/Localization.h"
+#include "engine/Stage.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/host/game/UIPanelData_MatchInGame.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
+#include "ui/panels/TextTipSystem.h"
+#include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 
-void MatchGameManager::DOLoading(int group, int index)
+using Match::JigsawActiveManager;
+
+static UIChangeOptions behindTiles(const std::function<void()>& standsCB)
 {
-    const auto& jigsaw = Match::JigsawActiveManager::Instance();
-    if (const auto level
-        = Match::MatchLevelConfig::Load(jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index)))
-        UISystem::Instance().ChangeScreen(UIPanelData_MatchInGame(level));
+    return { "Match_Loading", [] { UISystem::Instance().HideAllUI(); }, standsCB };
+}
+
+bool MatchGameManager::IsOnTheWay() { return UISystem::Instance().Curtain()->isVisible(); }
+
+static void openEasel(const QString& word)
+{
+    const auto say = [word] {
+        if (!word.isEmpty())
+            TextTipSystem::Instance().ShowTip(
+                stage().canvasToWorld(stage().center()), word, TextTipColorType::Yellow);
+    };
+    UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_Jigsaw", UIShowLayer::Popup), { .endCB = say });
+}
+
+bool MatchGameManager::DOLoading(int group, int index)
+{
+    const auto& jigsaw = JigsawActiveManager::Instance();
+    const auto level = jigsaw.CanStartGame(group, index) // asked first: behind the curtain there would be no way back
+        ? Match::MatchLevelConfig::Load(jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index))
+        : nullptr;
+    if (!level)
+        return false;
+    const UIPanelData_MatchInGame picnic(level);
+    UISystem::Instance().ChangeScreen(picnic, behindTiles([name = picnic.UIPrefabName] {
+        if (!UISystem::Instance().IsBaseUI(name))
+            openEasel(Localization::Translate("Match/NoPicnic"));
+    }));
+    return true;
 }
 
 static void takeLife()
 {
-    if (auto& lives = Match::GameManager::Instance(); !lives.IsPowerUnlimit())
-        lives.ChangePower(-1);
+    if (auto& player = Match::GameManager::Instance(); !player.IsPowerUnlimit())
+        player.ChangePower(-1);
 }
 
 void MatchGameManager::RetryGame()
 {
-    takeLife();
-    const auto& jigsaw = Match::JigsawActiveManager::Instance();
-    DOLoading(jigsaw.GameGroupIndex(), jigsaw._GameItemIndex);
+    if (IsOnTheWay())
+        return;
+    const auto& jigsaw = JigsawActiveManager::Instance();
+    if (DOLoading(jigsaw.GameGroupIndex(), jigsaw._GameItemIndex))
+        takeLife();
+    else
+        BackToEasel(Localization::Translate("Match/NewJigsaw"));
 }
 
 void MatchGameManager::LeaveGame()
 {
+    if (IsOnTheWay())
+        return;
     takeLife();
     BackToEasel();
 }
 
-void MatchGameManager::BackToEasel()
+void MatchGameManager::BackToEasel(const QString& word)
 {
-    UISystem::Instance().HideMergeUIAndShowMain();
-    UISystem::Instance().AddToWaitShowList(UIPanelDataBase("UIPanel_Match_Jigsaw", UIShowLayer::Popup));
+    if (!IsOnTheWay())
+        UISystem::Instance().HideMergeUIAndShowMain(behindTiles([word] { openEasel(word); }));
 }

@@ -1,7 +1,9 @@
 #include "minigame/host/game/Match_InGame.h"
 #include "base/LanguageManager.h"
+#include "base/Localization.h"
 #include "engine/Loop.h"
 #include "game/shell/wallet/TopResourceManager.h"
+#include "minigame/host/MatchGameManager.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
@@ -20,7 +22,9 @@ void Match_InGame::OnInitUI()
         helper->onClick = [this, helper] { helper->Use(*m_game); };
     Match::GameManager::Instance().changed.listen(this, &Match_InGame::Refresh);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &Match_InGame::Refresh);
-    // TODO(minigame): in the upper right corner a gear, which opens UIPanel_Match_ExitGame
+    MatchGameManager::Instance().passBought.listen(this, [] { GoOn(); });
+    btn_Option->onClick
+        = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_ExitGame", UIShowLayer::Popup)); };
 }
 
 Steps Match_InGame::OnShowUI()
@@ -28,6 +32,8 @@ Steps Match_InGame::OnShowUI()
     const auto* request = data<UIPanelData_MatchInGame>();
     Begin(request->level, request->mode);
     co_await UIPanelBase::OnShowUI();
+    board->Rain(); // behind the curtain came only their pictures
+    m_untilItLies = board->FliesFor();
 }
 
 Steps Match_InGame::OnHideUI()
@@ -40,7 +46,8 @@ Steps Match_InGame::OnHideUI()
 void Match_InGame::Begin(std::shared_ptr<const Match::MatchLevelConfig> level, MatchGameMode mode)
 {
     QStringList faces;
-    if (mode == MatchGameMode::eJigsaw)
+    m_isJigsaw = mode == MatchGameMode::eJigsaw;
+    if (m_isJigsaw)
         faces = Match::JigsawActiveManager::Instance().GetFaceIconList();
     if (m_game)
         m_game->Forget(this);
@@ -67,6 +74,10 @@ void Match_InGame::onTick(double seconds)
     else
         panels.ShowTopResource(); // who buys gems for a helper sees them come
     counters->setVisible(isInFront);
+    constexpr double aiming = .3;
+    if (isInFront && !std::exchange(m_wasInFront, isInFront))
+        SwallowTaps(aiming); // the last one was for the panel that stood here
+    m_wasInFront = isInFront;
     if (isInFront && board->isEnabled() && !m_game->IsGameOver() && !panels.Curtain()->isVisible()
         && !UI_TutorManager::Instance().IsTutoring() && (m_untilItLies -= seconds) < 0)
         m_game->RefreshPassLevelLimitTime(seconds);
@@ -113,7 +124,33 @@ void Match_InGame::ShowIceItemCollectHintInfo()
 
 void Match_InGame::End()
 {
-    // TODO(minigame): UIPanel_Match_GameOver, or UIPanel_Match_Complation_Active
-    if (m_game->IsWon())
-        loop().after(board->FliesFor(), this, [this] { confetti->play(60); });
+    const bool isWon = m_game->IsWon();
+    if (isWon && m_isJigsaw)
+        MatchGameManager::Instance().WinLevel(); // all that follows only shows it
+    constexpr double untilSeen = .5; // how full the tray is
+    loop().after(board->FliesFor() + (isWon ? 0 : untilSeen), this, [this, isWon, game = m_game] {
+        if (game == m_game && game->IsGameOver() && !m_isLeft)
+            ShowEnd(isWon);
+    });
+}
+
+void Match_InGame::ShowEnd(bool isWon)
+{
+    if (isWon)
+        confetti->play(60);
+    if (!m_isJigsaw)
+        return;
+    if (isWon && !Match::JigsawActiveManager::Instance().HasUnlockActive) // it was a piece of the last jigsaw
+        return MatchGameManager::Instance().BackToEasel(Localization::Translate("Match/NewJigsaw"));
+    UISystem::Instance().ShowUI(UIPanelDataBase(
+        isWon ? "UIPanel_Match_Complation_Active" : "UIPanel_Match_GameOver", UIShowLayer::Popup));
+}
+
+bool Match_InGame::GoOn()
+{
+    auto& panels = UISystem::Instance();
+    for (const char* panel : { "UIPanel_Match_ExitGame", "UIPanel_Match_GameOver" })
+        panels.HideUI(panel);
+    const auto* picnic = panels.TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
+    return picnic && !picnic->m_isLeft && picnic->m_game && picnic->m_game->Revive();
 }

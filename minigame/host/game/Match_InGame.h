@@ -13,6 +13,7 @@ class Match_InGame : public UIPanelBase {
     Q_OBJECT
     REF(Match::MatchBoardView, board)
     REF(QQuickItem, counters) // or those of the wallet
+    REF(UiButton, btn_Option)
     REF(UI_Currency_Item, gems)
     REF(QQuickItem, limitTime_BG) // only where there is a limit
     REF(UiTitle, text_time)
@@ -27,11 +28,15 @@ public:
     void OnInitUI() override;
     Steps OnShowUI() override;
     Steps OnHideUI() override;
+    void OnBackKey() override { btn_Option->onClick(); }
     void onTick(double seconds) override;
 
     void Begin(
         std::shared_ptr<const Match::MatchLevelConfig> level, Match::MatchGameMode mode); // in place of the last one
     const std::shared_ptr<Match::Manager_MatchGame>& Game() const { return m_game; }
+
+    // A lost level goes on, whatever panel is in front of it. False: none is lost here.
+    static bool GoOn();
 
 private:
     std::array<PropButton*, 3> Helpers() const { return { btn_Recycle, btn_Rollback, btn_Shuffle }; }
@@ -39,8 +44,9 @@ private:
     void Refresh();
     void ShowIceItemCollectHintInfo();
     void End();
+    void ShowEnd(bool isWon);
 
     std::shared_ptr<Match::Manager_MatchGame> m_game;
     double m_untilItLies = 0; // seconds: its tiles still rain in
-    bool m_isLeft = false;
+    bool m_isJigsaw = false, m_isLeft = false, m_wasInFront = false;
 };

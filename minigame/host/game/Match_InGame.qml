@@ -8,6 +8,7 @@ Match_InGame {
     board: board
     counters: counters
     gems: gems
+    btn_Option: options
     limitTime_BG: clock
     text_time: time
     collect: ice
@@ -23,14 +24,12 @@ Match_InGame {
     Item {
         id: page
         readonly property real head: ScreenInsets.notch
-        readonly property real bench: height - ScreenInsets.foot - 376 // the helpers stand there
+        readonly property real bench: ground.bench
         anchors.fill: parent
 
-        PicnicMeadow {
+        PicnicGround {
+            id: ground
             anchors.fill: parent
-            blanket: page.head + 226
-            blanketFoot: page.bench - 78
-            board: page.bench
         }
 
         Item {
@@ -179,6 +178,17 @@ Match_InGame {
                         alignment: Qt.AlignCenter
                         edge: UiPalette.bark
                     }
+                }
+                UiButton {
+                    id: options
+                    objectName: "options"
+                    x: 944
+                    y: 10
+                    width: 112
+                    height: 112
+                    radius: 32
+                    ramp: UiPalette.cream
+                    icon: "2699-fe0f"
                 }
                 UiCard {
                     id: ice

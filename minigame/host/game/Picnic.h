@@ -1,5 +1,5 @@
 // Where the tile game is played: the meadow with one blanket for the whole town, the board with the helpers at its foot, and
-// the bread tray.
+// the bread tray. And what panels show of it.
 #pragma once
 #include "ui/widgets/motion/IdleMotion.h"
 #include "ui/widgets/paint/UiPainted.h"
@@ -19,6 +19,7 @@ protected:
 class PicnicWood : public UiPainted { // a tray, or a plain sign
     Q_OBJECT
     LOOK(int, places, SetPlaces) // for tiles
+    LOOK(bool, full, SetFull)    // red with effort
 public:
     explicit PicnicWood(QQuickItem* parent = nullptr) : UiPainted({ 1036, 222 }, parent) {}
 
@@ -27,10 +28,51 @@ protected:
     QMarginsF spill() const override { return paint::shadowSpill(16, 26); }
 };
 
+class PicnicCloth : public UiPainted { // a piece of the blanket
+    Q_OBJECT
+public:
+    explicit PicnicCloth(QQuickItem* parent = nullptr) : UiPainted({ 892, 500 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class PicnicHill : public UiPainted { // the meadow's edge, from the side
+    Q_OBJECT
+public:
+    explicit PicnicHill(QQuickItem* parent = nullptr) : UiPainted({ 1080, 280 }, parent) {}
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+};
+
+class PicnicTile : public UiPainted {
+    Q_OBJECT
+    LOOK(QString, face, SetFace)
+    Q_PROPERTY(int place MEMBER place) // in the tray
+public:
+    explicit PicnicTile(QQuickItem* parent = nullptr);
+    int place = 0;
+
+protected:
+    void paint(QPainter& painter, const QRectF& rect) const override;
+    QMarginsF spill() const override;
+};
+
+class TileHop : public IdleMotion { // out of the tray to its own place, over and over
+    Q_OBJECT
+    Q_PROPERTY(QPointF from MEMBER m_from)     // how far away that is
+    Q_PROPERTY(double behind MEMBER m_behind) // the first one, in seconds
+    Pose At(double seconds) const override;
+    QPointF m_from;
+    double m_behind = 0;
+};
+
 class AntWalk : public IdleMotion { // to the left, over and over
     Q_OBJECT
     Q_PROPERTY(double way MEMBER m_way)
+    Q_PROPERTY(double rest MEMBER m_rest)     // of the way, in which nobody sees it
     Q_PROPERTY(double behind MEMBER m_behind) // the first one
     Pose At(double seconds) const override;
-    double m_way = 1080, m_behind = 0;
+    double m_way = 1080, m_rest = 900, m_behind = 0;
 };

@@ -4,6 +4,7 @@
 #include "minigame/package/rules/Manager_MatchGame.h"
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiDot.h"
+#include "ui/widgets/words/UiText.h"
 
 class PropButton : public UiButton {
     Q_OBJECT

@@ -128,27 +128,35 @@ MatchNormalItem::Spot MatchBoardView::TraySpot(int place) const
 void MatchBoardView::MakePile()
 {
     const auto& tiles = m_game->Tiles();
-    const double wait = m_row.isEmpty() ? .1 : .4; // for their pictures, or the last three of the pile before
-    const double top = mapFromItem(stage().canvas, QPointF()).y() - MatchNormalItem::whole.height();
-    const int layers = tiles.back().mItemConfig_->layer + 1;
-    const double height = m_game->Group().size.height();
     m_tiles.clear();
     for (int id = 0; id < int(tiles.size()); ++id) {
-        const auto& config = *tiles[id].mItemConfig_;
         auto* item = m_tiles.emplace_back(new MatchNormalItem(id, m_layer));
         item->place = MatchTile::Pile;
-        const double above = (config.layer + 1 - config.mGridPosition_.y() / height) / layers; // the lowest come first
-        item->FallTo(PileSpot(id), top, wait + .5 * above + chance().between(0, .08));
     }
+    Rain();
     const double lie = FliesFor();
     for (auto* item : m_tiles) {
         const auto& tile = tiles[item->id];
-        item->IgnoreTapsUntilItLies();
         item->SetCovered(!m_game->CanColect(item->id), lie - .2);
         if (tile.mItemConfig_->isFanTop && !tile.mFaceTypeStr_.isEmpty())
             item->RollTo(tile.mFaceTypeStr_, Faces(), item->LandsIn() + .5);
         else
             item->ShowFace(tile.mFaceTypeStr_);
+    }
+}
+
+void MatchBoardView::Rain()
+{
+    const double wait = m_row.isEmpty() ? .1 : .4; // for their pictures, or the last three of the pile before
+    const double top = mapFromItem(stage().canvas, QPointF()).y() - MatchNormalItem::whole.height();
+    const auto& group = m_game->Group();
+    const int layers = group.items.back().layer + 1;
+    for (auto* item : m_tiles) {
+        const auto& config = group.items[item->id];
+        const double above
+            = (config.layer + 1 - config.mGridPosition_.y() / group.size.height()) / layers; // the lowest come first
+        item->FallTo(PileSpot(item->id), top, wait + .5 * above + chance().between(0, .08));
+        item->IgnoreTapsUntilItLies();
     }
 }
 

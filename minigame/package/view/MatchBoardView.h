@@ -20,6 +20,7 @@ class MatchBoardView : public TouchItem {
 public:
     explicit MatchBoardView(QQuickItem* parent = nullptr);
     void Begin(std::shared_ptr<Manager_MatchGame> game); // its tiles rain in, in place of those that are there
+    void Rain();                                         // once more
     double FliesFor() const;                             // seconds until all of them lie where they belong
     QPointF MiddleOf(int tile) const;                    // on the canvas, where it belongs
 

@@ -240,12 +240,18 @@ static QString pictureOfFace(const QString& face)
     return MatchItemsSpriteConfig::GetConfig().GetMatchItemSprite(face);
 }
 
+UiLook MatchNormalItem::LookOf(const QString& face)
+{
+    const QString picture = face.isEmpty() ? QString() : pictureOfFace(face);
+    return { "tile " + picture,
+        [picture](QPainter& painter, const QRectF& rect) { paintTile(painter, rect, picture); },
+        paint::shadowSpill(8, 12) };
+}
+
 void MatchNormalItem::ShowFace(const QString& face)
 {
     m_face = face;
-    const QString picture = face.isEmpty() ? QString() : pictureOfFace(face);
-    Show({ "tile " + picture, [picture](QPainter& painter, const QRectF& rect) { paintTile(painter, rect, picture); },
-        paint::shadowSpill(8, 12) });
+    Show(LookOf(face));
 }
 
 void MatchNormalItem::RollTo(const QString& face, const QStringList& others, double seconds)

@@ -41,6 +41,7 @@ public:
     void Pack(QPointF basket, double delay);                   // and it is gone
 
     // ---- How it looks
+    static UiLook LookOf(const QString& face); // empty: with nothing on it
     const QString& Face() const { return m_face; }
     void ShowFace(const QString& face);
     void RollTo(const QString& face, const QStringList& others, double seconds);

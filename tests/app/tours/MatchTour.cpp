@@ -12,6 +12,8 @@ TEST_P(Languages, HaveRoomAtThePicnic)
         look(QString("Match_InGame-") + helper, .5);
     }
     show("UIPanel_Match_RecoveryLife");
+    show("UIPanel_Match_ExitGame");
+    show("UIPanel_Match_GameOver");
 }
 
 TEST_P(Languages, HaveRoomOnTheEasel)

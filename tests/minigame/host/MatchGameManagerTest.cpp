@@ -40,10 +40,13 @@ TEST_F(EaselTest, APieceIsPaidForOnceInATurn)
     EXPECT_FALSE(easel().StartGame(0, 25));
     EXPECT_EQ(wallet().Coins(), 1000);
     EXPECT_TRUE(easel().StartGame(0, 3));
+    EXPECT_FALSE(easel().StartGame(0, 5)); // he is on his way
+    run(3);
     EXPECT_TRUE(easel().StartGame(0, 4, true)); // a gift
     EXPECT_EQ(wallet().Coins(), 900);
     again();
     EXPECT_TRUE(easel().StartGame(0, 3));
+    run(3);
     EXPECT_TRUE(easel().StartGame(0, 4));
     EXPECT_EQ(wallet().Coins(), 1000); // as again() leaves it
 }

@@ -1,0 +1,12 @@
+// On a button: it costs a life, unless the player has endless ones.
+#pragma once
+#include "engine/Node.h"
+#include "ui/widgets/words/UiText.h"
+
+class LifePrice : public Node {
+    Q_OBJECT
+    REF(UiText, price)
+public:
+    void onCreated() override;
+    void onTick(double) override;
+};

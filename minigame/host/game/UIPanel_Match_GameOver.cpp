@@ -1,0 +1,72 @@
+#include "minigame/host/game/UIPanel_Match_GameOver.h"
+#include "base/Localization.h"
+#include "game/ads/AdOffer.h"
+#include "minigame/host/game/Match_InGame.h"
+#include "minigame/host/game/Picnic.h"
+#include "minigame/package/state/GameManager.h"
+#include "ui/panels/UISystem.h"
+#include "ui/widgets/motion/UiMotion.h"
+
+REGISTER(UIPanel_Match_GameOver)
+
+using Localization::Translate;
+
+static void stepAside(QPointF) // what was watched for is given, even if the level has been left meanwhile
+{
+    if (!Match_InGame::GoOn())
+        Match::GameManager::Instance().ChangeGamePropCount(Match::GamePropType::eMatchRecycleProp, 1);
+}
+
+void UIPanel_Match_GameOver::OnInitUI()
+{
+    UIPanelBase::OnInitUI();
+    text_Failed->SetText(Translate("Match/NoRoom"));
+    t_tip->SetText(Translate("Match/StepAside"));
+    ants->SetText(Translate("Match/Ants"));
+    btn_Retry->SetText(Translate("Match/Leave"));
+    btn_Retry->onClick = [] {
+        UISystem::Instance().ShowUI(
+            UIPanelDataBase("UIPanel_Match_ExitGame", UIShowLayer::Popup), { .skipHide = true });
+    };
+    OfferAd(btn_Continue, AdManager::ADTag::matchGame_RePlay, stepAside, { .text = Translate("Match/GoOn") });
+}
+
+Steps UIPanel_Match_GameOver::OnShowUI()
+{
+    ShowTray();
+    ComeIn();
+    co_await UIPanelBase::OnShowUI();
+}
+
+void UIPanel_Match_GameOver::ShowTray() // as it is
+{
+    const auto* picnic = UISystem::Instance().TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
+    if (!picnic)
+        return;
+    const auto& game = *picnic->Game();
+    for (auto* item : trans_TipImg->childItems())
+        if (auto* tile = qobject_cast<PicnicTile*>(item); tile && tile->place < game.CollectingItems().size())
+            tile->SetFace(game.Tiles()[game.CollectingItems()[tile->place]].mFaceTypeStr_);
+}
+
+void UIPanel_Match_GameOver::ComeIn()
+{
+    constexpr double wait = .3, flight = .3;
+    const auto story = tw::sequence();
+    story->interval(wait);
+    const std::pair<QQuickItem*, QPointF> parts[] {
+        { trans_TipImg, { 0, -height() / 2 } }, // from above
+        { btn_Continue, { -width() / 2, 0 } },  // from the left
+        { btn_Retry, { width() / 2, 0 } },
+    };
+    for (const auto& [part, away] : parts) {
+        const QPointF home = part->position();
+        part->setPosition(home + away);
+        part->setOpacity(0);
+        story->append(tw::move(part, home, flight, QEasingCurve::OutBack)).join(tw::fade(part, 1, flight / 3));
+    }
+    t_tip->setOpacity(0);
+    story->append(tw::fade(t_tip, 1, flight));
+    motion::play(story, this);
+    SwallowTaps(story->length);
+}

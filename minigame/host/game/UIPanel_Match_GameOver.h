@@ -1,0 +1,24 @@
+// The tray is full. What an advert would do is shown: three tiles step aside.
+#pragma once
+#include "ui/panels/UIPanelBase.h"
+#include "ui/widgets/controls/UiButton.h"
+#include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
+
+class UIPanel_Match_GameOver : public UIPanelBase {
+    Q_OBJECT
+    REF(UiRibbon, text_Failed)
+    REF(QQuickItem, trans_TipImg)
+    REF(UiText, t_tip)
+    REF(UiButton, btn_Continue)
+    REF(UiButton, btn_Retry)
+    REF(UiText, ants)
+public:
+    void OnInitUI() override;
+    Steps OnShowUI() override;
+    void OnBackKey() override { btn_Retry->onClick(); }
+
+private:
+    void ShowTray();
+    void ComeIn();
+};
