@@ -63,7 +63,10 @@ void UIPanel_Match_Jigsaw::onTick(double seconds)
 {
     if (m_isLeft)
         return;
-    const bool isInFront = UISystem::Instance().IsFirstUI("UIPanel_Match_Jigsaw");
+    constexpr double flight = 1.5; // of prizes to the wallet, once their popup has gone
+    if (UISystem::Instance().TryGetUIOnlyOpen("UIPanel_ShowRewards"))
+        m_untilTheyLand = flight;
+    const bool isInFront = UISystem::Instance().IsFirstUI("UIPanel_Match_Jigsaw") && (m_untilTheyLand -= seconds) < 0;
     if (isInFront)
         UISystem::Instance().HideTopResource();
     else

@@ -57,6 +57,7 @@ private:
     QList<UI_Match_JigsawGroup*> m_groups;
     QList<EaselPicture*> m_small;
     int m_nowGroup = -1, m_nowSelect = -1;
-    double m_tipTime = 0; // seconds without a finger
+    double m_tipTime = 0;       // seconds without a finger
+    double m_untilTheyLand = 0; // seconds: prizes fly
     bool m_isLeft = false;
 };
