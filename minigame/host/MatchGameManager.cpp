@@ -59,12 +59,12 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
         m_unlocked = m_unlocked.get() + QStringList(NameOf(group, index));
         changed();
     }
+    jigsaw._GameItemIndex = index; // the easel remembers it, also where there are no lives
     auto& lives = Match::GameManager::Instance();
     if (lives.Power() < 1 && !lives.IsPowerUnlimit()) {
         UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_RecoveryLife", UIShowLayer::Popup));
         return false;
     }
-    jigsaw._GameItemIndex = index;
     SetCurLvReward();
     DOLoading(group, index);
     Quelto::AnalyticsUtils::TrackEvent("match_entergame", { { "label", NameOf(group, index) } });
