@@ -1,4 +1,5 @@
 #include "minigame/host/MatchGameManager.h"
+#include "base/Localization.h"
 #include "base/SaveUtils.h"
 #include "game/mainline/orders/TaskGoalsManager.h"
 #include "game/shell/wallet/Currencies.h"
@@ -44,10 +45,13 @@ bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlo
 bool MatchGameManager::StartGame(int group, int index, bool isGift)
 {
     auto& jigsaw = JigsawActiveManager::Instance();
-    if (IsOnTheWay() || group != jigsaw.GameGroupIndex() || !jigsaw.CanStartGame(group, index)
-        || !Match::MatchLevelConfig::Load(
-            jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index)))
+    if (IsOnTheWay() || group != jigsaw.GameGroupIndex() || !jigsaw.CanStartGame(group, index))
         return false;
+    if (!Match::MatchLevelConfig::Load(
+            jigsaw.GetGameDifficulty(group, index), jigsaw.GetGameLevelIndex(group, index))) {
+        BackToEasel(Localization::Translate("Match/NoPicnic"));
+        return false;
+    }
     if (!ChickLvUnlock(group, index)) {
         auto& wallet = Currencies::Instance();
         if (!isGift
