@@ -32,7 +32,7 @@ Steps UIPanel_Match_Complation_Active::OnShowUI()
     Count(-1);
     for (auto* prize : trans_reward->item()->childItems())
         prize->setScale(0);
-    chest->setScale(0);
+    chest->setVisible(false);
     btn_Continue->setVisible(false);
     co_await UIPanelBase::OnShowUI();
     loop().startSteps(this, [this] { return Celebrate(); });
@@ -71,6 +71,7 @@ Steps UIPanel_Match_Complation_Active::Celebrate()
         co_return;
     co_await WaitSeconds { .6, true };
     view->StepBack();
+    co_await WaitSeconds { .7, true };
     chest->ShowNext();
-    grow(chest, .4, .7);
+    grow(chest, .4);
 }

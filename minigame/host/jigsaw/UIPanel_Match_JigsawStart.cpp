@@ -15,6 +15,7 @@ void UIPanel_Match_JigsawStart::OnInitUI()
     const auto* request = data<UIpanelData_Match_JigsawStart>();
     curGroup = request->group;
     curIndex = request->index;
+    m_place = request->place;
     m_isGift = UI_TutorManager::Instance().IsTutoring(); // that ends with the tap on "Play"
     btn_start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_start->onClick = [this] { StartGame(); };
@@ -69,12 +70,11 @@ Steps UIPanel_Match_JigsawStart::HideTween()
 // 0: it lies in its place on the easel; 1: it is here.
 void UIPanel_Match_JigsawStart::Lift(double from, double to, double seconds, QEasingCurve ease)
 {
-    const QRectF place = data<UIpanelData_Match_JigsawStart>()->place;
-    if (place.isEmpty())
+    if (m_place.isEmpty())
         return;
-    const QPointF middle = lifted->parentItem()->mapFromItem(stage().canvas, place.center());
+    const QPointF middle = lifted->parentItem()->mapFromItem(stage().canvas, m_place.center());
     const QPointF away = middle - lifted->boundingRect().center();
-    const double small = place.width() / lifted->width();
+    const double small = m_place.width() / lifted->width();
     const auto show = [=, this](double share) {
         const double up = from + (to - from) * share;
         lifted->setPosition(away * (1 - up));

@@ -38,5 +38,6 @@ private:
     void Lift(double from, double to, double seconds, QEasingCurve ease);
 
     int curGroup = -1, curIndex = -1;
+    QRectF m_place; // on the easel
     bool m_isGift = false;
 };

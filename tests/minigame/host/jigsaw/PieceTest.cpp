@@ -56,11 +56,13 @@ TEST_F(PieceTest, IsPaidForOnceEvenWithoutALifeToPlayIt)
     run(2);
     EXPECT_EQ(wallet.Coins(), 150);
     EXPECT_FALSE(isOnTheWay());
-    panels.HideAllUI();
-    run(2);
-
+    auto* more = panels.IsFirstUI("UIPanel_Match_RecoveryLife");
+    ASSERT_TRUE(more);
     player.ChangePower(1);
-    start = open();
+    more->Close();
+    run(2);
+    EXPECT_EQ(panels.IsFirstUI("UIPanel_Match_JigsawStart"), start) << "he comes back to it";
+    picture("piece-again");
     EXPECT_EQ(start->t_play->text(), "Free");
     click(start->btn_start);
     run(3);
