@@ -17,14 +17,12 @@ void UIPanel_Match_Complation_Active::OnInitUI()
     btn_Continue->onClick = [] { MatchGameManager::Instance().BackToEasel(); };
 }
 
-void UIPanel_Match_Complation_Active::OnBackKey() { MatchGameManager::Instance().BackToEasel(); }
-
 Steps UIPanel_Match_Complation_Active::OnShowUI()
 {
     const auto& jigsaw = JigsawActiveManager::Instance();
     m_picture = jigsaw.NowActiveJigsaw().value(jigsaw.UnlockGroup);
-    if (m_picture.BGid.isEmpty()) { // its turn ended meanwhile, and nothing was won
-        MatchGameManager::Instance().BackToEasel();
+    if (m_picture.BGid.isEmpty()) { // nothing was won
+        Close();
         co_return;
     }
     view->Show(m_picture, jigsaw.UnlockIndex);

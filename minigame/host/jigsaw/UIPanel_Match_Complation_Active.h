@@ -21,7 +21,7 @@ class UIPanel_Match_Complation_Active : public UIPanelBase {
 public:
     void OnInitUI() override;
     Steps OnShowUI() override;
-    void OnBackKey();
+    void OnBackKey() override { btn_Continue->onClick(); }
 
 private:
     void Count(int more); // its pieces

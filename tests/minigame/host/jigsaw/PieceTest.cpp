@@ -118,7 +118,7 @@ TEST_F(PieceTest, IsColouredAsItWasBookedAndOnlyTheButtonLeavesIt)
     run(1);
     EXPECT_EQ(panels.IsFirstUI("UIPanel_Match_Complation_Active"), won);
     EXPECT_EQ(wallet.Energy(), energy);
-    click(won->btn_Continue);
+    panels.PressBack(); // does what the button does
     run(.2);
     EXPECT_TRUE(panels.Curtain()->isVisible());
 }
