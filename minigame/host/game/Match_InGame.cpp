@@ -69,7 +69,7 @@ void Match_InGame::onTick(double seconds)
         return;
     auto& panels = UISystem::Instance();
     const bool isInFront = panels.IsFirstUI("Match_InGame") && !panels.HasInShowingUI();
-    if (isInFront)
+    if (isInFront || panels.IsFirstUI("UIPanel_Match_Complation_Active"))
         panels.HideTopResource();
     else
         panels.ShowTopResource(); // who buys gems for a helper sees them come
