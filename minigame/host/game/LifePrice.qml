@@ -3,6 +3,7 @@ import Vantorel
 import "."
 
 LifePrice {
+    objectName: "price"
     price: price
     width: 132
     height: 72

@@ -75,9 +75,11 @@ void Match_InGame::onTick(double seconds)
         panels.ShowTopResource(); // who buys gems for a helper sees them come
     counters->setVisible(isInFront);
     constexpr double aiming = .3;
-    if (isInFront && !std::exchange(m_wasInFront, isInFront))
+    if (isInFront && !m_wasInFront)
         SwallowTaps(aiming); // the last one was for the panel that stood here
     m_wasInFront = isInFront;
+    if (m_untilItLies > 0)
+        loop().restIdleMotions(); // pictures of pages that nobody sees can wait, too
     if (isInFront && board->isEnabled() && !m_game->IsGameOver() && !panels.Curtain()->isVisible()
         && !UI_TutorManager::Instance().IsTutoring() && (m_untilItLies -= seconds) < 0)
         m_game->RefreshPassLevelLimitTime(seconds);
@@ -152,5 +154,5 @@ bool Match_InGame::GoOn()
     for (const char* panel : { "UIPanel_Match_ExitGame", "UIPanel_Match_GameOver" })
         panels.HideUI(panel);
     const auto* picnic = panels.TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
-    return picnic && !picnic->m_isLeft && picnic->m_game && picnic->m_game->Revive();
+    return picnic && picnic->m_game && !panels.Curtain()->isVisible() && picnic->m_game->Revive();
 }

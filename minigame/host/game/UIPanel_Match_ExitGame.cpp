@@ -34,5 +34,6 @@ Steps UIPanel_Match_ExitGame::OnShowUI()
 void UIPanel_Match_ExitGame::Refresh()
 {
     auto& player = Match::GameManager::Instance();
+    note->setVisible(!player.IsPowerUnlimit());
     btn_Retry->setVisible(player.IsPowerUnlimit() || player.Power() > 1);
 }

@@ -34,8 +34,8 @@ void UIPanel_Match_GameOver::OnInitUI()
 Steps UIPanel_Match_GameOver::OnShowUI()
 {
     ShowTray();
-    ComeIn();
     co_await UIPanelBase::OnShowUI();
+    ComeIn();
 }
 
 void UIPanel_Match_GameOver::ShowTray() // as it is
