@@ -16,7 +16,7 @@ class MatchGameManager : public Match::PackageAPI {
 public:
     static MatchGameManager& Instance();
     void Init();      // loads all of it, and the package with it; once the main line stands
-    Signal<> changed; // the pass, a chest, a piece that was paid for
+    Signal<> changed; // the pass, a chest, a piece that was paid for, a new picture that was looked at
 
     int curLevel() const override;
     int GetExPower() const override; // of who has bought the pass

@@ -51,6 +51,12 @@ SheetHome {
                 ramp: UiPalette.honey
                 text: "Home"
             }
+            UiGoldFrame {
+                x: 321
+                y: 156
+                width: 340
+                height: 340
+            }
             Picture {
                 id: place
                 x: 341
