@@ -135,5 +135,9 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
             { "Lesson/MoreGoods", "Tutorial_RotateMergeAddItem",
                 { play, "touch UIPanel_Merge/belt", "wait 4", "touch UIPanel_RotateMerge/begin", "wait 122" } },
         });
+    player.ask("mmSetStringValue",
+        { "QueltoPortableActive_MatchGameData",
+            R"({"JigsawActive_CollectDate":"{\"Puzzle_Harbour\":\"2026/1/2\"}"})" });
+    learn(player, { { "Lesson/Exhibition", "Tutorial_GetMatchCollect", {} } });
     EXPECT_TRUE(player.state()["faults"].array().empty());
 }

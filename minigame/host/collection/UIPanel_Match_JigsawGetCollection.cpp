@@ -15,16 +15,6 @@ REGISTER(UIPanel_Match_JigsawGetCollection)
 
 using Localization::Translate;
 
-static auto infoOf(const QString& picture)
-{
-    return Match::JigsawActiveManager::Instance().CollectionGetTimeDict().value(picture);
-}
-
-bool UIPanel_Match_JigsawGetCollection::IsAgain()
-{
-    return infoOf(data<UIPanelData_Match_JigsawGetCollection>()->m_id).Count > 1;
-}
-
 void UIPanel_Match_JigsawGetCollection::OnInitUI()
 {
     UIPanelBase::OnInitUI();
@@ -38,18 +28,20 @@ Steps UIPanel_Match_JigsawGetCollection::OnShowUI()
         img_Collection->SetPicture(picture->mIcon_);
         t_Name->SetText(Translate(picture->mNameStr_));
     }
+    const auto found = Match::JigsawActiveManager::Instance().CollectionGetTimeDict().value(id);
+    m_isAgain = found.Count > 1;
     t_Title->SetText(Translate("Match/Exhibition/Finished"));
     t_GetDate->SetText(QLocale(Localization::CurrentCode())
-                           .toString(QDate::fromString(infoOf(id).DateTime, "yyyy/M/d"), QLocale::ShortFormat));
-    t_GetDate->setVisible(!IsAgain());
-    t_iscollected->setVisible(IsAgain());
+                           .toString(QDate::fromString(found.DateTime, "yyyy/M/d"), QLocale::ShortFormat));
+    t_GetDate->setVisible(!m_isAgain);
+    t_iscollected->setVisible(m_isAgain);
     t_again->SetText(Translate("Match/Exhibition/Again"));
     t_energy->SetText(QString("+%1").arg(MatchGameManager::energyForRepeat));
     btn_Close->SetText(Translate("Match/Exhibition/HangUp"));
 
     const auto story = tw::sequence();
     for (auto* item : std::initializer_list<QQuickItem*> {
-             t_Title, img_Collection, t_Name, IsAgain() ? t_iscollected.get() : t_GetDate.get(), btn_Close }) {
+             t_Title, img_Collection, t_Name, m_isAgain ? t_iscollected.get() : t_GetDate.get(), btn_Close }) {
         item->setScale(0);
         story->append(tw::scale(item, 1, .3, QEasingCurve::OutBack));
     }
@@ -59,10 +51,9 @@ Steps UIPanel_Match_JigsawGetCollection::OnShowUI()
 
 Steps UIPanel_Match_JigsawGetCollection::OnHideUI()
 {
-    const bool isAgain = IsAgain();
     const QPointF from = FlyTargets::MiddleOf(img_Collection);
     co_await UIPanelBase::OnHideUI();
-    if (isAgain)
+    if (m_isAgain)
         GameManager::Instance().GiveRewardItem_anim({ "energy", MatchGameManager::energyForRepeat }, from);
     loop().after(.5, &UISystem::Instance(), [] { UI_TutorManager::Instance().TeachOnce("GetMatchCollect"); });
 }

@@ -23,5 +23,5 @@ public:
     Steps OnHideUI() override;
 
 private:
-    bool IsAgain();
+    bool m_isAgain = false;
 };
