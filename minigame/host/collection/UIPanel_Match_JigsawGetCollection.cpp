@@ -37,7 +37,7 @@ Steps UIPanel_Match_JigsawGetCollection::OnShowUI()
     t_iscollected->setVisible(m_isAgain);
     t_again->SetText(Translate("Match/Exhibition/Again"));
     t_energy->SetText(QString("+%1").arg(MatchGameManager::energyForRepeat));
-    btn_Close->SetText(Translate("Match/Exhibition/HangUp"));
+    btn_Close->SetText(Translate(m_isAgain ? "Obj/Note/Continue" : "Match/Exhibition/HangUp"));
 
     const auto story = tw::sequence();
     for (auto* item : std::initializer_list<QQuickItem*> {
