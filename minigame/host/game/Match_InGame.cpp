@@ -69,11 +69,8 @@ void Match_InGame::onTick(double seconds)
         return;
     auto& panels = UISystem::Instance();
     const bool isInFront = panels.IsFirstUI("Match_InGame") && !panels.HasInShowingUI();
-    if (isInFront || panels.IsFirstUI("UIPanel_Match_Complation_Active"))
-        panels.HideTopResource();
-    else
-        panels.ShowTopResource(); // who buys gems for a helper sees them come
-    counters->setVisible(isInFront);
+    const bool isWon = panels.IsFirstUI("UIPanel_Match_Complation_Active"); // whose picture takes the bar's place, too
+    counters->setVisible(m_counters.Refresh(isInFront || isWon, seconds) && isInFront);
     constexpr double aiming = .3;
     if (isInFront && !m_wasInFront)
         SwallowTaps(aiming); // the last one was for the panel that stood here

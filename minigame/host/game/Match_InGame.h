@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/Burst.h"
 #include "game/shell/wallet/UI_Currency_Item.h"
+#include "minigame/host/OwnCounters.h"
 #include "minigame/host/game/PropButton.h"
 #include "minigame/host/game/UIPanelData_MatchInGame.h"
 #include "minigame/package/view/MatchBoardView.h"
@@ -47,6 +48,7 @@ private:
     void ShowEnd(bool isWon);
 
     std::shared_ptr<Match::Manager_MatchGame> m_game;
+    OwnCounters m_counters;
     double m_untilItLies = 0; // seconds: its tiles still rain in
     bool m_isJigsaw = false, m_isLeft = false, m_wasInFront = false;
 };

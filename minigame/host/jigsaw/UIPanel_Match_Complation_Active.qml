@@ -14,6 +14,7 @@ UIPanel_Match_Complation_Active {
     btn_Continue: go
     confetti: confetti
     opensQuietly: true
+    autoChangeMaskAlphaWhenCovered: false // the studio stays to be seen behind what its chest brings
     anchors.fill: parent
 
     TouchItem {

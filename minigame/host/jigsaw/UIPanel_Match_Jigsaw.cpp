@@ -63,14 +63,7 @@ void UIPanel_Match_Jigsaw::onTick(double seconds)
 {
     if (m_isLeft)
         return;
-    constexpr double flight = 1.5; // of prizes to the wallet, once their popup has gone
-    if (UISystem::Instance().TryGetUIOnlyOpen("UIPanel_ShowRewards"))
-        m_untilTheyLand = flight;
-    const bool isInFront = UISystem::Instance().IsFirstUI("UIPanel_Match_Jigsaw") && (m_untilTheyLand -= seconds) < 0;
-    if (isInFront)
-        UISystem::Instance().HideTopResource();
-    else
-        UISystem::Instance().ShowTopResource(); // who pays for a piece sees his coins
+    const bool isInFront = m_counters.Refresh(UISystem::Instance().IsFirstUI("UIPanel_Match_Jigsaw"), seconds);
     counters->setVisible(isInFront);
     RefreshTipFinger(isInFront ? seconds : 0);
 }

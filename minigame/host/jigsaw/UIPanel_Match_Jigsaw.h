@@ -2,6 +2,7 @@
 // was just won is coloured in.
 #pragma once
 #include "minigame/host/MatchLives.h"
+#include "minigame/host/OwnCounters.h"
 #include "minigame/host/collection/UI_MatchCollectChestItem.h"
 #include "minigame/host/jigsaw/EaselPicture.h"
 #include "minigame/host/jigsaw/UI_Match_JigsawGroup.h"
@@ -57,7 +58,7 @@ private:
     QList<UI_Match_JigsawGroup*> m_groups;
     QList<EaselPicture*> m_small;
     int m_nowGroup = -1, m_nowSelect = -1;
-    double m_tipTime = 0;       // seconds without a finger
-    double m_untilTheyLand = 0; // seconds: prizes fly
+    OwnCounters m_counters;
+    double m_tipTime = 0; // seconds without a finger
     bool m_isLeft = false;
 };

@@ -87,7 +87,6 @@ void UIPanel_Match_JigsawStart::Refresh()
 {
     auto& manager = MatchGameManager::Instance();
     const bool isFree = m_isGift || manager.ChickLvUnlock(curGroup, curIndex);
-    btn_start->costs = !isFree;
     coin->setVisible(!isFree);
     t_play->SetText(isFree ? Localization::Translate("Obj/Eliminate/Engery/Text3")
                            : QString::number(MatchGameManager::priceOfPiece));

@@ -67,6 +67,11 @@ UIPanel_Match_JigsawStart {
                     anchors.fill: sheet
                     anchors.margins: -22
                 }
+                TouchItem { // its knobs
+                    y: 760
+                    width: parent.width
+                    height: 150
+                }
                 PieceSheet {
                     id: sheet
                     x: 110
@@ -140,6 +145,7 @@ UIPanel_Match_JigsawStart {
                     ramp: UiPalette.honey
                     px: 92
                     pulse: true
+                    costs: true // a life, for who leaves what he never meant to begin
                     BtnOutlineFX {}
                 }
                 UiCard { // asked once for each piece
