@@ -1,6 +1,8 @@
 // The panels around one piece of the jigsaw: what its first game costs, and that a win is shown as it was booked.
+#include "game/shell/rewards/FlyTargets.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/host/OwnCounters.h"
 #include "minigame/host/jigsaw/UIPanel_Match_Complation_Active.h"
 #include "minigame/host/jigsaw/UIPanel_Match_JigsawStart.h"
 #include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
@@ -121,4 +123,28 @@ TEST_F(PieceTest, IsColouredAsItWasBookedAndOnlyTheButtonLeavesIt)
     panels.PressBack(); // does what the button does
     run(.2);
     EXPECT_TRUE(panels.Curtain()->isVisible());
+}
+
+TEST_F(PieceTest, TheLastOneBringsAChestWhosePrizesFlyToAWalletInSight)
+{
+    TopResourceManager::Make();
+    for (int won = 0; won < JigsawActiveManager::pieces; ++won)
+        win(won);
+    panels.ShowUI(UIPanelDataBase("UIPanel_Match_Complation_Active", UIShowLayer::Popup));
+    run(5);
+    auto* won = panels.IsFirstUI<UIPanel_Match_Complation_Active>("UIPanel_Match_Complation_Active");
+    EXPECT_EQ(won->t_Collect->text(), "25/25");
+    OwnCounters counters;
+    EXPECT_TRUE(counters.Refresh(true, .1));
+    click(won->chest);
+    run(1);
+    auto* prizes = panels.TryGetUIOnlyOpen("UIPanel_ShowRewards");
+    ASSERT_TRUE(prizes);
+    EXPECT_FALSE(counters.Refresh(false, .1));
+    prizes->Close();
+    run(1);
+    EXPECT_FALSE(counters.Refresh(true, 1)) << "they are on their way";
+    EXPECT_TRUE(FlyTargets::Instance().gems);
+    EXPECT_TRUE(counters.Refresh(true, 1));
+    EXPECT_FALSE(FlyTargets::Instance().gems);
 }
