@@ -52,7 +52,7 @@ MatchHearts {
         Rectangle {
             id: plate
             anchors.verticalCenter: parent.verticalCenter
-            width: 192
+            width: root.endless ? 290 : 192 // hours have longer words
             height: 72
             radius: 36
             color: UiPalette.bark
@@ -66,7 +66,7 @@ MatchHearts {
             UiText {
                 id: time
                 x: 68
-                width: 112
+                width: parent.width - 80
                 height: 70
                 px: 42
                 lines: 1

@@ -199,7 +199,7 @@ UIPanel_Match_JigsawStart {
                     Row {
                         x: 400
                         y: 1700
-                        spacing: 10
+                        spacing: 4
                         Picture {
                             width: 84
                             height: 84
