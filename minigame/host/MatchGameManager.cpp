@@ -38,6 +38,7 @@ void MatchGameManager::DONewTurn(bool isOfBefore)
         else if (isOfBefore)
             names << name.sliced(ofLastTurn.size());
     m_unlocked = names;
+    ChickPassSignDay(); // the first one begins in play
 }
 
 bool MatchGameManager::ChickLvUnlock(int group, int index) const { return m_unlocked->contains(NameOf(group, index)); }
@@ -98,6 +99,7 @@ void MatchGameManager::SetSaveDataFromFirestore(const Json& data)
     SaveUtils::SetString(passKey, Text(data["passData"]));
     SaveUtils::SetString(unlockedKey, Text(data["unlocklvData"]));
     m_unlocked = SaveUtils::GetNames(unlockedKey); // the game may find a new turn at once
+    LoadPassData();
     if (!Match::GameSaver::SetDownLoadDataFromFirestore(game))
         qWarning("the cloud copy's tile game can't be read");
 }

@@ -5,6 +5,7 @@
 #include "game/shell/GameManager.h"
 #include "game/shell/wallet/TopResourceManager.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/package/state/JigsawActiveManager.h"
 #include "tests/support/Days.h"
 #include "ui/panels/UISystem.h"
 
@@ -15,8 +16,12 @@ struct MatchPass : DaysTest {
 
     MatchPass()
     {
-        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", 9 } });
+        reachLevel(9);
         startOn("2026-12-01T10:00:00Z");
+    }
+    static void reachLevel(int level)
+    {
+        TaskGoalsManager::Instance().SetSaveDataFromFirestore(Json::Object { { "level", level } });
     }
     void nextWeek() // one start a day
     {
@@ -76,6 +81,18 @@ TEST_F(MatchPass, ADayCountsWithTheFirstStartOnALaterDateOfTheServer)
         startAgain();
         EXPECT_EQ(pass().signinDay(), day) << server;
     }
+}
+
+TEST_F(MatchPass, ADayCountsAlsoWhereTheJigsawBeginsInPlay)
+{
+    reachLevel(8);
+    startDaysLater(7);
+    EXPECT_EQ(pass().signinDay(), 1);
+    reachLevel(9);
+    EXPECT_TRUE(Match::JigsawActiveManager::Instance().ChickActive_Jigsaw());
+    EXPECT_EQ(pass().signinDay(), 2);
+    startAgain();
+    EXPECT_EQ(pass().signinDay(), 2);
 }
 
 TEST_F(MatchPass, EachDayPaysOnceAndItsOtherSideOnceItIsBought)
@@ -151,6 +168,22 @@ TEST_F(MatchPass, APurchaseThatComesLateCountsForTheWeekThatRuns)
     takeLeftOver();
     EXPECT_EQ(gems() - before, gemsOf(Paid));
     EXPECT_TRUE(claim(1));
+}
+
+TEST_F(MatchPass, ACopyFromTheCloudTakesThePlaceOfWhatWasHere)
+{
+    buy();
+    claim(1);
+    const Json copy = pass().GetSaveDataToFirestore();
+    nextWeek(); // and another jigsaw
+    EXPECT_FALSE(pass().isbuypass());
+    passSeconds(86400); // in one run
+    pass().SetSaveDataFromFirestore(copy);
+    startAgain();
+    EXPECT_TRUE(pass().isbuypass());
+    EXPECT_EQ(pass().signinDay(), 2);
+    EXPECT_FALSE(claim(1));
+    EXPECT_TRUE(claim(2));
 }
 
 TEST_F(MatchPass, ItsPrizesAreSetFromAfar)
