@@ -71,7 +71,6 @@ private:
     void ChickPassRemoteData();
     void ChickPassSignDay();
     void RestartPass();
-    void Owe(RewardLadder::Side side, const QList<int>& butFor);
 
     static constexpr auto chestsKey = "match_collectClaim", unlockedKey = "matchunlocklvlist",
                           passKey = "match_PassData";

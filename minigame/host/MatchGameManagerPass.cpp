@@ -93,17 +93,12 @@ void MatchGameManager::RestartPass()
 {
     if (m_isPassBought)
         for (const auto side : { Free, Paid })
-            Owe(side, m_pass.taken[side]);
+            for (const auto& step : m_pass.steps)
+                if (!m_pass.taken[side].contains(step.key))
+                    m_owed << QString("%1_%2").arg(sideNames[side]).arg(step.key);
     m_isPassBought = false;
     m_pass.taken = {};
     m_passDay = 1;
-}
-
-void MatchGameManager::Owe(RewardLadder::Side side, const QList<int>& butFor)
-{
-    for (const auto& step : m_pass.steps)
-        if (!butFor.contains(step.key))
-            m_owed << QString("%1_%2").arg(sideNames[side]).arg(step.key);
 }
 
 // ---- Claims
@@ -145,8 +140,9 @@ PayPackDefinition MatchGameManager::GetBuyPayBack() const
 
 void MatchGameManager::BuyMatchPass()
 {
-    if (m_isPassBought) // he has paid twice: all that the second one holds comes with what is left of the others
-        Owe(Paid, {});
+    if (m_isPassBought) // he has paid twice: all that the second one holds comes at once
+        GameManager::Instance().GiveRewardItem(m_pass.All(Paid), "matchPassReward",
+            RewardPopup { .isAddWait = true, .desc = Localization::Translate("Shop/CameLater") });
     m_isPassBought = true;
     SavePassData();
     changed();

@@ -114,6 +114,10 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
                 route.delivered = [this, deliver = route.delivered](auto& pack) {
                     tell("has got a paint box");
                     ++book.boxes;
+                    if (easel().isbuypass()) { // he has paid twice: it comes at once
+                        promise(easel().Pass().All(RewardLadder::Paid));
+                        book.giftsOfBoxes += MatchGameManager::passDays;
+                    }
                     deliver(pack);
                 };
         Billing::Instance().purchaseRoutes.prepend({ hearts().SaveID, [](auto& pack) { promise(pack.RewardItems); } });

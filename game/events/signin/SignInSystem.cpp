@@ -156,10 +156,10 @@ void SignInSystem::ChickClaimLostReward()
 
 PayPackDefinition SignInSystem::VipPack() const
 {
-    PayPackDefinition pack { .SaveID = "SignInVipBuy", .PayIdText = QString::number(VipPayID), .Cost = 9.99f };
-    for (const auto& step : m_ladder.steps)
-        pack.LaterItems << step.rewards[Paid];
-    return pack;
+    return { .SaveID = "SignInVipBuy",
+        .PayIdText = QString::number(VipPayID),
+        .Cost = 9.99f,
+        .LaterItems = m_ladder.All(Paid) };
 }
 
 // Where the seven days are over for which it was meant, or were paid for already, all that is in it comes at once.

@@ -32,3 +32,11 @@ QList<int> RewardLadder::AllReady(Side side) const
             keys << step.key;
     return keys;
 }
+
+Rewards RewardLadder::All(Side side) const
+{
+    Rewards all;
+    for (const auto& step : steps)
+        all << step.rewards[side];
+    return all;
+}

@@ -24,6 +24,7 @@ struct RewardLadder {
     State Of(int key, Side side) const;
     Rewards Take(int key, Side side);     // from now on it is taken; nothing where it wasn't ready
     QList<int> AllReady(Side side) const; // from the first step on
+    Rewards All(Side side) const;         // that it ever gives
 
 private:
     const Step* Find(int key) const;

@@ -30,10 +30,7 @@ void UIPanel_Match_7DayPass::OnInitUI()
 
 Steps UIPanel_Match_7DayPass::OnShowUI()
 {
-    int prizes = 0;
-    for (const auto& step : host().Pass().steps)
-        prizes += int(step.rewards[RewardLadder::Paid].size());
-    t_count->SetText(QString::number(prizes));
+    t_count->SetText(QString::number(host().Pass().All(RewardLadder::Paid).size()));
     for (int i = 0; i < passItemList.size(); ++i)
         passItemList[i]->SetData(i + 1);
     btn_buy->Sell(host().GetBuyPayBack());

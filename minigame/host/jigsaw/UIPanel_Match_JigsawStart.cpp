@@ -40,10 +40,7 @@ Steps UIPanel_Match_JigsawStart::OnShowUI()
         drawn->SetNumber(curIndex);
         return drawn;
     });
-    int gifts = 0;
-    for (const auto& step : manager.Pass().steps)
-        gifts += step.rewards[RewardLadder::Paid].size();
-    t_gifts->SetText(QString::number(gifts));
+    t_gifts->SetText(QString::number(manager.Pass().All(RewardLadder::Paid).size()));
     t_pass->SetText(Localization::Translate("Match/Pass/Title"));
     btn_pass->Sell(manager.GetBuyPayBack());
     Refresh();

@@ -16,10 +16,7 @@ void UIPanel_Match_PassBuy::OnInitUI()
 Steps UIPanel_Match_PassBuy::OnShowUI()
 {
     const auto& host = MatchGameManager::Instance();
-    Rewards all;
-    for (const auto& step : host.Pass().steps)
-        all << step.rewards[RewardLadder::Paid];
-    trans_Reward->Show(all, { .hasInfo = true });
+    trans_Reward->Show(host.Pass().All(RewardLadder::Paid), { .hasInfo = true });
     btn_buy->Sell(host.GetBuyPayBack());
     co_await OfferPanel::OnShowUI();
 }

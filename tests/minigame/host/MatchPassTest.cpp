@@ -165,7 +165,6 @@ TEST_F(MatchPass, APurchaseThatComesLateCountsForTheWeekThatRuns)
     const int before = gems();
     pass().BuyMatchPass(); // he has paid twice
     startAgain();
-    takeLeftOver();
     EXPECT_EQ(gems() - before, gemsOf(Paid));
     EXPECT_TRUE(claim(1));
 }
