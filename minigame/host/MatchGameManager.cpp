@@ -98,6 +98,7 @@ void MatchGameManager::SetSaveDataFromFirestore(const Json& data)
     SaveUtils::SetString(chestsKey, Text(data["collectData"]));
     SaveUtils::SetString(passKey, Text(data["passData"]));
     SaveUtils::SetString(unlockedKey, Text(data["unlocklvData"]));
+    LoadPassData();                                // lives have grown by it since then
     m_unlocked = SaveUtils::GetNames(unlockedKey); // the game may find a new turn at once
     LoadPassData();
     if (!Match::GameSaver::SetDownLoadDataFromFirestore(game))

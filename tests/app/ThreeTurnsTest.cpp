@@ -1,7 +1,7 @@
-// Benjamin's easel at random, for three turns and more. Its player wins pieces, leaves and retries their levels, opens chests, buys
-// the paint box and hearts, which come late or twice; a turn ends with a level open, clocks are wrong, an older copy comes from
-// the cloud, and the game is killed at any moment. After each step all that he has is what a book says that knows nothing of the
-// easel. VANTOREL_SEED plays one game alone, for half a year, and tells about it.
+// Benjamin's easel at random, for three turns and more. Its player wins pieces, leaves, loses and retries their levels, goes on
+// with lost ones, opens chests, buys the paint box and hearts, which come late or twice, and watches adverts, which may never
+// end; a turn ends with a level open, clocks are wrong, an older copy comes from the cloud, and the game is killed at any moment.
+// After each step all that he has is what a book says that knows nothing of the easel. VANTOREL_SEED plays one game alone, for half a year, and tells about it.
 #include "app/savegame/PlayerFirestoreData.h"
 #include "base/TimeManager.h"
 #include "engine/Random.h"
@@ -11,10 +11,14 @@
 #include "game/shop/purchase/Billing.h"
 #include "game/shop/purchase/OrderBook.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/host/game/Match_InGame.h"
+#include "minigame/host/game/UIPanel_Match_GameOver.h"
+#include "minigame/host/game/UIPanel_Match_RecoveryLife.h"
 #include "minigame/package/levels/GlobalGameConfig.h"
 #include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "sdk/core/data/JsonUtil.h"
+#include "tests/support/MatchPlayer.h"
 #include "tests/support/PhoneGame.h"
 #include "ui/panels/UISystem.h"
 #include <random>
@@ -119,6 +123,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
                         book.giftsOfBoxes += MatchGameManager::passDays;
                     }
                     deliver(pack);
+                    EXPECT_FALSE(isLost()) << "it goes on";
                 };
         Billing::Instance().purchaseRoutes.prepend({ hearts().SaveID, [](auto& pack) { promise(pack.RewardItems); } });
     }
@@ -183,6 +188,64 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
 
     // ---- What he does
 
+    static Match::Manager_MatchGame* level()
+    {
+        const auto* picnic = UISystem::Instance().TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
+        return picnic ? picnic->Game().get() : nullptr;
+    }
+    static bool isLost() { return level() && level()->IsGameOver() && !level()->IsWon(); }
+    void lose()
+    {
+        MatchPlayer::Lose(*level());
+        run(3);
+        auto* panel = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_Match_GameOver>("UIPanel_Match_GameOver");
+        ASSERT_TRUE(panel);
+        if (oneIn(4))
+            return;
+        panel->btn_Continue->onClick();
+        run(.1);
+        endFilm();
+    }
+    void refill()
+    {
+        player().ChangePower(-below(10)); // he has played a lot
+        const char* name = "UIPanel_Match_RecoveryLife";
+        UISystem::Instance().ShowUI(UIPanelDataBase(name, UIShowLayer::Popup));
+        run(1);
+        auto* panel = UISystem::Instance().TryGetUIOnlyOpen<UIPanel_Match_RecoveryLife>(name);
+        ASSERT_TRUE(panel);
+        if (oneIn(2)) {
+            const bool isPaid = Currencies::Instance().Gems() >= UIPanel_Match_RecoveryLife::cost;
+            const int before = player().Power();
+            panel->btn_Pay->onClick();
+            EXPECT_EQ(player().Power(), before + (isPaid ? 5 : 0));
+            if (isPaid)
+                promise({ { "gems", -UIPanel_Match_RecoveryLife::cost } });
+        } else {
+            panel->btn_AD->onClick();
+            run(.1);
+            endFilm();
+        }
+    }
+    void endFilm()
+    {
+        if (phone.film.isEmpty() || oneIn(4)) // it ends later, or never
+            return;
+        const QString film = std::exchange(phone.film, {});
+        phone.callback("onAdShow", "2|" + film);
+        if (!oneIn(4)) { // else he closes it early
+            tell(qPrintable("has watched for " + film));
+            const int before = player().Power();
+            const bool isForLife = film == "matchGame_GetEnergy", wasLost = isLost();
+            for (int times = 1 + below(2); times > 0; --times)
+                phone.callback("onReceiveReward", "0|1|" + film);
+            EXPECT_EQ(player().Power(), before + isForLife);
+            if (!isForLife && !wasLost)
+                promise({ { "Remove", 1 } });
+            EXPECT_EQ(isLost(), wasLost && isForLife);
+        }
+        phone.callback("onVideoAdClosed", film);
+    }
     void win(int piece)
     {
         const int group = jigsaw().GameGroupIndex();
@@ -229,6 +292,8 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         if (!isThere)
             return;
         run(3);
+        if (oneIn(3))
+            lose();
         for (int ends = below(3); ends > 0; --ends) {
             const int before = player().Power(), cost = player().IsPowerUnlimit() ? 0 : 1;
             if (before <= cost)
@@ -241,7 +306,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
             setClocks(clocks().server.now() + below(9) * day);
         if (oneIn(5))
             return; // it stays open, and maybe the game is killed
-        if (oneIn(3)) {
+        if (isLost() || oneIn(3)) {
             const int before = player().Power(), cost = player().IsPowerUnlimit() ? 0 : 1;
             easel().LeaveGame();
             EXPECT_EQ(player().Power(), std::max(0, before - cost));
@@ -355,7 +420,7 @@ TEST_P(ThreeTurns, NothingIsLostOrPaidTwice)
 {
     const qint64 end = clocks().server.now() + (isWatched ? 180 : 24) * day;
     while (clocks().server.now() < end && !HasFailure()) {
-        const int what = below(20);
+        const int what = below(22);
         SCOPED_TRACE(
             testing::Message() << "step " << what << " on " << TimeManager::ServerUtcNow().toString().toStdString());
         tell("step", what);
@@ -394,6 +459,12 @@ TEST_P(ThreeTurns, NothingIsLostOrPaidTwice)
                 frame();
                 takeOver(copies[below(int(copies.size()))]);
             }
+            break;
+        case 15:
+            refill();
+            break;
+        case 16: // the phone may show one since a while
+            endFilm();
             break;
         default: // the game ends, and begins again later
             if (!oneIn(3))

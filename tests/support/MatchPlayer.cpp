@@ -47,3 +47,15 @@ bool MatchPlayer::Wins(std::shared_ptr<const MatchLevelConfig> level, const QStr
     }
     return game->IsWon();
 }
+
+void MatchPlayer::Lose(Manager_MatchGame& game)
+{
+    const auto faceOf = [&](int tile) { return game.Tiles()[tile].mFaceTypeStr_; };
+    while (!game.IsGameOver()) {
+        QMap<qsizetype, int> free;
+        for (int tile = 0; tile < int(game.Tiles().size()); ++tile)
+            if (game.CanColect(tile))
+                free[std::ranges::count(game.CollectingItems(), faceOf(tile), faceOf)] = tile;
+        game.Collect(free.first());
+    }
+}

@@ -8,4 +8,5 @@ struct MatchPlayer {
         Taps   // what has its like in the tray, else anything
     };
     static bool Wins(std::shared_ptr<const Match::MatchLevelConfig> level, const QStringList& jigsawFaces, Habit habit);
+    static void Lose(Match::Manager_MatchGame& game); // by taking what has the fewest of its like in the tray
 };

@@ -2,6 +2,7 @@
 #include "minigame/host/MatchGameManager.h"
 #include "engine/Random.h"
 #include "game/shell/rewards/OwedRewards.h"
+#include "minigame/package/state/GameManager.h"
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "tests/support/Boards.h"
 
@@ -93,4 +94,18 @@ TEST_F(EaselTest, AChestOpensWithItsPicturesAndOnce)
     EXPECT_EQ(easel().ChestState("Seasons", 1), Chest::Claimed);
     OwedRewards::Instance().GiveAll(); // it lay in its popup
     EXPECT_EQ(wallet().Gems(), gems + 10);
+}
+
+TEST_F(EaselTest, LivesOfACloudCopyHaveGrownByItsPass)
+{
+    const Json before = easel().GetSaveDataToFirestore();
+    easel().BuyMatchPass();
+    Match::GameManager::Instance().ChangePower(-1);
+    const Json copy = easel().GetSaveDataToFirestore();
+    easel().SetSaveDataFromFirestore(before);
+    again();
+    setClocks(clocks().server.now() + 3 * 3'600'000);
+    easel().SetSaveDataFromFirestore(copy);
+    again();
+    EXPECT_EQ(Match::GameManager::Instance().Power(), 7);
 }

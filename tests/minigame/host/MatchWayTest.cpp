@@ -9,6 +9,7 @@
 #include "minigame/package/state/JigsawActiveManager.h"
 #include "sdk/bridge/BraxoSdkListener.h"
 #include "tests/support/Boards.h"
+#include "tests/support/MatchPlayer.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
 
@@ -35,17 +36,9 @@ struct MatchWay : BoardTest {
         run(4);
         ASSERT_TRUE(picnic());
     }
-    void lose() // by taking what has the fewest of its like in the tray
+    void lose()
     {
-        auto& game = *picnic()->Game();
-        const auto faceOf = [&](int tile) { return game.Tiles()[tile].mFaceTypeStr_; };
-        while (!game.IsGameOver()) {
-            QMap<qsizetype, int> free;
-            for (int tile = 0; tile < int(game.Tiles().size()); ++tile)
-                if (game.CanColect(tile))
-                    free[std::ranges::count(game.CollectingItems(), faceOf(tile), faceOf)] = tile;
-            game.Collect(free.first());
-        }
+        MatchPlayer::Lose(*picnic()->Game());
         run(4);
     }
     template <class T> static T* front(const char* name) { return UISystem::Instance().IsFirstUI<T>(name); }
