@@ -15,6 +15,16 @@ void destroyItem(QQuickItem* item);
 QQuickItem* findItem(QQuickItem* root, const QString& path);
 template <class T> T* findItem(QQuickItem* root, const QString& path) { return qobject_cast<T*>(findItem(root, path)); }
 
+// The children of one class, in their order; also those that a Repeater made.
+template <class T> QList<T*> childrenOf(const QQuickItem* parent)
+{
+    QList<T*> found;
+    for (auto* child : parent->childItems())
+        if (auto* one = qobject_cast<T*>(child))
+            found << one;
+    return found;
+}
+
 // The order in which Qt draws the children: the front one last.
 QList<QQuickItem*> inDrawingOrder(QList<QQuickItem*> children);
 

@@ -1,5 +1,6 @@
 #include "game/cards/guide/UIPanel_CollectCardGuide.h"
 #include "base/Localization.h"
+#include "engine/Scene.h"
 #include "game/cards/module/CollectCardSystem.h"
 
 REGISTER(UIPanel_CollectCardGuide)
@@ -28,11 +29,7 @@ Steps UIPanel_CollectCardGuide::OnShowUI()
 
 QList<GuideStep*> UIPanel_CollectCardGuide::StepsOf(int page) const
 {
-    QList<GuideStep*> steps;
-    for (auto* item : pages->childItems()[page - 1]->childItems())
-        if (auto* step = qobject_cast<GuideStep*>(item))
-            steps << step;
-    return steps;
+    return childrenOf<GuideStep>(pages->childItems()[page - 1]);
 }
 
 void UIPanel_CollectCardGuide::SetTexts(int page)

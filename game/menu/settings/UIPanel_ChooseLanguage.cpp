@@ -1,18 +1,12 @@
 #include "game/menu/settings/UIPanel_ChooseLanguage.h"
 #include "base/LanguageManager.h"
 #include "engine/Loop.h"
+#include "engine/Scene.h"
 #include "sdk/core/run/EventManager.h"
 
 REGISTER(UIPanel_ChooseLanguage)
 
-QList<UiButton*> UIPanel_ChooseLanguage::btn_Language() const
-{
-    QList<UiButton*> buttons;
-    for (auto* item : languages->childItems())
-        if (auto* button = qobject_cast<UiButton*>(item))
-            buttons << button;
-    return buttons;
-}
+QList<UiButton*> UIPanel_ChooseLanguage::btn_Language() const { return childrenOf<UiButton>(languages); }
 
 void UIPanel_ChooseLanguage::OnInitUI()
 {

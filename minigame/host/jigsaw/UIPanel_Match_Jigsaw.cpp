@@ -1,6 +1,7 @@
 #include "minigame/host/jigsaw/UIPanel_Match_Jigsaw.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
+#include "engine/Scene.h"
 #include "minigame/host/MatchGameManager.h"
 #include "minigame/host/collection/UIPanelData_Match_JigsawGetCollection.h"
 #include "minigame/host/jigsaw/UIpanelData_Match_JigsawStart.h"
@@ -13,20 +14,11 @@ REGISTER(UIPanel_Match_Jigsaw)
 
 using Match::GlobalGameConfig, Match::JigsawActiveManager;
 
-template <class T> static QList<T*> allIn(const QQuickItem* row)
-{
-    QList<T*> found;
-    for (auto* child : row->childItems())
-        if (auto* one = qobject_cast<T*>(child))
-            found << one;
-    return found;
-}
-
 void UIPanel_Match_Jigsaw::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    m_groups = allIn<UI_Match_JigsawGroup>(trans_Group);
-    m_small = allIn<EaselPicture>(small);
+    m_groups = childrenOf<UI_Match_JigsawGroup>(trans_Group);
+    m_small = childrenOf<EaselPicture>(small);
     btn_Start->SetText(Localization::Translate("Obj/Home/Play"));
     btn_Start->onClick = [this] { OpenStart(m_nowSelect); };
     t_7day->SetText(Localization::Translate("Ferry/Days", { QString::number(MatchGameManager::passDays) }));

@@ -3,6 +3,7 @@
 #include "engine/Burst.h"
 #include "engine/Loop.h"
 #include "engine/Random.h"
+#include "engine/Scene.h"
 
 REGISTER(Fireworks)
 
@@ -13,10 +14,7 @@ void Fireworks::Play(int rockets)
 
 Steps Fireworks::Launch(int rockets)
 {
-    QList<Burst*> bursts;
-    for (auto* item : childItems())
-        if (auto* burst = qobject_cast<Burst*>(item))
-            bursts << burst;
+    const auto bursts = childrenOf<Burst>(this);
     for (int i = 0; i < rockets; ++i) {
         auto* burst = bursts[i % bursts.size()];
         burst->setPosition({ chance().between(.13, .87) * width(), chance().between(.1, .9) * height() });

@@ -3,6 +3,7 @@
 #include "base/AudioManager.h"
 #include "base/Localization.h"
 #include "engine/Loop.h"
+#include "engine/Scene.h"
 #include "engine/Tween.h"
 #include "game/ads/InterstitialADManager.h"
 #include "game/mainline/orders/TaskGoalsDefinition.h"
@@ -16,20 +17,11 @@ REGISTER(UIPanel_Jigsaw)
 
 constexpr double away = 1200; // where episode and button wait, above and below the screen
 
-static QList<JigsawPiece*> piecesIn(const QQuickItem* root)
-{
-    QList<JigsawPiece*> pieces;
-    for (auto* child : root->childItems())
-        if (auto* piece = qobject_cast<JigsawPiece*>(child))
-            pieces << piece;
-    return pieces;
-}
-
 void UIPanel_Jigsaw::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    m_covers = piecesIn(jigsawRoot);
-    m_outlines = piecesIn(jiasawBGRoot);
+    m_covers = childrenOf<JigsawPiece>(jigsawRoot);
+    m_outlines = childrenOf<JigsawPiece>(jiasawBGRoot);
     t_Complete->SetText(Localization::Translate("Obj/Chain/OrdersDescribe"));
     t_Episode->SetText(Localization::Translate("Obj/Chain/OrdersDescribe2"));
     btn_Continue->SetText(Localization::Translate("Obj/Chain/Home_Button1"));
