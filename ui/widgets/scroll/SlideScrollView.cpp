@@ -1,4 +1,5 @@
 #include "ui/widgets/scroll/SlideScrollView.h"
+#include "engine/Loop.h"
 
 REGISTER(SlideScrollView)
 
@@ -45,6 +46,12 @@ void SlideScrollView::MoveRight()
 {
     if (m_index > 1)
         SetPage(m_index - 1, true);
+}
+
+void SlideScrollView::onTick(double)
+{
+    if (IsDragged() || IsGliding())
+        loop().restIdleMotions(); // nor are hidden pages painted meanwhile
 }
 
 void SlideScrollView::LetGo(double from, double to)

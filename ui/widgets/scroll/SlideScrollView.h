@@ -29,6 +29,7 @@ public:
     void SetPage(int page, bool ismoving = false); // one that is not there: shows the first, and tells nobody
     void MoveLeft();                               // the pages, so the next one comes
     void MoveRight();
+    void onTick(double) override;
 
 signals:
     void resized();
