@@ -154,9 +154,13 @@ Steps UIPanel_Match_Jigsaw::ShowNews()
     if (!jigsaw.HasUnlockActive)
         co_return;
     const int group = jigsaw.UnlockGroup, piece = jigsaw.UnlockIndex;
-    const auto story = m_groups[group]->UnlockItemActive(piece);
+    auto* shown = m_groups[group];
+    const auto story = shown->UnlockItemActive(piece, [=, this] {
+        ShowCollected(shown->collected());
+        ObjectAnim::PlayGrabbed(sign);
+        btn_Hurry->onClick = [=] { tw::kill(shown, true); }; // not before: who taps on from the level sees it, too
+    });
     story->completed = [=, this] { EndUnlock(group, piece); };
-    btn_Hurry->onClick = [story] { story->kill(true); };
 }
 
 // Whoever closes the easel before that sees it the next time.
@@ -167,8 +171,6 @@ void UIPanel_Match_Jigsaw::EndUnlock(int group, int piece)
     jigsaw.UnlockGroup = jigsaw.UnlockIndex = -1;
     btn_Hurry->setVisible(false);
     SwallowTaps(.3); // who was in a hurry taps on
-    ShowCollected(m_groups[group]->collected());
-    ObjectAnim::PlayGrabbed(sign);
     const auto picture = jigsaw.NowActiveJigsaw()[group];
     SelectDefineIndex(picture.IsAllComplete() ? -1 : piece);
     if (!picture.IsAllComplete())

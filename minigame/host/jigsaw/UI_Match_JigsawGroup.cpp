@@ -32,7 +32,7 @@ QRectF UI_Match_JigsawGroup::PlaceOf(int piece) const
     return paper->mapRectToItem(stage().canvas, paper->boundingRect());
 }
 
-tw::PlayPtr UI_Match_JigsawGroup::UnlockItemActive(int piece)
+tw::PlayPtr UI_Match_JigsawGroup::UnlockItemActive(int piece, const std::function<void()>& onColours)
 {
     auto* paper = painting->Paper(piece);
     paper->setZ(2);
@@ -44,8 +44,9 @@ tw::PlayPtr UI_Match_JigsawGroup::UnlockItemActive(int piece)
     painting->Choose(piece);
 
     const auto story = tw::sequence();
-    story->interval(.7).append(tw::fade(light, .9, .3, QEasingCurve::OutQuart)).call([this, paper] {
+    story->interval(.7).append(tw::fade(light, .9, .3, QEasingCurve::OutQuart)).call([=, this] {
         ++m_collected;
+        onColours();
         AudioManager::PlayEffect(&AudioClipSO::cardTurn);
         Burst::scatter(painting, paper->position() + paper->boundingRect().center(), { "2b50", 14, 54, 60, 620 });
     });

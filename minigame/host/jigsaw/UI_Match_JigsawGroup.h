@@ -17,7 +17,7 @@ public:
     int collected() const { return m_collected; } // pieces that are won and to be seen
     QRectF PlaceOf(int piece) const;              // on the canvas; of one that is still to be won
 
-    tw::PlayPtr UnlockItemActive(int piece); // its paper flies away
+    tw::PlayPtr UnlockItemActive(int piece, const std::function<void()>& onColours); // its paper flies away
 
 private:
     Match::JigsawGroupInfo m_info;

@@ -117,14 +117,40 @@ TEST_F(EaselScreenTest, ShowsAWonPieceUntilItWasSeen)
 
     open(.9); // from the start
     EXPECT_EQ(page(), 1);
+    click(easel->btn_Start); // who taps on from the level misses nothing
+    EXPECT_EQ(easel->jigsawGroups()[0]->collected(), 24);
+    run(.8);
+    EXPECT_EQ(easel->t_Collect->text(), "25/25");
+    EXPECT_TRUE(jigsaw().HasUnlockActive);
     click(easel->btn_Start); // it hurries, and nothing else
     EXPECT_FALSE(jigsaw().HasUnlockActive);
-    EXPECT_EQ(easel->jigsawGroups()[0]->collected(), 25);
     run(2);
     auto* next = UISystem::Instance().TryGetUI("UIPanel_Match_JigsawGetCollection");
     ASSERT_TRUE(next);
     EXPECT_EQ(next->data<UIPanelData_Match_JigsawGetCollection>()->m_id, "Puzzle_Harbour");
     EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Match_Jigsaw"));
+}
+
+TEST_F(EaselScreenTest, AFinishedPictureIsCelebratedOnceWheneverTheEaselIsLeft)
+{
+    for (double seconds = .1; seconds < 4.5; seconds += .2) {
+        SCOPED_TRACE(seconds);
+        beginAnew();
+        auto& panels = UISystem::Instance();
+        winAll(0, 12);
+        win(12);
+        int times = 0;
+        for (const double stays : { seconds, 6. }) {
+            open(stays);
+            panels.HideUI("UIPanel_Match_Jigsaw");
+            run(1);
+            times += bool(panels.TryGetUI("UIPanel_Match_JigsawGetCollection"));
+            panels.HideAllUI();
+            run(2);
+            EXPECT_FALSE(panels.HasUIInShow());
+        }
+        EXPECT_EQ(times, 1);
+    }
 }
 
 TEST_F(EaselScreenTest, HasNothingToPlayAfterAllThree)
