@@ -246,17 +246,17 @@ TEST_F(RewardsTest, WhatCannotBeGivenStaysOwed)
     bool works = false;
     int given = 0;
     const auto plugIn = [&] {
-        game().rewardRoutes.prepend({ [](auto& reward) { return reward.name == "Random"; },
+        game().rewardRoutes.prepend({ [](auto& reward) { return reward.name == "Balloon"; },
             [&](auto& reward, auto&, auto) {
                 if (!works)
-                    throw std::runtime_error("the game of tiles isn't there");
+                    throw std::runtime_error("the fair isn't there");
                 given += reward.num;
             } });
     };
     plugIn();
-    game().GiveRewardItem(MergeRewardItem { "Random", 2 }, "mail", {});
+    game().GiveRewardItem(MergeRewardItem { "Balloon", 2 }, "mail", {});
     game().GiveRewardItem(MergeRewardItem { "Lantern_of_tomorrow", 1 }, "mail", {}, { .needFlyCurrency = false });
-    game().GiveRewardItem({ { "Random", 3 }, { "coins", 5 } }, "mail");
+    game().GiveRewardItem({ { "Balloon", 3 }, { "coins", 5 } }, "mail");
     run(1);
     UISystem::Instance().HideAllUI();
     run(1);
@@ -328,8 +328,9 @@ TEST_F(RewardsTest, JokersGoToTheAlbumAndTheRestFollows)
 TEST_F(RewardsTest, WhatFollowsAPopupComesWithoutPrizesToo)
 {
     int followed = 0;
-    game().GiveRewardItem(Rewards(), "test", RewardPopup { .cb = [&] { ++followed; } });
-    EXPECT_EQ(followed, 1);
+    for (const auto& nothing : { Rewards(), Rewards { { "coins", -5 } } })
+        game().GiveRewardItem(nothing, "test", RewardPopup { .cb = [&] { ++followed; } });
+    EXPECT_EQ(followed, 2);
     run(1);
     EXPECT_FALSE(popup());
 }
