@@ -257,6 +257,7 @@ UIPanel_Match_Jigsaw {
 
                 MatchLives {
                     objectName: "lives"
+                    enabled: !hurry.visible // or a finished picture would take the place of what it opens
                     x: 84
                     y: 30
                     width: 240

@@ -117,7 +117,9 @@ TEST_F(EaselScreenTest, ShowsAWonPieceUntilItWasSeen)
 
     open(.9); // from the start
     EXPECT_EQ(page(), 1);
+    click(findItem(easel, "lives"));
     click(easel->btn_Start); // who taps on from the level misses nothing
+    EXPECT_FALSE(UISystem::Instance().HasInShowingUI());
     EXPECT_EQ(easel->jigsawGroups()[0]->collected(), 24);
     run(.8);
     EXPECT_EQ(easel->t_Collect->text(), "25/25");
