@@ -406,6 +406,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         for (const char* name : { "InfiniteLife", "matchLife" })
             SaveUtils::SetInt(name, int(copy[name].toInt()));
         restart(phone.now);
+        frame(); // the game has found its turn before the book
     }
 };
 
