@@ -100,7 +100,6 @@ void MatchGameManager::SetSaveDataFromFirestore(const Json& data)
     SaveUtils::SetString(unlockedKey, Text(data["unlocklvData"]));
     LoadPassData();                                // lives have grown by it since then
     m_unlocked = SaveUtils::GetNames(unlockedKey); // the game may find a new turn at once
-    LoadPassData();
     if (!Match::GameSaver::SetDownLoadDataFromFirestore(game))
         qWarning("the cloud copy's tile game can't be read");
 }
