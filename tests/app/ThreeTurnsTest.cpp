@@ -202,9 +202,7 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
         ASSERT_TRUE(panel);
         if (oneIn(4))
             return;
-        panel->btn_Continue->onClick();
-        run(.1);
-        endFilm();
+        watch(*panel->btn_Continue);
     }
     void refill()
     {
@@ -222,10 +220,15 @@ struct ThreeTurns : PhoneGameTest, testing::WithParamInterface<int> {
             if (isPaid)
                 promise({ { "gems", -UIPanel_Match_RecoveryLife::cost } });
         } else {
-            panel->btn_AD->onClick();
-            run(.1);
-            endFilm();
+            watch(*panel->btn_AD);
         }
+    }
+    void watch(const UiButton& button)
+    {
+        phone.film.clear(); // whoever taps is back from the last one, which never told its end
+        button.onClick();
+        run(.1);
+        endFilm();
     }
     void endFilm()
     {
