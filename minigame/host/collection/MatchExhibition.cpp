@@ -45,11 +45,13 @@ void MatchExhibition::onCreated()
     };
 }
 
-// To the first wall with something new.
+// To the first wall with a new picture, or else with a chest that is ready.
 void MatchExhibition::Refresh()
 {
     walls->reload();
-    const auto news = std::ranges::find_if(groups(), hasNewPicture);
+    auto news = std::ranges::find_if(groups(), hasNewPicture);
+    if (news == groups().end())
+        news = std::ranges::find_if(groups(), hasReadyChest);
     if (news == groups().end())
         return;
     const double end = walls->length() - walls->view->height();

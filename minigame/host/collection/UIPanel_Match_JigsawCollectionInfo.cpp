@@ -8,8 +8,15 @@ REGISTER(UIPanel_Match_JigsawCollectionInfo)
 void UIPanel_Match_JigsawCollectionInfo::OnInitUI()
 {
     UIPanelBase::OnInitUI();
-    btn_left->onClick = [this] { scrollView->MoveRight(); };
-    btn_right->onClick = [this] { scrollView->MoveLeft(); };
+    const auto let = [this](UiButton* arrow, void (SlideScrollView::*turn)()) {
+        arrow->onClick = [=, this] {
+            (scrollView->*turn)();
+            if (!arrow->isVisible())
+                SwallowTaps(.5); // one more would go to the dark behind it, and close the panel
+        };
+    };
+    let(btn_left, &SlideScrollView::MoveRight);
+    let(btn_right, &SlideScrollView::MoveLeft);
     scrollView->OnChangePage.listen(this, &UIPanel_Match_JigsawCollectionInfo::ChickPage);
 }
 

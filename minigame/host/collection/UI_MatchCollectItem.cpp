@@ -27,8 +27,9 @@ void UI_MatchCollectItem::SetData(const QString& group, int index)
     const bool isThere = picture && found.contains(m_id);
     m_isWaiting = isThere && found[m_id].isNew;
     img_show->SetPicture(isThere ? picture->mIcon_ : QString());
-    go_ShowArea->setVisible(isThere && !m_isWaiting);
-    go_LockArea->setVisible(!go_ShowArea->isVisible());
+    const bool hangs = isThere && !m_isWaiting;
+    go_ShowArea->setVisible(hangs);
+    go_LockArea->setVisible(!hangs);
     t_Index->SetText(QString("%1/%2").arg(index).arg(pictures.size()));
     go_New->SetText(Localization::Translate("Obj/Wallpaper/New"));
 }

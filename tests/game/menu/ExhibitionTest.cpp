@@ -4,6 +4,7 @@
 #include "game/menu/book/Page_CollectBook.h"
 #include "game/shell/tips/InfoBubble.h"
 #include "minigame/host/MatchGameManager.h"
+#include "minigame/host/collection/UIPanelData_Match_JigsawCollectionInfo.h"
 #include "minigame/host/collection/UIPanelData_Match_JigsawGetCollection.h"
 #include "minigame/host/collection/UI_MatchCollectGroupItem.h"
 #include "minigame/package/state/JigsawActiveManager.h"
@@ -71,6 +72,43 @@ TEST_F(ExhibitionTest, ANewPictureIsNewUntilSomebodyLooks)
     EXPECT_EQ(page->tabs->badges()[2], "");
     restartGame();
     EXPECT_FALSE(isNew(won));
+    openBook();
+    page->ChangePage(Page_CollectBook::MatchCollect);
+    page->ChangePage(Page_CollectBook::MatchCollect); // the same cells again
+    EXPECT_TRUE(picture(2)->go_ShowArea->isVisible());
+    EXPECT_FALSE(picture(2)->go_LockArea->isVisible());
+}
+
+TEST_F(ExhibitionTest, LeadsToAChestThatIsOutOfSight)
+{
+    UI_TutorManager::SetKnown("GetMatchCollect");
+    winPictures(config().mJigsawCollectGroupConfig_.last().mCollectProps_.mid(0, 1), 1, false);
+    stage().setInsets({ 0, 200, 0, 0 });
+    openBook();
+    const auto& walls = *page->exhibition->walls;
+    const double height = walls.view->height();
+    ASSERT_GT(walls.length(), height);
+    EXPECT_NEAR(walls.position(), walls.length() - height, 1);
+    stage().setInsets({});
+}
+
+TEST_F(ExhibitionTest, WhoTapsThroughThePicturesDoesNotFallOutOfThem)
+{
+    panels().ShowUI(UIPanelData_Match_JigsawCollectionInfo(group().mId_, 1));
+    run(1);
+    auto* panel = panels().TryGetUI("UIPanel_Match_JigsawCollectionInfo");
+    ASSERT_TRUE(panel);
+    const QPointF next = centerOf(findItem(panel, "next"));
+    for (int taps = 0; taps < 6; ++taps) {
+        click(next);
+        run(.25);
+    }
+    EXPECT_TRUE(panels().TryGetUI("UIPanel_Match_JigsawCollectionInfo"));
+    EXPECT_FALSE(findItem(panel, "next")->isVisible());
+    run(1);
+    click(next);
+    run(1);
+    EXPECT_FALSE(panels().TryGetUI("UIPanel_Match_JigsawCollectionInfo"));
 }
 
 TEST_F(ExhibitionTest, AChestIsTakenOnceAndTellsBefore)
