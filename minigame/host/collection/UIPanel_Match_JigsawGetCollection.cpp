@@ -33,15 +33,17 @@ Steps UIPanel_Match_JigsawGetCollection::OnShowUI()
     t_Title->SetText(Translate("Match/Exhibition/Finished"));
     t_GetDate->SetText(QLocale(Localization::CurrentCode())
                            .toString(QDate::fromString(found.DateTime, "yyyy/M/d"), QLocale::ShortFormat));
-    t_GetDate->setVisible(!m_isAgain);
-    t_iscollected->setVisible(m_isAgain);
-    t_again->SetText(Translate("Match/Exhibition/Again"));
+    t_iscollected->SetText(Translate("Match/Exhibition/Again"));
+    auto* date = t_GetDate->parentItem();
+    auto* again = t_iscollected->parentItem();
+    date->setVisible(!m_isAgain);
+    again->setVisible(m_isAgain);
     t_energy->SetText(QString("+%1").arg(MatchGameManager::energyForRepeat));
     btn_Close->SetText(Translate(m_isAgain ? "Obj/Note/Continue" : "Match/Exhibition/HangUp"));
 
     const auto story = tw::sequence();
-    for (auto* item : std::initializer_list<QQuickItem*> {
-             t_Title, img_Collection, t_Name, m_isAgain ? t_iscollected.get() : t_GetDate.get(), btn_Close }) {
+    for (auto* item :
+        std::initializer_list<QQuickItem*> { t_Title, img_Collection, t_Name, m_isAgain ? again : date, btn_Close }) {
         item->setScale(0);
         story->append(tw::scale(item, 1, .3, QEasingCurve::OutBack));
     }

@@ -5,16 +5,16 @@
 #include "ui/widgets/controls/UiButton.h"
 #include "ui/widgets/surfaces/UiGoldFrame.h"
 #include "ui/widgets/surfaces/UiRibbon.h"
+#include "ui/widgets/words/UiText.h"
 #include "ui/widgets/words/UiTitle.h"
 
 class UIPanel_Match_JigsawGetCollection : public UIPanelBase {
     Q_OBJECT
     REF(UiRibbon, t_Title)
     REF(UiGoldFrame, img_Collection)
-    REF(UiTitle, t_Name)
-    REF(UiTitle, t_GetDate)
-    REF(QQuickItem, t_iscollected) // in its place
-    REF(UiTitle, t_again)
+    REF(UiRibbon, t_Name)
+    REF(UiText, t_GetDate)     // on its card
+    REF(UiText, t_iscollected) // on the one in its place
     REF(UiTitle, t_energy)
     REF(UiButton, btn_Close)
 public:

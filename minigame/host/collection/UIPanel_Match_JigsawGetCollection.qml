@@ -10,7 +10,6 @@ UIPanel_Match_JigsawGetCollection {
     t_Name: name
     t_GetDate: date
     t_iscollected: again
-    t_again: words
     t_energy: energy
     btn_Close: hang
     anchors.fill: parent
@@ -45,48 +44,56 @@ UIPanel_Match_JigsawGetCollection {
             height: 966
             band: 36
         }
-        UiTitle {
+        UiRibbon {
             id: name
-            y: 1280
-            width: parent.width
-            px: 82
-            outline: 6
-            alignment: Qt.AlignHCenter
+            x: 110
+            y: 1254
+            width: 860
+            height: 130
+            ramp: UiPalette.teal
         }
-        UiTitle {
-            id: date
-            y: 1400
-            width: parent.width
-            px: 46
-            color: UiPalette.sunTop
-            alignment: Qt.AlignHCenter
-        }
-        Item {
-            id: again
-            y: 1390
-            width: parent.width
-            height: 190
-            UiTitle {
-                id: words
-                x: 60
-                width: 960
+        UiCard {
+            x: 360
+            y: 1420
+            width: 360
+            height: 96
+            UiText {
+                id: date
+                anchors.fill: parent
                 px: 46
-                color: UiPalette.sunTop
-                alignment: Qt.AlignHCenter
+                weight: Font.Bold
+                lines: 1
+                alignment: Qt.AlignCenter
+            }
+        }
+        UiCard {
+            x: 90
+            y: 1400
+            width: 900
+            height: 216
+            UiText {
+                id: again
+                x: 40
+                y: 14
+                width: 820
+                height: 82
+                px: 42
+                weight: Font.DemiBold
+                alignment: Qt.AlignCenter
             }
             Picture {
-                x: 400
-                y: 74
-                width: 116
-                height: 116
+                x: 310
+                y: 92
+                width: 108
+                height: 108
                 source: "26a1"
             }
             UiTitle {
                 id: energy
-                x: 524
-                y: 74
-                height: 116
-                px: 82
+                x: 430
+                y: 92
+                height: 108
+                px: 76
                 outline: 6
                 alignment: Qt.AlignLeft | Qt.AlignVCenter
             }

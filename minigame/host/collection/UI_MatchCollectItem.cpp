@@ -27,7 +27,7 @@ void UI_MatchCollectItem::SetData(const QString& group, int index)
     const bool isThere = picture && found.contains(m_id);
     m_isWaiting = isThere && found[m_id].isNew;
     img_show->SetPicture(isThere ? picture->mIcon_ : QString());
-    const bool hangs = isThere && !m_isWaiting;
+    const bool hangs = isThere && (!m_isWaiting || found[m_id].Count > 1);
     go_ShowArea->setVisible(hangs);
     go_LockArea->setVisible(!hangs);
     t_Index->SetText(QString("%1/%2").arg(index).arg(pictures.size()));
@@ -51,15 +51,17 @@ void UI_MatchCollectItem::Drop()
     m_isWaiting = false;
     JigsawActiveManager::Instance().SetSeen(m_id);
     MatchGameManager::Instance().changed(); // the book's dot goes
-    go_New->setVisible(true);
-    go_ShowArea->setVisible(true);
-    go_ShowArea->setOpacity(0);
-    go_ShowArea->setY(-160);
     const auto swing = [this](double share) { go_ShowArea->setRotation(7 * std::sin(share * 6 * M_PI) * (1 - share)); };
     const auto story = tw::sequence();
     story->interval(.4);
-    story->append(tw::y(go_ShowArea, 0, .3, QEasingCurve::InQuad)).join(tw::fade(go_ShowArea, 1, .15));
-    story->call([this] { go_LockArea->setVisible(false); });
+    if (go_LockArea->isVisible()) { // else it hung there already, and only swings
+        go_New->setVisible(true);
+        go_ShowArea->setVisible(true);
+        go_ShowArea->setOpacity(0);
+        go_ShowArea->setY(-160);
+        story->append(tw::y(go_ShowArea, 0, .3, QEasingCurve::InQuad)).join(tw::fade(go_ShowArea, 1, .15));
+        story->call([this] { go_LockArea->setVisible(false); });
+    }
     story->append(tw::value(1.4, swing, QEasingCurve::OutQuad));
     tw::play(story, go_ShowArea);
 }

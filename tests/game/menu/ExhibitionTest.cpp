@@ -79,6 +79,17 @@ TEST_F(ExhibitionTest, ANewPictureIsNewUntilSomebodyLooks)
     EXPECT_FALSE(picture(2)->go_LockArea->isVisible());
 }
 
+TEST_F(ExhibitionTest, APictureThatComesAgainHangsThereAlready)
+{
+    UI_TutorManager::SetKnown("GetMatchCollect");
+    const QString won = group().mCollectProps_[1];
+    winPictures({ won }, 2);
+    openBook();
+    EXPECT_FALSE(isNew(won));
+    EXPECT_TRUE(picture(2)->go_ShowArea->isVisible());
+    EXPECT_FALSE(picture(2)->go_New->isVisible());
+}
+
 TEST_F(ExhibitionTest, LeadsToAChestThatIsOutOfSight)
 {
     UI_TutorManager::SetKnown("GetMatchCollect");
