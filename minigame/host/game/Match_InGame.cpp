@@ -128,7 +128,7 @@ void Match_InGame::End()
         MatchGameManager::Instance().WinLevel(); // all that follows only shows it
     constexpr double untilSeen = .5; // how full the tray is
     loop().after(board->FliesFor() + (isWon ? 0 : untilSeen), this, [this, isWon, game = m_game] {
-        if (game == m_game && game->IsGameOver() && !m_isLeft)
+        if (game == m_game && game->IsGameOver() && game->IsWon() == isWon && !m_isLeft)
             ShowEnd(isWon);
     });
 }
