@@ -78,8 +78,11 @@ void Match_InGame::onTick(double seconds)
     if (m_untilItLies > 0)
         loop().restIdleMotions(); // pictures of pages that nobody sees can wait, too
     if (isInFront && board->isEnabled() && !m_game->IsGameOver() && !panels.Curtain()->isVisible()
-        && !UI_TutorManager::Instance().IsTutoring() && (m_untilItLies -= seconds) < 0)
+        && !UI_TutorManager::Instance().IsTutoring() && (m_untilItLies -= seconds) < 0) {
         m_game->RefreshPassLevelLimitTime(seconds);
+        if (m_untilItLies + seconds >= 0) // now it does
+            UI_TutorManager::Instance().TeachOnce("FirstMatchTile");
+    }
     if (m_game->IsPassLevelTimeLimit())
         text_time->SetText(QTime(0, 0).addSecs(m_game->LeftTime()).toString("mm:ss"));
 }
