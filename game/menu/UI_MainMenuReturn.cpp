@@ -216,7 +216,12 @@ static bool showTheWay()
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
     else if (lessons.TeachOnce("SettingChangePosTip"))
         return true;
-    return Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() && lessons.TeachOnce("FirstMatchGame");
+    auto& jigsaw = Match::JigsawActiveManager::Instance();
+    if (!jigsaw.ChickActive_Jigsaw())
+        return false;
+    if (jigsaw.GameGroupIndex() > 0 || jigsaw.GameCompleteIndex() > 0)
+        UI_TutorManager::SetKnown("FirstMatchGame"); // who has won a piece has found the way
+    return lessons.TeachOnce("FirstMatchGame");
 }
 
 static void receive()

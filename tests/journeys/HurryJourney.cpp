@@ -28,7 +28,7 @@ public:
         for (const Json& item : items.array())
             saved.set("BookMap_" + item["PrefabName"].toQString(), R"(t{"state":"unlock"})");
         for (const char* lesson : { "SettingChangePos", "BranchChangePos", "OpenDressNpc", "YurnLeagueGuide",
-                 "DoubleEnergyOpen", "MergeOpenTopStore", "OpenCollectCardIcon" })
+                 "MatchGameOpen", "DoubleEnergyOpen", "MergeOpenTopStore", "OpenCollectCardIcon" })
             saved.set(QString("Tutorial_%1").arg(lesson), "b1"); // nothing holds him up
         saved.set("DressUpChangePage", "b1");
         saved.set("BP_IsPay_Tutor", "b0");

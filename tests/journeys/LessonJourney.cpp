@@ -141,3 +141,44 @@ TEST(EveryLesson, BeginsAtItsMomentAndSurvivesTheEndOfTheProgram)
     learn(player, { { "Lesson/Exhibition", "Tutorial_GetMatchCollect", {} } });
     EXPECT_TRUE(player.state()["faults"].array().empty());
 }
+
+TEST(FirstJigsaw, LeadsToThreeTilesAlsoAfterDetours)
+{
+    Player player;
+    player.comeHome();
+    for (const char* lesson : { "ShowPage", "SettingChangePos", "OpenDressNpc", "YurnLeagueGuide" })
+        player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
+    player.ask("mmSetStringValue", { "GoalsTask", R"({"curLevelIndex":9,"YellowStarNum":12})" });
+    const auto begin = [&] {
+        player.kill();
+        player.start();
+        player.comeHome(false);
+    };
+    const auto hear = [&](const char* says) {
+        Json lesson;
+        for (int tries = 0; tries < 20 && !(lesson.find("touch") && lesson["say"].toText() == says); ++tries) {
+            player.wait(.5);
+            lesson = player.command("lesson");
+        }
+        EXPECT_EQ(lesson["say"].toText(), says);
+        return lesson;
+    };
+
+    begin();
+    obey(player, hear("Lesson/Jigsaw"));
+    hear("Lesson/JigsawPiece");
+    begin(); // the phone has ended it
+    obey(player, hear("Lesson/Jigsaw"));
+    obey(player, hear("Lesson/JigsawPiece"));
+    hear("Lesson/JigsawPlay");
+    player.command("touch 1040 200"); // beside what it points at
+    obey(player, hear("Lesson/JigsawPlay"));
+    hear("Lesson/Tile");
+    EXPECT_EQ(player.ask("mmGetIntValue", { "Currency_Coins", 0 }).toQString(), "100") << "the first one costs nothing";
+    for (int tile = 0; tile < 3; ++tile)
+        obey(player, hear("Lesson/Tile"));
+    player.wait(1);
+    EXPECT_FALSE(player.command("lesson")["runs"].toBool());
+    EXPECT_EQ(player.ask("mmGetBoolValue", { "Tutorial_FirstMatchTile", false }).toText(), "true");
+    EXPECT_TRUE(player.state()["faults"].array().empty());
+}

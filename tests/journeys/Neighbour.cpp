@@ -140,8 +140,8 @@ bool Neighbour::Leave()
     if (QStringList { "", "UIPanel_Merge", "UI_MainMenu", "UIPanel_Loading", "IntroFilm" }.contains(m_front))
         return false;
     EXPECT_LT(m_triesToLeave++, 20) << "no way out of " << qPrintable(m_front);
-    for (const std::string_view way :
-        { "/collect", "/continue", "/open", "/handIn", "/close", "/later", "/stay", "/claim", "/choose" })
+    for (const std::string_view way : { "/collect", "/continue", "/open", "/handIn", "/options", "/home", "/close",
+             "/later", "/stay", "/claim", "/choose" })
         if ((m_triesToLeave < 5 || way != "/handIn") && TouchFirst({ m_front + way.data() })) // it may say "Not yet"
             return true;
     Touch("540 2140", 1); // beside it

@@ -56,8 +56,9 @@ TEST(Offers, AreAllBoughtByTouch)
     Player player;
     player.comeHome();
     player.command("level 13");
-    for (const char* lesson : { "ShowPage", "SettingChangePos", "BranchChangePos", "YurnLevelReward1",
-             "YurnLevelReward2", "YurnLevelChest1", "YurnStarChest1", "OpenDressNpc", "YurnLeagueGuide" })
+    for (const char* lesson :
+        { "ShowPage", "SettingChangePos", "BranchChangePos", "YurnLevelReward1", "YurnLevelReward2", "YurnLevelChest1",
+            "YurnStarChest1", "OpenDressNpc", "YurnLeagueGuide", "MatchGameOpen" })
         player.ask("mmSetBoolValue", { QString("Tutorial_%1").arg(lesson), true });
     player.ask("mmSetBoolValue", { "DressUpChangePage", true }); // nor has the month's pass any news
     player.ask("mmSetBoolValue", { "BP_IsPay_Tutor", false });

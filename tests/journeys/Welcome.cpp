@@ -20,7 +20,8 @@ static constexpr Guest guests[] {
     { "UIPanel_CrossPromotionAD", Guest::Day, 1, true },
 };
 
-static const QStringList lessons { "Paper", "Wardrobe", "LevelChest", "StarChest", "Album", "StarLevel", "Settings" };
+static const QStringList lessons { "Paper", "Wardrobe", "LevelChest", "StarChest", "Album", "StarLevel", "Settings",
+    "Jigsaw" };
 
 void Welcome::Expect(QStringList came, int level, QDate today)
 {

@@ -18,7 +18,7 @@ struct AtHome : MainlineTest {
     {
         line().SetSaveDataFromFirestore(Json::Object { { "level", level } });
         for (const char* lesson : { "ShowPaper", "SettingChangePosTip", "OpenDressNpcPage", "YurnLevelChest1",
-                 "YurnStarChest1", "YurnLevelReward1", "YurnLeagueGuide" })
+                 "YurnStarChest1", "YurnLevelReward1", "YurnLeagueGuide", "FirstMatchGame" })
             UI_TutorManager::SetKnown(lesson);
         start();
     }
