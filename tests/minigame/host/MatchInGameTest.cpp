@@ -5,12 +5,14 @@
 #include "minigame/package/state/GameManager.h"
 #include "tests/support/Boards.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Match::GamePropType;
 
 struct PicnicTest : BoardTest {
     PicnicTest()
     {
+        UI_TutorManager::SetKnown("FirstMatchTile");
         TopResourceManager::Make();
         UISystem::Instance().ChangeScreen(UIPanelData_MatchInGame(level()));
         run(5);
