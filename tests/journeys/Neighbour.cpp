@@ -72,7 +72,7 @@ void Neighbour::Look()
         for (const auto& part : seen.path.split('/'))
             if (((part.startsWith("UIPanel_") || part == "UI_InternalShop" || part == "UI_Panel_Daily")
                     && !seen.path.endsWith(part)) // else covered
-                || part == "UI_MainMenu" || part == "IntroFilm")
+                || part == "UI_MainMenu" || part == "IntroFilm" || part == "Match_InGame")
                 front = part;
         const bool liesOnBoard = seen.path.contains("/board/");
         m_free -= liesOnBoard;

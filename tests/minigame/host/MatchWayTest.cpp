@@ -12,6 +12,7 @@
 #include "tests/support/MatchPlayer.h"
 #include "ui/panels/UIPanel_TransitionAnimation.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Match::GamePropType;
 
@@ -27,6 +28,7 @@ struct MatchWay : BoardTest {
         phone().settings.Set("advert", "succeed");
         phone().settings.Set("advertSeconds", 3);
         Quelto::BraxoSdkListener::Instance().Enable();
+        UI_TutorManager::SetKnown("FirstMatchTile");
         TopResourceManager::Make();
         start(3);
     }
