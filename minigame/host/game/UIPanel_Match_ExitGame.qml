@@ -56,11 +56,13 @@ UIPanel_Match_ExitGame {
                 id: home
                 objectName: "home"
                 ramp: UiPalette.cream
+                costs: true
                 LifePrice { x: parent.width - 104; y: -38 }
             },
             UiPopupButton {
                 id: again
                 objectName: "again"
+                costs: true
                 LifePrice { x: parent.width - 104; y: -38 }
             }
         ]

@@ -137,6 +137,7 @@ UIPanel_Match_GameOver {
                 radius: 64
                 ramp: UiPalette.cream
                 px: 54
+                costs: true // the level
                 LifePrice { x: 218; y: -32 }
             }
             UiButton {
@@ -148,6 +149,7 @@ UIPanel_Match_GameOver {
                 height: 190
                 radius: 72
                 px: 80
+                costs: true // time
             }
         }
 

@@ -92,6 +92,19 @@ TEST_F(MatchWay, TheLastLifeIsForGoingHome)
     EXPECT_EQ(player().Power(), 1);
 }
 
+TEST_F(MatchWay, WhoTapsOnAndOnHitsNothingOfALostLevel)
+{
+    for (const double aSecond : { 2.5, 4., 8. })
+        for (const QPointF button : { QPointF(264, 1525), QPointF(714, 1525) }) {
+            MatchPlayer::Lose(*picnic()->Game());
+            tapOnAndOn(button, aSecond);
+            ASSERT_TRUE(lost()) << aSecond << " taps a second";
+            EXPECT_FALSE(lost()->btn_Continue->waiting());
+            Match_InGame::GoOn();
+            run(1);
+        }
+}
+
 TEST_F(MatchWay, AnAdvertLetsALostLevelGoOn)
 {
     lose();
