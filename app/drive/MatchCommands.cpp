@@ -79,7 +79,7 @@ static void Finish(Drive&, const QString& how)
     auto& game = gameOf(openPicnic());
     const bool wins = how == "won";
     for (int moves = 0; moves < 5000 && !game.IsWon(); ++moves) {
-        if (game.IsGameOver() && (!wins || !game.Revive()))
+        if (game.IsGameOver() && (!wins || !Match_InGame::GoOn()))
             return;
         QMap<QString, int> worth;
         for (const int tile : game.CollectingItems())
