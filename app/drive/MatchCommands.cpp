@@ -104,7 +104,7 @@ static Json Tiles(Drive&)
     int covered = 0;
     for (int i = 0; const auto& tile : game.Tiles()) {
         if (game.CanColect(i)) {
-            const QPointF place = screen->board->MiddleOf(i);
+            const QPointF place = screen->board->PlaceOf(i).center();
             free.push_back(Json::Object { { "face", tile.mFaceTypeStr_ }, { "x", qRound(place.x()) },
                 { "y", qRound(place.y()) }, { "aside", tile.place == MatchTile::Aside }, { "ice", tile.ice } });
         } else if (tile.place == MatchTile::Pile || tile.place == MatchTile::Aside)

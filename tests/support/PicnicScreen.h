@@ -9,7 +9,7 @@ public:
     void begin(const QByteArray& level, Match::MatchGameMode mode = Match::MatchGameMode::eJigsaw);
 
     Match::MatchNormalItem* tile(int id) const; // null: it is gone
-    QPointF at(int id) const { return board->MiddleOf(id); }
+    QPointF at(int id) const { return board->PlaceOf(id).center(); }
     QList<int> free() const; // what can be taken
     void tap(int id) { click(at(id)); }
     // How what is to be seen differs from the game, after all has come to rest. Empty: it doesn't.

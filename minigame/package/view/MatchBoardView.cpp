@@ -81,10 +81,10 @@ double MatchBoardView::FliesFor() const
     return longest;
 }
 
-QPointF MatchBoardView::MiddleOf(int tile) const
+QRectF MatchBoardView::PlaceOf(int tile) const
 {
     const auto* item = m_tiles.value(tile);
-    return item ? mapToItem(stage().canvas, item->Home().middle) : QPointF();
+    return item ? mapRectToItem(stage().canvas, item->HomeRect()) : QRectF();
 }
 
 // ---- Where tiles belong

@@ -22,7 +22,7 @@ public:
     void Begin(std::shared_ptr<Manager_MatchGame> game); // its tiles rain in, in place of those that are there
     void Rain();                                         // once more
     double FliesFor() const;                             // seconds until all of them lie where they belong
-    QPointF MiddleOf(int tile) const;                    // on the canvas, where it belongs
+    QRectF PlaceOf(int tile) const;                      // on the canvas, where it belongs
 
     // Tiles are 138 by 158, and lie so far from each other; each layer is a little higher. A pile with no room is smaller.
     static constexpr double mMatchItemsWidth_ = 138, mMatchItemsHeight_ = 144, layerHeight = 8;

@@ -141,6 +141,20 @@ TEST_F(PicnicTest, AHelperTakesNoFingerThatCameBeforeItWasOfUse)
     EXPECT_EQ(wallet.Gems(), 97);
 }
 
+TEST_F(PicnicTest, TheLessonAlsoLeadsToThreeWhereAnotherTileWasTaken)
+{
+    auto& lessons = UI_TutorManager::Instance();
+    lessons.RunTutorWithName("FirstMatchTile");
+    takeDifferent(2);
+    for (int taken = 2; taken < 4; ++taken) {
+        ASSERT_FALSE(lessons.CurrentStep()->Lights().isEmpty());
+        click(lessons.CurrentStep()->Lights().first().place.center());
+        run(1.5);
+    }
+    EXPECT_FALSE(lessons.IsTutoring("FirstMatchTile"));
+    EXPECT_EQ(game().CollectingItems().size(), 1);
+}
+
 TEST_F(PicnicTest, LearnsAnotherLanguage) // the way to the settings leads over the shop
 {
     Localization::SpeakLike([](const QString& text) { return text + "us"; });
