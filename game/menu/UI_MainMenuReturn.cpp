@@ -216,12 +216,9 @@ static bool showTheWay()
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
     else if (lessons.TeachOnce("SettingChangePosTip"))
         return true;
-    auto& jigsaw = Match::JigsawActiveManager::Instance();
-    if (!jigsaw.ChickActive_Jigsaw())
-        return false;
-    if (jigsaw.GameGroupIndex() > 0 || jigsaw.GameCompleteIndex() > 0)
-        UI_TutorManager::SetKnown("FirstMatchGame"); // who has won a piece has found the way
-    return lessons.TeachOnce("FirstMatchGame");
+    if (lessons.IsKnown("FirstMatchTile"))
+        UI_TutorManager::SetKnown("FirstMatchGame"); // who has been at the picnic has found the way
+    return Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() && lessons.TeachOnce("FirstMatchGame");
 }
 
 static void receive()
