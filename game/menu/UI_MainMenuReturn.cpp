@@ -216,8 +216,6 @@ static bool showTheWay()
         UI_TutorManager::SetKnown("SettingChangePosTip"); // who is here so early looks around by himself
     else if (lessons.TeachOnce("SettingChangePosTip"))
         return true;
-    if (lessons.IsKnown("FirstMatchTile"))
-        UI_TutorManager::SetKnown("FirstMatchGame"); // who has been at the picnic has found the way
     return Match::JigsawActiveManager::Instance().ChickActive_Jigsaw() && lessons.TeachOnce("FirstMatchGame");
 }
 

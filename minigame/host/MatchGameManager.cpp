@@ -9,6 +9,7 @@
 #include "sdk/core/data/ConvertExtensions.h"
 #include "sdk/core/reports/AnalyticsUtils.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 
 using Match::JigsawActiveManager;
 
@@ -72,6 +73,7 @@ bool MatchGameManager::StartGame(int group, int index, bool isGift)
     }
     SetCurLvReward();
     DOLoading(group, index);
+    UI_TutorManager::SetKnown("FirstMatchGame"); // he has found the way
     Quelto::AnalyticsUtils::TrackEvent("match_entergame", { { "label", NameOf(group, index) } });
     return true;
 }

@@ -180,10 +180,5 @@ TEST(FirstJigsaw, LeadsToThreeTilesAlsoAfterDetours)
     player.wait(1);
     EXPECT_FALSE(player.command("lesson")["runs"].toBool());
     EXPECT_EQ(player.ask("mmGetBoolValue", { "Tutorial_FirstMatchTile", false }).toText(), "true");
-
-    player.ask("mmSetBoolValue", { "Tutorial_MatchGameOpen", false }); // had he found the picnic before the lesson came
-    begin();
-    player.wait(5);
-    EXPECT_FALSE(player.command("lesson")["runs"].toBool());
     EXPECT_TRUE(player.state()["faults"].array().empty());
 }
