@@ -5,6 +5,7 @@
 #include "native/LocalNative.h"
 #include "tests/support/Game.h"
 #include "ui/panels/UISystem.h"
+#include "ui/tutorial/UI_TutorManager.h"
 #include <QTemporaryDir>
 
 struct PicnicByTouch : GameTest {
@@ -41,6 +42,7 @@ struct PicnicByTouch : GameTest {
 TEST_F(PicnicByTouch, BeginsALostLevelAgainAndGoesOnAfterAWonOne)
 {
     chance().seed(1);
+    UI_TutorManager::Instance().CloseTutor(); // he knows which tiles to take
     EXPECT_EQ(drive.Answer("picnic easy 1").write(), "{}");
     run(5);
     play(false);
