@@ -41,9 +41,10 @@ void OfferAd(UiButton* button, ADTag purpose, std::function<void(QPointF)> paid,
     const QPointer offer = beginOffer(button);
     const auto refresh = [=] {
         const auto& adverts = AdManager::Instance();
-        button->SetDisabled(!adverts.CanShowAD_Normal(purpose) || (terms.can && !terms.can()));
+        const bool isLeft = adverts.CanShowAD_Normal(purpose);
+        button->SetDisabled(!isLeft || (terms.can && !terms.can()));
         if (!terms.text.isEmpty())
-            label(button, terms.text, button->disabled() ? adverts.LeftWatchADTime() : 0);
+            label(button, terms.text, isLeft ? 0 : adverts.LeftWatchADTime());
     };
     button->whyNot = Localization::Translate("Obj/Chain/WatchVideo_Text5");
     button->onClick = [=, button = QPointer(button)] {

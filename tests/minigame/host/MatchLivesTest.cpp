@@ -68,6 +68,7 @@ TEST_F(RecoveryLife, ComesForGemsOrAnAdvert)
     EXPECT_EQ(wallet.Gems(), 19);
     EXPECT_TRUE(panel->go_max->isVisible());
     EXPECT_TRUE(panel->btn_AD->disabled());
+    EXPECT_EQ(panel->btn_AD->text(), "Free") << "adverts are left; it isn't time that is lacking";
     picture("lives");
 
     click(panel->btn_Pay);
