@@ -23,8 +23,10 @@ void Match_InGame::OnInitUI()
     Match::GameManager::Instance().changed.listen(this, &Match_InGame::Refresh);
     LanguageManager::OnLanguageChangeFinishEvent().listen(this, &Match_InGame::Refresh);
     MatchGameManager::Instance().passBought.listen(this, [] { GoOn(); });
-    btn_Option->onClick
-        = [] { UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_ExitGame", UIShowLayer::Popup)); };
+    btn_Option->onClick = [this] {
+        if (!m_game->IsGameOver()) // what follows is on its way
+            UISystem::Instance().ShowUI(UIPanelDataBase("UIPanel_Match_ExitGame", UIShowLayer::Popup));
+    };
 }
 
 Steps Match_InGame::OnShowUI()

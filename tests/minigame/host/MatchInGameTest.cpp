@@ -182,3 +182,16 @@ TEST_F(PicnicTest, TheClockRunsOnlyInFrontAndNothingOpensByItself)
     run(4);
     EXPECT_TRUE(isBarThere());
 }
+
+TEST_F(PicnicTest, WhoHasJustWonIsNotAskedWhetherHeLeaves)
+{
+    const auto tiles = game().Tiles();
+    for (const auto& first : tiles)
+        for (int tile = 0; tile < int(tiles.size()); ++tile)
+            if (tiles[tile].mFaceTypeStr_ == first.mFaceTypeStr_)
+                game().Collect(tile);
+    ASSERT_TRUE(game().IsWon());
+    click(screen->btn_Option);
+    run(.2);
+    EXPECT_FALSE(UISystem::Instance().TryGetUI("UIPanel_Match_ExitGame"));
+}
