@@ -71,8 +71,8 @@ void Match_InGame::onTick(double seconds)
         return;
     auto& panels = UISystem::Instance();
     const bool isInFront = panels.IsFirstUI("Match_InGame") && !panels.HasInShowingUI();
-    const bool isWon = panels.IsFirstUI("UIPanel_Match_Complation_Active"); // whose picture takes the bar's place, too
-    counters->setVisible(m_counters.Refresh(isInFront || isWon, seconds) && isInFront);
+    const bool isEnd = panels.IsFirstUI("UIPanel_Match_Complation_Active") || panels.IsFirstUI("UIPanel_Match_GameOver");
+    counters->setVisible(m_counters.Refresh(isInFront || isEnd, seconds) && isInFront); // which take the bar's place, too
     constexpr double aiming = .3;
     if (isInFront && !m_wasInFront)
         SwallowTaps(aiming); // the last one was for the panel that stood here
@@ -153,8 +153,10 @@ void Match_InGame::ShowEnd(bool isWon)
 bool Match_InGame::GoOn()
 {
     auto& panels = UISystem::Instance();
+    const auto* picnic = panels.TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
+    if (!picnic || !picnic->m_game || panels.Curtain()->isVisible() || !picnic->m_game->Revive())
+        return false;
     for (const char* panel : { "UIPanel_Match_ExitGame", "UIPanel_Match_GameOver" })
         panels.HideUI(panel);
-    const auto* picnic = panels.TryGetUIOnlyOpen<Match_InGame>("Match_InGame");
-    return picnic && picnic->m_game && !panels.Curtain()->isVisible() && picnic->m_game->Revive();
+    return true;
 }
